@@ -1,6 +1,7 @@
 import { expect, test } from './journey';
 
-test.use({ timezoneId: 'America/Los_Angeles' });
+// Half an hour into the 19th in Hamburg, and the afternoon of the 18th on the device.
+test.use({ timezoneId: 'America/Los_Angeles', moment: '2027-05-19T00:30:00+02:00' });
 
 const days = [
   { name: 'a usual day', weekday: 'WEDNESDAY', date: '2027-05-19', start: '2027-05-19T09:00:00+02:00' },
@@ -25,8 +26,6 @@ test("calendars are on the location's clock, and stay in line while they scroll"
   }));
 
   await test.step('they open on the day that the location has, and go back to it', async () => {
-    // Half an hour into the 19th in Hamburg, and the afternoon of the 18th on the device.
-    await page.clock.setFixedTime('2027-05-19T00:30:00+02:00');
     const today = page.getByRole('button', { name: 'May 19, 2027' });
     await page.goto('/suite/organizations/harbor-pier/rooms');
     await expect(today).toBeVisible();

@@ -2,52 +2,54 @@ import { expect, test } from './journey';
 
 const LOCATION = '/suite/organizations/harbor-pier';
 
-test('hours that an administrator changes hold everywhere at once', async ({ page, data, signIn }) => {
-  // A Wednesday.
-  await page.clock.setFixedTime('2027-05-19T12:00:00+02:00');
-  await signIn('anna@example.com');
-  await page.goto(`${LOCATION}/settings/general`);
-  await page.getByRole('button', { name: 'Default' }).tap();
-  await page.getByLabel('Until').selectOption({ label: '6:00 PM' });
-  await page.getByRole('checkbox', { name: 'Wednesday' }).tap();
-  await page.getByRole('button', { name: 'Select', exact: true }).tap();
-  await page.getByRole('checkbox', { name: 'January 2', exact: true }).tap();
-  await page.getByRole('button', { name: 'Done' }).tap();
-  await page.getByRole('button', { name: 'Save' }).tap();
-  await expect(page.getByText('Sun, Mon, Tue, Thu, Fri, and Sat')).toBeVisible();
+test.describe('on a Wednesday', () => {
+  test.use({ moment: '2027-05-19T12:00:00+02:00' });
 
-  await page.getByRole('button', { name: 'Enable Public Schedule' }).tap();
-  await page.getByLabel('Until').selectOption({ label: '4:00 PM' });
-  await page.getByRole('button', { name: 'Save' }).tap();
-  await expect(page.getByRole('button', { name: 'Public 6:00 AM – 4:00 PM' })).toBeVisible();
-  await expect(page.getByRole('button', { name: 'Default 6:00 AM – 6:00 PM' })).toBeVisible();
-  expect(data.organizations[0]).toMatchObject({
-    roomBookingUntilTime: '18:0:00',
-    roomBookingPublicUntilTime: '16:0:00',
+  test('hours that an administrator changes hold everywhere at once', async ({ page, data, signIn }) => {
+    await signIn('anna@example.com');
+    await page.goto(`${LOCATION}/settings/general`);
+    await page.getByRole('button', { name: 'Default' }).tap();
+    await page.getByLabel('Until').selectOption({ label: '6:00 PM' });
+    await page.getByRole('checkbox', { name: 'Wednesday' }).tap();
+    await page.getByRole('button', { name: 'Select', exact: true }).tap();
+    await page.getByRole('checkbox', { name: 'January 2', exact: true }).tap();
+    await page.getByRole('button', { name: 'Done' }).tap();
+    await page.getByRole('button', { name: 'Save' }).tap();
+    await expect(page.getByText('Sun, Mon, Tue, Thu, Fri, and Sat')).toBeVisible();
+
+    await page.getByRole('button', { name: 'Enable Public Schedule' }).tap();
+    await page.getByLabel('Until').selectOption({ label: '4:00 PM' });
+    await page.getByRole('button', { name: 'Save' }).tap();
+    await expect(page.getByRole('button', { name: 'Public 6:00 AM – 4:00 PM' })).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Default 6:00 AM – 6:00 PM' })).toBeVisible();
+    expect(data.organizations[0]).toMatchObject({
+      roomBookingUntilTime: '18:0:00',
+      roomBookingPublicUntilTime: '16:0:00',
+    });
+
+    // Another administrator turns it off, while this one sets its hours.
+    const [organization = {}] = data.organizations;
+    await page.getByRole('button', { name: 'Public 6:00 AM – 4:00 PM' }).tap();
+    Object.assign(organization, { roomBookingPublicScheduleEnabled: false });
+    await page.getByLabel('Until').selectOption({ label: '3:00 PM' });
+    await page.getByRole('button', { name: 'Save' }).tap();
+    await expect(page.getByRole('button', { name: 'Enable Public Schedule' })).toBeVisible();
+    expect(organization).toMatchObject({
+      roomBookingPublicScheduleEnabled: false,
+      roomBookingPublicUntilTime: '15:0:00',
+    });
+    Object.assign(organization, { roomBookingPublicScheduleEnabled: true });
+
+    await page.goto(`${LOCATION}/rooms?date=2027-05-19`);
+    // A column without a free slot is no slider.
+    await expect(page.getByRole('button', { name: 'Compass', exact: true }).last()).toBeDisabled();
+    await page.goto(`${LOCATION}/rooms?date=2027-05-20`);
+    await expect(page.getByRole('slider', { name: 'Compass' })).toBeEnabled();
+
+    await page.goto(`${LOCATION}/information`);
+    await page.getByRole('button', { name: 'Schedule 6:00 AM – 6:00 PM Closed' }).tap();
+    await expect(page.getByText('Closed on January 2.')).toBeVisible();
   });
-
-  // Another administrator turns it off, while this one sets its hours.
-  const [organization = {}] = data.organizations;
-  await page.getByRole('button', { name: 'Public 6:00 AM – 4:00 PM' }).tap();
-  Object.assign(organization, { roomBookingPublicScheduleEnabled: false });
-  await page.getByLabel('Until').selectOption({ label: '3:00 PM' });
-  await page.getByRole('button', { name: 'Save' }).tap();
-  await expect(page.getByRole('button', { name: 'Enable Public Schedule' })).toBeVisible();
-  expect(organization).toMatchObject({
-    roomBookingPublicScheduleEnabled: false,
-    roomBookingPublicUntilTime: '15:0:00',
-  });
-  Object.assign(organization, { roomBookingPublicScheduleEnabled: true });
-
-  await page.goto(`${LOCATION}/rooms?date=2027-05-19`);
-  // A column without a free slot is no slider.
-  await expect(page.getByRole('button', { name: 'Compass', exact: true }).last()).toBeDisabled();
-  await page.goto(`${LOCATION}/rooms?date=2027-05-20`);
-  await expect(page.getByRole('slider', { name: 'Compass' })).toBeEnabled();
-
-  await page.goto(`${LOCATION}/information`);
-  await page.getByRole('button', { name: 'Schedule 6:00 AM – 6:00 PM Closed' }).tap();
-  await expect(page.getByText('Closed on January 2.')).toBeVisible();
 });
 
 test('after a location has changed its time zone, what is planned stays at the time that clocks show there', async ({

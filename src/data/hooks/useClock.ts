@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react';
+import { getServerTime } from '@/data/api/serverClock';
 import { MINUTE } from '@/data/helpers/durations';
 
 const listeners = new Set<() => void>();
@@ -10,7 +11,7 @@ function waitForMinute() {
       waitForMinute();
       for (const onMinute of [...listeners]) onMinute();
     },
-    MINUTE - (Date.now() % MINUTE),
+    MINUTE - (getServerTime() % MINUTE),
   );
 }
 
@@ -24,9 +25,12 @@ function subscribeToMinutes(onMinute: () => void) {
   };
 }
 
-const getMinute = () => Date.now() - (Date.now() % MINUTE);
+const getMinute = () => Math.floor(getServerTime() / MINUTE) * MINUTE;
 
-/** The current time for rules that ask for it, as of the last full minute. */
+/**
+ * The current time for rules that ask for it, as of the last full minute. It is the server's, which decides what can still
+ * be booked or is given back: people set the clocks of their devices as they like.
+ */
 export const useNow = () => useClock((now) => now);
 
 /** Reads something from the clock each minute. The component draws anew only when that has changed. */

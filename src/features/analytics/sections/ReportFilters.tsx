@@ -4,6 +4,7 @@ import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
 import { urlApi } from '@/data/api/addresses';
 import { downloadAndOpenFile } from '@/data/api/downloadAndOpenFile';
 import { query } from '@/data/api/path';
+import { getServerTime } from '@/data/api/serverClock';
 import { subtractMonths } from '@/data/helpers/dates';
 import { getDateObjectFromInTimezone } from '@/data/helpers/timeZones';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
@@ -27,7 +28,7 @@ export function ReportFilters({ reportType, organizationId, timezoneId }: Report
   const intl = useIntl();
   const { path, getQuery, hasRange, rangeNote, switches, choice } = reports[reportType];
   const [values, setValues] = useState<ReportValues>(() => {
-    const today = getDateObjectFromInTimezone({ date: Date.now(), timezoneId });
+    const today = getDateObjectFromInTimezone({ date: getServerTime(), timezoneId });
     return {
       fromDate: subtractMonths(today, 1),
       toDate: today,

@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
 import { isAnswerLost } from '@/data/api/apiError';
 import { askAfterLoss } from '@/data/api/askAfterLoss';
+import { getServerTime } from '@/data/api/serverClock';
 import { useInformedSubmit } from '@/data/hooks/useInformedSubmit';
 import type { BillItem } from '@/data/records/billItem';
 import type { Refund } from '@/data/records/refund';
@@ -59,7 +60,7 @@ export function useCancellation<Item extends Paid>({
   };
   const { submit, isSubmitting } = useInformedSubmit({
     question: (item: Item) => {
-      const thresholdPassed = isTooLate(item, Date.now());
+      const thresholdPassed = isTooLate(item, getServerTime());
       return { title, text: `${question} ${getRefundText({ ...item, intl, thresholdPassed })}` };
     },
     read,

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
+import { getServerTime } from '@/data/api/serverClock';
 import { fetchEventUploadTarget } from '@/data/calls/uploadTargets';
 import { CREDITS_EMOJI } from '@/data/helpers/prices';
 import type { Event } from '@/data/records/event';
@@ -57,7 +58,7 @@ function ModalOrganizationEvent({ route }: ModalProps<EventParameters>) {
   const close = useCloseScreen();
   const askBeforeFree = useFreeQuestion();
   const refreshEvent = useEventRefresh();
-  const [initial] = useState(() => getEventValues(organization, event, Date.now()));
+  const [initial] = useState(() => getEventValues(organization, event, getServerTime()));
   const { form, submit, photoArea } = useRecordFormWithPhoto({
     values: initial,
     checks: getEventChecks(organization),

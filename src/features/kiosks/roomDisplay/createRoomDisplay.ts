@@ -5,6 +5,7 @@ import {
   EXCEPTION_USER_HAS_NO_PERMISSION,
 } from '@/data/api/exceptions';
 import { query } from '@/data/api/path';
+import { getServerTime } from '@/data/api/serverClock';
 import { isDatesEqual } from '@/data/helpers/timeZones';
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
@@ -36,7 +37,7 @@ const accessErrors: unknown[] = [EXCEPTION_ROOM_NOT_FOUND, EXCEPTION_USER_HAS_NO
  */
 export function createRoomDisplay({ defaultOrganization, defaultRoom, onBookingsFetchError }: RoomDisplayOptions) {
   let state: RoomDisplayState = {
-    nowDate: Date.now(),
+    nowDate: getServerTime(),
     bookingsDate: 0,
     organization: defaultOrganization,
     room: defaultRoom,
@@ -83,7 +84,7 @@ export function createRoomDisplay({ defaultOrganization, defaultRoom, onBookings
 
   function tick() {
     const { nowDate, organization } = state;
-    change({ nowDate: Date.now() });
+    change({ nowDate: getServerTime() });
     const { timezoneId } = organization;
     // Another day has other bookings.
     const isNewDay = !isDatesEqual({ dateLeft: nowDate, dateRight: state.nowDate, timezoneId });

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
+import { getServerTime } from '@/data/api/serverClock';
 import type { Edit } from '@/data/api/storeChange';
 import { fetchPlansGet } from '@/data/calls/fetchPlansGet';
 import { isDeepEqual } from '@/data/helpers/deepEqual';
@@ -59,7 +60,7 @@ export function SubscriptionForm({
   const isNew = !subscriber.planPeriod;
   // Somebody who had a subscription once starts anew.
   const [subscription] = useState<Subscription>(isNew ? {} : subscriber);
-  const [initialValues] = useState(() => getSubscriptionValues(subscription, Date.now()));
+  const [initialValues] = useState(() => getSubscriptionValues(subscription, getServerTime()));
   const { planDateEnd, planIntervalDateEnd, planIntervalDateStart, planTitle, planWithAddonsPrice, subscriptionRef } =
     subscription;
   const timezoneId = subscription.planTimezoneId ?? organization.timezoneId;

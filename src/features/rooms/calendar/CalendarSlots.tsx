@@ -1,6 +1,7 @@
 import { type KeyboardEvent, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { Platform, StyleSheet, View } from 'react-native';
+import { getServerTime } from '@/data/api/serverClock';
 import { getTimeConfig } from '@/data/helpers/dateFormats';
 import { useClock } from '@/data/hooks/useClock';
 import type { RoomBooking } from '@/data/records/roomBooking';
@@ -57,7 +58,7 @@ export function CalendarSlots({ axisXItem, hours, label, schedule, onIntervalFre
   };
   const book = (dateSelectedMsec: number | undefined) => {
     if (dateSelectedMsec !== undefined)
-      onIntervalFreeTap?.(axisXItem, proposeBooking({ axisXItem, schedule, dateSelectedMsec, now: Date.now() }));
+      onIntervalFreeTap?.(axisXItem, proposeBooking({ axisXItem, schedule, dateSelectedMsec, now: getServerTime() }));
   };
   const actions: Record<string, () => void> = {
     ArrowUp: () => select(-1),

@@ -1,5 +1,6 @@
 import { type ReactNode, type Ref, useDeferredValue, useState } from 'react';
 import { View } from 'react-native';
+import { getServerTime } from '@/data/api/serverClock';
 import { ScrollTable } from '@/platform/scrollTable';
 import type { ScrollTableHandle } from '@/platform/scrollTable/types';
 import { usePageWidth } from '@/ui/pages/PageWidthProvider';
@@ -36,7 +37,7 @@ export function CalendarTable({
 
   // The columns in sight are drawn at once, the others right after: a location may have dozens of rooms.
   const pageWidth = usePageWidth();
-  const [left, setLeft] = useState(() => getCalendarStart(axisXItems, hours, Date.now()).x);
+  const [left, setLeft] = useState(() => getCalendarStart(axisXItems, hours, getServerTime()).x);
   const axisXItemsLater = useDeferredValue(axisXItems, []);
   const columns = axisXItems.map((axisXItem, index) => {
     const isInSight = (index + 1) * COLUMN_WIDTH > left && index * COLUMN_WIDTH < left + pageWidth;
@@ -63,7 +64,7 @@ export function CalendarTable({
       side={<CalendarHoursColumn {...hours} />}
       corner={<CalendarTimeZone headerHeight={headerHeight} axisXItems={axisXItems} />}
       onScrollEnd={setLeft}
-      getStart={() => getCalendarStart(axisXItems, hours, Date.now())}
+      getStart={() => getCalendarStart(axisXItems, hours, getServerTime())}
     >
       <View style={[styles.columns, { height: rowsHeight }]}>
         <CalendarRows {...hours} />

@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
 import type { ApiError } from '@/data/api/apiError';
 import { EXCEPTION_BOOKING_CONFLICT } from '@/data/api/exceptions';
+import { getServerTime } from '@/data/api/serverClock';
 import { MINUTE } from '@/data/helpers/durations';
 import { getInterval } from '@/data/helpers/intervals';
 import { paymentTypeIsBill, paymentTypeIsCredits } from '@/data/helpers/paymentTypes';
@@ -80,7 +81,7 @@ export function useRoomPurchase({ booking, cost, goods, members, quote, room }: 
     },
     find: findRoomBooking,
     describe: ({ dateEnd, dateStart }) =>
-      `${room.title}, ${getInterval({ startDate: dateStart, endDate: dateEnd, intl, now: Date.now(), timezoneId })}`,
+      `${room.title}, ${getInterval({ startDate: dateStart, endDate: dateEnd, intl, now: getServerTime(), timezoneId })}`,
     read: async ({ id }) => (await dispatch(fetchBookingGet({ bookingId: id }))).payload.roomBooking,
     cancel: ({ id }) => dispatch(fetchBookingDelete({ bookingId: id })),
     drop: ({ id }) => dispatch(ROOM_BOOKING_DELETE({ roomBookingId: id })),

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { getServerTime } from '@/data/api/serverClock';
 import { alertSuccess } from '@/data/helpers/errors';
 import { newPerson, personChecks } from '@/data/helpers/personFields';
 import { useForm } from '@/data/hooks/useForm';
@@ -34,7 +35,7 @@ function ModalOrganizationVisitCreate({ route }: ModalProps<VisitParameters>) {
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
 
-  const [values] = useState(() => ({ ...newPerson, comment: '', date: Date.now() }));
+  const [values] = useState(() => ({ ...newPerson, comment: '', date: getServerTime() }));
   const form = useForm({ values, checks: personChecks });
   const submit = useSubmit(
     () => {
