@@ -1,57 +1,43 @@
-import { NavigationContext } from '@react-navigation/native';
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { useContext, useEffect, useRef, useState } from 'react';
-import { watchSession } from '@/data/api/session';
+import { getServerTime } from '@/data/api/serverClock';
+import { getSession, watchSession } from '@/data/api/session';
 import { isDeepEqual } from '@/data/helpers/deepEqual';
 import { useSelectorUserRef } from '@/data/selectors/user';
+import { DRAFT_DROP, DRAFT_KEEP } from '@/data/store/actions/drafts';
 
-/** What has lost its form before it was sent, by its writer and its form: nobody else gets to read it. */
-const drafts = new Map<string, unknown>();
+/** Nobody else gets to read what somebody has written. */
 const getKey = (id: string, writer: string | undefined) => `${writer} ${id}`;
 
-export function keepDraft(id: string, content: unknown, writer: string | undefined) {
-  drafts.set(getKey(id, writer), content);
-}
-
 /** What a form starts with for somebody who is back. */
-export const getDraft = <Content>(id: string) => drafts.get(getKey(id, watchSession().asker)) as Content | undefined;
+export function getDraft<Content>(id: string): Content | undefined {
+  const key = getKey(id, watchSession().asker);
+  const draft = getSession()
+    ?.getState()
+    .draftsReducers.drafts.find((kept) => kept.key === key);
+  return draft && JSON.parse(draft.text);
+}
 
-/**
- * Keeps what somebody has written in a form that closes on them: at the end of their session, or because they follow a
- * link from outside. Who closes the form drops it. Gives the way to drop it for what was sent.
- */
-export function useDraft(id: string, content: unknown): () => void {
-  const writer = useSelectorUserRef();
-  const navigation = useContext(NavigationContext);
-  const [first] = useState(content);
-  const latest = useRef(content);
-  useEffect(() => {
-    latest.current = content;
-  });
-
-  const isClosedByWriter = useRef(false);
-  useEffect(
-    () =>
-      navigation?.addListener('beforeRemove', ({ data }) => {
-        isClosedByWriter.current = data.action.type !== 'NAVIGATE';
-      }),
-    [navigation],
-  );
-
-  useEffect(
-    () => () => {
-      const key = getKey(id, writer);
-      const isDropped = watchSession().asker === writer ? isClosedByWriter.current : !writer;
-      if (isDropped) drafts.delete(key);
-      else if (!isDeepEqual(latest.current, first)) drafts.set(key, latest.current);
-    },
-    [id, writer, first],
-  );
-  return () => void drafts.delete(getKey(id, writer));
+interface KeptDraft {
+  /** For what could not be sent after its form had closed. */
+  keep: () => void;
+  /** For what was sent. */
+  drop: () => void;
 }
 
 /**
- * The content of a form on a page that stays when people sign in and out: each finds their own. A guest who signs in
- * while writing goes on with that.
+ * Keeps what somebody writes in a dialog that may close on them: at the end of their session, because they follow a link
+ * from outside, or with the app. Who closes it drops that. `blank` is what needs no keeping.
+ */
+export function useDraft<Content>(id: string, blank: Content, content: Content): KeptDraft {
+  // The dialog closes with their session.
+  const [writer] = useState(() => watchSession().asker);
+  return useDraftOf(writer, id, blank, content);
+}
+
+/**
+ * The content of a form on a page that stays when people sign in and out: each finds only their own. A guest who signs
+ * in while writing goes on with that.
  */
 export function useDraftState<Content>(id: string, blank: Content) {
   const userRef = useSelectorUserRef();
@@ -61,6 +47,43 @@ export function useDraftState<Content>(id: string, blank: Content) {
     setWriter(userRef);
     if (writer || isDeepEqual(content, blank)) setContent(getDraft<Content>(id) ?? blank);
   }
-  const drop = useDraft(id, content);
+  const { drop } = useDraftOf(writer, id, blank, content);
   return [content, setContent, drop] as const;
+}
+
+function useDraftOf<Content>(writer: string | undefined, id: string, blank: Content, content: Content): KeptDraft {
+  const key = getKey(id, writer);
+  const text = isDeepEqual(content, blank) ? undefined : JSON.stringify(content);
+  useEffect(() => storeDraft(key, writer, text), [key, writer, text]);
+
+  const navigation = useContext(NavigationContext);
+  const isClosedByWriter = useRef(false);
+  useEffect(
+    () =>
+      navigation?.addListener('beforeRemove', ({ data }) => {
+        isClosedByWriter.current = data.action.type !== 'NAVIGATE';
+      }),
+    [navigation],
+  );
+  useEffect(
+    () => () => {
+      const isDropped = watchSession().asker === writer ? isClosedByWriter.current : !writer;
+      if (isDropped) storeDraft(key, writer, undefined);
+    },
+    [key, writer],
+  );
+
+  return { keep: () => storeDraft(key, writer, text), drop: () => storeDraft(key, writer, undefined) };
+}
+
+function storeDraft(key: string, userRef: string | undefined, text: string | undefined) {
+  getSession()?.dispatch(
+    text === undefined ? DRAFT_DROP({ key }) : DRAFT_KEEP({ draft: { key, userRef, text, date: getServerTime() } }),
+  );
+}
+
+/** Names the form of a screen by what the screen is about. */
+export function useFormId(): string {
+  const { name, params } = useContext(NavigationRouteContext) ?? {};
+  return `${name} ${JSON.stringify(params, (_, value) => value?.id ?? value)}`;
 }

@@ -23,6 +23,7 @@ import { companiesReducers } from './slices/companiesReducers';
 import { creditOptionsReducers } from './slices/creditOptionsReducers';
 import { deskBookingsReducers } from './slices/deskBookingsReducers';
 import { desksReducers } from './slices/desksReducers';
+import { draftsReducers } from './slices/draftsReducers';
 import { eventsReducers } from './slices/eventsReducers';
 import { eventUsersReducers } from './slices/eventUsersReducers';
 import { guidesReducers } from './slices/guidesReducers';
@@ -57,6 +58,7 @@ export const slices = {
   creditOptionsReducers,
   deskBookingsReducers,
   desksReducers,
+  draftsReducers,
   eventsReducers,
   eventUsersReducers,
   guidesReducers,

@@ -1,8 +1,11 @@
 import { useRef, useState } from 'react';
 import { type ApiError, isAnswerLost } from '@/data/api/apiError';
 import { EXCEPTION_CHANGED_MEANWHILE } from '@/data/api/exceptions';
+import { SilentError } from '@/data/api/silentError';
 import { type Edit, getJoinedTexts } from '@/data/api/storeChange';
+import { getDraft, useDraft, useFormId } from '@/data/hooks/useDraft';
 import { type FormOptions, useForm } from '@/data/hooks/useForm';
+import { useIsMounted } from '@/data/hooks/useIsMounted';
 import { type PhotoUploadOptions, usePhotoUpload } from '@/data/hooks/usePhotoUpload';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
@@ -27,6 +30,8 @@ interface RecordFormOptions<Values extends object, Fields extends object, Upload
  *
  * A save that comes before the end of an upload waits, and then takes what was typed meanwhile too, unless something is
  * wrong with it.
+ *
+ * Whoever didn't close it finds it again as it was: it goes on as if it had stayed open.
  */
 export function useRecordForm<Values extends object, Fields extends object, Saved, Uploaded = undefined>({
   getFields,
@@ -37,10 +42,13 @@ export function useRecordForm<Values extends object, Fields extends object, Save
   ...options
 }: RecordFormOptions<Values, Fields, Uploaded, Saved>) {
   const close = useCloseScreen();
-  const form = useForm(options);
-  const [initial] = useState(options.values);
-  /** What others have written, and the fields hold as well by now. */
-  const joined = useRef<Partial<Fields>>({});
+  const isMounted = useIsMounted();
+  const id = useFormId();
+  const [kept] = useState(() => getDraft<{ initial: Values; values: Values }>(id));
+  /** What the fields held at first, and what others have written since that they hold as well. */
+  const [initial, setInitial] = useState({ ...options.values, ...kept?.initial });
+  const form = useForm({ ...options, values: { ...options.values, ...kept?.values } });
+  const draft = useDraft(id, { initial, values: initial }, { initial, values: form.values });
   const sent = useRef<Fields[]>([]);
 
   const submit = useSubmit(
@@ -48,18 +56,23 @@ export function useRecordForm<Values extends object, Fields extends object, Save
       const uploaded = (await uploads?.getLatest()) as Uploaded;
       const edited = getFields(form.getValidValues(), uploaded);
       const found = opened ?? getFields(initial, uploads?.stored as Uploaded);
-      const edit = { opened: { ...found, ...joined.current }, edited, sent: sent.current };
-      return save(edit).catch((error: ApiError) => {
+      try {
+        const saved = await save({ opened: found, edited, sent: sent.current });
+        draft.drop();
+        return saved;
+      } catch (failure) {
+        const error = failure as ApiError;
         if (isAnswerLost(error)) sent.current = [...sent.current, edited];
         const texts = getJoinedTexts<Fields>(error);
         if (texts) {
-          joined.current = { ...joined.current, ...texts.opened };
+          setInitial({ ...initial, ...texts.opened });
           form.change(texts.edited as object as Partial<Values>);
         }
         // Of a record that is gone the form stays: what somebody wrote is nowhere else.
         if (error.type === EXCEPTION_CHANGED_MEANWHILE) close();
+        if (!isMounted.current && !(error instanceof SilentError)) draft.keep();
         throw error;
-      });
+      }
     },
     { onSuccess: onSaved ?? close },
   );

@@ -1,9 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
-import { watchSession } from '@/data/api/session';
 import { SilentError } from '@/data/api/silentError';
 import { fetchActivityUploadTarget } from '@/data/calls/uploadTargets';
 import { isStringTrimmedEmpty } from '@/data/helpers/texts';
-import { getDraft, keepDraft, useDraft } from '@/data/hooks/useDraft';
+import { getDraft, useDraft } from '@/data/hooks/useDraft';
 import { useMediaUploads } from '@/data/hooks/useMediaUploads';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { ActivityContent } from '../api/fetchActivityCreate';
@@ -22,7 +21,8 @@ interface PostFormOptions {
 
 /** The text, the pictures and the link's card of a post that is being written. */
 export function usePostForm({ id, stored, send, onSent, onLost }: PostFormOptions) {
-  const { text: storedText = '', attachments } = getDraft<ActivityContent>(id) ?? stored ?? {};
+  const blank = { text: stored?.text ?? '', attachments: { media: [], ...stored?.attachments } };
+  const { text: storedText, attachments } = getDraft<ActivityContent>(id) ?? blank;
   const [text, setText] = useState(storedText);
   const preview = useLinkPreviews(text, attachments?.og);
   const uploads = useMediaUploads({
@@ -32,7 +32,7 @@ export function usePostForm({ id, stored, send, onSent, onLost }: PostFormOption
 
   const media = uploads.items.flatMap(({ id: _, state, key, ...item }) => (key ? [{ ...item, key }] : []));
   const content: ActivityContent = { text, attachments: { og: preview.og, media } };
-  const dropDraft = useDraft(id, content);
+  const draft = useDraft<ActivityContent>(id, blank, content);
 
   const isClosed = useRef(false);
   useEffect(() => {
@@ -44,15 +44,14 @@ export function usePostForm({ id, stored, send, onSent, onLost }: PostFormOption
 
   const { submit, isSubmitting } = useSubmit(
     async () => {
-      const { asker: writer } = watchSession();
       try {
         await send({ text, attachments: { og: preview.og, media: media.map(({ key }) => ({ key })) } });
-        dropDraft();
+        draft.drop();
       } catch (error) {
         // Who signs out, or lets somebody else sign in, takes the post along.
         if (error instanceof SilentError) throw error;
         if (isClosed.current) {
-          keepDraft(id, content, writer);
+          draft.keep();
           onLost();
         }
         throw error;

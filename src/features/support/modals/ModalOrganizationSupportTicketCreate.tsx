@@ -42,14 +42,14 @@ function ModalOrganizationSupportTicketCreate({ route }: TicketCreateProps) {
     values: getDraft<typeof blank>(draftId) ?? blank,
     checks: { type: isStringFilled, description: isStringFilled },
   });
-  const dropDraft = useDraft(draftId, form.values);
+  const draft = useDraft(draftId, blank, form.values);
   const submit = useSubmit(
     async () => {
       const { type, ...ticket } = form.values;
       await dispatch(
         fetchTicketCreate({ ticket: { ...ticket, type: type as TicketType, organizationRef: organizationId } }),
       );
-      dropDraft();
+      draft.drop();
     },
     {
       onSuccess: () => {
