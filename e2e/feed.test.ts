@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './journey';
-import { addComments } from './longLists';
+import { addComments, addLongPost } from './longLists';
 
 const FEED = '/suite/organizations/harbor-pier/feed';
 
@@ -136,6 +136,40 @@ test('an administrator gets to the end of hundreds of comments in one go, and re
     await expect.poll(getTop).toBe(200);
   }
 });
+
+for (const count of [5, 25, 60])
+  test(`whoever reads the end of a long post stays there, though ${count} comments arrive or a translation opens`, async ({
+    page,
+    data,
+    signIn,
+  }) => {
+    const address = addLongPost(data);
+    addComments(data, count);
+    await signIn('ben@example.com');
+    let answer = () => {};
+    const hold = new Promise<void>((resolve) => {
+      answer = resolve;
+    });
+    await page.route('**/reactions?type=comment', (route) => hold.then(() => route.continue()));
+    const text = page.getByText('Zeile 60.').first();
+    const getTop = async () => Math.round((await text.boundingBox())?.y ?? 0);
+    await page.goto(address);
+    await text.hover();
+    await page.mouse.wheel(0, 1_000_000);
+    await expect(page.getByRole('progressbar')).toBeInViewport();
+    const top = await getTop();
+    answer();
+    await expect(page.getByText('No. 0.')).toBeAttached();
+    expect(await getTop()).toBe(top);
+
+    await page.getByText('See Translation').tap();
+    await expect(page.getByText('(en)')).toBeAttached();
+    expect(await getTop()).toBe(top);
+
+    await page.goto(FEED);
+    await page.getByText(`${count + 1} comments`).tap();
+    await expect(page.getByText('No. 0.')).toBeInViewport({ ratio: 1 });
+  });
 
 test('one hashtag leads to the next, and back', async ({ page, data, signIn }) => {
   const [post] = data.activities;

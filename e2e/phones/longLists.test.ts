@@ -1,6 +1,6 @@
 import type { Phone } from '../../phone/startPhone';
 import { getBox, getText, isText } from '../../phone/views/ViewNode';
-import { addComments, addDesks } from '../longLists';
+import { addComments, addDesks, addLongPost } from '../longLists';
 import { expect, test } from './phoneJourney';
 
 const email = 'anna@example.com';
@@ -62,3 +62,35 @@ test('whoever scrolls through what was found leaves the search field, until they
   await phone.settle();
   expect(getBox(await phone.find('Search')).y).toBeGreaterThan(0);
 });
+
+for (const count of [5, 25, 60])
+  test(`whoever reads the end of a long post stays there, though ${count} comments arrive or a translation opens`, async ({
+    start,
+    data,
+  }) => {
+    const link = `workspace:/${addLongPost(data)}`;
+    const phone = await start({ email, device: { link } });
+    const readTop = () => {
+      const text = [...phone.views.walk()].find((node) => isText(node) && getText(node).includes('Zeile 60.'));
+      return text && Math.round(getBox(text).y);
+    };
+    await phone.scroll('Comment', { y: 1_000_000 });
+    const top = readTop();
+    expect(top).toBeLessThan(0);
+
+    addComments(data, count);
+    await phone.leave();
+    phone.comeBack(3_600_000);
+    await expect.poll(() => phone.views.getRoots().map(getText).join('')).toContain('No. 0.');
+    await phone.settle();
+    expect(readTop()).toBe(top);
+
+    await phone.tap('See Translation');
+    expect(readTop()).toBe(top);
+    expect(phone.read()).toContain('(en)');
+
+    phone.follow(`${link}?scrollToComments=true`);
+    await phone.settle();
+    expect(findRows(phone).get(0)).toBeGreaterThan(0);
+    expect(phone.errors()).toEqual([]);
+  });

@@ -41,13 +41,16 @@ export function PageBodyScrollView({
           noteFieldScroll();
           sight.noteScroll();
         }}
+        onTouchStart={sight.noteTouch}
+        // So a mouse or a keyboard does.
+        onFocus={sight.noteTouch}
         // What happens to the page is measured against where it was just before.
         scrollEventThrottle={1}
         refreshControl={onRefresh && <PageRefreshControl refreshing={refreshing} onRefresh={onRefresh} />}
-        style={[styles.container, sight.hasLongRows && withoutAnchoring, insets.sides, style]}
+        style={[styles.container, !sight.isKeptByBrowser && withoutAnchoring, insets.sides, style]}
       >
         <PageSightContext value={sight.pageSight}>{children}</PageSightContext>
-        {insets.end > 0 && <View style={{ height: insets.end }} />}
+        <View style={{ height: insets.end }} />
       </ScrollView>
     </FieldInSightContext>
   );

@@ -1,5 +1,5 @@
 import { createContext, type RefObject, useRef, useState } from 'react';
-import type { ScrollView, View } from 'react-native';
+import { Platform, type ScrollView, type View } from 'react-native';
 
 interface PageSight {
   /** Hears whether these rows are in sight, or near it. */
@@ -18,20 +18,23 @@ export interface ScrollingPage {
 }
 
 type Measurable = Pick<View, 'getBoundingClientRect' | 'isConnected'>;
-
-/** Where a page is: at its end, or where something begins so far below its upper edge. */
-type Place = 'end' | { view: Measurable; top: number };
+type Element = Measurable & { children: Iterable<unknown> };
 
 /**
- * Tells long lists what of them is in sight, and keeps what is being read in its place, whatever changes above it.
+ * Tells long lists what of them is in sight, and keeps what is being read in its place: only what changes above it moves
+ * the page. Who has come to see something stays with that until they turn to something else.
  * `scrollToField` tells whether there is a field to keep in sight, which comes first.
  */
 export function usePageSight(scroller: RefObject<ScrollView | null>, scrollToField: () => boolean) {
   const [watched] = useState(() => new Map<View, (isNear: boolean) => void>());
   const [hasLongRows, setHasLongRows] = useState(false);
-  const place = useRef<Place>(undefined);
+  /** What is being read, and how far below the upper edge of the page it begins. */
+  const place = useRef<{ view: Measurable; top: number }>(undefined);
+  /** What somebody has come to see, and how far the page would have to scroll there. */
+  const goal = useRef<{ target: View | 'end'; distance: number }>(undefined);
   /** How the page was when its place was noted. */
-  const seen = useRef({ scrollTop: 0, scrollHeight: 0, isAtEnd: false });
+  const seen = useRef({ scrollTop: 0, scrollHeight: 0 });
+  const isKeptByBrowser = Platform.OS === 'web' && !hasLongRows;
 
   /** Nothing while another page covers this one. */
   const getPage = () => {
@@ -50,42 +53,60 @@ export function usePageSight(scroller: RefObject<ScrollView | null>, scrollToFie
     }
   };
 
+  const isBlank = (rows: Element) => watched.has(rows as View) && [...rows.children].length === 0;
+
   const notePlace = () => {
     const { page, box } = getPage() ?? {};
     if (!page || !box) return;
-    const { scrollTop } = page;
-    const { scrollHeight, scrollTop: scrollTopBefore } = seen.current;
-    // A short page begins and ends in the same place: nothing was scrolled there.
-    const isAtEnd = scrollTop > 0 && scrollTop + page.clientHeight > scrollHeight - 1;
-    seen.current = { scrollTop, scrollHeight, isAtEnd };
+    const view = page.scrollTop > 0 && !isKeptByBrowser ? findRead(page, box, isBlank) : undefined;
+    place.current = view && { view, top: view.getBoundingClientRect().top - box.top };
+  };
 
+  const measureGoal = (target: View | 'end') => {
+    const { page, box } = getPage() ?? {};
+    if (!page || !box) return 0;
+    const rest = page.scrollHeight - page.clientHeight - page.scrollTop;
+    return target === 'end' ? rest : Math.min(target.getBoundingClientRect().top - box.top, rest);
+  };
+
+  const noteScroll = () => {
+    const { page } = getPage() ?? {};
+    if (!page) return;
+    const { scrollTop } = page;
+    const scrolled = scrollTop - seen.current.scrollTop;
+    seen.current.scrollTop = scrollTop;
     // Something has changed for which the page has yet to make up.
-    if (page.scrollHeight !== scrollHeight && typeof place.current === 'object') {
-      const { view, top } = place.current;
-      place.current = { view, top: top + scrollTopBefore - scrollTop };
+    if (page.scrollHeight !== seen.current.scrollHeight) {
+      if (place.current) place.current.top -= scrolled;
       return;
     }
-    const view = scrollTop > 0 ? findRowBelow(box.top, watched.keys()) : undefined;
-    place.current = view && { view, top: view.getBoundingClientRect().top - box.top };
+    notePlace();
+    if (!goal.current) return;
+    const { target, distance } = goal.current;
+    const latest = measureGoal(target);
+    goal.current = Math.abs(latest) > Math.abs(distance) + 1 ? undefined : { target, distance: latest };
   };
 
   const returnToPlace = () => {
     const { page, box } = getPage() ?? {};
     if (!page || !box) return;
     seen.current.scrollHeight = page.scrollHeight;
-    if (scrollToField() || !place.current) return;
-    if (place.current === 'end') {
-      scroller.current?.scrollToEnd({ animated: false });
+    if (scrollToField()) return;
+    if (goal.current) {
+      const { target } = goal.current;
+      goal.current.distance = measureGoal(target);
+      if (target === 'end') scroller.current?.scrollToEnd({ animated: false });
+      else scroller.current?.scrollTo({ y: page.scrollTop + goal.current.distance, animated: false });
       return;
     }
-    const { view, top } = place.current;
-    const growth = view.getBoundingClientRect().top - box.top - top;
-    if (view.isConnected && Math.round(growth) !== 0)
-      scroller.current?.scrollTo({ y: page.scrollTop + growth, animated: false });
+    const { view, top } = place.current ?? {};
+    const growth = view?.isConnected ? Math.round(view.getBoundingClientRect().top - box.top - (top ?? 0)) : 0;
+    if (growth === 0) notePlace();
+    else scroller.current?.scrollTo({ y: page.scrollTop + growth, animated: false });
   };
 
   return {
-    hasLongRows,
+    isKeptByBrowser,
     pageSight: {
       watchRows: (rows: View, tell: (isNear: boolean) => void) => {
         watched.set(rows, tell);
@@ -94,20 +115,20 @@ export function usePageSight(scroller: RefObject<ScrollView | null>, scrollToFie
           watched.delete(rows);
         };
       },
-      keepPlace: () => {
-        const { isAtEnd, scrollHeight } = seen.current;
-        if (isAtEnd && getPage()?.page.scrollHeight !== scrollHeight) place.current = 'end';
-        returnToPlace();
-      },
+      keepPlace: returnToPlace,
     },
     scrollingPage: {
       show: (target: View | 'end') => {
-        place.current = target === 'end' ? target : { view: target, top: 0 };
+        goal.current = { target, distance: Number.POSITIVE_INFINITY };
       },
     },
     noteScroll: () => {
-      notePlace();
+      noteScroll();
       tellWatched();
+    },
+    /** Whoever touches something wants to see what that does. */
+    noteTouch: () => {
+      goal.current = undefined;
     },
     noteLayout: () => {
       returnToPlace();
@@ -116,11 +137,20 @@ export function usePageSight(scroller: RefObject<ScrollView | null>, scrollToFie
   };
 }
 
-function findRowBelow(edge: number, batches: Iterable<View>): Measurable | undefined {
-  const isBelow = (view: Measurable) => view.getBoundingClientRect().bottom > edge;
-  for (const rows of batches) {
-    const row = isBelow(rows) && [...rows.children].find(isBelow);
-    if (row) return row;
+/**
+ * What a reader has before their eyes: what reaches over the upper edge, or else comes next. Its beginning moves only when
+ * something above changes.
+ */
+function findRead({ children }: Element, box: DOMRect, isBlank: (view: Element) => boolean): Measurable | undefined {
+  const getDistance = (view: Measurable) => Math.abs(view.getBoundingClientRect().top - box.top);
+  let read: Measurable | undefined;
+  for (const view of children as Iterable<Element>) {
+    const { top, bottom } = view.getBoundingClientRect();
+    if (bottom <= box.top || isBlank(view)) continue;
+    if (top >= box.top) return read ?? (top <= box.bottom ? view : undefined);
+    const inner = findRead(view, box, isBlank) ?? view;
+    // A background reaches over the edge, too, and begins further up.
+    if (!read || getDistance(inner) < getDistance(read)) read = inner;
   }
-  return undefined;
+  return read;
 }
