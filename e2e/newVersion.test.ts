@@ -78,6 +78,19 @@ test('a page that is open outlives new versions of the app, with what was not se
     await expect(page.getByLabel('You', { exact: true }).filter({ hasText: 'Still there?' })).toBeVisible();
     await expect(page.getByText('Not sent').last()).toBeVisible();
   });
+
+  await test.step('what was being typed is there again, too', async () => {
+    const field = page.getByLabel('Message', { exact: true });
+    await field.fill('Then let us');
+    deploy();
+    deploy();
+    await mark();
+    await page.getByText('Hugo Martin').filter({ visible: true }).last().tap();
+    await expect(page).toHaveURL('/suite/profile/user-hugo');
+    await expect.poll(() => isMarked().catch(() => true)).toBe(false);
+    await page.goto('/suite/chats/user-hugo');
+    await expect(field).toHaveValue('Then let us');
+  });
 });
 
 test('a screen opens once the connection is there to fetch it', async ({ page, expectedErrors }) => {

@@ -91,6 +91,37 @@ test('what belongs to one person is gone when their session ends, and another se
   });
 });
 
+test('what an administrator was writing is there after the end of their session and of the app, until they put it away', async ({
+  page,
+  data,
+  signIn,
+  expectedErrors,
+}) => {
+  const title = page.getByLabel('Title');
+  const open = async () => {
+    await page.goto('/suite/organizations/harbor-pier/information');
+    await tapButton(page, 'Create');
+  };
+  await signIn('anna@example.com');
+  await open();
+  await title.fill('The Dishwasher');
+  expectedErrors.push(/status of 401/);
+  data.sessions.length = 0;
+  await tapButton(page, 'Create');
+  await expect(title).toBeHidden();
+  await expectStored(page, 'The Dishwasher');
+
+  await page.goto('/');
+  await tapButton(page, 'Log In');
+  await typeEmailAndCode(page, data, 'anna@example.com');
+  await expect(page.getByRole('button', { name: 'Log In' })).toBeHidden();
+  await open();
+  await expect(title).toHaveValue('The Dishwasher');
+  await page.goBack();
+  await tapButton(page, 'Create');
+  await expect(title).toHaveValue('');
+});
+
 test('a link from the mail signs in, once', async ({ page, data, expectedErrors }) => {
   await page.request.post('/api/auth/v1.0/code', { data: { email: 'ben@example.com' } });
   const link = new URL(data.mails[0]?.link ?? '');

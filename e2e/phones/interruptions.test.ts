@@ -82,6 +82,28 @@ test('who follows a push while writing finds the text again, until they put it a
   expect(phone.errors()).toEqual([]);
 });
 
+test('an administrator finds what they were writing, whatever it was', async ({ start }) => {
+  const phone = await start({ email: 'anna@example.com' });
+  for (const [page, button, field] of [
+    ['information', 'Create', 'Title'],
+    ['events', 'Create Event', 'Name'],
+    ['settings/plans', 'Create', 'Name'],
+  ] as const) {
+    const open = async () => {
+      phone.follow(`${PLACE}/${page}`);
+      await phone.settle();
+      await phone.tap(button);
+    };
+    await open();
+    await phone.type(field, `Written in ${page}`);
+    phone.tapPush(chatPush);
+    await phone.find('Message');
+    await open();
+    expect(phone.read()).toContain(`[Written in ${page}]`);
+  }
+  expect(phone.errors()).toEqual([]);
+});
+
 test('nothing lies over the page that a push opens', async ({ start }) => {
   const phone = await start({ email });
   const isCovered = () => phone.open.length + phone.views.findDialogs().length > 0 || phone.read().includes('Report');

@@ -6,16 +6,21 @@ import { isDeepEqual } from '@/data/helpers/deepEqual';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { DRAFT_DROP, DRAFT_KEEP } from '@/data/store/actions/drafts';
 
+/**
+ * By the same keys as in the store, as long as the app runs: whoever comes back after somebody else finds their texts
+ * again, which the device doesn't keep for so long.
+ */
+const texts = new Map<string, string>();
+
 /** Nobody else gets to read what somebody has written. */
 const getKey = (id: string, writer: string | undefined) => `${writer} ${id}`;
 
 /** What a form starts with for somebody who is back. */
 export function getDraft<Content>(id: string): Content | undefined {
   const key = getKey(id, watchSession().asker);
-  const draft = getSession()
-    ?.getState()
-    .draftsReducers.drafts.find((kept) => kept.key === key);
-  return draft && JSON.parse(draft.text);
+  const stored = getSession()?.getState().draftsReducers.drafts ?? [];
+  const text = texts.get(key) ?? stored.find((draft) => draft.key === key)?.text;
+  return text && JSON.parse(text);
 }
 
 interface KeptDraft {
@@ -36,8 +41,8 @@ export function useDraft<Content>(id: string, blank: Content, content: Content):
 }
 
 /**
- * The content of a form on a page that stays when people sign in and out: each finds only their own. A guest who signs
- * in while writing goes on with that.
+ * The content of a form on a page that stays when people sign in and out: each finds their own. A guest who signs in
+ * while writing goes on with that.
  */
 export function useDraftState<Content>(id: string, blank: Content) {
   const userRef = useSelectorUserRef();
@@ -77,6 +82,8 @@ function useDraftOf<Content>(writer: string | undefined, id: string, blank: Cont
 }
 
 function storeDraft(key: string, userRef: string | undefined, text: string | undefined) {
+  if (text === undefined) texts.delete(key);
+  else texts.set(key, text);
   getSession()?.dispatch(
     text === undefined ? DRAFT_DROP({ key }) : DRAFT_KEEP({ draft: { key, userRef, text, date: getServerTime() } }),
   );

@@ -91,7 +91,7 @@ test('a photo whose answer got lost is sent again as the same comment', async ()
   expect(comments[1]).toEqual(comments[0]);
 });
 
-test('what somebody writes is there for them alone, until somebody else signs in on the open page', () => {
+test('what somebody writes is there for them alone, whoever signs in on the open page', () => {
   const { result, store } = use();
   const signIn = (userRef: string) =>
     act(() => void store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef } })));
@@ -102,12 +102,11 @@ test('what somebody writes is there for them alone, until somebody else signs in
   expect(result.current.text).toBe('Hello');
   signOut();
   expect(result.current.text).toBe('');
-  signIn('anna');
-  expect(result.current.text).toBe('Hello');
-  signOut();
   signIn('ben');
   expect(result.current.text).toBe('');
   write('Hi');
   signIn('anna');
-  expect(result.current.text).toBe('');
+  expect(result.current.text).toBe('Hello');
+  signIn('ben');
+  expect(result.current.text).toBe('Hi');
 });
