@@ -28,8 +28,8 @@ type Element = Measurable & { children: Iterable<unknown> };
 export function usePageSight(scroller: RefObject<ScrollView | null>, scrollToField: () => boolean) {
   const [watched] = useState(() => new Map<View, (isNear: boolean) => void>());
   const [hasLongRows, setHasLongRows] = useState(false);
-  /** What is being read, and how far below the upper edge of the page it begins. */
-  const place = useRef<{ view: Measurable; top: number }>(undefined);
+  /** What is being read, from the outermost view to the innermost, and how far below the page's upper edge each begins. */
+  const place = useRef<{ view: Measurable; top: number }[]>([]);
   /** What somebody has come to see, and how far the page would have to scroll there. */
   const goal = useRef<{ target: View | 'end'; distance: number }>(undefined);
   /** How the page was when its place was noted. */
@@ -58,8 +58,9 @@ export function usePageSight(scroller: RefObject<ScrollView | null>, scrollToFie
   const notePlace = () => {
     const { page, box } = getPage() ?? {};
     if (!page || !box) return;
-    const view = page.scrollTop > 0 && !isKeptByBrowser ? findRead(page, box, isBlank) : undefined;
-    place.current = view && { view, top: view.getBoundingClientRect().top - box.top };
+    seen.current.scrollTop = page.scrollTop;
+    const read = page.scrollTop > 0 && !isKeptByBrowser ? findRead(page, box, isBlank) : undefined;
+    place.current = read?.map((view) => ({ view, top: view.getBoundingClientRect().top - box.top })) ?? [];
   };
 
   const measureGoal = (target: View | 'end') => {
@@ -77,7 +78,7 @@ export function usePageSight(scroller: RefObject<ScrollView | null>, scrollToFie
     seen.current.scrollTop = scrollTop;
     // Something has changed for which the page has yet to make up.
     if (page.scrollHeight !== seen.current.scrollHeight) {
-      if (place.current) place.current.top -= scrolled;
+      place.current = place.current.map(({ view, top }) => ({ view, top: top - scrolled }));
       return;
     }
     notePlace();
@@ -99,8 +100,9 @@ export function usePageSight(scroller: RefObject<ScrollView | null>, scrollToFie
       else scroller.current?.scrollTo({ y: page.scrollTop + goal.current.distance, animated: false });
       return;
     }
-    const { view, top } = place.current ?? {};
-    const growth = view?.isConnected ? Math.round(view.getBoundingClientRect().top - box.top - (top ?? 0)) : 0;
+    // What is inside may have been replaced, as a picture that has arrived.
+    const read = place.current.findLast(({ view }) => view.isConnected);
+    const growth = read ? Math.round(read.view.getBoundingClientRect().top - box.top - read.top) : 0;
     if (growth === 0) notePlace();
     else scroller.current?.scrollTo({ y: page.scrollTop + growth, animated: false });
   };
@@ -138,19 +140,25 @@ export function usePageSight(scroller: RefObject<ScrollView | null>, scrollToFie
 }
 
 /**
- * What a reader has before their eyes: what reaches over the upper edge, or else comes next. Its beginning moves only when
- * something above changes.
+ * What a reader has before their eyes, with all around it: what reaches over the upper edge, or else comes next. Its
+ * beginning moves only when something above changes. Undefined where nothing is drawn yet.
  */
-function findRead({ children }: Element, box: DOMRect, isBlank: (view: Element) => boolean): Measurable | undefined {
-  const getDistance = (view: Measurable) => Math.abs(view.getBoundingClientRect().top - box.top);
-  let read: Measurable | undefined;
+function findRead({ children }: Element, box: DOMRect, isBlank: (view: Element) => boolean): Measurable[] | undefined {
+  let read: Measurable[] | undefined = [];
   for (const view of children as Iterable<Element>) {
     const { top, bottom } = view.getBoundingClientRect();
-    if (bottom <= box.top || isBlank(view)) continue;
-    if (top >= box.top) return read ?? (top <= box.bottom ? view : undefined);
-    const inner = findRead(view, box, isBlank) ?? view;
-    // A background reaches over the edge, too, and begins further up.
-    if (!read || getDistance(inner) < getDistance(read)) read = inner;
+    if (bottom <= box.top) continue;
+    const isOverEdge = top < box.top;
+    if (isBlank(view)) {
+      if (isOverEdge || !read?.length) read = undefined;
+    } else if (isOverEdge) {
+      const inner = findRead(view, box, isBlank);
+      // Of several that reach over the edge the last lies in front, as on a background.
+      read = inner && [view, ...inner];
+    } else {
+      // The end of the page counts: who jumps there wants to see it once the rows before it are drawn.
+      return read?.length || top > box.bottom + 1 ? read : [view];
+    }
   }
   return read;
 }
