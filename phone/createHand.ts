@@ -102,10 +102,11 @@ export function createHand({ isIos, views, keyboard, settle }: Phone) {
     });
     const start = createTouch();
     const touches = [start];
-    views.send(node, 'topTouchStart', { ...start, touches, changedTouches: touches, targetTouches: touches });
+    const touched = getTouched(node);
+    views.send(touched, 'topTouchStart', { ...start, touches, changedTouches: touches, targetTouches: touches });
     await pause(duration);
     const end = createTouch();
-    views.send(node, 'topTouchEnd', { ...end, touches: [], changedTouches: [end], targetTouches: [] });
+    views.send(touched, 'topTouchEnd', { ...end, touches: [], changedTouches: [end], targetTouches: [] });
     if (isInput(node)) views.focus(node);
     if (isSwitch(node)) flip(node);
     await settle();
@@ -176,6 +177,12 @@ export function createHand({ isIos, views, keyboard, settle }: Phone) {
       await settle();
     },
   };
+}
+
+/** A text may hold nothing but a link, which is a text inside of it. */
+function getTouched(node: ViewNode): ViewNode {
+  const [inner, ...others] = node.children;
+  return inner?.view === 'RCTVirtualText' && others.length === 0 ? getTouched(inner) : node;
 }
 
 const getActions = ({ props }: ViewNode) =>

@@ -84,10 +84,10 @@ test('who follows a push while writing finds the text again, until they put it a
 
 test('an administrator finds what they were writing, whatever it was', async ({ start }) => {
   const phone = await start({ email: 'anna@example.com' });
-  for (const [page, button, field] of [
-    ['information', 'Create', 'Title'],
-    ['events', 'Create Event', 'Name'],
-    ['settings/plans', 'Create', 'Name'],
+  for (const [page, button] of [
+    ['information', 'Create'],
+    ['events', 'Create Event'],
+    ['settings/plans', 'Create'],
   ] as const) {
     const open = async () => {
       phone.follow(`${PLACE}/${page}`);
@@ -95,7 +95,7 @@ test('an administrator finds what they were writing, whatever it was', async ({ 
       await phone.tap(button);
     };
     await open();
-    await phone.type(field, `Written in ${page}`);
+    await phone.type('Description', `Written in ${page}`);
     phone.tapPush(chatPush);
     await phone.find('Message');
     await open();

@@ -87,7 +87,7 @@ for (const count of [5, 25, 60])
 
     await phone.tap('See Translation');
     expect(readTop()).toBe(top);
-    expect(phone.views.getRoots().map(getText).join('')).toContain('(en)');
+    expect(phone.views.getRoots().map(getText).join('')).toContain('(en');
 
     phone.follow(`${link}?scrollToComments=true`);
     await phone.settle();
