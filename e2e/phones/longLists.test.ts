@@ -89,8 +89,9 @@ for (const count of [5, 25, 60])
     expect(readTop()).toBe(top);
     expect(phone.views.getRoots().map(getText).join('')).toContain('(en');
 
-    phone.follow(`${link}?scrollToComments=true`);
+    phone.follow('workspace://suite/organizations/harbor-pier/feed');
     await phone.settle();
+    await phone.tap(`${count + 1} comments`);
     expect(findRows(phone).get(0)).toBeGreaterThan(0);
     expect(phone.errors()).toEqual([]);
   });

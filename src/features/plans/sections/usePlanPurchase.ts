@@ -1,4 +1,3 @@
-import { getServerTime } from '@/data/api/serverClock';
 import { changeUser } from '@/data/calls/changeUser';
 import type { Company } from '@/data/records/company';
 import type { Membership } from '@/data/records/membership';
