@@ -85,12 +85,14 @@ for (const [device, viewport] of Object.entries(devices))
         await page.getByText('Harbour Press').filter({ visible: true }).tap();
         await expect(page.getByText('2 members')).toBeVisible();
         await tap('Add');
-        await page.getByRole('textbox', { name: 'Search' }).fill('felix');
+        await page.getByRole('textbox', { name: 'Search' }).fill('jonas');
         await expect(page.getByRole('checkbox')).toHaveCount(1);
-        await page.getByRole('checkbox', { name: 'Felix Braun' }).tap();
+        await page.getByRole('checkbox', { name: 'Jonas Berg' }).tap();
         await tap('Save');
+        await expect(page.getByText(/^Jonas Berg will leave Brightside Design/)).toBeVisible();
+        await tap('OK');
         await expect(page.getByText('3 members')).toBeVisible();
-        await expect(page.getByRole('button', { name: 'More, Felix Braun' })).toBeVisible();
+        await expect(page.getByRole('button', { name: 'More, Jonas Berg' })).toBeVisible();
       });
 
       await test.step('it leaves without its members, and comes back', async () => {
@@ -99,7 +101,7 @@ for (const [device, viewport] of Object.entries(devices))
         await tap('OK');
         // Back on the page of a member, who has lost his company.
         await expect(page.getByText('Select Company')).toBeVisible();
-        expect(findMember('felix@example.com')).toMatchObject({ type: 'member', companyRef: null });
+        expect(findMember('jonas@example.com')).toMatchObject({ type: 'member', companyRef: null });
 
         await page.goto(`${community}/nonmembers`);
         await tap(/^Harbour Press/);

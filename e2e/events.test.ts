@@ -75,6 +75,14 @@ test('an event is written, joined, checked in at the door, and its ticket cancel
     await expect(page.getByText('Attendees (2)')).toBeVisible();
   });
 
+  await test.step('whoever moves it reads first whom that concerns', async () => {
+    await tapMenu(page, 'Edit');
+    await page.getByRole('textbox', { name: 'Location' }).fill('Pier 3');
+    await expect(page.getByText('Attendees and hosts will hear of this change.')).toBeVisible();
+    await tap(page, 'Save');
+    await expect(page.getByText('Pier 3')).toBeVisible();
+  });
+
   await test.step('the code leads to the check-in, once', async () => {
     await page.goto(`${EVENTS}/ticket/${ticket?.id}`);
     await tap(page, 'Check In');
@@ -170,6 +178,10 @@ test('whoever has a ticket for an event that is called off reads so everywhere, 
   await tap(page, 'Cancel Ticket');
   await expect(page.getByText('You may be eligible for a refund.')).toBeVisible();
   await tap(page, 'Cancel');
+  // The mail about it leads here.
+  await page.goto(`${EVENTS}/ticket/${ticket?.id}`);
+  await expect(page.getByText('Event is canceled.')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Cancel Ticket' })).toBeVisible();
 
   await signIn('anna@example.com');
   await page.goto(`${EVENTS}/ticket/${ticket?.id}`);

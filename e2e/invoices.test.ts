@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Bill } from '@/data/records/bill';
+import { isBillPayable } from '@/features/invoices/rules/billStates';
 import { createClock } from '../server/data/clock';
 import { setPaymentStatus } from '../server/money/gatewayPayments';
 import { addLine, removeFromInvoice } from '../server/money/invoices';
@@ -194,6 +195,24 @@ test('an administrator writes invoices, and the company pays them', async ({ pag
   await goBack(page);
   await expect(findRow(page, 'INV-0046', 'Paid €40.00')).toBeVisible();
   await expectBalance('€0.00');
+});
+
+test('the last invoice of a company that is gone is paid by whoever managed it last, and no card stays behind', async ({
+  page,
+  data,
+  signIn,
+  expectedErrors,
+}) => {
+  // The company itself is none of his business any more.
+  expectedErrors.push(/403 .*companies/);
+  const bill = data.bills.find((each) => each.companyRef === 'brightside' && isBillPayable(each));
+  const deleteDate = new Date().toISOString();
+  Object.assign(data.companies[0]!, { deleteDate, managerRefs: ['user-daniel'] });
+  data.memberships = data.memberships.filter(({ companyRef }) => companyRef !== 'brightside');
+  await signIn('daniel@example.com');
+  await page.goto(`/suite/organizations/harbor-pier/membership/bills/${bill?.id}`);
+  await page.getByText('New Payment Method').tap();
+  await expect(page.getByText('The payment method will not be saved.')).toBeVisible();
 });
 
 const money = { amount: 142.8, currencyCode: 'EUR' };

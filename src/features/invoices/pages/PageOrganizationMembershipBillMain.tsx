@@ -11,7 +11,7 @@ export default function PageOrganizationMembershipBillMain() {
   return (
     <>
       <HeaderForPages titleText={intl.formatMessage({ defaultMessage: 'Invoice' })} />
-      <MembershipLadder isAboutOwnPayments>
+      <MembershipLadder isOpen>
         <OwnBill membership={membership} />
       </MembershipLadder>
     </>

@@ -14,11 +14,10 @@ interface MembershipLadderProps {
   hasAccess?: boolean;
   /** Why the location keeps the page closed to all of its members. */
   closedText?: string;
-  /**
-   * What somebody owes and has paid stays open to them, also when they have left, their record is gone, or the rest is for
-   * fewer people.
-   */
+  /** What somebody owes and has paid stays open to them, also when they have left, or the rest is for fewer people. */
   isAboutOwnPayments?: boolean;
+  /** What the page shows says itself whom it is for, also when the viewer's membership is gone. */
+  isOpen?: boolean;
   children: ReactNode;
 }
 
@@ -31,13 +30,14 @@ export function MembershipLadder(props: MembershipLadderProps) {
   return userRef ? <MembershipGate {...props} /> : <PageBodyLoginRequired />;
 }
 
-function MembershipGate({ hasAccess = true, closedText, isAboutOwnPayments, children }: MembershipLadderProps) {
+function MembershipGate({ hasAccess = true, closedText, isAboutOwnPayments, isOpen, children }: MembershipLadderProps) {
   const { organization, roleType, userRef } = usePlace();
   const load = useLoadInView(fetchMembershipMyGet, { organizationId: organization.id });
   const isStored = useSelectorMembershipRealByOrganizationIdAndUserIdInRoute() !== undefined;
 
   if (!isStored && load.isLoading) return <PageBodyLoading />;
-  const isOpen = isAboutOwnPayments || hasMembershipRoleMembershipAccess(roleType, organization, userRef);
-  if (!hasAccess || !isOpen) return <PageBodyRefused />;
+  const isForViewer =
+    isOpen || (isAboutOwnPayments && isStored) || hasMembershipRoleMembershipAccess(roleType, organization, userRef);
+  if (!hasAccess || !isForViewer) return <PageBodyRefused />;
   return closedText ? <PageBodyError text={closedText} /> : children;
 }
