@@ -84,8 +84,9 @@ export function usePayment<Item extends Payable>({ read, drop, onEnd }: PaymentO
       await new Promise((resolve) => setTimeout(resolve, LOOK_INTERVAL));
       if (session.isAskerGone()) return;
       const status = await readStatus(item, read);
-      if (told === PAYMENT_STATUS_FAILURE) drop?.(item);
-      else if (status === PAYMENT_STATUS_FAILURE) end(item, status);
+      if (status && status !== told) endAtGateway(item, status);
+      // Reading has brought it back.
+      else if (told === PAYMENT_STATUS_FAILURE) drop?.(item);
       if (status) return;
     }
   };

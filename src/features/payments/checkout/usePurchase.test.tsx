@@ -127,20 +127,23 @@ test('a payment page that was closed too early opens again, and what becomes of 
 });
 
 test.each([
-  ['APPROVED', 0],
-  ['FAILED', 1],
+  ['success', 'APPROVED', 0],
+  ['success', 'FAILED', 1],
+  ['failure', 'FAILED', 1],
+  ['failure', 'APPROVED', 0],
 ] as const)(
-  'a server that hears of a payment after its payer came back is asked until it has: %s',
-  async (end, drops) => {
+  'a server that hears of a payment after its payer came back is asked until it has: told %s, then %s',
+  async (told, end, drops) => {
     create.mockResolvedValue({ item: getItem('PENDING'), paymentRequest: { id: 'r1' } });
     read.mockResolvedValue(getItem('PENDING'));
-    jest.mocked(openUntilReturn).mockResolvedValue('workspace://?status=success');
+    jest.mocked(openUntilReturn).mockResolvedValue(`workspace://?status=${told}`);
     const { result, unmount } = open();
     await act(async () => result.current.pay(gateway));
-    expect(result.current.status).toBe('PAYMENT_STATUS_SUCCESS');
+    expect(result.current.status).toBe(`PAYMENT_STATUS_${told.toUpperCase()}`);
     unmount();
 
     await jest.advanceTimersByTimeAsync(30_000);
+    drop.mockClear();
     read.mockClear().mockResolvedValue(getItem(end));
     await jest.advanceTimersByTimeAsync(600_000);
     expect([read, drop].map(({ mock }) => mock.calls.length)).toEqual([1, drops]);
