@@ -3,7 +3,7 @@ import type { Bill } from '@/data/records/bill';
 import { isBillPayable } from '@/features/invoices/rules/billStates';
 import { createClock } from '../server/data/clock';
 import { setPaymentStatus } from '../server/money/gatewayPayments';
-import { addLine, removeFromInvoice } from '../server/money/invoices';
+import { addLine, removeLine } from '../server/money/invoices';
 import { expect, test } from './journey';
 
 const at = createClock('Europe/Berlin');
@@ -13,7 +13,14 @@ const goBack = (page: Page) => page.getByRole('link', { name: 'Invoices, back' }
 const findRow = (page: Page, title: string, text: string) =>
   page.getByRole('button', { name: new RegExp(`${title}.*${text.replace('.', '\\.')}`) });
 
-test('who has left a company cancels what it pays for, and it gets that back with its next invoice', async ({
+const money = { amount: 142.8, currencyCode: 'EUR' };
+const paidBy = (gateway: string, status: string) =>
+  ({
+    paymentType: `PAYMENT_TYPE_${gateway}`,
+    transaction: { money: { ...money, status, paymentType: `${gateway}_PAYMENT_TYPE` } },
+  }) as Partial<Bill>;
+
+test('who has left a company cancels what it has paid for, and an administrator gives that back to it', async ({
   page,
   data,
   signIn,
@@ -33,10 +40,10 @@ test('who has left a company cancels what it pays for, and it gets that back wit
     data: { roomBooking: { ...times, roomRef: 'room-2', paymentType: 'PAYMENT_TYPE_CHARGE_CARD' } },
   });
   const { billItem, id } = (await answer.json()).roomBooking;
-  const issued = { isActive: false, finalizeDate: new Date().toISOString() };
+  const issued = { isActive: false, finalizeDate: new Date().toISOString(), ...paidBy('EXTERNAL', 'APPROVED') };
   Object.assign(data.bills.find((bill) => bill.id === billItem.billRef) ?? {}, issued);
   await openInvoices();
-  await expect(findRow(page, 'INV', 'Unpaid €18.00')).toBeVisible();
+  await expect(findRow(page, 'INV', 'Paid €18.00')).toBeVisible();
   await page.request.delete('/api/memberships/v1.3/6/company');
 
   await signIn('jonas@example.com');
@@ -53,23 +60,21 @@ test('who has left a company cancels what it pays for, and it gets that back wit
   await expect(page.getByText('€18.00 refund initiated.')).toBeVisible();
 
   await openInvoices();
-  await expect(findRow(page, 'INV', 'Unpaid €18.00')).toBeVisible();
-  await findRow(page, 'INV', 'Draft -€18.00').tap();
+  await expect(findRow(page, 'INV', 'Paid €18.00')).toBeVisible();
+  await findRow(page, 'INV', 'Refund due €18.00').tap();
   await expect(page.getByText('Atlas Booking of Jonas Berg')).toBeVisible();
 
   await signIn('anna@example.com');
-  const write = async (path: string, body: object) =>
-    (await page.request.post(`/api/${path}/v1.0`, { data: body })).json();
-  const { bill } = await write('bills', { bill: { companyRef: 'brightside' } });
-  await write('bill_items', { billItem: { billRef: bill.id, description: 'Keys', amount: 5, quantity: 1 } });
   await page.goto('/suite/organizations/harbor-pier/community/companies/brightside/bills');
-  await findRow(page, 'INV', 'Draft €5.00').tap();
-  await tapButton(page, 'Issue');
+  await findRow(page, 'INV', 'Refund due €18.00').tap();
+  await tapButton(page, 'More');
+  await expect(page.getByRole('menuitem', { name: 'Void' })).toHaveCount(0);
+  await page.getByRole('menuitem', { name: 'Mark as Paid Externally' }).tap();
   await tapButton(page, 'OK');
-  await expect(page.getByText(/There is nothing to pay. The items are now on invoice INV-\d+/)).toBeVisible();
-  await tapButton(page, 'OK');
-  await expect(findRow(page, 'INV', 'Draft -€13.00')).toBeVisible();
-  await expect(findRow(page, 'INV', 'Draft €5.00')).toHaveCount(0);
+  await expect(page.getByText('Refund', { exact: true })).toBeVisible();
+  await expect(page.getByText('External')).toBeVisible();
+  await goBack(page);
+  await expect(findRow(page, 'INV', 'Refunded €18.00')).toBeVisible();
 });
 
 test('an administrator writes invoices, and the company pays them', async ({ page, data, signIn, expectedErrors }) => {
@@ -133,7 +138,7 @@ test('an administrator writes invoices, and the company pays them', async ({ pag
   await tapButton(page, 'OK');
   await expect(page.getByText('Grand piano')).toBeVisible();
   expect(draft.finalizeDate).toBeUndefined();
-  removeFromInvoice(data, data.billItems.find(({ id }) => id === 'new')!);
+  removeLine(data, data.billItems.find(({ id }) => id === 'new')!);
   await goBack(page);
   await findRow(page, 'INV-0049', 'Draft').tap();
   await expect(page.getByText('Grand piano')).toHaveCount(0);
@@ -215,12 +220,6 @@ test('the last invoice of a company that is gone is paid by whoever managed it l
   await expect(page.getByText('The payment method will not be saved.')).toBeVisible();
 });
 
-const money = { amount: 142.8, currencyCode: 'EUR' };
-const paidBy = (gateway: string, status: string) =>
-  ({
-    paymentType: `PAYMENT_TYPE_${gateway}`,
-    transaction: { money: { ...money, status, paymentType: `${gateway}_PAYMENT_TYPE` } },
-  }) as Partial<Bill>;
 const [waiting, waitingForBank] = [paidBy('PAYPAL', 'PENDING'), paidBy('STRIPE_CARD', 'PENDING')];
 for (const { transaction } of [waiting, waitingForBank])
   Object.assign(transaction?.money ?? {}, { payment: { requestId: 'r1' } });

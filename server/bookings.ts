@@ -44,12 +44,13 @@ export function checkPayer(
     transaction: { credits, dayPasses } = {},
     userRefOwner,
   } = booking;
-  const bill = data.bills.find(({ id }) => id === billItem?.billRef);
-  if (!credits && !dayPasses && !bill) return;
+  if (!credits && !dayPasses && !billItem) return;
   const payers = findPayers(data, organizationRef, userRefOwner, credits?.membership?.id);
-  const companyRef = bill ? bill.companyRef : (credits ?? dayPasses)?.company?.id;
+  const companyRef = (billItem ?? credits ?? dayPasses)?.company?.id;
   const isOpen =
-    payers && (!companyRef || payers.company?.id === companyRef) && (!bill || isBillOpen(payers, goods, paymentType));
+    payers &&
+    (!companyRef || payers.company?.id === companyRef) &&
+    (!billItem || isBillOpen(payers, goods, paymentType));
   if (!isOpen) throw new Refusal(EXCEPTION_PAYMENT_METHOD_NOT_VALID, 'They buy nothing at that expense any more.');
 }
 

@@ -4,6 +4,7 @@ import createFastify, { type FastifyError, type FastifyInstance } from 'fastify'
 import { EXCEPTION_INTERNAL_ERROR } from '@/data/api/exceptions';
 import { type CatchUp, createApi } from './api';
 import * as areas from './areas/calls';
+import { correctInvoices } from './areas/invoices/corrections';
 import type { Data } from './data/data';
 import { createSampleData } from './data/sampleData';
 import { endLatePayments } from './money/gatewayPayments';
@@ -52,6 +53,9 @@ export async function startServer({
     reply.header('Date', new Date().toUTCString());
     return typeof payload === 'string' ? nameOrigin(payload, getOrigin(request)) : payload;
   });
+
+  // Whoever cancels something finds its invoice corrected.
+  server.addHook('onSend', async () => correctInvoices(data));
 
   data.isProratedBySecond = isPlain;
   const catchUps: CatchUp[] = [endLatePayments];

@@ -1,4 +1,3 @@
-import { EXCEPTION_BOOKING_BILL_PRICE_CHANGE_NOT_ALLOWED } from '@/data/api/exceptions';
 import { isSameId } from '@/data/helpers/ids';
 import { transactionMoneyStatusIsPending } from '@/data/helpers/moneyTransactions';
 import { getPriceRoundedToCurrencyFraction, getSumRounded } from '@/data/helpers/prices';
@@ -12,17 +11,20 @@ import type { Organization } from '@/data/records/organization';
 import { findOrganization } from '../access';
 import type { Data } from '../data/data';
 import { removeWhere } from '../records';
-import { Refusal } from '../refusal';
 import { createId } from '../secrets';
 import { isMember } from './payers';
 
 /** A line as the server keeps it. */
 export interface KeptBillItem extends BillItem {
-  /** What was bought. */
+  /** What was bought, or the subscription that it bills. */
   goods?: CoveredGoods;
   itemRef?: string;
-  /** The line of an earlier invoice that this one makes up for. */
-  refundOf?: string;
+  /** How much of a billing period it bills. */
+  share?: number;
+  /** The line of an earlier invoice that this one corrects, or takes the place of. */
+  corrects?: string;
+  /** How much of its total is no longer charged since it was issued. */
+  returned?: number;
 }
 
 /** A line that is to come onto an invoice. */
@@ -102,26 +104,26 @@ export function numberIssued(data: Data, bill: Bill) {
 export const getInvoiceTitle = (number: number) => `INV-${String(number).padStart(4, '0')}`;
 
 /** The invoice that collects what a payer is charged with at a location until the end of their period. */
-export function openActiveInvoice(data: Data, organization: Organization, payer: InvoicePayer): Bill {
-  const endDate = findPayer(data, payer)?.planIntervalDateEnd ?? getMonthEnd(organization);
-  const current = data.bills.find(
-    (bill) =>
-      bill.isActive &&
-      bill.endDate === endDate &&
-      bill.organizationRef === organization.id &&
-      bill.currencyCode === organization.currencyCode &&
-      isOfPayer(bill, payer),
-  );
-  return current ?? Object.assign(createInvoice(data, organization, payer), { isActive: true, endDate });
-}
+export const openActiveInvoice = (data: Data, organization: Organization, payer: InvoicePayer) =>
+  openDraft(data, organization, payer, {
+    isActive: true,
+    endDate: findPayer(data, payer)?.planIntervalDateEnd ?? getMonthEnd(organization),
+  });
 
 /** The invoice that bills the first period of a subscription as that starts. */
-export function openPrepaidInvoice(data: Data, organization: Organization, payer: InvoicePayer): Bill {
+export const openPrepaidInvoice = (data: Data, organization: Organization, payer: InvoicePayer) =>
+  openDraft(data, organization, payer, { isPrepaid: true });
+
+function openDraft(data: Data, organization: Organization, payer: InvoicePayer, kind: Partial<Bill>): Bill {
+  const { currencyCode, id: organizationRef } = organization;
+  const wanted = Object.entries({ ...kind, currencyCode, organizationRef });
   const current = data.bills.find(
-    ({ currencyCode, finalizeDate, isPrepaid, ...bill }) =>
-      isPrepaid && !finalizeDate && currencyCode === organization.currencyCode && isOfPayer(bill, payer),
+    (bill) =>
+      !bill.finalizeDate &&
+      isOfPayer(bill, payer) &&
+      wanted.every(([name, value]) => bill[name as keyof Bill] === value),
   );
-  return current ?? Object.assign(createInvoice(data, organization, payer), { isPrepaid: true });
+  return current ?? Object.assign(createInvoice(data, organization, payer), kind);
 }
 
 /** Names on a draft what is going to come onto it. Nothing is to come onto the payer's others, and empty ones go. */
@@ -139,6 +141,13 @@ export const isCollecting = ({ finalizeDate, isActive, isPrepaid }: Bill) =>
   !finalizeDate && Boolean(isActive || isPrepaid);
 
 export const isEmpty = (data: Data, bill: Bill) => listLines(data, bill).length + bill.upcomingItems.length === 0;
+
+/** What somebody has bought until their plan ends is billed then, however long its period was to last. */
+export function endCollecting(data: Data, payer: InvoicePayer) {
+  const now = new Date().toISOString();
+  for (const bill of data.bills)
+    if (bill.isActive && isOfPayer(bill, payer) && (bill.endDate ?? now) > now) bill.endDate = now;
+}
 
 /** Who has no plan is billed by the month. */
 function getMonthEnd({ timezoneId }: Organization) {
@@ -162,7 +171,7 @@ export function addLine(
   item: Omit<KeptBillItem, 'billRef'>,
 ): KeptBillItem {
   const taxAmount = getTaxAmount(item);
-  const billItem = { ...item, taxAmount, billRef, organizationRef, createDate: new Date().toISOString() };
+  const billItem = { createDate: new Date().toISOString(), ...item, taxAmount, billRef, organizationRef };
   data.billItems.push(billItem);
   sumUp(data, billRef);
   return billItem;
@@ -179,136 +188,74 @@ export function getTaxAmount({
   return Math.sign(grossAmount) * getPriceRoundedToCurrencyFraction(taxAmount, currencyCode);
 }
 
-/**
- * Changes what a line charges, and gives the line that does so from then on. One that was issued stays as it is: it is
- * given back, and billed anew.
- */
-export function changeOnInvoice(data: Data, billItem: KeptBillItem, changes: Partial<BillItem>): KeptBillItem {
-  const bill = findCharging(data, billItem);
-  if (!bill) throw new Refusal(EXCEPTION_BOOKING_BILL_PRICE_CHANGE_NOT_ALLOWED, 'No invoice charges it any more.');
-  if (bill.finalizeDate) {
-    giveBack(data, bill, billItem);
-    return billLater(data, bill, { ...billItem, ...changes, refundOf: undefined });
-  }
-  Object.assign(billItem, changes);
-  billItem.taxAmount = getTaxAmount(billItem);
-  sumUp(data, bill.id);
-  carryOverCredit(data, bill);
-  return billItem;
+/** Changes a line on a draft. */
+export function changeLine(data: Data, line: KeptBillItem, changes: Partial<BillItem>) {
+  Object.assign(line, changes);
+  line.taxAmount = getTaxAmount(line);
+  sumUp(data, line.billRef);
+  priceSale(data, line);
 }
 
-/** Takes back what a line charges, from its draft or on the payer's next invoice. Tells whether it did charge anything. */
-export function refundOnInvoice(data: Data, billItem: KeptBillItem): boolean {
-  const bill = findCharging(data, billItem);
-  if (!bill) return false;
-  if (bill.finalizeDate) giveBack(data, bill, billItem);
-  else {
-    removeFromInvoice(data, billItem);
-    carryOverCredit(data, bill);
-  }
-  return true;
+/** Takes a line off a draft. */
+export function removeLine(data: Data, line: KeptBillItem) {
+  removeWhere(data.billItems, (each) => each === line);
+  sumUp(data, line.billRef);
+  priceSale(data, line);
 }
 
-/** What somebody is owed once a period has ended waits on their next invoice for what they buy then. */
-export function carryOverCredit(data: Data, bill: Bill) {
-  if (bill.endDate && !bill.finalizeDate && !isCollecting(bill)) keepCredit(data, bill);
-}
-
-/**
- * Gives the invoice on which a draft's lines are then. Who has left buys nothing more from which it could come off, and
- * neither does anybody while the location's invoicing is off: an administrator issues it, and gives it to them.
- */
-function keepCredit(data: Data, bill: KeptBill): KeptBill {
-  const organization = findLocation(data, bill);
-  const payer = findPayer(data, bill);
-  if (bill.amount >= 0 || !payer || payer.deleteDate || !organization.chargeCardEnabled) return bill;
-  return moveLines(data, bill, openActiveInvoice(data, organization, bill));
-}
-
-/**
- * Whoever is owed something pays as much less for an invoice that is about to be issued. Where they are owed more than
- * it asks for, it isn't issued. Gives the invoice on which its lines are then.
- */
-export function netCredits(data: Data, bill: KeptBill): KeptBill {
-  const isCredit = (each: Bill) =>
-    each !== bill &&
-    !each.finalizeDate &&
-    each.amount < 0 &&
-    each.organizationRef === bill.organizationRef &&
-    each.currencyCode === bill.currencyCode &&
-    isOfPayer(each, bill);
-  for (const credit of data.bills.filter(isCredit)) {
-    if (bill.amountWithUpcomingItems <= 0) break;
-    if (bill.amountWithUpcomingItems + credit.amount >= 0) moveLines(data, credit, bill);
-    else if (bill.upcomingItems.length === 0) return moveLines(data, bill, credit);
-  }
-  return bill.upcomingItems.length === 0 ? keepCredit(data, bill) : bill;
-}
-
-/** Deletes a draft with its lines. What came onto it with others to be given back is still owed. */
 export function deleteDraft(data: Data, bill: KeptBill) {
-  const lines = listLines(data, bill);
-  const refunds = lines.filter(({ refundOf }) => refundOf);
-  if (refunds.length < lines.length && refunds.length > 0)
-    moveLines(data, bill, openActiveInvoice(data, findLocation(data, bill), bill), refunds);
-  removeWhere(data.billItems, ({ billRef }) => billRef === bill.id);
+  for (const line of listLines(data, bill)) removeLine(data, line);
   removeWhere(data.bills, (each) => each === bill);
 }
 
-/** The draft that loses its lines goes, unless more is to come onto it. */
-function moveLines(data: Data, from: Bill, to: KeptBill, lines = listLines(data, from)): KeptBill {
-  for (const line of lines) line.billRef = to.id;
-  for (const { id } of [from, to]) sumUp(data, id);
-  removeWhere(data.bills, (bill) => bill === from && isEmpty(data, bill));
-  return to;
+/** Nobody pays an invoice any more. */
+export function voidInvoice(data: Data, bill: KeptBill) {
+  bill.voidDate = new Date().toISOString();
+  for (const line of listLines(data, bill)) priceSale(data, line);
+}
+
+/** What is charged for a sale, oldest first. Nobody is, and nobody gets anything back, once the payer's record is gone. */
+export function listCharging(data: Data, itemRef: string | null | undefined) {
+  const isCharging = ({ billRef }: KeptBillItem) => {
+    const bill = data.bills.find(({ id }) => id === billRef);
+    return bill && !bill.voidDate && findPayer(data, bill);
+  };
+  return data.billItems.filter(
+    (line) => itemRef && line.itemRef === itemRef && line.grossAmount > 0 && isCharging(line),
+  );
+}
+
+export const sumCharged = (lines: KeptBillItem[]) =>
+  getSumRounded(lines.reduce((sum, { grossAmount, returned = 0 }) => sum + grossAmount - returned, 0));
+
+/** A sale costs what its lines charge together. What was cancelled goes on to say what it was to cost. */
+export function priceSale(data: Data, { itemRef }: KeptBillItem) {
+  const { deskBookings, eventUsers, orders, roomBookings } = data;
+  for (const sales of itemRef ? [roomBookings, deskBookings, eventUsers, orders] : []) {
+    const { billItem } = sales.find(({ deleteDate, id }) => id === itemRef && !deleteDate) ?? {};
+    const lines = billItem && listCharging(data, itemRef);
+    if (lines) Object.assign(billItem, takePart(billItem, sumCharged(lines)), { billRef: lines.at(-1)?.billRef ?? '' });
+  }
 }
 
 /**
- * Nobody pays an invoice any more. What it made up for is still owed, unless that was voided, too; and what made up for
- * its lines no longer is.
+ * The amounts of a line, in each currency that it has, between two points of its total. All its parts add up to it.
  */
-export function voidInvoice(data: Data, bill: Bill) {
-  const lines = listLines(data, bill);
-  const isOwed = ({ refundOf }: KeptBillItem) => {
-    const billRef = data.billItems.find(({ id }) => id === refundOf)?.billRef;
-    return refundOf && !data.bills.find(({ id }) => id === billRef)?.voidDate;
+export function takePart(line: BillItem, to: number, from = 0): Partial<BillItem> {
+  const { altCurrencyCode, altGrossAmount = 0, altTaxAmount, amount = 0, grossAmount } = line;
+  const share = (whole: number, until: number) => (grossAmount ? (whole * until) / grossAmount : 0);
+  const convert = (whole: number) => {
+    const round = (until: number) => getPriceRoundedToCurrencyFraction(share(whole, until), altCurrencyCode ?? '');
+    return getSumRounded(round(to) - round(from));
   };
-  const isOfLine = ({ refundOf }: KeptBillItem) => lines.some(({ id }) => id === refundOf);
-  for (const refund of data.billItems.filter(isOfLine)) refundOnInvoice(data, refund);
-  for (const line of lines.filter(isOwed)) billLater(data, bill, line);
-  bill.voidDate = new Date().toISOString();
-}
-
-/** Takes a line off a draft. What was bought keeps it, and it stands on no invoice. */
-export function removeFromInvoice(data: Data, billItem: BillItem) {
-  removeWhere(data.billItems, ({ id }) => id === billItem.id);
-  sumUp(data, billItem.billRef);
-  billItem.billRef = '';
-}
-
-/** The invoice on which somebody pays for a line: none once an administrator has taken it off, or voided the invoice. */
-export function findCharging(data: Data, billItem: { id: string; billRef?: string }) {
-  const bill = data.bills.find(({ id, voidDate }) => id === billItem.billRef && !voidDate);
-  return bill && findPayer(data, bill) && listLines(data, bill).some(({ id }) => id === billItem.id) ? bill : undefined;
-}
-
-const giveBack = (data: Data, bill: Bill, line: KeptBillItem) => billLater(data, bill, makeUpFor(line));
-
-/** The line that takes back what another one charged. Nobody did this by hand, so that it names nobody. */
-export const makeUpFor = <Line extends Omit<KeptBillItem, 'billRef'>>(line: Line): Line => ({
-  ...line,
-  refundOf: line.id,
-  userCreatedBy: undefined,
-  amount: -(line.amount ?? 0),
-  grossAmount: -line.grossAmount,
-  ...(line.altGrossAmount && { altGrossAmount: -line.altGrossAmount }),
-  ...(line.altTaxAmount && { altTaxAmount: -line.altTaxAmount }),
-});
-
-/** Puts a line that was issued before onto the payer's active invoice. */
-function billLater(data: Data, bill: Bill, line: KeptBillItem) {
-  const { altCurrencyCode, altGrossAmount, altTaxAmount, ...item } = line;
-  return addToInvoice(data, findLocation(data, bill), bill, { ...item, id: createId() });
+  return {
+    amount: getSumRounded(share(amount, to) - share(amount, from)),
+    grossAmount: getSumRounded(to - from),
+    ...(altCurrencyCode && {
+      altGrossAmount: convert(altGrossAmount),
+      altTaxAmount: altTaxAmount && convert(altTaxAmount),
+    }),
+  };
 }
 
 /** Whether an invoice is issued with the end of its period. While a location's invoicing is off, somebody has to do it. */

@@ -35,6 +35,10 @@ export type Subscriber = (Company | Membership) & {
   billingCycleAnchor?: Organization['billingCycleAnchor'];
   /** Those of the period that runs, where others were agreed on for the next. */
   planIntervalDiscounts?: Discounts;
+  /** How many periods are billed from the one on that runs, or from the first: parts of them, too. */
+  planBilledShare?: number;
+  /** With which payment the plan was bought, until it begins. */
+  planPaymentRef?: string;
 };
 
 export const isMember = (payer: Company | Membership): payer is Membership => 'userRef' in payer;

@@ -102,7 +102,8 @@ export function charge(data: Data, { organization, userRef, goods, paymentType, 
       ...payer,
     };
     const invoicePayer = company ? { companyRef: company.id } : { membershipRef: String(membership?.id) };
-    return { paymentType, billItem: addToInvoice(data, organization, invoicePayer, line) };
+    // The line is one of those that make up the price, once that has changed.
+    return { paymentType, billItem: { ...addToInvoice(data, organization, invoicePayer, line) } };
   }
   if (card?.isDeclined) throw new Refusal(EXCEPTION_PAYMENT_FAILED, 'The bank has declined the card.');
   if (card)

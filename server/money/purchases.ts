@@ -125,7 +125,9 @@ export function buy<Item extends Bought>(
     onFailed: () => remove(item),
   });
   const item = create(payment);
-  if (payment.billItem) payment.billItem.itemRef = String(item.id);
+  const { billItem } = payment;
+  const line = billItem && call.data.billItems.find(({ id }) => id === billItem.id);
+  for (const each of [billItem, line]) if (each) each.itemRef = String(item.id);
   const { organization, userRef, goods } = offer;
   // Administrators find guests among those who are no members.
   findOrCreateMembership(call.data, { organizationRef: organization.id, userRef });

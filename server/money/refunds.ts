@@ -7,9 +7,9 @@ import type { Asking } from '../access';
 import type { MoneyMovement } from '../areas/transactions/data';
 import type { Data } from '../data/data';
 import { createId } from '../secrets';
+import { takeBack } from './billedSales';
 import { setPaymentStatus } from './gatewayPayments';
 import { hasRefunds } from './gateways';
-import { refundOnInvoice } from './invoices';
 import { changeDayPasses, findBalancePayer, payCredits } from './payers';
 import type { Payment } from './payments';
 import { recordPayment } from './transactions';
@@ -21,10 +21,10 @@ import { recordPayment } from './transactions';
  */
 export function endPurchases(data: Data, buyer: { userRef?: string; companyRef?: string }) {
   for (const purchase of [...data.transactionsMoney]) {
-    const { createdByRef: userRef = '', goods, itemRef: id = '', money, organizationRef } = purchase;
+    const { createdByRef, goods, money } = purchase;
     const payment = data.gatewayPayments.get(money.id ?? '');
     const isTheirs =
-      (!buyer.userRef || buyer.userRef === userRef) &&
+      (!buyer.userRef || buyer.userRef === createdByRef) &&
       (!buyer.companyRef || isBoughtFor(data, buyer.companyRef, purchase));
     if (!payment || !isTheirs) continue;
     if (money.status !== 'PROCESSING') setPaymentStatus(data, money.id ?? '', 'FAILED');
@@ -33,10 +33,17 @@ export function endPurchases(data: Data, buyer: { userRef?: string; companyRef?:
       // What was bought has ended, while the payment goes on.
       payment.transaction.money = { ...money, status: 'CANCELED' };
       payment.transaction = { money };
-      const { paymentType } = money;
-      refund({ data }, { id, goods, organizationRef, userRef, paymentType, transaction: { money }, isTooLate: false });
+      refundPayment(data, purchase);
     }
   }
+}
+
+/** Gives back what somebody has paid at a gateway. */
+export function refundPayment(data: Data, payment: MoneyMovement) {
+  const { createdByRef: userRef = '', goods, itemRef: id = '', money, organizationRef } = payment;
+  const { paymentType } = money;
+  const purchase = { id, organizationRef, userRef, paymentType, transaction: { money }, isTooLate: false };
+  if (goods) refund({ data }, { ...purchase, goods });
 }
 
 /** The credits of a company may be bought by any of its members. Its invoices outlive it. */
@@ -65,15 +72,11 @@ export function cancel(
   { isTooLate }: Pick<Cancellation, 'isTooLate'>,
 ) {
   const userRef = 'userRefOwner' in sold ? sold.userRefOwner : sold.userRef;
-  const returned = refund(asking, { ...sold, goods, userRef, isTooLate });
-  const { billItem } = sold;
   Object.assign(sold, {
     deleteDate: new Date().toISOString(),
     userDeletedBy: asking.viewer && { id: asking.viewer.userRef },
-    // An invoice that was issued keeps the line, which is made up for on another one.
-    ...(billItem && returned.money && { billItem: { ...billItem, billRef: '' } }),
   });
-  return returned;
+  return refund(asking, { ...sold, goods, userRef, isTooLate });
 }
 
 /** Gives back what was paid, and tells how much. A payment that still waits at a gateway ends. */
@@ -118,7 +121,10 @@ export function refund(asking: Asking, purchase: Cancellation): Refund {
     record({ dayPasses: { ...dayPasses, amount } });
     return {};
   }
-  if (billItem) return refundOnInvoice(data, billItem) ? { money: billItem.grossAmount } : {};
+  if (billItem) {
+    const returned = takeBack(data, billItem.itemRef);
+    return returned > 0 ? { money: returned } : {};
+  }
   if (!money || !hasRefunds(data, organizationRef, paymentType)) return {};
   record({ money: { ...money, id: createId(), amount: -money.amount, status: 'APPROVED' } });
   return { money: money.amount };

@@ -6,9 +6,11 @@ import { type BillingPeriod, findBillingPeriod, leaveOutUntil, listBillingPeriod
 import type { Data } from '../data/data';
 import { assignResources } from '../resources';
 import { createId } from '../secrets';
-import { findLocation } from './invoices';
+import { takeBack } from './billedSales';
+import { endCollecting, findLocation, getInvoicePayer } from './invoices';
 import { changeBalance, isMember, type Subscriber } from './payers';
-import { billPeriod, foretell, getBillingCycle, keepPaidAhead, returnPaidAhead } from './planBilling';
+import { billDays, billPeriod, foretell, getBillingCycle } from './planBilling';
+import { refundPayment } from './refunds';
 
 /** The terms without which there is none. */
 type Terms = Subscription & Required<Pick<Subscription, 'planPeriod' | 'planDateStart'>>;
@@ -21,14 +23,17 @@ export function subscribe(
   data: Data,
   subscriber: Subscriber,
   terms: Terms,
-  { isFirstPeriodPaid = false, ...days }: { isFirstPeriodPaid?: boolean; billingCycleAnchor?: string } = {},
+  { planPaymentRef, ...days }: { planPaymentRef?: string; billingCycleAnchor?: string } = {},
 ) {
   const { timezoneId, billingCycleAnchor } = { ...findLocation(data, subscriber), ...days };
   Object.assign(subscriber, { subscriptionRef: createId(), planTimezoneId: timezoneId, billingCycleAnchor });
   setTerms(data, subscriber, terms);
+  const cycle = getBillingCycle(data, subscriber);
+  // Whoever buys a plan pays its first period with it.
+  const planBilledShare = planPaymentRef && findBillingPeriod(cycle, cycle.start)?.share;
+  Object.assign(subscriber, { planBilledShare, planPaymentRef });
+  const period = findBillingPeriod(cycle, Date.now());
   // The payment may have taken longer than the plan lasts.
-  if (isFirstPeriodPaid) keepPaidAhead(data, subscriber);
-  const period = findBillingPeriod(getBillingCycle(data, subscriber), Date.now());
   if (!period) return;
   if (period.start <= Date.now()) startPeriod(data, subscriber, period);
   else subscriber.planNextIntervalDateStart = period.next ? toText(period.start) : undefined;
@@ -55,7 +60,7 @@ export function changeSubscription(data: Data, subscriber: Subscriber, terms: Su
     const rest = leaveOutUntil(cycle, period, lastEnd);
     if (rest) {
       subscriber.planIntervalDateEnd = toText(period.end);
-      billPeriod(data, subscriber, period, lastEnd);
+      billDays(data, subscriber, period, rest);
       grantShare(data, subscriber, rest);
     }
   }
@@ -74,13 +79,20 @@ export function changeBilling(data: Data, organizationRef: string) {
     }
 }
 
+/** What only the server keeps of a subscription. */
+type OwnTerms = 'planBilledShare' | 'planIntervalDiscounts' | 'planPaymentRef';
+
 /** The terms that end with a subscription. Companies give up their rooms and desks apart. */
-type Ending = Exclude<keyof Subscription, 'desks' | 'isSubscriptionPurchaseInProcess' | 'rooms'>;
+type Ending = OwnTerms | Exclude<keyof Subscription, 'desks' | 'isSubscriptionPurchaseInProcess' | 'rooms'>;
 
 /** Ends a subscription at once, with all that it grants. */
 export function unsubscribe(data: Data, subscriber: Subscriber) {
   expireGrants(data, subscriber);
-  returnPaidAhead(data, subscriber);
+  // What was paid for one that never begins comes back.
+  if (!subscriber.planIntervalDateStart) takeBack(data, subscriber.subscriptionRef);
+  const payment = data.transactionsMoney.find(({ money }) => money.id && money.id === subscriber.planPaymentRef);
+  if (payment) refundPayment(data, payment);
+  endCollecting(data, getInvoicePayer(subscriber));
   if (!isMember(subscriber)) assignResources(data, subscriber, { rooms: [], desks: [] });
   Object.assign(subscriber, {
     subscriptionRef: null,
@@ -100,6 +112,8 @@ export function unsubscribe(data: Data, subscriber: Subscriber) {
     planIntervalPeriod: undefined,
     planNextIntervalDateStart: undefined,
     planIntervalDiscounts: undefined,
+    planBilledShare: undefined,
+    planPaymentRef: undefined,
     planTimezoneId: undefined,
     planTaxEnabled: undefined,
     planTaxIsInclusive: undefined,
@@ -112,7 +126,7 @@ export function unsubscribe(data: Data, subscriber: Subscriber) {
     saltoksAccessGroupRef: null,
     saltoksAccessGroupSyncStatus: undefined,
     saltoksAccessGroupSyncError: undefined,
-  } satisfies Subscription & Pick<Subscriber, 'planIntervalDiscounts'> & Record<Ending, unknown>);
+  } satisfies Subscription & Pick<Subscriber, OwnTerms> & Record<Ending, unknown>);
   foretell(data, subscriber);
 }
 
@@ -150,7 +164,8 @@ function startPeriod(data: Data, subscriber: Subscriber, period: BillingPeriod) 
     planIntervalDateEnd: toText(period.end),
     planNextIntervalDateStart: period.next ? toText(period.next) : undefined,
     planIntervalDiscounts: undefined,
-  } satisfies Subscription & Pick<Subscriber, 'planIntervalDiscounts'>);
+    planPaymentRef: undefined,
+  } satisfies Subscription & Pick<Subscriber, OwnTerms>);
   foretell(data, subscriber);
 }
 

@@ -140,13 +140,10 @@ const issuedAndCanceled: Then = async (sold) => {
   await canceled(sold);
 };
 
-const creditIssued: Then = async (sold) => {
-  await issuedAndCanceled(sold);
-  const credit = server.data.bills.find(({ amount }) => amount < 0);
-  Object.assign(credit ?? {}, { isActive: false });
-  // Otherwise it would wait for what they buy next.
-  await anna('PATCH', `/organizations/v1.3/${hamburg}`, { organization: { chargeCardEnabled: false } });
-  await anna('POST', `/bills/v1.0/${credit?.id}/finalize`);
+const paidAndCanceled: Then = async (sold) => {
+  await issued();
+  await anna('POST', `/bills/v1.0/${server.data.bills[0]?.id}/pay`, { paymentType: 'PAYMENT_TYPE_EXTERNAL' });
+  await canceled(sold);
 };
 
 type Series = { date: string; value: number }[];
@@ -331,10 +328,10 @@ test.each<[what: string, then: Then, card: string, page: string, report: string]
   ['One that was issued', issued, '0 paid, 1 unpaid, 0 notReady', '2026-12-01 unpaid 1', '01/12/2026 EUR 24 Unpaid'],
   [
     'One that gives back what another one asked for',
-    creditIssued,
-    '0 paid, 1 unpaid, 0 notReady',
-    '2026-12-01 unpaid 1',
-    '01/12/2026 EUR 24 Unpaid,01/12/2026 EUR -24 ',
+    paidAndCanceled,
+    '1 paid, 0 unpaid, 0 notReady',
+    '2026-12-01 paid 1',
+    '01/12/2026 EUR 24 Paid,01/12/2026 EUR -24 ',
   ],
   ['One that was voided', voided, '0 paid, 0 unpaid, 0 notReady', '', '01/12/2026 EUR 24 Voided'],
 ])('Invoices opened in November: %s', async (_, then, card, page, report) => {

@@ -84,10 +84,11 @@ export const isCounted = ({ record, money, credits, dayPasses }: Sale) =>
   !record.deleteDate || Boolean(money?.amount || credits || dayPasses);
 
 function createKeptReader(data: Data) {
-  const { bills, transactionsCredits, transactionsDayPasses, transactionsMoney } = data;
-  const standing = new Set(bills.flatMap(({ id, voidDate }) => (voidDate ? [] : id)));
-  // What came back for a cancelled sale is only in the histories, with what was paid.
+  const { billItems, bills, transactionsCredits, transactionsDayPasses, transactionsMoney } = data;
+  const voided = new Set(bills.flatMap(({ id, voidDate }) => (voidDate ? id : [])));
+  // What came back for a cancelled sale is only in the histories, and on invoices, with what was paid.
   const moved = {
+    invoices: sumUp(billItems, ({ billRef, grossAmount }) => (voided.has(billRef) ? 0 : grossAmount)),
     money: sumUp(transactionsMoney, ({ money }) => (money.status === 'APPROVED' ? money.amount : 0)),
     credits: sumUp(transactionsCredits, ({ amount }) => -amount),
     dayPasses: sumUp(transactionsDayPasses, ({ amount }) => -amount),
@@ -99,8 +100,8 @@ function createKeptReader(data: Data) {
   return (record: SoldRecord): Kept => {
     const { billItem, transaction } = record;
     if (billItem) {
-      const { billRef, grossAmount, currencyCode } = billItem;
-      return { money: { amount: standing.has(billRef) ? grossAmount : 0, currencyCode } };
+      const { grossAmount, currencyCode } = billItem;
+      return { money: { amount: keep('invoices', record, grossAmount), currencyCode } };
     }
     if (!transaction) return nothing;
     const { money, credits, dayPasses } = transaction;
@@ -116,7 +117,7 @@ function createKeptReader(data: Data) {
 const nothing: Kept = {};
 
 /** By what was bought. */
-function sumUp<M extends Movement>(movements: M[], getAmount: (movement: M) => number) {
+function sumUp<M extends Pick<Movement, 'itemRef'>>(movements: M[], getAmount: (movement: M) => number) {
   const sums = new Map<string, number>();
   for (const movement of movements) {
     const { itemRef } = movement;

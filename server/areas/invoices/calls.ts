@@ -13,19 +13,18 @@ import { isCount, isQuantity, isTitle } from '../../fields';
 import { getGateways } from '../../money/gateways';
 import {
   addLine,
-  changeOnInvoice,
+  changeLine,
   createInvoice,
   deleteDraft,
   findPayer,
   type InvoicePayer,
   isEmpty,
   isOfPayer,
-  netCredits,
-  removeFromInvoice,
+  removeLine,
   voidInvoice,
 } from '../../money/invoices';
 import { describeOption, listCards } from '../../money/paymentMethods';
-import { foretell, forgetPaidAhead } from '../../money/planBilling';
+import { foretell } from '../../money/planBilling';
 import { writePdf } from '../../pdf';
 import { findRecord, pickFields, readId, readObject, readText } from '../../records';
 import { Refusal } from '../../refusal';
@@ -35,7 +34,7 @@ import { endPeriods, issue } from './issuing';
 import { priceLine } from './lines';
 import { tellPayer } from './news';
 import { describeInvoice } from './paper';
-import { dropPayment, getDue, payAtGateway, payByCard, payExternally } from './payments';
+import { dropPayment, getDue, payAtGateway, payByCard, settle } from './payments';
 import { isPayer, presentBill, presentBillItem, presentBillWithItems } from './present';
 
 type BillCall = Call<{ billId: string }>;
@@ -65,13 +64,9 @@ export const calls: Area = ({ get, post, put, delete: remove, catchUp }) => {
     const bill = findDraft(call, call.parameters.billId);
     if (bill.isActive) throw new Refusal(exceptions.EXCEPTION_BILL_NOT_FINISHED, 'It still collects charges.');
     if (isEmpty(call.data, bill)) throw new Refusal(exceptions.EXCEPTION_BILL_IS_EMPTY, 'There is nothing on it.');
-    const check = () => checkSeen(call.body.seen, getSeenBill(presentBillWithItems(call, bill)));
-    check();
-    const netted = netCredits(call.data, bill);
-    if (netted !== bill) return presentBillWithItems(call, netted);
-    // Who decides sees what comes off it.
-    check();
-    return presentBillWithItems(call, issue(call, bill, { isCharged: call.body.skipAutoCharge !== true }));
+    checkSeen(call.body.seen, getSeenBill(presentBillWithItems(call, bill)));
+    issue(call, bill, { isCharged: call.body.skipAutoCharge !== true });
+    return presentBillWithItems(call, bill);
   });
 
   post('/bills/v1.0/:billId/pay', (call) => {
@@ -103,8 +98,12 @@ export const calls: Area = ({ get, post, put, delete: remove, catchUp }) => {
     const bill = findBill(call);
     allowAdministrator(call, bill.organizationRef);
     allowUnpaid(bill);
+    // What somebody is owed is nobody's to waive.
+    allowIf(bill.amount >= 0);
     voidInvoice(call.data, bill);
-    forgetPaidAhead(call.data, bill);
+    const payer = findPayer(call.data, bill);
+    // A subscription that is still to begin is billed anew then.
+    if (payer) foretell(call.data, payer);
     tellPayer(call.data, bill, 'INVOICE_VOIDED_PUSH');
     return { bill: presentBill(call, bill) };
   });
@@ -145,17 +144,14 @@ export const calls: Area = ({ get, post, put, delete: remove, catchUp }) => {
     allowIf(billItem.type === BILL_ITEM_TYPE_CUSTOM);
     const { taxRate, taxIsInclusive } = billItem;
     const sent = { ...billItem, ...pickFields<BillItem>(call.body.billItem, writtenFields) };
-    changeOnInvoice(call.data, billItem, readLine(sent, { taxRate, taxIsInclusive }, bill));
+    changeLine(call.data, billItem, readLine(sent, { taxRate, taxIsInclusive }, bill));
     return { billItem: presentBillItem(call, billItem) };
   });
 
   remove('/bill_items/v1.0/:billItemId', (call) => {
-    const { bill, billItem } = findDraftLine(call);
+    const { billItem } = findDraftLine(call);
     checkSeen(call.query, { grossAmount: String(billItem.grossAmount) });
-    removeFromInvoice(call.data, billItem);
-    // The next invoice may have been going to give back what now nobody pays.
-    const payer = findPayer(call.data, bill);
-    if (payer) foretell(call.data, payer);
+    removeLine(call.data, billItem);
   });
 };
 
@@ -222,7 +218,7 @@ function pay(call: BillCall, bill: Bill) {
   if (amount === 0 || (amount < 0 && paymentType !== PAYMENT_TYPE_EXTERNAL))
     throw new Refusal(exceptions.EXCEPTION_BILL_PRICE_IS_NOT_VALID, 'There is nothing to pay.');
 
-  if (paymentType === PAYMENT_TYPE_EXTERNAL) return payExternally(call, bill, paymentType);
+  if (paymentType === PAYMENT_TYPE_EXTERNAL) return settle(call, bill, paymentType);
   if (paymentTypeIsSaved(paymentType)) {
     const card = listCards(call.data, bill).find(({ id }) => id === call.body.paymentMethodId);
     if (card) return payByCard(call, bill, card);

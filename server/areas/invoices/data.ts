@@ -5,14 +5,15 @@ import type { Transaction } from '@/data/records/transaction';
 import { createClock } from '../../data/clock';
 import { getUserRef } from '../../data/people';
 import { subscribeMonthly } from '../../data/subscriptions';
+import type { Correction } from '../../money/billedSales';
 import { getInvoiceTitle, type KeptBill, type KeptBillItem } from '../../money/invoices';
-import type { PaidAhead } from '../../money/planBilling';
 import { priceLine } from './lines';
 
 interface InvoicesData {
   bills: KeptBill[];
   billItems: KeptBillItem[];
-  paidAhead: PaidAhead[];
+  /** What is to be corrected on invoices that were issued. */
+  corrections: Correction[];
 }
 declare module '../../data/data' {
   interface Data extends InvoicesData {}
@@ -122,5 +123,5 @@ export function createData(): InvoicesData {
     isActive: true,
     endDate: subscribeMonthly().planIntervalDateEnd,
   });
-  return { bills, billItems, paidAhead: [] };
+  return { bills, billItems, corrections: [] };
 }

@@ -387,224 +387,133 @@ async function bookDesk(client: TestClient) {
   return (await client('POST', '/desk_bookings/v1.1', { deskBooking })).body.deskBooking;
 }
 
-test('what stands on an issued invoice stays there when it is cancelled, and comes off the next one', async () => {
-  const book = () => bookDesk(ben);
-  const cancel = async ({ id }: { id: string }) => (await ben('DELETE', `/desk_bookings/v1.1/${id}`)).body.refund;
-  const [first, second, third] = [await book(), await book(), await book()];
-  const { billRef } = first.billItem;
-  expect(await cancel(first)).toEqual({ money: 15 });
-  // Nothing comes back for what nobody has to pay any more.
-  await anna('DELETE', `/bill_items/v1.0/${third.billItem.id}`);
-  expect(await cancel(third)).toEqual({});
-  Object.assign(findBill(billRef), { finalizeDate: new Date().toISOString(), isActive: false });
-  expect(await cancel(second)).toEqual({ money: 15 });
-  expect((await ben('GET', `/bills/v1.1/${billRef}/items`)).body).toMatchObject({
-    bill: { amount: 15 },
-    billItems: [{ deskBooking: { desk: { title: 'Quayside Tables' }, deleteDate: expect.any(String) } }],
-  });
+/** Felix has two desks on an invoice, for €15 each, which is issued and paid, as far as that is told. */
+async function billDesks(paymentType?: string) {
+  const felix = await server.signIn('felix@example.com');
+  const known = new Set(server.data.bills);
+  const bookings = [await bookDesk(felix), await bookDesk(felix)];
+  const { billRef } = bookings[0].billItem;
+  const issue = () => {
+    findBill(billRef).isActive = false;
+    return anna('POST', `/bills/v1.0/${billRef}/finalize`, { skipAutoCharge: true });
+  };
+  for (const method of server.data.paymentMethods) method.isDeclined = false;
+  if (paymentType !== undefined) expect((await issue()).status).toBe(200);
+  if (paymentType) {
+    const payment = { paymentMethodId: 'card-3', paymentType: `PAYMENT_TYPE_${paymentType}` };
+    expect((await anna('POST', `/bills/v1.0/${billRef}/pay`, payment)).status).toBe(200);
+  }
+  const cancel = async (index = 0) =>
+    (await felix('DELETE', `/desk_bookings/v1.1/${bookings[index].id}`)).body.refund?.money;
+  const tell = ({ amount, finalizeDate, transaction, voidDate }: Bill) =>
+    `${(!finalizeDate && 'draft') || (voidDate && 'voided') || (transaction ? 'paid' : 'unpaid')} ${amount}`;
+  const listInvoices = () => server.data.bills.filter((bill) => !known.has(bill)).map(tell);
+  return { billRef, cancel, felix, listInvoices };
+}
+
+test.each<[on: string, paymentType: string | undefined, one: string[], both: string[]]>([
+  ['a draft', undefined, ['draft 15'], ['draft 0']],
+  ['an invoice that nobody has paid', '', ['voided 30', 'unpaid 15'], ['voided 30', 'voided 15']],
+  ['one that was paid outside', 'EXTERNAL', ['paid 30', 'unpaid -15'], ['paid 30', 'unpaid -15', 'unpaid -15']],
+  ['one that was paid by card', 'STRIPE_CARD', ['paid 30', 'paid -15'], ['paid 30', 'paid -15', 'paid -15']],
+])('what is cancelled comes off at once: on %s', async (_, paymentType, one, both) => {
+  const { cancel, listInvoices } = await billDesks(paymentType);
+  expect(await cancel()).toBe(15);
+  expect(listInvoices()).toEqual(one);
+  expect(await cancel(1)).toBe(15);
+  expect(listInvoices()).toEqual(both);
 });
 
+test('an invoice is corrected once for all that a request has cancelled, and when its payment has ended', async () => {
+  const { billRef, felix, listInvoices } = await billDesks('');
+  const { paymentRequest } = (await felix('POST', `/bills/v1.0/${billRef}/pay`, { paymentType: 'PAYMENT_TYPE_STRIPE' }))
+    .body;
+  setPaymentStatus(server.data, paymentRequest.id, 'PROCESSING');
+  await felix('DELETE', '/users/v1.1/user-felix');
+  expect(listInvoices()).toEqual(['paid 30']);
+  setPaymentStatus(server.data, paymentRequest.id, 'APPROVED');
+  await anna('GET', '/settings/v1.0');
+  expect(listInvoices()).toEqual(['paid 30', 'paid -30']);
+});
+
+test('what somebody is owed is given to them by an administrator, and is nobody else to waive', async () => {
+  const { cancel, felix, listInvoices } = await billDesks('EXTERNAL');
+  await anna('POST', '/memberships/v1.2/9/delete');
+  await cancel();
+  const credit = server.data.bills.find(({ amount }) => amount === -15)!;
+  const path = `/bills/v1.0/${credit.id}`;
+  expect((await anna('PUT', `/bills/v1.1/${credit.id}/void`)).status).toBe(403);
+  expect((await felix('POST', `${path}/pay`, { paymentType: 'PAYMENT_TYPE_STRIPE' })).status).toBe(400);
+  for (const { id } of server.data.bills.filter((bill) => bill.membershipRef === '9' && !bill.transaction)) {
+    expect((await anna('DELETE', '/memberships/v1.3/nonmembers/9')).body.type).toBe(
+      'EXCEPTION_MEMBERSHIP_HAS_OPEN_BILLS',
+    );
+    await anna('POST', `/bills/v1.0/${id}/pay`, { paymentType: 'PAYMENT_TYPE_EXTERNAL' });
+  }
+  expect(listInvoices()).toEqual(['paid 30', 'paid -15']);
+  const texts = server.data.mails.filter(({ subject }) => subject === credit.title).map(({ text }) => text);
+  expect(texts).toEqual([
+    'You were given what you are owed. Total: -€15.00.',
+    'You will get this amount back. Total: -€15.00.',
+  ]);
+  const returned = server.data.transactionsMoney.find(({ itemRef }) => itemRef === credit.id)!;
+  expect(JSON.stringify(await describeReceipt(server, returned, 'en'))).toContain(`Refund: ${credit.title}`);
+  expect((await anna('GET', '/memberships/v1.3/9')).body.membership.billBalanceTotal).toBe(0);
+  expect((await anna('DELETE', '/memberships/v1.3/nonmembers/9')).status).toBe(200);
+});
+
+test.each([
+  ['unpaid', ''],
+  ['paid', 'EXTERNAL'],
+])(
+  'an invoice that is %s is corrected in its currency, at the rate with which it was issued',
+  async (_, paymentType) => {
+    server.data.memberships.find(({ id }) => id === 9)!.altCurrencyRef = 'harbor-pier-usd';
+    const { billRef, cancel } = await billDesks(paymentType);
+    const { altAmount = 0 } = findBill(billRef);
+    await anna('PUT', '/alt_currencies/v1.0/harbor-pier-usd', { altCurrency: { exchangeRate: 2 } });
+    await cancel();
+    const correction = server.data.bills.at(-1)!;
+    const sign = paymentType ? -1 : 1;
+    expect(correction).toMatchObject({ altAmount: (sign * altAmount) / 2, altCurrencyCode: 'USD', amount: sign * 15 });
+    const { altTaxAmount, taxAmount } = server.data.billItems.findLast((each) => each.billRef === billRef)!;
+    expect(server.data.billItems.at(-1)).toMatchObject({
+      altTaxAmount: sign * altTaxAmount!,
+      taxAmount: sign * taxAmount!,
+    });
+  },
+);
+
 test('an issued invoice says the same for ever, and its correction names it', async () => {
-  const booking = await bookDesk(ben);
-  const { billRef } = booking.billItem;
-  const issue = async (id: string) => {
-    findBill(id).isActive = false;
-    return (await anna('POST', `/bills/v1.0/${id}/finalize`, { skipAutoCharge: true })).body;
-  };
-  const { title } = (await issue(billRef)).bill;
+  const { billRef, cancel, felix } = await billDesks('EXTERNAL');
+  const { title } = findBill(billRef);
   const paper = await readPaper(billRef);
-  expect(paper.join()).toContain('Quayside Tables Booking of Ben Carter');
+  expect(paper.join()).toContain('Quayside Tables Booking of Felix');
 
   const renamed = { title: 'Renamed', billingAddress: 'Elsewhere', bankDetails: 'Other', billDueDays: 3 };
   const place = { timezoneId: 'Pacific/Auckland', ...renamed };
   expect((await anna('PATCH', '/organizations/v1.3/harbor-pier', { organization: place })).status).toBe(200);
-  Object.assign(server.data.desks.find(({ id }) => id === booking.deskRef) ?? {}, { title: 'Renamed' });
-  await ben('DELETE', `/desk_bookings/v1.1/${booking.id}`);
-  await ben('DELETE', '/users/v1.1/user-ben');
+  Object.assign(server.data.desks.find(({ id }) => id === 'desk-1') ?? {}, { title: 'Renamed' });
+  await cancel();
+  const correction = server.data.bills.find(({ amount }) => amount === -15)!;
+  await felix('DELETE', '/users/v1.1/user-felix');
   expect(await readPaper(billRef)).toEqual(paper);
   const { bill, billItems } = (await anna('GET', `/bills/v1.1/${billRef}/items`)).body;
   expect(bill.timezoneId).toBe('Europe/Berlin');
   expect(billItems[0].deskBooking).toMatchObject({
     desk: { title: 'Quayside Tables' },
-    userOwner: { name: 'Ben' },
+    userOwner: { name: 'Felix' },
     deleteDate: expect.any(String),
   });
-
-  const correction = server.data.bills.find(({ amount }) => amount === -15)?.id ?? '';
-  expect((await issue(correction)).billItems).toMatchObject([{ correctedBillTitle: title, grossAmount: -15 }]);
-  expect((await readPaper(correction)).join()).toContain(`Correction of ${title} | 1 | -EUR 15.00`);
+  expect((await readPaper(correction.id)).join()).toContain(`Correction of ${title} | 1 | -EUR 15.00`);
 });
 
-test('what somebody is owed at the end of a period waits for what they buy then, unless they have left', async () => {
-  const felix = await server.signIn('felix@example.com');
-  const { billItem, id } = await bookDesk(felix);
-  Object.assign(findBill(billItem.billRef), { finalizeDate: new Date().toISOString(), isActive: false });
-  await felix('DELETE', `/desk_bookings/v1.1/${id}`);
-
-  const findCredit = () => server.data.bills.find(({ amount }) => amount === -15);
-  const endPeriod = async () => {
-    const endDate = Date.parse(findCredit()?.endDate ?? '');
-    jest.spyOn(Date, 'now').mockReturnValue(endDate + 3_600_000);
-    await felix('GET', '/settings/v1.0');
-    jest.restoreAllMocks();
-    return endDate;
-  };
-  const endDate = await endPeriod();
-  expect(findCredit()).toMatchObject({ isActive: true, membershipRef: '9' });
-  expect(Date.parse(findCredit()?.endDate ?? '')).toBeGreaterThan(endDate);
-
-  await anna('POST', '/memberships/v1.2/9/delete');
-  await endPeriod();
-  await anna('POST', `/bills/v1.0/${findCredit()?.id}/finalize`);
-  expect(findCredit()).toMatchObject({ isActive: false, finalizeDate: expect.any(String) });
-  // Another administrator hears of payments.
-  const ben = server.data.memberships.find(({ userRef }) => userRef === 'user-ben');
-  Object.assign(ben ?? {}, { roleType: 'ADMIN_ROLE_TYPE' });
-  // They get it outside the app, and nothing keeps their record from being deleted.
-  const unpaid = server.data.bills.filter((bill) => bill.membershipRef === '9' && !bill.transaction);
-  for (const { id: billId } of unpaid.sort((one, other) => other.amount - one.amount)) {
-    expect((await anna('DELETE', '/memberships/v1.3/nonmembers/9')).body.type).toBe(
-      'EXCEPTION_MEMBERSHIP_HAS_OPEN_BILLS',
-    );
-    await anna('POST', `/bills/v1.0/${billId}/pay`, { paymentType: 'PAYMENT_TYPE_EXTERNAL' });
-  }
-  const texts = server.data.mails.filter(({ subject }) => subject === findCredit()?.title).map(({ text }) => text);
-  expect(texts).toContain('You were given what you are owed. Total: -€15.00.');
-  const returned = server.data.transactionsMoney.find(({ itemRef }) => itemRef === findCredit()?.id)!;
-  const receipt = await describeReceipt(server, returned, 'en');
-  expect(JSON.stringify(receipt)).toContain(`Refund: ${findCredit()?.title}`);
-  const told = server.data.notifications.map(({ details }) => JSON.stringify(details));
-  expect(told.filter((details) => details.includes(`"${findCredit()?.id}"`))).toEqual([]);
-  expect((await anna('GET', '/memberships/v1.3/9')).body.membership.billBalanceTotal).toBe(0);
-  expect((await anna('DELETE', '/memberships/v1.3/nonmembers/9')).status).toBe(200);
-});
-
-const restore = { membership: { id: 9, type: 'nonmember' } };
-const invoice = (chargeCardEnabled: boolean) => ({ organization: { chargeCardEnabled } });
-test.each<[string, Parameters<TestClient>, Parameters<TestClient>]>([
-  ['leaves', ['POST', '/memberships/v1.2/9/delete'], ['POST', '/memberships/v1.3', restore]],
-  [
-    'gets no invoices',
-    ['PATCH', '/organizations/v1.3/harbor-pier', invoice(false)],
-    ['PATCH', '/organizations/v1.3/harbor-pier', invoice(true)],
-  ],
-])('what is owed to somebody who %s can be given to them, or comes off what they buy later', async (_, end, begin) => {
-  const felix = await server.signIn('felix@example.com');
-  Object.assign(server.data.memberships.find(({ id }) => id === 9) ?? {}, { billAutoFinalize: true });
-  const { billItem, id } = await bookDesk(felix);
-  Object.assign(findBill(billItem.billRef), { finalizeDate: new Date().toISOString(), isActive: false });
-  await felix('DELETE', `/desk_bookings/v1.1/${id}`);
-  expect((await anna(...end)).status).toBe(200);
-  const { endDate, id: creditId } = server.data.bills.find(({ amount }) => amount === -15)!;
-  jest.spyOn(Date, 'now').mockReturnValue(Date.parse(endDate ?? '') + 3_600_000);
-  await felix('GET', '/settings/v1.0');
-  jest.restoreAllMocks();
-  expect(findBill(creditId)).toMatchObject({ isActive: false, amount: -15 });
-  expect(findBill(creditId)).not.toHaveProperty('finalizeDate');
-
-  expect((await anna(...begin)).status).toBe(200);
-  const { bill } = (await anna('POST', '/bills/v1.0', { bill: { membershipRef: '9' } })).body;
-  await anna('POST', '/bill_items/v1.0', { billItem: { ...line, billRef: bill.id, amount: 20, quantity: 1 } });
-  const issued = await anna('POST', `/bills/v1.0/${bill.id}/finalize`, { skipAutoCharge: true });
-  expect(issued.body.bill).toMatchObject({ id: bill.id, amount: 5 });
-});
-
-test('who need not pay an invoice any more gets nothing back for it, and keeps what it gave back', async () => {
-  const getOwed = () =>
-    server.data.bills
-      .filter(({ membershipRef, voidDate }) => membershipRef === '9' && !voidDate)
-      .reduce((sum, { amount }) => sum + amount, 0);
-  const felix = await server.signIn('felix@example.com');
-  const before = getOwed();
-  const issue = (billRef: string) =>
-    Object.assign(findBill(billRef), { finalizeDate: new Date().toISOString(), isActive: false });
-  const cancelIssued = async () => {
-    const { billItem, id } = await bookDesk(felix);
-    issue(billItem.billRef);
-    await felix('DELETE', `/desk_bookings/v1.1/${id}`);
-    return billItem.billRef;
-  };
-  const first = await cancelIssued();
-  expect(getOwed()).toBe(before);
-  await anna('PUT', `/bills/v1.1/${first}/void`);
-  expect(getOwed()).toBe(before);
-
-  await cancelIssued();
-  const refund = server.data.bills.find(({ amount }) => amount === -15)?.id ?? '';
-  issue(refund);
-  await anna('PUT', `/bills/v1.1/${refund}/void`);
-  expect(getOwed()).toBe(before);
-});
-
-test.each([
-  [0, 1],
-  [1, 0],
-])('two invoices that make up for each other leave nothing once both are voided, number %i first', async (...order) => {
-  const felix = await server.signIn('felix@example.com');
-  const isOwn = ({ membershipRef, voidDate }: Bill) => membershipRef === '9' && !voidDate;
-  const getOwed = () => server.data.bills.filter(isOwn).reduce((sum, { amount }) => sum + amount, 0);
-  const before = getOwed();
-  const issue = (bill: Bill) => Object.assign(bill, { finalizeDate: new Date().toISOString(), isActive: false });
-  const { billItem, id } = await bookDesk(felix);
-  const first = issue(findBill(billItem.billRef));
-  await felix('DELETE', `/desk_bookings/v1.1/${id}`);
-  const second = issue(server.data.bills.find(({ amount }) => amount === -15)!);
-  for (const number of order) await anna('PUT', `/bills/v1.1/${[first, second][number]?.id}/void`);
-  expect(getOwed()).toBe(before);
-});
-
-test.each([
-  ['pays as much less for the next invoice', 20, 5],
-  ['pays nothing for one that asks for less, and is owed the rest', 6, -9],
-])('whoever is owed something %s, at the rate and with the tax of then', async (_, amount, rest) => {
-  const felix = await server.signIn('felix@example.com');
-  const membership = server.data.memberships.find(({ id }) => id === 9)!;
-  membership.altCurrencyRef = 'harbor-pier-usd';
-  const issue = async (billId: string) => {
-    Object.assign(findBill(billId), { isActive: false });
-    return (await anna('POST', `/bills/v1.0/${billId}/finalize`, { skipAutoCharge: true })).body;
-  };
-  const { billItem, id } = await bookDesk(felix);
-  const [paid] = (await issue(billItem.billRef)).billItems;
-  await anna('PUT', '/alt_currencies/v1.0/harbor-pier-usd', { altCurrency: { exchangeRate: 2 } });
-  await felix('DELETE', `/desk_bookings/v1.1/${id}`);
-
-  const { bill } = (await anna('POST', '/bills/v1.0', { bill: { membershipRef: '9' } })).body;
-  await anna('POST', '/bill_items/v1.0', { billItem: { ...line, billRef: bill.id, amount, quantity: 1 } });
-  const next = await issue(bill.id);
-  expect(next.bill.amount).toBe(rest);
-  expect(findBill(bill.id)).toEqual(rest > 0 ? expect.objectContaining({ amount: rest }) : undefined);
-  const { altGrossAmount, grossAmount, taxAmount } = paid;
-  const returned = { ...(rest > 0 && { altGrossAmount: -altGrossAmount }), grossAmount: -grossAmount };
-  expect(next.billItems).toContainEqual(expect.objectContaining({ ...returned, taxAmount: -taxAmount }));
-});
-
-test('what somebody is owed outlives a draft that it has come onto', async () => {
-  const felix = await server.signIn('felix@example.com');
-  const { billItem, id } = await bookDesk(felix);
-  Object.assign(findBill(billItem.billRef), { finalizeDate: new Date().toISOString(), isActive: false });
-  await felix('DELETE', `/desk_bookings/v1.1/${id}`);
-  const { bill } = (await anna('POST', '/bills/v1.0', { bill: { membershipRef: '9' } })).body;
-  await anna('POST', '/bill_items/v1.0', { billItem: { ...line, billRef: bill.id, amount: 20, quantity: 1 } });
-  const issue = () => anna('POST', `/bills/v1.0/${bill.id}/finalize`, { seen: { total: 20 } });
-  expect((await issue()).body.type).toBe('EXCEPTION_CHANGED_MEANWHILE');
-  expect(findBill(bill.id).amount).toBe(5);
-  expect((await anna('DELETE', `/bills/v1.1/${bill.id}`)).status).toBe(200);
-  expect(findBill(bill.id)).toBeUndefined();
-  expect(server.data.bills).toContainEqual(
-    expect.objectContaining({ amount: -15, isActive: true, membershipRef: '9' }),
-  );
-});
-
-test('what is owed to somebody after the end of a period waits on the invoice that still collects', async () => {
-  const felix = await server.signIn('felix@example.com');
-  const [first, second] = [await bookDesk(felix), await bookDesk(felix)];
-  const draft = findBill(first.billItem.billRef);
-  Object.assign(server.data.billItems.find(({ id }) => id === first.billItem.id) ?? {}, { grossAmount: -15 });
-  Object.assign(draft, { isActive: false });
-  await felix('DELETE', `/desk_bookings/v1.1/${second.id}`);
-  expect(findBill(draft.id)).toBeUndefined();
-  expect(server.data.bills.find(({ amount }) => amount === -15)).toMatchObject({ isActive: true });
+test('nobody gets anything back for what an administrator has waived', async () => {
+  const { cancel, listInvoices } = await billDesks();
+  const [first] = server.data.billItems.filter(({ itemRef }) => itemRef).slice(-2);
+  await anna('DELETE', `/bill_items/v1.0/${first?.id}`);
+  expect(await cancel()).toBeUndefined();
+  expect(listInvoices()).toEqual(['draft 15']);
 });
 
 describe('plans', () => {

@@ -66,8 +66,8 @@ export const sendReceipt = (data: Data, bill: KeptBill) =>
 /** Tells them on the phone and by mail. */
 export function tellPayer(data: Data, bill: KeptBill, type: keyof typeof news) {
   const { id: billId, organizationRef: organizationId, title } = bill;
-  const text =
-    type === 'INVOICE_FINALIZE_PUSH' && !isBillPayable(bill) ? 'There is nothing to pay for it.' : news[type];
+  const free = bill.amount < 0 ? 'You will get this amount back.' : 'There is nothing to pay for it.';
+  const text = type === 'INVOICE_FINALIZE_PUSH' && !isBillPayable(bill) ? free : news[type];
   for (const { userRef } of listRecipients(data, bill))
     if (userRef) sendPush(data, userRef, { title, body: text, payload: { type, organizationId, billId } });
   // For a payment there is a receipt.

@@ -17,7 +17,7 @@ export async function describeInvoice(asking: Asking, bill: KeptBill, locale: st
   const intl = await loadPaperFormatter(locale);
   const { bankLines, dueDay, payerLines, sellerLines } = bill.wording ?? wordInvoice(asking.data, bill);
   const { altAmount, altCurrencyCode, amountWithUpcomingItems: amount, currencyCode, timezoneId } = bill;
-  const items = [...presentUpcomingItems(asking.data, bill), ...presentBillItems(asking, bill)];
+  const items = [...presentUpcomingItems(bill), ...presentBillItems(asking, bill)];
   const taxes = describeTaxes(intl, items);
   const isTaxed = taxes.rows.length > 0;
   const isPayable = isBillPayable(bill);

@@ -32,11 +32,8 @@ export function payByCard(asking: Asking, bill: Bill, card: KeptPaymentMethod) {
     notify(asking, bill.organizationRef, NOTIFICATION_TYPE_INVOICE_PAYMENT_FAILED, describe(asking.data, bill));
     throw new Refusal(EXCEPTION_PAYMENT_FAILED, 'The bank has declined the card.');
   }
-  settle(asking, bill, type, { ...createMoney(bill, type), status: 'APPROVED', paymentMethodLabel: label });
+  settle(asking, bill, type, label);
 }
-
-export const payExternally = (asking: Asking, bill: Bill, paymentType: string) =>
-  settle(asking, bill, paymentType, { ...createMoney(bill, paymentType), status: 'APPROVED' });
 
 /** The payer goes on with the request that comes back. */
 export function payAtGateway(asking: Asking, bill: Bill, paymentType: string) {
@@ -62,7 +59,9 @@ export function dropPayment(bill: Bill) {
   delete bill.paymentType;
 }
 
-function settle(asking: Asking, bill: Bill, paymentType: string, money: Money) {
+/** The money has come, or gone back. */
+export function settle(asking: Asking, bill: Bill, paymentType: string, paymentMethodLabel?: string) {
+  const money: Money = { ...createMoney(bill, paymentType), status: 'APPROVED', paymentMethodLabel };
   Object.assign(bill, { paymentType, transaction: { money } });
   recordInvoicePayment(asking, bill);
   tellOfPayment(asking, bill);

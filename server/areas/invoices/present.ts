@@ -25,7 +25,7 @@ export function presentBill(asking: Asking, { wording, ...bill }: KeptBill): Par
   const card = payer?.billAutoPay ? findDefaultCard(asking.data, bill) : undefined;
   return {
     ...bill,
-    upcomingItems: presentUpcomingItems(asking.data, bill),
+    upcomingItems: presentUpcomingItems(bill),
     isOwn: isPayer(asking, bill),
     hasRecipients: listRecipients(asking.data, bill).length > 0,
     pdfUrl: `${ownOrigin}/api/bills/v1.0/${id}/pdf`,
@@ -37,12 +37,8 @@ export function presentBill(asking: Asking, { wording, ...bill }: KeptBill): Par
   };
 }
 
-export const presentUpcomingItems = (data: Data, { upcomingItems }: KeptBill): BillItemUpcoming[] =>
-  upcomingItems.map(({ refundOf, ...item }) => ({
-    ...item,
-    taxAmount: getTaxAmount(item),
-    correctedBillTitle: findCorrected(data, refundOf),
-  }));
+export const presentUpcomingItems = ({ upcomingItems }: KeptBill): BillItemUpcoming[] =>
+  upcomingItems.map(({ itemRef, share, ...item }) => ({ ...item, taxAmount: getTaxAmount(item) }));
 
 /** An invoice with its lines, where the viewer may read them. */
 export function presentBillWithItems(asking: Asking, bill: KeptBill) {
@@ -55,20 +51,20 @@ export const presentBillItems = (asking: Asking, bill: KeptBill) =>
 
 /** A line with the record that it bills, as far as an issued invoice hasn't kept that. */
 export function presentBillItem(asking: Asking, line: KeptBillItem, worded?: SoldItem): BillItem {
-  const { itemRef, goods, refundOf, ...billItem } = line;
+  const { itemRef, goods, corrects, returned, share, ...billItem } = line;
   const creatorRef = billItem.userCreatedBy?.id;
   const item = { ...billItem, ...(worded ? presentWorded(asking, line, worded) : presentSold(asking, line)) };
   return {
     ...item,
     unitAmount: item.custom?.unitAmount ?? (item.amount ?? 0) / getQuantity(item),
-    correctedBillTitle: findCorrected(asking.data, refundOf),
+    correctedBillTitle: findCorrected(asking.data, corrects),
     userCreatedBy: presentUser(asking, creatorRef),
     membershipRefCreatedBy: presentPerson(asking, billItem.organizationRef ?? '', creatorRef)?.membershipRef,
   };
 }
 
-/** The number of the invoice with the line that another one makes up for. */
-const findCorrected = ({ billItems, bills }: Data, refundOf: string | undefined) => {
-  const billRef = refundOf && billItems.find(({ id }) => id === refundOf)?.billRef;
+/** The number of the invoice with the line that another one corrects. */
+const findCorrected = ({ billItems, bills }: Data, corrects: string | undefined) => {
+  const billRef = corrects && billItems.find(({ id }) => id === corrects)?.billRef;
   return billRef ? bills.find(({ id }) => id === billRef)?.title : undefined;
 };

@@ -273,10 +273,10 @@ test('what was paid for is what was bought, whatever has become of the plan and 
   ]);
 });
 
-test.each<[string, string, object | undefined, number]>([
-  ['begins later stays paid', 'PUT', { planDateStart: '2026-03-24T23:00:00Z' }, 0],
-  ['never begins comes back', 'DELETE', undefined, -120],
-])('a plan that was paid for and %s, also where there were no invoices then', async (_, method, changes, total) => {
+test.each<[string, string, object | undefined, number[]]>([
+  ['begins later stays paid', 'PUT', { planDateStart: '2026-03-24T23:00:00Z' }, [120]],
+  ['never begins comes back', 'DELETE', undefined, [120, -120]],
+])('a plan that was paid for and %s, also where there were no invoices then', async (_, method, changes, payments) => {
   const { data, signIn } = await startTestServer();
   const [anna, felix] = [await signIn('anna@example.com'), await signIn('felix@example.com')];
   const invoice = (chargeCardEnabled: boolean) =>
@@ -290,8 +290,9 @@ test.each<[string, string, object | undefined, number]>([
   const { membership } = (await anna('GET', '/memberships/v1.3/9')).body;
   const path = method === 'PUT' ? '/memberships/v1.4/9/plan' : '/memberships/v1.2/9/plan';
   expect((await anna(method, path, changes && { membership: { ...membership, ...changes } })).status).toBe(200);
-  const drafts = data.bills.filter(({ finalizeDate, membershipRef }) => membershipRef === '9' && !finalizeDate);
-  expect(drafts.reduce((sum, { amountWithUpcomingItems }) => sum + amountWithUpcomingItems, 0)).toBe(total);
+  expect(data.bills.filter(({ finalizeDate, membershipRef }) => membershipRef === '9' && !finalizeDate)).toEqual([]);
+  const own = data.transactionsMoney.filter(({ goods, userRef }) => goods === 'Plan' && userRef === 'user-felix');
+  expect(own.map(({ money }) => money.amount)).toEqual(payments);
 });
 
 test('a plan that is over once its payment arrives is not paid for twice', async () => {
@@ -305,50 +306,6 @@ test('a plan that is over once its payment arrives is not paid for twice', async
   await felix('GET', '/settings/v1.0');
   expect(data.memberships.find(({ id }) => id === 9)).toMatchObject({ planPeriod: null });
   expect(data.bills).toHaveLength(bills);
-});
-
-test('what comes back of a plan that was paid for waits for what its buyer pays next, and on no issued invoice', async () => {
-  const { data, signIn } = await startTestServer();
-  const [anna, felix] = [await signIn('anna@example.com'), await signIn('felix@example.com')];
-  const purchase = { ...stripe, startDate: '2026-03-19T23:00:00Z', membership: {} };
-  setPaymentStatus(data, (await buy(felix, 'plan-flex', purchase)).paymentRequest.id, 'APPROVED');
-  const { membership } = (await anna('GET', '/memberships/v1.3/9')).body;
-  const moved = { ...membership, planDateStart: '2026-03-24T23:00:00Z', planPrice: 20 };
-  await anna('PUT', '/memberships/v1.4/9/plan', { membership: moved });
-  const early = data.bills.find(({ isPrepaid, membershipRef }) => membershipRef === '9' && isPrepaid);
-  expect(early?.amountWithUpcomingItems).toBe(-100);
-  const { bill } = (await anna('POST', `/bills/v1.0/${early?.id}/finalize`)).body;
-  expect(bill).toMatchObject({ amount: -100, isActive: true });
-  expect(bill).not.toHaveProperty('finalizeDate');
-
-  // Nothing comes back for a plan that was given away since, nor for days that it was moved from before that.
-  const line = data.billItems.find(({ amount, billRef }) => billRef === bill.id && amount === 20);
-  const movedOn = { ...moved, planDateStart: '2026-03-25T23:00:00Z', planPrice: 30 };
-  await anna('PUT', '/memberships/v1.4/9/plan', { membership: movedOn });
-  const getNext = () =>
-    data.bills.find((each) => each.membershipRef === '9' && each.isPrepaid)?.amountWithUpcomingItems;
-  expect(getNext()).toBe(10);
-  await anna('DELETE', `/bill_items/v1.0/${line?.id}`);
-  expect(getNext()).toBe(30);
-  await anna('DELETE', '/memberships/v1.2/9/plan');
-  expect(data.bills.find(({ id }) => id === bill.id)?.amount).toBe(-120);
-});
-
-test('a plan is still to be paid whose invoice only gave back what was paid for other days', async () => {
-  const { data, signIn } = await startTestServer();
-  const [anna, felix] = [await signIn('anna@example.com'), await signIn('felix@example.com')];
-  const invoice = (chargeCardEnabled: boolean) =>
-    anna('PATCH', '/organizations/v1.3/harbor-pier', { organization: { chargeCardEnabled } });
-  const findDraft = () => data.bills.find(({ finalizeDate, membershipRef }) => membershipRef === '9' && !finalizeDate);
-  const purchase = { ...stripe, startDate: '2026-03-19T23:00:00Z', membership: {} };
-  setPaymentStatus(data, (await buy(felix, 'plan-flex', purchase)).paymentRequest.id, 'APPROVED');
-  await invoice(false);
-  const { membership } = (await anna('GET', '/memberships/v1.3/9')).body;
-  const moved = { ...membership, planDateStart: '2026-03-24T23:00:00Z' };
-  await anna('PUT', '/memberships/v1.4/9/plan', { membership: moved });
-  expect((await anna('POST', `/bills/v1.0/${findDraft()?.id}/finalize`)).body.bill.amount).toBe(-120);
-  await invoice(true);
-  expect(findDraft()?.amountWithUpcomingItems).toBe(120);
 });
 
 test.each(['PENDING', 'PROCESSING'])(

@@ -109,7 +109,7 @@ export function purchasePlan(call: PlanCall) {
       });
       return { id: plan.id, company, membership, transaction };
     },
-    onBought: ({ company, membership }, card) => {
+    onBought: ({ company, membership, transaction }, card) => {
       // Whoever was moved to another company before the payment ended comes back to the one that they have founded.
       if (company?.deleteDate) joinAsManager(membership, company);
       // The record of a nonmember may have been deleted since.
@@ -124,7 +124,7 @@ export function purchasePlan(call: PlanCall) {
       subscriber.billAutoFinalize ??= true;
       subscriber.billAutoPay ??= true;
       if (card) keepForInvoices(data, subscriber, card);
-      subscribe(data, subscriber, terms, { isFirstPeriodPaid: true, billingCycleAnchor });
+      subscribe(data, subscriber, terms, { planPaymentRef: transaction?.money?.id, billingCycleAnchor });
       const type = company ? NOTIFICATION_TYPE_COMPANY_PLAN_PURCHASED : NOTIFICATION_TYPE_MEMBERSHIP_PLAN_PURCHASED;
       notify(call, organization.id, type, { company, plan });
     },

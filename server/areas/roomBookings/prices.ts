@@ -9,7 +9,7 @@ import { type Asking, allowIf, findOrganization, isAdministrator } from '../../a
 import type { Call } from '../../api';
 import { checkPayer } from '../../bookings';
 import type { Data } from '../../data/data';
-import { changeOnInvoice } from '../../money/invoices';
+import { changeSoldPrice } from '../../money/billedSales';
 import { findBalancePayer, payCredits } from '../../money/payers';
 import { checkSeenPrice, getChargedPrice, readNamedPrice } from '../../money/purchases';
 import { getPaymentMethods, type Offer } from '../../money/quotes';
@@ -89,7 +89,7 @@ export function changePrice(call: Call, room: Room, booking: Data['roomBookings'
       itemRef: booking.id,
     });
   } else if (paymentTypeIsBill(paymentType) && billItem) {
-    booking.billItem = changeOnInvoice(call.data, billItem, { amount: moneyAmount, grossAmount: moneyGrossAmount });
+    changeSoldPrice(call.data, billItem, { amount: moneyAmount, grossAmount: moneyGrossAmount });
   } else if (paymentTypeIsExternal(paymentType) && transaction?.money && money !== undefined) {
     // The history has the same money.
     const item = { ...transaction.money.item, amount: moneyAmount };

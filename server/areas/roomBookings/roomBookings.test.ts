@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { Room } from '@/data/records/room';
@@ -304,7 +305,7 @@ test('what is bought by invoice stands on the open invoice of whoever pays, as l
   }
 });
 
-test('what was issued stays as it is, and the next invoice makes up for changes and refunds', async () => {
+test('the next invoice charges the difference when a booking gets longer, and what was charged last comes back first', async () => {
   const ben = await server.signIn('ben@example.com');
   const { id, billItem } = (await book(ben, 'room-2', 'USER_BILL')).body.roomBooking;
   const listInvoices = async () => {
@@ -330,29 +331,22 @@ test('what was issued stays as it is, and the next invoice makes up for changes 
     ).body;
   expect((await change(2)).roomBooking.billItem.grossAmount).toBe(48);
   await change(3);
-  const before = [[24, id]];
-  expect(await listInvoices()).toEqual([
-    before,
-    [
-      [-24, id],
-      [72, id],
-    ],
-  ]);
+  expect(await listInvoices()).toEqual([[[24, id]], [[48, id]]]);
+  expect((await change(2)).roomBooking.billItem.grossAmount).toBe(48);
+  expect(await listInvoices()).toEqual([[[24, id]], [[24, id]]]);
 
-  issue(server.data.bills.at(-1)?.id ?? '');
-  expect((await ben('DELETE', `/room_bookings/v1.0/${id}`)).body.refund).toEqual({ money: 72 });
-  expect(await listInvoices()).toEqual([
-    [
-      [-24, id],
-      [72, id],
-    ],
-    [[-72, id]],
-  ]);
-  expect(server.data.roomBookings.at(-1)?.billItem?.billRef).toBe('');
+  // Whoever waives the difference waives no more than that.
+  const anna = await server.signIn('anna@example.com');
+  await anna('DELETE', `/bill_items/v1.0/${server.data.billItems.at(-1)?.id}`);
+  expect(server.data.roomBookings.at(-1)?.billItem?.grossAmount).toBe(24);
+  await change(4);
+  expect((await ben('DELETE', `/room_bookings/v1.0/${id}`)).body.refund).toEqual({ money: 96 });
+  const isOwed = ({ finalizeDate, membershipRef, voidDate }: Bill) =>
+    membershipRef === '3' && finalizeDate && !voidDate;
+  expect(server.data.bills.filter(isOwed).map(({ amount }) => amount)).not.toContain(24);
 
   // Nobody pays for what an administrator has taken off, nor gets anything back for it.
   const waived = (await book(ben, 'room-2', 'USER_BILL')).body.roomBooking;
-  const anna = await server.signIn('anna@example.com');
   await anna('DELETE', `/bill_items/v1.0/${waived.billItem.id}`);
   const longer = { roomBooking: { dateStart: morning, dateEnd: morning + 2 * HOUR } };
   expect((await ben('PUT', `/room_bookings/v1.0/${waived.id}`, longer)).body.type).toBe(

@@ -9,7 +9,7 @@ import { useScreenReturn } from '@/ui/navigation/useScreenReturn';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageLadder } from '@/ui/pages/PageLadder';
 import type { BillAction } from '../rules/billQuestions';
-import { getBillState } from '../rules/billStates';
+import { getBillState, isBillRefund } from '../rules/billStates';
 import { PageBodyDraft } from '../sections/PageBodyDraft';
 import { PageBodyIssued } from '../sections/PageBodyIssued';
 import { useBill } from '../sections/useBill';
@@ -39,7 +39,9 @@ export default function PageOrganizationCommunityBillMain({
   });
   const buttons: HeaderButton[] = [];
   if (state === 'draft') buttons.push(getButton(intl.formatMessage({ defaultMessage: 'Delete' }), 'delete'));
-  if (state === 'unpaid') buttons.push(getButton(intl.formatMessage({ defaultMessage: 'Void' }), 'void'));
+  // What somebody gets back is nobody's to waive.
+  if (bill && state === 'unpaid' && !isBillRefund(bill))
+    buttons.push(getButton(intl.formatMessage({ defaultMessage: 'Void' }), 'void'));
   if (state === 'unpaid' && external)
     buttons.push(
       getButton(intl.formatMessage({ defaultMessage: 'Mark as Paid Externally' }), 'payExternally', external),

@@ -52,12 +52,9 @@ export function getCurrencyNote({
 const isCharged = ({ amountWithUpcomingItems, isAutoChargeAvailable }: Bill) =>
   Boolean(isAutoChargeAvailable) && amountWithUpcomingItems > 0;
 
-/** It isn't issued with the end of its period: what the payer is owed waits for what they buy next. */
-const isOwedToPayer = ({ amountWithUpcomingItems }: Bill) => amountWithUpcomingItems < 0;
-
 /** What administrators read of an invoice that still collects charges. */
 export function getActiveBillNote({ bill, intl }: Draft): string | undefined {
-  if (!bill.isActive || isOwedToPayer(bill)) return undefined;
+  if (!bill.isActive) return undefined;
   const date = formatEnd({ bill, intl });
   if (bill.isAutoFinalizeEnabled) {
     if (!isCharged(bill))
@@ -99,8 +96,7 @@ export function getActiveBillNote({ bill, intl }: Draft): string | undefined {
 
 /** What the payer reads of any draft. Only one that is issued by itself has a day for that. */
 export function getDraftNoteForPayer({ bill, intl }: Draft): string {
-  const isDated = bill.isActive && bill.isAutoFinalizeEnabled && !isOwedToPayer(bill);
-  const date = isDated && formatEnd({ bill, intl });
+  const date = bill.isActive && bill.isAutoFinalizeEnabled && formatEnd({ bill, intl });
   const card = bill.paymentMethod?.label;
   if (isCharged(bill))
     return date

@@ -16,8 +16,27 @@ export function getBillState({ finalizeDate, transaction, voidDate }: Bill): Bil
 /** There is something to pay, and nobody has begun to. */
 export const isBillPayable = (bill: Bill) => getBillState(bill) === 'unpaid' && bill.amountWithUpcomingItems > 0;
 
+/** It gives back what its payer has paid too much. */
+export const isBillRefund = ({ amountWithUpcomingItems, finalizeDate }: Bill) =>
+  Boolean(finalizeDate) && amountWithUpcomingItems < 0;
+
+function getRefundStatus({ bill, intl }: { bill: Bill; intl: IntlShape }): string {
+  const { altAmount, altCurrencyCode, amountWithUpcomingItems, currencyCode } = bill;
+  const amount = formatAmount({
+    altAmount: altAmount && -altAmount,
+    altCurrencyCode,
+    amount: -amountWithUpcomingItems,
+    currencyCode,
+    intl,
+  });
+  return bill.transaction
+    ? intl.formatMessage({ defaultMessage: 'Refunded {amount}' }, { amount })
+    : intl.formatMessage({ defaultMessage: 'Refund due {amount}' }, { amount });
+}
+
 /** How an invoice stands, with its total, for a row in a list. */
 export function getBillStatusTranslated({ bill, intl }: { bill: Bill; intl: IntlShape }): string {
+  if (isBillRefund(bill) && !bill.voidDate) return getRefundStatus({ bill, intl });
   const total = { amount: bill.amountWithUpcomingItems, currencyCode: bill.currencyCode, intl };
   const amount = formatAmount({ ...total, altAmount: bill.altAmount, altCurrencyCode: bill.altCurrencyCode });
   switch (getBillState(bill)) {

@@ -6,22 +6,27 @@ import { getTransactionMoneyStatusWithAmountTranslation } from '@/features/payme
 import { isTransactionMoneyPaymentTypeCard } from '@/features/payments/rules/moneyTransactions';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { getBillState } from '../rules/billStates';
+import { getBillState, isBillRefund } from '../rules/billStates';
 
-/** How an invoice was paid, or is being paid; nothing while nobody has begun to. */
+/** How an invoice was paid, or is being paid, or how its payer got their money back; nothing before that. */
 export function SectionBillPaid({ bill, children }: { bill: Bill; children?: ReactNode }) {
   const intl = useIntl();
   const { paymentType, transaction } = bill;
-  if (getBillState(bill) !== 'payment' || bill.amountWithUpcomingItems <= 0) return null;
+  if (getBillState(bill) !== 'payment' || bill.amountWithUpcomingItems === 0) return null;
   const { paymentType: moneyType, status } = transaction?.money ?? {};
+  const isRefund = isBillRefund(bill);
   return (
-    <SectionGroup header={intl.formatMessage({ defaultMessage: 'Payment' })}>
+    <SectionGroup
+      header={
+        isRefund ? intl.formatMessage({ defaultMessage: 'Refund' }) : intl.formatMessage({ defaultMessage: 'Payment' })
+      }
+    >
       <ListItemLabelValue
         iconLeftNameAndroid="payment"
         label={intl.formatMessage({ defaultMessage: 'Method' })}
         value={getPaymentMethod({ intl, paymentType, transaction })}
       />
-      {isTransactionMoneyPaymentTypeCard(moneyType) && (
+      {!isRefund && isTransactionMoneyPaymentTypeCard(moneyType) && (
         <ListItemLabelValue
           label={intl.formatMessage({ defaultMessage: 'Status' })}
           value={getTransactionMoneyStatusWithAmountTranslation({ intl, status })}

@@ -8,7 +8,6 @@ import type { BillItem } from '@/data/records/billItem';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { useAppDispatch } from '@/data/store/hooks';
 import type { Quote } from '@/features/payments/checkout/useQuote';
-import { showAlert } from '@/platform/dialogs';
 import { notificationAsyncSuccess } from '@/ui/device/haptics';
 import { pageLink } from '@/ui/navigation/pageLink';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
@@ -55,25 +54,6 @@ export function useBillActions({ billId, bill, billItems, load, quote }: BillAct
     paid: () => alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Payment successful.' }) }),
     failed: () => alertError({ text: intl.formatMessage({ defaultMessage: 'Payment failed.' }) }),
   };
-  const leave = () => {
-    setIsDeleted(true);
-    close();
-  };
-  /** Where more is owed to the payer than an invoice asks for, its items are on another one then. */
-  const finishIssue = ({ id, title }: Bill, outcome: keyof typeof tell) => {
-    if (id === billId) return tell[outcome]();
-    // Nothing else says where they are.
-    showAlert({
-      text: intl.formatMessage(
-        {
-          defaultMessage:
-            'There is nothing to pay. The items are now on invoice {title}, which gives back more than they cost.',
-        },
-        { title },
-      ),
-    });
-    leave();
-  };
   const seen = getSeenBill({ bill: bill ?? {}, billItems });
   const pay = async ({ id: paymentMethodId, type: paymentType }: PaymentMethodOption) => {
     await dispatch(fetchBillPay({ billId, paymentMethodId, paymentType }));
@@ -82,19 +62,15 @@ export function useBillActions({ billId, bill, billItems, load, quote }: BillAct
   const requests: Record<BillAction, (paymentMethod: PaymentMethodOption) => Promise<unknown>> = {
     charge: pay,
     payExternally: pay,
-    issue: () =>
-      dispatch(fetchBillFinalize({ billId, seen, skipAutoCharge: true })).then(({ payload }) =>
-        finishIssue(payload.bill, 'sent'),
-      ),
+    issue: () => dispatch(fetchBillFinalize({ billId, seen, skipAutoCharge: true })).then(tell.sent),
     issueAndCharge: () =>
-      dispatch(fetchBillFinalize({ billId, seen })).then(({ payload: { bill: issued } }) =>
-        finishIssue(issued, getIssueOutcome(issued)),
-      ),
+      dispatch(fetchBillFinalize({ billId, seen })).then(({ payload }) => tell[getIssueOutcome(payload.bill)]()),
     resend: () => dispatch(fetchBillResend({ billId })).then(tell.sent),
     void: () => dispatch(fetchBillVoid({ billId })),
     delete: async () => {
       await dispatch(fetchBillDelete({ billId, seen }));
-      leave();
+      setIsDeleted(true);
+      close();
     },
   };
 

@@ -3,7 +3,7 @@ import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { PAYMENT_TYPE_EXTERNAL } from '@/data/records/paymentType';
 import { type Quote, useQuote } from '@/features/payments/checkout/useQuote';
 import { fetchPaymentMethodsBill } from '../api/fetchPaymentMethodsBill';
-import { getBillState, isBillPayable } from '../rules/billStates';
+import { getBillState, isBillPayable, isBillRefund } from '../rules/billStates';
 
 /** How an invoice can be paid, as long as it has to be. */
 export function useBillQuote(bill: Bill | undefined, role?: 'admin'): Quote {
@@ -19,11 +19,11 @@ interface BillQuoteForAdministrators {
 
 export function useBillQuoteForAdministrators(bill: Bill | undefined): BillQuoteForAdministrators {
   const quote = useBillQuote(bill, 'admin');
-  // What somebody is owed who buys nothing more is given to them outside the app alone.
-  const isOwed = bill && getBillState(bill) === 'unpaid' && bill.amountWithUpcomingItems < 0;
-  const external = isOwed
-    ? { type: PAYMENT_TYPE_EXTERNAL }
-    : quote.paymentMethods.find(({ type }) => type === PAYMENT_TYPE_EXTERNAL);
+  // What somebody gets back, and no payment service gives them, is given to them outside the app.
+  const external =
+    bill && getBillState(bill) === 'unpaid' && isBillRefund(bill)
+      ? { type: PAYMENT_TYPE_EXTERNAL }
+      : quote.paymentMethods.find(({ type }) => type === PAYMENT_TYPE_EXTERNAL);
   const paymentMethods = quote.paymentMethods.filter((method) => method !== external);
   const paymentMethod = quote.paymentMethod === external ? paymentMethods[0] : quote.paymentMethod;
   return { quote: { ...quote, paymentMethods, paymentMethod }, external };

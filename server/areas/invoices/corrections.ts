@@ -1,0 +1,65 @@
+import { transactionMoneyStatusIsPending } from '@/data/helpers/moneyTransactions';
+import type { Data } from '../../data/data';
+import type { Correction } from '../../money/billedSales';
+import { hasRefunds } from '../../money/gateways';
+import {
+  addLine,
+  createInvoice,
+  findLocation,
+  type KeptBill,
+  type KeptBillItem,
+  listLines,
+  takePart,
+} from '../../money/invoices';
+import { removeWhere } from '../../records';
+import { createId } from '../../secrets';
+import { seal } from './issuing';
+import { tellPayer } from './news';
+import { settle } from './payments';
+
+/**
+ * Corrects the invoices of which something is no longer owed, each once for all that a request has changed. One whose
+ * payment is under way is corrected when that has ended.
+ */
+export function correctInvoices(data: Data) {
+  for (const billRef of new Set(data.corrections.map(({ line }) => line.billRef))) {
+    const bill = data.bills.find(({ id }) => id === billRef);
+    if (transactionMoneyStatusIsPending(bill?.transaction)) continue;
+    const corrections = data.corrections.filter(({ line }) => line.billRef === billRef);
+    removeWhere(data.corrections, ({ line }) => line.billRef === billRef);
+    if (bill?.transaction) giveBack(data, bill, corrections);
+    else if (bill && !bill.voidDate) issueAnew(data, bill);
+  }
+}
+
+/** Voids an invoice that nobody has paid, and issues what is left of it. */
+function issueAnew(data: Data, bill: KeptBill) {
+  bill.voidDate = new Date().toISOString();
+  tellPayer(data, bill, 'INVOICE_VOIDED_PUSH');
+  const left = listLines(data, bill)
+    .filter(({ grossAmount, returned }) => returned === undefined || returned < grossAmount)
+    .map((line) => ({ ...line, ...takePart(line, line.grossAmount, line.returned) }));
+  if (left.length === 0) return;
+  const next = writeCorrection(data, bill, left);
+  next.autoChargeFailed = bill.autoChargeFailed;
+  tellPayer(data, next, 'INVOICE_FINALIZE_PUSH');
+}
+
+/** Gives back a part of what was paid: by the service that has taken it, if that does so, or else by an administrator. */
+function giveBack(data: Data, bill: KeptBill, corrections: Correction[]) {
+  const lines = corrections.map(({ before, line }) => ({ ...line, ...takePart(line, before, line.returned) }));
+  const credit = writeCorrection(data, bill, lines);
+  const { organizationRef, paymentType = '', transaction } = bill;
+  if (hasRefunds(data, organizationRef, paymentType))
+    settle({ data }, credit, paymentType, transaction?.money?.paymentMethodLabel);
+  else tellPayer(data, credit, 'INVOICE_FINALIZE_PUSH');
+}
+
+/** An invoice in the currency of the one that it corrects. */
+function writeCorrection(data: Data, bill: KeptBill, lines: KeptBillItem[]) {
+  const correction: KeptBill = createInvoice(data, findLocation(data, bill), bill);
+  correction.currencyCode = bill.currencyCode;
+  for (const { returned, ...line } of lines) addLine(data, correction, { ...line, id: createId(), corrects: line.id });
+  seal(data, correction);
+  return correction;
+}

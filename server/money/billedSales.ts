@@ -1,0 +1,80 @@
+import { EXCEPTION_BOOKING_BILL_PRICE_CHANGE_NOT_ALLOWED } from '@/data/api/exceptions';
+import { getSumRounded } from '@/data/helpers/prices';
+import type { BillItem } from '@/data/records/billItem';
+import type { Data } from '../data/data';
+import { Refusal } from '../refusal';
+import { createId } from '../secrets';
+import {
+  addToInvoice,
+  changeLine,
+  findLocation,
+  type KeptBillItem,
+  listCharging,
+  priceSale,
+  removeLine,
+  sumCharged,
+  takePart,
+} from './invoices';
+
+/*
+ * What was sold on an invoice may become dearer or cheaper, or be cancelled. What happens then follows from where its
+ * line stands:
+ *
+ * |                   | dearer                                     | cheaper, or cancelled                                    |
+ * | ----------------- | ------------------------------------------ | -------------------------------------------------------- |
+ * | a draft           | the line changes                           | the line changes, or goes                                |
+ * | an unpaid invoice | the difference comes onto the next invoice | the invoice is voided, and issued anew with what is left |
+ * | a paid invoice    | the difference comes onto the next invoice | an invoice of its own gives the difference back          |
+ *
+ * So nobody is ever owed anything on a draft, where it would wait, or could be deleted. The last two are corrections:
+ * `areas/invoices/corrections.ts` writes them before the request is answered, all that concerns an invoice at once.
+ */
+
+/** A line of which something is no longer charged since its invoice was issued, and how much was not before. */
+export interface Correction {
+  line: KeptBillItem;
+  before: number;
+}
+
+/** Charges another price for a sale. */
+export function changeSoldPrice(
+  data: Data,
+  sold: KeptBillItem,
+  price: Required<Pick<BillItem, 'amount' | 'grossAmount'>>,
+) {
+  const latest = listCharging(data, sold.itemRef).at(-1);
+  const bill = data.bills.find(({ id }) => id === latest?.billRef);
+  if (!latest || !bill)
+    throw new Refusal(EXCEPTION_BOOKING_BILL_PRICE_CHANGE_NOT_ALLOWED, 'No invoice charges it any more.');
+  const more = getSumRounded(price.grossAmount - sold.grossAmount);
+  if (more <= 0) takeBack(data, sold.itemRef, -more);
+  else if (!bill.finalizeDate) changeLine(data, latest, takePart(latest, latest.grossAmount + more));
+  else {
+    const { altCurrencyCode, altGrossAmount, altTaxAmount, createDate, returned, ...line } = latest;
+    const difference = { ...line, ...takePart(line, more), id: createId(), corrects: line.id };
+    priceSale(data, addToInvoice(data, findLocation(data, bill), bill, difference));
+  }
+  // The app compares it with the price of the hours, to the last digit.
+  sold.amount = price.amount;
+}
+
+/** Charges less for a sale, or nothing any more; first for what was charged last. Gives how much less. */
+export function takeBack(data: Data, itemRef: string | null | undefined, wanted = Number.POSITIVE_INFINITY): number {
+  let returned = 0;
+  for (const line of listCharging(data, itemRef).reverse()) {
+    const part = Math.min(sumCharged([line]), wanted - returned);
+    if (part > 0) takeOff(data, line, part);
+    returned = getSumRounded(returned + part);
+  }
+  return returned;
+}
+
+function takeOff(data: Data, line: KeptBillItem, part: number) {
+  const { grossAmount, returned: before = 0 } = line;
+  if (data.bills.find(({ id }) => id === line.billRef)?.finalizeDate) {
+    if (!data.corrections.some((each) => each.line === line)) data.corrections.push({ line, before });
+    line.returned = getSumRounded(before + part);
+    priceSale(data, line);
+  } else if (part < grossAmount) changeLine(data, line, takePart(line, grossAmount - part));
+  else removeLine(data, line);
+}
