@@ -24,10 +24,10 @@ test('a new person signs in on the way to a booking, and goes on with it', { tag
   await typeEmailAndCode(page, data, email);
 
   await test.step('the first steps ask for the consents, a name and a photo', async () => {
-    await expect(page.getByText('Welcome to Harbor Workspaces')).toBeVisible();
+    await expect(page.getByRole('heading', { name: 'Welcome to Harbor Workspaces' })).toBeVisible();
     await tapButton(page, 'Continue');
     await page.goBack();
-    await expect(page.getByText('Data & Privacy')).toBeVisible();
+    await expect(page.getByRole('heading', { name: 'Data & Privacy' })).toBeVisible();
     await tapButton(page, 'Continue');
 
     await choosePhoto(page);
