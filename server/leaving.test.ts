@@ -154,6 +154,18 @@ test.each<[string, (id: unknown) => Promise<unknown>, string[], number]>([
   },
 );
 
+test('who was buying credits for a company that they leave reads in their own history for whom', async () => {
+  const { daniel, jonas } = people;
+  const purchase = { paymentType: 'PAYMENT_TYPE_PAYPAL', transactionCredits: { companyRef: 'brightside' } };
+  await jonas('POST', '/credit_options/v1.0/credits-1/purchase', purchase);
+  await daniel('DELETE', `/memberships/v1.3/${findJonas()?.id}/company`);
+  const { transactionsMoney } = (await jonas('GET', '/transactions/v1.2/money?userRef=user-jonas')).body;
+  expect(transactionsMoney[0]).toMatchObject({
+    status: 'FAILED',
+    creditOption: { company: { title: 'Brightside Design' } },
+  });
+});
+
 test.each([
   ['ends', { planDateEnd: new Date(today + 24 * HOUR).toISOString() }],
   ['leaves it out', { desks: [] }],

@@ -56,6 +56,7 @@ const ben = { userOwner: { id: 'ben', name: 'Ben' } };
 test.each([
   ['BILL_ITEM_TYPE_CREDITS', { creditOption: { amount: 5 } }, 'Credits (5 ☆)'],
   ['BILL_ITEM_TYPE_CREDITS', { creditOption: { amount: 5, userOwner: { name: 'Ben' } } }, 'Credits (5 ☆) for Ben'],
+  ['BILL_ITEM_TYPE_CREDITS', { creditOption: { amount: 5, company: { title: 'Acme' } } }, 'Credits (5 ☆) for Acme'],
   ['BILL_ITEM_TYPE_DESK_BOOKING', { deskBooking: { desk: { title: 'Window' }, ...ben } }, 'Window Booking of Ben'],
   ['BILL_ITEM_TYPE_DESK_BOOKING', {}, 'Booking'],
   ['BOOKING_PAYMENT_INVOICE', { roomBooking: { room: { title: 'Harbour' }, userOwner: {} } }, 'Harbour Booking'],
