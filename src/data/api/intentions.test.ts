@@ -1,4 +1,5 @@
 import { DAY } from '@/data/helpers/durations';
+import { DRAFT_KEEP } from '@/data/store/actions/drafts';
 import { FETCH_ACCOUNT_LOGOUT_SUCCESS, FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
 import { createStore } from '@/data/store/createStore';
 import { STORE_PURGE } from '@/data/store/defineSlice';
@@ -63,6 +64,8 @@ test.each<[string, () => unknown, boolean]>([
   expect((await send(undefined)) === key).toBe(isSame);
 });
 
+const keepDraft = () =>
+  store.dispatch(DRAFT_KEEP({ draft: { key: 'd1', userRef: 'u1', screen: 'dialog', text: 'Oak', date: Date.now() } }));
 const closeDialog = () => noteScreens(['page']);
 const readPage = () => send(200, get('/companies/v1.0'));
 
@@ -71,6 +74,7 @@ test.each<[string, (() => unknown)[], boolean]>([
   ['from the next dialog, unseen', [closeDialog], true],
   ['from the next dialog, before its sender could see anything', [readPage, closeDialog], true],
   ['after its sender has seen how it ended', [closeDialog, readPage], false],
+  ['from a form that has closed on its writer', [keepDraft, closeDialog, readPage], true],
 ])('what got no answer is the same wish when it is sent again %s', async (_, steps, isSame) => {
   noteScreens(['page', 'dialog']);
   const key = await send(undefined);

@@ -45,8 +45,14 @@ export const noteScreens = (ids: readonly string[]) => {
   screens = ids;
 };
 
-const isLeft = ({ key, screen }: Intention) =>
-  screen !== undefined && !screens.includes(screen) && !onTheirWay.has(key);
+const isLeft = ({ key, screen, userRef }: Intention) =>
+  screen !== undefined &&
+  !screens.includes(screen) &&
+  !onTheirWay.has(key) &&
+  // What was written there waits to be sent again.
+  !getSession()
+    ?.getState()
+    .draftsReducers.drafts.some((draft) => draft.screen === screen && draft.userRef === userRef);
 
 /**
  * Whoever has left the screen, and is told after that how things stand, has seen what became of their wish: to want the

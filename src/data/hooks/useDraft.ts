@@ -3,6 +3,8 @@ import { useContext, useEffect, useRef, useState } from 'react';
 import { getServerTime } from '@/data/api/serverClock';
 import { getSession, watchSession } from '@/data/api/session';
 import { isDeepEqual } from '@/data/helpers/deepEqual';
+import { getScreenId } from '@/data/helpers/screenId';
+import type { Draft } from '@/data/records/draft';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { DRAFT_DROP, DRAFT_KEEP } from '@/data/store/actions/drafts';
 
@@ -58,8 +60,9 @@ export function useDraftState<Content>(id: string, blank: Content) {
 
 function useDraftOf<Content>(writer: string | undefined, id: string, blank: Content, content: Content): KeptDraft {
   const key = getKey(id, writer);
+  const screen = useFormId();
   const text = isDeepEqual(content, blank) ? undefined : JSON.stringify(content);
-  useEffect(() => storeDraft(key, writer, text), [key, writer, text]);
+  useEffect(() => storeDraft(key, { screen, text, userRef: writer }), [key, screen, text, writer]);
 
   const navigation = useContext(NavigationContext);
   const isClosedByWriter = useRef(false);
@@ -73,24 +76,21 @@ function useDraftOf<Content>(writer: string | undefined, id: string, blank: Cont
   useEffect(
     () => () => {
       const isDropped = watchSession().asker === writer ? isClosedByWriter.current : !writer;
-      if (isDropped) storeDraft(key, writer, undefined);
+      if (isDropped) storeDraft(key);
     },
     [key, writer],
   );
 
-  return { keep: () => storeDraft(key, writer, text), drop: () => storeDraft(key, writer, undefined) };
+  return { keep: () => storeDraft(key, { screen, text, userRef: writer }), drop: () => storeDraft(key) };
 }
 
-function storeDraft(key: string, userRef: string | undefined, text: string | undefined) {
+function storeDraft(key: string, { text, ...of }: Partial<Draft> = {}) {
   if (text === undefined) texts.delete(key);
   else texts.set(key, text);
   getSession()?.dispatch(
-    text === undefined ? DRAFT_DROP({ key }) : DRAFT_KEEP({ draft: { key, userRef, text, date: getServerTime() } }),
+    text === undefined ? DRAFT_DROP({ key }) : DRAFT_KEEP({ draft: { ...of, key, text, date: getServerTime() } }),
   );
 }
 
-/** Names the form of a screen by what the screen is about. */
-export function useFormId(): string {
-  const { name, params } = useContext(NavigationRouteContext) ?? {};
-  return `${name} ${JSON.stringify(params, (_, value) => value?.id ?? value)}`;
-}
+/** For the one form of a screen. */
+export const useFormId = (): string => getScreenId(useContext(NavigationRouteContext));

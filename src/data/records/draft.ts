@@ -3,6 +3,8 @@ export interface Draft {
   /** Of the form and its writer. */
   key: string;
   userRef?: string;
+  /** Where the form is: see `getScreenId`. */
+  screen?: string;
   /** What the form holds, as JSON. */
   text: string;
   /** When it was last changed, in milliseconds since the epoch, by the server's clock. */

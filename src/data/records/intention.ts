@@ -6,7 +6,7 @@ export interface Intention {
   subject: string;
   /** What is wanted, as JSON. Whoever wants anything else has another intention. */
   request: string;
-  /** Where it was sent, if no screen looks for what became of it. */
+  /** Where it was sent, if no screen looks for what became of it: see `getScreenId`. */
   screen?: string;
   userRef?: string;
   /** When it was first sent, in milliseconds since the epoch, by the server's clock. */

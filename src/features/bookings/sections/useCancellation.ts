@@ -1,6 +1,5 @@
 import { useIntl } from 'react-intl';
 import { isAnswerLost } from '@/data/api/apiError';
-import { askAfterLoss } from '@/data/api/askAfterLoss';
 import { getServerTime } from '@/data/api/serverClock';
 import { useInformedSubmit } from '@/data/hooks/useInformedSubmit';
 import type { BillItem } from '@/data/records/billItem';
@@ -42,13 +41,12 @@ export function useCancellation<Item extends Paid>({
 }: CancellationOptions<Item>) {
   const intl = useIntl();
 
-  const isCanceled = async (item: Item) => {
-    let latest: Item | undefined;
-    await askAfterLoss(async () => {
-      latest = await read(item);
-    });
-    return Boolean(latest?.deleteDate);
-  };
+  /** Where nobody can say so now, the page shows it later. */
+  const isCanceled = (item: Item) =>
+    read(item).then(
+      ({ deleteDate }) => Boolean(deleteDate),
+      () => false,
+    );
   const cancelItem = async (item: Item) => {
     const answer = await request(item).catch(async (error) => {
       if (!isAnswerLost(error) || !(await isCanceled(item))) throw error;
