@@ -10,6 +10,7 @@ import { createId } from '../secrets';
 import { takeBack } from './billedSales';
 import { setPaymentStatus } from './gatewayPayments';
 import { hasRefunds } from './gateways';
+import { listCharging } from './invoices';
 import { changeDayPasses, findBalancePayer, payCredits } from './payers';
 import type { Payment } from './payments';
 import { recordPayment } from './transactions';
@@ -37,6 +38,13 @@ export function endPurchases(data: Data, buyer: { userRef?: string; companyRef?:
     }
   }
 }
+
+/** Whether something is still to be paid: at a gateway, or with an invoice. */
+export const isToBePaid = (data: Data, { billItem, transaction }: Partial<Payment>) =>
+  Boolean(transaction?.money?.payment) ||
+  listCharging(data, billItem?.itemRef).some(
+    ({ billRef }) => data.bills.find(({ id }) => id === billRef)?.transaction?.money?.status !== 'APPROVED',
+  );
 
 /** Gives back what somebody has paid at a gateway. */
 export function refundPayment(data: Data, payment: MoneyMovement) {

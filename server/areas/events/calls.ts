@@ -23,7 +23,7 @@ import {
 import { isAhead, sortByDate } from '../../history';
 import { keepLocationRecords, markAsNew } from '../../locationRecords';
 import { quote } from '../../money/purchases';
-import { cancel } from '../../money/refunds';
+import { cancel, isToBePaid } from '../../money/refunds';
 import { answerRun } from '../../paging';
 import { readDate, readObject } from '../../records';
 import { Refusal } from '../../refusal';
@@ -100,7 +100,7 @@ export const calls: Area = (api) => {
       const tickets = listTickets(call.data, event);
       // Nobody pays for it any more. What was paid goes back as its tickets are cancelled.
       for (const ticket of tickets)
-        if (ticket.transaction?.money?.payment) cancel(call, ticket, 'Event', { isTooLate: false });
+        if (isToBePaid(call.data, ticket)) cancel(call, ticket, 'Event', { isTooLate: false });
       tellAll(call, tickets, CANCELED, 'You may be eligible for a refund once you cancel your ticket.');
     }
     return { event: presentEvent(call, event) };

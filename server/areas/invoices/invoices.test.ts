@@ -508,6 +508,18 @@ test('an issued invoice says the same for ever, and its correction names it', as
   expect((await readPaper(correction.id)).join()).toContain(`Correction of ${title} | 1 | -EUR 15.00`);
 });
 
+test('nobody is charged later for the ticket of an event that was called off', async () => {
+  const [event] = server.data.events;
+  const { id: eventRef } = Object.assign(event!, { isMoneyEnabled: true, moneyPrice: 9, isCreditsEnabled: false });
+  const { body } = await ben('POST', '/event_users/v1.0', {
+    eventUser: { eventRef, paymentType: 'PAYMENT_TYPE_USER_BILL' },
+  });
+  const { billRef } = body.eventUser.billItem;
+  expect(findBill(billRef).amount).toBe(9);
+  await anna('PUT', `/events/v1.0/${eventRef}/cancel`);
+  expect(findBill(billRef).amount).toBe(0);
+});
+
 test('nobody gets anything back for what an administrator has waived', async () => {
   const { cancel, listInvoices } = await billDesks();
   const [first] = server.data.billItems.filter(({ itemRef }) => itemRef).slice(-2);
