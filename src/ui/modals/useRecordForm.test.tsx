@@ -36,7 +36,7 @@ const change = storeChange<'guide', { guide: Guide }, object, void>(
 
 /** Opens the form, which somebody else has as well. */
 function open() {
-  const { result } = renderHook(
+  const { result, unmount } = renderHook(
     () =>
       useRecordForm({
         values: found,
@@ -47,6 +47,7 @@ function open() {
     { wrapper: ({ children }) => <IntlProvider locale="en">{children}</IntlProvider> },
   );
   return {
+    closeUnasked: unmount,
     getValues: () => result.current.form.values,
     edit: (changes: Partial<Guide>) => act(() => result.current.form.change(changes)),
     save: () => act(() => result.current.submit.submit()),
@@ -85,13 +86,20 @@ test('a text that somebody else has changed, too, comes back with both versions,
   expect(mockClose).toHaveBeenCalledTimes(1);
 });
 
-test('what arrived though its answer got lost is not taken for what somebody else has written', async () => {
-  const form = open();
+test.each([
+  ['stayed open', false],
+  ['has closed on its writer', true],
+])('what arrived unheard from a form that %s is not taken for what somebody else has written', async (_, isClosed) => {
+  let form = open();
   afterSaving = () => {
     throw new TypeError('Network request failed');
   };
   form.edit({ description: 'Paper is out.', title: 'Printers' });
   await form.save();
+  if (isClosed) {
+    form.closeUnasked();
+    form = open();
+  }
   beforeSaving = afterSaving;
   form.edit({ description: 'Paper is out. Sorry!' });
   await form.save();

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { type ApiError, isAnswerLost } from '@/data/api/apiError';
 import { EXCEPTION_CHANGED_MEANWHILE } from '@/data/api/exceptions';
 import { SilentError } from '@/data/api/silentError';
@@ -44,12 +44,13 @@ export function useRecordForm<Values extends object, Fields extends object, Save
   const close = useCloseScreen();
   const isMounted = useIsMounted();
   const id = useFormId();
-  const [kept] = useState(() => getDraft<{ initial: Values; values: Values }>(id));
+  const [kept] = useState(() => getDraft<{ initial: Values; values: Values; sent: Fields[] }>(id));
   /** What the fields held at first, and what others have written since that they hold as well. */
   const [initial, setInitial] = useState({ ...options.values, ...kept?.initial });
   const form = useForm({ ...options, values: { ...options.values, ...kept?.values } });
-  const draft = useDraft(id, { initial, values: initial }, { initial, values: form.values });
-  const sent = useRef<Fields[]>([]);
+  /** What may have arrived though its answer got lost. */
+  const [sent, setSent] = useState(kept?.sent ?? []);
+  const draft = useDraft(id, { initial, values: initial, sent: [] }, { initial, values: form.values, sent });
 
   const submit = useSubmit(
     async () => {
@@ -57,12 +58,12 @@ export function useRecordForm<Values extends object, Fields extends object, Save
       const edited = getFields(form.getValidValues(), uploaded);
       const found = opened ?? getFields(initial, uploads?.stored as Uploaded);
       try {
-        const saved = await save({ opened: found, edited, sent: sent.current });
+        const saved = await save({ opened: found, edited, sent });
         draft.drop();
         return saved;
       } catch (failure) {
         const error = failure as ApiError;
-        if (isAnswerLost(error)) sent.current = [...sent.current, edited];
+        if (isAnswerLost(error)) setSent([...sent, edited]);
         const texts = getJoinedTexts<Fields>(error);
         if (texts) {
           setInitial({ ...initial, ...texts.opened });
