@@ -104,6 +104,22 @@ test('a screen opens once the connection is there to fetch it', async ({ page, e
   await expect(page.getByLabel('Email')).toBeVisible();
 });
 
+test('a page opens once a Wi-Fi that has answered for the server lets one in', async ({
+  page,
+  signIn,
+  expectedErrors,
+}) => {
+  await signIn('ben@example.com');
+  await page.goto('/suite/account');
+  await expect(page.getByRole('button', { name: 'Room Bookings' })).toBeVisible();
+  expectedErrors.push(/Unexpected token '<'/);
+  await page.route('**/*', (route) => route.fulfill({ contentType: 'text/html', body: '<html>Welcome!</html>' }));
+  await tapButton(page, 'Room Bookings');
+  await expect(page.getByRole('progressbar')).toBeVisible();
+  await page.unroute('**/*');
+  await expect(page.getByRole('heading', { name: 'Room Bookings' })).toBeVisible();
+});
+
 test('a display for visitors has all that it needs, whatever becomes of its version', async ({
   openDevice,
   deploy,

@@ -1,0 +1,18 @@
+import { isApiAddress, urlApi } from './addresses';
+
+const { origin, host } = new URL(urlApi);
+
+test.each([
+  [`${urlApi}/auth/v1.0/signout`, true],
+  ['/api/auth/v1.0/signout', true],
+  ['../../api/auth/v1.0/signout', true],
+  [`//${host.toUpperCase()}//api/auth`, true],
+  [`https://${host}/files/../%61pi/auth`, true],
+  [`${origin}/files/api/plan.png`, false],
+  [`${origin}/apiary.png`, false],
+  ['https://example.com/api/photo.png', false],
+  ['data:image/png;base64,AA==', false],
+  ['https://', false],
+])('a picture at %s would ask the API for something: %s', (address, isAsking) => {
+  expect(isApiAddress(address)).toBe(isAsking);
+});
