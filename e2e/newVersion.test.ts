@@ -112,7 +112,8 @@ test('a page opens once a Wi-Fi that has answered for the server lets one in', a
   await signIn('ben@example.com');
   await page.goto('/suite/account');
   await expect(page.getByRole('button', { name: 'Room Bookings' })).toBeVisible();
-  expectedErrors.push(/Unexpected token '<'/);
+  // The browser takes the page for code, and says nothing more of it.
+  expectedErrors.push(/^$/);
   await page.route('**/*', (route) => route.fulfill({ contentType: 'text/html', body: '<html>Welcome!</html>' }));
   await tapButton(page, 'Room Bookings');
   await expect(page.getByRole('progressbar')).toBeVisible();
