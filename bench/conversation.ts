@@ -7,7 +7,7 @@ import { compareScrolling, onSlowPhone } from './slowPhone';
 const LAST = 'The very last message';
 
 export const conversationOpening: Measurement = {
-  title: 'Opening a conversation of 5,000 messages at its end, against one of 20',
+  title: 'Opening a conversation of 5,000 messages at its end, against one of 50, which is a page',
   aim: 1.2,
   run: () =>
     withChats((page) =>
@@ -40,7 +40,7 @@ function withChats(measure: (page: Page) => Promise<number>): Promise<number> {
       userRefSender,
       userRefReceiver: 'user-ben',
     }));
-  data.chatMessages = [...talk('user-grace', 5000), ...talk('user-hugo', 20)];
+  data.chatMessages = [...talk('user-grace', 5000), ...talk('user-hugo', 50)];
 
   return onSlowPhone('/welcome/ben?path=/suite/chats', measure, data);
 }

@@ -48,7 +48,7 @@ export const test = base.extend<Journey>({
     use([/status of 401 .*\/settings\/v1\.0\)/, ...(isPlain ? [/status of (400|404|422)/] : [])]),
 
   baseURL: async ({ data, isPlain }, use) => {
-    const server = await startServer({ port: 0, data, isPlain });
+    const server = await startServer({ port: 0, data, isPlain, findsLostFields: true });
     await use(server.address);
     await server.close();
   },

@@ -4,6 +4,7 @@ import type { Account } from './areas/users/data';
 import type { Data, Session } from './data/data';
 import { Document } from './document';
 import { checkSent } from './fields';
+import { watchRecords } from './lostFields';
 import { readObject } from './records';
 import { Refusal } from './refusal';
 import { createRepeats } from './repeats';
@@ -61,9 +62,12 @@ interface Options {
   isUndone: (data: Data, answer: unknown) => boolean;
   /** What of a frame goes out to a socket; all of it unless told otherwise. */
   reduceFrame?: (frame: object) => object;
+  /** Fails where people would lose a field that they have filled in. */
+  findsLostFields?: boolean;
 }
 
-export function createApi(server: FastifyInstance, { data, catchUps, isUndone, reduceFrame }: Options): Api {
+export function createApi(server: FastifyInstance, options: Options): Api {
+  const { data, catchUps, isUndone, reduceFrame, findsLostFields } = options;
   const answerOnce = createRepeats((answer) => isUndone(data, answer));
   const addOpen =
     (method: HTTPMethods): AddOpen =>
@@ -73,7 +77,9 @@ export function createApi(server: FastifyInstance, { data, catchUps, isUndone, r
         url,
         handler: async (request, reply) => {
           const call = readCall<never>(request, reply, data);
-          const answered = await answerOnce(request, call.viewer?.userRef, () => answer(call));
+          const answered = await answerOnce(request, call.viewer?.userRef, () =>
+            findsLostFields ? answerWithAll(call, answer) : answer(call),
+          );
           return answered instanceof Document ? reply.type(answered.type).send(answered.content) : (answered ?? {});
         },
       });
@@ -91,6 +97,15 @@ export function createApi(server: FastifyInstance, { data, catchUps, isUndone, r
     socket: createSockets(server, data, reduceFrame),
     catchUp: (work) => catchUps.push(work),
   };
+}
+
+/** Answers, unless a field of the request gets lost. */
+async function answerWithAll<C extends OpenCall>(call: C, answer: (call: C) => unknown) {
+  const { body, list } = watchRecords(call.body);
+  const answered = await answer({ ...call, body });
+  const lost = list(answered);
+  if (lost.length > 0) throw new Error(`The server keeps none of what was sent as ${lost.join(', ')}.`);
+  return answered;
 }
 
 function withMethods<AddRoute>(add: (method: HTTPMethods) => AddRoute): Methods<AddRoute> {

@@ -31,6 +31,8 @@ interface Options {
   appFolders?: string[];
   /** Knows no more than what is agreed with every operator: see `plain.ts`. */
   isPlain?: boolean;
+  /** For tests: fails where people would lose a field that they have filled in. */
+  findsLostFields?: boolean;
 }
 
 /** Starts a server with data of its own; several can run side by side. */
@@ -40,6 +42,7 @@ export async function startServer({
   appAddress = '',
   appFolders = ['dist/web', 'dist/web-before'],
   isPlain = false,
+  findsLostFields,
 }: Options) {
   const server = createFastify({
     forceCloseConnections: true,
@@ -71,7 +74,8 @@ export async function startServer({
     async (scope) => {
       answerInJson(scope);
       if (isPlain) speakPlainly(scope);
-      const api = createApi(scope, { data, catchUps, isUndone, reduceFrame: isPlain ? reduceFrame : undefined });
+      const frames = isPlain ? { reduceFrame } : {};
+      const api = createApi(scope, { data, catchUps, isUndone, findsLostFields, ...frames });
       for (const addArea of Object.values(areas)) addArea(api);
     },
     { prefix: '/api' },
