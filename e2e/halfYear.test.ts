@@ -130,7 +130,7 @@ test('a colleague comes, books at the cost of the company, and leaves: everybody
     await see('Harbor Pier');
     await expect(page.getByText('First draft')).toHaveCount(0);
 
-    await openInvoice(/Draft/);
+    await openInvoice(/Refunded/);
     await see(`-${price}`);
     await open('anna', '/suite/notifications');
     await see('canceled the Compass booking');
