@@ -46,12 +46,17 @@ export function changeSoldPrice(
   const bill = data.bills.find(({ id }) => id === latest?.billRef);
   if (!latest || !bill)
     throw new Refusal(EXCEPTION_BOOKING_BILL_PRICE_CHANGE_NOT_ALLOWED, 'No invoice charges it any more.');
-  const more = getSumRounded(price.grossAmount - sold.grossAmount);
-  if (more <= 0) takeBack(data, sold.itemRef, -more);
-  else if (!bill.finalizeDate) changeLine(data, latest, takePart(latest, latest.grossAmount + more));
+  const amount = getSumRounded(price.amount - (sold.amount ?? 0));
+  const grossAmount = getSumRounded(price.grossAmount - sold.grossAmount);
+  if (grossAmount <= 0) takeBack(data, sold.itemRef, -grossAmount);
+  else if (!bill.finalizeDate)
+    changeLine(data, latest, {
+      amount: getSumRounded((latest.amount ?? 0) + amount),
+      grossAmount: getSumRounded(latest.grossAmount + grossAmount),
+    });
   else {
     const { altCurrencyCode, altGrossAmount, altTaxAmount, createDate, returned, ...line } = latest;
-    const difference = { ...line, ...takePart(line, more), id: createId(), corrects: line.id };
+    const difference = { ...line, amount, grossAmount, id: createId(), corrects: line.id };
     priceSale(data, addToInvoice(data, findLocation(data, bill), bill, difference));
   }
   // The app compares it with the price of the hours, to the last digit.
