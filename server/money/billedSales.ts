@@ -30,11 +30,8 @@ import {
  * `areas/invoices/corrections.ts` writes them before the request is answered, all that concerns an invoice at once.
  */
 
-/** A line of which something is no longer charged since its invoice was issued, and how much was not before. */
-export interface Correction {
-  line: KeptBillItem;
-  before: number;
-}
+/** Lines of which something is no longer charged since they were issued, each with how much was not before. */
+export type Corrections = Map<KeptBillItem, number>;
 
 /** Charges another price for a sale. */
 export function changeSoldPrice(
@@ -44,7 +41,8 @@ export function changeSoldPrice(
 ) {
   const latest = listCharging(data, sold.itemRef).at(-1);
   const bill = data.bills.find(({ id }) => id === latest?.billRef);
-  if (!latest || !bill)
+  // Another price can be in another currency by now.
+  if (!latest || !bill || findLocation(data, bill).currencyCode !== sold.currencyCode)
     throw new Refusal(EXCEPTION_BOOKING_BILL_PRICE_CHANGE_NOT_ALLOWED, 'No invoice charges it any more.');
   const amount = getSumRounded(price.amount - (sold.amount ?? 0));
   const grossAmount = getSumRounded(price.grossAmount - sold.grossAmount);
@@ -77,7 +75,7 @@ export function takeBack(data: Data, itemRef: string | null | undefined, wanted 
 function takeOff(data: Data, line: KeptBillItem, part: number) {
   const { grossAmount, returned: before = 0 } = line;
   if (data.bills.find(({ id }) => id === line.billRef)?.finalizeDate) {
-    if (!data.corrections.some((each) => each.line === line)) data.corrections.push({ line, before });
+    if (!data.corrections.has(line)) data.corrections.set(line, before);
     line.returned = getSumRounded(before + part);
     priceSale(data, line);
   } else if (part < grossAmount) changeLine(data, line, takePart(line, grossAmount - part));

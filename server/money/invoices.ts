@@ -277,9 +277,6 @@ function sumUp(data: Data, billRef: string) {
   Object.assign(bill, { amount, amountWithUpcomingItems: getSumRounded(amount + sumGross(bill.upcomingItems)) });
 }
 
-/** One whose payment is under way is no debt any more; if that fails, the invoice has none again. */
-const isUnpaid = ({ finalizeDate, voidDate, transaction }: Bill) => Boolean(finalizeDate && !voidDate && !transaction);
-
 /** Whether something is still to come of their invoices: to be issued, to be paid or given back, or to arrive. */
 export const hasOpenInvoices = (data: Data, payer: InvoicePayer) =>
   data.bills.some((bill) => {
@@ -288,28 +285,24 @@ export const hasOpenInvoices = (data: Data, payer: InvoicePayer) =>
     return bill.transaction ? transactionMoneyStatusIsPending(bill.transaction) : bill.amountWithUpcomingItems !== 0;
   });
 
-/** What a payer owes is below 0, as on any account. */
+/** What a payer owes is below 0, as on any account. What is being paid is no debt any more, unless that fails. */
 export function getInvoiceBalances(data: Data, payer: InvoicePayer) {
   const bills = data.bills.filter((bill) => isOfPayer(bill, payer));
-  const { currencyCode } = findOrganization({ data }, findPayer(data, payer)?.organizationRef);
-  const getBalances = (currency: string) => {
-    const owe = (isOwed: (bill: Bill) => boolean) =>
-      getSumRounded(
-        -bills
-          .filter((bill) => bill.currencyCode === currency && isOwed(bill))
-          .reduce((sum, { amountWithUpcomingItems }) => sum + amountWithUpcomingItems, 0),
-      );
+  const open = bills.filter(({ isActive, transaction, voidDate }) => !isActive && !transaction && !voidDate);
+  const getBalances = (currencyCode: string) => {
+    const ofCurrency = open.filter((bill) => bill.currencyCode === currencyCode);
+    const owe = (owed: Bill[]) => -getSumRounded(owed.reduce((sum, bill) => sum + bill.amountWithUpcomingItems, 0));
     return {
-      billBalanceToPay: owe(isUnpaid),
-      billBalanceTotal: owe((bill) => isUnpaid(bill) || (!bill.finalizeDate && !bill.isActive)),
+      billBalanceToPay: owe(ofCurrency.filter(({ finalizeDate }) => finalizeDate)),
+      billBalanceTotal: owe(ofCurrency),
     };
   };
+  const { currencyCode } = findOrganization({ data }, findPayer(data, payer)?.organizationRef);
   const former = new Set(bills.map((bill) => bill.currencyCode).filter((currency) => currency !== currencyCode));
+  const formerBalances = [...former].map((currency) => [currency, getBalances(currency)]);
   return {
     ...getBalances(currencyCode),
-    ...(former.size > 0 && {
-      billBalancesFormer: Object.fromEntries([...former].map((currency) => [currency, getBalances(currency)])),
-    }),
-    billAutoChargeFailed: bills.some((bill) => isUnpaid(bill) && bill.autoChargeFailed),
+    ...(former.size > 0 && { billBalancesFormer: Object.fromEntries(formerBalances) }),
+    billAutoChargeFailed: open.some(({ autoChargeFailed, finalizeDate }) => finalizeDate && autoChargeFailed),
   };
 }

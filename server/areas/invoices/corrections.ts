@@ -1,6 +1,5 @@
 import { transactionMoneyStatusIsPending } from '@/data/helpers/moneyTransactions';
 import type { Data } from '../../data/data';
-import type { Correction } from '../../money/billedSales';
 import { hasRefunds } from '../../money/gateways';
 import {
   addLine,
@@ -11,7 +10,6 @@ import {
   listLines,
   takePart,
 } from '../../money/invoices';
-import { removeWhere } from '../../records';
 import { createId } from '../../secrets';
 import { seal } from './issuing';
 import { tellPayer } from './news';
@@ -22,13 +20,12 @@ import { settle } from './payments';
  * payment is under way is corrected when that has ended.
  */
 export function correctInvoices(data: Data) {
-  for (const billRef of new Set(data.corrections.map(({ line }) => line.billRef))) {
+  for (const billRef of new Set([...data.corrections.keys()].map((line) => line.billRef))) {
     const bill = data.bills.find(({ id }) => id === billRef);
-    if (transactionMoneyStatusIsPending(bill?.transaction)) continue;
-    const corrections = data.corrections.filter(({ line }) => line.billRef === billRef);
-    removeWhere(data.corrections, ({ line }) => line.billRef === billRef);
-    if (bill?.transaction) giveBack(data, bill, corrections);
-    else if (bill && !bill.voidDate) issueAnew(data, bill);
+    if (!bill || transactionMoneyStatusIsPending(bill.transaction)) continue;
+    if (bill.transaction) giveBack(data, bill);
+    else if (!bill.voidDate) issueAnew(data, bill);
+    for (const line of listLines(data, bill)) data.corrections.delete(line);
   }
 }
 
@@ -46,8 +43,11 @@ function issueAnew(data: Data, bill: KeptBill) {
 }
 
 /** Gives back a part of what was paid: by the service that has taken it, if that does so, or else by an administrator. */
-function giveBack(data: Data, bill: KeptBill, corrections: Correction[]) {
-  const lines = corrections.map(({ before, line }) => ({ ...line, ...takePart(line, before, line.returned) }));
+function giveBack(data: Data, bill: KeptBill) {
+  const lines = listLines(data, bill).flatMap((line) => {
+    const before = data.corrections.get(line);
+    return before === undefined ? [] : { ...line, ...takePart(line, before, line.returned) };
+  });
   const credit = writeCorrection(data, bill, lines);
   const { organizationRef, paymentType = '', transaction } = bill;
   if (hasRefunds(data, organizationRef, paymentType))

@@ -5,7 +5,7 @@ import type { Transaction } from '@/data/records/transaction';
 import { createClock } from '../../data/clock';
 import { getUserRef } from '../../data/people';
 import { subscribeMonthly } from '../../data/subscriptions';
-import type { Correction } from '../../money/billedSales';
+import type { Corrections } from '../../money/billedSales';
 import { getInvoiceTitle, type KeptBill, type KeptBillItem } from '../../money/invoices';
 import { priceLine } from './lines';
 
@@ -13,7 +13,7 @@ interface InvoicesData {
   bills: KeptBill[];
   billItems: KeptBillItem[];
   /** What is to be corrected on invoices that were issued. */
-  corrections: Correction[];
+  corrections: Corrections;
 }
 declare module '../../data/data' {
   interface Data extends InvoicesData {}
@@ -123,5 +123,5 @@ export function createData(): InvoicesData {
     isActive: true,
     endDate: subscribeMonthly().planIntervalDateEnd,
   });
-  return { bills, billItems, corrections: [] };
+  return { bills, billItems, corrections: new Map() };
 }
