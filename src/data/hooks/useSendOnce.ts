@@ -126,9 +126,9 @@ export function useSendOnce<Request, Result>({
     return open;
   };
 
-  /** `missing` are those that were looked for and not made. */
+  /** `missing` are those that were looked for and not made, unless they have been sent again since. */
   const sendAfterOthers = async (request: Request, text: string, missing: string[] = []): Promise<Result> => {
-    const earlier = getOpenIntentions(subject).find(({ key }) => !missing.includes(key));
+    const earlier = getOpenIntentions(subject).find(({ key }) => sending.has(key) || !missing.includes(key));
     if (!earlier) return hear(start(request, text));
     const isSame = earlier.request === text;
     const open = sending.get(earlier.key);
@@ -138,7 +138,7 @@ export function useSendOnce<Request, Result>({
     if (made && isSame && sentHere.current.includes(earlier.key)) return made;
     if (made) await tell(made, !isSame);
     // What has ended without an answer is looked for next.
-    return sendAfterOthers(request, text, open ? missing : [...missing, earlier.key]);
+    return sendAfterOthers(request, text, open ? [] : [...missing, earlier.key]);
   };
 
   return async (request) => {

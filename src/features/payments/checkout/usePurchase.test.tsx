@@ -355,6 +355,20 @@ test.each([
   expect(showAlert).toHaveBeenCalledTimes(status ? 0 : 1);
 });
 
+test('nobody pays in another way either while the first is sent again from the dialog that they have left', async () => {
+  const looks: (() => void)[] = [];
+  create.mockRejectedValueOnce(offline).mockImplementationOnce(() => new Promise(() => {}));
+  find.mockRejectedValueOnce(offline).mockImplementation(() => new Promise<void>((end) => looks.push(end)));
+  const left = open();
+  await act(async () => left.result.current.pay(credits));
+  await act(async () => void left.result.current.pay(credits));
+  left.unmount();
+  const { result } = open();
+  await act(async () => void result.current.pay(gateway));
+  for (const end of looks) await act(async () => end());
+  expect(create).toHaveBeenCalledTimes(2);
+});
+
 test('what waits in another tab to be paid in another way is given up, not paid', async () => {
   create.mockResolvedValueOnce({ item: { ...waiting, paymentType: gateway.type }, paymentRequest: { id: 'r1' } });
   create.mockResolvedValue({ item: paidWithCredits });
