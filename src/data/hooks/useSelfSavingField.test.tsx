@@ -241,6 +241,18 @@ test.each([
   expect(saves[1]).toMatchObject({ opened: 'old', text, sent: ['mine'] });
 });
 
+test('whoever is back before their text is saved sees what others make of it, and sends nothing again', async () => {
+  renderNotes();
+  type('mine');
+  screen.unmount();
+  renderNotes({ shown: 'mine' });
+  await saves[0]?.end();
+  fireEvent.press(screen.getByText('Change'));
+  expect(field().props.value).toBe('from elsewhere');
+  screen.unmount();
+  expect(getTexts()).toEqual(['mine']);
+});
+
 test('a text whose writer had to sign in again is there for them alone', async () => {
   const store = createStore();
   connectSession(store);

@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { useContext, useEffect, useRef, useState } from 'react';
+import { useContext, useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { useIntl } from 'react-intl';
 import { isAnswerLost } from '@/data/api/apiError';
 import { watchSession } from '@/data/api/session';
@@ -45,10 +45,21 @@ interface UnsavedText {
  * one that could not be saved is there again when its page is.
  */
 const unsavedTexts = new Map<string, UnsavedText>();
+const listeners = new Set<() => void>();
+
+function subscribe(listener: () => void) {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
 
 function getUnsavedText(id: string): UnsavedText | undefined {
   const unsaved = unsavedTexts.get(id);
   return unsaved?.session.isAskerGone() ? undefined : unsaved;
+}
+
+function dropUnsavedText(id: string) {
+  unsavedTexts.delete(id);
+  for (const listener of [...listeners]) listener();
 }
 
 /**
@@ -71,8 +82,9 @@ export function useSelfSavingField<Name extends string>({
   const stored = String(record[name] ?? '');
   // When the session ends, the page is left only after that.
   const [session] = useState(() => watchSession());
-  const [unsaved] = useState(() => getUnsavedText(id));
-  const [typed, setTyped] = useState(unsaved?.text);
+  const unsaved = useSyncExternalStore(subscribe, () => getUnsavedText(id));
+  const [typedHere, setTyped] = useState<string>();
+  const typed = typedHere ?? unsaved?.text;
   /** What the typed text began from. */
   const origin = useRef(unsaved?.opened ?? stored);
   const [isValid, setIsValid] = useState(true);
@@ -102,7 +114,7 @@ export function useSelfSavingField<Name extends string>({
 
   const send = useSerialSave((text: string) => {
     const showStored = () => {
-      if (unsavedTexts.get(id)?.text === text) unsavedTexts.delete(id);
+      if (unsavedTexts.get(id)?.text === text) dropUnsavedText(id);
       setTyped((current) => (current === text ? undefined : current));
     };
     const goOn = () => {
@@ -153,7 +165,7 @@ export function useSelfSavingField<Name extends string>({
       if (!getUnsavedText(id) && (typed ?? stored) === stored) origin.current = stored;
       // Who types back what is stored has changed nothing.
       const isStored = text === stored && sent.current === undefined && getKnown() === stored;
-      if (isStored) unsavedTexts.delete(id);
+      if (isStored) dropUnsavedText(id);
       setTyped(isStored ? undefined : text);
       setIsValid(true);
     },
