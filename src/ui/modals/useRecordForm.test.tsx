@@ -35,11 +35,11 @@ const change = storeChange<'guide', { guide: Guide }, object, void>(
 );
 
 /** Opens the form, which somebody else has as well. */
-function open() {
+function open(record: { values: Guide; opened?: Guide } = { values: found }) {
   const { result, unmount } = renderHook(
     () =>
       useRecordForm({
-        values: found,
+        ...record,
         checks: {},
         getFields: (values) => values,
         save: (edit) => change(edit)(((call: (...store: unknown[]) => unknown) => call()) as never, jest.fn()),
@@ -111,6 +111,16 @@ test.each([
   await form.save();
   expect(kept).toEqual({ ...found, description: 'Paper is out. Sorry!' });
   expect(mockClose).toHaveBeenCalledTimes(1);
+});
+
+test('a form that comes back after somebody else has changed the record leaves that alone', async () => {
+  const openWithRecord = () => open({ values: kept, opened: kept });
+  const form = openWithRecord();
+  form.edit({ description: 'Paper is out.' });
+  form.closeUnasked();
+  kept = { ...found, title: 'Big Printer' };
+  await openWithRecord().save();
+  expect(kept).toEqual({ title: 'Big Printer', price: 5, description: 'Paper is out.' });
 });
 
 test('a form about what is something else by now closes without saving', async () => {

@@ -23,6 +23,14 @@ interface RecordFormOptions<Values extends object, Fields extends object, Upload
   onSaved?: (saved: Saved) => void;
 }
 
+interface FormDraft<Values, Fields> {
+  /** `opened`, as it was then. */
+  record?: Partial<Fields>;
+  initial: Values;
+  values: Values;
+  sent: Fields[];
+}
+
 /**
  * The form of a record that others may change at the same time. It only says what was edited: `storeChange` decides what
  * becomes of that. Where it is about something else by then, the form closes; a text that somebody else has changed as
@@ -44,19 +52,24 @@ export function useRecordForm<Values extends object, Fields extends object, Save
   const close = useCloseScreen();
   const isMounted = useIsMounted();
   const id = useFormId();
-  const [kept] = useState(() => getDraft<{ initial: Values; values: Values; sent: Fields[] }>(id));
+  const [kept] = useState(() => getDraft<FormDraft<Values, Fields>>(id));
+  const [record] = useState(kept ? kept.record : opened);
   /** What the fields held at first, and what others have written since that they hold as well. */
   const [initial, setInitial] = useState({ ...options.values, ...kept?.initial });
   const form = useForm({ ...options, values: { ...options.values, ...kept?.values } });
   /** What may have arrived though its answer got lost. */
   const [sent, setSent] = useState(kept?.sent ?? []);
-  const draft = useDraft(id, { initial, values: initial, sent: [] }, { initial, values: form.values, sent });
+  const draft = useDraft<FormDraft<Values, Fields>>(
+    id,
+    { record, initial, values: initial, sent: [] },
+    { record, initial, values: form.values, sent },
+  );
 
   const submit = useSubmit(
     async () => {
       const uploaded = (await uploads?.getLatest()) as Uploaded;
       const edited = getFields(form.getValidValues(), uploaded);
-      const found = opened ?? getFields(initial, uploads?.stored as Uploaded);
+      const found = record ?? getFields(initial, uploads?.stored as Uploaded);
       try {
         const saved = await save({ opened: found, edited, sent });
         draft.drop();
