@@ -42,7 +42,6 @@ export default defineConfig<{ system: System; isPlain: boolean }>({
     locale: 'en-US',
     timezoneId: 'Europe/Berlin',
     screenshot: 'only-on-failure',
-    // No page lives long enough to be worth optimized code.
-    launchOptions: { executablePath: getChromium(), args: ['--js-flags=--no-opt --no-maglev'] },
+    launchOptions: { executablePath: getChromium() },
   },
 });
