@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { logGAPurchaseEvent } from '@/data/analytics/appEvents';
 import { isGone } from '@/data/api/apiError';
@@ -64,6 +64,7 @@ export function usePayment<Item extends Payable>({ read, drop, onEnd }: PaymentO
   const intl = useIntl();
   const networkPaymentUrl = useSelectorNetworkPaymentUrl();
   const [progress, setProgress] = useState<Progress<Item>>({ isProcessing: false });
+  const visits = useRef(0);
 
   const end = (item: Item, status: PaymentStatus, failureText?: string) => {
     setProgress({ isProcessing: false, item, status, failureText });
@@ -77,12 +78,16 @@ export function usePayment<Item extends Payable>({ read, drop, onEnd }: PaymentO
     end(item, status, failureText);
   };
 
-  /** Servers may hear of a payment later than its payer comes back. Whatever shows what it changes is read anew then. */
+  /**
+   * Servers may hear of a payment later than its payer comes back. Whatever shows what it changes is read anew then. Who
+   * tries again hears of that alone.
+   */
   const waitForRecord = async (item: Item, told: PaymentStatus) => {
     const session = watchSession();
+    const visit = visits.current;
     for (let time = 0; time < LOOK_TIME; time += LOOK_INTERVAL) {
       await new Promise((resolve) => setTimeout(resolve, LOOK_INTERVAL));
-      if (session.isAskerGone()) return;
+      if (session.isAskerGone() || visit !== visits.current) return;
       const status = await readStatus(item, read);
       if (status && status !== told) endAtGateway(item, status);
       // Reading has brought it back.
@@ -92,6 +97,7 @@ export function usePayment<Item extends Payable>({ read, drop, onEnd }: PaymentO
   };
 
   const visit = async (item: Item, url: string) => {
+    visits.current += 1;
     setProgress({ isProcessing: true, item });
     const told = await windowOpenPayment(url);
     // The record, not the gateway's page, has the last word on what is paid: that may have happened in another tab.

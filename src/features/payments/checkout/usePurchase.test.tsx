@@ -150,6 +150,21 @@ test.each([
   },
 );
 
+test('whoever pays after a failure hears of that once, also where the server hears of both later', async () => {
+  create.mockResolvedValue({ item: getItem('PENDING'), paymentRequest: { id: 'r1' } });
+  read.mockResolvedValue(getItem('PENDING'));
+  const { result } = open();
+  for (const status of ['failure', 'success']) {
+    jest.mocked(openUntilReturn).mockResolvedValue(`workspace://?status=${status}`);
+    await act(async () => result.current.pay(gateway));
+    expect(result.current.status).toBe(`PAYMENT_STATUS_${status.toUpperCase()}`);
+  }
+  act(() => result.current.reset());
+  read.mockResolvedValue(getItem('APPROVED'));
+  await act(() => jest.advanceTimersByTimeAsync(600_000));
+  expect(result.current.status).toBeUndefined();
+});
+
 test.each([
   ['paid', 'success', 'APPROVED', 1, 0],
   ['refused', 'failure', 'PENDING', 0, 1],
