@@ -117,11 +117,17 @@ test('a price is not saved for another plan than was open', async ({ page, data 
   await page.goto(`${HOME}/settings/plans`);
   await tapMenu(page, 'Edit');
   await page.getByLabel('Price, €').fill('130');
+  await page.getByLabel('Description').fill('A desk by the window, and coffee.');
   Object.assign(plan!, { credits: 200, price: 500 });
   await tap(page, 'Save');
   await expect(page.getByText(CHANGED)).toBeVisible();
   await expect(page.getByText(/€500\.00, \+200 ☆/)).toBeVisible();
   expect(plan).toMatchObject({ credits: 200, price: 500 });
+
+  await tap(page, 'OK');
+  await tapMenu(page, 'Edit');
+  await expect(page.getByLabel('Price, €')).toHaveValue('500');
+  await expect(page.getByLabel('Description')).toHaveValue('A desk by the window, and coffee.');
 });
 
 test('a ticket that was solved stays so', async ({ page, data }) => {

@@ -25,9 +25,9 @@ export function getDraft<Content>(id: string): Content | undefined {
   return text && JSON.parse(text);
 }
 
-interface KeptDraft {
-  /** For what could not be sent after its form had closed. */
-  keep: () => void;
+interface KeptDraft<Content> {
+  /** For what could not be sent when its form closed, or of that as much as is told. */
+  keep: (part?: Partial<Content>) => void;
   /** For what was sent. */
   drop: () => void;
 }
@@ -36,7 +36,7 @@ interface KeptDraft {
  * Keeps what somebody writes in a dialog that may close on them: at the end of their session, because they follow a link
  * from outside, or with the app. Who closes it drops that. `blank` is what needs no keeping.
  */
-export function useDraft<Content>(id: string, blank: Content, content: Content): KeptDraft {
+export function useDraft<Content>(id: string, blank: Content, content: Content): KeptDraft<Content> {
   // The dialog closes with their session.
   const [writer] = useState(() => watchSession().asker);
   return useDraftOf(writer, id, blank, content);
@@ -58,7 +58,12 @@ export function useDraftState<Content>(id: string, blank: Content) {
   return [content, setContent, drop] as const;
 }
 
-function useDraftOf<Content>(writer: string | undefined, id: string, blank: Content, content: Content): KeptDraft {
+function useDraftOf<Content>(
+  writer: string | undefined,
+  id: string,
+  blank: Content,
+  content: Content,
+): KeptDraft<Content> {
   const key = getKey(id, writer);
   const screen = useFormId();
   const text = isDeepEqual(content, blank) ? undefined : JSON.stringify(content);
@@ -81,7 +86,11 @@ function useDraftOf<Content>(writer: string | undefined, id: string, blank: Cont
     [key, writer],
   );
 
-  return { keep: () => storeDraft(key, { screen, text, userRef: writer }), drop: () => storeDraft(key) };
+  const keep = (part?: Partial<Content>) => {
+    isClosedByWriter.current = false;
+    storeDraft(key, { screen, text: part ? JSON.stringify(part) : text, userRef: writer });
+  };
+  return { keep, drop: () => storeDraft(key) };
 }
 
 function storeDraft(key: string, { text, ...of }: Partial<Draft> = {}) {

@@ -1,10 +1,18 @@
+import { NavigationContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
 import { storeChange } from '@/data/api/storeChange';
 import { showAlert } from '@/platform/dialogs';
 import { useRecordForm } from './useRecordForm';
 
-const mockClose = jest.fn();
+let tellClosing: (event: object) => void;
+const navigation = {
+  addListener: (_: string, listener: typeof tellClosing) => {
+    tellClosing = listener;
+    return () => undefined;
+  },
+};
+const mockClose = jest.fn(() => tellClosing({ data: { action: { type: 'RESET' } } }));
 jest.mock('@/ui/navigation/useCloseScreen', () => ({ useCloseScreen: () => mockClose }));
 jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn() }));
 
@@ -44,10 +52,16 @@ function open(record: { values: Guide; opened?: Guide } = { values: found }) {
         getFields: (values) => values,
         save: (edit) => change(edit)(((call: (...store: unknown[]) => unknown) => call()) as never, jest.fn()),
       }),
-    { wrapper: ({ children }) => <IntlProvider locale="en">{children}</IntlProvider> },
+    {
+      wrapper: ({ children }) => (
+        <NavigationContext.Provider value={navigation as never}>
+          <IntlProvider locale="en">{children}</IntlProvider>
+        </NavigationContext.Provider>
+      ),
+    },
   );
   return {
-    closeUnasked: unmount,
+    unmount,
     getValues: () => result.current.form.values,
     edit: (changes: Partial<Guide>) => act(() => result.current.form.change(changes)),
     save: () => act(() => result.current.submit.submit()),
@@ -97,7 +111,7 @@ test.each([
   form.edit({ description: 'Paper is out.', title: 'Printers' });
   await form.save();
   if (isClosed) {
-    form.closeUnasked();
+    form.unmount();
     form = open();
   }
   beforeSaving = afterSaving;
@@ -117,7 +131,7 @@ test('a form that comes back after somebody else has changed the record leaves t
   const openWithRecord = () => open({ values: kept, opened: kept });
   const form = openWithRecord();
   form.edit({ description: 'Paper is out.' });
-  form.closeUnasked();
+  form.unmount();
   kept = { ...found, title: 'Big Printer' };
   await openWithRecord().save();
   expect(kept).toEqual({ title: 'Big Printer', price: 5, description: 'Paper is out.' });
@@ -133,4 +147,20 @@ test('a form about what is something else by now closes without saving', async (
     expect.objectContaining({ text: 'This has changed. Check it and try again.' }),
   );
   expect(mockClose).toHaveBeenCalledTimes(1);
+});
+
+test('what was written at length is there again after such a form has closed, over the record as it is by now', async () => {
+  const form = open();
+  kept = { ...found, price: 9 };
+  form.edit({ description: 'Paper is out.', title: 'Printers' });
+  await form.save();
+  form.unmount();
+
+  const next = open({ values: kept });
+  expect(next.getValues()).toEqual({ ...kept, description: 'Paper is out.' });
+  kept = { ...kept, description: `${found.description}\n\nAsk Anna for staples.` };
+  await next.save();
+  expect(next.getValues().description).toBe('Paper is out.\n\nAsk Anna for staples.');
+  await next.save();
+  expect(kept).toEqual({ ...found, price: 9, description: next.getValues().description });
 });

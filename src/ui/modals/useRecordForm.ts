@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { type ApiError, isAnswerLost } from '@/data/api/apiError';
 import { EXCEPTION_CHANGED_MEANWHILE } from '@/data/api/exceptions';
 import { SilentError } from '@/data/api/silentError';
-import { type Edit, getJoinedTexts } from '@/data/api/storeChange';
+import { type Edit, getJoinedTexts, getUnsavedTexts } from '@/data/api/storeChange';
 import { getDraft, useDraft, useFormId } from '@/data/hooks/useDraft';
 import { type FormOptions, useForm } from '@/data/hooks/useForm';
 import { useIsMounted } from '@/data/hooks/useIsMounted';
@@ -26,15 +26,16 @@ interface RecordFormOptions<Values extends object, Fields extends object, Upload
 interface FormDraft<Values, Fields> {
   /** `opened`, as it was then. */
   record?: Partial<Fields>;
-  initial: Values;
-  values: Values;
+  initial: Partial<Values>;
+  values: Partial<Values>;
   sent: Fields[];
 }
 
 /**
  * The form of a record that others may change at the same time. It only says what was edited: `storeChange` decides what
- * becomes of that. Where it is about something else by then, the form closes; a text that somebody else has changed as
- * well comes back with both versions, to be looked at and saved again.
+ * becomes of that. Where it is about something else by then, the form closes, and has the texts of its writer when it
+ * opens again; a text that somebody else has changed as well comes back with both versions, to be looked at and saved
+ * again.
  *
  * A save that comes before the end of an upload waits, and then takes what was typed meanwhile too, unless something is
  * wrong with it.
@@ -53,7 +54,7 @@ export function useRecordForm<Values extends object, Fields extends object, Save
   const isMounted = useIsMounted();
   const id = useFormId();
   const [kept] = useState(() => getDraft<FormDraft<Values, Fields>>(id));
-  const [record] = useState(kept ? kept.record : opened);
+  const [record] = useState(kept?.record ?? opened);
   /** What the fields held at first, and what others have written since that they hold as well. */
   const [initial, setInitial] = useState({ ...options.values, ...kept?.initial });
   const form = useForm({ ...options, values: { ...options.values, ...kept?.values } });
@@ -83,8 +84,11 @@ export function useRecordForm<Values extends object, Fields extends object, Save
           form.change(texts.edited as object as Partial<Values>);
         }
         // Of a record that is gone the form stays: what somebody wrote is nowhere else.
-        if (error.type === EXCEPTION_CHANGED_MEANWHILE) close();
-        if (!isMounted.current && !(error instanceof SilentError)) draft.keep();
+        if (error.type === EXCEPTION_CHANGED_MEANWHILE) {
+          close();
+          const unsaved = getUnsavedTexts<Values>(error);
+          if (unsaved) draft.keep({ initial: unsaved.opened, values: unsaved.edited });
+        } else if (!isMounted.current && !(error instanceof SilentError)) draft.keep();
         throw error;
       }
     },
