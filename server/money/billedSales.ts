@@ -8,6 +8,7 @@ import {
   addToInvoice,
   changeLine,
   findLocation,
+  isLinePaid,
   type KeptBillItem,
   listCharging,
   priceSale,
@@ -61,13 +62,18 @@ export function changeSoldPrice(
   sold.amount = price.amount;
 }
 
-/** Charges less for a sale, or nothing any more; first for what was charged last. Gives how much less. */
+/**
+ * Charges less for a sale, or nothing any more; first for what was charged last. Gives how much of that was paid, and so
+ * comes back.
+ */
 export function takeBack(data: Data, itemRef: string | null | undefined, wanted = Number.POSITIVE_INFINITY): number {
+  let left = wanted;
   let returned = 0;
   for (const line of listCharging(data, itemRef).reverse()) {
-    const part = Math.min(sumCharged([line]), wanted - returned);
+    const part = Math.min(sumCharged([line]), left);
     if (part > 0) takeOff(data, line, part);
-    returned = getSumRounded(returned + part);
+    left = getSumRounded(left - part);
+    if (isLinePaid(data, line)) returned = getSumRounded(returned + part);
   }
   return returned;
 }

@@ -225,6 +225,9 @@ export function listCharging(data: Data, itemRef: string | null | undefined) {
   );
 }
 
+export const isLinePaid = ({ bills }: Data, { billRef }: KeptBillItem) =>
+  bills.find(({ id }) => id === billRef)?.transaction?.money?.status === 'APPROVED';
+
 export const sumCharged = (lines: KeptBillItem[]) =>
   getSumRounded(lines.reduce((sum, { grossAmount, returned = 0 }) => sum + grossAmount - returned, 0));
 

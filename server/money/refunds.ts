@@ -10,7 +10,7 @@ import { createId } from '../secrets';
 import { takeBack } from './billedSales';
 import { setPaymentStatus } from './gatewayPayments';
 import { hasRefunds } from './gateways';
-import { listCharging } from './invoices';
+import { isLinePaid, listCharging } from './invoices';
 import { changeDayPasses, findBalancePayer, payCredits } from './payers';
 import type { Payment } from './payments';
 import { recordPayment } from './transactions';
@@ -41,10 +41,7 @@ export function endPurchases(data: Data, buyer: { userRef?: string; companyRef?:
 
 /** Whether something is still to be paid: at a gateway, or with an invoice. */
 export const isToBePaid = (data: Data, { billItem, transaction }: Partial<Payment>) =>
-  Boolean(transaction?.money?.payment) ||
-  listCharging(data, billItem?.itemRef).some(
-    ({ billRef }) => data.bills.find(({ id }) => id === billRef)?.transaction?.money?.status !== 'APPROVED',
-  );
+  Boolean(transaction?.money?.payment) || listCharging(data, billItem?.itemRef).some((line) => !isLinePaid(data, line));
 
 /** Gives back what somebody has paid at a gateway. */
 export function refundPayment(data: Data, payment: MoneyMovement) {

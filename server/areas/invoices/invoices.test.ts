@@ -411,18 +411,21 @@ async function billDesks(paymentType?: string) {
   return { billRef, cancel, felix, listInvoices };
 }
 
-test.each<[on: string, paymentType: string | undefined, one: string[], both: string[]]>([
-  ['a draft', undefined, ['draft 15'], ['draft 0']],
-  ['an invoice that nobody has paid', '', ['voided 30', 'unpaid 15'], ['voided 30', 'voided 15']],
-  ['one that was paid outside', 'EXTERNAL', ['paid 30', 'unpaid -15'], ['paid 30', 'unpaid -15', 'unpaid -15']],
-  ['one that was paid by card', 'STRIPE_CARD', ['paid 30', 'paid -15'], ['paid 30', 'paid -15', 'paid -15']],
-])('what is cancelled comes off at once: on %s', async (_, paymentType, one, both) => {
-  const { cancel, listInvoices } = await billDesks(paymentType);
-  expect(await cancel()).toBe(15);
-  expect(listInvoices()).toEqual(one);
-  expect(await cancel(1)).toBe(15);
-  expect(listInvoices()).toEqual(both);
-});
+test.each<[on: string, paymentType: string | undefined, refund: number | undefined, one: string[], both: string[]]>([
+  ['a draft', undefined, undefined, ['draft 15'], ['draft 0']],
+  ['an invoice that nobody has paid', '', undefined, ['voided 30', 'unpaid 15'], ['voided 30', 'voided 15']],
+  ['one that was paid outside', 'EXTERNAL', 15, ['paid 30', 'unpaid -15'], ['paid 30', 'unpaid -15', 'unpaid -15']],
+  ['one that was paid by card', 'STRIPE_CARD', 15, ['paid 30', 'paid -15'], ['paid 30', 'paid -15', 'paid -15']],
+])(
+  'what is cancelled comes off at once, and nobody reads of a refund who has not paid: on %s',
+  async (_, paymentType, refund, one, both) => {
+    const { cancel, listInvoices } = await billDesks(paymentType);
+    expect(await cancel()).toBe(refund);
+    expect(listInvoices()).toEqual(one);
+    expect(await cancel(1)).toBe(refund);
+    expect(listInvoices()).toEqual(both);
+  },
+);
 
 test('an invoice is corrected once for all that a request has cancelled, and when its payment has ended', async () => {
   const { billRef, felix, listInvoices } = await billDesks('');
@@ -451,8 +454,10 @@ test('what somebody is owed is given to them by an administrator, and is nobody 
     await anna('POST', `/bills/v1.0/${id}/pay`, { paymentType: 'PAYMENT_TYPE_EXTERNAL' });
   }
   expect(listInvoices()).toEqual(['paid 30', 'paid -15']);
+  await anna('POST', `${path}/resend`);
   const texts = server.data.mails.filter(({ subject }) => subject === credit.title).map(({ text }) => text);
   expect(texts).toEqual([
+    'You were given what you are owed. Total: -€15.00.',
     'You were given what you are owed. Total: -€15.00.',
     'You will get this amount back. Total: -€15.00.',
   ]);

@@ -1,3 +1,4 @@
+import { transactionMoneyStatusIsPending } from '@/data/helpers/moneyTransactions';
 import { isBillPayable } from '@/features/invoices/rules/billStates';
 import { formatAmount } from '@/features/invoices/rules/formatAmount';
 import type { Data, MailedFile } from '../../data/data';
@@ -56,18 +57,21 @@ function mailPayer(data: Data, bill: KeptBill, text: string) {
     });
 }
 
-export const sendReceipt = (data: Data, bill: KeptBill) =>
-  mailPayer(
-    data,
-    bill,
-    bill.amount < 0 ? 'You were given what you are owed.' : 'Thank you. This invoice has been paid.',
-  );
+/** How an issued invoice stands that asks for nothing, or not any more. */
+function describeOutcome({ amount, transaction }: KeptBill) {
+  if (amount < 0) return transaction ? 'You were given what you are owed.' : 'You will get this amount back.';
+  if (amount === 0) return 'There is nothing to pay for it.';
+  return transactionMoneyStatusIsPending(transaction)
+    ? 'Your payment is on its way.'
+    : 'Thank you. This invoice has been paid.';
+}
+
+export const sendReceipt = (data: Data, bill: KeptBill) => mailPayer(data, bill, describeOutcome(bill));
 
 /** Tells them on the phone and by mail. */
 export function tellPayer(data: Data, bill: KeptBill, type: keyof typeof news) {
   const { id: billId, organizationRef: organizationId, title } = bill;
-  const free = bill.amount < 0 ? 'You will get this amount back.' : 'There is nothing to pay for it.';
-  const text = type === 'INVOICE_FINALIZE_PUSH' && !isBillPayable(bill) ? free : news[type];
+  const text = type === 'INVOICE_FINALIZE_PUSH' && !isBillPayable(bill) ? describeOutcome(bill) : news[type];
   for (const { userRef } of listRecipients(data, bill))
     if (userRef) sendPush(data, userRef, { title, body: text, payload: { type, organizationId, billId } });
   // For a payment there is a receipt.

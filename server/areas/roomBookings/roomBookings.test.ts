@@ -1,5 +1,4 @@
 /** @jest-environment node */
-import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { Room } from '@/data/records/room';
@@ -283,7 +282,7 @@ test('what is bought by invoice stands on the open invoice of whoever pays, as l
     roomBooking: { dateStart: morning, dateEnd: morning + 2 * HOUR },
   });
   expect(getOpenInvoice()).toMatchObject({ amount: 48 });
-  expect((await ben('DELETE', `/room_bookings/v1.0/${id}`)).body.refund).toEqual({ money: 48 });
+  expect((await ben('DELETE', `/room_bookings/v1.0/${id}`)).body.refund).toEqual({});
   expect(getOpenInvoice()).toMatchObject({ amount: 0 });
 
   const anna = await server.signIn('anna@example.com');
@@ -305,7 +304,7 @@ test('what is bought by invoice stands on the open invoice of whoever pays, as l
   }
 });
 
-test('the next invoice charges the difference when a booking gets longer, and what was charged last comes back first', async () => {
+test('the next invoice charges the difference when a booking gets longer, and only what was paid comes back', async () => {
   const ben = await server.signIn('ben@example.com');
   const { id, billItem } = (await book(ben, 'room-2', 'USER_BILL')).body.roomBooking;
   const listInvoices = async () => {
@@ -320,6 +319,7 @@ test('the next invoice charges the difference when a booking gets longer, and wh
     Object.assign(server.data.bills.find((bill) => bill.id === billRef) ?? {}, {
       finalizeDate: '2026-06-08T08:00:00Z',
       isActive: false,
+      transaction: { money: { amount: 24, currencyCode: 'EUR', status: 'APPROVED' } },
     });
   issue(billItem.billRef);
 
@@ -340,10 +340,8 @@ test('the next invoice charges the difference when a booking gets longer, and wh
   await anna('DELETE', `/bill_items/v1.0/${server.data.billItems.at(-1)?.id}`);
   expect(server.data.roomBookings.at(-1)?.billItem?.grossAmount).toBe(24);
   await change(4);
-  expect((await ben('DELETE', `/room_bookings/v1.0/${id}`)).body.refund).toEqual({ money: 96 });
-  const isOwed = ({ finalizeDate, membershipRef, voidDate }: Bill) =>
-    membershipRef === '3' && finalizeDate && !voidDate;
-  expect(server.data.bills.filter(isOwed).map(({ amount }) => amount)).not.toContain(24);
+  expect((await ben('DELETE', `/room_bookings/v1.0/${id}`)).body.refund).toEqual({ money: 24 });
+  expect(server.data.bills.findLast(({ finalizeDate }) => finalizeDate)?.amount).toBe(-24);
 
   // Nobody pays for what an administrator has taken off, nor gets anything back for it.
   const waived = (await book(ben, 'room-2', 'USER_BILL')).body.roomBooking;

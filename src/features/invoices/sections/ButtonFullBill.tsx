@@ -8,7 +8,13 @@ import { ButtonFullAndroid, type ButtonFullProps } from '@/ui/rows/ButtonFullAnd
 import { colorSuccess, colorWarning } from '@/ui/theme/fixedColors';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
-import { type BillState, getBillState, getBillStatusTranslated, isBillPayable } from '../rules/billStates';
+import {
+  type BillState,
+  getBillState,
+  getBillStatusTranslated,
+  isBillPayable,
+  isBillRefund,
+} from '../rules/billStates';
 
 const ICON_SIZE = 30;
 
@@ -31,7 +37,7 @@ export function ButtonFullBill({ bill, href }: ButtonFullBillProps) {
   const icons: Record<BillState, (typeof paymentIcons)[string]> = {
     draft: ['radio-button-unchecked', theme.onSurface38],
     voided: ['radio-button-unchecked', theme.onSurface38],
-    unpaid: isPayable ? ['error', theme.error] : paymentIcons.APPROVED,
+    unpaid: isPayable ? ['error', theme.error] : paymentIcons[isBillRefund(bill) ? 'PENDING' : 'APPROVED'],
     payment: paymentIcons[bill.transaction?.money?.status ?? ''],
   };
   const [iconName, iconColor] = icons[state] ?? [];
