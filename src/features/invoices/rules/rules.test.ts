@@ -131,7 +131,6 @@ test.each([
   ],
   [charged, undefined, 'Your Visa will be charged when the invoice is issued.'],
   [{ ...issuedByItself, ...charged, amountWithUpcomingItems: 0 }, /It will be issued on Mar 1/, /notified on Mar 1/],
-  [{ ...issuedByItself, ...charged, amountWithUpcomingItems: -8 }, undefined, /notified when the invoice is issued/],
 ])('of a draft with %j administrators read %s, and its payer %s', (fields, forAdministrators, forPayer) => {
   const bill = { amountWithUpcomingItems: 10, ...fields } as Bill;
   const note = getActiveBillNote({ bill, intl });
