@@ -59,14 +59,18 @@ test('likes count once, and what others did comes with a refresh', async () => {
   expect(getLikes()).toBe(7);
 });
 
-test('a comment that can not be deleted is back', async () => {
+test.each([
+  ['that can not be deleted is back', [first, second], ['1', '2']],
+  ['whose deletion went through unheard is not', [second], ['2']],
+])('a comment %s', async (_, later, ids) => {
   const { answers, get, getIds } = await open();
   await answers[0]?.([first, second]);
   let refuse = () => {};
   act(() => void get().remove('1', () => new Promise((_, reject) => (refuse = () => reject(new Error())))));
   expect(getIds()).toEqual(['2']);
   await act(async () => refuse());
-  expect(getIds()).toEqual(['1', '2']);
+  await answers[1]?.(later);
+  expect(getIds()).toEqual(ids);
   await act(() => get().remove('2', async () => undefined));
-  expect(getIds()).toEqual(['1']);
+  expect(getIds()).toEqual(ids.filter((id) => id !== '2'));
 });

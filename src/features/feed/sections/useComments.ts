@@ -38,7 +38,7 @@ export function useComments(activityId: string) {
     .slice(answer?.since)
     .reduce((changed, changeComments) => changeComments(changed), answer?.comments ?? []);
 
-  /** Takes a comment away at once; it is back when it can't be deleted. */
+  /** Takes a comment away at once. It is back when it can't be deleted, unless it is gone all the same. */
   const remove = async (id: string, request: () => Promise<unknown>) => {
     if (removedIds.includes(id)) return;
     setRemovedIds((ids) => [...ids, id]);
@@ -46,7 +46,7 @@ export function useComments(activityId: string) {
       await request();
       change(removeComment(id));
     } catch {
-      // It shows again.
+      await reload();
     }
     setRemovedIds((ids) => ids.filter((removedId) => removedId !== id));
   };
