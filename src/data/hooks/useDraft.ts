@@ -1,5 +1,6 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { useContext, useEffect, useRef, useState } from 'react';
+import { readJson } from '@/data/api/json';
 import { getServerTime } from '@/data/api/serverClock';
 import { getSession, watchSession } from '@/data/api/session';
 import { isDeepEqual } from '@/data/helpers/deepEqual';
@@ -22,7 +23,7 @@ export function getDraft<Content>(id: string): Content | undefined {
   const key = getKey(id, watchSession().asker);
   const stored = getSession()?.getState().draftsReducers.drafts ?? [];
   const text = texts.get(key) ?? stored.find((draft) => draft.key === key)?.text;
-  return text && JSON.parse(text);
+  return text ? readJson(text) : undefined;
 }
 
 interface KeptDraft<Content> {
@@ -66,7 +67,7 @@ function useDraftOf<Content>(
 ): KeptDraft<Content> {
   const key = getKey(id, writer);
   const screen = useFormId();
-  const text = isDeepEqual(content, blank) ? undefined : JSON.stringify(content);
+  const text = isDeepEqual(content, blank) ? undefined : writeDraft(content);
   useEffect(() => storeDraft(key, { screen, text, userRef: writer }), [key, screen, text, writer]);
 
   const navigation = useContext(NavigationContext);
@@ -88,10 +89,13 @@ function useDraftOf<Content>(
 
   const keep = (part?: Partial<Content>) => {
     isClosedByWriter.current = false;
-    storeDraft(key, { screen, text: part ? JSON.stringify(part) : text, userRef: writer });
+    storeDraft(key, { screen, text: part ? writeDraft(part) : text, userRef: writer });
   };
   return { keep, drop: () => storeDraft(key) };
 }
+
+/** A field that somebody has emptied, such as the end of a subscription, is empty when they are back. */
+const writeDraft = (content: unknown) => JSON.stringify(content, (_, member) => member ?? null);
 
 function storeDraft(key: string, { text, ...of }: Partial<Draft> = {}) {
   if (text === undefined) texts.delete(key);

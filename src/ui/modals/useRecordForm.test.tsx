@@ -18,7 +18,7 @@ jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn() }));
 
 interface Guide {
   title: string;
-  price: number;
+  price?: number;
   description: string;
 }
 
@@ -163,4 +163,11 @@ test('what was written at length is there again after such a form has closed, ov
   expect(next.getValues().description).toBe('Paper is out.\n\nAsk Anna for staples.');
   await next.save();
   expect(kept).toEqual({ ...found, price: 9, description: next.getValues().description });
+});
+
+test('a form that has closed on its writer is back with what they have written, and without what they have emptied', () => {
+  const form = open();
+  form.edit({ title: 'Printers', price: undefined });
+  form.unmount();
+  expect(open().getValues()).toEqual({ title: 'Printers', price: undefined, description: found.description });
 });
