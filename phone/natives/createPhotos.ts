@@ -28,7 +28,6 @@ export function createPhotos(isIos: boolean): Answers {
         path: 'file:///photos/sunset.jpg',
         size: 9,
         mime: isOriginal ? 'image/heic' : 'image/jpeg',
-        data: 'AA==',
       };
       return options.multiple ? [photo] : photo;
     },

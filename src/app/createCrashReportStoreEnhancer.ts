@@ -1,3 +1,4 @@
+import { DRAFT_KEEP } from '@/data/store/actions/drafts';
 import type { RootState } from '@/data/store/rootReducer';
 import { createReduxEnhancer } from '@/platform/crashReports';
 
@@ -5,7 +6,11 @@ type ReportedState = Pick<RootState, 'networkReducers' | 'settingsReducers'>;
 
 /** Crash reports tell the names of the last actions, and which app and person it was; nothing of what people wrote. */
 export const createCrashReportStoreEnhancer = () =>
-  createReduxEnhancer({ actionTransformer: ({ type }) => ({ type }), stateTransformer });
+  createReduxEnhancer({
+    // Each letter that somebody types is one of those.
+    actionTransformer: ({ type }) => (type === DRAFT_KEEP.type ? null : { type }),
+    stateTransformer,
+  });
 
 export function stateTransformer({ networkReducers, settingsReducers }: ReportedState) {
   const { description, privacy, terms, ...network } = networkReducers.network ?? {};

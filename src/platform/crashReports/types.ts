@@ -3,7 +3,8 @@ import type { StoreEnhancer } from 'redux';
 
 /** What reports may tell of the store. */
 export interface StoreTransformers<State> {
-  actionTransformer: (action: { type: string }) => { type: string };
+  /** Null for an action that they leave out: they have room for a hundred. */
+  actionTransformer: (action: { type: string }) => { type: string } | null;
   stateTransformer: (state: State) => object;
 }
 

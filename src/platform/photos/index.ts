@@ -27,7 +27,6 @@ async function pick(
     compressImageMaxWidth: imageMaxWidth,
     compressImageMaxHeight: imageMaxHeight,
     compressImageQuality: 0.8,
-    includeBase64: true,
     // Chosen by the dozen, iPhones hand pictures over as they are, in a format that few browsers show.
     forceJpg: true,
     cropperCancelText: texts.cancel,
@@ -45,13 +44,7 @@ async function pick(
 
 function toImageSelected(picked: ImageOrVideo): ImageSelected {
   const { path, size, mime, width, height } = picked;
-  const data = 'data' in picked ? picked.data : undefined;
-  return {
-    base64: data ? `data:${mime};base64,${data}` : undefined,
-    file: { name: path.slice(path.lastIndexOf('/') + 1), size, type: mime, uri: path },
-    width,
-    height,
-  };
+  return { file: { name: path.slice(path.lastIndexOf('/') + 1), size, type: mime, uri: path }, width, height };
 }
 
 /** By what the library calls it; nothing for what is the user's own doing. */

@@ -2,7 +2,10 @@ import type { LocalFile } from '@/platform/files/types';
 
 /** A picked picture or video. */
 export interface ImageSelected {
-  /** The picture as a data address, to be shown at once; videos and huge pictures come without. */
+  /**
+   * The picture as a data address: browsers forget where the file is when they load the page anew. Phones come without,
+   * since what is being written is stored with each letter, and its pictures would be with it.
+   */
   base64?: string;
   file: LocalFile;
   /** In pixels, after cropping and scaling down. */

@@ -32,15 +32,16 @@ async function choose(id: string, url?: string) {
 
 beforeEach(() => jest.clearAllMocks());
 
-test('a photo from the library is cropped and handed over with its preview', async () => {
+test('a photo from the library is cropped and handed over as a file, which nobody has to keep in memory', async () => {
   const file = { path: 'file:///cache/IMG_1.jpg', size: 5, mime: 'image/jpeg', width: 800, height: 800 };
-  jest.mocked(openPicker).mockResolvedValue({ ...file, data: 'AAAA' } as never);
+  jest
+    .mocked(openPicker)
+    .mockImplementation(async (options) => ({ ...file, ...('includeBase64' in options && { data: 'AAAA' }) }) as never);
   expect(await choose('OPEN_LIBRARY')).toEqual(['Take Photo', 'Choose Photo']);
   expect(openPicker).toHaveBeenCalledWith(
     expect.objectContaining({ cropping: true, width: 800, compressImageMaxWidth: 1600, compressImageQuality: 0.8 }),
   );
   expect(onPick).toHaveBeenCalledWith({
-    base64: 'data:image/jpeg;base64,AAAA',
     file: { name: 'IMG_1.jpg', size: 5, type: 'image/jpeg', uri: file.path },
     width: 800,
     height: 800,
@@ -54,7 +55,7 @@ test('only an existing photo can be deleted', async () => {
 
 test.each([
   ['E_PICKER_CANCELLED', undefined],
-  ['E_CAMERA_IS_NOT_AVAILABLE', undefined],
+  ['E_CAMERA_IS_NOT_AVAILABLE', 'There is no camera on this device.'],
   ['E_NO_CAMERA_PERMISSION', 'We need access to your camera. Please give permission to access your camera.'],
   [
     'E_NO_LIBRARY_PERMISSION',
