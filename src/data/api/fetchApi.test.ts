@@ -5,6 +5,7 @@ import type { ApiError } from './apiError';
 import { REQUEST_TIME_LIMIT } from './fetchApi';
 import { plainCall, plainCallDone } from './plainCall';
 import { get, post } from './requests';
+import { getServerTime } from './serverClock';
 
 jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn() }));
 
@@ -50,9 +51,13 @@ test.each<[string, (signal?: AbortSignal | null) => Promise<Response>, number | 
   expect(showAlert).toHaveBeenLastCalledWith({ title: 'Error', text });
 });
 
-test('the login page of a Wi-Fi is not taken for the word of the server that all is done', async () => {
-  jest.spyOn(globalThis, 'fetch').mockImplementation(json(200, '\n<!doctype html><title>Welcome</title>'));
+test('the login page of a Wi-Fi is taken neither for the word of the server that all is done, nor for its clock', async () => {
+  const headers = { Date: 'Thu, 01 Jan 1970 00:05:00 GMT' };
+  jest
+    .spyOn(globalThis, 'fetch')
+    .mockImplementation(async () => new Response('\n<!doctype html><title>Welcome</title>', { headers }));
   await expect(plainCallDone(post('/tickets/v1.0'))).rejects.toThrow();
+  expect(Math.abs(getServerTime() - Date.now())).toBeLessThan(1000);
 });
 
 test('what the server sends as null reads as if it had left it out', async () => {

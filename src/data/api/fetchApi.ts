@@ -32,8 +32,9 @@ export const fetchApi = (path: string, options: RequestOptions = {}): Promise<Ap
   watchConnection(
     path,
     fetchInTime(urlApi + path, options, REQUEST_TIME_LIMIT, async (response) => {
-      readServerTime(response);
+      const arrival = Date.now();
       const text = await readAnswer(response);
+      readServerTime(response, arrival);
       return { ok: response.ok, status: response.status, json: () => readJson(text) };
     }),
   );

@@ -1,10 +1,13 @@
 /** How far the server's clock is ahead of the device's, in milliseconds. People set theirs as they like. */
 let ahead = 0;
 
-/** Every answer tells when it was given. A browser may keep that from an app of another origin. */
-export function readServerTime(response: Response) {
+/**
+ * Every answer tells when it was given. A browser may keep that from an app of another origin. What a Wi-Fi sends in the
+ * place of an answer doesn't count: its clock may stand at 1970.
+ */
+export function readServerTime(response: Response, arrival: number) {
   const time = Date.parse(response.headers.get('Date') ?? '');
-  if (!Number.isNaN(time)) ahead = time - Date.now();
+  if (!Number.isNaN(time)) ahead = time - arrival;
 }
 
 /** Servers date to the second, and the clocks of several differ a little. */
