@@ -45,6 +45,8 @@ test.each([
   [paid('REVERSED'), "Update the app. Your version of the app couldn't display the status."],
   [{ transaction: {} }, "Update the app. Your version of the app couldn't display the status."],
   [{ altCurrencyCode: undefined }, 'Unpaid €10.00'],
+  [{ amountWithUpcomingItems: -10, altAmount: -11 }, 'Refund due $11.00 (€10.00)'],
+  [{ amountWithUpcomingItems: -10, altAmount: -11, ...paid('APPROVED') }, 'Refunded $11.00 (€10.00)'],
   [{ altCurrencyCode: undefined, amountWithUpcomingItems: 0 }, '€0.00'],
 ])('an invoice with %j reads "%s"', (fields, text) => {
   const bill = { ...issued, ...fields } as Bill;
