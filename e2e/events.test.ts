@@ -78,7 +78,7 @@ test('an event is written, joined, checked in at the door, and its ticket cancel
   await test.step('whoever moves it reads first whom that concerns', async () => {
     await tapMenu(page, 'Edit');
     await page.getByRole('textbox', { name: 'Location' }).fill('Pier 3');
-    await expect(page.getByText('Attendees and hosts will hear of this change.')).toBeVisible();
+    await expect(page.getByText('This change concerns attendees and hosts.')).toBeVisible();
     await tap(page, 'Save');
     await expect(page.getByText('Pier 3')).toBeVisible();
   });

@@ -8,16 +8,16 @@ const event = { location: 'Kitchen', startDate: '2026-06-10T18:00:00.000Z', endD
 const free = { paymentType: 'PAYMENT_TYPE_FREE' } as EventUser;
 const bought = { paymentType: 'PAYMENT_TYPE_CREDITS_PERSONAL' } as EventUser;
 
-const heard = 'Attendees and hosts will hear of this change.';
-const refundable = `${heard} Tickets will be refundable until the event starts.`;
+const concerned = 'This change concerns attendees and hosts.';
+const refundable = `${concerned} Tickets may be refundable until the event starts.`;
 
 test.each<[string, object, EventUser[], string | undefined]>([
   ['nothing but a blank', { location: 'Kitchen ' }, [bought], undefined],
-  ['another place', { location: 'Roof' }, [free, bought], heard],
+  ['another place', { location: 'Roof' }, [free, bought], concerned],
   ['another start', { startDate: now + 1 }, [free, bought], refundable],
-  ['another start of a free event', { startDate: now + 1 }, [free], heard],
+  ['another start of a free event', { startDate: now + 1 }, [free], concerned],
   ['another start when nobody comes', { startDate: now + 1 }, [], undefined],
-  ['a start that is over', { startDate: now }, [bought], heard],
+  ['a start that is over', { startDate: now }, [bought], concerned],
 ])('before %s is saved, the form says whom it concerns', (_, changes, people, notice) => {
   expect(getChangeNotice(intl, getEventChange({ ...event, ...changes }, event, now), people)).toBe(notice);
 });

@@ -33,9 +33,9 @@ export function getChangeNotice(
 ): string | undefined {
   if (people.length === 0 || !(hasOtherPlace || hasOtherTime)) return undefined;
   return join([
-    intl.formatMessage({ defaultMessage: 'Attendees and hosts will hear of this change.' }),
+    intl.formatMessage({ defaultMessage: 'This change concerns attendees and hosts.' }),
     isMoved &&
       people.some(isTicketBought) &&
-      intl.formatMessage({ defaultMessage: 'Tickets will be refundable until the event starts.' }),
+      intl.formatMessage({ defaultMessage: 'Tickets may be refundable until the event starts.' }),
   ]);
 }
