@@ -12,7 +12,7 @@ import {
 } from '../../money/invoices';
 import { createId } from '../../secrets';
 import { seal } from './issuing';
-import { tellPayer } from './news';
+import { tellOfRefundDue, tellPayer } from './news';
 import { settle } from './payments';
 
 /**
@@ -52,7 +52,10 @@ function giveBack(data: Data, bill: KeptBill) {
   const { organizationRef, paymentType = '', transaction } = bill;
   if (hasRefunds(data, organizationRef, paymentType))
     settle({ data }, credit, paymentType, transaction?.money?.paymentMethodLabel);
-  else tellPayer(data, credit, 'INVOICE_FINALIZE_PUSH');
+  else {
+    tellPayer(data, credit, 'INVOICE_FINALIZE_PUSH');
+    tellOfRefundDue(data, credit);
+  }
 }
 
 /** An invoice in the currency of the one that it corrects. */

@@ -459,6 +459,7 @@ test('what somebody is owed is given to them by an administrator, and is nobody 
   expect(texts).toEqual([
     'You were given what you are owed. Total: -€15.00.',
     'You were given what you are owed. Total: -€15.00.',
+    'A refund is due. Once you have paid it out, mark the invoice as paid externally.',
     'You will get this amount back. Total: -€15.00.',
   ]);
   const returned = server.data.transactionsMoney.find(({ itemRef }) => itemRef === credit.id)!;

@@ -1,6 +1,7 @@
 import { transactionMoneyStatusIsPending } from '@/data/helpers/moneyTransactions';
 import { isBillPayable } from '@/features/invoices/rules/billStates';
 import { formatAmount } from '@/features/invoices/rules/formatAmount';
+import { listAdministrators } from '../../access';
 import type { Data, MailedFile } from '../../data/data';
 import { sendMail } from '../../mails';
 import type { KeptBill } from '../../money/invoices';
@@ -8,6 +9,7 @@ import { ownOrigin } from '../../ownOrigin';
 import { type Paper, writePdf } from '../../pdf';
 import { sendPush } from '../../pushes';
 import { createId } from '../../secrets';
+import { tell } from '../../telling';
 import { describeReceipt } from '../transactions/receipt';
 import { describeInvoice } from './paper';
 import { listRecipients } from './recipients';
@@ -76,4 +78,14 @@ export function tellPayer(data: Data, bill: KeptBill, type: keyof typeof news) {
     if (userRef) sendPush(data, userRef, { title, body: text, payload: { type, organizationId, billId } });
   // For a payment there is a receipt.
   if (type !== 'BILL_AUTO_CHARGE_SUCCEEDED_PUSH') mailPayer(data, bill, text);
+}
+
+/** What the payer is promised comes only if somebody pays it out. */
+export function tellOfRefundDue(data: Data, { id, organizationRef, title }: KeptBill) {
+  for (const { userRef } of listAdministrators(data, organizationRef))
+    tell({ data }, userRef, {
+      title,
+      text: 'A refund is due. Once you have paid it out, mark the invoice as paid externally.',
+      page: `${organizationRef}/community/bills/${id}`,
+    });
 }
