@@ -47,14 +47,13 @@ export function changeSoldPrice(
     throw new Refusal(EXCEPTION_BOOKING_BILL_PRICE_CHANGE_NOT_ALLOWED, 'No invoice charges it any more.');
   const amount = getSumRounded(price.amount - (sold.amount ?? 0));
   const grossAmount = getSumRounded(price.grossAmount - sold.grossAmount);
-  if (grossAmount <= 0) takeBack(data, sold.itemRef, -grossAmount);
-  else if (!bill.finalizeDate)
-    changeLine(data, latest, {
-      amount: getSumRounded((latest.amount ?? 0) + amount),
-      grossAmount: getSumRounded(latest.grossAmount + grossAmount),
-    });
+  const changed = getSumRounded(latest.grossAmount + grossAmount);
+  // What costs nothing now stays on its draft: it may cost something again.
+  if (!bill.finalizeDate && changed >= 0)
+    changeLine(data, latest, { amount: getSumRounded((latest.amount ?? 0) + amount), grossAmount: changed });
+  else if (grossAmount <= 0) takeBack(data, sold.itemRef, -grossAmount);
   else {
-    const { altCurrencyCode, altGrossAmount, altTaxAmount, createDate, returned, ...line } = latest;
+    const { altCurrencyCode, altGrossAmount, altTaxAmount, createDate, returned, taxAmount, ...line } = latest;
     const difference = { ...line, amount, grossAmount, id: createId(), corrects: line.id };
     priceSale(data, addToInvoice(data, findLocation(data, bill), bill, difference));
   }
@@ -71,7 +70,7 @@ export function takeBack(data: Data, itemRef: string | null | undefined, wanted 
   let returned = 0;
   for (const line of listCharging(data, itemRef).reverse()) {
     const part = Math.min(sumCharged([line]), left);
-    if (part > 0) takeOff(data, line, part);
+    takeOff(data, line, part);
     left = getSumRounded(left - part);
     if (isLinePaid(data, line)) returned = getSumRounded(returned + part);
   }
@@ -79,11 +78,13 @@ export function takeBack(data: Data, itemRef: string | null | undefined, wanted 
 }
 
 function takeOff(data: Data, line: KeptBillItem, part: number) {
-  const { grossAmount, returned: before = 0 } = line;
-  if (data.bills.find(({ id }) => id === line.billRef)?.finalizeDate) {
+  const { billRef, grossAmount, returned: before = 0 } = line;
+  if (!data.bills.find(({ id }) => id === billRef)?.finalizeDate) {
+    if (part < grossAmount) changeLine(data, line, takePart(line, grossAmount - part));
+    else removeLine(data, line);
+  } else if (part > 0) {
     if (!data.corrections.has(line)) data.corrections.set(line, before);
     line.returned = getSumRounded(before + part);
     priceSale(data, line);
-  } else if (part < grossAmount) changeLine(data, line, takePart(line, grossAmount - part));
-  else removeLine(data, line);
+  }
 }

@@ -170,7 +170,7 @@ export function addLine(
   { id: billRef, organizationRef }: Bill,
   item: Omit<KeptBillItem, 'billRef'>,
 ): KeptBillItem {
-  const taxAmount = getTaxAmount(item);
+  const { taxAmount = getTaxAmount(item) } = item;
   const billItem = { createDate: new Date().toISOString(), ...item, taxAmount, billRef, organizationRef };
   data.billItems.push(billItem);
   sumUp(data, billRef);
@@ -221,7 +221,7 @@ export function listCharging(data: Data, itemRef: string | null | undefined) {
     return bill && !bill.voidDate && findPayer(data, bill);
   };
   return data.billItems.filter(
-    (line) => itemRef && line.itemRef === itemRef && line.grossAmount > 0 && isCharging(line),
+    (line) => itemRef && line.itemRef === itemRef && line.grossAmount >= 0 && isCharging(line),
   );
 }
 
@@ -251,9 +251,11 @@ export function takePart(line: BillItem, to: number, from = 0): Partial<BillItem
     const round = (until: number) => getPriceRoundedToCurrencyFraction(share(whole, until), altCurrencyCode ?? '');
     return getSumRounded(round(to) - round(from));
   };
+  const getTax = (until: number) => getTaxAmount({ ...line, grossAmount: until }) ?? 0;
   return {
     amount: getSumRounded(share(amount, to) - share(amount, from)),
     grossAmount: getSumRounded(to - from),
+    ...(line.taxRate !== undefined && { taxAmount: getSumRounded(getTax(to) - getTax(from)) }),
     ...(altCurrencyCode && {
       altGrossAmount: convert(altGrossAmount),
       altTaxAmount: altTaxAmount && convert(altTaxAmount),

@@ -98,6 +98,7 @@ export function refund(asking: Asking, purchase: Cancellation): Refund {
       paymentType,
       createdByRef: viewer?.userRef,
       transaction: returned,
+      refunded: returned.money && money,
     });
   const waiting = money && data.gatewayPayments.get(money.id ?? '');
   if (waiting && money.status === 'PROCESSING') {

@@ -70,6 +70,8 @@ interface Paid {
   createdByRef?: string;
   goods: Goods;
   itemRef: string;
+  /** The payment that is given back. */
+  refunded?: Transaction['money'];
   /** Now, if not given. */
   date?: string;
 }
@@ -77,7 +79,7 @@ interface Paid {
 /** Writes down what something cost, or what came back for it: with credits, day passes or money. */
 export function recordPayment(
   data: Data,
-  { transaction = {}, paymentType, date = new Date().toISOString(), ...paid }: Paid,
+  { transaction = {}, paymentType, refunded, date = new Date().toISOString(), ...paid }: Paid,
 ) {
   const { credits, dayPasses, money } = transaction;
   const { goods, organizationRef, userRef } = paid;
@@ -87,11 +89,8 @@ export function recordPayment(
     const isRefund = money.amount < 0;
     const { card, external = card } = types[goods];
     const type = paymentTypeIsExternal(paymentType) ? external : card;
-    // Others may have bought the same plan.
-    const earlier = data.transactionsMoney.findLast(
-      (each) => each.goods === goods && each.itemRef === paid.itemRef && each.userRef === userRef,
-    );
-    if (isRefund && earlier) {
+    const earlier = data.transactionsMoney.find((each) => each.money === refunded);
+    if (earlier) {
       earlier.refund = {};
       // It goes back to the company whose card somebody paid with.
       movement.companyRef = earlier.companyRef;

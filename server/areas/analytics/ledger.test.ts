@@ -331,7 +331,7 @@ test.each<[what: string, then: Then, card: string, page: string, report: string]
     paidAndCanceled,
     '1 paid, 0 unpaid, 0 notReady',
     '2026-12-01 paid 1',
-    '01/12/2026 EUR 24 Paid,01/12/2026 EUR -24 ',
+    '01/12/2026 EUR 24 Paid,01/12/2026 EUR -24 Unpaid',
   ],
   ['One that was voided', voided, '0 paid, 0 unpaid, 0 notReady', '', '01/12/2026 EUR 24 Voided'],
 ])('Invoices opened in November: %s', async (_, then, card, page, report) => {

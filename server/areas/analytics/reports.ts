@@ -2,7 +2,7 @@ import { defineMessages } from 'react-intl';
 import { formatName } from '@/data/helpers/names';
 import type { Bill } from '@/data/records/bill';
 import { getBillItemTypeTranslated, getQuantity } from '@/features/invoices/rules/billItemTexts';
-import { getBillState, isBillPayable } from '@/features/invoices/rules/billStates';
+import { getBillState } from '@/features/invoices/rules/billStates';
 import { getBalanceTransactionLabel } from '@/features/payments/rules/balanceTransactions';
 import { getPaymentMethod } from '@/features/payments/rules/getPaymentMethod';
 import { getTransactionMoneyStatusWithAmountTranslation } from '@/features/payments/rules/getTransactionMoneyStatusWithAmountTranslation';
@@ -256,7 +256,8 @@ function getInvoiceStatus({ intl }: Report, invoice: Bill) {
   if (state === 'payment')
     return getTransactionMoneyStatusWithAmountTranslation({ intl, status: invoice.transaction?.money?.status });
   if (state === 'voided') return intl.formatMessage(texts.voided);
-  return isBillPayable(invoice) ? intl.formatMessage(texts.unpaid) : undefined;
+  // What is to be given back is to be paid, too.
+  return state === 'unpaid' && invoice.amount !== 0 ? intl.formatMessage(texts.unpaid) : undefined;
 }
 
 /** As the invoice names them, also once they have another name, or their record is gone. */

@@ -29,17 +29,16 @@ export function correctInvoices(data: Data) {
   }
 }
 
-/** Voids an invoice that nobody has paid, and issues what is left of it. */
+/** Voids an invoice that nobody has paid, and issues what is left of it. Its payer hears of both at once. */
 function issueAnew(data: Data, bill: KeptBill) {
   bill.voidDate = new Date().toISOString();
-  tellPayer(data, bill, 'INVOICE_VOIDED_PUSH');
   const left = listLines(data, bill)
     .filter(({ grossAmount, returned }) => returned === undefined || returned < grossAmount)
-    .map((line) => ({ ...line, ...takePart(line, line.grossAmount, line.returned) }));
-  if (left.length === 0) return;
+    .map((line) => ({ ...line, ...takePart(line, line.grossAmount - (line.returned ?? 0)) }));
+  if (left.length === 0) return tellPayer(data, bill, 'INVOICE_VOIDED_PUSH');
   const next = writeCorrection(data, bill, left);
   next.autoChargeFailed = bill.autoChargeFailed;
-  tellPayer(data, next, 'INVOICE_FINALIZE_PUSH');
+  tellPayer(data, next, 'INVOICE_FINALIZE_PUSH', `It takes the place of ${bill.title}, which no longer counts.`);
 }
 
 /** Gives back a part of what was paid: by the service that has taken it, if that does so, or else by an administrator. */

@@ -427,6 +427,18 @@ test.each<[on: string, paymentType: string | undefined, refund: number | undefin
   },
 );
 
+test('who has not paid yet hears once what takes the place of their invoice', async () => {
+  const { billRef, cancel } = await billDesks('');
+  const { title } = findBill(billRef);
+  const listNews = async (index: number) => {
+    server.data.mails.length = 0;
+    await cancel(index);
+    return server.data.mails.map(({ text }) => text);
+  };
+  expect(await listNews(0)).toEqual([`It takes the place of ${title}, which no longer counts. Total: €15.00.`]);
+  expect(await listNews(1)).toEqual(['This invoice was voided. It no longer counts. Total: €15.00.']);
+});
+
 test('an invoice is corrected once for all that a request has cancelled, and when its payment has ended', async () => {
   const { billRef, felix, listInvoices } = await billDesks('');
   const { paymentRequest } = (await felix('POST', `/bills/v1.0/${billRef}/pay`, { paymentType: 'PAYMENT_TYPE_STRIPE' }))

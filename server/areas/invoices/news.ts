@@ -70,10 +70,12 @@ function describeOutcome({ amount, transaction }: KeptBill) {
 
 export const sendReceipt = (data: Data, bill: KeptBill) => mailPayer(data, bill, describeOutcome(bill));
 
+const describeNews = (bill: KeptBill, type: keyof typeof news) =>
+  type === 'INVOICE_FINALIZE_PUSH' && !isBillPayable(bill) ? describeOutcome(bill) : news[type];
+
 /** Tells them on the phone and by mail. */
-export function tellPayer(data: Data, bill: KeptBill, type: keyof typeof news) {
+export function tellPayer(data: Data, bill: KeptBill, type: keyof typeof news, text = describeNews(bill, type)) {
   const { id: billId, organizationRef: organizationId, title } = bill;
-  const text = type === 'INVOICE_FINALIZE_PUSH' && !isBillPayable(bill) ? describeOutcome(bill) : news[type];
   for (const { userRef } of listRecipients(data, bill))
     if (userRef) sendPush(data, userRef, { title, body: text, payload: { type, organizationId, billId } });
   // For a payment there is a receipt.

@@ -308,6 +308,27 @@ test('a plan that is over once its payment arrives is not paid for twice', async
   expect(data.bills).toHaveLength(bills);
 });
 
+test('what comes back for a plan goes to who has paid for it, also where they have bought the same for a company', async () => {
+  const { data, signIn } = await startTestServer();
+  const [anna, newcomer] = [await signIn('anna@example.com'), await signIn('newcomer@example.com')];
+  const pay = async (purchase: object) => {
+    const { membership, paymentRequest } = await buy(newcomer, 'plan-flex', { ...stripe, ...purchase });
+    setPaymentStatus(data, paymentRequest.id, 'APPROVED');
+    return membership;
+  };
+  const { id, userRef } = await pay({ membership: {}, startDate: '2026-04-11T12:00:00Z' });
+  await pay({ company: { title: 'Newcomers' } });
+  await anna('DELETE', `/memberships/v1.2/${id}/plan`);
+  const payments = data.transactionsMoney.filter((each) => each.userRef === userRef);
+  expect(payments.map(({ companyRef, money, refund }) => [money.amount, Boolean(companyRef), Boolean(refund)])).toEqual(
+    [
+      [120, false, true],
+      [120, true, false],
+      [-120, false, false],
+    ],
+  );
+});
+
 test.each(['PENDING', 'PROCESSING'])(
   'who deletes their account buys no plan with a payment that is %s',
   async (status) => {
@@ -319,7 +340,7 @@ test.each(['PENDING', 'PROCESSING'])(
     // A company has bought the same plan before.
     const [earlier] = data.transactionsMoney.splice(-1);
     data.transactionsMoney.push(
-      { ...earlier!, id: 'earlier', userRef: 'user-elif', companyRef: 'tidewater' },
+      { ...earlier!, id: 'earlier', userRef: 'user-elif', companyRef: 'tidewater', money: { ...earlier!.money } },
       earlier!,
     );
     await newcomer('DELETE', `/users/v1.1/${membership.userRef}`);

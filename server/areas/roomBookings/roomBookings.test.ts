@@ -410,6 +410,41 @@ test.each([
   expect(payment?.money.amount).toBe(paymentType === 'EXTERNAL' ? 20 : undefined);
 });
 
+test('what an administrator has given for nothing may cost something again, and leaves its draft once it is cancelled', async () => {
+  const [anna, ben] = [await server.signIn('anna@example.com'), await server.signIn('ben@example.com')];
+  const { roomBooking } = (await book(ben, 'room-2', 'USER_BILL')).body;
+  const price = async (priceMoney: number) =>
+    (await anna('PUT', `/room_bookings/v1.0/${roomBooking.id}`, { roomBooking, priceMoney })).body.roomBooking.billItem;
+  const listLines = () =>
+    server.data.billItems
+      .filter(({ itemRef }) => itemRef === roomBooking.id)
+      .map((line) => [line.amount, line.taxAmount]);
+  expect(await price(0)).toMatchObject({ amount: 0, grossAmount: 0, billRef: roomBooking.billItem.billRef });
+  expect(await price(50)).toMatchObject({ amount: 50, grossAmount: 50 });
+  expect(listLines()).toEqual([[50, 7.98]]);
+  await price(0);
+  await ben('DELETE', `/room_bookings/v1.0/${roomBooking.id}`);
+  expect(listLines()).toEqual([]);
+});
+
+test('what comes back bit by bit has as much tax in it as was paid', async () => {
+  const [anna, ben] = [await server.signIn('anna@example.com'), await server.signIn('ben@example.com')];
+  const { billItem, id } = (await book(ben, 'room-2', 'USER_BILL', morning, 4)).body.roomBooking;
+  Object.assign(server.data.bills.find((bill) => bill.id === billItem.billRef) ?? {}, {
+    finalizeDate: '2026-06-08T08:00:00Z',
+    isActive: false,
+  });
+  await anna('POST', `/bills/v1.0/${billItem.billRef}/pay`, { paymentType: 'PAYMENT_TYPE_EXTERNAL' });
+  for (const hours of [3, 2, 1])
+    await ben('PUT', `/room_bookings/v1.0/${id}`, {
+      roomBooking: { dateStart: morning, dateEnd: morning + hours * HOUR },
+    });
+  await ben('DELETE', `/room_bookings/v1.0/${id}`);
+  const taxes = server.data.billItems.filter(({ itemRef }) => itemRef === id).map(({ taxAmount = 0 }) => taxAmount);
+  expect(taxes).toHaveLength(5);
+  expect(taxes.reduce((sum, tax) => sum + tax, 0)).toBeCloseTo(0, 6);
+});
+
 test('nobody has to remove an invitee who is gone already', async () => {
   const ben = await server.signIn('ben@example.com');
   expect((await ben('DELETE', '/room_bookings/v1.0/attendees/gone')).status).toBe(200);
