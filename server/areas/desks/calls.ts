@@ -18,7 +18,7 @@ import {
 import { isAhead } from '../../history';
 import { keepLocationRecords } from '../../locationRecords';
 import { quote } from '../../money/purchases';
-import { cancel } from '../../money/refunds';
+import { cancel, isToBePaid } from '../../money/refunds';
 import { isCurrent } from '../../records';
 import { readSeats } from '../deskBookings/rules';
 import { findDesk, isDeskVisible } from './access';
@@ -51,11 +51,11 @@ export const calls: Area = (api) => {
     read: (sent) => readFields(sent, checks),
     isVisible: isDeskVisible,
     present: presentDesk,
-    // What is to come is cancelled without refunds, as the app says before.
+    // What is to come is cancelled without refunds, as the app says before. Nobody is charged for it later.
     onDelete: (call, { id }) => {
       for (const booking of call.data.deskBookings)
         if (booking.deskRef === id && isCurrent(booking) && isAhead(booking.endDate)) {
-          cancel(call, booking, 'DeskBooking', { isTooLate: true });
+          cancel(call, booking, 'DeskBooking', { isTooLate: !isToBePaid(call.data, booking) });
           tellBooker(call, booking, 'Your booking was canceled.');
         }
     },

@@ -14,7 +14,7 @@ import { isAhead } from '../../history';
 import { keepLocationRecords } from '../../locationRecords';
 import { quote } from '../../money/purchases';
 import { getPrice } from '../../money/quotes';
-import { cancel } from '../../money/refunds';
+import { cancel, isToBePaid } from '../../money/refunds';
 import { isCurrent } from '../../records';
 import { getChangeOffer, getRoomOffer } from '../roomBookings/prices';
 import { findVisibleRoom, isRoomVisible } from './access';
@@ -63,11 +63,11 @@ export const calls: Area = (api) => {
       for (const booking of bookingAutoReleaseEnabled ? [] : call.data.roomBookings)
         if (booking.roomRef === id && !isAhead(booking.dateStart)) booking.isCheckInRequired = false;
     },
-    // What is to come is cancelled without refunds, as the app says before.
+    // What is to come is cancelled without refunds, as the app says before. Nobody is charged for it later.
     onDelete: (call, { id }) => {
       for (const booking of call.data.roomBookings)
         if (booking.roomRef === id && isCurrent(booking) && isAhead(booking.dateEnd)) {
-          cancel(call, booking, 'RoomBooking', { isTooLate: true });
+          cancel(call, booking, 'RoomBooking', { isTooLate: !isToBePaid(call.data, booking) });
           tellBooker(call, booking, 'Your booking was canceled.');
         }
     },
