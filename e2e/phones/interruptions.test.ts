@@ -104,6 +104,27 @@ test('an administrator finds what they were writing, whatever it was', async ({ 
   expect(phone.errors()).toEqual([]);
 });
 
+test('a guide that somebody was writing has its pictures again', async ({ start, data }) => {
+  const phone = await start({ email: 'anna@example.com' });
+  const open = async () => {
+    phone.follow(`${PLACE}/information`);
+    await phone.settle();
+    await phone.tap('Create');
+  };
+  await open();
+  await phone.type('Title', 'Coffee');
+  await phone.type('Description', 'Turn it on first.');
+  const files = data.files.size;
+  await phone.tap('Choose Photo');
+  await expect.poll(() => data.files.size).toBe(files + 1);
+  phone.tapPush(chatPush);
+  await phone.find('Message');
+  await open();
+  await phone.tap('Create');
+  await expect.poll(() => data.guides.at(-1)?.media).toHaveLength(1);
+  expect(phone.errors()).toEqual([]);
+});
+
 test('nothing lies over the page that a push opens', async ({ start }) => {
   const phone = await start({ email });
   const isCovered = () => phone.open.length + phone.views.findDialogs().length > 0 || phone.read().includes('Report');

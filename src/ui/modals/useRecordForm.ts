@@ -8,6 +8,7 @@ import { type FormOptions, useForm } from '@/data/hooks/useForm';
 import { useIsMounted } from '@/data/hooks/useIsMounted';
 import { type PhotoUploadOptions, usePhotoUpload } from '@/data/hooks/usePhotoUpload';
 import { useSubmit } from '@/data/hooks/useSubmit';
+import type { Media } from '@/data/records/media';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 
 interface RecordFormOptions<Values extends object, Fields extends object, Uploaded, Saved> extends FormOptions<Values> {
@@ -15,20 +16,24 @@ interface RecordFormOptions<Values extends object, Fields extends object, Upload
   getFields: (values: Values, uploaded: Uploaded) => Fields;
   /** What the record says, where the form opens with something else. */
   opened?: Partial<Fields>;
-  /** What is uploaded while the form is filled in: as it was, and as it is once all has arrived. */
-  uploads?: { stored: Uploaded; getLatest: () => Promise<Uploaded> };
+  /**
+   * What is uploaded while the form is filled in: as it was, what has arrived by now of it that `useKeptMedia` gives back,
+   * and as it is once all has arrived.
+   */
+  uploads?: { stored: Uploaded; arrived: Uploaded; getLatest: () => Promise<Uploaded> };
   /** Sends a new record, or the edit by a call made with `storeChange`. */
   save: (edit: Edit<Fields> & { edited: Fields }) => Promise<Saved>;
   /** Closes the form if it isn't there. */
   onSaved?: (saved: Saved) => void;
 }
 
-interface FormDraft<Values, Fields> {
+interface FormDraft<Values, Fields, Uploaded> {
   /** `opened`, as it was then. */
   record?: Partial<Fields>;
   initial: Partial<Values>;
   values: Partial<Values>;
   sent: Fields[];
+  uploaded?: Uploaded;
 }
 
 /**
@@ -53,17 +58,17 @@ export function useRecordForm<Values extends object, Fields extends object, Save
   const close = useCloseScreen();
   const isMounted = useIsMounted();
   const id = useFormId();
-  const [kept] = useState(() => getDraft<FormDraft<Values, Fields>>(id));
+  const [kept] = useState(() => getDraft<FormDraft<Values, Fields, Uploaded>>(id));
   const [record] = useState(kept?.record ?? opened);
   /** What the fields held at first, and what others have written since that they hold as well. */
   const [initial, setInitial] = useState({ ...options.values, ...kept?.initial });
   const form = useForm({ ...options, values: { ...options.values, ...kept?.values } });
   /** What may have arrived though its answer got lost. */
   const [sent, setSent] = useState(kept?.sent ?? []);
-  const draft = useDraft<FormDraft<Values, Fields>>(
+  const draft = useDraft<FormDraft<Values, Fields, Uploaded>>(
     id,
-    { record, initial, values: initial, sent: [] },
-    { record, initial, values: form.values, sent },
+    { record, initial, values: initial, sent: [], uploaded: uploads?.stored },
+    { record, initial, values: form.values, sent, uploaded: uploads?.arrived },
   );
 
   const submit = useSubmit(
@@ -98,6 +103,13 @@ export function useRecordForm<Values extends object, Fields extends object, Save
   return { form, submit };
 }
 
+/** The pictures and videos that a form begins with: its record's, or those that it had when it closed on its writer. */
+export function useKeptMedia(stored: Media[] | undefined): Media[] | undefined {
+  const id = useFormId();
+  const [media] = useState(() => getDraft<{ uploaded?: Media[] }>(id)?.uploaded ?? stored);
+  return media;
+}
+
 /** The same for a record that has a photo, whose key comes beside the values: null after a deletion. */
 export function useRecordFormWithPhoto<Values extends object, Fields extends object, Saved>({
   photo,
@@ -105,6 +117,9 @@ export function useRecordFormWithPhoto<Values extends object, Fields extends obj
   ...options
 }: Omit<RecordFormOptions<Values, Fields, string | null | undefined, Saved>, 'uploads'> & PhotoUploadOptions) {
   const { area, getKey } = usePhotoUpload({ photo, fetchTarget });
-  const { form, submit } = useRecordForm({ ...options, uploads: { stored: photo?.key, getLatest: getKey } });
+  const { form, submit } = useRecordForm({
+    ...options,
+    uploads: { stored: photo?.key, arrived: photo?.key, getLatest: getKey },
+  });
   return { form, submit, photoArea: { ...area, isDisabled: submit.isSubmitting } };
 }

@@ -30,7 +30,7 @@ export function usePostForm({ id, stored, send, onSent, onLost }: PostFormOption
     fetchTarget: fetchActivityUploadTarget,
   });
 
-  const media = uploads.items.flatMap(({ id: _, state, key, ...item }) => (key ? [{ ...item, key }] : []));
+  const media = uploads.arrived;
   const content: ActivityContent = { text, attachments: { og: preview.og, media } };
   const draft = useDraft<ActivityContent>(id, blank, content);
 

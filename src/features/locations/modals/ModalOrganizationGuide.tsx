@@ -12,7 +12,7 @@ import { getModalCreateButton, getModalSaveButton } from '@/ui/headers/headerBut
 import { SectionGroupVisibility } from '@/ui/inputs/SectionGroupVisibility';
 import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
 import { ModalForm } from '@/ui/modals/ModalForm';
-import { useRecordForm } from '@/ui/modals/useRecordForm';
+import { useKeptMedia, useRecordForm } from '@/ui/modals/useRecordForm';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
@@ -39,7 +39,7 @@ function ModalOrganizationGuide({ route }: ModalProps<NewGuide | { organizationI
   const close = useCloseScreen();
   const { organization } = usePlace();
   const uploads = useMediaUploads({
-    media: guide?.media,
+    media: useKeptMedia(guide?.media),
     fetchTarget: async (image) => {
       const { image: target, url } = await fetchGuideImageUploadPresignedUrl({ image });
       return { ...target, url };
@@ -52,8 +52,8 @@ function ModalOrganizationGuide({ route }: ModalProps<NewGuide | { organizationI
       visibilityType: guide?.visibilityType ?? VISIBILITY_TYPE_NETWORK_MEMBERS,
     },
     checks: { title: isStringFilled },
-    uploads: { stored: guide?.media, getLatest: uploads.getMedia },
-    getFields: (values, media: Media[] = []) => ({ ...values, media: media.map(({ key, url }) => ({ key, url })) }),
+    uploads: { stored: guide?.media ?? [], arrived: uploads.arrived, getLatest: uploads.getMedia },
+    getFields: (values, media: Media[]) => ({ ...values, media: media.map(({ key, url }) => ({ key, url })) }),
     save: (edit) =>
       dispatch(
         guide

@@ -11,7 +11,7 @@ import { SectionGroupTextarea } from '@/ui/inputs/SectionGroupTextarea';
 import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
 import { TextInputEmail } from '@/ui/inputs/TextInputEmail';
 import { ModalForm } from '@/ui/modals/ModalForm';
-import { useRecordForm } from '@/ui/modals/useRecordForm';
+import { useKeptMedia, useRecordForm } from '@/ui/modals/useRecordForm';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
@@ -28,15 +28,15 @@ function ModalOrganizationInformationUpdate({ route, onImageOpenTap }: Informati
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const uploads = useMediaUploads({
-    media: organization.media,
+    media: useKeptMedia(organization.media),
     fetchTarget: fetchOrganizationUploadTarget,
     isNewestFirst: true,
   });
   const { form, submit } = useRecordForm({
     values: getInformationValues(organization),
     checks: informationChecks,
-    uploads: { stored: organization.media, getLatest: uploads.getMedia },
-    getFields: (values, media: Media[] = []) => ({ ...values, media: media.map(({ key }) => ({ key })) }),
+    uploads: { stored: organization.media ?? [], arrived: uploads.arrived, getLatest: uploads.getMedia },
+    getFields: (values, media: Media[]) => ({ ...values, media: media.map(({ key }) => ({ key })) }),
     save: (edit) => dispatch(changeOrganization({ organizationId: organization.id, ...edit })),
   });
 
