@@ -1,6 +1,7 @@
 import { getPriceCredits, getSumRounded } from '@/data/helpers/prices';
 import { getSortedByTitle } from '@/data/helpers/sorting';
 import { coveredFields } from '@/data/records/goods';
+import type { Organization } from '@/data/records/organization';
 import type { Subscription } from '@/data/records/subscription';
 import { type BillingPeriod, findBillingPeriod, leaveOutUntil, listBillingPeriods } from '../billingPeriods';
 import type { Data } from '../data/data';
@@ -15,6 +16,13 @@ import { refundPayment } from './refunds';
 /** The terms without which there is none. */
 type Terms = Subscription & Required<Pick<Subscription, 'planPeriod' | 'planDateStart'>>;
 
+/** How a plan was bought, if it was. */
+interface Purchase {
+  isBought?: boolean;
+  planPaymentRef?: string;
+  billingCycleAnchor?: Organization['billingCycleAnchor'];
+}
+
 /**
  * Gives a company or a member a subscription. What it grants is there at once, or when its first day comes.
  * One that starts in the past has no earlier periods.
@@ -23,14 +31,14 @@ export function subscribe(
   data: Data,
   subscriber: Subscriber,
   terms: Terms,
-  { planPaymentRef, ...days }: { planPaymentRef?: string; billingCycleAnchor?: string } = {},
+  { isBought = false, planPaymentRef, ...days }: Purchase = {},
 ) {
   const { timezoneId, billingCycleAnchor } = { ...findLocation(data, subscriber), ...days };
   Object.assign(subscriber, { subscriptionRef: createId(), planTimezoneId: timezoneId, billingCycleAnchor });
   setTerms(data, subscriber, terms);
   const cycle = getBillingCycle(data, subscriber);
   // Whoever buys a plan pays its first period with it.
-  const planBilledShare = planPaymentRef && findBillingPeriod(cycle, cycle.start)?.share;
+  const planBilledShare = isBought ? findBillingPeriod(cycle, cycle.start)?.share : 0;
   Object.assign(subscriber, { planBilledShare, planPaymentRef });
   const period = findBillingPeriod(cycle, Date.now());
   // The payment may have taken longer than the plan lasts.

@@ -124,7 +124,8 @@ export function purchasePlan(call: PlanCall) {
       subscriber.billAutoFinalize ??= true;
       subscriber.billAutoPay ??= true;
       if (card) keepForInvoices(data, subscriber, card);
-      subscribe(data, subscriber, terms, { planPaymentRef: transaction?.money?.id, billingCycleAnchor });
+      const planPaymentRef = transaction?.money?.id;
+      subscribe(data, subscriber, terms, { isBought: true, planPaymentRef, billingCycleAnchor });
       const type = company ? NOTIFICATION_TYPE_COMPANY_PLAN_PURCHASED : NOTIFICATION_TYPE_MEMBERSHIP_PLAN_PURCHASED;
       notify(call, organization.id, type, { company, plan });
     },
