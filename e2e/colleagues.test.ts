@@ -1,4 +1,6 @@
+import { setTimeout as wait } from 'node:timers/promises';
 import type { Page } from '@playwright/test';
+import { MONTH } from '@/data/records/plan';
 import { moveClock } from '../scripts/testClock';
 import type { Data } from '../server/data/data';
 import { connect, disconnect, findAccount } from '../server/integrationAccounts';
@@ -128,6 +130,29 @@ test('a price is not saved for another plan than was open', async ({ page, data 
   await tapMenu(page, 'Edit');
   await expect(page.getByLabel('Price, €')).toHaveValue('500');
   await expect(page.getByLabel('Description')).toHaveValue('A desk by the window, and coffee.');
+});
+
+test('a price that was typed for a subscription is not saved for the one that has taken its place', async ({
+  page,
+  data,
+}) => {
+  const company = data.companies.find(({ id }) => id === 'tidewater')!;
+  const terms = { planPeriod: MONTH, planDateStart: new Date().toISOString(), planRef: null };
+  Object.assign(company, { ...terms, subscriptionRef: 'first', planTitle: 'Two desks', planPrice: 100 });
+  await page.goto(`${HOME}/community/companies/tidewater`);
+  await tap(page, /^Two desks/);
+  await page.getByLabel('Price, €').fill('90');
+  // The browser has kept what was typed.
+  await wait(3000);
+  Object.assign(company, { subscriptionRef: 'second', planTitle: 'Whole floor', planPrice: 5000 });
+  await page.reload();
+  await tap(page, /^Whole floor/);
+  await tap(page, 'Save');
+  await expect(page.getByText(CHANGED)).toBeVisible();
+  expect(company.planPrice).toBe(5000);
+  await tap(page, 'OK');
+  await tap(page, /^Whole floor/);
+  await expect(page.getByLabel('Price, €')).toHaveValue('5000');
 });
 
 test('a ticket that was solved stays so', async ({ page, data }) => {

@@ -66,10 +66,11 @@ export function SubscriptionForm({
   const timezoneId = subscription.planTimezoneId ?? organization.timezoneId;
 
   const { form, submit } = useRecordForm({
-    values: initialValues,
+    // Of which subscription they are: somebody else may have ended it before a form that was lost comes back.
+    values: { ...initialValues, subscriptionRef },
     checks: termChecks,
     getFields: (values) => ({
-      subscriptionRef,
+      subscriptionRef: values.subscriptionRef,
       ...getSubscriptionToSave(values, { isNew, isOfCompany: isCompany, organization }),
     }),
     save: (edit) => (isNew ? assign(edit.edited) : update(edit)),
