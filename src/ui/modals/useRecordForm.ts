@@ -12,7 +12,10 @@ import type { Media } from '@/data/records/media';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 
 interface RecordFormOptions<Values extends object, Fields extends object, Uploaded, Saved> extends FormOptions<Values> {
-  /** What the form makes of the record. */
+  /**
+   * What the form makes of the record. Values may be older than the form, where it has come back: what the record has to
+   * be for them is one of them.
+   */
   getFields: (values: Values, uploaded: Uploaded) => Fields;
   /** What the record says, where the form opens with something else. */
   opened?: Partial<Fields>;

@@ -28,12 +28,13 @@ function ModalOrganizationCommunityUserSettings({
 
   const { form, submit } = useRecordForm({
     values: {
+      type: membershipSelected.type,
       isAdministrator: membershipSelected.roleType === ADMIN_ROLE_TYPE,
       ...getPayerValues(membershipSelected, organization),
     },
     checks: {},
-    getFields: ({ isAdministrator, ...payer }): Partial<Membership> => ({
-      type: membershipSelected.type,
+    getFields: ({ isAdministrator, type, ...payer }): Partial<Membership> => ({
+      type,
       roleType: isAdministrator ? ADMIN_ROLE_TYPE : MEMBER_ROLE_TYPE,
       ...getPayerChanges(payer, organization),
     }),

@@ -66,7 +66,6 @@ export function SubscriptionForm({
   const timezoneId = subscription.planTimezoneId ?? organization.timezoneId;
 
   const { form, submit } = useRecordForm({
-    // Of which subscription they are: somebody else may have ended it before a form that was lost comes back.
     values: { ...initialValues, subscriptionRef },
     checks: termChecks,
     getFields: (values) => ({
