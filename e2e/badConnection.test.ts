@@ -84,26 +84,31 @@ test('an order that went through unheard is not taken for the one that its buyer
   expect(data.orders).toHaveLength(count + 2);
 });
 
-test('a booking is gone that was cancelled unheard', async ({ page, data, signIn, expectedErrors }) => {
-  expectedErrors.push(/ERR_INTERNET_DISCONNECTED/);
-  const booking = data.roomBookings.find(
-    ({ dateStart, deleteDate, userRefOwner }) =>
-      userRefOwner === 'user-ben' && !deleteDate && Date.parse(String(dateStart)) > Date.parse(at(1, 0)),
-  );
-  await signIn('ben@example.com');
-  await page.goto(`/suite/organizations/harbor-pier/rooms/booking/${booking?.id}`);
-  await page.route('**/api/room_bookings/v1.0/*', async (route) => {
-    if (route.request().method() !== 'DELETE') return route.fallback();
-    await route.fetch();
-    await route.abort('internetdisconnected');
+for (const [server, isForgotten] of [
+  ['a server that tells of it', false],
+  ['one that has forgotten it', true],
+] as const)
+  test(`a booking is gone that was cancelled unheard, on ${server}`, async ({ page, data, signIn, expectedErrors }) => {
+    expectedErrors.push(/ERR_INTERNET_DISCONNECTED/, /status of 404/);
+    const booking = data.roomBookings.find(
+      ({ dateStart, deleteDate, userRefOwner }) =>
+        userRefOwner === 'user-ben' && !deleteDate && Date.parse(String(dateStart)) > Date.parse(at(1, 0)),
+    );
+    await signIn('ben@example.com');
+    await page.goto(`/suite/organizations/harbor-pier/rooms/booking/${booking?.id}`);
+    await page.route('**/api/room_bookings/v1.0/*', async (route) => {
+      if (route.request().method() !== 'DELETE') return route.fallback();
+      await route.fetch();
+      if (isForgotten) data.roomBookings.splice(data.roomBookings.indexOf(booking!), 1);
+      await route.abort('internetdisconnected');
+    });
+    await page.getByRole('button', { name: 'More' }).last().tap();
+    await page.getByRole('menuitem', { name: 'Cancel' }).tap();
+    await page.getByRole('button', { name: 'OK', exact: true }).tap();
+    await expect(page.getByRole('heading', { name: 'Booking', exact: true })).toBeHidden();
+    await expect(page.getByText('Something went wrong. Try again.')).toHaveCount(0);
+    expect(booking).toHaveProperty('deleteDate');
   });
-  await page.getByRole('button', { name: 'More' }).last().tap();
-  await page.getByRole('menuitem', { name: 'Cancel' }).tap();
-  await page.getByRole('button', { name: 'OK', exact: true }).tap();
-  await expect(page.getByRole('heading', { name: 'Booking', exact: true })).toBeHidden();
-  await expect(page.getByText('Something went wrong. Try again.')).toHaveCount(0);
-  expect(booking).toHaveProperty('deleteDate');
-});
 
 test('what was changed unheard shows as it is once the connection is back', async ({
   page,

@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { isAnswerLost } from '@/data/api/apiError';
+import { isAnswerLost, isGone } from '@/data/api/apiError';
 import { getServerTime } from '@/data/api/serverClock';
 import { useInformedSubmit } from '@/data/hooks/useInformedSubmit';
 import type { BillItem } from '@/data/records/billItem';
@@ -41,12 +41,8 @@ export function useCancellation<Item extends Paid>({
 }: CancellationOptions<Item>) {
   const intl = useIntl();
 
-  /** Where nobody can say so now, the page shows it later. */
-  const isCanceled = (item: Item) =>
-    read(item).then(
-      ({ deleteDate }) => Boolean(deleteDate),
-      () => false,
-    );
+  /** Servers may forget what was cancelled. Where nobody can say so now, the page shows it later. */
+  const isCanceled = (item: Item) => read(item).then(({ deleteDate }) => Boolean(deleteDate), isGone);
   const cancelItem = async (item: Item) => {
     const answer = await request(item).catch(async (error) => {
       if (!isAnswerLost(error) || !(await isCanceled(item))) throw error;
