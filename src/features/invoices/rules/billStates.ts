@@ -29,7 +29,7 @@ function getRefundStatus({ bill, intl }: { bill: Bill; intl: IntlShape }): strin
     currencyCode,
     intl,
   });
-  return bill.transaction
+  return bill.transaction?.money?.status === 'APPROVED'
     ? intl.formatMessage({ defaultMessage: 'Refunded {amount}' }, { amount })
     : intl.formatMessage({ defaultMessage: 'Refund due {amount}' }, { amount });
 }
