@@ -1,6 +1,11 @@
-/** As it is sent, with texts as servers keep them: keyboards add a blank to each word that they complete. */
+/**
+ * As it is sent, with texts as servers keep them: keyboards add a blank to each word that they complete. Only to passwords
+ * one may belong.
+ */
 export const writeJson = (value: unknown): string =>
-  JSON.stringify(value, (_, member) => (typeof member === 'string' ? member.trim() : member));
+  JSON.stringify(value, (name, member) =>
+    typeof member === 'string' && !/password$/i.test(name) ? member.trim() : member,
+  );
 
 /**
  * The app knows one kind of nothing: a member that the server sends as null reads like one that it leaves out, and lists
