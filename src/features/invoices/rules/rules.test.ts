@@ -47,7 +47,7 @@ test.each([
   [{ altCurrencyCode: undefined }, 'Unpaid €10.00'],
   [{ amountWithUpcomingItems: -10, altAmount: -11 }, 'Refund due $11.00 (€10.00)'],
   [{ amountWithUpcomingItems: -10, altAmount: -11, ...paid('APPROVED') }, 'Refunded $11.00 (€10.00)'],
-  [{ amountWithUpcomingItems: -10, ...paid('PROCESSING') }, 'Refund due €10.00'],
+  [{ amountWithUpcomingItems: -10, altAmount: -11, ...paid('PROCESSING') }, 'Refund due $11.00 (€10.00)'],
   [{ altCurrencyCode: undefined, amountWithUpcomingItems: 0 }, '€0.00'],
 ])('an invoice with %j reads "%s"', (fields, text) => {
   const bill = { ...issued, ...fields } as Bill;
