@@ -427,6 +427,21 @@ test.each<[on: string, paymentType: string | undefined, refund: number | undefin
   },
 );
 
+test.each([
+  ['is disconnected', 'DELETE', '/integrations/stripe/v1.0/account?organizationRef=harbor-pier', undefined],
+  [
+    'gives nothing back by itself',
+    'PATCH',
+    '/integrations/stripe/v1.0/account',
+    { organizationId: 'harbor-pier', account: { refundsEnabled: false } },
+  ],
+])('an administrator gives back what was paid through a service that %s', async (_, method, path, body) => {
+  const { cancel, listInvoices } = await billDesks('STRIPE_CARD');
+  expect((await anna(method, path, body)).status).toBe(200);
+  await cancel();
+  expect(listInvoices()).toEqual(['paid 30', 'unpaid -15']);
+});
+
 test('who has not paid yet hears once what takes the place of their invoice', async () => {
   const { billRef, cancel } = await billDesks('');
   const { title } = findBill(billRef);
@@ -490,10 +505,16 @@ test.each([
     const { billRef, cancel } = await billDesks(paymentType);
     const { altAmount = 0 } = findBill(billRef);
     await anna('PUT', '/alt_currencies/v1.0/harbor-pier-usd', { altCurrency: { exchangeRate: 2 } });
+    Object.assign(server.data.organizations[0]!, { currencyCode: 'GBP' });
     await cancel();
     const correction = server.data.bills.at(-1)!;
     const sign = paymentType ? -1 : 1;
-    expect(correction).toMatchObject({ altAmount: (sign * altAmount) / 2, altCurrencyCode: 'USD', amount: sign * 15 });
+    expect(correction).toMatchObject({
+      altAmount: (sign * altAmount) / 2,
+      altCurrencyCode: 'USD',
+      amount: sign * 15,
+      currencyCode: 'EUR',
+    });
     const { altTaxAmount, taxAmount } = server.data.billItems.findLast((each) => each.billRef === billRef)!;
     expect(server.data.billItems.at(-1)).toMatchObject({
       altTaxAmount: sign * altTaxAmount!,
@@ -638,6 +659,25 @@ describe('plans', () => {
     expect(billItems).toMatchObject([{ id: expect.any(String), plan: { title: 'Flex' } }]);
     await wait(20);
     expect(listPeriods(payer)).toEqual({ billed: [billItems[0].plan.startDate], upcoming: [expect.any(String)] });
+  });
+
+  test.each([
+    ['runs, costs its period, and what was bought until then is billed', 0, ['unpaid 50', 'unpaid 15']],
+    ['is still to begin, costs nothing', 30, ['voided 50']],
+  ])('that are ended by the year: one that %s', async (_, days, invoices) => {
+    const planDateStart = new Date(Date.now() + days * 86_400_000).toISOString();
+    const plan = { planDateStart, planPeriod: 'YEAR', planPrice: 50, planTitle: 'Bench', billDeskBookingEnabled: true };
+    const known = new Set(server.data.bills);
+    const felix = await server.signIn('felix@example.com');
+    await anna('PUT', '/memberships/v1.2/9', { membership: { billAutoFinalize: true } });
+    expect((await anna('POST', '/memberships/v1.3/9/plan/assign', plan)).status).toBe(200);
+    const own = () => server.data.bills.filter((bill) => !known.has(bill) && bill.membershipRef === '9');
+    if (days > 0) await anna('POST', `/bills/v1.0/${own()[0]?.id}/finalize`, { skipAutoCharge: true });
+    else await bookDesk(felix);
+    await anna('DELETE', '/memberships/v1.2/9/plan');
+    await wait(1);
+    expect(own().map(({ amount, voidDate }) => `${voidDate ? 'voided' : 'unpaid'} ${amount}`)).toEqual(invoices);
+    expect(own().every(({ finalizeDate }) => finalizeDate)).toBe(true);
   });
 
   test.each([
