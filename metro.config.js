@@ -11,13 +11,17 @@ config.cacheVersion = JSON.stringify(getConfig(__dirname).exp.extra);
 /** Messages are compiled by Babel, so the app goes without the parser of their syntax. */
 const messageParser = '@formatjs/icu-messageformat-parser';
 
-/** The gallery of components is a tool for development; crash reports come without films of a browser's page. */
-const isLeftOut = (name, platform) =>
+/**
+ * The gallery of components is a tool for development; crash reports come without films of a browser's page; and the
+ * storage would start a second thread for animations that never ask it, before the app can read its state.
+ */
+const isLeftOut = (name, platform, from) =>
   (process.env.APP_RELEASE === '1' && name.endsWith('/gallery/Gallery')) ||
-  (platform !== 'web' && name.startsWith('@sentry-internal/replay'));
+  (platform !== 'web' && name.startsWith('@sentry-internal/replay')) ||
+  (name === 'react-native-worklets' && from.includes('/react-native-nitro-modules/'));
 
 config.resolver.resolveRequest = (context, name, platform) => {
-  if (isLeftOut(name, platform)) return { type: 'empty' };
+  if (isLeftOut(name, platform, context.originModulePath)) return { type: 'empty' };
   return context.resolveRequest(context, name === messageParser ? `${name}/no-parser.js` : name, platform);
 };
 

@@ -21,6 +21,7 @@ const ignore = async () => undefined;
 /** The modules of Expo's packages, as far as the app asks them. */
 export function createExpoModules({ isIos, config, device, memory, insets, person }: Phone): Record<string, Answers> {
   const { locale = 'en-US' } = device;
+  const uses24hourClock = !new Intl.DateTimeFormat(locale, { hour: 'numeric' }).resolvedOptions().hour12;
   return {
     ExponentConstants: {
       manifest: JSON.stringify(config),
@@ -48,7 +49,7 @@ export function createExpoModules({ isIos, config, device, memory, insets, perso
         {
           calendar: 'gregory',
           timeZone: device.timeZone ?? 'Europe/Berlin',
-          uses24hourClock: !new Intl.DateTimeFormat(locale, { hour: 'numeric' }).resolvedOptions().hour12,
+          uses24hourClock,
           firstWeekday: 2,
         },
       ],

@@ -1,4 +1,10 @@
-import { createIntl, type FormatNumberOptions, type IntlShape } from 'react-intl';
+import {
+  createIntl,
+  type FormatNumberOptions,
+  type IntlShape,
+  type MessageDescriptor,
+  type PrimitiveType,
+} from 'react-intl';
 import { intlPolyfill } from '@/platform/intl';
 import { type Catalog, catalogs } from './catalogs';
 import { chooseLocale, getLocaleDefault, type Locale } from './locales';
@@ -18,11 +24,15 @@ export async function loadFormatter(preferredTags: string[]): Promise<IntlShape>
 const numberFormats: { [Tag in Locale]?: FormatNumberOptions } = { uk: { currencyDisplay: 'narrowSymbol' } };
 
 function createFormatter(locale: Locale, catalog: Catalog = {}): IntlShape {
-  const messages = Object.fromEntries(Object.entries(catalog).map(([id, text]) => [id, splitMessage(text)]));
+  const messages: Record<string, MessageDescriptor['defaultMessage']> = Object.fromEntries(
+    Object.entries(catalog).map(([id, text]) => [id, splitMessage(text)]),
+  );
   // With another default locale, every text that has no translation would count as an error.
-  const intl = createIntl({ locale, defaultLocale: locale, messages });
-  const formatMessage = (...message: Parameters<IntlShape['formatMessage']>) => {
-    const text = intl.formatMessage(...message);
+  const intl = createIntl({ locale, defaultLocale: locale, messages: messages as IntlShape['messages'] });
+  const formatMessage = (message: MessageDescriptor, values?: Record<string, PrimitiveType>) => {
+    // An English text stands in the code. Among the messages, one without arguments needs no formatter of its own.
+    messages[String(message.id)] ??= message.defaultMessage;
+    const text = intl.formatMessage(message, values);
     return typeof text === 'string' ? endOnce(text) : text;
   };
   const formatNumber: IntlShape['formatNumber'] = (value, options) =>
