@@ -222,8 +222,18 @@ test('a calendar says when it cannot know what is booked', async ({ page, signIn
   loseConnection();
   await expect(page.getByText("Couldn't check what is booked.")).toBeVisible();
   await expect(room).toBeDisabled();
+  // The calendar asks again by itself, too: nothing is answered before somebody has tapped.
+  let answer = () => {};
+  const tapped = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
   await page.unroute('**/api/room_bookings/**');
+  await page.route('**/api/room_bookings/**', async (route) => {
+    await tapped;
+    await route.continue();
+  });
   await page.getByRole('button', { name: 'Retry' }).tap();
+  answer();
   await expect(page.getByText("Couldn't check what is booked.")).toBeHidden();
   await expect(page.getByRole('slider', { name: 'Lighthouse' })).toBeEnabled();
   await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeHidden();

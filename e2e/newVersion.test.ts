@@ -82,6 +82,9 @@ test('a page that is open outlives new versions of the app, with what was not se
   await test.step('what was being typed is there again, too', async () => {
     const field = page.getByLabel('Message', { exact: true });
     await field.fill('Then let us');
+    // The tabs behind are fetched soon after a start. If their code were missing, the new version would start before the tap.
+    for (const name of ['Notification Settings', 'Room Bookings'])
+      await expect(page.getByRole('button', { name, includeHidden: true })).toBeAttached();
     deploy();
     deploy();
     await mark();
