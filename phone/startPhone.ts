@@ -12,7 +12,7 @@ import { createNatives } from './natives/createNatives';
 import { createNotifications } from './natives/createNotifications';
 import { createPerson } from './natives/createPerson';
 import { createPhotos } from './natives/createPhotos';
-import { createExpoModules } from './natives/expoModules';
+import { createExpoModules, type SystemWindow } from './natives/expoModules';
 import { createFirebaseModules } from './natives/firebaseModules';
 import { type Connection, createNetwork } from './natives/network';
 import type { Realm } from './Outside';
@@ -60,6 +60,7 @@ export async function startPhone({
   const views = await createViews(screen, keyboard, outside);
   const person = createPerson(isIos, device, outside);
   const network = createNetwork(isIos, connection, memory, outside);
+  const window: SystemWindow = { isThere: true, isKeptAwake: false };
   const notifications = createNotifications(isIos, device, memory, outside);
   const animations = createAnimations(views, emit);
   const getNative = createNatives(
@@ -82,6 +83,7 @@ export async function startPhone({
           device,
           memory,
           person,
+          window,
           config: withServer(app.config, serverAddress),
           insets: screen.insets,
         }),
@@ -138,6 +140,7 @@ export async function startPhone({
     memory,
     device,
     connection,
+    window,
     /** What lies over the app and waits for the person: questions of the system, browser windows. */
     open: person.open,
     /** The app draws that it is away before anything else happens, as on a phone, where events come one by one. */
@@ -175,7 +178,10 @@ export async function startPhone({
       for (const alert of person.takeAway((kind) => kind === 'alert')) alert.answer();
       // Nobody has opened this one.
       device.link = undefined;
+      Object.assign(window, { isThere: false, isKeptAwake: false });
       (realm.RN$stopSurface as (surface: number) => void)(surface);
+      await pause(50);
+      window.isThere = true;
       surface += 10;
       runSurface(realm, surface);
       person.comeBack();

@@ -9,7 +9,7 @@ const kiosks = [
 const screens = [{ size: { width: 540, height: 860 }, fontScale: 1.5 }, { size: { width: 1366, height: 1024 } }];
 
 for (const { page, entry, text } of kiosks)
-  test(`a ${entry} fits on tablets, and nothing leads out of it`, async ({ start, system }) => {
+  test(`a ${entry} fits on tablets and stays awake, and nothing leads out of it`, async ({ start, system }) => {
     for (const screen of screens) {
       const link = `workspace://suite/organizations/harbor-pier/${page}`;
       const phone = await start({ email: 'anna@example.com', device: { link }, screen });
@@ -23,6 +23,7 @@ for (const { page, entry, text } of kiosks)
       if (system === 'android') await phone.renewWindow();
       await phone.settle();
       await phone.find(text);
+      expect(phone.window.isKeptAwake).toBe(true);
       expect(phone.views.findMisplacedTexts()).toEqual([]);
       expect(phone.errors()).toEqual([]);
     }

@@ -14,12 +14,27 @@ interface Phone {
   memory: Memory;
   insets: Insets;
   person: Person;
+  window: SystemWindow;
+}
+
+/** What the system shows the app in. */
+export interface SystemWindow {
+  isThere: boolean;
+  isKeptAwake: boolean;
 }
 
 const ignore = async () => undefined;
 
 /** The modules of Expo's packages, as far as the app asks them. */
-export function createExpoModules({ isIos, config, device, memory, insets, person }: Phone): Record<string, Answers> {
+export function createExpoModules({
+  isIos,
+  config,
+  device,
+  memory,
+  insets,
+  person,
+  window,
+}: Phone): Record<string, Answers> {
   const { locale = 'en-US' } = device;
   const uses24hourClock = !new Intl.DateTimeFormat(locale, { hour: 'numeric' }).resolvedOptions().hour12;
   return {
@@ -67,7 +82,7 @@ export function createExpoModules({ isIos, config, device, memory, insets, perso
       getRandomBytes: (count: number) => new Uint8Array(randomBytes(count)),
       getRandomValues: (values: Uint8Array) => webcrypto.getRandomValues(values),
     },
-    ExpoKeepAwake: { activate: async () => true, deactivate: async () => true },
+    ExpoKeepAwake: createKeepAwake(window),
     ExpoNavigationBar: { setHidden: ignore, setStyle: ignore },
     ExpoHaptics: { impactAsync: ignore, notificationAsync: ignore, selectionAsync: ignore },
     ExpoSecureStore: {
@@ -102,6 +117,26 @@ export function createExpoModules({ isIos, config, device, memory, insets, perso
       cacheDirectory: 'file:///cache/',
       FileSystemDirectory: FileSystemPath,
       FileSystemFile: FileSystemPath,
+    },
+  };
+}
+
+/** The library tells the window only of the first who want it to stay awake, and of the last who don't any more. */
+function createKeepAwake(window: SystemWindow): Answers {
+  const tags = new Set<string>();
+  const checkWindow = () => {
+    if (!window.isThere) throw new Error('The current activity is no longer available');
+  };
+  return {
+    async activate(tag: string) {
+      checkWindow();
+      if (tags.size === 0) window.isKeptAwake = true;
+      tags.add(tag);
+    },
+    async deactivate(tag: string) {
+      checkWindow();
+      if (tags.size === 1 && tags.has(tag)) window.isKeptAwake = false;
+      tags.delete(tag);
     },
   };
 }
