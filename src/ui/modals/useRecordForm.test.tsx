@@ -1,9 +1,11 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
 import { IntlProvider } from 'react-intl';
 import { storeChange } from '@/data/api/storeChange';
+import type { Media } from '@/data/records/media';
 import { showAlert } from '@/platform/dialogs';
-import { useRecordForm } from './useRecordForm';
+import { useKeptMedia, useRecordForm } from './useRecordForm';
 
 let tellClosing: (event: object) => void;
 const navigation = {
@@ -42,6 +44,12 @@ const change = storeChange<'guide', { guide: Guide }, object, void>(
   { texts: ['description'], prices: { price: ['title'] } },
 );
 
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <NavigationContext.Provider value={navigation as never}>
+    <IntlProvider locale="en">{children}</IntlProvider>
+  </NavigationContext.Provider>
+);
+
 /** Opens the form, which somebody else has as well. */
 function open(record: { values: Guide; opened?: Guide } = { values: found }) {
   const { result, unmount } = renderHook(
@@ -52,13 +60,7 @@ function open(record: { values: Guide; opened?: Guide } = { values: found }) {
         getFields: (values) => values,
         save: (edit) => change(edit)(((call: (...store: unknown[]) => unknown) => call()) as never, jest.fn()),
       }),
-    {
-      wrapper: ({ children }) => (
-        <NavigationContext.Provider value={navigation as never}>
-          <IntlProvider locale="en">{children}</IntlProvider>
-        </NavigationContext.Provider>
-      ),
-    },
+    { wrapper },
   );
   return {
     unmount,
@@ -135,6 +137,36 @@ test('a form that comes back after somebody else has changed the record leaves t
   kept = { ...found, title: 'Big Printer' };
   await openWithRecord().save();
   expect(kept).toEqual({ title: 'Big Printer', price: 5, description: 'Paper is out.' });
+});
+
+test('a picture that somebody else has added since is not taken out by a form that comes back', async () => {
+  const save = jest.fn(async (_: object) => undefined);
+  const openWith = (stored: Media[]) =>
+    renderHook(
+      () => {
+        const media = useKeptMedia(stored);
+        return useRecordForm({
+          values: { title: 'Printer' },
+          checks: {},
+          uploads: { ...media, getLatest: async () => media.arrived },
+          getFields: (values, latest) => ({ ...values, media: latest }),
+          save,
+        });
+      },
+      { wrapper },
+    );
+  const [own, theirs] = [{ key: 'own' }, { key: 'theirs' }];
+  const { result, unmount } = openWith([own]);
+  act(() => result.current.form.change({ title: 'Printers' }));
+  unmount();
+  const next = openWith([own, theirs]);
+  await act(() => next.result.current.submit.submit());
+  expect(save).toHaveBeenCalledWith(
+    expect.objectContaining({
+      opened: { title: 'Printer', media: [own] },
+      edited: { title: 'Printers', media: [own] },
+    }),
+  );
 });
 
 test('a form about what is something else by now closes without saving', async () => {

@@ -23,11 +23,16 @@ interface RecordFormOptions<Values extends object, Fields extends object, Upload
    * What is uploaded while the form is filled in: as it was, what has arrived by now of it that `useKeptMedia` gives back,
    * and as it is once all has arrived.
    */
-  uploads?: { stored: Uploaded; arrived: Uploaded; getLatest: () => Promise<Uploaded> };
+  uploads?: Uploads<Uploaded> & { getLatest: () => Promise<Uploaded> };
   /** Sends a new record, or the edit by a call made with `storeChange`. */
   save: (edit: Edit<Fields> & { edited: Fields }) => Promise<Saved>;
   /** Closes the form if it isn't there. */
   onSaved?: (saved: Saved) => void;
+}
+
+interface Uploads<Uploaded> {
+  stored: Uploaded;
+  arrived: Uploaded;
 }
 
 interface FormDraft<Values, Fields, Uploaded> {
@@ -36,7 +41,7 @@ interface FormDraft<Values, Fields, Uploaded> {
   initial: Partial<Values>;
   values: Partial<Values>;
   sent: Fields[];
-  uploaded?: Uploaded;
+  uploads?: Uploads<Uploaded>;
 }
 
 /**
@@ -70,8 +75,20 @@ export function useRecordForm<Values extends object, Fields extends object, Save
   const [sent, setSent] = useState(kept?.sent ?? []);
   const draft = useDraft<FormDraft<Values, Fields, Uploaded>>(
     id,
-    { record, initial, values: initial, sent: [], uploaded: uploads?.stored },
-    { record, initial, values: form.values, sent, uploaded: uploads?.arrived },
+    {
+      record,
+      initial,
+      values: initial,
+      sent: [],
+      uploads: uploads && { stored: uploads.stored, arrived: uploads.stored },
+    },
+    {
+      record,
+      initial,
+      values: form.values,
+      sent,
+      uploads: uploads && { stored: uploads.stored, arrived: uploads.arrived },
+    },
   );
 
   const submit = useSubmit(
@@ -106,10 +123,13 @@ export function useRecordForm<Values extends object, Fields extends object, Save
   return { form, submit };
 }
 
-/** The pictures and videos that a form begins with: its record's, or those that it had when it closed on its writer. */
-export function useKeptMedia(stored: Media[] | undefined): Media[] | undefined {
+/**
+ * The pictures and videos that a form begins with: its record's, or those that it had when it closed on its writer, and
+ * the record's of then.
+ */
+export function useKeptMedia(stored: Media[] = []): Uploads<Media[]> {
   const id = useFormId();
-  const [media] = useState(() => getDraft<{ uploaded?: Media[] }>(id)?.uploaded ?? stored);
+  const [media] = useState(() => getDraft<{ uploads?: Uploads<Media[]> }>(id)?.uploads ?? { stored, arrived: stored });
   return media;
 }
 

@@ -38,8 +38,9 @@ function ModalOrganizationGuide({ route }: ModalProps<NewGuide | { organizationI
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
   const { organization } = usePlace();
+  const media = useKeptMedia(guide?.media);
   const uploads = useMediaUploads({
-    media: useKeptMedia(guide?.media),
+    media: media.arrived,
     fetchTarget: async (image) => {
       const { image: target, url } = await fetchGuideImageUploadPresignedUrl({ image });
       return { ...target, url };
@@ -52,7 +53,7 @@ function ModalOrganizationGuide({ route }: ModalProps<NewGuide | { organizationI
       visibilityType: guide?.visibilityType ?? VISIBILITY_TYPE_NETWORK_MEMBERS,
     },
     checks: { title: isStringFilled },
-    uploads: { stored: guide?.media ?? [], arrived: uploads.arrived, getLatest: uploads.getMedia },
+    uploads: { stored: media.stored, arrived: uploads.arrived, getLatest: uploads.getMedia },
     getFields: (values, media: Media[]) => ({ ...values, media: media.map(({ key, url }) => ({ key, url })) }),
     save: (edit) =>
       dispatch(

@@ -27,15 +27,16 @@ function ModalOrganizationInformationUpdate({ route, onImageOpenTap }: Informati
   const { organization } = route.params;
   const intl = useIntl();
   const dispatch = useAppDispatch();
+  const media = useKeptMedia(organization.media);
   const uploads = useMediaUploads({
-    media: useKeptMedia(organization.media),
+    media: media.arrived,
     fetchTarget: fetchOrganizationUploadTarget,
     isNewestFirst: true,
   });
   const { form, submit } = useRecordForm({
     values: getInformationValues(organization),
     checks: informationChecks,
-    uploads: { stored: organization.media ?? [], arrived: uploads.arrived, getLatest: uploads.getMedia },
+    uploads: { stored: media.stored, arrived: uploads.arrived, getLatest: uploads.getMedia },
     getFields: (values, media: Media[]) => ({ ...values, media: media.map(({ key }) => ({ key })) }),
     save: (edit) => dispatch(changeOrganization({ organizationId: organization.id, ...edit })),
   });
