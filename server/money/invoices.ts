@@ -298,7 +298,8 @@ export function getInvoiceBalances(data: Data, payer: InvoicePayer) {
     const ofCurrency = open.filter((bill) => bill.currencyCode === currencyCode);
     const owe = (owed: Bill[]) => -getSumRounded(owed.reduce((sum, bill) => sum + bill.amountWithUpcomingItems, 0));
     return {
-      billBalanceToPay: owe(ofCurrency.filter(({ finalizeDate }) => finalizeDate)),
+      // What comes back does so by itself.
+      billBalanceToPay: owe(ofCurrency.filter(({ amount, finalizeDate }) => finalizeDate && amount > 0)),
       billBalanceTotal: owe(ofCurrency),
     };
   };

@@ -8,25 +8,30 @@ import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { getBillState, isBillRefund } from '../rules/billStates';
 
-/** How an invoice was paid, or is being paid, or how its payer got their money back; nothing before that. */
+/** How an invoice was paid, or is being paid, or how its payer gets their money back; nothing while it is to be paid. */
 export function SectionBillPaid({ bill, children }: { bill: Bill; children?: ReactNode }) {
   const intl = useIntl();
   const { paymentType, transaction } = bill;
-  if (getBillState(bill) !== 'payment' || bill.amountWithUpcomingItems === 0) return null;
-  const { paymentType: moneyType, status } = transaction?.money ?? {};
-  const isRefund = isBillRefund(bill);
+  const state = getBillState(bill);
+  const isRefundDue = state === 'unpaid' && isBillRefund(bill);
+  if ((state !== 'payment' && !isRefundDue) || bill.amountWithUpcomingItems === 0) return null;
+  const { paymentType: moneyType, status } = transaction?.money ?? { status: 'PENDING' };
   return (
     <SectionGroup
       header={
-        isRefund ? intl.formatMessage({ defaultMessage: 'Refund' }) : intl.formatMessage({ defaultMessage: 'Payment' })
+        isBillRefund(bill)
+          ? intl.formatMessage({ defaultMessage: 'Refund' })
+          : intl.formatMessage({ defaultMessage: 'Payment' })
       }
     >
-      <ListItemLabelValue
-        iconLeftNameAndroid="payment"
-        label={intl.formatMessage({ defaultMessage: 'Method' })}
-        value={getPaymentMethod({ intl, paymentType, transaction })}
-      />
-      {!isRefund && isTransactionMoneyPaymentTypeCard(moneyType) && (
+      {!isRefundDue && (
+        <ListItemLabelValue
+          iconLeftNameAndroid="payment"
+          label={intl.formatMessage({ defaultMessage: 'Method' })}
+          value={getPaymentMethod({ intl, paymentType, transaction })}
+        />
+      )}
+      {(isRefundDue || (!isBillRefund(bill) && isTransactionMoneyPaymentTypeCard(moneyType))) && (
         <ListItemLabelValue
           label={intl.formatMessage({ defaultMessage: 'Status' })}
           value={getTransactionMoneyStatusWithAmountTranslation({ intl, status })}
