@@ -9,7 +9,9 @@ export const phoneStartUp: Measurement = {
     buildPhoneApp('android');
     // Phones interpret the app's code.
     const interpreted = ['--no-opt', '--no-sparkplug', '--no-maglev', '--no-flush-bytecode', '--expose-gc'];
+    // They have room for all that a start makes, where Node.js would clean up time and again, and longer for the larger app.
+    const spacious = ['--min-semi-space-size=64', '--max-semi-space-size=64'];
     const start = ['--import', 'tsx', 'bench/phoneStarts.ts', ...(isRehearsal ? [REHEARSE] : [])];
-    return Number(execFileSync('node', [...interpreted, ...start]));
+    return Number(execFileSync('node', [...interpreted, ...spacious, ...start]));
   },
 };

@@ -10,6 +10,8 @@ import { buildBlankApp } from './buildBlankApp';
 import { compare } from './compare';
 
 async function main() {
+  // A library notes where its calls come from, which takes long where each place is looked up in its source.
+  process.setSourceMapsEnabled(false);
   const app = readPhoneApp('android');
   const code = join(buildBlankApp('android', '--no-bytecode', '--no-minify'), '_expo/static/js/android');
   const blankApp = { ...app, bundle: join(code, readdirSync(code)[0]!) };
