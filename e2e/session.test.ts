@@ -99,7 +99,11 @@ test('what an administrator was writing is there after the end of their session 
 }) => {
   const title = page.getByLabel('Title');
   const open = async () => {
-    await page.goto('/suite/organizations/harbor-pier/information');
+    // The dialog for signing in goes back in the browser's history, which takes it away from a page that has just opened.
+    await expect(async () => {
+      await page.goto('/suite/organizations/harbor-pier/information');
+      await expect(page.getByRole('button', { name: 'Create', exact: true })).toBeVisible({ timeout: 10_000 });
+    }).toPass();
     await tapButton(page, 'Create');
   };
   await signIn('anna@example.com');
