@@ -118,7 +118,10 @@ test('a page opens once a Wi-Fi that has answered for the server lets one in', a
   // The browser takes the page for code, and says nothing more of it.
   expectedErrors.push(/^$/);
   await page.route('**/*', (route) => route.fulfill({ contentType: 'text/html', body: '<html>Welcome!</html>' }));
+  // The app looks whether the server is there. Nobody logs in to a Wi-Fi in the instant before that.
+  const look = page.waitForResponse((answer) => new URL(answer.url()).pathname === '/');
   await tapButton(page, 'Room Bookings');
+  await (await look).finished();
   await expect(page.getByRole('progressbar')).toBeVisible();
   await page.unroute('**/*');
   await expect(page.getByRole('heading', { name: 'Room Bookings' })).toBeVisible();
