@@ -1,3 +1,4 @@
+import { use } from 'react';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { connectSession } from '@/data/api/session';
@@ -5,10 +6,12 @@ import { createStore } from '@/data/store/createStore';
 import { startPersistor } from '@/data/store/persistor';
 import { TouchBoundary } from '@/platform/crashReports';
 import { ErrorBoundary } from '@/platform/crashReports/ErrorBoundary';
+import { device } from '@/platform/device';
 import { storage } from '@/platform/storage';
 import { KeyboardAccessoryProvider } from '@/ui/inputs/KeyboardAccessoryProvider';
 import { ThemeProviderNative } from '@/ui/theme/ThemeProviderNative';
 import { createCrashReportStoreEnhancer } from './createCrashReportStoreEnhancer';
+import { askNetwork } from './gates/askNetwork';
 import { MiddlewareNetworkLoadingNative } from './gates/MiddlewareNetworkLoadingNative';
 import { MiddlewareVersionValidationNative } from './gates/MiddlewareVersionValidationNative';
 import { MiddlewareAmplitude } from './middlewares/MiddlewareAmplitude';
@@ -18,7 +21,7 @@ import { MiddlewareSettingGet } from './middlewares/MiddlewareSettingGet';
 import { NavigationContainerNative } from './NavigationContainerNative';
 import { PageErrorBoundaryNative } from './pages/PageErrorBoundaryNative';
 import { AppBackground } from './providers/AppBackground';
-import { IntlProviderNative } from './providers/IntlProviderNative';
+import { IntlProviderNative, loadIntl } from './providers/IntlProviderNative';
 import { PersistorProvider } from './providers/PersistorProvider';
 import { PlatformLook } from './providers/PlatformLook';
 import { MiddlewareRequestCache, RequestCacheProvider } from './providers/RequestCacheProvider';
@@ -26,8 +29,12 @@ import { RootsNative } from './roots/RootsNative';
 
 const store = createStore([createCrashReportStoreEnhancer()]);
 connectSession(store);
-/** One for all windows that the system makes for the app while its code runs. */
-const persistor = startPersistor(store, storage);
+/** The stored state is back in the store. */
+const restored = startPersistor(store, storage);
+/** On its way while the first screen is being drawn. */
+const network = restored.then(() => askNetwork(store));
+/** Serves all windows that the system makes for the app while its code runs. */
+const ready = Promise.all([restored, loadIntl(device.getTimezoneId())]);
 
 /**
  * From outside in: what every screen relies on, then the gates that hold the screens back until the network's record is
@@ -35,6 +42,7 @@ const persistor = startPersistor(store, storage);
  * they show of every app that starts.
  */
 export function App() {
+  const [persistor] = use(ready);
   return (
     <RequestCacheProvider>
       <TouchBoundary>
@@ -47,7 +55,7 @@ export function App() {
                     <KeyboardAccessoryProvider>
                       <PersistorProvider persistor={persistor}>
                         <ErrorBoundary renderError={(retry) => <PageErrorBoundaryNative resetError={retry} />}>
-                          <MiddlewareNetworkLoadingNative>
+                          <MiddlewareNetworkLoadingNative firstAnswer={network}>
                             <MiddlewareVersionValidationNative>
                               <MiddlewareRequestCache />
                               <MiddlewareAmplitude />

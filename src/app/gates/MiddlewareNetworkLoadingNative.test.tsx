@@ -8,6 +8,7 @@ import { FETCH_NETWORK_GET_SUCCESS } from '@/data/store/actions/network';
 import { FETCH_FAILURE_UNAUTHORIZED, FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
 import { createStore } from '@/data/store/createStore';
 import { STORE_PURGE } from '@/data/store/defineSlice';
+import { askNetwork } from './askNetwork';
 import { MiddlewareNetworkLoadingNative } from './MiddlewareNetworkLoadingNative';
 
 const Title = () => <Text>{useSelectorNetwork().title}</Text>;
@@ -25,7 +26,7 @@ test('the record of the network is renewed, also when the session ends while it 
   render(
     <Provider store={store}>
       <IntlProvider locale="en">
-        <MiddlewareNetworkLoadingNative>
+        <MiddlewareNetworkLoadingNative firstAnswer={askNetwork(store)}>
           <Title />
         </MiddlewareNetworkLoadingNative>
       </IntlProvider>

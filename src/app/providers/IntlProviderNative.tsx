@@ -18,7 +18,7 @@ export function IntlProviderNative({ children }: { children: ReactNode }) {
 let latest: { key: string; intl: Promise<IntlShape> } | undefined;
 
 /** The same promise while nothing has changed: React asks again each time that it waits for one. */
-function loadIntl(timezoneId: string | undefined): Promise<IntlShape> {
+export function loadIntl(timezoneId: string | undefined): Promise<IntlShape> {
   const locales = device.getPreferredLocales();
   const key = [timezoneId, ...locales].join();
   if (latest?.key !== key) latest = { key, intl: load(timezoneId, locales) };

@@ -8,14 +8,12 @@ const PersistorContext = createContext<Persistor | undefined>(undefined);
 export const usePersistor = () => use(PersistorContext);
 
 interface PersistorProviderProps {
-  persistor: Promise<Persistor>;
+  persistor: Persistor;
   children: ReactNode;
 }
 
-/** Holds everything below back until the last stored state is in the store again. */
-export function PersistorProvider({ persistor: starting, children }: PersistorProviderProps) {
-  const persistor = use(starting);
-
+/** Lets the device store what the app knows before it is put away. */
+export function PersistorProvider({ persistor, children }: PersistorProviderProps) {
   // The system may end an app in the background without a word.
   useEffect(() => subscribeAppState((appState) => appState === 'active' || persistor.flush()), [persistor]);
 
