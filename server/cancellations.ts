@@ -14,6 +14,7 @@ import { tellOfCancellation } from './areas/events/news';
 import { findRoomOf } from './areas/rooms/access';
 import { tellBooker } from './bookings';
 import type { Data } from './data/data';
+import { waive } from './money/billedSales';
 import { cancel } from './money/refunds';
 import { notify } from './notifications';
 import { isCurrent } from './records';
@@ -47,6 +48,16 @@ export function cancelTicket(asking: Asking, ticket: EventUser) {
   notify(asking, organizationRef, NOTIFICATION_TYPE_EVENT_TICKET_DELETED, { event, eventTicket: { id } });
   tellOfCancellation(asking, ticket);
   return cancel(asking, ticket, 'Event', { isTooLate: isEventRefundThresholdPassed({ ...ticket, event }, Date.now()) });
+}
+
+/**
+ * Cancels what is booked in a room or at a desk that is deleted: without refunds, as the app says before. Nobody is charged
+ * for it later.
+ */
+export function callOff(asking: Asking, booking: Data['roomBookings'][number] | Data['deskBookings'][number]) {
+  waive(asking.data, booking.id);
+  cancel(asking, booking, 'roomRef' in booking ? 'RoomBooking' : 'DeskBooking', { isTooLate: true });
+  tellBooker(asking, booking, 'Your booking was canceled.');
 }
 
 /** Cancels what somebody has booked, where it concerns that room or desk at that time. */

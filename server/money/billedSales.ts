@@ -77,6 +77,11 @@ export function takeBack(data: Data, itemRef: string | null | undefined, wanted 
   return returned;
 }
 
+/** Charges nothing more for a sale than was paid already. */
+export function waive(data: Data, itemRef: string) {
+  for (const line of listCharging(data, itemRef)) if (!isLinePaid(data, line)) takeOff(data, line, sumCharged([line]));
+}
+
 function takeOff(data: Data, line: KeptBillItem, part: number) {
   const { billRef, grossAmount, returned: before = 0 } = line;
   if (!data.bills.find(({ id }) => id === billRef)?.finalizeDate) {

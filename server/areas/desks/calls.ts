@@ -2,7 +2,7 @@ import { EXCEPTION_DESK_NOT_FOUND } from '@/data/api/exceptions';
 import { DESK_TYPES_ARRAY, type Desk } from '@/data/records/desk';
 import { findBuyer, findOrganization } from '../../access';
 import type { Area } from '../../api';
-import { tellBooker } from '../../bookings';
+import { callOff } from '../../cancellations';
 import {
   type Checks,
   isCount,
@@ -18,7 +18,6 @@ import {
 import { isAhead } from '../../history';
 import { keepLocationRecords } from '../../locationRecords';
 import { quote } from '../../money/purchases';
-import { cancel, isToBePaid } from '../../money/refunds';
 import { isCurrent } from '../../records';
 import { readSeats } from '../deskBookings/rules';
 import { findDesk, isDeskVisible } from './access';
@@ -51,13 +50,9 @@ export const calls: Area = (api) => {
     read: (sent) => readFields(sent, checks),
     isVisible: isDeskVisible,
     present: presentDesk,
-    // What is to come is cancelled without refunds, as the app says before. Nobody is charged for it later.
     onDelete: (call, { id }) => {
       for (const booking of call.data.deskBookings)
-        if (booking.deskRef === id && isCurrent(booking) && isAhead(booking.endDate)) {
-          cancel(call, booking, 'DeskBooking', { isTooLate: !isToBePaid(call.data, booking) });
-          tellBooker(call, booking, 'Your booking was canceled.');
-        }
+        if (booking.deskRef === id && isCurrent(booking) && isAhead(booking.endDate)) callOff(call, booking);
     },
   });
 

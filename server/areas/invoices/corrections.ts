@@ -9,6 +9,7 @@ import {
   type KeptBillItem,
   listLines,
   takePart,
+  voidInvoice,
 } from '../../money/invoices';
 import { createId } from '../../secrets';
 import { seal } from './issuing';
@@ -29,14 +30,14 @@ export function correctInvoices(data: Data) {
   }
 }
 
-/** Voids an invoice that nobody has paid, and issues what is left of it. Its payer hears of both at once. */
+/** Issues what is left of an invoice that nobody has paid, and voids it. Its payer hears of both at once. */
 function issueAnew(data: Data, bill: KeptBill) {
-  bill.voidDate = new Date().toISOString();
   const left = listLines(data, bill)
     .filter(({ grossAmount, returned }) => returned === undefined || returned < grossAmount)
     .map((line) => ({ ...line, ...takePart(line, line.grossAmount - (line.returned ?? 0)) }));
-  if (left.length === 0) return tellPayer(data, bill, 'INVOICE_VOIDED_PUSH');
-  const next = writeCorrection(data, bill, left);
+  const next = left.length > 0 ? writeCorrection(data, bill, left) : undefined;
+  voidInvoice(data, bill);
+  if (!next) return tellPayer(data, bill, 'INVOICE_VOIDED_PUSH');
   next.autoChargeFailed = bill.autoChargeFailed;
   tellPayer(data, next, 'INVOICE_FINALIZE_PUSH', `It takes the place of ${bill.title}, which no longer counts.`);
 }

@@ -451,6 +451,7 @@ test('who has not paid yet hears once what takes the place of their invoice', as
     return server.data.mails.map(({ text }) => text);
   };
   expect(await listNews(0)).toEqual([`It takes the place of ${title}, which no longer counts. Total: €15.00.`]);
+  expect(findBill(server.data.deskBookings.at(-1)?.billItem?.billRef)).toMatchObject({ amount: 15 });
   expect(await listNews(1)).toEqual(['This invoice was voided. It no longer counts. Total: €15.00.']);
 });
 

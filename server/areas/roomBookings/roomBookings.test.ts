@@ -260,22 +260,26 @@ test('whoever has booked hears when others move that, or delete the room or the 
 
 test.each([
   ['is still to be paid, is charged to nobody', '', 0],
-  ['was paid, stays paid', 'EXTERNAL', 39],
+  ['was paid, stays paid, and costs nothing more', 'EXTERNAL', 39],
 ])('what somebody has booked of a room and a desk that are deleted, and what %s', async (_, payment, kept) => {
   const [anna, ben] = [await server.signIn('anna@example.com'), await server.signIn('ben@example.com')];
-  const { billItem } = (await book(ben, 'room-2', 'USER_BILL')).body.roomBooking;
+  const { billItem, ...booking } = (await book(ben, 'room-2', 'USER_BILL')).body.roomBooking;
   const deskBooking = { deskRef: 'desk-1', seats: 1, startDate: morning, paymentType: 'PAYMENT_TYPE_USER_BILL' };
   await ben('POST', '/desk_bookings/v1.1', { deskBooking });
   const bill = server.data.bills.find(({ id }) => id === billItem.billRef)!;
   if (payment) {
     Object.assign(bill, { finalizeDate: '2026-06-08T08:00:00Z', isActive: false });
     await anna('POST', `/bills/v1.0/${bill.id}/pay`, { paymentType: `PAYMENT_TYPE_${payment}` });
+    const dateEnd = Date.parse(booking.dateEnd) + HOUR;
+    await anna('PUT', `/room_bookings/v1.0/${booking.id}`, { roomBooking: { ...booking, dateEnd } });
+    expect(server.data.bills.at(-1)?.amount).toBe(24);
   }
   const { length } = server.data.bills;
   await anna('DELETE', '/rooms/v1.0/room-2');
   await anna('DELETE', '/desks/v1.1/desk-1');
   expect(bill.amount).toBe(kept);
   expect(server.data.bills).toHaveLength(length);
+  expect(server.data.bills.at(-1)?.amount).toBe(0);
 });
 
 test('requests that come together go once through all that was ever booked', async () => {

@@ -8,13 +8,12 @@ import {
 } from '@/data/records/roomIntervals';
 import { findBuyer, findOrganization } from '../../access';
 import type { Area, Call } from '../../api';
-import { tellBooker } from '../../bookings';
+import { callOff } from '../../cancellations';
 import { type Checks, isCount, isLevel, isOneOf, isSwitch, isText, isTitle, orNull, readFields } from '../../fields';
 import { isAhead } from '../../history';
 import { keepLocationRecords } from '../../locationRecords';
 import { quote } from '../../money/purchases';
 import { getPrice } from '../../money/quotes';
-import { cancel, isToBePaid } from '../../money/refunds';
 import { isCurrent } from '../../records';
 import { getChangeOffer, getRoomOffer } from '../roomBookings/prices';
 import { findVisibleRoom, isRoomVisible } from './access';
@@ -63,13 +62,9 @@ export const calls: Area = (api) => {
       for (const booking of bookingAutoReleaseEnabled ? [] : call.data.roomBookings)
         if (booking.roomRef === id && !isAhead(booking.dateStart)) booking.isCheckInRequired = false;
     },
-    // What is to come is cancelled without refunds, as the app says before. Nobody is charged for it later.
     onDelete: (call, { id }) => {
       for (const booking of call.data.roomBookings)
-        if (booking.roomRef === id && isCurrent(booking) && isAhead(booking.dateEnd)) {
-          cancel(call, booking, 'RoomBooking', { isTooLate: !isToBePaid(call.data, booking) });
-          tellBooker(call, booking, 'Your booking was canceled.');
-        }
+        if (booking.roomRef === id && isCurrent(booking) && isAhead(booking.dateEnd)) callOff(call, booking);
     },
   });
 
