@@ -19,6 +19,7 @@ import { BillTitle } from './BillTitle';
 import { ButtonBillPdf } from './ButtonBillPdf';
 import { SectionBillItems } from './SectionBillItems';
 import { SectionBillPaid } from './SectionBillPaid';
+import { SectionBillRefund } from './SectionBillRefund';
 import { SectionIssueDate } from './SectionIssueDate';
 import { useBillPayment } from './useBillPayment';
 import { useBillQuote } from './useBillQuote';
@@ -113,6 +114,7 @@ export function PageBodyBillToPay({ load, bill, billItems }: PageBodyBillToPayPr
           </ButtonsRowColumn>
         )}
       </SectionBillPaid>
+      <SectionBillRefund bill={bill} />
       {isPayable && (
         <SectionQuote
           quote={quote}

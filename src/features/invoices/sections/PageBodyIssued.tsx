@@ -15,6 +15,7 @@ import { BillTitle } from './BillTitle';
 import { ButtonBillPdf } from './ButtonBillPdf';
 import { SectionBillItems } from './SectionBillItems';
 import { SectionBillPaid } from './SectionBillPaid';
+import { SectionBillRefund } from './SectionBillRefund';
 import { SectionIssueDate } from './SectionIssueDate';
 import type { BillActions } from './useBillActions';
 
@@ -49,6 +50,7 @@ export function PageBodyIssued({ bill, billItems, quote, act, running }: PageBod
         <SectionBillItems bill={bill} billItems={billItems} isForAdministrators />
         <SectionIssueDate bill={bill} />
         <SectionBillPaid bill={bill} />
+        <SectionBillRefund bill={bill} />
         {isPayable && (
           <SectionQuote
             quote={quote}

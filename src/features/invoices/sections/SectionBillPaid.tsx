@@ -6,32 +6,22 @@ import { getTransactionMoneyStatusWithAmountTranslation } from '@/features/payme
 import { isTransactionMoneyPaymentTypeCard } from '@/features/payments/rules/moneyTransactions';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { getBillState, isBillRefund } from '../rules/billStates';
+import { getBillState } from '../rules/billStates';
 
-/** How an invoice was paid, or is being paid, or how its payer gets their money back; nothing while it is to be paid. */
+/** How an invoice was paid, or is being paid; nothing while it is to be paid. */
 export function SectionBillPaid({ bill, children }: { bill: Bill; children?: ReactNode }) {
   const intl = useIntl();
   const { paymentType, transaction } = bill;
-  const state = getBillState(bill);
-  const isRefundDue = state === 'unpaid' && isBillRefund(bill);
-  if ((state !== 'payment' && !isRefundDue) || bill.amountWithUpcomingItems === 0) return null;
-  const { paymentType: moneyType, status } = transaction?.money ?? { status: 'PENDING' };
+  if (getBillState(bill) !== 'payment' || bill.amountWithUpcomingItems <= 0) return null;
+  const { paymentType: moneyType, status } = transaction?.money ?? {};
   return (
-    <SectionGroup
-      header={
-        isBillRefund(bill)
-          ? intl.formatMessage({ defaultMessage: 'Refund' })
-          : intl.formatMessage({ defaultMessage: 'Payment' })
-      }
-    >
-      {!isRefundDue && (
-        <ListItemLabelValue
-          iconLeftNameAndroid="payment"
-          label={intl.formatMessage({ defaultMessage: 'Method' })}
-          value={getPaymentMethod({ intl, paymentType, transaction })}
-        />
-      )}
-      {(isRefundDue || (!isBillRefund(bill) && isTransactionMoneyPaymentTypeCard(moneyType))) && (
+    <SectionGroup header={intl.formatMessage({ defaultMessage: 'Payment' })}>
+      <ListItemLabelValue
+        iconLeftNameAndroid="payment"
+        label={intl.formatMessage({ defaultMessage: 'Method' })}
+        value={getPaymentMethod({ intl, paymentType, transaction })}
+      />
+      {isTransactionMoneyPaymentTypeCard(moneyType) && (
         <ListItemLabelValue
           label={intl.formatMessage({ defaultMessage: 'Status' })}
           value={getTransactionMoneyStatusWithAmountTranslation({ intl, status })}

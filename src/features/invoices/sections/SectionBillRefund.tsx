@@ -1,0 +1,30 @@
+import { useIntl } from 'react-intl';
+import type { Bill } from '@/data/records/bill';
+import { getPaymentMethod } from '@/features/payments/rules/getPaymentMethod';
+import { getTransactionMoneyStatusWithAmountTranslation } from '@/features/payments/rules/getTransactionMoneyStatusWithAmountTranslation';
+import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { isBillRefund } from '../rules/billStates';
+
+/** How the payer of an invoice that gives something back gets their money, or that it is still to come. */
+export function SectionBillRefund({ bill }: { bill: Bill }) {
+  const intl = useIntl();
+  const { paymentType, transaction, voidDate } = bill;
+  if (!isBillRefund(bill) || voidDate) return null;
+  return (
+    <SectionGroup header={intl.formatMessage({ defaultMessage: 'Refund' })}>
+      {transaction ? (
+        <ListItemLabelValue
+          iconLeftNameAndroid="payment"
+          label={intl.formatMessage({ defaultMessage: 'Method' })}
+          value={getPaymentMethod({ intl, paymentType, transaction })}
+        />
+      ) : (
+        <ListItemLabelValue
+          label={intl.formatMessage({ defaultMessage: 'Status' })}
+          value={getTransactionMoneyStatusWithAmountTranslation({ intl, status: 'PENDING' })}
+        />
+      )}
+    </SectionGroup>
+  );
+}
