@@ -5,7 +5,7 @@ import { join } from '@/data/helpers/texts';
 import type { Company } from '@/data/records/company';
 import type { Membership } from '@/data/records/membership';
 import { getBookingsNote } from '@/features/membership/rules/getBookingsNote';
-import { isCompanyManager } from '@/features/membership/rules/permissions';
+import { getManagerNote } from '@/features/membership/rules/getManagerNote';
 
 interface Move {
   intl: IntlShape;
@@ -19,12 +19,6 @@ interface Move {
 
 /** What it means for people, and for the companies that they are in, that they come into another one. */
 export function getMoveText({ companies, intl, members, movers }: Move): string {
-  const isLeftAlone = ({ id }: Company) => {
-    const people = members.filter(({ companyRef }) => isSameId(companyRef, id));
-    const staying = people.filter((member) => !movers.some((mover) => isSameId(mover.id, member.id)));
-    const hasManager = (list: Membership[]) => list.some((membership) => isCompanyManager({ membership }));
-    return staying.length > 0 && hasManager(people) && !hasManager(staying);
-  };
   return join([
     ...companies.flatMap(({ id, title }) =>
       movers
@@ -36,11 +30,7 @@ export function getMoveText({ companies, intl, members, movers }: Move): string 
           ),
         ),
     ),
-    ...companies
-      .filter(isLeftAlone)
-      .map(({ title }) =>
-        intl.formatMessage({ defaultMessage: '{company} will have no manager any more.' }, { company: title }),
-      ),
+    ...companies.map((company) => getManagerNote(intl, company, members, movers)),
     companies.map((company) => getBookingsNote(intl, company)).find(Boolean),
   ]);
 }

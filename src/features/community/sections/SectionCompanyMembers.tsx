@@ -3,6 +3,7 @@ import { getNamesInList } from '@/data/helpers/names';
 import { usePlace } from '@/data/hooks/place';
 import type { Company } from '@/data/records/company';
 import type { Membership } from '@/data/records/membership';
+import { getManagerNote } from '@/features/membership/rules/getManagerNote';
 import { isCompanyManager } from '@/features/membership/rules/permissions';
 import { ButtonCompanyMember } from '@/features/membership/sections/ButtonCompanyMember';
 import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
@@ -44,6 +45,7 @@ export function SectionCompanyMembers({ company, members, load, hasNoMembers }: 
             href={getHref(member.id)}
             canRemove={isAdmin}
             canAppoint={isAdmin}
+            managerNote={getManagerNote(intl, company, members, [member])}
           />
         )}
       </Rows>

@@ -7,8 +7,10 @@ import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import { useInformedSubmit } from '@/data/hooks/useInformedSubmit';
 import type { Membership } from '@/data/records/membership';
 import { useSelectorCompanyWithDeletedByCompanyIdInProps } from '@/data/selectors/companies';
+import { useSelectorMembershipsByCompanyId } from '@/data/selectors/memberships';
 import { useAppDispatch } from '@/data/store/hooks';
 import { getBookingsNote } from '@/features/membership/rules/getBookingsNote';
+import { getManagerNote } from '@/features/membership/rules/getManagerNote';
 import { useSharePage } from '@/ui/device/useSharePage';
 import type { HeaderButton } from '@/ui/headers/headerButtons';
 import { pageLink } from '@/ui/navigation/pageLink';
@@ -26,6 +28,7 @@ export function useMemberButtons(member: Membership | undefined): { buttons: Hea
   const sharePage = useSharePage();
   const { isAdmin, membership, organization } = usePlace();
   const company = useSelectorCompanyWithDeletedByCompanyIdInProps(member?.companyRef);
+  const colleagues = useSelectorMembershipsByCompanyId(company?.id ?? '');
   const close = useCloseScreen(
     pageLink(
       member?.type === 'nonmember'
@@ -44,6 +47,7 @@ export function useMemberButtons(member: Membership | undefined): { buttons: Hea
           defaultMessage:
             'Are you sure you want to remove the user? If a subscription is assigned, it will be deactivated. The user will become a nonmember.',
         }),
+        member && getManagerNote(intl, company, colleagues, [member]),
         getBookingsNote(intl, company),
       ]),
     },

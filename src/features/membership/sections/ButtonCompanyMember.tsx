@@ -21,8 +21,8 @@ interface ButtonCompanyMemberProps {
   /** What the viewer may do with the company's members. */
   canRemove: boolean;
   canAppoint?: boolean;
-  /** Nobody but an administrator could appoint another one. */
-  isOnlyManager?: boolean;
+  /** What becomes of the company without them. */
+  managerNote?: string;
 }
 
 /** Somebody in the list of a company's members. */
@@ -32,7 +32,7 @@ export function ButtonCompanyMember({
   href,
   canRemove,
   canAppoint = false,
-  isOnlyManager = false,
+  managerNote,
 }: ButtonCompanyMemberProps) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
@@ -51,12 +51,8 @@ export function ButtonCompanyMember({
     {
       title: intl.formatMessage({ defaultMessage: 'Remove User' }),
       text: join([
-        isOnlyManager
-          ? intl.formatMessage({
-              defaultMessage:
-                'You are the only manager of the company. If you remove yourself, only an administrator can appoint another one.',
-            })
-          : intl.formatMessage({ defaultMessage: 'Are you sure you want to remove the user?' }),
+        intl.formatMessage({ defaultMessage: 'Are you sure you want to remove the user?' }),
+        managerNote,
         getBookingsNote(intl, company),
       ]),
     },

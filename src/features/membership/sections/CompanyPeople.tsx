@@ -36,6 +36,10 @@ export function CompanyPeople({ companyId, labelInvite, onInvite }: CompanyPeopl
   const members = useSelectorMembershipsByCompanyId(companyId);
   const names = getNamesInList(intl, members);
   const managers = members.filter((member) => isCompanyManager({ membership: member }));
+  const ownManagerNote = intl.formatMessage({
+    defaultMessage:
+      'You are the only manager of the company. If you remove yourself, only an administrator can appoint another one.',
+  });
   const invitations = useSelectorMembershipRequestsByCompanyId(companyId);
 
   return (
@@ -54,7 +58,7 @@ export function CompanyPeople({ companyId, labelInvite, onInvite }: CompanyPeopl
                 userId: member.user?.id,
               })}
               canRemove={isCompanyManager({ membership })}
-              isOnlyManager={managers.length === 1 && managers[0]?.id === member.id}
+              managerNote={managers.length === 1 && managers[0]?.id === member.id ? ownManagerNote : undefined}
             />
           )}
         </Rows>
