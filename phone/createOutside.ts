@@ -122,10 +122,12 @@ interface Timer {
 function createTimers(guard: (work: Work) => Work) {
   const running = new Map<number, Timer>();
   let lastId = 0;
+  let isOff = false;
   return {
     setTimeout(work: Work, delay = 0, ...values: unknown[]) {
       lastId += 1;
       const id = lastId;
+      if (isOff) return id;
       const start = (wait: number) => {
         const due = Date.now() + wait;
         const timer = setTimeout(() => {
@@ -144,6 +146,7 @@ function createTimers(guard: (work: Work) => Work) {
     },
     setInterval(work: Work, delay = 0, ...values: unknown[]) {
       lastId += 1;
+      if (isOff) return lastId;
       const timer = setInterval(guard(work), delay, ...values);
       running.set(lastId, { isSoon: false, end: () => clearInterval(timer) });
       return lastId;
@@ -156,7 +159,9 @@ function createTimers(guard: (work: Work) => Work) {
     pass(duration: number) {
       for (const timer of [...running.values()]) timer.pass?.(duration);
     },
-    clearAll() {
+    /** For good: what is still on its way from the native side must not wake up a phone that is off. */
+    turnOff() {
+      isOff = true;
       for (const { end } of running.values()) end();
       running.clear();
     },

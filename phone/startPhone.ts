@@ -189,7 +189,7 @@ export async function startPhone({
     },
 
     turnOff() {
-      timers.clearAll();
+      timers.turnOff();
       network.closeAll();
     },
   };
