@@ -96,6 +96,11 @@ const config: ExpoConfig = {
         locationAlwaysAndWhenInUsePermission: false,
       },
     ],
+    // Icons are there from the first moment on.
+    [
+      'expo-font',
+      { fonts: ['node_modules/@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/MaterialIcons.ttf'] },
+    ],
     // A choice in the system's settings takes effect when somebody comes back to the app.
     ['expo-localization', { supportedLocales: locales, allowDynamicLocaleChangesAndroid: false }],
     ['expo-notifications', { icon: process.env.NOTIFICATION_ICON || './assets/notification.png' }],

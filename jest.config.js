@@ -33,7 +33,6 @@ module.exports = {
     '<rootDir>/scripts/startTestClock.ts',
     '<rootDir>/src/i18n/strictForTests.ts',
     '<rootDir>/src/platform/randomId/idsForTests.ts',
-    '<rootDir>/src/ui/images/iconsForTests.ts',
     '<rootDir>/src/ui/waitsForTests.ts',
   ],
   fakeTimers: { now: testMoment },

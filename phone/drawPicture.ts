@@ -21,11 +21,11 @@ import {
 
 type Css = Record<string, string | number>;
 
-const iconFolder = 'node_modules/@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts';
+const iconFile = 'node_modules/@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/MaterialIcons.ttf';
 const textFolder = 'node_modules/@expo-google-fonts/roboto';
 const fontFaces = [
-  ['material', 400, `${iconFolder}/MaterialIcons.ttf`],
-  ['material-community', 400, `${iconFolder}/MaterialCommunityIcons.ttf`],
+  ['MaterialIcons', 400, iconFile],
+  ['Material Icons', 400, iconFile],
   ['Roboto', 400, `${textFolder}/400Regular/Roboto_400Regular.ttf`],
   ['Roboto', 500, `${textFolder}/500Medium/Roboto_500Medium.ttf`],
   ['Roboto', 700, `${textFolder}/700Bold/Roboto_700Bold.ttf`],

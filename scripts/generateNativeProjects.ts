@@ -40,6 +40,7 @@ const expectations: [file: string, text: string, development: boolean, release: 
   [appDelegate, 'factory.startReactNative(', false, false],
   [appDelegate, 'FirebaseApp.configure()', false, true],
   [infoPlist, 'NSMotionUsageDescription', true, true],
+  [infoPlist, '<string>MaterialIcons.ttf</string>', true, true],
   [entitlements, 'associated-domains', false, true],
   ['node_modules/react-native-image-crop-picker/ios/src/ImageCropPicker.mm', '[lock lock]', false, false],
   ['ios/Podfile', '$RNFirebaseAnalyticsWithoutAdIdSupport = true', true, true],

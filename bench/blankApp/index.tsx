@@ -1,4 +1,3 @@
-import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
@@ -42,11 +41,7 @@ function BlankStack() {
 }
 
 function BlankPage() {
-  return (
-    <Text>
-      <MaterialIcons name="list" color="#236488" /> Nothing here
-    </Text>
-  );
+  return <Text>Nothing here</Text>;
 }
 
 registerRootComponent(BlankApp);

@@ -1,10 +1,8 @@
-import MaterialIcons from '@expo/vector-icons/MaterialIcons';
-import type { TextProps } from 'react-native';
+import glyphs from '@expo/vector-icons/build/vendor/react-native-vector-icons/glyphmaps/MaterialIcons.json';
+import { StyleSheet, Text, type TextProps } from 'react-native';
+import { iconFont } from '@/platform/iconFont';
 
-// An icon that had to wait for the font by itself would stay empty on a connection that takes long to bring it.
-MaterialIcons.loadFont().catch(() => undefined);
-
-export type MaterialIconName = keyof typeof MaterialIcons.glyphMap;
+export type MaterialIconName = keyof typeof glyphs;
 
 export interface MaterialIconProps extends Omit<TextProps, 'children'> {
   name: MaterialIconName;
@@ -15,8 +13,22 @@ export interface MaterialIconProps extends Omit<TextProps, 'children'> {
 }
 
 /** A glyph of the icon font. Mostly it says nothing to screen readers: what it stands beside, or is pressed with, does. */
-export function MaterialIcon({ name, size = 12, color, label, ...textProps }: MaterialIconProps) {
-  if (!(name in MaterialIcons.glyphMap)) return null;
+export function MaterialIcon({ name, size = 12, color, label, style, ...textProps }: MaterialIconProps) {
+  if (!(name in glyphs)) return null;
   const spoken = label ? ({ role: 'img', 'aria-label': label } as const) : { 'aria-hidden': true };
-  return <MaterialIcons selectable={false} {...spoken} {...textProps} name={name} size={size} color={color} />;
+  return (
+    <Text
+      selectable={false}
+      allowFontScaling={false}
+      {...spoken}
+      {...textProps}
+      style={[{ fontSize: size, color }, style, styles.glyph]}
+    >
+      {String.fromCodePoint(glyphs[name])}
+    </Text>
+  );
 }
+
+const styles = StyleSheet.create({
+  glyph: { fontFamily: iconFont, fontWeight: 'normal', fontStyle: 'normal' },
+});
