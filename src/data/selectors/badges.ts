@@ -13,8 +13,10 @@ import type { RootState } from '@/data/store/rootReducer';
 import { selectChats } from './chats';
 import { selectMembershipsByUserId } from './memberships';
 import { selectOrganizations } from './organizations';
+import { selectOfOrganization } from './selectOfOrganization';
 
 const selectBadges = (state: RootState) => state.badgesReducers.badges;
+const selectBadgesByOrganizationId = selectOfOrganization(selectBadges);
 
 /** In how many chats somebody wrote what the user has not read. */
 export const selectChatsBadge = createSelector(
@@ -47,15 +49,11 @@ function getBadgeNumber(badges: Badge[]): number {
   return badges.length - ofTickets.length + new Set(ofTickets.map(({ ticketRef }) => ticketRef)).size;
 }
 
-/** How much of one kind waits at a location. */
-export const useSelectorBadgeNumber = (organizationId: string, badgeType: BadgeType | undefined) =>
-  useAppSelector((state) =>
-    getBadgeNumber(
-      selectBadges(state).filter(
-        ({ type, organizationRef }) => type === badgeType && organizationRef === organizationId,
-      ),
-    ),
-  );
+/** Tells how much of a kind waits at a location. */
+export function useSelectorBadgeNumber(organizationId: string): (badgeType: BadgeType | undefined) => number {
+  const badges = useAppSelector((state) => selectBadgesByOrganizationId(state, organizationId));
+  return (badgeType) => getBadgeNumber(badges.filter(({ type }) => type === badgeType));
+}
 
 /** Something in a ticket is new to the user. */
 export const useSelectorIsTicketUnread = (ticketId: string) =>

@@ -28,7 +28,7 @@ export default function PageOrganizationCommunityMain({
   const { organization, isAdmin, roleType, userRef } = usePlace();
   const load = useLoad(fetchCommunityGet, { organizationId, isAdmin });
   useLoad(fetchBadgesMembershipRequestsGet, { organizationId });
-  const requestsCount = useSelectorBadgeNumber(organizationId, BADGE_TYPE_MEMBERSHIP_REQUEST);
+  const requestsCount = useSelectorBadgeNumber(organizationId)(BADGE_TYPE_MEMBERSHIP_REQUEST);
   const { inviteUser, createCompany } = useCommunityActions();
 
   const searchButton = useSearchButton(view, CommunityBody);

@@ -1,53 +1,57 @@
-import { StyleSheet } from 'react-native';
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
 import { FittingText } from '@/platform/fittingText';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { IconPaymentFailed } from '@/ui/images/IconPaymentFailed';
-import { MaterialIcon, type MaterialIconName } from '@/ui/images/MaterialIcon';
+import { MaterialIcon } from '@/ui/images/MaterialIcon';
+import { pageLink } from '@/ui/navigation/pageLink';
 import { BadgeDot } from '@/ui/text/BadgeDot';
 import { BadgeNumber } from '@/ui/text/BadgeNumber';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
-import { CardFilledAndroid } from './CardFilledAndroid';
-import { useHomeColors } from './useHomeColors';
+import type { FeatureBox } from './featureBoxes';
+import type { HomeColors } from './useHomeColors';
 
 interface ButtonFeatureBoxProps {
-  href: string;
-  iconNameAndroid: MaterialIconName;
-  label: string;
+  box: FeatureBox;
+  organizationId: string;
+  colors: HomeColors;
   /** How much waits there. */
-  badgeLabel?: number;
-  isBadgeDot?: boolean;
+  badgeNumber: number;
   /** An invoice there could not be charged, which shows in place of any other mark. */
-  isPaymentFailed?: boolean;
+  isPaymentFailed: boolean;
+}
+
+/** Opens one area of a location. */
+export function ButtonFeatureBox({
+  box,
+  organizationId,
+  colors: { card, onCard },
+  badgeNumber,
+  isPaymentFailed,
+}: ButtonFeatureBoxProps) {
+  const intl = useIntl();
+
+  const renderMark = () => {
+    if (isPaymentFailed) return <IconPaymentFailed size={20} />;
+    if (badgeNumber === 0) return null;
+    return box.isBadgeDot ? <BadgeDot /> : <BadgeNumber label={badgeNumber} />;
+  };
+
+  return (
+    <View style={[styles.card, { backgroundColor: card }]}>
+      <TouchableRipple label={null} href={pageLink(box.page, { organizationId })} color={onCard} style={styles.row}>
+        <MaterialIcon name={box.icon} size={20} color={onCard} />
+        <FittingText style={[styles.label, { color: onCard }]}>{intl.formatMessage(box.label)}</FittingText>
+        {renderMark()}
+      </TouchableRipple>
+    </View>
+  );
 }
 
 const RADIUS = 20;
 
-/** Opens one area of a location. */
-export function ButtonFeatureBox({
-  href,
-  iconNameAndroid,
-  label,
-  badgeLabel = 0,
-  isBadgeDot = false,
-  isPaymentFailed = false,
-}: ButtonFeatureBoxProps) {
-  const { card, onCard } = useHomeColors();
-
-  return (
-    <CardFilledAndroid styleBorderRadius={RADIUS} style={[styles.card, { backgroundColor: card }]}>
-      <TouchableRipple label={null} href={href} color={onCard} style={styles.row}>
-        <MaterialIcon name={iconNameAndroid} size={20} color={onCard} />
-        <FittingText style={[styles.label, { color: onCard }]}>{label}</FittingText>
-        {isPaymentFailed && <IconPaymentFailed size={20} />}
-        {!isPaymentFailed && isBadgeDot && <BadgeDot />}
-        {!isPaymentFailed && badgeLabel > 0 && <BadgeNumber label={badgeLabel} />}
-      </TouchableRipple>
-    </CardFilledAndroid>
-  );
-}
-
 const styles = StyleSheet.create({
-  card: { margin: 4 },
+  card: { margin: 4, borderRadius: RADIUS, overflow: 'hidden' },
   /** Narrow enough for the longest label and its mark on a small phone. */
   row: {
     minHeight: 48,

@@ -1,19 +1,24 @@
-import { useSelectorIsKnownAt } from '@/data/selectors/memberships';
+import { useSelectorBadgeNumber } from '@/data/selectors/badges';
+import { useSelectorIsKnownAt, useSelectorIsPaymentFailed } from '@/data/selectors/memberships';
 import type { OrganizationMy } from '@/data/selectors/organizations';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { getRoleType } from '@/features/locations/rules/getRoleType';
 import { FlexboxBox4 } from '@/ui/pages/FlexboxBox4';
 import { FlexboxRowWrapperWithPadding } from '@/ui/pages/FlexboxRowWrapperWithPadding';
 import { usePageWidth } from '@/ui/pages/PageWidthProvider';
-import { ButtonFeatureBoxWithBadge } from './ButtonFeatureBoxWithBadge';
+import { ButtonFeatureBox } from './ButtonFeatureBox';
 import { type FeatureBox, featureBoxes } from './featureBoxes';
+import { useHomeColors } from './useHomeColors';
 
 /** The areas of a location that the user may use; nothing when there are none. */
 export function OrganizationActive({ organization }: { organization: OrganizationMy }) {
   const pageWidth = usePageWidth();
+  const colors = useHomeColors();
   const userRef = useSelectorUserRef();
   const roleType = getRoleType(organization);
   const isKnown = useSelectorIsKnownAt(organization.id);
+  const getBadgeNumber = useSelectorBadgeNumber(organization.id);
+  const isPaymentFailed = useSelectorIsPaymentFailed(organization.membership);
   const boxes = (featureBoxes as readonly FeatureBox[]).filter(
     ({ hasAccess, hasOwnPayments }) => hasAccess(roleType, organization, userRef) || (hasOwnPayments && isKnown),
   );
@@ -23,7 +28,13 @@ export function OrganizationActive({ organization }: { organization: Organizatio
     <FlexboxRowWrapperWithPadding stylePaddingHorizontal={12} stylePaddingVertical={0}>
       {boxes.map((box) => (
         <FlexboxBox4 key={box.page} screenWidth={pageWidth}>
-          <ButtonFeatureBoxWithBadge box={box} organization={organization} />
+          <ButtonFeatureBox
+            box={box}
+            organizationId={organization.id}
+            colors={colors}
+            badgeNumber={getBadgeNumber(box.badgeType)}
+            isPaymentFailed={isPaymentFailed && Boolean(box.hasOwnPayments)}
+          />
         </FlexboxBox4>
       ))}
     </FlexboxRowWrapperWithPadding>

@@ -4,7 +4,7 @@ import { useColorScheme } from '@/platform/colorScheme';
 import type { ButtonColors } from '@/ui/buttons/ButtonContainedAndroid';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 
-interface HomeColors {
+export interface HomeColors {
   /** What stands on the page itself; without a value the theme's colours serve. */
   onPage?: string;
   /** The main button on the page itself. */

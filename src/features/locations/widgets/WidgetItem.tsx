@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CardFilledAndroid } from '@/features/locations/home/CardFilledAndroid';
 import { useHomeColors } from '@/features/locations/home/useHomeColors';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { usePageWidth } from '@/ui/pages/PageWidthProvider';
@@ -21,19 +20,16 @@ export function WidgetItem({ children, onTap, href }: WidgetItemProps) {
   const { card } = useHomeColors();
   return (
     <View style={{ width }}>
-      <CardFilledAndroid
-        styleBorderRadius={RADIUS}
-        style={[styles.card, { height: scaleWithText(112), backgroundColor: card }]}
-      >
+      <View style={[styles.card, { height: scaleWithText(112), backgroundColor: card }]}>
         <TouchableRipple label={null} onTap={onTap} href={href} isRippleHidden style={styles.content}>
           {children}
         </TouchableRipple>
-      </CardFilledAndroid>
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { marginHorizontal: 16 },
+  card: { marginHorizontal: 16, borderRadius: RADIUS, overflow: 'hidden' },
   content: { flex: 1, justifyContent: 'center', borderRadius: RADIUS },
 });

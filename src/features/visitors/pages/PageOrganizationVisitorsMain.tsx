@@ -31,7 +31,7 @@ export default function PageOrganizationVisitorsMain({ route }: Props) {
   const organizationId = organization.id;
   const intl = useIntl();
   const navigation = useNavigation();
-  const badge = useSelectorBadgeNumber(organizationId, BADGE_TYPE_VISIT_REQUEST);
+  const badge = useSelectorBadgeNumber(organizationId)(BADGE_TYPE_VISIT_REQUEST);
 
   const hasAccess = hasMembershipRoleVisitorsAccess(roleType, organization);
   const isHost = hasAccess && isMembershipRoleTypeAdminOrMember(roleType);
