@@ -3,11 +3,13 @@ import { useContext, useEffect, useRef, useState } from 'react';
 import { readJson } from '@/data/api/json';
 import { getServerTime } from '@/data/api/serverClock';
 import { getSession, watchSession } from '@/data/api/session';
+import { SilentError } from '@/data/api/silentError';
 import { isDeepEqual } from '@/data/helpers/deepEqual';
 import { getScreenId } from '@/data/helpers/screenId';
 import type { Draft } from '@/data/records/draft';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { DRAFT_DROP, DRAFT_KEEP } from '@/data/store/actions/drafts';
+import { useIsMounted } from './useIsMounted';
 
 /**
  * By the same keys as in the store, as long as the app runs: whoever comes back after somebody else finds their texts
@@ -27,9 +29,10 @@ export function getDraft<Content>(id: string): Content | undefined {
 }
 
 interface KeptDraft<Content> {
-  /** For what could not be sent when its form closed, or of that as much as is told. */
-  keep: (part?: Partial<Content>) => void;
-  /** For what was sent. */
+  /** Drops what was sent. What could not be sent is kept, though its form has closed by then. */
+  send: <Result>(work: () => Promise<Result>) => Promise<Result>;
+  /** What is to be there in a form that closes, in the place of all that it holds. */
+  keep: (part: Partial<Content>) => void;
   drop: () => void;
 }
 
@@ -55,8 +58,8 @@ export function useDraftState<Content>(id: string, blank: Content) {
     setWriter(userRef);
     if (writer || isDeepEqual(content, blank)) setContent(getDraft<Content>(id) ?? blank);
   }
-  const { drop } = useDraftOf(writer, id, blank, content);
-  return [content, setContent, drop] as const;
+  const { send } = useDraftOf(writer, id, blank, content);
+  return [content, setContent, send] as const;
 }
 
 function useDraftOf<Content>(
@@ -68,7 +71,11 @@ function useDraftOf<Content>(
   const key = getKey(id, writer);
   const screen = useFormId();
   const text = isDeepEqual(content, blank) ? undefined : writeDraft(content);
-  useEffect(() => storeDraft(key, { screen, text, userRef: writer }), [key, screen, text, writer]);
+  const storeLatest = useRef(() => {});
+  useEffect(() => {
+    storeLatest.current = () => storeDraft(key, { screen, text, userRef: writer });
+    storeLatest.current();
+  }, [key, screen, text, writer]);
 
   const navigation = useContext(NavigationContext);
   const isClosedByWriter = useRef(false);
@@ -87,11 +94,23 @@ function useDraftOf<Content>(
     [key, writer],
   );
 
-  const keep = (part?: Partial<Content>) => {
-    isClosedByWriter.current = false;
-    storeDraft(key, { screen, text: part ? writeDraft(part) : text, userRef: writer });
+  const isMounted = useIsMounted();
+  const drop = () => storeDraft(key);
+  const send = async <Result>(work: () => Promise<Result>) => {
+    try {
+      const result = await work();
+      drop();
+      return result;
+    } catch (error) {
+      if (!isMounted.current && !(error instanceof SilentError)) storeLatest.current();
+      throw error;
+    }
   };
-  return { keep, drop: () => storeDraft(key) };
+  const keep = (part: Partial<Content>) => {
+    isClosedByWriter.current = false;
+    storeDraft(key, { screen, text: writeDraft(part), userRef: writer });
+  };
+  return { send, keep, drop };
 }
 
 /** A field that somebody has emptied, such as the end of a subscription, is empty when they are back. */

@@ -14,7 +14,7 @@ export interface Submit<Args extends unknown[]> {
 
 interface SubmitOptions<Result> {
   onSuccess?: (result: Result) => void;
-  /** Takes a failure, which would show as an alert otherwise. */
+  /** Takes a failure, which would show as an alert otherwise, and does once the screen is gone. */
   onFailure?: (error: unknown) => void;
   /** Takes only what the server has found wrong in what it was sent; that may be right after any other failure. */
   onRefusal?: (error: ApiError) => void;
@@ -42,8 +42,8 @@ export function useSubmit<Args extends unknown[], Result>(
     if (isAnswerLost(error)) noteLostAnswer();
     if (onRefusal && isRefusal(error)) {
       if (isMounted.current) onRefusal(error);
-    } else if (!onFailure) alertError(getAlertErrorOptions(error, intl));
-    else if (isMounted.current) onFailure(error);
+    } else if (onFailure && isMounted.current) onFailure(error);
+    else alertError(getAlertErrorOptions(error, intl));
   };
 
   const submit = async (...args: Args) => {

@@ -28,7 +28,7 @@ const found: Guide = { title: 'Printer', price: 5, description: 'Paper is below.
 /** As the server has it. */
 let kept: Guide;
 let beforeSaving: () => void;
-let afterSaving: () => void;
+let afterSaving: () => unknown;
 
 const change = storeChange<'guide', { guide: Guide }, object, void>(
   'guide',
@@ -39,7 +39,7 @@ const change = storeChange<'guide', { guide: Guide }, object, void>(
   ({ guide }) =>
     async () => {
       kept = guide;
-      afterSaving();
+      await afterSaving();
     },
   { texts: ['description'], prices: { price: ['title'] } },
 );
@@ -67,6 +67,8 @@ function open(record: { values: Guide; opened?: Guide } = { values: found }) {
     getValues: () => result.current.form.values,
     edit: (changes: Partial<Guide>) => act(() => result.current.form.change(changes)),
     save: () => act(() => result.current.submit.submit()),
+    /** Doesn't wait for the answer. */
+    send: () => act(async () => void result.current.submit.submit()),
   };
 }
 
@@ -126,6 +128,20 @@ test.each([
   form.edit({ title: found.title });
   await form.save();
   expect(kept).toEqual({ ...found, description: 'Paper is out. Sorry!' });
+  expect(mockClose).toHaveBeenCalledTimes(1);
+});
+
+test('what has arrived from a form that closed before its answer came is not taken for what somebody else has written', async () => {
+  afterSaving = () => new Promise(() => undefined);
+  const form = open();
+  form.edit({ description: 'Paper is out.' });
+  await form.send();
+  form.unmount();
+  const next = open();
+  next.edit({ description: 'Paper is out. Sorry!' });
+  afterSaving = () => undefined;
+  await next.save();
+  expect(kept.description).toBe('Paper is out. Sorry!');
   expect(mockClose).toHaveBeenCalledTimes(1);
 });
 

@@ -1,11 +1,9 @@
 import { useState } from 'react';
 import { type ApiError, isAnswerLost } from '@/data/api/apiError';
 import { EXCEPTION_CHANGED_MEANWHILE } from '@/data/api/exceptions';
-import { SilentError } from '@/data/api/silentError';
 import { type Edit, getJoinedTexts, getUnsavedTexts } from '@/data/api/storeChange';
 import { getDraft, useDraft, useFormId } from '@/data/hooks/useDraft';
 import { type FormOptions, useForm } from '@/data/hooks/useForm';
-import { useIsMounted } from '@/data/hooks/useIsMounted';
 import { type PhotoUploadOptions, usePhotoUpload } from '@/data/hooks/usePhotoUpload';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { Media } from '@/data/records/media';
@@ -64,14 +62,13 @@ export function useRecordForm<Values extends object, Fields extends object, Save
   ...options
 }: RecordFormOptions<Values, Fields, Uploaded, Saved>) {
   const close = useCloseScreen();
-  const isMounted = useIsMounted();
   const id = useFormId();
   const [kept] = useState(() => getDraft<FormDraft<Values, Fields, Uploaded>>(id));
   const [record] = useState(kept?.record ?? opened);
   /** What the fields held at first, and what others have written since that they hold as well. */
   const [initial, setInitial] = useState({ ...options.values, ...kept?.initial });
   const form = useForm({ ...options, values: { ...options.values, ...kept?.values } });
-  /** What may have arrived though its answer got lost. */
+  /** What may have arrived though nobody has heard so. The app may end before an answer comes. */
   const [sent, setSent] = useState(kept?.sent ?? []);
   const draft = useDraft<FormDraft<Values, Fields, Uploaded>>(
     id,
@@ -96,13 +93,12 @@ export function useRecordForm<Values extends object, Fields extends object, Save
       const uploaded = (await uploads?.getLatest()) as Uploaded;
       const edited = getFields(form.getValidValues(), uploaded);
       const found = record ?? getFields(initial, uploads?.stored as Uploaded);
+      setSent([...sent, edited]);
       try {
-        const saved = await save({ opened: found, edited, sent });
-        draft.drop();
-        return saved;
+        return await draft.send(() => save({ opened: found, edited, sent }));
       } catch (failure) {
         const error = failure as ApiError;
-        if (isAnswerLost(error)) setSent([...sent, edited]);
+        if (!isAnswerLost(error)) setSent(sent);
         const texts = getJoinedTexts<Fields>(error);
         if (texts) {
           setInitial({ ...initial, ...texts.opened });
@@ -113,7 +109,8 @@ export function useRecordForm<Values extends object, Fields extends object, Save
           close();
           const unsaved = getUnsavedTexts<Values>(error);
           if (unsaved) draft.keep({ initial: unsaved.opened, values: unsaved.edited });
-        } else if (!isMounted.current && !(error instanceof SilentError)) draft.keep();
+          else draft.drop();
+        }
         throw error;
       }
     },

@@ -32,7 +32,7 @@ export function useCommentForm({ activityId, organizationId, onSent }: CommentFo
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const input = useRef<TextInput>(null);
-  const [draft, setDraft, dropDraft] = useDraftState<CommentDraft>(`comment ${activityId}`, { text: '', mentions: [] });
+  const [draft, setDraft, sendDraft] = useDraftState<CommentDraft>(`comment ${activityId}`, { text: '', mentions: [] });
   const { text, mentions, parentReactionRef } = draft;
   const change = (changes: Partial<CommentDraft>) => setDraft((current) => ({ ...current, ...changes }));
 
@@ -50,8 +50,7 @@ export function useCommentForm({ activityId, organizationId, onSent }: CommentFo
         parentReactionRef,
         type: ACTIVITY_REACTION_TYPE_COMMENT,
       };
-      const { payload } = await dispatch(fetchActivityReactionAdd({ activityId, reaction }));
-      dropDraft();
+      const { payload } = await sendDraft(() => dispatch(fetchActivityReactionAdd({ activityId, reaction })));
       return { comment: payload.reaction, text, parentReactionRef };
     },
     {

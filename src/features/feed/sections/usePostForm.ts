@@ -1,8 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { SilentError } from '@/data/api/silentError';
 import { fetchActivityUploadTarget } from '@/data/calls/uploadTargets';
 import { isStringTrimmedEmpty } from '@/data/helpers/texts';
 import { getDraft, useDraft } from '@/data/hooks/useDraft';
+import { useIsMounted } from '@/data/hooks/useIsMounted';
 import { useMediaUploads } from '@/data/hooks/useMediaUploads';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { ActivityContent } from '../api/fetchActivityCreate';
@@ -33,27 +34,17 @@ export function usePostForm({ id, stored, send, onSent, onLost }: PostFormOption
   const media = uploads.arrived;
   const content: ActivityContent = { text, attachments: { og: preview.og, media } };
   const draft = useDraft<ActivityContent>(id, blank, content);
-
-  const isClosed = useRef(false);
-  useEffect(() => {
-    isClosed.current = false;
-    return () => {
-      isClosed.current = true;
-    };
-  }, []);
+  const isMounted = useIsMounted();
 
   const { submit, isSubmitting } = useSubmit(
     async () => {
       try {
-        await send({ text, attachments: { og: preview.og, media: media.map(({ key }) => ({ key })) } });
-        draft.drop();
+        await draft.send(() =>
+          send({ text, attachments: { og: preview.og, media: media.map(({ key }) => ({ key })) } }),
+        );
       } catch (error) {
         // Who signs out, or lets somebody else sign in, takes the post along.
-        if (error instanceof SilentError) throw error;
-        if (isClosed.current) {
-          draft.keep();
-          onLost();
-        }
+        if (!isMounted.current && !(error instanceof SilentError)) onLost();
         throw error;
       }
     },

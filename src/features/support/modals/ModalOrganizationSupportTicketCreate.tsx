@@ -44,12 +44,10 @@ function ModalOrganizationSupportTicketCreate({ route }: TicketCreateProps) {
   });
   const draft = useDraft(draftId, blank, form.values);
   const submit = useSubmit(
-    async () => {
-      const { type, ...ticket } = form.values;
-      await dispatch(
-        fetchTicketCreate({ ticket: { ...ticket, type: type as TicketType, organizationRef: organizationId } }),
-      );
-      draft.drop();
+    () => {
+      const { type, ...values } = form.values;
+      const ticket = { ...values, type: type as TicketType, organizationRef: organizationId };
+      return draft.send(() => dispatch(fetchTicketCreate({ ticket })));
     },
     {
       onSuccess: () => {

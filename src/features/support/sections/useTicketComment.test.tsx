@@ -1,3 +1,4 @@
+import { NavigationContext } from '@react-navigation/native';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { IntlProvider } from 'react-intl';
@@ -20,13 +21,21 @@ const photo = { file: { name: 'a.jpg', type: 'image/jpeg', uri: 'file:a.jpg', si
 const use = () => {
   const store = createStore();
   connectSession(store);
+  const addListener = jest.fn((_: string, tellLeaving: (event: object) => void) => () => tellLeaving);
   const wrapper = ({ children }: { children: ReactNode }) => (
     <Provider store={store}>
-      <IntlProvider locale="en">{children}</IntlProvider>
+      <NavigationContext.Provider value={{ addListener } as never}>
+        <IntlProvider locale="en">{children}</IntlProvider>
+      </NavigationContext.Provider>
     </Provider>
   );
-  const { result } = renderHook(() => useTicketComment('one'), { wrapper });
-  return { result, store };
+  const open = () => renderHook(() => useTicketComment('one'), { wrapper });
+  const { result, unmount } = open();
+  const goBack = () => {
+    for (const [, tellLeaving] of addListener.mock.calls) tellLeaving({ data: { action: { type: 'GO_BACK' } } });
+    unmount();
+  };
+  return { result, store, open, goBack };
 };
 
 test('what was typed while a comment was on its way stays, and so does one that failed', async () => {
@@ -46,6 +55,22 @@ test('what was typed while a comment was on its way stays, and so does one that 
   expect(await send('Hello again', succeed)).toBe('Hello again');
   expect(await send(undefined, succeed)).toBe('');
   expect(showAlert).not.toHaveBeenCalled();
+});
+
+test('a comment that fails once its writer has gone back is told of, and there again', async () => {
+  const { result, open, goBack } = use();
+  let fail = () => {};
+  jest.mocked(fetchApi).mockReturnValueOnce(
+    new Promise((_, reject) => {
+      fail = () => reject(new TypeError('Network request failed'));
+    }),
+  );
+  act(() => result.current.setText('Hello'));
+  await act(async () => void result.current.sendText());
+  goBack();
+  await act(async () => fail());
+  expect(showAlert).toHaveBeenCalledTimes(1);
+  expect(open().result.current.text).toBe('Hello');
 });
 
 test('a photo that the connection lost can be sent again, one that was refused can not', async () => {

@@ -12,12 +12,11 @@ import { fetchTicketMediaUploadPresignedUrl } from '../api/fetchTicketMediaUploa
 export function useTicketComment(ticketRef: string) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
-  const [text, setText, dropDraft] = useDraftState(`ticket comment ${ticketRef}`, '');
+  const [text, setText, sendDraft] = useDraftState(`ticket comment ${ticketRef}`, '');
 
   const { submit: sendText, isSubmitting: isSendingText } = useSubmit(
     async () => {
-      await dispatch(fetchTicketCommentCreate({ activity: { text, ticketRef } }));
-      dropDraft();
+      await sendDraft(() => dispatch(fetchTicketCommentCreate({ activity: { text, ticketRef } })));
       return text;
     },
     {
