@@ -68,7 +68,7 @@ for (const [look, { moment, isInEnglish, ...screen }] of Object.entries(looks))
       });
   });
 
-/** What went wrong since the log had this length, and what cannot be read. */
+/** What went wrong since the log had this length, and what cannot be read, such as an amount without its end. */
 function findFaults(phone: Phone, seen: number, words: Set<string>, system: System): string[] {
   const failedRequests = phone.log.slice(seen).filter(({ kind, text }) => kind === 'request' && / 5\d\d$/.test(text));
   return [
@@ -77,7 +77,7 @@ function findFaults(phone: Phone, seen: number, words: Set<string>, system: Syst
     ...phone.views.findMisplacedTexts().map((text) => `Needs more room than it has, or sticks out: "${text}"`),
     ...phone.views
       .findCutTexts()
-      .filter((text) => words.has(text))
+      .filter((text) => words.has(text) || text.includes('€'))
       .map((text) => `Loses its end: "${text}"`),
     ...(system === 'ios' ? phone.views.findSilentControls() : []).map(
       (name) => `Does not tell who listens that it can be pressed: "${name}"`,

@@ -1,6 +1,7 @@
 import type { ReactElement, ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { ACTION_ICON_COLORFUL_SIZE_ANDROID } from '@/ui/buttons/actionIconSizes';
+import { FittingLine } from '@/ui/text/FittingLine';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { RowIconLeft, type RowIconLeftProps } from './RowIconLeft';
@@ -10,12 +11,13 @@ export interface Button3LinesContentProps extends Omit<RowIconLeftProps, 'iconLe
   line1Style?: StyleProp<TextStyle>;
   line1StyleColor?: string;
   renderLine1Text?: (line1: ReactElement) => ReactNode;
-  /** At the right of the first line, such as a price. */
+  /** At the right of the first line, such as a price. It gets smaller before it loses its end. */
   value?: string | number | null;
   valueStyleColor?: string;
   renderValue?: (value: string | number) => ReactNode;
   line2Text?: ReactNode;
   line2StyleColor?: string;
+  /** When it is, what it costs or how it stands: this gets smaller, too. */
   line3Text?: string | null;
   line3StyleColor?: string;
   /** In the place of the second and the third line. */
@@ -68,11 +70,11 @@ export function Button3LinesContentAndroid({
             )}
           </View>
           {value ? (
-            <View style={styles.value}>
+            <View style={[styles.value, !renderValue && styles.valueFitting]}>
               {renderValue?.(value) ?? (
-                <Text numberOfLines={1} style={[styles.largeText, getColor(valueStyleColor ?? theme.onBackground)]}>
+                <FittingLine style={[styles.largeText, getColor(valueStyleColor ?? theme.onBackground)]}>
                   {value}
-                </Text>
+                </FittingLine>
               )}
             </View>
           ) : null}
@@ -88,9 +90,9 @@ export function Button3LinesContentAndroid({
               </Text>
             )}
             {line3Text && (
-              <Text numberOfLines={1} style={[styles.smallText, getColor(line3StyleColor ?? theme.onSurfaceVariant)]}>
+              <FittingLine style={[styles.smallText, getColor(line3StyleColor ?? theme.onSurfaceVariant)]}>
                 {line3Text}
-              </Text>
+              </FittingLine>
             )}
           </>
         )}
@@ -108,6 +110,8 @@ const styles = StyleSheet.create({
   topLine: { flexDirection: 'row' },
   line1: { flex: 1, overflow: 'hidden' },
   value: { flexShrink: 0, paddingLeft: 8 },
+  /** Leaves room for the first line. */
+  valueFitting: { maxWidth: '60%' },
   largeText: fontMaterialStyles.textAppearanceBodyLarge,
   smallText: { ...fontMaterialStyles.textAppearanceBodySmall, lineHeight: 20 },
   right: { alignItems: 'center', justifyContent: 'center', flexShrink: 0, paddingHorizontal: 8 },

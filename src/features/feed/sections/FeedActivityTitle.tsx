@@ -61,9 +61,7 @@ export function FeedActivityTitle({ activity, dateFormatted, isOnPage }: FeedAct
           {userFullName}
         </ActionLink>
         <View aria-hidden={!isOnPage} style={styles.date}>
-          <Text numberOfLines={1} style={styles.dateText}>
-            {dateFormatted}
-          </Text>
+          <Text style={styles.dateText}>{dateFormatted}</Text>
         </View>
       </View>
       {!isOnPage && (

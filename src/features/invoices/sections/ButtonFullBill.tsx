@@ -5,6 +5,7 @@ import type { Bill } from '@/data/records/bill';
 import { IconPaymentFailed } from '@/ui/images/IconPaymentFailed';
 import { MaterialIcon, type MaterialIconName } from '@/ui/images/MaterialIcon';
 import { ButtonFullAndroid, type ButtonFullProps } from '@/ui/rows/ButtonFullAndroid';
+import { FittingLine } from '@/ui/text/FittingLine';
 import { colorSuccess, colorWarning } from '@/ui/theme/fixedColors';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
@@ -41,20 +42,18 @@ export function ButtonFullBill({ bill, href }: ButtonFullBillProps) {
     payment: paymentIcons[bill.transaction?.money?.status ?? ''],
   };
   const [iconName, iconColor] = icons[state] ?? [];
+  const status = getBillStatusTranslated({ bill, intl });
   const issueDate = state === 'voided' ? undefined : bill.finalizeDate;
 
   return (
     <ButtonFullAndroid
       href={href}
       label={bill.title}
-      description={getBillStatusTranslated({ bill, intl })}
-      descriptionStyleColor={isPayable ? theme.error : undefined}
-      renderIconLeft={() => iconName && <MaterialIcon name={iconName} size={ICON_SIZE} color={iconColor} />}
-      renderIconCustom={() => (
-        <View style={styles.right}>
-          {isPayable && bill.autoChargeFailed && <IconPaymentFailed size={ICON_SIZE} />}
+      renderLabel={(label) => (
+        <View style={styles.firstLine}>
+          <View style={styles.title}>{label}</View>
           {issueDate && (
-            <Text style={[styles.date, { color: theme.onSurfaceVariant }]}>
+            <Text style={[styles.small, { color: theme.onSurfaceVariant }]}>
               {formatDate(intl, issueDate, {
                 timeZone: bill.timezoneId,
                 year: 'numeric',
@@ -65,11 +64,20 @@ export function ButtonFullBill({ bill, href }: ButtonFullBillProps) {
           )}
         </View>
       )}
+      description={status}
+      renderDescription={() => (
+        <FittingLine style={[styles.small, { color: isPayable ? theme.error : theme.onSurfaceVariant }]}>
+          {status}
+        </FittingLine>
+      )}
+      renderIconLeft={() => iconName && <MaterialIcon name={iconName} size={ICON_SIZE} color={iconColor} />}
+      renderIconCustom={isPayable && bill.autoChargeFailed ? () => <IconPaymentFailed size={ICON_SIZE} /> : undefined}
     />
   );
 }
 
 const styles = StyleSheet.create({
-  right: { flex: 1, flexDirection: 'row', gap: 8 },
-  date: fontMaterialStyles.textAppearanceBodySmall,
+  firstLine: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  title: { flex: 1 },
+  small: fontMaterialStyles.textAppearanceBodySmall,
 });

@@ -29,13 +29,11 @@ export function ButtonPlan({ subscription, organization, onTap }: ButtonPlanProp
           {getPlanTitle(intl, planTitle)}
         </Text>
         {hasPrice && (
-          <Text numberOfLines={1} style={styles.price}>
+          <Text style={styles.price}>
             {getPlanPrice({ ...subscription, intl, organization, planPrice: planWithAddonsPrice })}
           </Text>
         )}
-        <Text numberOfLines={1} style={styles.period}>
-          {getSubscriptionRenewDescription({ ...subscription, intl })}
-        </Text>
+        <Text style={styles.period}>{getSubscriptionRenewDescription({ ...subscription, intl })}</Text>
       </TouchableRipple>
     </CardViewAndroid>
   );

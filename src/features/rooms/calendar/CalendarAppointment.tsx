@@ -74,11 +74,14 @@ export function CalendarAppointment({ axisXItem, booking, hours }: CalendarAppoi
         >
           {headline}
         </Headline>
-        {details.slice(0, detailsThatFit).map((detail) => (
-          <Text key={detail} numberOfLines={1} style={[styles.detail, { color }]}>
-            {detail}
-          </Text>
-        ))}
+        {details.slice(0, detailsThatFit).map((detail) => {
+          const Detail = detail === interval ? FittingText : Text;
+          return (
+            <Detail key={detail} numberOfLines={1} style={[styles.detail, { color }]}>
+              {detail}
+            </Detail>
+          );
+        })}
       </TouchableRipple>
     </View>
   );

@@ -2,6 +2,7 @@ import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 import { join } from '@/data/helpers/texts';
 import type { Room } from '@/data/records/room';
+import { FittingText } from '@/platform/fittingText';
 import { ActionIconPrimaryAndroid } from '@/ui/buttons/ActionIconPrimaryAndroid';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { MaterialIcon } from '@/ui/images/MaterialIcon';
@@ -70,9 +71,9 @@ export function CalendarColumnTitle({ isDayDisabled, room, textPrice, onInformat
             </View>
           )}
           {textPrice && (
-            <Text numberOfLines={room.numberOfSeats ? 1 : 2} style={[styles.detail, { color }]}>
+            <FittingText numberOfLines={room.numberOfSeats ? 1 : 2} style={[styles.detail, { color }]}>
               {textPrice}
-            </Text>
+            </FittingText>
           )}
         </View>
       </View>
