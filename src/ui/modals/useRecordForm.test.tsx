@@ -51,7 +51,7 @@ const wrapper = ({ children }: { children: ReactNode }) => (
 );
 
 /** Opens the form, which somebody else has as well. */
-function open(record: { values: Guide; opened?: Guide } = { values: found }) {
+function open(record: { values: Guide; opened?: Guide; proposed?: Partial<Guide> } = { values: found }) {
   const { result, unmount } = renderHook(
     () =>
       useRecordForm({
@@ -211,6 +211,19 @@ test('what was written at length is there again after such a form has closed, ov
   expect(next.getValues().description).toBe('Paper is out.\n\nAsk Anna for staples.');
   await next.save();
   expect(kept).toEqual({ ...found, price: 9, description: next.getValues().description });
+});
+
+test.each([
+  ['as it is by now where nobody has chosen it', {}, 9],
+  ['as it was chosen', { price: 7 }, 7],
+])('what follows the clock is back %s', (_, choice, price) => {
+  const form = open();
+  form.edit({ title: 'Printers', ...choice });
+  form.unmount();
+  const next = open({ values: found, proposed: { price: 9 } });
+  expect(next.getValues()).toEqual({ ...found, title: 'Printers', price });
+  mockClose();
+  next.unmount();
 });
 
 test('a form that has closed on its writer is back with what they have written, and without what they have emptied', () => {

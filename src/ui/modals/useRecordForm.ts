@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { type ApiError, isAnswerLost } from '@/data/api/apiError';
 import { EXCEPTION_CHANGED_MEANWHILE } from '@/data/api/exceptions';
 import { type Edit, getJoinedTexts, getUnsavedTexts } from '@/data/api/storeChange';
+import { isDeepEqual } from '@/data/helpers/deepEqual';
 import { getDraft, useDraft, useFormId } from '@/data/hooks/useDraft';
 import { type FormOptions, useForm } from '@/data/hooks/useForm';
 import { type PhotoUploadOptions, usePhotoUpload } from '@/data/hooks/usePhotoUpload';
@@ -17,6 +18,8 @@ interface RecordFormOptions<Values extends object, Fields extends object, Upload
   getFields: (values: Values, uploaded: Uploaded) => Fields;
   /** What the record says, where the form opens with something else. */
   opened?: Partial<Fields>;
+  /** The `values` that follow the clock, such as when something new begins: as long as nobody chooses others, they do. */
+  proposed?: Partial<Values>;
   /**
    * What is uploaded while the form is filled in: as it was, what has arrived by now of it that `useKeptMedia` gives back,
    * and as it is once all has arrived.
@@ -56,6 +59,7 @@ interface FormDraft<Values, Fields, Uploaded> {
 export function useRecordForm<Values extends object, Fields extends object, Saved, Uploaded = undefined>({
   getFields,
   opened,
+  proposed,
   uploads,
   save,
   onSaved,
@@ -65,9 +69,10 @@ export function useRecordForm<Values extends object, Fields extends object, Save
   const id = useFormId();
   const [kept] = useState(() => getDraft<FormDraft<Values, Fields, Uploaded>>(id));
   const [record] = useState(kept?.record ?? opened);
+  const [current] = useState(() => (kept && isUntouched(kept, proposed) ? proposed : undefined));
   /** What the fields held at first, and what others have written since that they hold as well. */
-  const [initial, setInitial] = useState({ ...options.values, ...kept?.initial });
-  const form = useForm({ ...options, values: { ...options.values, ...kept?.values } });
+  const [initial, setInitial] = useState({ ...options.values, ...kept?.initial, ...current });
+  const form = useForm({ ...options, values: { ...options.values, ...kept?.values, ...current } });
   /** What may have arrived though nobody has heard so. The app may end before an answer comes. */
   const [sent, setSent] = useState(kept?.sent ?? []);
   const draft = useDraft<FormDraft<Values, Fields, Uploaded>>(
@@ -119,6 +124,14 @@ export function useRecordForm<Values extends object, Fields extends object, Save
 
   return { form, submit };
 }
+
+/** Whether nobody has chosen these values. What may have arrived is sent again as it was. */
+const isUntouched = <Values extends object>(
+  { initial, values, sent = [] }: Partial<FormDraft<Values, unknown, unknown>>,
+  proposed: Partial<Values> = {},
+) =>
+  sent.length === 0 &&
+  (Object.keys(proposed) as (keyof Values)[]).every((name) => isDeepEqual(initial?.[name], values?.[name]));
 
 /**
  * The pictures and videos that a form begins with: its record's, or those that it had when it closed on its writer, and

@@ -61,6 +61,7 @@ function ModalOrganizationEvent({ route }: ModalProps<EventParameters>) {
   const [initial] = useState(() => getEventValues(organization, event, getServerTime()));
   const { form, submit, photoArea } = useRecordFormWithPhoto({
     values: initial,
+    proposed: event ? undefined : { startDate: initial.startDate, endDate: initial.endDate },
     checks: getEventChecks(organization),
     photo: { key: event?.imageKey, url: event?.imageUrl },
     fetchTarget: fetchEventUploadTarget,

@@ -67,6 +67,7 @@ export function SubscriptionForm({
 
   const { form, submit } = useRecordForm({
     values: { ...initialValues, subscriptionRef },
+    proposed: isNew ? { start: initialValues.start } : undefined,
     checks: termChecks,
     getFields: (values) => ({
       subscriptionRef: values.subscriptionRef,
