@@ -1,10 +1,9 @@
-import { choosePhoto, expect, test } from './journey';
+import { choosePhoto, expect, tapButton, test } from './journey';
 
 const newEmail = 'benjamin@example.com';
 
 test('somebody keeps their account in order, and leaves at last', async ({ page, data, expectedErrors, signIn }) => {
   await signIn('ben@example.com');
-  const tap = (name: string | RegExp) => page.getByRole('button', { name }).last().tap();
   const findUser = () => data.accounts.find(({ userRef }) => userRef === 'user-ben')?.user;
   await page.goto('/suite/account');
 
@@ -24,10 +23,10 @@ test('somebody keeps their account in order, and leaves at last', async ({ page,
 
   await test.step('a new name and photo show at once', async () => {
     const photoKey = findUser()?.photoKey;
-    await tap('Name, Phone Number, About');
+    await tapButton(page, 'Name, Phone Number, About');
     await choosePhoto(page);
     await page.getByLabel('First Name').fill('Benjamin');
-    await tap('Save');
+    await tapButton(page, 'Save');
     await expect(page.getByText('Benjamin Carter')).toBeVisible();
     expect(findUser()?.photoKey).not.toBe(photoKey);
   });
@@ -36,7 +35,7 @@ test('somebody keeps their account in order, and leaves at last', async ({ page,
     const bookings = data.roomBookings.filter(({ userRefOwner }) => userRefOwner === 'user-ben');
     const [first] = bookings.sort((left, right) => left.dateStart.localeCompare(right.dateStart));
     if (first) first.title = 'Where it began';
-    await tap('Room Bookings');
+    await tapButton(page, 'Room Bookings');
     // What becomes of a booking on its own page shows in the list.
     await page.getByRole('button', { name: /^Quiet hour/ }).tap();
     await expect(page.getByRole('heading', { name: 'Room Bookings' })).toBeHidden();
@@ -77,22 +76,22 @@ test('somebody keeps their account in order, and leaves at last', async ({ page,
   });
 
   await test.step('who may see what is kept as it was chosen, here and on another device', async () => {
-    await tap('Privacy and Security');
-    await tap('Privacy');
+    await tapButton(page, 'Privacy and Security');
+    await tapButton(page, 'Privacy');
     await page.getByLabel('Email Visibility').selectOption({ label: 'Administrators' });
     Object.assign(findUser() ?? {}, { bookingTitleVisibilityType: 'company' });
-    await tap('Save');
+    await tapButton(page, 'Save');
     await expect.poll(findUser).toMatchObject({ emailVisibilityType: 'admins', bookingTitleVisibilityType: 'company' });
   });
 
   await test.step('a mailed code moves the account to another address', async () => {
     expectedErrors.push(/status of 400 .*\/email\/code/);
-    await tap(/^Email/);
+    await tapButton(page, /^Email/);
     await page.getByLabel('Email').fill('anna@example.com');
-    await tap('Done');
+    await tapButton(page, 'Done');
     await expect(page.getByText('The email is incorrect or connected to another account.')).toBeVisible();
     await page.getByLabel('Email').fill(newEmail);
-    await tap('Done');
+    await tapButton(page, 'Done');
 
     // The code is used up by the time that the answer gets lost.
     expectedErrors.push(/ERR_INTERNET_DISCONNECTED/);
@@ -112,16 +111,16 @@ test('somebody keeps their account in order, and leaves at last', async ({ page,
 
   await test.step('other sessions end, this one goes on', async () => {
     data.sessions.push({ id: 'elsewhere', userRef: 'user-ben', device: {} });
-    await tap('Log Out');
-    await tap('OK');
+    await tapButton(page, 'Log Out');
+    await tapButton(page, 'OK');
     await expect(page.getByText('You have been signed out of all other sessions.')).toBeVisible();
     expect(data.sessions.filter(({ userRef }) => userRef === 'user-ben')).toHaveLength(1);
   });
 
   await test.step('the account goes with all personal data', async () => {
     expectedErrors.push(/status of 401/);
-    await tap('Delete');
-    await tap('OK');
+    await tapButton(page, 'Delete');
+    await tapButton(page, 'OK');
     await expect(page.getByRole('heading', { name: 'Log In Required' })).toBeVisible();
     expect(findUser()?.name).toBeFalsy();
   });

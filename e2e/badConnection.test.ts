@@ -2,7 +2,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 import type { Locator } from '@playwright/test';
 import { getBookingRowHeight } from '@/features/rooms/calendar/geometry';
 import { createClock } from '../server/data/clock';
-import { expect, test } from './journey';
+import { expect, tapButton, test } from './journey';
 
 const at = createClock('Europe/Berlin');
 const getCalendar = () => `/suite/organizations/harbor-pier/rooms?date=${at(12, 12).slice(0, 10)}`;
@@ -16,12 +16,11 @@ test('on a slow connection somebody signs in and books a room', async ({ page, d
     await wait(1500);
     await route.continue();
   });
-  const tapButton = (name: string) => page.getByRole('button', { name, exact: true }).last().tap();
 
   await page.goto('/suite/account');
-  await tapButton('Log In');
+  await tapButton(page, 'Log In');
   await page.getByLabel('Email').fill('ben@example.com');
-  await tapButton('Continue');
+  await tapButton(page, 'Continue');
   await expect(page.getByLabel('Confirmation Code')).toBeVisible();
   await page.getByLabel('Confirmation Code').fill(data.mails.at(-1)?.code ?? '');
   await expect(page.getByLabel('Confirmation Code')).toBeHidden();
@@ -29,8 +28,8 @@ test('on a slow connection somebody signs in and books a room', async ({ page, d
   await page.goto(getCalendar());
   await page.getByRole('slider', { name: 'Lighthouse' }).tap({ position });
   await page.getByLabel('Title').fill('Sketches');
-  await tapButton('Book for free');
-  await tapButton('Done');
+  await tapButton(page, 'Book for free');
+  await tapButton(page, 'Done');
   await expect(page.getByRole('button', { name: /Sketches/ })).toBeVisible();
   expect(data.roomBookings.filter(({ title }) => title === 'Sketches')).toHaveLength(1);
 });
@@ -56,10 +55,9 @@ test('an order that went through unheard is not taken for the one that its buyer
   signIn,
   connection,
 }) => {
-  const tapButton = (name: string) => page.getByRole('button', { name, exact: true }).last().tap();
   await signIn('ben@example.com');
   await page.goto('/suite/organizations/harbor-pier/shop/product/product-6');
-  await tapButton('Order');
+  await tapButton(page, 'Order');
   await expect(page.getByRole('button', { name: 'Get for 2 ☆' })).toBeVisible();
   const count = data.orders.length;
 
@@ -68,18 +66,18 @@ test('an order that went through unheard is not taken for the one that its buyer
     await connection.lose();
     await route.abort('internetdisconnected');
   });
-  await tapButton('Get for 2 ☆');
+  await tapButton(page, 'Get for 2 ☆');
   await expect(page.getByText('Something went wrong. Try again.')).toBeVisible();
-  await tapButton('OK');
+  await tapButton(page, 'OK');
   await page.unroute('**/api/service_applications/v1.0');
   await connection.restore();
 
-  await tapButton('Quantity +');
-  await tapButton('Get for 4 ☆');
+  await tapButton(page, 'Quantity +');
+  await tapButton(page, 'Get for 4 ☆');
   await expect(page.getByText(/went through: Printer Credits .* × 1, 2 ☆\. /)).toBeVisible();
   expect(data.orders).toHaveLength(count + 1);
-  await tapButton('OK');
-  await tapButton('Get for 4 ☆');
+  await tapButton(page, 'OK');
+  await tapButton(page, 'Get for 4 ☆');
   await expect(page.getByText('The order is successful.')).toBeVisible();
   expect(data.orders).toHaveLength(count + 2);
 });
@@ -116,7 +114,6 @@ test('what was changed unheard shows as it is once the connection is back', asyn
   signIn,
   connection,
 }) => {
-  const tapButton = (name: string) => page.getByRole('button', { name, exact: true }).last().tap();
   const sendUnheard = async (method: string, button: string) => {
     await page.route('**/api/**', async (route) => {
       if (route.request().method() !== method) return route.fallback();
@@ -124,24 +121,24 @@ test('what was changed unheard shows as it is once the connection is back', asyn
       await connection.lose();
       await route.abort('internetdisconnected');
     });
-    await tapButton(button);
+    await tapButton(page, button);
     await expect(page.getByText('Something went wrong. Try again.')).toBeVisible();
-    await tapButton('OK');
+    await tapButton(page, 'OK');
   };
   await signIn('ben@example.com');
 
   await test.step('a booking that was moved, which can be changed again', async () => {
     const booking = data.roomBookings.find(({ title }) => title === 'Client call');
     await page.goto(`/suite/organizations/harbor-pier/rooms/booking/${booking?.id}`);
-    await tapButton('Edit');
+    await tapButton(page, 'Edit');
     await page.getByLabel('End').selectOption({ label: '12:00 PM' });
     await sendUnheard('PUT', 'Save');
     await page.getByRole('link', { name: 'Go Back', exact: true }).last().tap();
     await connection.restore();
     await expect(page.getByText(/10:00 AM – 12:00 PM/)).toBeVisible();
-    await tapButton('Edit');
+    await tapButton(page, 'Edit');
     await page.getByLabel('End').selectOption({ label: '11:00 AM' });
-    await tapButton('Save');
+    await tapButton(page, 'Save');
     await expect(page.getByText(/10:00 AM – 11:00 AM/)).toBeVisible();
   });
 
@@ -151,7 +148,7 @@ test('what was changed unheard shows as it is once the connection is back', asyn
     data.eventUsers.push({ ...ticket, id: 'ticket', role: 'attendee', createDate: new Date().toISOString() });
     await page.goto('/suite/account/event_passes');
     await page.getByRole('button', { name: /Open Doors/ }).tap();
-    await tapButton('Cancel Ticket');
+    await tapButton(page, 'Cancel Ticket');
     await sendUnheard('DELETE', 'OK');
     await connection.restore();
     await expect(page.getByText(/^This ticket was canceled/)).toBeVisible();
@@ -181,7 +178,7 @@ test('whoever has seen the copy of an event that was made unheard gets another o
       .getByRole('button', { name: /Open Doors/ })
       .first()
       .tap();
-    await page.getByRole('button', { name: 'More', exact: true }).last().tap();
+    await tapButton(page, 'More');
     await page.getByRole('menuitem', { name: 'Duplicate' }).tap();
   };
   await signIn('anna@example.com');

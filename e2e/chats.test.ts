@@ -1,7 +1,5 @@
 import type { Page, WebSocketRoute } from '@playwright/test';
-import { expect, test } from './journey';
-
-const tapButton = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().tap();
+import { expect, tapButton, test } from './journey';
 
 /** Below a conversation lies the list of chats, whose rows repeat what was said last. */
 const findMessage = (page: Page, text: string) =>

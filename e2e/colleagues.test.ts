@@ -4,7 +4,7 @@ import { MONTH } from '@/data/records/plan';
 import { moveClock } from '../scripts/testClock';
 import type { Data } from '../server/data/data';
 import { connect, disconnect, findAccount } from '../server/integrationAccounts';
-import { expect, test } from './journey';
+import { expect, tapButton, test } from './journey';
 
 /*
  * An administrator has had a page open for a while, and a colleague has changed something since.
@@ -13,7 +13,6 @@ import { expect, test } from './journey';
 const HOME = '/suite/organizations/harbor-pier';
 const CHANGED = 'This has changed. Check it and try again.';
 
-const tap = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().tap();
 const tapMenu = async (page: Page, name: string) => {
   await page.getByRole('button', { name: 'More' }).first().tap();
   await page.getByRole('menuitem', { name, exact: true }).tap();
@@ -50,8 +49,8 @@ test('a switch of a service leaves alone what the colleague has chosen there, an
 
   disconnect(data, findHome(data), 'KISI');
   connect(data, findHome(data), 'KISI', { domain: 'new-harbor' });
-  await tap(page, 'Disconnect');
-  await tap(page, 'OK');
+  await tapButton(page, 'Disconnect');
+  await tapButton(page, 'OK');
   await expect(page.getByText(CHANGED)).toBeVisible();
   await expect(page.getByText('new-harbor')).toBeVisible();
   expect(findKisi().domain).toBe('new-harbor');
@@ -99,15 +98,15 @@ test('credits that have come back to a former member are seen before their recor
 
   Object.assign(ben, { creditsBalance: 40, creditsBalancePermanent: 40 });
   await tapMenu(page, 'Delete');
-  await tap(page, 'OK');
+  await tapButton(page, 'OK');
   await expect(page.getByText('What is left of their credits and day passes will be lost.')).toBeVisible();
-  await tap(page, 'Cancel');
+  await tapButton(page, 'Cancel');
   expect(data.memberships).toContain(ben);
 
-  await tap(page, 'Room Bookings');
+  await tapButton(page, 'Room Bookings');
   await page.getByText('Client call').filter({ visible: true }).first().tap();
   await tapMenu(page, 'Cancel');
-  await tap(page, 'OK');
+  await tapButton(page, 'OK');
   await expect(page.getByText('6 ☆ successfully refunded.')).toBeVisible();
   await page.goBack();
   await expect(page.getByRole('button', { name: /^Credits.*\b46 ☆/ })).toBeVisible();
@@ -121,12 +120,12 @@ test('a price is not saved for another plan than was open', async ({ page, data 
   await page.getByLabel('Price, €').fill('130');
   await page.getByLabel('Description').fill('A desk by the window, and coffee.');
   Object.assign(plan!, { credits: 200, price: 500 });
-  await tap(page, 'Save');
+  await tapButton(page, 'Save');
   await expect(page.getByText(CHANGED)).toBeVisible();
   await expect(page.getByText(/€500\.00, \+200 ☆/)).toBeVisible();
   expect(plan).toMatchObject({ credits: 200, price: 500 });
 
-  await tap(page, 'OK');
+  await tapButton(page, 'OK');
   await tapMenu(page, 'Edit');
   await expect(page.getByLabel('Price, €')).toHaveValue('500');
   await expect(page.getByLabel('Description')).toHaveValue('A desk by the window, and coffee.');
@@ -140,18 +139,18 @@ test('a price that was typed for a subscription is not saved for the one that ha
   const terms = { planPeriod: MONTH, planDateStart: new Date().toISOString(), planRef: null };
   Object.assign(company, { ...terms, subscriptionRef: 'first', planTitle: 'Two desks', planPrice: 100 });
   await page.goto(`${HOME}/community/companies/tidewater`);
-  await tap(page, /^Two desks/);
+  await tapButton(page, /^Two desks/);
   await page.getByLabel('Price, €').fill('90');
   // The browser has kept what was typed.
   await wait(3000);
   Object.assign(company, { subscriptionRef: 'second', planTitle: 'Whole floor', planPrice: 5000 });
   await page.reload();
-  await tap(page, /^Whole floor/);
-  await tap(page, 'Save');
+  await tapButton(page, /^Whole floor/);
+  await tapButton(page, 'Save');
   await expect(page.getByText(CHANGED)).toBeVisible();
   expect(company.planPrice).toBe(5000);
-  await tap(page, 'OK');
-  await tap(page, /^Whole floor/);
+  await tapButton(page, 'OK');
+  await tapButton(page, /^Whole floor/);
   await expect(page.getByLabel('Price, €')).toHaveValue('5000');
 });
 
@@ -160,7 +159,7 @@ test('a ticket that was solved stays so', async ({ page, data }) => {
     ({ organizationRef, status }) => organizationRef === 'harbor-pier' && status === 'new',
   )!;
   await page.goto(`${HOME}/support/${ticket.id}`);
-  await tap(page, /^Status/);
+  await tapButton(page, /^Status/);
   Object.assign(ticket, { status: 'solved', userRefAssignee: 'user-hugo' });
   await page.getByRole('radio', { name: 'In Progress' }).tap();
   await expect(page.getByText(CHANGED)).toBeVisible();
@@ -182,8 +181,8 @@ test('an office becomes no free desk unasked', async ({ page, data }) => {
   await page.getByLabel('Seating Capacity').fill('7');
   Object.assign(desk!, { type: 'office', isMoneyEnabled: false });
   await page.getByLabel('Type').selectOption({ label: 'Dedicated Desk' });
-  await tap(page, 'Save');
+  await tapButton(page, 'Save');
   await expect(page.getByRole('dialog').getByText('There is no price set. This will be free.')).toBeVisible();
-  await tap(page, 'Cancel');
+  await tapButton(page, 'Cancel');
   expect(desk!.type).toBe('office');
 });

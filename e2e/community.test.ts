@@ -1,5 +1,5 @@
 import { admitMember } from '../server/members';
-import { expect, test } from './journey';
+import { expect, tapButton, test } from './journey';
 
 const community = '/suite/organizations/harbor-pier/community';
 
@@ -11,7 +11,6 @@ for (const [device, viewport] of Object.entries(devices))
 
     test('a company comes to a location, grows and leaves for a while', async ({ page, data, signIn }) => {
       test.slow();
-      const tap = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().tap();
       const findCompany = () => data.companies.find(({ title }) => title === 'Harbour Press');
       const findMember = (email: string) => {
         const account = data.accounts.find((each) => each.email === email);
@@ -21,16 +20,16 @@ for (const [device, viewport] of Object.entries(devices))
       await test.step('an administrator creates it, and invites who will manage it', async () => {
         await signIn('anna@example.com');
         await page.goto(community);
-        await tap('Add');
-        await tap('Create Company');
+        await tapButton(page, 'Add');
+        await tapButton(page, 'Create Company');
         await page.getByLabel('Name').fill('Harbour Press');
-        await tap('Create');
+        await tapButton(page, 'Create');
         await expect(page.getByText('The company has no members.')).toBeVisible();
 
-        await tap('Invite');
+        await tapButton(page, 'Invite');
         await page.getByLabel('First Name').fill('Nora');
         await page.getByLabel('Email').fill('nora@example.com');
-        await tap('Send Invitation');
+        await tapButton(page, 'Send Invitation');
         await expect(page.getByText(/^nora@example.com was invited/)).toBeVisible();
 
         await page.getByRole('link', { name: /back$/i }).last().tap();
@@ -38,10 +37,10 @@ for (const [device, viewport] of Object.entries(devices))
         await expect(page.getByRole('button', { name: 'More, Nora' })).toBeVisible();
         // Whoever comes first gets the invoices.
         await expect(page.getByText('Manager', { exact: true })).toBeVisible();
-        await tap(/^More, Nora/);
+        await tapButton(page, /^More, Nora/);
         await page.getByRole('menuitem', { name: 'Make Member' }).tap();
         await expect(page.getByText('Manager', { exact: true })).toHaveCount(0);
-        await tap(/^More, Nora/);
+        await tapButton(page, /^More, Nora/);
         await page.getByRole('menuitem', { name: 'Make Manager' }).tap();
         await expect(page.getByText('Manager', { exact: true })).toBeVisible();
       });
@@ -53,12 +52,12 @@ for (const [device, viewport] of Object.entries(devices))
         Object.assign(account ?? {}, { privacyConsentDate: date, termsConsentDate: date });
         await signIn('nora@example.com');
         await page.goto('/suite/organizations/harbor-pier/membership/company/profile');
-        await tap('Invite User');
+        await tapButton(page, 'Invite User');
         await page.getByLabel('First Name').fill('Otto');
         await page.getByLabel('Email').fill('otto@example.com');
-        await tap('Request Invitation');
+        await tapButton(page, 'Request Invitation');
         await expect(page.getByText('Good job!')).toBeVisible();
-        await tap('Done');
+        await tapButton(page, 'Done');
         await expect(page.getByText('Otto')).toBeVisible();
       });
 
@@ -66,7 +65,7 @@ for (const [device, viewport] of Object.entries(devices))
         await signIn('anna@example.com');
         await page.goto(community);
         await page.getByRole('tab', { name: 'Requests, 3' }).tap();
-        await tap(/^Otto/);
+        await tapButton(page, /^Otto/);
         await expect(page.getByText('Invited by Nora.')).toBeVisible();
         // Another company was faster.
         const { organizationRef, userRef } = data.membershipRequests.find(
@@ -74,9 +73,9 @@ for (const [device, viewport] of Object.entries(devices))
         )!;
         admitMember({ data }, { organizationRef, userRef, companyRef: 'tidewater' });
         Object.assign(data.desks[0]!, { companies: [{ id: 'tidewater', title: 'Tidewater' }] });
-        await tap('Approve');
+        await tapButton(page, 'Approve');
         await expect(page.getByText(/^Otto will leave Tidewater.*lose their upcoming bookings/)).toBeVisible();
-        await tap('OK');
+        await tapButton(page, 'OK');
         await expect(page.getByText('Invited by Nora.')).toHaveCount(0);
         await expect.poll(() => findMember('otto@example.com')?.companyRef).toBe(findCompany()?.id);
       });
@@ -84,13 +83,13 @@ for (const [device, viewport] of Object.entries(devices))
       await test.step('somebody moves in from elsewhere', async () => {
         await page.getByText('Harbour Press').filter({ visible: true }).tap();
         await expect(page.getByText('2 members')).toBeVisible();
-        await tap('Add');
+        await tapButton(page, 'Add');
         await page.getByRole('textbox', { name: 'Search' }).fill('jonas');
         await expect(page.getByRole('checkbox')).toHaveCount(1);
         await page.getByRole('checkbox', { name: 'Jonas Berg' }).tap();
-        await tap('Save');
+        await tapButton(page, 'Save');
         await expect(page.getByText(/^Jonas Berg will leave Brightside Design/)).toBeVisible();
-        await tap('OK');
+        await tapButton(page, 'OK');
         await expect(page.getByText('3 members')).toBeVisible();
         await expect(page.getByRole('button', { name: 'More, Jonas Berg' })).toBeVisible();
       });
@@ -98,14 +97,14 @@ for (const [device, viewport] of Object.entries(devices))
       await test.step('it leaves without its members, and comes back', async () => {
         await page.getByRole('button', { name: 'More' }).first().tap();
         await page.getByRole('menuitem', { name: 'Delete', exact: true }).tap();
-        await tap('OK');
+        await tapButton(page, 'OK');
         // Back on the page of a member, who has lost his company.
         await expect(page.getByText('Select Company')).toBeVisible();
         expect(findMember('jonas@example.com')).toMatchObject({ type: 'member', companyRef: null });
 
         await page.goto(`${community}/nonmembers`);
-        await tap(/^Harbour Press/);
-        await tap('Restore');
+        await tapButton(page, /^Harbour Press/);
+        await tapButton(page, 'Restore');
         await expect(page.getByText('Restored successfully.')).toBeVisible();
         await expect(page.getByText('The company has no members.')).toBeVisible();
       });

@@ -1,8 +1,7 @@
-import type { Page } from '@playwright/test';
 import { moveClock } from '../scripts/testClock';
 import { createClock } from '../server/data/clock';
 import type { Data } from '../server/data/data';
-import { expect, test } from './journey';
+import { expect, tapButton, test } from './journey';
 
 /** By the clocks of Harbor Pier, counted from today. */
 const at = createClock('Europe/Berlin');
@@ -12,8 +11,6 @@ const FREE_DAY = 12;
 
 const getDate = (day: number) => at(day, 12).slice(0, 10);
 const getDesks = (day = FREE_DAY) => `/suite/organizations/harbor-pier/desks?date=${getDate(day)}`;
-
-const tapButton = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().tap();
 
 const findMembership = ({ memberships }: Data) =>
   memberships.find(({ userRef, organizationRef }) => userRef === 'user-ben' && organizationRef === 'harbor-pier');

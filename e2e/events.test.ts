@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Data } from '../server/data/data';
 import type { Event } from '../src/data/records/event';
-import { choosePhoto, expect, test, typeEmailAndCode } from './journey';
+import { choosePhoto, expect, tapButton, test, typeEmailAndCode } from './journey';
 
 const EVENTS = '/suite/organizations/harbor-pier/events';
 
@@ -9,10 +9,8 @@ const findEvent = ({ events }: Data, name: string) => events.find(({ title }) =>
 const findTicket = ({ eventUsers }: Data, eventRef: string, userRef: string) =>
   eventUsers.find((each) => each.eventRef === eventRef && each.userRef === userRef && !each.deleteDate);
 
-const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().tap();
-
 async function tapMenu(page: Page, name: string) {
-  await tap(page, 'More');
+  await tapButton(page, 'More');
   await page.getByRole('menuitem', { name, exact: true }).tap();
 }
 
@@ -25,18 +23,18 @@ test('an event is written, joined, checked in at the door, and its ticket cancel
 
   await test.step('an administrator writes it in the clocks of the location, and names a host', async () => {
     await page.goto(EVENTS);
-    await tap(page, 'Create Event');
+    await tapButton(page, 'Create Event');
     await choosePhoto(page);
     await page.getByLabel('Name').fill('Harbour Walk');
     await page.getByRole('button', { name: /^Start/ }).tap();
     await page.getByRole('table').waitFor();
     await page.keyboard.press('PageDown');
-    await tap(page, 'OK');
+    await tapButton(page, 'OK');
     await page.locator('input[type=time]').fill('18:30');
-    await tap(page, 'OK');
+    await tapButton(page, 'OK');
     await page.getByLabel('Price, €').fill('12,5');
     await page.getByLabel('Refund Policy').selectOption({ label: '1 day' });
-    await tap(page, 'Create');
+    await tapButton(page, 'Create');
 
     await expect(page.getByText('Hosts')).toBeVisible();
     const event = findEvent(data, 'Harbour Walk');
@@ -44,9 +42,9 @@ test('an event is written, joined, checked in at the door, and its ticket cancel
     expect(Date.parse(event.endDate) - Date.parse(event.startDate)).toBe(3_600_000);
     await expect(page.getByText('6:30 PM')).toBeVisible();
 
-    await tap(page, 'Add');
+    await tapButton(page, 'Add');
     await page.getByRole('checkbox', { name: /Grace Hill/ }).tap();
-    await tap(page, 'Save');
+    await tapButton(page, 'Save');
     await expect(page.getByRole('button', { name: 'Grace Hill' })).toBeVisible();
   });
   const { id: eventId } = findEvent(data, 'Harbour Walk');
@@ -54,15 +52,15 @@ test('an event is written, joined, checked in at the door, and its ticket cancel
   await test.step('a member joins, pays on the page of a gateway, and has the code', async () => {
     await signIn('ben@example.com');
     await page.goto(`${EVENTS}/${eventId}`);
-    await tap(page, 'Join');
+    await tapButton(page, 'Join');
     await page.getByText('PayPal').tap();
     const opening = page.waitForEvent('popup');
-    await tap(page, 'Join for €12.50');
+    await tapButton(page, 'Join for €12.50');
     await (await opening).getByRole('link', { name: 'Pay', exact: true }).tap();
     await expect(page.getByText("You've successfully joined the event.")).toBeVisible();
-    await tap(page, 'Done');
+    await tapButton(page, 'Done');
     await expect(page.getByText('Attendees (1)')).toBeVisible();
-    await tap(page, 'View Ticket');
+    await tapButton(page, 'View Ticket');
     await expect(page.getByText('€12.50')).toBeVisible();
   });
   const ticket = findTicket(data, eventId, 'user-ben');
@@ -70,7 +68,7 @@ test('an event is written, joined, checked in at the door, and its ticket cancel
   await test.step('a host who is moved to the attendees counts among them', async () => {
     await signIn('anna@example.com');
     await page.goto(`${EVENTS}/${eventId}`);
-    await tap(page, 'Grace Hill');
+    await tapButton(page, 'Grace Hill');
     await tapMenu(page, 'Move to attendees');
     await expect(page.getByText('Attendees (2)')).toBeVisible();
   });
@@ -79,20 +77,20 @@ test('an event is written, joined, checked in at the door, and its ticket cancel
     await tapMenu(page, 'Edit');
     await page.getByRole('textbox', { name: 'Location' }).fill('Pier 3');
     await expect(page.getByText('This change concerns attendees and hosts.')).toBeVisible();
-    await tap(page, 'Save');
+    await tapButton(page, 'Save');
     await expect(page.getByText('Pier 3')).toBeVisible();
   });
 
   await test.step('the code leads to the check-in, once', async () => {
     await page.goto(`${EVENTS}/ticket/${ticket?.id}`);
-    await tap(page, 'Check In');
+    await tapButton(page, 'Check In');
     await expect(page.getByRole('button', { name: 'Checked In' })).toBeDisabled();
   });
 
   await test.step('the money goes back by the rule of the event', async () => {
     await tapMenu(page, 'Cancel Ticket');
     await expect(page.getByText('You may be eligible for a refund.')).toBeVisible();
-    await tap(page, 'OK');
+    await tapButton(page, 'OK');
     await expect(page.getByText('€12.50 refund initiated.')).toBeVisible();
     expect(findTicket(data, eventId, 'user-ben')).toBeUndefined();
   });
@@ -109,16 +107,16 @@ test('a guest comes by a link, signs in from "Join", and has the ticket', async 
   await page.goto(`${EVENTS}/${event.id}`);
   await expect(page.getByText('Elif Yılmaz')).toBeVisible();
   await expect(page.getByText('Hugo Martin')).toHaveCount(0);
-  await tap(page, 'Join');
+  await tapButton(page, 'Join');
   await typeEmailAndCode(page, data, 'ben@example.com');
-  await tap(page, 'Join for free');
-  await tap(page, 'Done');
-  await tap(page, 'View Ticket');
+  await tapButton(page, 'Join for free');
+  await tapButton(page, 'Done');
+  await tapButton(page, 'View Ticket');
   await expect(page.getByText('Cancel Ticket')).toBeVisible();
   expect(findTicket(data, event.id, 'user-ben')).toBeDefined();
 
-  await tap(page, 'Cancel Ticket');
-  await tap(page, 'OK');
+  await tapButton(page, 'Cancel Ticket');
+  await tapButton(page, 'OK');
   await expect(page.getByRole('button', { name: 'Join', exact: true })).toBeEnabled();
 });
 
@@ -132,24 +130,24 @@ test('who comes too late reads why, whether somebody has the last place or the e
   await signIn('ben@example.com');
   await page.goto(EVENTS);
   await page.getByText('Open Doors').tap();
-  await tap(page, 'Join');
+  await tapButton(page, 'Join');
   await expect(page.getByRole('button', { name: 'Join for free' })).toBeEnabled();
 
   const createDate = new Date().toISOString();
   const faster = { id: 'faster', userRef: 'user-felix', role: 'attendee', createDate } as const;
   data.eventUsers.push({ ...faster, eventRef: event.id, organizationRef: event.organizationRef });
-  await tap(page, 'Join for free');
-  await tap(page, 'OK');
+  await tapButton(page, 'Join for free');
+  await tapButton(page, 'OK');
   await expect(page.getByRole('button', { name: 'Sold Out' }).last()).toBeDisabled();
   await page.getByRole('link', { name: 'Go Back', exact: true }).last().tap();
   await expect(page.getByRole('button', { name: 'Sold Out' })).toBeDisabled();
 
   data.eventUsers.pop();
   await page.reload();
-  await tap(page, 'Join');
+  await tapButton(page, 'Join');
   event.cancelDate = createDate;
-  await tap(page, 'Join for free');
-  await tap(page, 'OK');
+  await tapButton(page, 'Join for free');
+  await tapButton(page, 'OK');
   await expect(page.getByText('Event is canceled.').last()).toBeVisible();
   await expect(page.getByRole('button', { name: 'Event Canceled' }).last()).toBeDisabled();
 });
@@ -175,9 +173,9 @@ test('whoever has a ticket for an event that is called off reads so everywhere, 
   await page.goto('/suite/account/event_passes');
   await page.getByRole('button', { name: /Winter Swim.*Canceled/ }).tap();
   await expect(page.getByText('Event is canceled.')).toBeVisible();
-  await tap(page, 'Cancel Ticket');
+  await tapButton(page, 'Cancel Ticket');
   await expect(page.getByText('You may be eligible for a refund.')).toBeVisible();
-  await tap(page, 'Cancel');
+  await tapButton(page, 'Cancel');
   // The mail about it leads here.
   await page.goto(`${EVENTS}/ticket/${ticket?.id}`);
   await expect(page.getByText('Event is canceled.')).toBeVisible();

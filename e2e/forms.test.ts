@@ -1,15 +1,13 @@
-import { choosePhoto, expect, test } from './journey';
+import { choosePhoto, expect, tapButton, test } from './journey';
 
 test.beforeEach(({ signIn }) => signIn('anna@example.com'));
 
 test('one tap is enough while a field is wrong', async ({ page }) => {
-  const tap = (name: string) => page.getByRole('button', { name, exact: true }).last().tap();
-
   await test.step('a form that nobody has filled in tells all that is missing', async () => {
     await page.goto('/suite/organizations/harbor-pier/visitors');
-    await tap('Register Visit');
+    await tapButton(page, 'Register Visit');
     await expect(page.getByLabel('First Name')).toBeFocused();
-    await tap('Register');
+    await tapButton(page, 'Register');
     await expect(page.getByText('Type a First Name.')).toBeVisible();
     await expect(page.getByText('Type a valid Email.')).toBeVisible();
     await expect(page.getByLabel('First Name')).toBeFocused();
@@ -18,11 +16,11 @@ test('one tap is enough while a field is wrong', async ({ page }) => {
 
   await test.step('what stands below the field does not move away', async () => {
     await page.goto('/suite/organizations/harbor-pier/community/companies/tidewater');
-    await tap('Create');
+    await tapButton(page, 'Create');
     await page.getByLabel('Price, €').fill('');
-    await tap('Create Add-on');
+    await tapButton(page, 'Create Add-on');
     await expect(page.getByText('New Add-on')).toBeVisible();
-    await tap('Done');
+    await tapButton(page, 'Done');
     await expect(page.getByText('Type a Name.')).toBeVisible();
     await expect(page.getByLabel('Name').last()).toBeFocused();
   });

@@ -1,13 +1,10 @@
-import type { Page } from '@playwright/test';
 import { DAY } from '@/data/helpers/durations';
 import { getBookingRowHeight } from '@/features/rooms/calendar/geometry';
 import { moveClock } from '../scripts/testClock';
 import { createClock } from '../server/data/clock';
-import { expect, test } from './journey';
+import { expect, tapButton, test } from './journey';
 
 const PLACE = '/suite/organizations/harbor-pier';
-
-const tap = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().tap();
 
 test('a colleague comes, books at the cost of the company, and leaves: everybody reads the same of it', async ({
   page,
@@ -41,15 +38,15 @@ test('a colleague comes, books at the cost of the company, and leaves: everybody
 
   await test.step('she joins: her manager asks for her, and an administrator lets her in', async () => {
     await open('daniel', `${PLACE}/membership/company/profile`);
-    await tap(page, 'Invite User');
+    await tapButton(page, 'Invite User');
     await page.getByLabel('First Name').fill('Nora');
     await page.getByLabel('Email').fill('nora@example.com');
-    await tap(page, 'Request Invitation');
+    await tapButton(page, 'Request Invitation');
     await see('Good job!');
 
     await open('anna', `${PLACE}/community?tab=requests`);
-    await tap(page, /^Nora/);
-    await tap(page, 'Approve');
+    await tapButton(page, /^Nora/);
+    await tapButton(page, 'Approve');
     await expect.poll(() => listMails('nora@example.com')).toContain('Welcome to Harbor Pier');
     // She has read what newcomers read.
     const date = new Date().toISOString();
@@ -84,9 +81,9 @@ test('a colleague comes, books at the cost of the company, and leaves: everybody
     const account = data.accounts.find(({ email }) => email === 'nora@example.com');
     const { id } = data.memberships.find(({ userRef }) => userRef === account?.userRef) ?? {};
     await open('anna', `${PLACE}/community/users/${id}`);
-    await tap(page, 'More');
+    await tapButton(page, 'More');
     await page.getByRole('menuitem', { name: 'Remove' }).tap();
-    await tap(page, 'OK');
+    await tapButton(page, 'OK');
     await expect.poll(() => data.memberships.find((membership) => membership.id === id)?.deleteDate).toBeTruthy();
     await open('daniel', `${PLACE}/membership/company/profile`);
     await see('Jonas Berg');
@@ -103,8 +100,8 @@ test('a colleague comes, books at the cost of the company, and leaves: everybody
       .last()
       .tap();
     await see('Compass');
-    await tap(page, /^Issue and charge/);
-    await tap(page, 'OK');
+    await tapButton(page, /^Issue and charge/);
+    await tapButton(page, 'OK');
     await see('Mastercard •••• 4444');
     expect(listMails('daniel@example.com')[0]).toMatch(/^INV/);
     await openInvoice(/Paid/);
@@ -119,10 +116,10 @@ test('a colleague comes, books at the cost of the company, and leaves: everybody
   await test.step('she cancels, and the company gets it back', async () => {
     await open('nora', '/');
     await page.getByText('First draft').tap();
-    await tap(page, 'More');
+    await tapButton(page, 'More');
     await page.getByRole('menuitem', { name: 'Cancel' }).tap();
     await see('You may be eligible for a refund.');
-    await tap(page, 'OK');
+    await tapButton(page, 'OK');
     await see(`${price} refund initiated.`);
     await page.goto('/suite/account/room_bookings');
     await see('Canceled');

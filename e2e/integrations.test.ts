@@ -1,11 +1,9 @@
 import type { Page } from '@playwright/test';
 import { getBookingRowHeight } from '@/features/rooms/calendar/geometry';
 import { createClock } from '../server/data/clock';
-import { expect, test } from './journey';
+import { expect, tapButton, test } from './journey';
 
 const SERVICES = '/suite/organizations/harbor-pier/settings/integrations';
-
-const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().tap();
 
 /** The ways in which a member can pay a room outside of the app. */
 async function readGateways(page: Page) {
@@ -34,19 +32,19 @@ test('an administrator connects two gateways, and decides what is paid through t
       .or(page.getByRole('link', { name: /^Fondy/ }))
       .first()
       .tap();
-    await tap(page, 'Connect');
-    await tap(page, 'Connect');
+    await tapButton(page, 'Connect');
+    await tapButton(page, 'Connect');
     await expect(page.getByText('Type a Merchant ID.')).toBeVisible();
     await page.getByLabel('Merchant ID').fill('1396424');
     await page.getByLabel('Payment Key').fill('sesame');
-    await tap(page, 'Connect');
+    await tapButton(page, 'Connect');
     await expect(page.getByText('1396424')).toBeVisible();
   });
 
   await test.step('the other on its own page', async () => {
     await page.goto(`${SERVICES}/stripe`);
     const popup = page.waitForEvent('popup');
-    await tap(page, 'Connect');
+    await tapButton(page, 'Connect');
     const stripe = await popup;
     // Whoever guesses the way back still doesn't know the word that belongs to it.
     await page.evaluate(() => window.postMessage(`${location.origin}/return.html?credentials=stolen`, location.origin));
@@ -63,8 +61,8 @@ test('an administrator connects two gateways, and decides what is paid through t
   await page.getByRole('switch', { name: 'Room Booking' }).tap();
   await expect(page.getByRole('switch', { name: 'Room Booking' })).not.toBeChecked();
   await page.goto(`${SERVICES}/fondy`);
-  await tap(page, 'Disconnect');
-  await tap(page, 'OK');
+  await tapButton(page, 'Disconnect');
+  await tapButton(page, 'OK');
   await expect(page.getByText(/^Fondy is an online payment gateway/)).toBeVisible();
 
   await signIn('ben@example.com');

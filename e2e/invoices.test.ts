@@ -4,11 +4,10 @@ import { isBillPayable } from '@/features/invoices/rules/billStates';
 import { createClock } from '../server/data/clock';
 import { setPaymentStatus } from '../server/money/gatewayPayments';
 import { addLine, removeLine } from '../server/money/invoices';
-import { expect, test } from './journey';
+import { expect, tapButton, test } from './journey';
 
 const at = createClock('Europe/Berlin');
 
-const tapButton = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().tap();
 const goBack = (page: Page) => page.getByRole('link', { name: 'Invoices, back' }).last().tap();
 const findRow = (page: Page, title: string, text: string) =>
   page.getByRole('button', { name: new RegExp(`${title}.*${text.replace('.', '\\.')}`) });

@@ -149,6 +149,10 @@ function reportButtonsInsideButtons() {
   observer.observe(document, { childList: true, subtree: true });
 }
 
+/** A page below the one in view may have the same button. */
+export const tapButton = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).last().tap();
+
 /** Waits until the device has stored a text, so that the app has it after a restart. */
 export async function expectStored(page: Page, text: string) {
   await expect.poll(() => page.evaluate(readStoredTexts)).toContain(text);
@@ -172,7 +176,7 @@ async function readStoredTexts() {
 /** Signs in through the dialog, which is open. */
 export async function typeEmailAndCode(page: Page, data: Data, email: string) {
   await page.getByLabel('Email').fill(email);
-  await page.getByRole('button', { name: 'Continue', exact: true }).last().tap();
+  await tapButton(page, 'Continue');
   await page.getByLabel('Confirmation Code').fill('12345');
   await page.getByLabel('Confirmation Code').fill(data.mails.find(({ to }) => to === email)?.code ?? '');
 }
@@ -186,12 +190,11 @@ export async function choosePhoto(page: Page) {
       toBlob.call(this, (content) => setTimeout(onRead, 500, content), ...options);
     };
   });
-  const tap = (name: string) => page.getByRole('button', { name, exact: true }).last().tap();
-  await tap('Choose Photo');
+  await tapButton(page, 'Choose Photo');
   const fileChooser = page.waitForEvent('filechooser');
-  await tap('Choose Photo');
+  await tapButton(page, 'Choose Photo');
   await (await fileChooser).setFiles({ name: 'photo.png', mimeType: 'image/png', buffer: await page.screenshot() });
-  await tap('OK');
+  await tapButton(page, 'OK');
   await expect(page.getByText('Move and Scale')).toHaveCount(0);
 }
 

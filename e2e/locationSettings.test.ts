@@ -1,5 +1,5 @@
 import { getEdits } from '@/data/helpers/edits';
-import { expect, test } from './journey';
+import { expect, tapButton, test } from './journey';
 
 const SETTINGS = '/suite/organizations/harbor-pier/settings';
 
@@ -8,7 +8,6 @@ test('what an administrator turns off is gone for members, and what they sell ca
   data,
   signIn,
 }) => {
-  const tap = (name: string) => page.getByRole('button', { name, exact: true }).last().tap();
   const shop = page.getByRole('link', { name: /^Shop/ }).or(page.getByRole('button', { name: /^Shop/ }));
   await signIn('ben@example.com');
   await page.goto('/suite/organizations/harbor-pier');
@@ -23,13 +22,13 @@ test('what an administrator turns off is gone for members, and what they sell ca
   await expect.poll(() => data.organizations[0]?.servicesEnabled).toBe(false);
 
   await page.goto(`${SETTINGS}/credits`);
-  await tap('Create');
+  await tapButton(page, 'Create');
   await page.getByLabel('Credits, ☆').fill('12,5');
   await page.getByLabel('Price, €').fill('-1');
-  await tap('Save');
+  await tapButton(page, 'Save');
   await expect(page.getByText('Type a valid price.')).toBeVisible();
   await page.getByLabel('Price, €').fill('40');
-  await tap('Save');
+  await tapButton(page, 'Save');
   await expect(page.getByText('12.5 ☆')).toBeVisible();
   expect(data.creditOptions.at(-1)).toMatchObject({ amount: 12.5, price: 40, organizationRef: 'harbor-pier' });
 
@@ -40,8 +39,8 @@ test('what an administrator turns off is gone for members, and what they sell ca
   await page.goto('/suite/organizations/harbor-pier/membership/member/credits');
   await page.getByRole('button', { name: /^12\.5 ☆/ }).tap();
   await page.getByText('Visa •••• 4242').tap();
-  await tap('Get for €40.00');
-  await tap('Done');
+  await tapButton(page, 'Get for €40.00');
+  await tapButton(page, 'Done');
   await expect(page.getByText('36.5 ☆', { exact: true })).toBeVisible();
 });
 

@@ -4,13 +4,11 @@ import { BUTTON_3_LINES_HEIGHT } from '@/ui/rows/rowHeights';
 import { createClock } from '../server/data/clock';
 import type { Data } from '../server/data/data';
 import { setPaymentStatus } from '../server/money/gatewayPayments';
-import { expect, test } from './journey';
+import { expect, tapButton, test } from './journey';
 
 const location = '/suite/organizations/harbor-pier';
 const at = createClock('Europe/Berlin');
 const getDay = () => at(12, 12).slice(0, 10);
-
-const tapButton = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().tap();
 
 test('credits are bought, spent on a room and come back, and all of it is in the history', { tag: '@plain' }, async ({
   page,

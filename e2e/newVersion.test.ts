@@ -1,8 +1,7 @@
 import { cpSync, existsSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import type { Page } from '@playwright/test';
 import { startServer } from '../server/startServer';
-import { test as journey } from './journey';
+import { test as journey, tapButton } from './journey';
 
 const { expect } = journey;
 
@@ -34,8 +33,6 @@ const test = journey.extend<{ folders: string[]; deploy: () => void }>({
     await server.close();
   },
 });
-
-const tapButton = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().tap();
 
 test('a page that is open outlives new versions of the app, with what was not sent yet', async ({
   page,

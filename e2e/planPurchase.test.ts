@@ -1,11 +1,9 @@
-import type { Page, Route } from '@playwright/test';
+import type { Route } from '@playwright/test';
 import { moveClock } from '../scripts/testClock';
 import { setPaymentStatus } from '../server/money/gatewayPayments';
-import { expect, test, typeEmailAndCode } from './journey';
+import { expect, tapButton, test, typeEmailAndCode } from './journey';
 
 const PLACE = '/suite/organizations/harbor-pier';
-
-const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().tap();
 
 test('somebody finds a plan by its link, signs in, and pays with a card that was kept', { tag: '@plain' }, async ({
   page,
@@ -14,14 +12,14 @@ test('somebody finds a plan by its link, signs in, and pays with a card that was
   const card = data.paymentMethods.find(({ id }) => id === 'card-1')!;
   data.paymentMethods.push({ ...card, id: 'card-grace', userRef: 'user-grace', label: 'Visa •••• 1881' });
   await page.goto(`${PLACE}/membership/plans/plan-flex`);
-  await tap(page, 'Subscribe');
+  await tapButton(page, 'Subscribe');
   await typeEmailAndCode(page, data, 'grace@example.com');
   await expect(page.getByText('Your subscription will start immediately upon a successful payment.')).toBeVisible();
   await page.getByLabel('Billing Details').fill('Pier 7, Hamburg');
   await page.getByText('Visa •••• 1881').tap();
-  await tap(page, 'Subscribe for €120.00');
+  await tapButton(page, 'Subscribe for €120.00');
   await expect(page.getByText('Thank you!')).toBeVisible();
-  await tap(page, 'Done');
+  await tapButton(page, 'Done');
   await expect(page.getByText('Thank you!')).toBeHidden();
 
   await page.goto(`${PLACE}/membership/member/plan`);
@@ -46,20 +44,20 @@ test('somebody new buys a plan for the company that they found, at the second tr
     await expect(page.getByText(/Manage it on the Payments page/)).toBeVisible();
     await expect(page.getByRole('link', { name: 'Payments' })).toHaveCount(0);
     const opening = page.waitForEvent('popup');
-    await tap(page, 'Subscribe for €580.00');
+    await tapButton(page, 'Subscribe for €580.00');
     await (await opening).getByRole('link', { name: outcome, exact: true }).tap();
   };
 
-  await tap(page, 'Subscribe');
-  await tap(page, 'Subscribe for €580.00');
+  await tapButton(page, 'Subscribe');
+  await tapButton(page, 'Subscribe for €580.00');
   await expect(page.getByText('Type a Company Name.')).toBeVisible();
   await pay('Let the Payment Fail');
   await expect(page.getByText('The bank has refused the payment.')).toBeVisible();
-  await tap(page, 'Go Back');
-  await tap(page, 'Subscribe');
+  await tapButton(page, 'Go Back');
+  await tapButton(page, 'Subscribe');
   await pay('Pay');
   await expect(page.getByText('Thank you!')).toBeVisible();
-  await tap(page, 'Done');
+  await tapButton(page, 'Done');
 
   await page.goto(`${PLACE}/membership/company/plan`);
   await expect(page.getByText('Team')).toBeVisible();
@@ -76,11 +74,11 @@ test('who buys a plan while sign-up is turned off pays nothing, and is offered i
   expectedErrors.push(/status of 404 .*plans/);
   await signIn('grace@example.com');
   await page.goto(`${PLACE}/membership/plans/plan-flex`);
-  await tap(page, 'Subscribe');
+  await tapButton(page, 'Subscribe');
   await page.getByText('New Payment Method').tap();
   Object.assign(data.plans.find(({ id }) => id === 'plan-flex') ?? {}, { selfSignupEnabled: false });
-  await tap(page, 'Subscribe for €120.00');
-  await tap(page, 'OK');
+  await tapButton(page, 'Subscribe for €120.00');
+  await tapButton(page, 'OK');
   // The alert, which said the same, may still be closing.
   await expect(page.locator('#root').getByText('To subscribe to a plan, contact an administrator.')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Subscribe' })).toHaveCount(0);
@@ -95,7 +93,7 @@ test('an answer gets lost and the payment page is closed, but the plan is paid o
   expectedErrors.push(/ERR_FAILED/);
   await signIn('grace@example.com');
   await page.goto(`${PLACE}/membership/plans/plan-flex`);
-  await tap(page, 'Subscribe');
+  await tapButton(page, 'Subscribe');
   await page.getByText('New Payment Method').tap();
 
   const loseAnswer = async (route: Route) => {
@@ -103,12 +101,12 @@ test('an answer gets lost and the payment page is closed, but the plan is paid o
     await route.abort();
   };
   await page.route('**/plan-flex/purchase', loseAnswer, { times: 1 });
-  await tap(page, 'Subscribe for €120.00');
-  await tap(page, 'OK');
+  await tapButton(page, 'Subscribe for €120.00');
+  await tapButton(page, 'OK');
 
   const openPaymentPage = async (button: string) => {
     const opening = page.waitForEvent('popup');
-    await tap(page, button);
+    await tapButton(page, button);
     return opening;
   };
   await (await openPaymentPage('Subscribe for €120.00')).close();
@@ -124,7 +122,7 @@ test.describe('just before midnight', () => {
   test('a form is opened that buys a plan after it, too', async ({ page, data, signIn }) => {
     await signIn('grace@example.com');
     await page.goto(`${PLACE}/membership/plans/plan-friend`);
-    await tap(page, 'Subscribe');
+    await tapButton(page, 'Subscribe');
     await expect(page.getByRole('button', { name: 'Subscribe for free' })).toBeEnabled();
 
     const nextDay = 5 * 60_000;
@@ -132,7 +130,7 @@ test.describe('just before midnight', () => {
     const moveBack = moveClock(nextDay);
     // The dialog follows the clock with each minute, and with whatever somebody does in it.
     await page.getByRole('switch', { name: 'Renewal' }).tap();
-    await tap(page, 'Subscribe for free');
+    await tapButton(page, 'Subscribe for free');
     await expect(page.getByText('Thank you!')).toBeVisible();
     moveBack();
     const subscriber = data.memberships.find(({ userRef }) => userRef === 'user-grace');
@@ -148,17 +146,17 @@ for (const { name, end, text, isPaid } of [
     await signIn('elif@example.com');
     await page.goto(`${PLACE}/membership/company/plan`);
     await page.getByRole('radio', { name: 'Team' }).tap();
-    await tap(page, 'Continue');
-    await tap(page, 'Subscribe');
+    await tapButton(page, 'Continue');
+    await tapButton(page, 'Subscribe');
     await page.getByText('New Payment Method').tap();
     const opening = page.waitForEvent('popup');
-    await tap(page, 'Subscribe for €580.00');
+    await tapButton(page, 'Subscribe for €580.00');
     await (await opening).close();
     await expect(page.getByRole('button', { name: 'Complete Payment' })).toBeVisible();
 
     for (const requestId of data.gatewayPayments.keys()) setPaymentStatus(data, requestId, end);
     await expect(page.getByText(text)).toBeVisible();
-    await tap(page, isPaid ? 'Done' : 'Go Back');
+    await tapButton(page, isPaid ? 'Done' : 'Go Back');
     await expect(page.getByText(text)).toBeHidden();
     if (!isPaid) await page.goBack();
     // The page where it began knows.

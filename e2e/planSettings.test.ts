@@ -1,8 +1,7 @@
-import { expect, test } from './journey';
+import { expect, tapButton, test } from './journey';
 
 test('an administrator offers a plan, changes its price and deletes it', async ({ page, data, signIn }) => {
   await signIn('anna@example.com');
-  const tap = (name: string) => page.getByRole('button', { name, exact: true }).last().tap();
   const tapMenu = async (name: string) => {
     // The new plan is the first of the list.
     await page.getByRole('button', { name: 'More' }).first().tap();
@@ -11,7 +10,7 @@ test('an administrator offers a plan, changes its price and deletes it', async (
   const findPlan = () => data.plans.find(({ title }) => title === 'Afternoons');
   await page.goto('/suite/organizations/harbor-pier/settings/plans');
 
-  await tap('Create');
+  await tapButton(page, 'Create');
   await page.getByLabel('Price, €').fill('-5');
   await page.getByLabel('Expiring Credits').fill('2');
   await expect(page.getByText('Type a plan name.')).toBeVisible();
@@ -19,23 +18,23 @@ test('an administrator offers a plan, changes its price and deletes it', async (
   await page.getByLabel('Name').fill('Afternoons');
   await page.getByLabel('Period').selectOption({ label: '3 months' });
   await page.getByLabel('Price, €').fill('19,99');
-  await tap('Create');
+  await tapButton(page, 'Create');
   await expect(page.getByText('€19.99, +2 ☆ / 3 months')).toBeVisible();
   expect(findPlan()).toMatchObject({ period: 'THREE_MONTHS', dayPasses: 0, kisiGroupRef: null });
 
   await tapMenu('Edit');
   await page.getByLabel('Price, €').fill('25');
   await page.getByRole('switch', { name: 'Sign-Up' }).tap();
-  await tap('Save');
+  await tapButton(page, 'Save');
   await expect(page.getByText('Changes do not affect already assigned plans.')).toBeVisible();
-  await tap('OK');
+  await tapButton(page, 'OK');
   await expect(page.getByText('€25.00, +2 ☆ / 3 months')).toBeVisible();
   expect(findPlan()).toMatchObject({ period: 'THREE_MONTHS', selfSignupEnabled: false });
 
   await page.getByRole('button', { name: 'More' }).first().tap();
   await expect(page.getByRole('menuitem')).toHaveText(['Edit', 'Delete']);
   await page.getByRole('menuitem', { name: 'Delete' }).tap();
-  await tap('OK');
+  await tapButton(page, 'OK');
   await expect(page.getByText('€25.00')).toHaveCount(0);
   expect(findPlan()).toHaveProperty('deleteDate');
 });

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { getBookingRowHeight } from '@/features/rooms/calendar/geometry';
 import { createClock } from '../server/data/clock';
 import type { Data } from '../server/data/data';
-import { expect, test } from './journey';
+import { expect, tapButton, test } from './journey';
 
 /** By the clocks of Harbor Pier, counted from today. */
 const at = createClock('Europe/Berlin');
@@ -27,8 +27,6 @@ async function tapFreeTime(page: Page, room: string) {
   await page.getByRole('slider', { name: room }).tap({ position });
   await page.getByLabel('Title').fill('Sketches');
 }
-
-const tapButton = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).tap();
 
 test('somebody books a free room, but not where somebody else was faster', async ({
   page,

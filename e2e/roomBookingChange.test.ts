@@ -1,14 +1,11 @@
-import type { Page } from '@playwright/test';
 import type { Data } from '../server/data/data';
 import { VISIBILITY_TYPE_ADMINS } from '../src/data/records/visibility';
-import { expect, test } from './journey';
+import { expect, tapButton, test } from './journey';
 
 // The phone is abroad: what it shows are the hours of the location.
 test.use({ timezoneId: 'America/Los_Angeles' });
 
 const getAddress = (bookingId: string) => `/suite/organizations/harbor-pier/rooms/booking/${bookingId}`;
-
-const tapButton = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().tap();
 
 const getCredits = ({ memberships }: Data) =>
   memberships.find(({ userRef, organizationRef }) => userRef === 'user-ben' && organizationRef === 'harbor-pier')

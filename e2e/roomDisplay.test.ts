@@ -1,7 +1,7 @@
 import { MINUTE } from '@/data/helpers/durations';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import { getBookingRowHeight } from '@/features/rooms/calendar/geometry';
-import { expect, test } from './journey';
+import { expect, tapButton, test } from './journey';
 
 /** Of a tablet on a wall, on a Wednesday soon after noon. The location has been open since six. */
 test.use({ viewport: { width: 1280, height: 800 }, moment: '2027-06-16T12:10:00+02:00' });
@@ -21,12 +21,11 @@ test('a booking turns the door red at once, and who does not come loses the room
 
   const phone = await openDevice({ viewport: { width: 390, height: 844 } });
   const path = encodeURIComponent('/suite/organizations/harbor-pier/rooms');
-  const tapButton = (name: string) => phone.getByRole('button', { name, exact: true }).tap();
   const book = async (title: string) => {
     await phone.goto(`/welcome/ben?path=${path}`);
     await phone.getByRole('slider', { name: 'Signal Box' }).tap({ position: { x: 80, y } });
     await phone.getByLabel('Title').fill(title);
-    await tapButton('Book for free');
+    await tapButton(phone, 'Book for free');
     await expect(phone.getByText('Good job!')).toBeVisible();
     return data.roomBookings.find((booking) => booking.title === title)!;
   };

@@ -1,8 +1,7 @@
-import { choosePhoto, expect, test } from './journey';
+import { choosePhoto, expect, tapButton, test } from './journey';
 
 test('an administrator adds a room with a photo, changes it, and deletes it again', async ({ page, data, signIn }) => {
   await signIn('anna@example.com');
-  const tap = (name: string) => page.getByRole('button', { name, exact: true }).last().tap();
   const tapMenu = async (name: string) => {
     // The new room is the first of the list.
     await page.getByRole('button', { name: 'More' }).first().tap();
@@ -13,8 +12,8 @@ test('an administrator adds a room with a photo, changes it, and deletes it agai
   await page.getByRole('button', { name: 'Rooms On' }).tap();
 
   await test.step('what is saved while the photo is on its way waits for it', async () => {
-    await tap('Add');
-    await tap('Create');
+    await tapButton(page, 'Add');
+    await tapButton(page, 'Create');
     await expect(page.getByText('Type a Name.')).toBeVisible();
     await page.getByLabel('Name').fill('Anchor');
 
@@ -23,7 +22,7 @@ test('an administrator adds a room with a photo, changes it, and deletes it agai
       finishUpload = () => route.continue();
     });
     await choosePhoto(page);
-    await tap('Create');
+    await tapButton(page, 'Create');
     await expect(page.getByRole('button', { name: 'Create' })).toBeDisabled();
     await page.getByLabel('Seating Capacity').fill('6');
     expect(findRoom()).toBeUndefined();
@@ -37,15 +36,15 @@ test('an administrator adds a room with a photo, changes it, and deletes it agai
     await page.getByRole('switch', { name: 'Credits' }).tap();
     // Another administrator has switched off the other price.
     Object.assign(findRoom() ?? {}, { isMoneyEnabled: false });
-    await tap('Save');
+    await tapButton(page, 'Save');
     await expect(page.getByText('There is no price set. This will be free.')).toBeVisible();
-    await tap('Cancel');
+    await tapButton(page, 'Cancel');
     expect(findRoom()).toHaveProperty('isCreditsEnabled', true);
     await page.getByRole('switch', { name: 'Money' }).tap();
     await page.getByRole('switch', { name: 'Check In' }).tap();
     await page.getByLabel('Early Check In').selectOption({ label: '5 minutes' });
-    await tap('Save');
-    await tap('OK');
+    await tapButton(page, 'Save');
+    await tapButton(page, 'OK');
     await expect.poll(findRoom).toMatchObject({
       isMoneyEnabled: false,
       bookingCheckInInterval: 'CHECK_IN_INTERVAL_TYPE_FIVE_MINUTES',
@@ -56,15 +55,15 @@ test('an administrator adds a room with a photo, changes it, and deletes it agai
 
   await test.step('its photo can be taken away', async () => {
     await tapMenu('Edit');
-    await tap('Choose Photo');
-    await tap('Delete Photo');
-    await tap('Save');
+    await tapButton(page, 'Choose Photo');
+    await tapButton(page, 'Delete Photo');
+    await tapButton(page, 'Save');
     await expect.poll(() => findRoom()?.imageKey).toBeNull();
   });
 
   await test.step('and so can the room', async () => {
     await tapMenu('Delete');
-    await tap('OK');
+    await tapButton(page, 'OK');
     await expect(page.getByText('Anchor')).toHaveCount(0);
     expect(findRoom()).toHaveProperty('deleteDate');
   });

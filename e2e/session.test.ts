@@ -1,8 +1,5 @@
-import type { Page } from '@playwright/test';
 import type { Room } from '../src/data/records/room';
-import { choosePhoto, expect, expectStored, test, typeEmailAndCode } from './journey';
-
-const tapButton = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().tap();
+import { choosePhoto, expect, expectStored, tapButton, test, typeEmailAndCode } from './journey';
 
 test('a new person signs in on the way to a booking, and goes on with it', { tag: '@plain' }, async ({
   page,

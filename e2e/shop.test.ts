@@ -1,9 +1,6 @@
-import type { Page } from '@playwright/test';
-import { choosePhoto, expect, test } from './journey';
+import { choosePhoto, expect, tapButton, test } from './journey';
 
 const PLACE = '/suite/organizations/harbor-pier';
-
-const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().tap();
 
 test('an administrator fills the shop, two members buy, and everybody finds their orders', async ({
   page,
@@ -15,9 +12,9 @@ test('an administrator fills the shop, two members buy, and everybody finds thei
   await test.step('a category, and a product with two options and a cover', async () => {
     await signIn('anna@example.com');
     await page.goto(`${PLACE}/settings/shop`);
-    await tap(page, 'Create');
+    await tapButton(page, 'Create');
     await page.getByLabel('Name').fill('Fan Articles');
-    await tap(page, 'Create');
+    await tapButton(page, 'Create');
     await expect(page.getByText('Fan Articles')).toBeVisible();
 
     await page.goto(`${PLACE}/shop`);
@@ -27,17 +24,17 @@ test('an administrator fills the shop, two members buy, and everybody finds thei
     await choosePhoto(page);
     await page.getByRole('button', { name: /^Option 1/ }).tap();
     await page.getByLabel('Name').fill('Blue');
-    await tap(page, 'Done');
+    await tapButton(page, 'Done');
     await page.getByRole('button', { name: 'Create' }).filter({ hasText: 'Create' }).tap();
     await page.getByLabel('Name').fill('Red');
     // Phones choose the keyboard by it: this one has a decimal point.
     await expect(page.getByLabel('Price, ☆')).toHaveAttribute('inputmode', 'decimal');
     await page.getByLabel('Price, ☆').fill('2,5');
     await page.getByLabel('Price, €').fill('0');
-    await tap(page, 'Done');
+    await tapButton(page, 'Done');
     await expect(page.getByText('Turn Money off if there is nothing to pay.')).toBeVisible();
     await page.getByLabel('Price, €').fill('12');
-    await tap(page, 'Done');
+    await tapButton(page, 'Done');
     await expect(page.getByText('2.5 ☆ • €12.00')).toBeVisible();
     await page.getByRole('button', { name: 'Create' }).filter({ hasNotText: 'Create' }).tap();
 
@@ -55,12 +52,12 @@ test('an administrator fills the shop, two members buy, and everybody finds thei
     await signIn('ben@example.com');
     await page.goto(productPage);
     await page.getByRole('radio', { name: /Red/ }).tap();
-    await tap(page, 'Order');
+    await tapButton(page, 'Order');
     await expect(page.getByText('Tote Bag (Red)')).toBeVisible();
     await page.getByRole('button', { name: 'Quantity +' }).tap();
-    await tap(page, 'Get for 5 ☆');
+    await tapButton(page, 'Get for 5 ☆');
     await expect(page.getByText('The order is successful.')).toBeVisible();
-    await tap(page, 'Done');
+    await tapButton(page, 'Done');
     expect(data.memberships.find(({ userRef }) => userRef === 'user-ben')?.creditsBalance).toBe(19);
     await page.goto('/suite/account/orders');
     await expect(page.getByRole('button', { name: /Tote Bag × 2/ })).toBeVisible();
@@ -69,10 +66,10 @@ test('an administrator fills the shop, two members buy, and everybody finds thei
   await test.step('another at a gateway', async () => {
     await signIn('grace@example.com');
     await page.goto(productPage);
-    await tap(page, 'Order');
+    await tapButton(page, 'Order');
     await page.getByText('New Payment Method').tap();
     const opening = page.waitForEvent('popup');
-    await tap(page, 'Get for €10.00');
+    await tapButton(page, 'Get for €10.00');
     await (await opening).getByRole('link', { name: 'Pay', exact: true }).tap();
     await expect(page.getByText('The order is successful.')).toBeVisible();
     await page.goto('/suite/account/orders');
@@ -103,8 +100,8 @@ test('an order whose answer got lost is not sent twice', { tag: '@plain' }, asyn
     await route.fetch();
     await route.abort();
   });
-  await tap(page, 'Order');
-  await tap(page, 'Get for 2 ☆');
+  await tapButton(page, 'Order');
+  await tapButton(page, 'Get for 2 ☆');
   await expect(page.getByText('The order is successful.')).toBeVisible();
   expect(data.orders).toHaveLength(count + 1);
 });
@@ -118,8 +115,8 @@ test('an application whose answer got lost is made once', async ({ page, data, s
     await route.fetch();
     await route.abort();
   });
-  await tap(page, 'Get');
-  await tap(page, 'Submit');
+  await tapButton(page, 'Get');
+  await tapButton(page, 'Submit');
   await expect(page.getByText('Good job!')).toBeVisible();
   expect(data.benefitApplications).toHaveLength(count + 1);
 });
@@ -139,15 +136,15 @@ test('a guest signs in on the way to a benefit that can be had once', async ({
   await page.goto(benefitPage);
   await apply.tap();
   await page.getByLabel('Email').fill('grace@example.com');
-  await tap(page, 'Continue');
+  await tapButton(page, 'Continue');
   await expect.poll(() => data.mails.find(({ to }) => to === 'grace@example.com')?.code).toBeTruthy();
   const code = data.mails.find(({ to }) => to === 'grace@example.com')?.code ?? '';
   await page.getByLabel('Confirmation Code').fill(code);
 
   await page.getByLabel('Comment').fill('Is there a sauna?');
-  await tap(page, 'Submit');
+  await tapButton(page, 'Submit');
   await expect(page.getByText('The confirmation email is on its way.')).toBeVisible();
-  await tap(page, 'Done');
+  await tapButton(page, 'Done');
   await expect(apply).toBeDisabled();
   expect(data.benefitApplications.at(-1)).toMatchObject({ userRef: 'user-grace', comment: 'Is there a sauna?' });
 

@@ -1,7 +1,4 @@
-import type { Page } from '@playwright/test';
-import { expect, test } from './journey';
-
-const tap = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last().tap();
+import { expect, tapButton, test } from './journey';
 
 test('an administrator gives a company a plan with two add-ons, changes it, and ends it', async ({
   page,
@@ -10,52 +7,52 @@ test('an administrator gives a company a plan with two add-ons, changes it, and 
 }) => {
   const findCompany = () => data.companies.find(({ id }) => id === 'tidewater');
   const addAddon = async (name: string, price: string) => {
-    await tap(page, 'Create Add-on');
+    await tapButton(page, 'Create Add-on');
     await page.getByLabel('Name').last().fill(name);
     await page.getByLabel('Price, €').last().fill(price);
-    await tap(page, 'Done');
+    await tapButton(page, 'Done');
   };
   Object.assign(findCompany() ?? {}, { billMembersEvent: true });
   await signIn('anna@example.com');
   await page.goto('/suite/organizations/harbor-pier/community/companies/tidewater');
 
   await test.step('gives it', async () => {
-    await tap(page, /^Create$/);
+    await tapButton(page, /^Create$/);
     await page.getByLabel('Plan').selectOption({ label: 'Team' });
     await expect(page.getByLabel('Price, €')).toHaveValue('580');
     await addAddon('Parking', '80');
     await addAddon('Locker', '12,5');
     await expect(page.getByText('The total price is €672.50')).toBeVisible();
     await page.getByLabel('End Renewal').selectOption({ label: 'On Date' });
-    await tap(page, '2 cycles');
+    await tapButton(page, '2 cycles');
 
-    await tap(page, 'Pay with Invoice');
+    await tapButton(page, 'Pay with Invoice');
     // The company's manager has let its members put tickets on the invoice, and nothing else.
     await page.getByRole('switch', { name: 'Events' }).tap();
     await expect(page.getByText(/^Members will be able to pay by Company Invoice/)).toBeVisible();
     await page.getByRole('switch', { name: 'Room Booking' }).tap();
     await expect(page.getByText(/^Company managers will be able to pay by Company Invoice/)).toBeVisible();
-    await tap(page, /^Create$/);
+    await tapButton(page, /^Create$/);
     await expect(page.getByText(/Renews every month until/)).toBeVisible();
     expect(findCompany()).toMatchObject({ planTitle: 'Team', planWithAddonsPrice: 672.5, creditsBalance: 40 });
   });
 
   await test.step('changes it', async () => {
-    await tap(page, /^Team/);
+    await tapButton(page, /^Team/);
     await page.getByLabel('Price, €').fill('500');
     // Another administrator is faster, with something else.
     Object.assign(findCompany() ?? {}, { planDiscountEvent: 10 });
     await expect(page.getByText('Changes will apply on the next renewal date.')).toBeVisible();
     await page.getByLabel('End Renewal').selectOption({ label: 'Never' });
-    await tap(page, 'Save');
+    await tapButton(page, 'Save');
     await expect(page.getByText(/Renews forever every month/)).toBeVisible();
     expect(findCompany()).toMatchObject({ planWithAddonsPrice: 592.5, planDateEnd: null, planDiscountEvent: 10 });
   });
 
   await test.step('ends it', async () => {
-    await tap(page, /^Team/);
-    await tap(page, 'Cancel Subscription');
-    await tap(page, 'OK');
+    await tapButton(page, /^Team/);
+    await tapButton(page, 'Cancel Subscription');
+    await tapButton(page, 'OK');
     await expect(page.getByText('The subscription is canceled successfully.')).toBeVisible();
     await expect(page.getByText(/Renews forever/)).toBeHidden();
     expect(findCompany()).toMatchObject({ planPeriod: null, creditsBalance: 0 });
@@ -67,7 +64,7 @@ test('billing details are saved, and nothing else of a member', async ({ page, d
   await signIn('anna@example.com');
   await page.goto(`/suite/organizations/harbor-pier/community/users/${member?.id}`);
   const edit = async () => {
-    await tap(page, 'More');
+    await tapButton(page, 'More');
     await page.getByRole('menuitem', { name: 'Edit' }).tap();
   };
   await edit();
@@ -75,13 +72,13 @@ test('billing details are saved, and nothing else of a member', async ({ page, d
   await page.getByLabel('Billing Details').fill('Braun Sensors');
   Object.assign(member ?? {}, { billAutoPay: !member?.billAutoPay });
   const { billAutoPay } = member ?? {};
-  await tap(page, 'Save');
+  await tapButton(page, 'Save');
   await expect.poll(() => member).toMatchObject({ billingAddress: 'Braun Sensors', billAutoPay });
   expect(member?.roleType).not.toBe('ADMIN_ROLE_TYPE');
 
   await edit();
   await page.getByRole('switch', { name: 'Administrator' }).tap();
-  await tap(page, 'Save');
+  await tapButton(page, 'Save');
   await expect.poll(() => member?.roleType).toBe('ADMIN_ROLE_TYPE');
 });
 
@@ -89,35 +86,35 @@ test('a member gets terms of their own, and loses them with their credits', asyn
   const findMember = () => data.memberships.find(({ userRef }) => userRef === 'user-felix');
   await signIn('anna@example.com');
   await page.goto(`/suite/organizations/harbor-pier/community/users/${findMember()?.id}`);
-  await tap(page, /^Create$/);
+  await tapButton(page, /^Create$/);
   await page.getByLabel('Name').fill('Summer Desk');
   await page.getByLabel('Period').selectOption({ label: '3 months' });
   await page.getByLabel('Price, €').fill('-1');
-  await tap(page, /^Create$/);
+  await tapButton(page, /^Create$/);
   await expect(page.getByText('Type a valid price.')).toBeVisible();
   await page.getByLabel('Price, €').fill('99,50');
   await page.getByLabel('Expiring Credits').fill('30');
-  await tap(page, /^Create$/);
+  await tapButton(page, /^Create$/);
   await expect(page.getByText('€99.50, +30 ☆')).toBeVisible();
   await expect(page.getByText('54 ☆')).toBeVisible();
   expect(findMember()).toMatchObject({ planTitle: 'Summer Desk', planPeriod: 'THREE_MONTHS', planRef: null });
 
-  await tap(page, /^Summer Desk/);
+  await tapButton(page, /^Summer Desk/);
   await page.getByLabel('Expiring Credits').fill('20');
   await expect(page.getByText('The change will apply on the next renewal date.')).toBeVisible();
   await page.getByLabel('End Renewal').selectOption({ label: 'On Date' });
-  await tap(page, /^End Date/);
+  await tapButton(page, /^End Date/);
   await page.keyboard.press('ArrowRight');
-  await tap(page, 'OK');
-  await tap(page, 'Save');
+  await tapButton(page, 'OK');
+  await tapButton(page, 'Save');
   await expect(page.getByText(/until/i)).toBeVisible();
   await expect(page.getByText('54 ☆')).toBeVisible();
   // The last day is theirs until its end.
   expect(findMember()?.planDateEnd).toMatch(/:59:00.000Z$/);
 
-  await tap(page, /^Summer Desk/);
-  await tap(page, 'Cancel Subscription');
-  await tap(page, 'OK');
+  await tapButton(page, /^Summer Desk/);
+  await tapButton(page, 'Cancel Subscription');
+  await tapButton(page, 'OK');
   await expect(page.getByText('24 ☆')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Create', exact: true })).toBeVisible();
 });

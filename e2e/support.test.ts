@@ -1,17 +1,15 @@
 import type { Page } from '@playwright/test';
-import { expect, test, typeEmailAndCode } from './journey';
+import { expect, tapButton, test, typeEmailAndCode } from './journey';
 
 const HOME = '/suite/organizations/harbor-pier';
 
-const tap = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().tap();
-
 async function comment(page: Page, text: string) {
   await page.getByLabel('Add a comment...').fill(text);
-  await tap(page, 'Send');
+  await tapButton(page, 'Send');
 }
 
 async function attachPhoto(page: Page) {
-  await tap(page, 'Attach');
+  await tapButton(page, 'Attach');
   const fileChooser = page.waitForEvent('filechooser');
   await page.getByRole('menuitem', { name: 'Gallery' }).tap();
   await (await fileChooser).setFiles({ name: 'cold.png', mimeType: 'image/png', buffer: await page.screenshot() });
@@ -22,21 +20,21 @@ test('a cold room is reported with a photo, taken on, talked about and solved', 
   const openFromHome = async () => {
     await page.goto(HOME);
     // The mark counts the ticket once, whatever happened to it.
-    await tap(page, /^Support,? ?1$/);
-    await tap(page, /#8 Temperature and Ventilation/);
+    await tapButton(page, /^Support,? ?1$/);
+    await tapButton(page, /#8 Temperature and Ventilation/);
   };
 
   await test.step('a member reports it', async () => {
     await signIn('ben@example.com');
     await page.goto(`${HOME}/support`);
-    await tap(page, 'Create Ticket');
-    await tap(page, 'Submit');
+    await tapButton(page, 'Create Ticket');
+    await tapButton(page, 'Submit');
     await expect(page.getByText('Select a Type.')).toBeVisible();
     await expect(page.getByText('Please describe how can we help.')).toBeVisible();
     await page.getByLabel('Type').selectOption({ label: 'Temperature and Ventilation' });
     await page.getByPlaceholder('How can we help?').fill('It is freezing in Lighthouse.');
-    await tap(page, 'Submit');
-    await tap(page, /#8 Temperature and Ventilation/);
+    await tapButton(page, 'Submit');
+    await tapButton(page, /#8 Temperature and Ventilation/);
     await expect(page.getByText('created this ticket')).toBeVisible();
 
     await attachPhoto(page);
@@ -46,12 +44,12 @@ test('a cold room is reported with a photo, taken on, talked about and solved', 
   await test.step('an administrator takes it on, answers and solves it', async () => {
     await signIn('anna@example.com');
     await openFromHome();
-    await tap(page, /^Assignee/);
+    await tapButton(page, /^Assignee/);
     await page.getByRole('radio', { name: 'Anna Keller' }).tap();
     await expect(page.getByText('assigned Anna Keller to this ticket')).toBeVisible();
     await comment(page, 'I bring a heater.');
     await expect(page.getByText('Anna Keller I bring a heater.')).toBeVisible();
-    await tap(page, /^Status/);
+    await tapButton(page, /^Status/);
     await page.getByRole('radio', { name: 'Solved' }).tap();
     await expect(page.getByText('changed status to Solved')).toBeVisible();
     // Of the answer, and of the new status.
@@ -69,11 +67,11 @@ test('a cold room is reported with a photo, taken on, talked about and solved', 
 test('a guest reports something, and signs in on the way', async ({ page, data }) => {
   await page.goto('/suite/organizations/riverside-lofts/support');
   await expect(page.getByText('No Tickets')).toBeVisible();
-  await tap(page, 'Create Ticket');
+  await tapButton(page, 'Create Ticket');
   await typeEmailAndCode(page, data, 'oskar@example.com');
   await page.getByLabel('Type').selectOption({ label: 'Other' });
   await page.getByPlaceholder('How can we help?').fill('Is there a view?');
-  await tap(page, 'Submit');
+  await tapButton(page, 'Submit');
   await expect(page.getByRole('button', { name: /#1 Other/ })).toBeVisible();
   expect(data.tickets.at(-1)).toMatchObject({ userRefRequester: 'user-oskar', description: 'Is there a view?' });
 });
@@ -82,7 +80,7 @@ test('administrators choose who of them hears of new tickets', async ({ page, da
   const members = data.memberships.filter(({ organizationRef }) => organizationRef === 'harbor-pier');
   const getManagers = () => members.filter((each) => each.isSupportManager).map(({ userRef }) => userRef);
   const openManagers = async () => {
-    await tap(page, 'More');
+    await tapButton(page, 'More');
     await page.getByRole('menuitem', { name: 'Select Support Managers' }).tap();
   };
 
@@ -97,13 +95,13 @@ test('administrators choose who of them hears of new tickets', async ({ page, da
   await page.goto(`${HOME}/support`);
   await openManagers();
   await page.getByRole('checkbox', { name: 'Ben Carter' }).tap();
-  await tap(page, 'Save');
+  await tapButton(page, 'Save');
   await expect.poll(getManagers).toEqual(['user-anna']);
 
   await openManagers();
   await expect(page.getByRole('checkbox')).toHaveCount(1);
   await page.getByRole('checkbox', { name: 'Anna Keller' }).tap();
-  await tap(page, 'Save');
+  await tapButton(page, 'Save');
   await expect(nobodyHears).toBeVisible();
   expect(getManagers()).toEqual([]);
 });
@@ -115,17 +113,17 @@ test('without a connection tickets stay readable, and a comment waits to be sent
 }) => {
   await signIn('ben@example.com');
   await page.goto(`${HOME}/support`);
-  await tap(page, /#6 Internet/);
+  await tapButton(page, /#6 Internet/);
   await expect(page.getByText(/near the printer/)).toBeVisible();
   await connection.lose();
   await page.goBack();
-  await tap(page, /#6 Internet/);
+  await tapButton(page, /#6 Internet/);
   await expect(page.getByText(/near the printer/)).toBeVisible();
   await comment(page, 'It works again!');
   await expect(page.getByRole('button', { name: 'Send', exact: true })).toBeEnabled();
   await expect(page.getByLabel('Add a comment...')).toHaveValue('It works again!');
   await connection.restore();
-  await tap(page, 'Send');
+  await tapButton(page, 'Send');
   await expect(page.getByText('Ben Carter It works again!')).toBeVisible();
   await expect(page.getByLabel('Add a comment...')).toHaveValue('');
 
@@ -135,7 +133,7 @@ test('without a connection tickets stay readable, and a comment waits to be sent
   await expect(page.getByRole('dialog')).toBeVisible();
   await page.goBack();
   await connection.restore();
-  await tap(page, 'Retry');
+  await tapButton(page, 'Retry');
   await expect(page.getByRole('button', { name: 'Photo', exact: true })).toBeVisible();
 
   await connection.lose();

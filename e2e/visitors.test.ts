@@ -1,8 +1,5 @@
-import type { Page } from '@playwright/test';
 import { ADMIN_ROLE_TYPE, MEMBER_ROLE_TYPE } from '@/data/records/membership';
-import { expect, test } from './journey';
-
-const tapButton = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().tap();
+import { expect, tapButton, test } from './journey';
 
 test('a visitor finds the way by the code in the mail, and the host hears of it', async ({
   page,
