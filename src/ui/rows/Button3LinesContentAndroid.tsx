@@ -19,6 +19,8 @@ export interface Button3LinesContentProps extends Omit<RowIconLeftProps, 'iconLe
   line2StyleColor?: string;
   /** When it is, what it costs or how it stands: this gets smaller, too. */
   line3Text?: string | null;
+  /** Somebody has written it: a long one ends in "…". */
+  isLine3Written?: boolean;
   line3StyleColor?: string;
   /** In the place of the second and the third line. */
   secondaryContainer?: ReactNode;
@@ -43,6 +45,7 @@ export function Button3LinesContentAndroid({
   line2Text,
   line2StyleColor,
   line3Text,
+  isLine3Written = false,
   line3StyleColor,
   secondaryContainer,
   renderIconCustom,
@@ -52,6 +55,7 @@ export function Button3LinesContentAndroid({
 }: Button3LinesContentProps) {
   const theme = useThemeNative();
   const numberOfLines = isDynamicHeight ? undefined : 1;
+  const Line3 = isLine3Written ? Text : FittingLine;
   const getColor = (color: string) => ({ color: isDisabled ? theme.onSurface38 : color });
 
   return (
@@ -90,9 +94,9 @@ export function Button3LinesContentAndroid({
               </Text>
             )}
             {line3Text && (
-              <FittingLine style={[styles.smallText, getColor(line3StyleColor ?? theme.onSurfaceVariant)]}>
+              <Line3 numberOfLines={1} style={[styles.smallText, getColor(line3StyleColor ?? theme.onSurfaceVariant)]}>
                 {line3Text}
-              </FittingLine>
+              </Line3>
             )}
           </>
         )}

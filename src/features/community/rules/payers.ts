@@ -53,7 +53,8 @@ export function getSubscriberLines({
   const balance = [subscriber, ...Object.values(billBalancesFormer)].some(({ billBalanceTotal }) => billBalanceTotal)
     ? formatBillBalance({ intl, organization, payer: subscriber, field: 'billBalanceTotal' })
     : undefined;
-  if (planPeriod && !isNonmember) return { line2Text: balance, line3Text: getPlanTitle(intl, planTitle) };
+  if (planPeriod && !isNonmember)
+    return { line2Text: balance, line3Text: getPlanTitle(intl, planTitle), isLine3Written: true };
   if (isSubscriptionPurchaseInProcess)
     return { line2Text: balance, line3Text: intl.formatMessage({ defaultMessage: 'Pending Payment' }) };
   if (isNonmember || isPaidByCompany) return { line2Text: balance };

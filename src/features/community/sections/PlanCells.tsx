@@ -7,6 +7,7 @@ import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import type { Subscriber } from '../rules/payers';
 import { getPlanDateEnd, getPlanDateRenewal } from '../rules/planDates';
 import { useColumnWidths } from './ColumnWidthsContext';
+import { TableAmount } from './TableAmount';
 import { TableCell } from './TableCell';
 import { NOTHING, TableText } from './TableText';
 
@@ -45,9 +46,9 @@ export function PlanCells({ subscriber, onPlanAssignTap }: PlanCellsProps) {
       <TableCell width={widths.planTitle}>
         <TableText numberOfLines={1}>{getTitle()}</TableText>
         {planPeriod && (
-          <TableText numberOfLines={1} styleColor={theme.onSurfaceVariant}>
+          <TableAmount numberOfLines={1} styleColor={theme.onSurfaceVariant}>
             {getPlanPrice({ ...subscriber, intl, organization, planPrice: planWithAddonsPrice })}
-          </TableText>
+          </TableAmount>
         )}
       </TableCell>
       <TableCell width={widths.planNextIntervalDateStart}>

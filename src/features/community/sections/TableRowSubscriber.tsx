@@ -7,6 +7,7 @@ import type { Subscriber } from '../rules/payers';
 import { useColumnWidths } from './ColumnWidthsContext';
 import { PaymentMethodMask } from './PaymentMethodMask';
 import { PlanCells } from './PlanCells';
+import { TableAmount } from './TableAmount';
 import { TableCell } from './TableCell';
 import { TableRow } from './TableRow';
 import { NOTHING, TableText } from './TableText';
@@ -48,7 +49,7 @@ export function TableRowSubscriber({ subscriber, link, name, isNonmember, onPlan
       )}
       {widths.billBalanceTotal > 0 && (
         <TableCell width={widths.billBalanceTotal} isRightAligned>
-          <TableText styleColor={balanceColor}>{balance}</TableText>
+          <TableAmount styleColor={balanceColor}>{balance}</TableAmount>
         </TableCell>
       )}
     </TableRow>

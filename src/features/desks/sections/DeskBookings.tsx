@@ -30,6 +30,7 @@ export function DeskBookings({ deskBookings }: { deskBookings: DeskBooking[] }) 
           line1Text={displaySeatsLabel({ intl, seats })}
           line2Text={desk?.title}
           line3Text={userOwner && getUserFullNameOrDeleted({ intl, user: userOwner })}
+          isLine3Written
           href={pageLink('/suite/organizations/:organizationId/desks/booking/:deskBookingId', {
             organizationId: organizationRef,
             deskBookingId: id,

@@ -10,6 +10,7 @@ import { ProgressiveImage } from '@/ui/images/ProgressiveImage';
 import { pageLink } from '@/ui/navigation/pageLink';
 import { CardViewAndroid } from '@/ui/sections/CardViewAndroid';
 import { BadgeValue } from '@/ui/text/BadgeValue';
+import { FittingLine } from '@/ui/text/FittingLine';
 import { colorSuccess, colorWarning } from '@/ui/theme/fixedColors';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -59,9 +60,9 @@ export function ButtonEvent({ event }: { event: Event }) {
           <Text numberOfLines={2} style={[styles.title, textColor]}>
             {title}
           </Text>
-          <Text numberOfLines={1} style={[styles.line, { color: getTimeColor() }]}>
+          <FittingLine style={[styles.line, { color: getTimeColor() }]}>
             {getEventShortInterval({ endDate, intl, now, startDate, timezoneId: organization.timezoneId })}
-          </Text>
+          </FittingLine>
           {subtitle !== '' && (
             <Text numberOfLines={1} style={[styles.line, textColor]}>
               {subtitle}
