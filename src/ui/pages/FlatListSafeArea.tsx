@@ -89,7 +89,7 @@ interface ListRowProps<Item> extends Pick<FlatListSafeAreaProps<Item>, 'renderRo
 function ListRow<Item>({ index, item, size, renderRow }: ListRowProps<Item>) {
   return (
     <View style={size}>
-      <Row render={() => renderRow({ index, item })} />
+      <Row item={{ index, item }} render={renderRow} />
     </View>
   );
 }

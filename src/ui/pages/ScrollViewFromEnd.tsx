@@ -39,7 +39,7 @@ export function ScrollViewFromEnd<Item>({
       style={styles.fromEnd}
       contentContainerStyle={{ paddingVertical }}
     >
-      {data.map((item, index) => <Row key={keyExtractor(item)} render={() => renderRow({ index, item })} />).reverse()}
+      {data.map((item, index) => <Row key={keyExtractor(item)} item={{ index, item }} render={renderRow} />).reverse()}
     </ScrollView>
   );
 }

@@ -14,25 +14,27 @@ interface RowsProps<Item> {
 /** The rows of a list, one for each record. On a page that scrolls, thousands of them feel like twenty. */
 export function Rows<Item extends { id: string | number }>({ items, gap, children }: RowsProps<Item>) {
   const isPageScrolling = use(PageSightContext) !== undefined;
-  const renderRows = (some: readonly Item[]) => some.map((item) => <Row key={item.id} render={() => children(item)} />);
+  const renderRows = (some: readonly Item[]) => some.map((item) => <Row key={item.id} item={item} render={children} />);
 
   const isLong = isPageScrolling && items.length > BATCH_LENGTH;
   const rows = isLong ? <LongRows items={items} gap={gap} renderRows={renderRows} /> : renderRows(items);
   return gap === undefined ? rows : <View style={{ gap }}>{rows}</View>;
 }
 
+interface RowProps<Item> {
+  item: Item;
+  /** The row is drawn anew only when this or the item has changed. */
+  render: (item: Item) => ReactNode;
+}
+
 /** A row that can't be drawn is left out, and reported. The others stay. */
-export function Row({ render }: RowContentProps) {
+export function Row<Item>({ item, render }: RowProps<Item>) {
   return (
     <ErrorBoundary>
-      <RowContent render={render} />
+      <RowContent item={item} render={render} />
     </ErrorBoundary>
   );
 }
 
-interface RowContentProps {
-  render: () => ReactNode;
-}
-
 /** A boundary catches only what fails in the components inside of it. */
-const RowContent = ({ render }: RowContentProps) => render();
+const RowContent = <Item,>({ item, render }: RowProps<Item>) => render(item);

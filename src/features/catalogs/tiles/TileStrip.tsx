@@ -19,13 +19,14 @@ interface TileStripProps<Item extends CatalogItem> {
 /** Tiles in a row that is pushed sideways. Only those in sight, and near it, are drawn. */
 export function TileStrip<Item extends CatalogItem>({ items, itemWidth, isSnapping, ...tile }: TileStripProps<Item>) {
   const pageWidth = usePageWidth();
+  const renderTile = (item: Item) => <CatalogTile {...tile} item={item} width={itemWidth} />;
   return (
     <FlatList
       horizontal
       data={items}
       renderItem={({ item }) => (
         <View style={{ width: itemWidth }}>
-          <Row render={() => <CatalogTile {...tile} item={item} width={itemWidth} />} />
+          <Row item={item} render={renderTile} />
         </View>
       )}
       getItemLayout={(_, index) => ({ length: itemWidth, offset: itemWidth * index, index })}

@@ -42,7 +42,7 @@ export function WidgetCarousel({ items, renderItem }: WidgetCarouselProps) {
         onScroll={followSwipe}
       >
         {items.slice(0, drawnCount).map(({ key, item }) => (
-          <Row key={key} render={() => renderItem(item)} />
+          <Row key={key} item={item} render={renderItem} />
         ))}
       </ScrollView>
       {items.length > 1 && (

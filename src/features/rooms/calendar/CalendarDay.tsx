@@ -13,7 +13,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { PageViewColumn100vh } from '@/ui/pages/PageViewColumn100vh';
 import { scaleWithText } from '@/ui/theme/scaleWithText';
 import { fetchBookingsByOrganizationRefGet } from '../api/fetchBookingsByOrganizationRefGet';
-import { getAxisXItem } from '../rules/axisXItem';
+import { type AxisXItem, getAxisXItem } from '../rules/axisXItem';
 import { displayRoomPriceLabel } from '../rules/roomPrices';
 import { CalendarColumnTitle } from './CalendarColumnTitle';
 import { CalendarNavigation } from './CalendarNavigation';
@@ -55,6 +55,23 @@ export function CalendarDay({ membership, organization, rooms }: CalendarDayProp
     if (picked) setDate(picked);
   };
 
+  // The React Compiler keeps nothing that is made inside a condition. There, both would be new when the bookings arrive,
+  // and all columns drawn anew with them.
+  const hours = getCalendarHours({ membership, organization });
+  const renderColumnTitle = ({ isDayDisabled, room }: AxisXItem) => (
+    <CalendarColumnTitle
+      isDayDisabled={isDayDisabled}
+      room={room}
+      textPrice={displayRoomPriceLabel({
+        intl,
+        organization,
+        room,
+        userHasMembershipInNetwork: hasMembershipInNetwork(membership?.roleType),
+      })}
+      onInformationTap={() => navigation.navigate('ModalOrganizationRoomDetails', { membership, organization, room })}
+    />
+  );
+
   return (
     <PageViewColumn100vh edges={['bottom', 'left', 'right']}>
       <CalendarNavigation
@@ -73,23 +90,9 @@ export function CalendarDay({ membership, organization, rooms }: CalendarDayProp
           ref={table}
           axisXItems={axisXItems}
           headerHeight={PICTURE_HEIGHT + scaleWithText(TEXTS_HEIGHT)}
-          hours={getCalendarHours({ membership, organization })}
+          hours={hours}
           getLabel={({ room }) => room.title}
-          renderColumnTitle={({ isDayDisabled, room }) => (
-            <CalendarColumnTitle
-              isDayDisabled={isDayDisabled}
-              room={room}
-              textPrice={displayRoomPriceLabel({
-                intl,
-                organization,
-                room,
-                userHasMembershipInNetwork: hasMembershipInNetwork(membership?.roleType),
-              })}
-              onInformationTap={() =>
-                navigation.navigate('ModalOrganizationRoomDetails', { membership, organization, room })
-              }
-            />
-          )}
+          renderColumnTitle={renderColumnTitle}
           onIntervalFreeTap={openBookingCreate}
         />
       ) : (

@@ -28,20 +28,25 @@ export function CalendarTable({
   axisXItems,
   headerHeight,
   hours,
+  getLabel,
+  onIntervalFreeTap,
   renderColumnTitle,
-  ...columnProps
 }: CalendarTableProps) {
   const theme = useThemeNative();
   const styles = useStyles();
   const rowsHeight = getBookingRowHeight(hours.untilMinutes - hours.fromMinutes);
 
-  // The columns in sight are drawn at once, the others right after: a location may have dozens of rooms.
+  // The columns in sight are drawn at once. The others stay as they were until right after: a location may have dozens
+  // of rooms.
   const pageWidth = usePageWidth();
   const [left, setLeft] = useState(() => getCalendarStart(axisXItems, hours, getServerTime()).x);
-  const axisXItemsLater = useDeferredValue(axisXItems, []);
-  const columns = axisXItems.map((axisXItem, index) => {
-    const isInSight = (index + 1) * COLUMN_WIDTH > left && index * COLUMN_WIDTH < left + pageWidth;
-    return { id: axisXItem.id, axisXItem: isInSight ? axisXItem : axisXItemsLater[index] };
+  const right = left + pageWidth - COLUMN_HOURS_WIDTH;
+  const table = { axisXItems, getLabel, hours, onIntervalFreeTap, renderColumnTitle };
+  const tableLater = useDeferredValue(table, { ...table, axisXItems: [] });
+  const columns = axisXItems.map(({ id }, index) => {
+    const isInSight = (index + 1) * COLUMN_WIDTH > left && index * COLUMN_WIDTH < right;
+    const { axisXItems: items, renderColumnTitle: renderTitle, ...props } = isInSight ? table : tableLater;
+    return { id, axisXItem: items[index], renderTitle, props };
   });
 
   return (
@@ -53,9 +58,9 @@ export function CalendarTable({
       headerHeight={headerHeight}
       header={
         <View style={[styles.titles, { height: headerHeight }]}>
-          {columns.map(({ id, axisXItem }) => (
+          {columns.map(({ id, axisXItem, renderTitle }) => (
             <View key={id} style={styles.title}>
-              {axisXItem && <Row render={() => renderColumnTitle(axisXItem)} />}
+              {axisXItem && <Row item={axisXItem} render={renderTitle} />}
             </View>
           ))}
         </View>
@@ -68,9 +73,9 @@ export function CalendarTable({
     >
       <View style={[styles.columns, { height: rowsHeight }]}>
         <CalendarRows {...hours} />
-        {columns.map(({ id, axisXItem }) => (
+        {columns.map(({ id, axisXItem, props }) => (
           <View key={id} style={styles.column}>
-            {axisXItem && <CalendarTableColumn {...columnProps} axisXItem={axisXItem} hours={hours} />}
+            {axisXItem && <CalendarTableColumn {...props} axisXItem={axisXItem} />}
           </View>
         ))}
         <CalendarCurrentTime axisXItems={axisXItems} hours={hours} />
