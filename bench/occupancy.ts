@@ -34,12 +34,14 @@ export const occupancyOpening: Measurement = {
     ),
 };
 
+/** Until the first frame with desks is on the screen: those out of sight are drawn after it. */
 async function timeOpening(page: Page): Promise<number> {
   const time = await page.getByRole('button', { name: /^Occupancy/ }).evaluate(async (card: HTMLElement) => {
     const start = performance.now();
     card.click();
-    while (!document.body.textContent.includes('Desk 001')) await new Promise(requestAnimationFrame);
-    await new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
+    do await new Promise(requestAnimationFrame);
+    while (!document.body.textContent.includes('Desk 001'));
+    await new Promise((resolve) => setTimeout(resolve));
     return performance.now() - start;
   });
   await page.getByRole('link', { name: /back/ }).last().click();
