@@ -467,6 +467,18 @@ test('an invoice is corrected once for all that a request has cancelled, and whe
   expect(listInvoices()).toEqual(['paid 30', 'paid -30']);
 });
 
+test('who deletes their account reads what comes back, and whoever gives it reads to whom', async () => {
+  const { felix, listInvoices } = await billDesks('EXTERNAL');
+  await felix('DELETE', '/users/v1.1/user-felix');
+  expect(listInvoices()).toEqual(['paid 30', 'unpaid -30']);
+  const { id, title } = server.data.bills.at(-1)!;
+  expect((await readPaper(id)).join()).toContain('Payer:\nFelix Braun');
+  expect(server.data.mails.find(({ to }) => to === 'felix@example.com')).toMatchObject({
+    subject: title,
+    text: 'You will get this amount back. Total: -€30.00.',
+  });
+});
+
 test('what somebody is owed is given to them by an administrator, and is nobody else to waive', async () => {
   const { cancel, felix, listInvoices } = await billDesks('EXTERNAL');
   await anna('POST', '/memberships/v1.2/9/delete');

@@ -8,6 +8,7 @@ import { administratorFields } from '../../money/present';
 import { endPurchases } from '../../money/refunds';
 import { isCurrent, removeWhere } from '../../records';
 import { findEventOf } from '../events/access';
+import { correctInvoices } from '../invoices/corrections';
 import type { Account } from './data';
 
 /**
@@ -28,10 +29,12 @@ export function deleteAccount(call: Call) {
   }
   endPurchases(data, { userRef });
   cancelPlans(call);
-  for (const membership of data.memberships.filter(isTheirs)) {
-    if (membership.type === 'member') leaveLocation(call, membership);
+  const memberships = data.memberships.filter(isTheirs);
+  for (const membership of memberships) if (membership.type === 'member') leaveLocation(call, membership);
+  // What gives them something back names them for good, and reaches them.
+  correctInvoices(data);
+  for (const membership of memberships)
     for (const field of ['billingAddress', ...administratorFields] as const) delete membership[field];
-  }
   removeWhere(data.membershipRequests, isTheirs);
   for (const list of [data.badges, data.sessions, data.paymentMethods, data.paymentMethodSetups])
     removeWhere<{ userRef?: string }>(list, isTheirs);
