@@ -40,7 +40,7 @@ export function changeSoldPrice(
   sold: KeptBillItem,
   price: Required<Pick<BillItem, 'amount' | 'grossAmount'>>,
 ) {
-  const latest = listCharging(data, sold.itemRef).at(-1);
+  const [latest, ...others] = listByEase(data, sold.itemRef);
   const bill = data.bills.find(({ id }) => id === latest?.billRef);
   // Another price can be in another currency by now.
   if (!latest || !bill || findLocation(data, bill).currencyCode !== sold.currencyCode)
@@ -48,8 +48,8 @@ export function changeSoldPrice(
   const amount = getSumRounded(price.amount - (sold.amount ?? 0));
   const grossAmount = getSumRounded(price.grossAmount - sold.grossAmount);
   const changed = getSumRounded(latest.grossAmount + grossAmount);
-  // What costs nothing now stays on its draft: it may cost something again.
-  if (!bill.finalizeDate && changed >= 0)
+  // What costs nothing now stays on its draft, if it stands nowhere else: it may cost something again.
+  if (!bill.finalizeDate && (changed > 0 || others.length === 0))
     changeLine(data, latest, { amount: getSumRounded((latest.amount ?? 0) + amount), grossAmount: changed });
   else if (grossAmount <= 0) takeBack(data, sold.itemRef, -grossAmount);
   else {
@@ -61,14 +61,11 @@ export function changeSoldPrice(
   sold.amount = price.amount;
 }
 
-/**
- * Charges less for a sale, or nothing any more; first for what was charged last. Gives how much of that was paid, and so
- * comes back.
- */
+/** Charges less for a sale, or nothing any more. Gives how much of that was paid, and so comes back. */
 export function takeBack(data: Data, itemRef: string | null | undefined, wanted = Number.POSITIVE_INFINITY): number {
   let left = wanted;
   let returned = 0;
-  for (const line of listCharging(data, itemRef).reverse()) {
+  for (const line of listByEase(data, itemRef)) {
     const part = Math.min(sumCharged([line]), left);
     takeOff(data, line, part);
     left = getSumRounded(left - part);
@@ -80,6 +77,20 @@ export function takeBack(data: Data, itemRef: string | null | undefined, wanted 
 /** Charges nothing more for a sale than was paid already. */
 export function waive(data: Data, itemRef: string) {
   for (const line of listCharging(data, itemRef)) if (!isLinePaid(data, line)) takeOff(data, line, sumCharged([line]));
+}
+
+/**
+ * What is charged for a sale, by how easily it changes: on a draft first, and last where it was paid. So nobody gets back
+ * what they still owe elsewhere.
+ */
+function listByEase(data: Data, itemRef: string | null | undefined) {
+  const getEffort = ({ billRef }: KeptBillItem) => {
+    const { finalizeDate, transaction } = data.bills.find(({ id }) => id === billRef) ?? {};
+    return Number(Boolean(finalizeDate)) + Number(Boolean(transaction));
+  };
+  return listCharging(data, itemRef)
+    .reverse()
+    .sort((one, other) => getEffort(one) - getEffort(other));
 }
 
 function takeOff(data: Data, line: KeptBillItem, part: number) {

@@ -378,6 +378,38 @@ test('the next invoice charges the difference when a booking gets longer, and on
 });
 
 test.each([
+  ['on a draft first, which keeps no line of nothing', undefined, ['voided 48', 'draft 0', 'unpaid 24'], 3],
+  ['before anything comes back', 'APPROVED', ['voided 48', 'paid 24', 'voided 24'], 4],
+] as const)('what a shorter booking costs less is no longer charged %s', async (_, status, invoices, lines) => {
+  const felix = await server.signIn('felix@example.com');
+  const known = new Set(server.data.bills);
+  const issueLast = (more = {}) =>
+    Object.assign(server.data.bills.at(-1)!, { finalizeDate: '2026-06-08T08:00:00Z', isActive: false, ...more });
+  const change = (id: string, hours: number) =>
+    felix('PUT', `/room_bookings/v1.0/${id}`, {
+      roomBooking: { dateStart: morning, dateEnd: morning + hours * HOUR },
+    });
+  const [{ id }, other] = [
+    (await book(felix, 'room-2', 'USER_BILL')).body.roomBooking,
+    (await book(felix, 'room-2', 'USER_BILL', morning + 4 * HOUR)).body.roomBooking,
+  ];
+  issueLast();
+  await change(id, 2);
+  if (status) issueLast({ transaction: { money: { amount: 24, currencyCode: 'EUR', status } } });
+  // What is left of the first invoice is newer than the second one now.
+  await felix('DELETE', `/room_bookings/v1.0/${other.id}`);
+  await change(id, 1);
+  const bills = server.data.bills.filter((bill) => !known.has(bill));
+  expect(
+    bills.map(
+      ({ amount, finalizeDate, transaction, voidDate }) =>
+        `${(voidDate && 'voided') || (transaction && 'paid') || (finalizeDate ? 'unpaid' : 'draft')} ${amount}`,
+    ),
+  ).toEqual(invoices);
+  expect(server.data.billItems.filter(({ billRef }) => bills.some((bill) => bill.id === billRef))).toHaveLength(lines);
+});
+
+test.each([
   ['who has left it', 'DELETE', '/memberships/v1.3/6/company', undefined],
   [
     'whom it no longer allows that',
