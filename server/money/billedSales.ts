@@ -2,12 +2,15 @@ import { EXCEPTION_BOOKING_BILL_PRICE_CHANGE_NOT_ALLOWED } from '@/data/api/exce
 import { getSumRounded } from '@/data/helpers/prices';
 import type { BillItem } from '@/data/records/billItem';
 import type { Data } from '../data/data';
+import { removeWhere } from '../records';
 import { Refusal } from '../refusal';
 import { createId } from '../secrets';
 import {
   addToInvoice,
   changeLine,
   findLocation,
+  isCollecting,
+  isEmpty,
   isLinePaid,
   type KeptBillItem,
   listCharging,
@@ -98,6 +101,8 @@ function takeOff(data: Data, line: KeptBillItem, part: number) {
   if (!data.bills.find(({ id }) => id === billRef)?.finalizeDate) {
     if (part < grossAmount) changeLine(data, line, takePart(line, grossAmount - part));
     else removeLine(data, line);
+    // Nobody could issue what is empty and collects nothing any more.
+    removeWhere(data.bills, (bill) => bill.id === billRef && !isCollecting(bill) && isEmpty(data, bill));
   } else if (part > 0) {
     if (!data.corrections.has(line)) data.corrections.set(line, before);
     line.returned = getSumRounded(before + part);

@@ -427,6 +427,15 @@ test.each<[on: string, paymentType: string | undefined, refund: number | undefin
   },
 );
 
+test('a draft that only waits to be issued goes with the last thing on it', async () => {
+  const { billRef, cancel, listInvoices } = await billDesks();
+  findBill(billRef).isActive = false;
+  await cancel();
+  expect(listInvoices()).toEqual(['draft 15']);
+  await cancel(1);
+  expect(listInvoices()).toEqual([]);
+});
+
 test.each([
   ['is disconnected', 'DELETE', '/integrations/stripe/v1.0/account?organizationRef=harbor-pier', undefined],
   [
