@@ -375,6 +375,31 @@ test('the next invoice charges the difference when a booking gets longer, and on
     'EXCEPTION_BOOKING_INVOICE_PRICE_CHANGE_NOT_ALLOWED',
   );
   expect((await ben('DELETE', `/room_bookings/v1.0/${waived.id}`)).body.refund).toEqual({});
+
+  // Nor does anybody pay a price of another currency.
+  const old = (await book(ben, 'room-2', 'USER_BILL')).body.roomBooking;
+  Object.assign(server.data.organizations[0]!, { currencyCode: 'GBP' });
+  expect((await ben('PUT', `/room_bookings/v1.0/${old.id}`, longer)).body.type).toBe(
+    'EXCEPTION_BOOKING_INVOICE_PRICE_CHANGE_NOT_ALLOWED',
+  );
+});
+
+test('what becomes shorter twice while its invoice is being paid gives back both parts', async () => {
+  const felix = await server.signIn('felix@example.com');
+  const { billItem, id } = (await book(felix, 'room-2', 'USER_BILL', morning, 3)).body.roomBooking;
+  const money = { amount: 72, currencyCode: 'EUR', status: 'PROCESSING' as const };
+  const bill = Object.assign(server.data.bills.find((each) => each.id === billItem.billRef)!, {
+    finalizeDate: '2026-06-08T08:00:00Z',
+    transaction: { money },
+  });
+  for (const hours of [2, 1])
+    await felix('PUT', `/room_bookings/v1.0/${id}`, {
+      roomBooking: { dateStart: morning, dateEnd: morning + hours * HOUR },
+    });
+  expect(server.data.bills.at(-1)).toBe(bill);
+  Object.assign(money, { status: 'APPROVED' });
+  await felix('GET', '/settings/v1.0');
+  expect(server.data.bills.at(-1)?.amount).toBe(-48);
 });
 
 test.each([
