@@ -30,6 +30,7 @@ import { findRecord, pickFields, readId, readObject, readText } from '../../reco
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
 import { checkSeen } from '../../seen';
+import { correctInvoices } from './corrections';
 import { endPeriods, issue } from './issuing';
 import { priceLine } from './lines';
 import { tellPayer } from './news';
@@ -84,6 +85,8 @@ export const calls: Area = ({ get, post, put, delete: remove, catchUp }) => {
     // The history keeps it.
     Object.assign(bill.transaction?.money ?? {}, { status: 'CANCELED', payment: undefined });
     dropPayment(bill);
+    // What was cancelled meanwhile has waited for that.
+    correctInvoices(call.data);
     return { bill: presentBill(call, bill) };
   });
 

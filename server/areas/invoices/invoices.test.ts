@@ -453,14 +453,17 @@ test.each([
 
 test('who has not paid yet hears once what takes the place of their invoice', async () => {
   const { billRef, cancel } = await billDesks('');
-  const { title } = findBill(billRef);
+  const { title } = Object.assign(findBill(billRef), { autoChargeFailed: true });
   const listNews = async (index: number) => {
     server.data.mails.length = 0;
     await cancel(index);
     return server.data.mails.map(({ text }) => text);
   };
   expect(await listNews(0)).toEqual([`It takes the place of ${title}, which no longer counts. Total: €15.00.`]);
-  expect(findBill(server.data.deskBookings.at(-1)?.billItem?.billRef)).toMatchObject({ amount: 15 });
+  expect(findBill(server.data.deskBookings.at(-1)?.billItem?.billRef)).toMatchObject({
+    amount: 15,
+    autoChargeFailed: true,
+  });
   expect(await listNews(1)).toEqual(['This invoice was voided. It no longer counts. Total: €15.00.']);
 });
 
@@ -474,6 +477,16 @@ test('an invoice is corrected once for all that a request has cancelled, and whe
   setPaymentStatus(server.data, paymentRequest.id, 'APPROVED');
   await anna('GET', '/settings/v1.0');
   expect(listInvoices()).toEqual(['paid 30', 'paid -30']);
+});
+
+test('who gives up a payment reads at once that less is to be paid by now', async () => {
+  const { billRef, cancel, felix, listInvoices } = await billDesks('');
+  await felix('POST', `/bills/v1.0/${billRef}/pay`, { paymentType: 'PAYMENT_TYPE_STRIPE' });
+  await cancel();
+  expect(listInvoices()).toEqual(['paid 30']);
+  const { bill } = (await felix('POST', `/bills/v1.0/${billRef}/cancel_payment`)).body;
+  expect(bill.voidDate).toEqual(expect.any(String));
+  expect(listInvoices()).toEqual(['voided 30', 'unpaid 15']);
 });
 
 test('who deletes their account reads what comes back, and whoever gives it reads to whom', async () => {
