@@ -1,6 +1,5 @@
 import type { EventUser } from '@/data/records/eventUser';
 import type { Goods } from '@/data/records/goods';
-import { PAYMENT_TYPE_EXTERNAL } from '@/data/records/paymentType';
 import type { Refund } from '@/data/records/refund';
 import type { Transaction } from '@/data/records/transaction';
 import type { Asking } from '../access';
@@ -111,7 +110,7 @@ export function refund(asking: Asking, purchase: Cancellation): Refund {
     Object.assign(money, { status: 'CANCELED', payment: undefined });
     return {};
   }
-  if (isTooLate || paymentType === PAYMENT_TYPE_EXTERNAL) return {};
+  if (isTooLate) return {};
   const payer = findBalancePayer(data, { organizationRef, userRef, paymentType, transaction });
   // A balance goes with its owner.
   if ((credits || dayPasses) && !payer) return {};

@@ -419,9 +419,11 @@ test.each<[on: string, paymentType: string | undefined, refund: number | undefin
 ])(
   'what is cancelled comes off at once, and nobody reads of a refund who has not paid: on %s',
   async (_, paymentType, refund, one, both) => {
-    const { cancel, listInvoices } = await billDesks(paymentType);
+    const { billRef, cancel, listInvoices } = await billDesks(paymentType);
     expect(await cancel()).toBe(refund);
     expect(listInvoices()).toEqual(one);
+    const [paid, returned] = [findBill(billRef), server.data.bills.at(-1)].map((bill) => bill?.transaction?.money);
+    expect(returned?.paymentMethodLabel).toBe(paid?.paymentMethodLabel);
     expect(await cancel(1)).toBe(refund);
     expect(listInvoices()).toEqual(both);
   },
@@ -506,6 +508,9 @@ test('what somebody is owed is given to them by an administrator, and is nobody 
   await anna('POST', '/memberships/v1.2/9/delete');
   await cancel();
   const credit = server.data.bills.find(({ amount }) => amount === -15)!;
+  // What comes back pays for nothing else.
+  const { billBalanceToPay, billBalanceTotal } = (await anna('GET', '/memberships/v1.3/9')).body.membership;
+  expect([billBalanceToPay, billBalanceTotal]).toEqual([-90, -75]);
   const path = `/bills/v1.0/${credit.id}`;
   expect((await anna('PUT', `/bills/v1.1/${credit.id}/void`)).status).toBe(403);
   expect((await felix('POST', `${path}/pay`, { paymentType: 'PAYMENT_TYPE_STRIPE' })).status).toBe(400);
@@ -528,6 +533,8 @@ test('what somebody is owed is given to them by an administrator, and is nobody 
   expect(JSON.stringify(await describeReceipt(server, returned, 'en'))).toContain(`Refund: ${credit.title}`);
   expect((await anna('GET', '/memberships/v1.3/9')).body.membership.billBalanceTotal).toBe(0);
   expect((await anna('DELETE', '/memberships/v1.3/nonmembers/9')).status).toBe(200);
+  await cancel(1);
+  expect(listInvoices()).toEqual(['paid 30', 'paid -15']);
 });
 
 test.each([

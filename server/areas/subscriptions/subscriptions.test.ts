@@ -172,7 +172,10 @@ test.each<[string, { planned: object; changes: object[]; total: number }]>([
     await anna('POST', `/bills/v1.0/${id}/finalize`);
     for (const changes of test.changes)
       await anna('PUT', '/companies/v1.2/tidewater/plan', { company: Object.assign(company, changes) });
-    if (test.changes.length === 0) await anna('PUT', `/bills/v1.1/${id}/void`);
+    if (test.changes.length === 0) {
+      await anna('PUT', `/bills/v1.1/${id}/void`);
+      expect(server.data.bills.findLast(isOwn)?.amountWithUpcomingItems).toBe(300);
+    }
 
     for (const date of [march(27), april(2)]) {
       goTo(date);
