@@ -30,4 +30,7 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
+/** What an `import()` does. */
+config.transformer.asyncRequireModulePath = require.resolve('./src/platform/importOnFirstUse');
+
 module.exports = config;

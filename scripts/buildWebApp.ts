@@ -11,6 +11,15 @@ const output = 'dist/web';
 const stamp = 'dist/web/made-from.json';
 const outputBefore = 'dist/web-before';
 
+/** Lets the page fetch what only later screens share once it has nothing else to do: see `importOnFirstUse.js`. */
+function leaveSharedCode() {
+  const page = readFileSync(`${output}/index.html`, 'utf8');
+  const [script, address] = /<script src="([^"]*__common-[^"]*)" defer><\/script>/.exec(page) ?? [];
+  if (!script) throw new Error('The build has no file for what several screens share.');
+  const link = `<link id="shared-code" rel="prefetch" as="script" href="${address}">`;
+  writeFileSync(`${output}/index.html`, page.replace(script, link));
+}
+
 /** What the build is made from: the same again needs no build. */
 const made = JSON.stringify({ sources: hashSources(['public', 'src']) });
 
@@ -24,5 +33,6 @@ if (!existsSync(stamp) || readFileSync(stamp, 'utf8') !== made) {
     stdio: ['ignore', 'ignore', 'inherit'],
   });
   if (status !== 0) process.exit(status ?? 1);
+  leaveSharedCode();
   writeFileSync(stamp, made);
 }

@@ -1,0 +1,11 @@
+const importModule = require('expo/internal/async-require-module');
+
+/**
+ * What several screens of the browser app share is in one file, which the first of them brings along: the start does not
+ * wait for it.
+ */
+const sharedCode = globalThis.document?.getElementById('shared-code')?.getAttribute('href');
+
+/** Stands behind every `import()`. */
+module.exports = (...module) =>
+  sharedCode ? globalThis.__loadBundleAsync(sharedCode).then(() => importModule(...module)) : importModule(...module);
