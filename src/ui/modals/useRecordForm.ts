@@ -18,7 +18,7 @@ interface RecordFormOptions<Values extends object, Fields extends object, Upload
   getFields: (values: Values, uploaded: Uploaded) => Fields;
   /** What the record says, where the form opens with something else. */
   opened?: Partial<Fields>;
-  /** The `values` that follow the clock, such as when something new begins: as long as nobody chooses others, they do. */
+  /** The `values` that the clock proposes, such as when something new begins: it does so anew, unless others were chosen. */
   proposed?: Partial<Values>;
   /**
    * What is uploaded while the form is filled in: as it was, what has arrived by now of it that `useKeptMedia` gives back,
