@@ -16,6 +16,12 @@ test.each<[string, Partial<Company>, Membership[], string]>([
   ['nothing', {}, [member], ''],
   ['a last invoice', { planPeriod: 'MONTH' }, [], payment],
   ['its debts', { billBalanceTotal: -580 }, [], `Its open invoices come to €580.00. ${payment}`],
+  [
+    'paid invoices in a former currency',
+    { billBalancesFormer: { USD: { billBalanceToPay: 0, billBalanceTotal: 0 } } },
+    [],
+    '',
+  ],
   ['what it is owed', { billBalanceTotal: 24 }, [], 'Its open invoices come to -€24.00.'],
   ['rooms of its own', { rooms }, [member], bookings],
   ['rooms of its own, and nobody who leaves them', { rooms }, [], ''],

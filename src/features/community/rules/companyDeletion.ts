@@ -5,6 +5,7 @@ import type { Company } from '@/data/records/company';
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import { getBookingsNote } from '@/features/membership/rules/getBookingsNote';
+import { getBalances } from './getBalances';
 
 interface CompanyDeletion {
   intl: IntlShape;
@@ -17,9 +18,8 @@ interface CompanyDeletion {
 
 /** What deleting a company means, also for what is still open. */
 export function getDeletionText({ intl, company, deleteMemberships, members, organization }: CompanyDeletion): string {
-  const { billBalanceTotal, billBalancesFormer, planPeriod } = company;
-  const balances = [company, ...Object.values(billBalancesFormer ?? {})];
-  const isOwing = balances.some((balance) => (balance.billBalanceTotal ?? 0) < 0);
+  const balances = getBalances(company);
+  const isOwing = balances.some((balance) => balance < 0);
   return join([
     deleteMemberships
       ? intl.formatMessage({
@@ -31,13 +31,13 @@ export function getDeletionText({ intl, company, deleteMemberships, members, org
             'Are you sure you want to remove the company? If a subscription is assigned, it will be deactivated. The company will become a nonmember, but the company members will remain.',
         }),
     members.length > 0 && getBookingsNote(intl, company),
-    (billBalanceTotal || billBalancesFormer) &&
+    balances.some(Boolean) &&
       intl.formatMessage(
         { defaultMessage: 'Its open invoices come to {amount}.' },
         { amount: formatBillBalance({ intl, organization, payer: company, field: 'billBalanceTotal' }) },
       ),
     // What a subscription has charged since the last invoice is still to come.
-    (isOwing || (planPeriod && organization.chargeCardEnabled)) &&
+    (isOwing || (company.planPeriod && organization.chargeCardEnabled)) &&
       intl.formatMessage({ defaultMessage: 'To be sure of its payments, have its last invoices paid first.' }),
   ]);
 }

@@ -8,6 +8,7 @@ import type { Subscription } from '@/data/records/subscription';
 import { getPlanTitle } from '@/features/plans/rules/planTexts';
 import { colorWarning } from '@/ui/theme/fixedColors';
 import { getDoorErrors } from './doorErrors';
+import { getBalances } from './getBalances';
 
 /** A company, or a member: the lists of a community tell the same of both. */
 export type Subscriber = Payer & Subscription;
@@ -49,8 +50,8 @@ export function getSubscriberLines({
   /** Who belongs to a company has its subscription, and none of their own to miss. */
   isPaidByCompany?: boolean;
 }) {
-  const { billBalancesFormer = {}, isSubscriptionPurchaseInProcess, planPeriod, planTitle } = subscriber;
-  const balance = [subscriber, ...Object.values(billBalancesFormer)].some(({ billBalanceTotal }) => billBalanceTotal)
+  const { isSubscriptionPurchaseInProcess, planPeriod, planTitle } = subscriber;
+  const balance = getBalances(subscriber).some(Boolean)
     ? formatBillBalance({ intl, organization, payer: subscriber, field: 'billBalanceTotal' })
     : undefined;
   if (planPeriod && !isNonmember)

@@ -3,6 +3,7 @@ import { useIntl } from 'react-intl';
 import { formatBillBalance } from '@/data/helpers/formatBillBalance';
 import { usePlace } from '@/data/hooks/place';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+import { getBalances } from '../rules/getBalances';
 import type { Subscriber } from '../rules/payers';
 import { useColumnWidths } from './ColumnWidthsContext';
 import { PaymentMethodMask } from './PaymentMethodMask';
@@ -36,7 +37,7 @@ export function TableRowSubscriber({ subscriber, link, name, isNonmember, onPlan
     billBalanceTotal === undefined
       ? NOTHING
       : formatBillBalance({ intl, organization, payer: subscriber, field: 'billBalanceTotal' });
-  const balanceColor = billBalanceTotal && billBalanceTotal < 0 ? theme.error : undefined;
+  const balanceColor = getBalances(subscriber).some((amount) => amount < 0) ? theme.error : undefined;
 
   return (
     <TableRow link={link}>
