@@ -33,8 +33,6 @@ connectSession(store);
 const restored = startPersistor(store, storage);
 /** On its way while the first screen is being drawn. */
 const network = restored.then(() => askNetwork(store));
-/** Serves all windows that the system makes for the app while its code runs. */
-const ready = Promise.all([restored, loadIntl(device.getTimezoneId())]);
 
 /**
  * From outside in: what every screen relies on, then the gates that hold the screens back until the network's record is
@@ -42,7 +40,9 @@ const ready = Promise.all([restored, loadIntl(device.getTimezoneId())]);
  * they show of every app that starts.
  */
 export function App() {
-  const [persistor] = use(ready);
+  // The first to wait for a promise begins anew with all that is around: here that is next to nothing.
+  use(loadIntl(device.getTimezoneId()));
+  const persistor = use(restored);
   return (
     <RequestCacheProvider>
       <TouchBoundary>
