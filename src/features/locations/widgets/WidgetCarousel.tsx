@@ -14,7 +14,7 @@ interface WidgetCarouselProps {
 export function WidgetCarousel({ items, renderItem }: WidgetCarouselProps) {
   const pageWidth = usePageWidth();
   const [activeIndex, setActiveIndex] = useState(0);
-  // The first card comes with the page, the others right after it.
+  // The first card comes with the page, the others and their dots right after it.
   const drawnCount = useDeferredValue(items.length, 1);
 
   const scroller = useRef<ScrollView>(null);
@@ -45,7 +45,7 @@ export function WidgetCarousel({ items, renderItem }: WidgetCarouselProps) {
           <Row key={key} item={item} render={renderItem} />
         ))}
       </ScrollView>
-      {items.length > 1 && (
+      {drawnCount > 1 && (
         <View style={styles.dots}>
           {items.slice(firstDot, firstDot + dotCount).map(({ key }, index) => (
             <PaginationDotNative key={key} isActive={firstDot + index === activeIndex} />
