@@ -1,4 +1,5 @@
-import { type ReactNode, type Ref, useRef } from 'react';
+import { NavigationContainerRefContext, NavigationContext } from '@react-navigation/native';
+import { type ReactNode, type Ref, use, useRef } from 'react';
 import {
   type GestureResponderEvent,
   Platform,
@@ -12,7 +13,7 @@ import {
 } from 'react-native';
 import { type ControlRole, getRoleProps } from '@/platform/controlRole';
 import { focusRingInFront } from '@/platform/keyboardFocus';
-import { useNavigation } from '@/ui/navigation/useNavigation';
+import { navigateHref } from '@/ui/navigation/navigateHref';
 import { getColorWithOpacity } from '@/ui/theme/getColorWithOpacity';
 import { getRippleColor } from '@/ui/theme/getRippleColor';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
@@ -51,33 +52,9 @@ export interface TouchableRippleProps
  * What everything tappable is built on. Give it the padding and the layout, and put its fill and rounded corners on a
  * clipping box around it: the touch shows as its own background. With neither `onTap` nor `href` it is a plain box.
  */
-export function TouchableRipple({ href, ...props }: TouchableRippleProps) {
-  if (href) return <TouchableRippleLink {...props} href={href} />;
-  if (props.onTap) return <TouchableRippleBase {...props} />;
-  return (
-    <View testID={props.testID} style={props.style}>
-      {props.children}
-    </View>
-  );
-}
-
-/** Apart from the rest, as the start pages have buttons but no navigation around them yet. */
-function TouchableRippleLink({ href, onTap, ...props }: TouchableRippleProps & { href: string }) {
-  const navigation = useNavigation();
-  const timeOfLastTap = useRef(Number.NEGATIVE_INFINITY);
-
-  const followLink = (event: GestureResponderEvent) => {
-    onTap?.(event);
-    const isDoubleTap = Date.now() - timeOfLastTap.current < DOUBLE_TAP_MILLISECONDS;
-    timeOfLastTap.current = Date.now();
-    if (!isDoubleTap) navigation.navigateHref({ href });
-  };
-
-  return <TouchableRippleBase {...props} onTap={followLink} />;
-}
-
-function TouchableRippleBase({
+export function TouchableRipple({
   label,
+  href,
   onTap,
   color,
   isRippleInFront = false,
@@ -89,11 +66,28 @@ function TouchableRippleBase({
   role = 'button',
   style,
   ...pressableProps
-}: Omit<TouchableRippleProps, 'href'>) {
+}: TouchableRippleProps) {
   const theme = useThemeNative();
+  // Some buttons stand outside of all screens, or have no navigation around them at all.
+  const root = use(NavigationContainerRefContext);
+  const navigation = use(NavigationContext) ?? root;
+  const timeOfLastTap = useRef(Number.NEGATIVE_INFINITY);
   const contentColor = color ?? theme.onBackground;
   const hasStateLayer = Platform.OS !== 'android' && !isRippleHidden;
 
+  const followLink = (event: GestureResponderEvent) => {
+    onTap?.(event);
+    const isDoubleTap = Date.now() - timeOfLastTap.current < DOUBLE_TAP_MILLISECONDS;
+    timeOfLastTap.current = Date.now();
+    if (!isDoubleTap && navigation && href) navigateHref({ href, navigation });
+  };
+
+  if (!href && !onTap)
+    return (
+      <View testID={pressableProps.testID} style={style}>
+        {pressableProps.children}
+      </View>
+    );
   return (
     <Pressable
       {...(role !== 'button' && clickOnKey(' '))}
@@ -105,9 +99,9 @@ function TouchableRippleBase({
       aria-label={label ?? undefined}
       aria-busy={isLoading}
       disabled={isDisabled}
-      onPress={onTap}
+      onPress={href ? followLink : onTap}
       // VoiceOver would touch the middle, where something else may lie. Its event tells of no place.
-      onAccessibilityTap={isDisabled ? undefined : (onTap as () => void)}
+      onAccessibilityTap={isDisabled ? undefined : ((href ? followLink : onTap) as () => void)}
       android_ripple={isRippleHidden ? null : { color: getRippleColor(contentColor), foreground: isRippleInFront }}
       style={(state) => [
         style,

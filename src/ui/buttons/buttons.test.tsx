@@ -1,4 +1,6 @@
+import { NavigationContext } from '@react-navigation/native';
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { ActionIconAndroid } from './ActionIconAndroid';
 import { ActionLink } from './ActionLink';
@@ -8,9 +10,13 @@ import { ButtonFullListItem } from './ButtonFullListItem';
 const calls: string[] = [];
 const onTap = () => calls.push('tap');
 
-jest.mock('@/ui/navigation/useNavigation', () => ({
-  useNavigation: () => ({ navigateHref: ({ href }: { href: string }) => calls.push(href) }),
+jest.mock('@/ui/navigation/navigateHref', () => ({
+  navigateHref: ({ href }: { href: string }) => calls.push(href),
 }));
+
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <NavigationContext value={{} as never}>{children}</NavigationContext>
+);
 
 beforeEach(() => {
   calls.length = 0;
@@ -20,7 +26,7 @@ test.each([
   ['button', <ButtonContainedAndroid key="" label="Open" onTap={onTap} href="/suite/chats" />],
   ['icon', <ActionIconAndroid key="" label="Open" iconNameAndroid="chat" onTap={onTap} href="/suite/chats" />],
 ])('a tap on a %s first runs its action, then follows its link; a double tap follows it once', (_, element) => {
-  render(element);
+  render(element, { wrapper });
   fireEvent.press(screen.getByRole('button', { name: 'Open' }));
   expect(calls).toEqual(['tap', '/suite/chats']);
 
@@ -38,6 +44,7 @@ test('a link in a text runs its action and opens its address, unless it is disab
         Off
       </ActionLink>
     </View>,
+    { wrapper },
   );
   fireEvent.press(screen.getByText('Off'));
   fireEvent.press(screen.getByText('Call'));

@@ -1,3 +1,4 @@
+import { NavigationContext } from '@react-navigation/native';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
 import { type Place, PlaceContext } from '@/data/hooks/place';
@@ -6,7 +7,10 @@ import type { BillItem } from '@/data/records/billItem';
 import { BillItemDetails } from './BillItemDetails';
 
 const mockNavigateHref = jest.fn();
-jest.mock('@/ui/navigation/useNavigation', () => ({ useNavigation: () => ({ navigateHref: mockNavigateHref }) }));
+jest.mock('@/ui/navigation/navigateHref', () => ({
+  navigateHref: (request: object) => mockNavigateHref(request),
+}));
+const navigation = {} as never;
 
 const place = { organization: { id: 'pier', timezoneId: 'Asia/Tokyo' }, isAdmin: true } as Place;
 const bill = { id: 'b1', timezoneId: 'Asia/Tokyo' } as Bill;
@@ -15,9 +19,11 @@ const line = { id: 'i1', billRef: 'b1', currencyCode: 'EUR', grossAmount: 48 };
 const draw = (fields: object) =>
   render(
     <IntlProvider locale="en">
-      <PlaceContext value={place}>
-        <BillItemDetails bill={bill} billItem={{ ...line, ...fields } as BillItem} />
-      </PlaceContext>
+      <NavigationContext value={navigation}>
+        <PlaceContext value={place}>
+          <BillItemDetails bill={bill} billItem={{ ...line, ...fields } as BillItem} />
+        </PlaceContext>
+      </NavigationContext>
     </IntlProvider>,
   );
 
@@ -57,5 +63,5 @@ test.each([
   const roomBooking = { ...readable, id: 'r1', organizationRef: 'pier', room: { title: 'Harbour' } };
   draw({ type: 'BOOKING_PAYMENT_INVOICE', roomBooking });
   fireEvent.press(screen.getByText('Harbour'));
-  expect(mockNavigateHref.mock.calls).toEqual(href ? [[{ href }]] : []);
+  expect(mockNavigateHref.mock.calls).toEqual(href ? [[{ href, navigation }]] : []);
 });
