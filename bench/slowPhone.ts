@@ -49,8 +49,9 @@ export async function compareScrolling(row: Locator, pixelsPerFrame: number): Pr
 /** Two seconds of frames at the browser's usual pace. */
 const timeToScroll = (scroller: JSHandle<Element>, pixelsPerFrame: number): Promise<number> =>
   scroller.evaluate(async (list, pixels) => {
-    // To and fro, so that the end is never reached.
-    const step = list.scrollTop > list.scrollHeight / 2 ? -pixels : pixels;
+    // To and fro, so that the end is never reached. A list that begins at the bottom counts upwards from there.
+    const ahead = getComputedStyle(list).flexDirection === 'column-reverse' ? -pixels : pixels;
+    const step = Math.abs(list.scrollTop) > list.scrollHeight / 2 ? -ahead : ahead;
     const start = performance.now();
     for (let frame = 0; frame < 120; frame++) {
       list.scrollBy(0, step);
