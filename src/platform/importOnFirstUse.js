@@ -7,5 +7,5 @@ const importModule = require('expo/internal/async-require-module');
 const sharedCode = globalThis.document?.getElementById('shared-code')?.getAttribute('href');
 
 /** Stands behind every `import()`. */
-module.exports = (...module) =>
-  sharedCode ? globalThis.__loadBundleAsync(sharedCode).then(() => importModule(...module)) : importModule(...module);
+module.exports = (...wanted) =>
+  sharedCode ? globalThis.__loadBundleAsync(sharedCode).then(() => importModule(...wanted)) : importModule(...wanted);
