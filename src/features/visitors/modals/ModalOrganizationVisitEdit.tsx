@@ -25,13 +25,9 @@ function ModalOrganizationVisitEdit({ route }: ModalProps<{ visit: Visit; timezo
   const close = useCloseScreen();
 
   const { form, submit } = useRecordForm({
-    values: { comment: visit.comment ?? '', date: Date.parse(visit.date) },
+    values: { comment: visit.comment ?? '', date: Date.parse(visit.date), checkInDate: visit.checkInDate },
     checks: {},
-    getFields: ({ comment, date }) => ({
-      comment,
-      date: new Date(date).toISOString(),
-      checkInDate: visit.checkInDate,
-    }),
+    getFields: ({ date, ...values }) => ({ ...values, date: new Date(date).toISOString() }),
     save: (edit) => dispatch(changeVisit({ visitId: visit.id, ...edit })),
     onSaved: () => {
       alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Visit updated.' }) });
