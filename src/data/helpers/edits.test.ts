@@ -8,12 +8,13 @@ test('only what was edited is saved: also a text that was emptied, and a photo t
     media: [{ key: 'a' }],
     wifiSSID: '',
   };
-  const edited = { ...opened, title: 'Pier ', link: '', imageKey: undefined, media: [{ key: 'a' }] };
+  const edited = { ...opened, calendar: null, title: 'Pier ', link: '', imageKey: undefined, media: [{ key: 'a' }] };
   const edits = getEdits(edited, opened);
   expect(Object.keys(edits)).toEqual(['link', 'imageKey']);
   expect({ ...opened, wifiSSID: 'Changed by others', ...applyEdits(opened, edits) }).toEqual({
-    ...edited,
-    title: 'Pier',
+    ...opened,
+    link: '',
+    imageKey: undefined,
     wifiSSID: 'Changed by others',
   });
 });

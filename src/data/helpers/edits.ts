@@ -23,10 +23,10 @@ export const getEdits = <Fields extends object>(edited: Fields, original: NoInfe
 
 /** The same as they are in the copy, whatever has become of the record. */
 export const getEdited = <Fields extends object>(edited: Fields, original: NoInfer<Partial<Fields>>): Partial<Fields> =>
-  pickFields(edited, (name) => !isDeepEqual(withoutBlanks(edited[name]), withoutBlanks(original[name])));
+  pickFields(edited, (name) => !isDeepEqual(asEdited(edited[name]), asEdited(original[name])));
 
-/** Keyboards leave a blank where somebody has only touched a text. */
-const withoutBlanks = (value: unknown) => (typeof value === 'string' ? value.trim() : value);
+/** Keyboards leave a blank where somebody has only touched a text, and a form that comes back knows one kind of nothing. */
+const asEdited = (value: unknown) => (typeof value === 'string' ? value.trim() : (value ?? undefined));
 
 export const pickFields = <Fields extends object>(
   fields: Fields,

@@ -1,9 +1,7 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { useForm } from '@/data/hooks/useForm';
 import { useSendOnce } from '@/data/hooks/useSendOnce';
-import { useSubmit } from '@/data/hooks/useSubmit';
 import type { Benefit } from '@/data/records/benefit';
 import type { BenefitApplication } from '@/data/records/benefitApplication';
 import { useAppDispatch } from '@/data/store/hooks';
@@ -11,6 +9,7 @@ import { getConfirmationText } from '@/features/catalogs/rules/getConfirmationTe
 import { notificationAsyncSuccess } from '@/ui/device/haptics';
 import { SectionGroupTextarea } from '@/ui/inputs/SectionGroupTextarea';
 import { ModalForm } from '@/ui/modals/ModalForm';
+import { useRecordForm } from '@/ui/modals/useRecordForm';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodySuccess } from '@/ui/pages/PageBodySuccess';
@@ -30,7 +29,6 @@ function ModalOrganizationBenefitApply({ route }: ModalProps<ApplyParameters>) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
-  const form = useForm({ values: { comment: '' }, checks: {} });
   const [isApplied, setIsApplied] = useState(false);
   const applyOnce = useSendOnce<{ benefitRef: string; comment: string }, Pick<BenefitApplication, 'comment'>>({
     subject: `/benefits/${benefit.id}`,
@@ -45,18 +43,19 @@ function ModalOrganizationBenefitApply({ route }: ModalProps<ApplyParameters>) {
       return benefit.title;
     },
   });
-  const submit = useSubmit(
-    async () => {
-      await applyOnce({ benefitRef: benefit.id, ...form.values });
+  const { form, submit } = useRecordForm({
+    values: { comment: '' },
+    checks: {},
+    getFields: ({ comment }) => ({ benefitRef: benefit.id, comment }),
+    save: async ({ edited }) => {
+      await applyOnce(edited);
       onApplied();
     },
-    {
-      onSuccess: () => {
-        setIsApplied(true);
-        notificationAsyncSuccess();
-      },
+    onSaved: () => {
+      setIsApplied(true);
+      notificationAsyncSuccess();
     },
-  );
+  });
   const label = intl.formatMessage({ id: 'suite-modal-organization-benefit-apply-note', defaultMessage: 'Comment' });
 
   return (

@@ -1,18 +1,17 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import type { ApiError } from '@/data/api/apiError';
 import { EXCEPTION_MEMBERSHIP_REQUEST_ALREADY_EXISTS } from '@/data/api/exceptions';
-import { alertError, alertFailure } from '@/data/helpers/errors';
+import { SilentError } from '@/data/api/silentError';
+import { alertError } from '@/data/helpers/errors';
 import { isEmailFilledAndValid, isStringFilled } from '@/data/helpers/validation';
-import { useForm } from '@/data/hooks/useForm';
-import { useSubmit } from '@/data/hooks/useSubmit';
 import { useAppDispatch } from '@/data/store/hooks';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalCloseButton } from '@/ui/headers/headerButtons';
 import { SectionGroupInputEmail } from '@/ui/inputs/SectionGroupInputEmail';
 import { SectionGroupNames } from '@/ui/inputs/SectionGroupNames';
 import { ModalForm } from '@/ui/modals/ModalForm';
+import { useRecordForm } from '@/ui/modals/useRecordForm';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodySuccess } from '@/ui/pages/PageBodySuccess';
@@ -28,24 +27,19 @@ function ModalMembershipCompanyRequestCreate({ route }: ModalProps<{ companyId: 
   useTrackAmplitudePageOpenEvent('Company Invitation Create Opened');
 
   const [isSent, setIsSent] = useState(false);
-  const form = useForm({
+  const { form, submit } = useRecordForm({
     values: { name: '', surname: '', email: '' },
     checks: { name: isStringFilled, email: isEmailFilledAndValid },
+    getFields: (user) => ({ membershipRequest: { companyRef: companyId, organizationRef: organizationId }, user }),
+    save: ({ edited }) =>
+      dispatch(fetchMembershipRequestCreate(edited)).catch((error) => {
+        if (error.type !== EXCEPTION_MEMBERSHIP_REQUEST_ALREADY_EXISTS) throw error;
+        // They may have asked to join themselves.
+        alertError({ text: intl.formatMessage({ defaultMessage: 'There is already a request for this person.' }) });
+        throw new SilentError();
+      }),
+    onSaved: () => setIsSent(true),
   });
-  const submit = useSubmit(
-    () => {
-      const membershipRequest = { companyRef: companyId, organizationRef: organizationId };
-      return dispatch(fetchMembershipRequestCreate({ membershipRequest, user: form.values }));
-    },
-    {
-      onSuccess: () => setIsSent(true),
-      onFailure: (error) =>
-        (error as ApiError).type === EXCEPTION_MEMBERSHIP_REQUEST_ALREADY_EXISTS
-          ? // They may have asked to join themselves.
-            alertError({ text: intl.formatMessage({ defaultMessage: 'There is already a request for this person.' }) })
-          : alertFailure(error, intl),
-    },
-  );
 
   const title = intl.formatMessage({ defaultMessage: 'New Invitation' });
   if (isSent)

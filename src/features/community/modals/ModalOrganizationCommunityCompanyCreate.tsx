@@ -1,12 +1,11 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { isStringFilled } from '@/data/helpers/validation';
-import { useForm } from '@/data/hooks/useForm';
-import { useSubmit } from '@/data/hooks/useSubmit';
 import { useAppDispatch } from '@/data/store/hooks';
 import { getModalCreateButton } from '@/ui/headers/headerButtons';
 import { SectionGroupInput } from '@/ui/inputs/SectionGroupInput';
 import { ModalForm } from '@/ui/modals/ModalForm';
+import { useRecordForm } from '@/ui/modals/useRecordForm';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
@@ -25,16 +24,16 @@ function ModalOrganizationCommunityCompanyCreate({ route }: Props) {
   const close = useCloseScreen();
   useTrackAmplitudePageOpenEvent('Community Company Create Opened');
 
-  const form = useForm({ values: { title: '' }, checks: { title: isStringFilled } });
-  const submit = useSubmit(
-    () => dispatch(fetchCompanyCreate({ company: { organizationRef: organizationId, title: form.values.title } })),
-    {
-      onSuccess: ({ payload }) => {
-        pageCloseBeforeCallback({ companyId: payload.company.id });
-        close();
-      },
+  const { form, submit } = useRecordForm({
+    values: { title: '' },
+    checks: { title: isStringFilled },
+    getFields: ({ title }) => ({ organizationRef: organizationId, title }),
+    save: ({ edited }) => dispatch(fetchCompanyCreate({ company: edited })),
+    onSaved: ({ payload }) => {
+      pageCloseBeforeCallback({ companyId: payload.company.id });
+      close();
     },
-  );
+  });
 
   const label = intl.formatMessage({ defaultMessage: 'Name' });
   return (

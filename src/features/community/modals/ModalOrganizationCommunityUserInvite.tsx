@@ -2,8 +2,6 @@ import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { alertSuccess } from '@/data/helpers/errors';
 import { newPerson, personChecks } from '@/data/helpers/personFields';
-import { useForm } from '@/data/hooks/useForm';
-import { useSubmit } from '@/data/hooks/useSubmit';
 import { ADMIN_ROLE_TYPE, MEMBER_ROLE_TYPE, type Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import { useSelectorCompaniesByOrganizationId } from '@/data/selectors/companies';
@@ -12,6 +10,7 @@ import { getLocalesWithNativeName } from '@/i18n/locales';
 import { PersonFields } from '@/ui/inputs/PersonFields';
 import { SectionGroupSelect } from '@/ui/inputs/SectionGroupSelect';
 import { ModalForm } from '@/ui/modals/ModalForm';
+import { useRecordForm } from '@/ui/modals/useRecordForm';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
@@ -35,33 +34,29 @@ function ModalOrganizationCommunityUserInvite({ route }: Props) {
   const companies = useSelectorCompaniesByOrganizationId();
   useTrackAmplitudePageOpenEvent('Community Member Invite Opened');
 
-  const form = useForm({
+  const { form, submit } = useRecordForm({
     values: { ...newPerson, isAdministrator: false, companyRef: companyId ?? '', locale: organization.locale ?? '' },
     checks: personChecks,
-  });
-  const submit = useSubmit(
-    () => {
-      const { isAdministrator, companyRef, locale, ...user } = form.values;
+    getFields: ({ isAdministrator, companyRef, locale, ...user }) => {
       const membership: Partial<Membership> = {
         companyRef: companyRef || null,
         organizationRef: organization.id,
         roleType: isAdministrator ? ADMIN_ROLE_TYPE : MEMBER_ROLE_TYPE,
       };
-      return dispatch(fetchMembershipInvite({ locale, membership, user }));
+      return { locale, membership, user };
     },
-    {
-      onSuccess: ({ payload }) => {
-        alertSuccess({
-          text: intl.formatMessage({
-            id: 'suite-alerts-success-organization-invite-send',
-            defaultMessage: 'Invite sent.',
-          }),
-        });
-        pageCloseBeforeCallback({ membershipId: payload.membership.id });
-        close();
-      },
+    save: ({ edited }) => dispatch(fetchMembershipInvite(edited)),
+    onSaved: ({ payload }) => {
+      alertSuccess({
+        text: intl.formatMessage({
+          id: 'suite-alerts-success-organization-invite-send',
+          defaultMessage: 'Invite sent.',
+        }),
+      });
+      pageCloseBeforeCallback({ membershipId: payload.membership.id });
+      close();
     },
-  );
+  });
 
   return (
     <ModalForm

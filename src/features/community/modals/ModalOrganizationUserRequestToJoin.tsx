@@ -3,8 +3,6 @@ import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { fetchSettingsGet } from '@/data/calls/fetchSettingsGet';
 import { alertSuccess } from '@/data/helpers/errors';
 import { isStringFilled } from '@/data/helpers/validation';
-import { useForm } from '@/data/hooks/useForm';
-import { useSubmit } from '@/data/hooks/useSubmit';
 import type { Organization } from '@/data/records/organization';
 import type { User } from '@/data/records/user';
 import { useAppDispatch } from '@/data/store/hooks';
@@ -13,6 +11,7 @@ import { useUserLoggedIn } from '@/features/session/sections/useUserLoggedIn';
 import { SectionGroupNames } from '@/ui/inputs/SectionGroupNames';
 import { SectionGroupSelect } from '@/ui/inputs/SectionGroupSelect';
 import { ModalForm } from '@/ui/modals/ModalForm';
+import { useRecordForm } from '@/ui/modals/useRecordForm';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
@@ -30,25 +29,23 @@ function ModalOrganizationUserRequestToJoin({ route }: Props) {
   useTrackAmplitudePageOpenEvent('Membership Request Create Opened');
 
   const { name = '', surname = '' } = userLoggedIn;
-  const form = useForm({
+  const { form, submit } = useRecordForm({
     values: { name, surname, organizationRef: organizations[0]?.id ?? '', comment: '' },
     checks: { name: isStringFilled },
-  });
-  const submit = useSubmit(
-    async () => {
-      const { organizationRef, comment, ...user } = form.values;
-      const membershipRequest = { organizationRef, comment, userRef: userLoggedIn.id };
-      await dispatch(fetchMembershipRequestCreate({ membershipRequest, user }));
+    getFields: ({ organizationRef, comment, ...user }) => ({
+      membershipRequest: { organizationRef, comment, userRef: userLoggedIn.id },
+      user,
+    }),
+    save: async ({ edited }) => {
+      await dispatch(fetchMembershipRequestCreate(edited));
       // The names belong to the user from now on.
       dispatch(fetchSettingsGet()).catch(() => undefined);
     },
-    {
-      onSuccess: () => {
-        alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Request successfully sent.' }) });
-        close();
-      },
+    onSaved: () => {
+      alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Request successfully sent.' }) });
+      close();
     },
-  );
+  });
 
   return (
     <ModalForm

@@ -2,9 +2,7 @@ import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { parseNumberFromString } from '@/data/helpers/numbers';
 import { isPriceValid, isStringFilled, isTaxRateValid } from '@/data/helpers/validation';
-import { useForm } from '@/data/hooks/useForm';
 import { useSendOnce } from '@/data/hooks/useSendOnce';
-import { useSubmit } from '@/data/hooks/useSubmit';
 import type { Bill } from '@/data/records/bill';
 import { BILL_ITEM_TYPE_CUSTOM, type BillItem } from '@/data/records/billItem';
 import type { Organization } from '@/data/records/organization';
@@ -12,8 +10,8 @@ import { useAppDispatch } from '@/data/store/hooks';
 import { getModalCreateButton } from '@/ui/headers/headerButtons';
 import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
 import { ModalForm } from '@/ui/modals/ModalForm';
+import { useRecordForm } from '@/ui/modals/useRecordForm';
 import type { ModalProps } from '@/ui/navigation/screen';
-import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { fetchBillItemCreate } from '../api/fetchBillItemCreate';
 import { findBillItem, type SentBillItem } from '../api/findBillItem';
@@ -27,10 +25,6 @@ function ModalOrganizationBillItemCreate({ route }: ModalProps<{ bill: Bill; org
   const dispatch = useAppDispatch();
   useTrackAmplitudePageOpenEvent('Bill Item Create Opened');
 
-  const form = useForm({
-    values: { description: '', amount: '10', quantity: 1, taxRate: String(organization.taxRate ?? 0) },
-    checks: { amount: isPriceValid, taxRate: isTaxRateValid, description: isStringFilled },
-  });
   const writeOnce = useSendOnce<SentBillItem, Partial<BillItem>>({
     subject: `/bill_items/${bill.id}`,
     send: async (billItem, intention) =>
@@ -38,21 +32,19 @@ function ModalOrganizationBillItemCreate({ route }: ModalProps<{ bill: Bill; org
     find: findBillItem,
     describe: ({ description }) => description,
   });
-  const submit = useSubmit(
-    async () => {
-      const { amount, description, quantity, taxRate } = form.values;
-      await writeOnce({
-        amount: parseNumberFromString(amount),
-        billRef: bill.id,
-        description,
-        currencyCode: bill.currencyCode,
-        quantity,
-        taxRate: parseNumberFromString(taxRate),
-        type: BILL_ITEM_TYPE_CUSTOM,
-      });
-    },
-    { onSuccess: useCloseScreen() },
-  );
+  const { form, submit } = useRecordForm({
+    values: { description: '', amount: '10', quantity: 1, taxRate: String(organization.taxRate ?? 0) },
+    checks: { amount: isPriceValid, taxRate: isTaxRateValid, description: isStringFilled },
+    getFields: ({ amount, taxRate, ...values }): SentBillItem => ({
+      ...values,
+      amount: parseNumberFromString(amount),
+      billRef: bill.id,
+      currencyCode: bill.currencyCode,
+      taxRate: parseNumberFromString(taxRate),
+      type: BILL_ITEM_TYPE_CUSTOM,
+    }),
+    save: ({ edited }) => writeOnce(edited),
+  });
   const taxLabel = intl.formatMessage({ defaultMessage: 'Tax Rate' });
 
   return (

@@ -5,14 +5,13 @@ import { fetchSettingsGet } from '@/data/calls/fetchSettingsGet';
 import { alertSuccess } from '@/data/helpers/errors';
 import { isStringFilled } from '@/data/helpers/validation';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
-import { useForm } from '@/data/hooks/useForm';
-import { useSubmit } from '@/data/hooks/useSubmit';
 import type { MembershipRequest } from '@/data/records/membershipRequest';
 import type { User } from '@/data/records/user';
 import { useAppDispatch } from '@/data/store/hooks';
 import { SectionSelfIntroduction } from '@/features/community/sections/SectionSelfIntroduction';
 import { SectionGroupNames } from '@/ui/inputs/SectionGroupNames';
 import { ModalForm } from '@/ui/modals/ModalForm';
+import { useRecordForm } from '@/ui/modals/useRecordForm';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
@@ -31,25 +30,21 @@ function ModalOrganizationMembershipRequestUpdate({ route }: Props) {
   const membershipRequestId = membershipRequest.id;
 
   const { name = '', surname = '' } = userLoggedIn;
-  const form = useForm({
-    values: { name, surname, comment: membershipRequest.comment ?? '' },
-    checks: { name: isStringFilled },
-  });
-
   const closeWith = (text: string) => {
     alertSuccess({ text });
     close();
   };
-  const update = useSubmit(
-    async () => {
-      const { comment, ...user } = form.values;
-      const changed = { ...membershipRequest, comment };
-      await dispatch(fetchMembershipRequestUpdate({ membershipRequestId, membershipRequest: changed, user }));
+  const { form, submit } = useRecordForm({
+    values: { name, surname, comment: membershipRequest.comment ?? '' },
+    checks: { name: isStringFilled },
+    getFields: ({ comment, ...user }) => ({ membershipRequest: { ...membershipRequest, comment }, user }),
+    save: async ({ edited }) => {
+      await dispatch(fetchMembershipRequestUpdate({ membershipRequestId, ...edited }));
       // The names belong to the user from now on.
       dispatch(fetchSettingsGet()).catch(() => undefined);
     },
-    { onSuccess: () => closeWith(intl.formatMessage({ defaultMessage: 'Request updated.' })) },
-  );
+    onSaved: () => closeWith(intl.formatMessage({ defaultMessage: 'Request updated.' })),
+  });
   const deletion = useConfirmedSubmit(
     {
       title: intl.formatMessage({ defaultMessage: 'Delete Request' }),
@@ -63,7 +58,7 @@ function ModalOrganizationMembershipRequestUpdate({ route }: Props) {
     <ModalForm
       title={intl.formatMessage({ defaultMessage: 'Update Request' })}
       form={form}
-      submit={update}
+      submit={submit}
       isLoading={deletion.isSubmitting}
     >
       <SectionGroupNames form={form} />

@@ -3,15 +3,13 @@ import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { alertSuccess } from '@/data/helpers/errors';
 import { isStringFilled } from '@/data/helpers/validation';
 import { usePlace } from '@/data/hooks/place';
-import { getDraft, useDraft } from '@/data/hooks/useDraft';
-import { useForm } from '@/data/hooks/useForm';
-import { useSubmit } from '@/data/hooks/useSubmit';
 import { TICKET_TYPE_ARRAY, type TicketType } from '@/data/records/ticket';
 import { useAppDispatch } from '@/data/store/hooks';
 import { SectionGroupSelect } from '@/ui/inputs/SectionGroupSelect';
 import { SectionGroupTextarea } from '@/ui/inputs/SectionGroupTextarea';
 import { getOptionalItems, getSelectItems, NOT_SELECTED } from '@/ui/inputs/selectItems';
 import { ModalForm } from '@/ui/modals/ModalForm';
+import { useRecordForm } from '@/ui/modals/useRecordForm';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
@@ -36,26 +34,16 @@ function ModalOrganizationSupportTicketCreate({ route }: TicketCreateProps) {
   const close = useCloseScreen();
   const { isAdmin, userRef = '' } = usePlace();
 
-  const draftId = `ticket ${organizationId} ${ticketType} ${ticketDescription}`;
-  const blank = { type: ticketType ?? NOT_SELECTED, description: ticketDescription, userRefRequester: userRef };
-  const form = useForm({
-    values: getDraft<typeof blank>(draftId) ?? blank,
+  const { form, submit } = useRecordForm({
+    values: { type: ticketType ?? NOT_SELECTED, description: ticketDescription, userRefRequester: userRef },
     checks: { type: isStringFilled, description: isStringFilled },
+    getFields: ({ type, ...values }) => ({ ...values, type: type as TicketType, organizationRef: organizationId }),
+    save: ({ edited }) => dispatch(fetchTicketCreate({ ticket: edited })),
+    onSaved: () => {
+      alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Thank you for your submission!' }) });
+      close();
+    },
   });
-  const draft = useDraft(draftId, blank, form.values);
-  const submit = useSubmit(
-    () => {
-      const { type, ...values } = form.values;
-      const ticket = { ...values, type: type as TicketType, organizationRef: organizationId };
-      return draft.send(() => dispatch(fetchTicketCreate({ ticket })));
-    },
-    {
-      onSuccess: () => {
-        alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Thank you for your submission!' }) });
-        close();
-      },
-    },
-  );
   const labelType = intl.formatMessage({ defaultMessage: 'Type' });
 
   return (

@@ -4,13 +4,12 @@ import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { getServerTime } from '@/data/api/serverClock';
 import { alertSuccess } from '@/data/helpers/errors';
 import { newPerson, personChecks } from '@/data/helpers/personFields';
-import { useForm } from '@/data/hooks/useForm';
-import { useSubmit } from '@/data/hooks/useSubmit';
 import { useAppDispatch } from '@/data/store/hooks';
 import { DatePickerWithTime } from '@/ui/inputs/DatePickerWithTime';
 import { PersonFields } from '@/ui/inputs/PersonFields';
 import { SectionGroupTextarea } from '@/ui/inputs/SectionGroupTextarea';
 import { ModalForm } from '@/ui/modals/ModalForm';
+import { useRecordForm } from '@/ui/modals/useRecordForm';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
@@ -36,26 +35,22 @@ function ModalOrganizationVisitCreate({ route }: ModalProps<VisitParameters>) {
   const close = useCloseScreen();
 
   const [values] = useState(() => ({ ...newPerson, comment: '', date: getServerTime() }));
-  const form = useForm({ values, checks: personChecks });
-  const submit = useSubmit(
-    () => {
-      const { comment, date, ...person } = form.values;
-      const visit = {
-        ...getVisitorFields(person),
-        comment,
-        date: new Date(date).toISOString(),
-        organizationRef: organizationId,
-      };
-      return dispatch(fetchVisitCreate({ visit }));
+  const { form, submit } = useRecordForm({
+    values,
+    checks: personChecks,
+    getFields: ({ comment, date, ...person }) => ({
+      ...getVisitorFields(person),
+      comment,
+      date: new Date(date).toISOString(),
+      organizationRef: organizationId,
+    }),
+    save: ({ edited }) => dispatch(fetchVisitCreate({ visit: edited })),
+    onSaved: ({ payload }) => {
+      alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Visit registered.' }) });
+      close();
+      requestAnimationFrame(() => pageCloseCallback({ visitId: payload.visit.id }));
     },
-    {
-      onSuccess: ({ payload }) => {
-        alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Visit registered.' }) });
-        close();
-        requestAnimationFrame(() => pageCloseCallback({ visitId: payload.visit.id }));
-      },
-    },
-  );
+  });
 
   const labelComment = intl.formatMessage({ defaultMessage: 'Comment' });
   return (
