@@ -110,3 +110,18 @@ for (const [device, viewport] of Object.entries(devices))
       });
     });
   });
+
+test('whoever comes to a manager by a link is told, too, what the company loses with them', async ({
+  page,
+  data,
+  signIn,
+}) => {
+  await signIn('anna@example.com');
+  const daniel = data.memberships.find(({ userRef }) => userRef === 'user-daniel');
+  await page.goto(`${community}/users/${daniel?.id}`);
+  await page.getByRole('button', { name: 'More' }).first().tap();
+  await page.getByRole('menuitem', { name: 'Remove' }).tap();
+  await expect(page.getByText(/Brightside Design will have no manager any more/)).toBeVisible();
+  await tapButton(page, 'OK');
+  await expect.poll(() => daniel?.type).toBe('nonmember');
+});

@@ -1,13 +1,14 @@
 import { useIntl } from 'react-intl';
+import { fetchCompanyGet } from '@/data/calls/fetchCompanyGet';
 import { fetchMembershipGet } from '@/data/calls/fetchMembershipGet';
+import { fetchMembershipsCompanyGet } from '@/data/calls/fetchMembershipsCompanyGet';
 import { isSameId } from '@/data/helpers/ids';
 import { join } from '@/data/helpers/texts';
 import { usePlace } from '@/data/hooks/place';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import { useInformedSubmit } from '@/data/hooks/useInformedSubmit';
+import { useSubmit } from '@/data/hooks/useSubmit';
 import type { Membership } from '@/data/records/membership';
-import { useSelectorCompanyWithDeletedByCompanyIdInProps } from '@/data/selectors/companies';
-import { useSelectorMembershipsByCompanyId } from '@/data/selectors/memberships';
 import { useAppDispatch } from '@/data/store/hooks';
 import { getBookingsNote } from '@/features/membership/rules/getBookingsNote';
 import { getManagerNote } from '@/features/membership/rules/getManagerNote';
@@ -27,8 +28,6 @@ export function useMemberButtons(member: Membership | undefined): { buttons: Hea
   const navigation = useNavigation();
   const sharePage = useSharePage();
   const { isAdmin, membership, organization } = usePlace();
-  const company = useSelectorCompanyWithDeletedByCompanyIdInProps(member?.companyRef);
-  const colleagues = useSelectorMembershipsByCompanyId(company?.id ?? '');
   const close = useCloseScreen(
     pageLink(
       member?.type === 'nonmember'
@@ -40,18 +39,17 @@ export function useMemberButtons(member: Membership | undefined): { buttons: Hea
   );
 
   const removal = useConfirmedSubmit(
-    {
+    (_: Membership, notes: (string | undefined)[]) => ({
       title: intl.formatMessage({ defaultMessage: 'Remove User' }),
       text: join([
         intl.formatMessage({
           defaultMessage:
             'Are you sure you want to remove the user? If a subscription is assigned, it will be deactivated. The user will become a nonmember.',
         }),
-        member && getManagerNote(intl, company, colleagues, [member]),
-        getBookingsNote(intl, company),
+        ...notes,
       ]),
-    },
-    async ({ id: membershipId }: Membership) => {
+    }),
+    async ({ id: membershipId }) => {
       const isOwn = isSameId(membershipId, membership?.id);
       await dispatch(fetchMembershipDelete({ membershipId }));
       return isOwn;
@@ -59,6 +57,20 @@ export function useMemberButtons(member: Membership | undefined): { buttons: Hea
     // Who has left a location has nothing more to see of its community.
     (isOwn) => (isOwn ? navigation.popToTop() : close()),
   );
+  /** Their company loses them as well. Who comes here by a link has not seen it yet. */
+  const { submit: askToRemove } = useSubmit(async (leaver: Membership) => {
+    const companyId = leaver.companyRef;
+    if (!companyId) return removal.submit(leaver, []);
+    const [{ payload: found }, { payload: people }] = await Promise.all([
+      dispatch(fetchCompanyGet({ companyId })),
+      dispatch(fetchMembershipsCompanyGet({ companyId })),
+    ]);
+    const { company } = found;
+    removal.submit(leaver, [
+      getManagerNote(intl, company, people.memberships, [leaver]),
+      getBookingsNote(intl, company),
+    ]);
+  });
   const deletion = useInformedSubmit({
     question: (nonmember: Membership) => ({
       title: intl.formatMessage({ defaultMessage: 'Delete User' }),
@@ -73,7 +85,7 @@ export function useMemberButtons(member: Membership | undefined): { buttons: Hea
 
   const { type, userRef } = member;
   const departures: { [Type in Membership['type']]: HeaderButton } = {
-    member: { label: intl.formatMessage({ defaultMessage: 'Remove' }), onTap: () => removal.submit(member) },
+    member: { label: intl.formatMessage({ defaultMessage: 'Remove' }), onTap: () => askToRemove(member) },
     nonmember: { label: intl.formatMessage({ defaultMessage: 'Delete' }), onTap: () => deletion.submit(member) },
   };
   const buttons: HeaderButton[] = [
