@@ -50,7 +50,8 @@ test.each([
 });
 
 test('asks for the rate where none is known', async () => {
-  await open(add, [...rates, lari]);
+  // At the first location, the form may come back with what was sent before.
+  await open({ ...add, organizationId: 'quay' }, [...rates, lari]);
   const rate = await screen.findByLabelText(/^Exchange Rate/);
   fireEvent.press(screen.getByRole('button', { name: 'Create' }));
   expect(await screen.findByText('Type a valid exchange rate.')).toBeTruthy();
