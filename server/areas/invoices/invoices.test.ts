@@ -420,7 +420,10 @@ test.each<[on: string, paymentType: string | undefined, refund: number | undefin
   'what is cancelled comes off at once, and nobody reads of a refund who has not paid: on %s',
   async (_, paymentType, refund, one, both) => {
     const { billRef, cancel, listInvoices } = await billDesks(paymentType);
+    const countPaid = () => server.data.notifications.filter(({ type }) => type === 'invoicePaymentSucceeded').length;
+    const before = countPaid();
     expect(await cancel()).toBe(refund);
+    expect(countPaid()).toBe(before);
     expect(listInvoices()).toEqual(one);
     const [paid, returned] = [findBill(billRef), server.data.bills.at(-1)].map((bill) => bill?.transaction?.money);
     expect(returned?.paymentMethodLabel).toBe(paid?.paymentMethodLabel);
