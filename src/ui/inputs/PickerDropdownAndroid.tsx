@@ -76,9 +76,7 @@ export function PickerDropdownAndroid<Value extends string>({
               onFocus={onFocus as () => void}
               onBlur={onBlur as () => void}
             >
-              <Text numberOfLines={1} style={[style, styles.choice]}>
-                {items[selectedIndex]?.label}
-              </Text>
+              <Text style={[style, styles.choice]}>{items[selectedIndex]?.label}</Text>
             </Picker>
           )
         }
