@@ -94,7 +94,7 @@ export const fetchAmong =
   (args) =>
   async (dispatch) => {
     const record = getList(await dispatch(fetchList(args)))?.find(({ id }) => id === args.id);
-    if (!record) throw getErrorWithFields({ type: EXCEPTION_CHANGED_MEANWHILE, status: 404 });
+    if (!record) throw getErrorWithFields({ status: 404 });
     return { payload: { [name]: record } as { [_ in Name]: Item } };
   };
 
