@@ -84,10 +84,13 @@ test('who follows a push while writing finds the text again, until they put it a
 
 test('an administrator finds what they were writing, whatever it was', async ({ start }) => {
   const phone = await start({ email: 'anna@example.com' });
-  for (const [page, button] of [
-    ['information', 'Create'],
-    ['events', 'Create Event'],
-    ['settings/plans', 'Create'],
+  for (const [page, button, field] of [
+    ['information', 'Create', 'Description'],
+    ['events', 'Create Event', 'Description'],
+    ['settings/plans', 'Create', 'Description'],
+    ['visitors', 'Register Visit', 'Comment'],
+    ['rooms/room-1', 'Friday, June 18', 'Memo'],
+    ['desks/desk-1', 'Book', 'Memo'],
   ] as const) {
     const open = async () => {
       phone.follow(`${PLACE}/${page}`);
@@ -95,7 +98,7 @@ test('an administrator finds what they were writing, whatever it was', async ({ 
       await phone.tap(button);
     };
     await open();
-    await phone.type('Description', `Written in ${page}`);
+    await phone.type(field, `Written in ${page}`);
     phone.tapPush(chatPush);
     await phone.find('Message');
     await open();

@@ -6,6 +6,7 @@ import type { DateObject } from '@/data/helpers/dates';
 import { displayResourceLocation, displaySeatsLabel } from '@/data/helpers/resources';
 import { getDateStartInTimezone } from '@/data/helpers/timeZones';
 import { usePlace } from '@/data/hooks/place';
+import { getDraft, useDraft } from '@/data/hooks/useDraft';
 import type { Desk } from '@/data/records/desk';
 import type { Membership, NetworkMember } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
@@ -52,7 +53,8 @@ function ModalOrganizationDeskBookingCreate({ route }: ModalProps<NewDeskBooking
   const startDate = new Date(getDateStartInTimezone({ dateObject, timezoneId })).toISOString();
 
   const [booker, setBooker] = useState(userRef);
-  const [memo, setMemo] = useState('');
+  const draftId = `booking ${desk.id}`;
+  const [memo, setMemo] = useState(() => getDraft<string>(draftId) ?? '');
   const quote = useQuote(fetchPaymentMethodsDeskBookings, { deskId: desk.id, seats, startDate, userId: booker });
   const price = useBookingPrice(quote);
   const purchase = useDeskPurchase({
@@ -63,6 +65,7 @@ function ModalOrganizationDeskBookingCreate({ route }: ModalProps<NewDeskBooking
     quote,
   });
   const booked = purchase.item;
+  useDraft(draftId, '', booked ? '' : memo);
 
   return (
     <BookingCheckout

@@ -6,6 +6,7 @@ import { displayResourceLocation } from '@/data/helpers/resources';
 import { join } from '@/data/helpers/texts';
 import { usePlace } from '@/data/hooks/place';
 import { useNow } from '@/data/hooks/useClock';
+import { getDraft, useDraft } from '@/data/hooks/useDraft';
 import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
 import { useMemberships } from '@/data/hooks/useMemberships';
 import type { Organization } from '@/data/records/organization';
@@ -34,6 +35,8 @@ import { SectionBookingTime } from '../sections/SectionBookingTime';
 import { SectionPeople } from '../sections/SectionPeople';
 import { useRoomPurchase } from '../sections/useRoomPurchase';
 
+const noTexts = { title: '', memo: '' };
+
 interface NewBookingParameters {
   /** Milliseconds since the epoch. */
   bookingInitialTimeFromMsec: number;
@@ -56,8 +59,8 @@ function ModalOrganizationRoomBookingCreate({ route }: ModalProps<NewBookingPara
   const { membership, organization, userRef = '' } = usePlace();
   const members = useMemberships(organization.id);
 
-  const [title, setTitle] = useState('');
-  const [memo, setMemo] = useState('');
+  const draftId = `booking ${room.id}`;
+  const [texts, setTexts] = useState(() => getDraft<typeof noTexts>(draftId) ?? noTexts);
   const [range, setRange] = useState({ from: bookingInitialTimeFromMsec, to: bookingInitialTimeToMsec });
   const [people, setPeople] = useState({ booker: userRef, attendees: [] as string[] });
 
@@ -74,8 +77,7 @@ function ModalOrganizationRoomBookingCreate({ route }: ModalProps<NewBookingPara
       attendees: people.attendees.map((id) => ({ user: { id } })),
       dateStart: range.from,
       dateEnd: range.to,
-      memo,
-      title,
+      ...texts,
       userRefOwner: people.booker,
     },
     cost: price.cost,
@@ -87,6 +89,7 @@ function ModalOrganizationRoomBookingCreate({ route }: ModalProps<NewBookingPara
 
   const limits = getBookingLimits({ membership, organization, room }, bookingInitialTimeFromMsec);
   const booked = purchase.item;
+  useDraft(draftId, noTexts, booked ? noTexts : texts);
   const now = useNow();
   const isCheckInRequired = booked && isCheckInAwaited(room, booked);
   // Asked again once it is booked: people may have allowed it meanwhile.
@@ -138,7 +141,7 @@ function ModalOrganizationRoomBookingCreate({ route }: ModalProps<NewBookingPara
       <SectionGroup>
         <ListItemLabelValue iconLeftNameAndroid="meeting-room" label={room.title} value={organization.title} />
       </SectionGroup>
-      <BookingTitleInput value={title} onChange={setTitle} />
+      <BookingTitleInput value={texts.title} onChange={(title) => setTexts({ ...texts, title })} />
       <SectionBookingTime range={range} limits={limits} room={room} organization={organization} onChange={setRange} />
       {isMembershipRoleTypeAdminOrMember(membership?.roleType) && (
         <SectionPeople
@@ -150,7 +153,7 @@ function ModalOrganizationRoomBookingCreate({ route }: ModalProps<NewBookingPara
           isDisabled={purchase.isPaying}
         />
       )}
-      <BookingMemoInput value={memo} onChange={setMemo} />
+      <BookingMemoInput value={texts.memo} onChange={(memo) => setTexts({ ...texts, memo })} />
     </BookingCheckout>
   );
 }
