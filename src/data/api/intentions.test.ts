@@ -114,6 +114,8 @@ test('what is on its way when the app ends goes on with the next start', async (
     setItems: async (texts) => void Object.assign(entries, texts),
   };
   await startPersistor(store, storage);
+  await send(undefined);
+  await send(200);
   const key = await send(undefined);
   start();
   await startPersistor(store, storage);

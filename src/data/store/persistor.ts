@@ -68,8 +68,9 @@ export async function startPersistor(store: AppStore, storage: KeyValueStorage):
     return write(() => writeChanges(state, stored, hasOthers));
   };
 
+  const getIntentions = (state: RootState) => state.intentionsReducers.intentions;
   const hasNewIntention = () =>
-    store.getState().intentionsReducers.intentions.length > savedState.intentionsReducers.intentions.length;
+    getIntentions(store.getState()).some((intention) => !getIntentions(savedState).includes(intention));
   store.subscribe(() => {
     // The app may end before it hears whether the server did it.
     if (hasNewIntention()) flush();
