@@ -32,6 +32,8 @@ import {
  *
  * So nobody is ever owed anything on a draft, where it would wait, or could be deleted. The last two are corrections:
  * `areas/invoices/corrections.ts` writes them before the request is answered, all that concerns an invoice at once.
+ *
+ * What stands on several invoices changes in the order of the rows: nobody gets back what they still owe elsewhere.
  */
 
 /** Lines of which something is no longer charged since they were issued, each with how much was not before. */
@@ -43,20 +45,20 @@ export function changeSoldPrice(
   sold: KeptBillItem,
   price: Required<Pick<BillItem, 'amount' | 'grossAmount'>>,
 ) {
-  const [latest, ...others] = listByEase(data, sold.itemRef);
-  const bill = data.bills.find(({ id }) => id === latest?.billRef);
+  const [first, ...others] = listInOrder(data, sold.itemRef);
+  const bill = data.bills.find(({ id }) => id === first?.billRef);
   // Another price can be in another currency by now.
-  if (!latest || !bill || findLocation(data, bill).currencyCode !== sold.currencyCode)
+  if (!first || !bill || findLocation(data, bill).currencyCode !== sold.currencyCode)
     throw new Refusal(EXCEPTION_BOOKING_BILL_PRICE_CHANGE_NOT_ALLOWED, 'No invoice charges it any more.');
   const amount = getSumRounded(price.amount - (sold.amount ?? 0));
   const grossAmount = getSumRounded(price.grossAmount - sold.grossAmount);
-  const changed = getSumRounded(latest.grossAmount + grossAmount);
+  const changed = getSumRounded(first.grossAmount + grossAmount);
   // What costs nothing now stays on its draft, if it stands nowhere else: it may cost something again.
   if (!bill.finalizeDate && (changed > 0 || others.length === 0))
-    changeLine(data, latest, { amount: getSumRounded((latest.amount ?? 0) + amount), grossAmount: changed });
+    changeLine(data, first, { amount: getSumRounded((first.amount ?? 0) + amount), grossAmount: changed });
   else if (grossAmount <= 0) takeBack(data, sold.itemRef, -grossAmount);
   else {
-    const { altCurrencyCode, altGrossAmount, altTaxAmount, createDate, returned, taxAmount, ...line } = latest;
+    const { altCurrencyCode, altGrossAmount, altTaxAmount, createDate, returned, taxAmount, ...line } = first;
     const difference = { ...line, amount, grossAmount, id: createId(), corrects: line.id };
     priceSale(data, addToInvoice(data, findLocation(data, bill), bill, difference));
   }
@@ -68,7 +70,7 @@ export function changeSoldPrice(
 export function takeBack(data: Data, itemRef: string | null | undefined, wanted = Number.POSITIVE_INFINITY): number {
   let left = wanted;
   let returned = 0;
-  for (const line of listByEase(data, itemRef)) {
+  for (const line of listInOrder(data, itemRef)) {
     const part = Math.min(sumCharged([line]), left);
     takeOff(data, line, part);
     left = getSumRounded(left - part);
@@ -82,18 +84,15 @@ export function waive(data: Data, itemRef: string) {
   for (const line of listCharging(data, itemRef)) if (!isLinePaid(data, line)) takeOff(data, line, sumCharged([line]));
 }
 
-/**
- * What is charged for a sale, by how easily it changes: on a draft first, and last where it was paid. So nobody gets back
- * what they still owe elsewhere.
- */
-function listByEase(data: Data, itemRef: string | null | undefined) {
-  const getEffort = ({ billRef }: KeptBillItem) => {
+/** What is charged for a sale, in the order in which it changes. */
+function listInOrder(data: Data, itemRef: string | null | undefined) {
+  const getRow = ({ billRef }: KeptBillItem) => {
     const { finalizeDate, transaction } = data.bills.find(({ id }) => id === billRef) ?? {};
     return Number(Boolean(finalizeDate)) + Number(Boolean(transaction));
   };
   return listCharging(data, itemRef)
     .reverse()
-    .sort((one, other) => getEffort(one) - getEffort(other));
+    .sort((one, other) => getRow(one) - getRow(other));
 }
 
 function takeOff(data: Data, line: KeptBillItem, part: number) {
