@@ -71,24 +71,25 @@ function useDraftOf<Content>(
   const key = getKey(id, writer);
   const screen = useFormId();
   const text = isDeepEqual(content, blank) ? undefined : writeDraft(content);
+  /** What becomes of it with its form, which may be drawn once more before it closes. */
+  const fate = useRef<'dropped' | 'kept'>(undefined);
   const storeLatest = useRef(() => {});
   useEffect(() => {
     storeLatest.current = () => storeDraft(key, { screen, text, userRef: writer });
-    storeLatest.current();
+    if (fate.current !== 'kept') storeLatest.current();
   }, [key, screen, text, writer]);
 
   const navigation = useContext(NavigationContext);
-  const isClosedByWriter = useRef(false);
   useEffect(
     () =>
       navigation?.addListener('beforeRemove', ({ data }) => {
-        isClosedByWriter.current = data.action.type !== 'NAVIGATE';
+        fate.current = data.action.type === 'NAVIGATE' ? undefined : 'dropped';
       }),
     [navigation],
   );
   useEffect(
     () => () => {
-      const isDropped = watchSession().asker === writer ? isClosedByWriter.current : !writer;
+      const isDropped = watchSession().asker === writer ? fate.current === 'dropped' : !writer;
       if (isDropped) storeDraft(key);
     },
     [key, writer],
@@ -107,7 +108,7 @@ function useDraftOf<Content>(
     }
   };
   const keep = (part: Partial<Content>) => {
-    isClosedByWriter.current = false;
+    fate.current = 'kept';
     storeDraft(key, { screen, text: writeDraft(part), userRef: writer });
   };
   return { send, keep, drop };

@@ -103,7 +103,6 @@ export function useRecordForm<Values extends object, Fields extends object, Save
         return await draft.send(() => save({ opened: found, edited, sent }));
       } catch (failure) {
         const error = failure as ApiError;
-        if (!isAnswerLost(error)) setSent(sent);
         const texts = getJoinedTexts<Fields>(error);
         if (texts) {
           setInitial({ ...initial, ...texts.opened });
@@ -115,7 +114,7 @@ export function useRecordForm<Values extends object, Fields extends object, Save
           const unsaved = getUnsavedTexts<Values>(error);
           if (unsaved) draft.keep({ initial: unsaved.opened, values: unsaved.edited });
           else draft.drop();
-        }
+        } else if (!isAnswerLost(error)) setSent(sent);
         throw error;
       }
     },
