@@ -198,6 +198,8 @@ test('others learn that seats are taken, and nothing of the payment', async () =
   expect(forFelix).not.toHaveProperty('transaction');
   expect(await read(anna)).toMatchObject([{ memo: 'By the window', transaction: { credits: { amount: -2 } } }]);
 
+  // The next tenant can't look at it yet either.
+  server.data.desks.find(({ id }) => id === 'desk-10')?.companies?.push({ id: 'tidewater', title: 'Tidewater' });
   expect(await server.createClient()('GET', '/desks/v1.1/desk-10')).toEqual({
     status: 200,
     body: {
@@ -205,7 +207,7 @@ test('others learn that seats are taken, and nothing of the payment', async () =
         id: 'desk-10',
         organizationRef: 'harbor-pier',
         visibilityType: 'admins',
-        companies: [{ id: 'brightside', title: 'Brightside Design' }],
+        companies: [{ id: 'brightside' }],
       },
     },
   });

@@ -19,6 +19,7 @@ import { isAhead } from '../../history';
 import { keepLocationRecords } from '../../locationRecords';
 import { quote } from '../../money/purchases';
 import { isCurrent } from '../../records';
+import { presentHolders } from '../../resources';
 import { readSeats } from '../deskBookings/rules';
 import { findDesk, isDeskVisible } from './access';
 import { presentDesk } from './present';
@@ -73,7 +74,8 @@ export const calls: Area = (api) => {
     );
     if (isBooked || isDeskVisible(call, desk)) return { desk: presentDesk(call, desk) };
     // Enough for the app to tell whether signing in would help.
-    const { id, organizationRef, visibilityType, companies = [] } = desk;
+    const { id, organizationRef, visibilityType } = desk;
+    const companies = presentHolders(call, desk).map((company) => ({ id: company.id }));
     return { desk: { id, organizationRef, visibilityType, companies } };
   });
 

@@ -1,3 +1,4 @@
+import type { Bill } from '@/data/records/bill';
 import {
   WIDGET_ITEM_TYPE_DESK_BOOKING,
   WIDGET_ITEM_TYPE_EVENT_USER,
@@ -11,7 +12,7 @@ import type { Area, Call } from '../../api';
 import { isAhead, isDayOver } from '../../history';
 import { presentDeskBooking } from '../deskBookings/present';
 import { presentEventUser } from '../eventUsers/present';
-import { isPayer } from '../invoices/present';
+import { isPayer, presentBill } from '../invoices/present';
 import { isInvited, presentRoomBooking } from '../roomBookings/present';
 import { presentVisit } from '../visitors/present';
 
@@ -31,7 +32,7 @@ export const calls: Area = ({ get }) => {
 const listInvoices = (call: Call): WidgetItem[] =>
   call.data.bills
     .filter((bill) => isBillPayable(bill) && isPayer(call, bill))
-    .map((invoice) => ({ type: WIDGET_ITEM_TYPE_INVOICE, invoice }));
+    .map((bill) => ({ type: WIDGET_ITEM_TYPE_INVOICE, invoice: presentBill(call, bill) as Bill }));
 
 function listPlans(call: Call): WidgetItem[] {
   const { data, viewer } = call;
