@@ -11,7 +11,7 @@ import { storage } from '@/platform/storage';
 import { KeyboardAccessoryProvider } from '@/ui/inputs/KeyboardAccessoryProvider';
 import { ThemeProviderNative } from '@/ui/theme/ThemeProviderNative';
 import { createCrashReportStoreEnhancer } from './createCrashReportStoreEnhancer';
-import { askNetwork } from './gates/askNetwork';
+import { askNetworkAhead } from './gates/askNetwork';
 import { MiddlewareNetworkLoadingNative } from './gates/MiddlewareNetworkLoadingNative';
 import { MiddlewareVersionValidationNative } from './gates/MiddlewareVersionValidationNative';
 import { MiddlewareAmplitude } from './middlewares/MiddlewareAmplitude';
@@ -31,8 +31,7 @@ const store = createStore([createCrashReportStoreEnhancer()]);
 connectSession(store);
 /** The stored state is back in the store. */
 const restored = startPersistor(store, storage);
-/** On its way while the first screen is being drawn. */
-const network = restored.then(() => askNetwork(store));
+restored.then(() => askNetworkAhead(store));
 
 /**
  * From outside in: what every screen relies on, then the gates that hold the screens back until the network's record is
@@ -55,7 +54,7 @@ export function App() {
                     <KeyboardAccessoryProvider>
                       <PersistorProvider persistor={persistor}>
                         <ErrorBoundary renderError={(retry) => <PageErrorBoundaryNative resetError={retry} />}>
-                          <MiddlewareNetworkLoadingNative firstAnswer={network}>
+                          <MiddlewareNetworkLoadingNative>
                             <MiddlewareVersionValidationNative>
                               <MiddlewareRequestCache />
                               <MiddlewareAmplitude />

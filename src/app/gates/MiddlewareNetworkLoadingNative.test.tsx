@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
@@ -6,16 +6,28 @@ import type { Network } from '@/data/records/network';
 import { useSelectorNetwork } from '@/data/selectors/network';
 import { FETCH_NETWORK_GET_SUCCESS } from '@/data/store/actions/network';
 import { FETCH_FAILURE_UNAUTHORIZED, FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
-import { createStore } from '@/data/store/createStore';
+import { type AppStore, createStore } from '@/data/store/createStore';
 import { STORE_PURGE } from '@/data/store/defineSlice';
-import { askNetwork } from './askNetwork';
+import { askNetworkAhead } from './askNetwork';
 import { MiddlewareNetworkLoadingNative } from './MiddlewareNetworkLoadingNative';
 
 const Title = () => <Text>{useSelectorNetwork().title}</Text>;
 
+const network = { id: 'n1', title: 'Harbor' } as Network;
+
+const openWindow = (store: AppStore) =>
+  render(
+    <Provider store={store}>
+      <IntlProvider locale="en">
+        <MiddlewareNetworkLoadingNative>
+          <Title />
+        </MiddlewareNetworkLoadingNative>
+      </IntlProvider>
+    </Provider>,
+  );
+
 test('the record of the network is renewed, also when the session ends while it is on its way', async () => {
   const store = createStore();
-  const network = { id: 'n1', title: 'Harbor' } as Network;
   store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'u1' } }));
   store.dispatch(FETCH_NETWORK_GET_SUCCESS({ payload: { network } }));
   jest.spyOn(globalThis, 'fetch').mockImplementation(async () => {
@@ -23,18 +35,41 @@ test('the record of the network is renewed, also when the session ends while it 
     return new Response(JSON.stringify({ network: { ...network, title: 'Harbor Workspaces' } }));
   });
 
-  render(
-    <Provider store={store}>
-      <IntlProvider locale="en">
-        <MiddlewareNetworkLoadingNative firstAnswer={askNetwork(store)}>
-          <Title />
-        </MiddlewareNetworkLoadingNative>
-      </IntlProvider>
-    </Provider>,
-  );
+  askNetworkAhead(store);
+  openWindow(store);
   expect(await screen.findByText('Harbor Workspaces')).toBeOnTheScreen();
 
   // Somebody has updated the app after a crash.
   act(() => void store.dispatch(STORE_PURGE()));
   expect(await screen.findByText('Harbor Workspaces')).toBeOnTheScreen();
+});
+
+test('the answer that came before anything was drawn serves once, unless it is gone by then', async () => {
+  const store = createStore();
+  let title = 'Harbor';
+  const asked: string[] = [];
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (address) => {
+    asked.push(String(address));
+    return new Response(JSON.stringify({ network: { ...network, title } }));
+  });
+
+  askNetworkAhead(store);
+  await waitFor(() => expect(store.getState().networkReducers.network).toBeDefined());
+  const { unmount } = openWindow(store);
+  await act(async () => undefined);
+  expect(asked.filter((address) => address.includes('/networks/'))).toHaveLength(1);
+
+  // Android makes a new window for an app that has run for days.
+  unmount();
+  title = 'Harbor Workspaces';
+  const later = openWindow(store);
+  expect(await screen.findByText(title)).toBeOnTheScreen();
+  later.unmount();
+
+  // The first drawing has crashed, and somebody has updated the app.
+  askNetworkAhead(store);
+  await act(async () => undefined);
+  store.dispatch(STORE_PURGE());
+  openWindow(store);
+  expect(await screen.findByText(title)).toBeOnTheScreen();
 });

@@ -7,35 +7,29 @@ import { PageBodyError } from '@/ui/pages/PageBodyError';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { askNetwork } from './askNetwork';
 
-interface MiddlewareNetworkLoadingNativeProps {
-  /** The record was asked for before anything was drawn. */
-  firstAnswer: ReturnType<typeof askNetwork>;
-  children: ReactNode;
-}
-
 /** Nothing of the app draws without the record of the network that it serves. */
-export function MiddlewareNetworkLoadingNative({ firstAnswer, children }: MiddlewareNetworkLoadingNativeProps) {
+export function MiddlewareNetworkLoadingNative({ children }: { children: ReactNode }) {
   const intl = useIntl();
   const store = useAppStore();
   const hasNetwork = useAppSelector((state) => Boolean(state.networkReducers.network));
   const [isLoading, setIsLoading] = useState(true);
   const [error, setError] = useState<ApiError>();
 
-  const waitFor = async (answer: typeof firstAnswer) => {
+  const ask = async () => {
     // A failure shows by itself: there is no record then, or an older one that serves as well.
-    setError(await answer);
+    setError(await askNetwork(store));
     setIsLoading(false);
   };
   const load = () => {
     setIsLoading(true);
-    waitFor(askNetwork(store));
+    ask();
   };
-  const waitForFirst = useEffectEvent(() => waitFor(firstAnswer));
-  useEffect(() => void waitForFirst(), []);
+  const loadAtStart = useEffectEvent(load);
+  useEffect(() => loadAtStart(), []);
   const loadAfterPurge = useEffectEvent(() => hasNetwork || isLoading || load());
   // biome-ignore lint/correctness/useExhaustiveDependencies: it goes with all that is stored.
   useEffect(() => void loadAfterPurge(), [hasNetwork]);
-  useAskAgain(() => waitFor(askNetwork(store)), hasNetwork || isLoading ? undefined : error);
+  useAskAgain(ask, hasNetwork || isLoading ? undefined : error);
 
   if (hasNetwork) return children;
   if (isLoading) return <PageBodyLoading />;
