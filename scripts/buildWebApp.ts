@@ -11,13 +11,12 @@ const output = 'dist/web';
 const stamp = 'dist/web/made-from.json';
 const outputBefore = 'dist/web-before';
 
-/** Lets the page fetch what only later screens share once it has nothing else to do: see `importOnFirstUse.js`. */
+/** Keeps the browser from fetching at the start what only later screens share: see `importOnFirstUse.js`. */
 function leaveSharedCode() {
   const page = readFileSync(`${output}/index.html`, 'utf8');
-  const [script, address] = /<script src="([^"]*__common-[^"]*)" defer><\/script>/.exec(page) ?? [];
-  if (!script) throw new Error('The build has no file for what several screens share.');
-  const link = `<link id="shared-code" rel="prefetch" as="script" href="${address}">`;
-  writeFileSync(`${output}/index.html`, page.replace(script, link));
+  const script = /<script (?=src="[^"]*__common-)/;
+  if (!script.test(page)) throw new Error('The build has no file for what several screens share.');
+  writeFileSync(`${output}/index.html`, page.replace(script, '<script type="shared-code" '));
 }
 
 /** What the build is made from: the same again needs no build. */

@@ -4,7 +4,7 @@ const importModule = require('expo/internal/async-require-module');
  * What several screens of the browser app share is in one file, which the first of them brings along: the start does not
  * wait for it.
  */
-const sharedCode = globalThis.document?.getElementById('shared-code')?.getAttribute('href');
+const sharedCode = globalThis.document?.querySelector('[type=shared-code]')?.getAttribute('src');
 
 /** Stands behind every `import()`. */
 module.exports = (...wanted) =>
