@@ -5,16 +5,19 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelectorNetwork } from '@/data/selectors/network';
 
-/** Fills the first page of the locations with the colours of the network, when it has chosen both. */
+/**
+ * Fills the first page of the locations with the colours of the network, when it has chosen both. They lie around the
+ * page, not behind it: iPhones look for what scrolls under a large title only in the first view of each.
+ */
 export function NetworkBackground({ children }: { children: ReactNode }) {
   const { themeBackgroundColorTop: top, themeBackgroundColorBottom: bottom } = useSelectorNetwork();
   const isFocused = useIsFocused();
+  if (!top || !bottom) return <View style={styles.fill}>{children}</View>;
   return (
-    <View style={styles.fill}>
-      {top && bottom && <LinearGradient colors={[top, bottom]} style={StyleSheet.absoluteFill} />}
-      {top && bottom && isFocused && <StatusBar style="light" />}
+    <LinearGradient colors={[top, bottom]} style={styles.fill}>
+      {isFocused && <StatusBar style="light" />}
       {children}
-    </View>
+    </LinearGradient>
   );
 }
 
