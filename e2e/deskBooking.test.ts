@@ -274,9 +274,9 @@ test('somebody finds a free desk on the plan of a floor', async ({ page, signIn,
   await signIn('ben@example.com');
   await page.goto(`${desks}?floorId=harbor-pier-floor-1&seats=3`);
   await page.getByRole('button', { name: 'Window Row, 6 / 6 available' }).tap();
-  await expect(page).toHaveURL(/\/desks\/desk-2\?date=2027-06-16&seats=3$/);
+  await expect(page).toHaveURL(`${desks}/desk-2?date=${getDate(0)}&seats=3`);
 
-  await page.goto(`${desks}?floorId=harbor-pier-floor-1&date=2027-06-15`);
+  await page.goto(`${desks}?floorId=harbor-pier-floor-1&date=${getDate(-1)}`);
   await expect(page.getByRole('button', { name: 'Window Row, Unavailable' })).toBeVisible();
 
   expectedErrors.push(/status of 404 .*v2/);

@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { DAY } from '@/data/helpers/durations';
 import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
 import { setPaymentStatus } from '../../money/gatewayPayments';
@@ -355,14 +356,18 @@ test('an invoice on paper holds all that it takes to pay it, and nothing of that
     await anna('POST', '/bill_items/v1.0', { billItem: { ...line, billRef: id, taxRate, amount } });
   await anna('POST', `/bills/v1.0/${id}/finalize`, { skipAutoCharge: true });
 
+  const writeDay = (days: number) =>
+    new Date(Date.now() + days * DAY).toLocaleDateString('en', { dateStyle: 'medium', timeZone: 'Europe/Berlin' });
   const paper = await readPaper(id);
   expect(paper.join('\n')).toContain('Harbor Pier\nHarbor Pier GmbH\nVAT DE1');
   expect(paper).toEqual(
     expect.arrayContaining([
       'Invoice INV-0045 | Unpaid EUR 150.40',
-      expect.stringMatching(/Ben Carter.* \| Issue Date: Jun 16, 2027\nPayment Due: Jun 30, 2027$/s),
+      expect.stringMatching(
+        new RegExp(`Ben Carter.* \\| Issue Date: ${writeDay(0)}\nPayment Due: ${writeDay(14)}$`, 's'),
+      ),
       'Description | Quantity | Unit Price | Tax Rate | Amount',
-      'Keys\nJun 16, 2027 | 2 | EUR 59.50 | 19% | EUR 119.00',
+      `Keys\n${writeDay(0)} | 2 | EUR 59.50 | 19% | EUR 119.00`,
       'Total | EUR 150.40',
       'Tax Rate | Net | Tax | Gross',
       '0% | EUR 10.00 | EUR 0.00 | EUR 10.00',

@@ -14,9 +14,9 @@ test('who deletes their account leaves bookings, cards and personal data behind 
   await anna('PUT', '/companies/v1.1/brightside/memberships', { membershipIds: [membershipRef] });
   const credits = company?.creditsBalance;
   const dateStart = new Date(at(7)).setMinutes(0, 0, 0);
-  const roomBooking = { roomRef: 'room-2', dateStart, dateEnd: dateStart + HOUR };
+  const roomBooking = { roomRef: 'room-2', dateStart, dateEnd: dateStart + HOUR, userRefOwner: 'user-ben' };
   const paymentType = 'PAYMENT_TYPE_CREDITS_COMPANY';
-  await ben('POST', '/room_bookings/v1.0', { roomBooking: { ...roomBooking, paymentType } });
+  await anna('POST', '/room_bookings/v1.0', { roomBooking: { ...roomBooking, paymentType } });
   expect(company?.creditsBalance).not.toBe(credits);
 
   const visitor = { organizationRef, visitorName: 'Ben', visitorSurname: 'Carter', visitorEmail: 'ben@example.com' };
