@@ -7,5 +7,8 @@ const importModule = require('expo/internal/async-require-module');
 const sharedCode = globalThis.document?.querySelector('[type=shared-code]')?.getAttribute('src');
 
 /** Stands behind every `import()`. */
-module.exports = (...wanted) =>
-  sharedCode ? globalThis.__loadBundleAsync(sharedCode).then(() => importModule(...wanted)) : importModule(...wanted);
+module.exports = (...wanted) => {
+  if (!sharedCode) return importModule(...wanted);
+  importModule.prefetch(...wanted);
+  return globalThis.__loadBundleAsync(sharedCode).then(() => importModule(...wanted));
+};
