@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View, type ViewProps } from 'react-native';
 import { getBackgroundColor, getFirstLetterToUpper } from './initials';
 
-interface PhotoPlaceholderProps extends ViewProps {
+interface PhotoPlaceholderProps extends Omit<ViewProps, 'children'> {
   /** The name to abbreviate. */
   label?: string;
   size: number;
@@ -9,25 +9,16 @@ interface PhotoPlaceholderProps extends ViewProps {
   styleBorderRadius?: number;
 }
 
-/** The coloured initial of a person or a network without a picture; `children` take the place of the initial. */
-export function PhotoPlaceholder({
-  label = '',
-  size,
-  styleBorderRadius,
-  style,
-  children,
-  ...viewProps
-}: PhotoPlaceholderProps) {
+/** The coloured initial of a person or a network without a picture. */
+export function PhotoPlaceholder({ label = '', size, styleBorderRadius, style, ...viewProps }: PhotoPlaceholderProps) {
   const backgroundColor = getBackgroundColor({ label }).styleBackgroundColor;
   const shape = { width: size, height: size, borderRadius: styleBorderRadius ?? size / 2 };
 
   return (
     <View {...viewProps} style={[styles.container, { backgroundColor }, style, shape]}>
-      {children ?? (
-        <Text aria-hidden allowFontScaling={false} style={[styles.initial, { fontSize: (size * 2) / 3 }]}>
-          {getFirstLetterToUpper(label)}
-        </Text>
-      )}
+      <Text aria-hidden allowFontScaling={false} style={[styles.initial, { fontSize: (size * 2) / 3 }]}>
+        {getFirstLetterToUpper(label)}
+      </Text>
     </View>
   );
 }
@@ -38,7 +29,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     flexShrink: 0,
-    overflow: 'hidden',
   },
   initial: { color: '#ffffff' },
 });

@@ -57,13 +57,12 @@ export function RowCompany({ company, isNonmember = false, onPlanAssignTap }: Ro
       isNonmember={isNonmember}
       onPlanAssignTap={onPlanAssignTap}
       name={
-        <>
-          <View style={styles.line}>
-            <TableText numberOfLines={1}>{title}</TableText>
+        <View style={styles.texts}>
+          <ButtonLabelWithBadges label={<TableText numberOfLines={1}>{title}</TableText>}>
             {badge}
-          </View>
+          </ButtonLabelWithBadges>
           {!isNonmember && <CompanyMembers company={company} />}
-        </>
+        </View>
       }
     />
   );
@@ -94,5 +93,6 @@ function CompanyMembers({ company: { membershipsCount, noManagers } }: { company
 }
 
 const styles = StyleSheet.create({
+  texts: { flexShrink: 1, alignItems: 'flex-start' },
   line: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center' },
 });

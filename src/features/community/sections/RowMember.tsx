@@ -46,9 +46,10 @@ export function RowMember({ membership, name = '', isNonmember = false, onPlanAs
     membershipSelectedId: id,
   });
   const warning = isAdmin && getWarning(intl, organization, membership);
-  const badges = (
+  const isMemberAdmin = isMembershipRoleTypeAdmin(roleType);
+  const badges = (isMemberAdmin || warning) && (
     <>
-      {isMembershipRoleTypeAdmin(roleType) && <IconAdminWithMarginLeft />}
+      {isMemberAdmin && <IconAdminWithMarginLeft />}
       {warning && <IconWarningWithMarginLeft label={warning} />}
     </>
   );
@@ -96,7 +97,7 @@ export function RowMember({ membership, name = '', isNonmember = false, onPlanAs
       // Who belongs to a company has its subscription.
       onPlanAssignTap={companyRef ? undefined : onPlanAssignTap}
       name={
-        <View style={styles.name}>
+        <>
           <ButtonPhoto label={name} photoUrl={photoUrl} size={BUTTON_FULL_PHOTO_BIG} />
           <View style={styles.texts}>
             <ButtonLabelWithBadges label={<TableText numberOfLines={company ? 1 : 2}>{name}</TableText>}>
@@ -109,13 +110,12 @@ export function RowMember({ membership, name = '', isNonmember = false, onPlanAs
             )}
           </View>
           {newBadge}
-        </View>
+        </>
       }
     />
   );
 }
 
 const styles = StyleSheet.create({
-  name: { width: '100%', flexDirection: 'row', alignItems: 'center', gap: 8 },
-  texts: { flexShrink: 1 },
+  texts: { flexShrink: 1, alignItems: 'flex-start' },
 });

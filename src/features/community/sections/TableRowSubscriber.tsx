@@ -1,7 +1,10 @@
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
 import { formatBillBalance } from '@/data/helpers/formatBillBalance';
 import { usePlace } from '@/data/hooks/place';
+import { ButtonOutlinedAndroid } from '@/ui/buttons/ButtonOutlinedAndroid';
+import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { getBalances } from '../rules/getBalances';
 import type { Subscriber } from '../rules/payers';
@@ -11,10 +14,12 @@ import { PlanCells } from './PlanCells';
 import { TableAmount } from './TableAmount';
 import { TableCell } from './TableCell';
 import { TableRow } from './TableRow';
-import { NOTHING, TableText } from './TableText';
+import { NOTHING } from './TableText';
+import { TextCell } from './TextCell';
 
 interface TableRowSubscriberProps {
   subscriber: Subscriber;
+  /** Where the row leads, and what screen readers call it. */
   link: { href: string; label: string };
   /** What the first cell says. */
   name: ReactNode;
@@ -24,35 +29,69 @@ interface TableRowSubscriberProps {
 }
 
 /**
- * A company or a member in the table that administrators see on wide screens. Each cell stands by itself: what the next
- * one has in common is not drawn again when the table is sorted.
+ * A company or a member in the table that administrators see on wide screens. All of the row leads on: its link lies below
+ * the cells, which leave taps to it. What a cell has in common with the next row is not drawn again when the table is
+ * sorted.
  */
 export function TableRowSubscriber({ subscriber, link, name, isNonmember, onPlanAssignTap }: TableRowSubscriberProps) {
-  const { billBalanceTotal, paymentMethod } = subscriber;
+  const { billBalanceTotal, isSubscriptionPurchaseInProcess, paymentMethod, planPeriod } = subscriber;
   const intl = useIntl();
   const theme = useThemeNative();
   const { organization } = usePlace();
   const widths = useColumnWidths();
-  const balance =
-    billBalanceTotal === undefined
-      ? NOTHING
-      : formatBillBalance({ intl, organization, payer: subscriber, field: 'billBalanceTotal' });
+  const isPlanOffered = onPlanAssignTap && !isNonmember && !planPeriod && !isSubscriptionPurchaseInProcess;
+  const offerWidth = widths.planTitle + widths.planNextIntervalDateStart + widths.planDateEnd;
   const balanceColor = getBalances(subscriber).some((amount) => amount < 0) ? theme.error : undefined;
 
   return (
-    <TableRow link={link}>
-      <TableCell width={widths.title}>{name}</TableCell>
-      {!isNonmember && <PlanCells subscriber={subscriber} onPlanAssignTap={onPlanAssignTap} />}
-      {widths.paymentMethod > 0 && (
-        <TableCell width={widths.paymentMethod}>
-          {paymentMethod ? <PaymentMethodMask paymentMethod={paymentMethod} /> : <TableText>{NOTHING}</TableText>}
+    <TableRow>
+      <TouchableRipple {...link} style={StyleSheet.absoluteFill} />
+      <View pointerEvents="none" style={styles.cells}>
+        <TableCell width={widths.title} style={styles.name}>
+          {name}
         </TableCell>
-      )}
-      {widths.billBalanceTotal > 0 && (
-        <TableCell width={widths.billBalanceTotal} isRightAligned>
-          <TableAmount styleColor={balanceColor}>{balance}</TableAmount>
-        </TableCell>
+        {isPlanOffered ? (
+          <View style={{ width: `${offerWidth}%` }} />
+        ) : (
+          !isNonmember && <PlanCells subscriber={subscriber} />
+        )}
+        {widths.paymentMethod > 0 &&
+          (paymentMethod ? (
+            <TableCell width={widths.paymentMethod}>
+              <PaymentMethodMask paymentMethod={paymentMethod} />
+            </TableCell>
+          ) : (
+            <TextCell width={widths.paymentMethod} />
+          ))}
+        {widths.billBalanceTotal > 0 && (
+          <TableCell width={widths.billBalanceTotal} style={styles.balance}>
+            <TableAmount styleColor={balanceColor}>
+              {billBalanceTotal === undefined
+                ? NOTHING
+                : formatBillBalance({ intl, organization, payer: subscriber, field: 'billBalanceTotal' })}
+            </TableAmount>
+          </TableCell>
+        )}
+      </View>
+      {isPlanOffered && (
+        <View
+          pointerEvents="box-none"
+          style={[styles.offer, { marginLeft: `${widths.title - 100}%`, width: `${offerWidth}%` }]}
+        >
+          <ButtonOutlinedAndroid
+            label={intl.formatMessage({ defaultMessage: 'Create Subscription' })}
+            onTap={onPlanAssignTap}
+          />
+        </View>
       )}
     </TableRow>
   );
 }
+
+const styles = StyleSheet.create({
+  cells: { width: '100%', flexDirection: 'row', alignItems: 'center' },
+  name: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  balance: { alignItems: 'flex-end' },
+  /** In the place of the cells on a subscription, and above them all: there it can be tapped. */
+  offer: { justifyContent: 'center', alignItems: 'flex-start', paddingHorizontal: 8, overflow: 'hidden' },
+});

@@ -1,6 +1,6 @@
 import { Text, type TextProps } from 'react-native';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
-import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+import { makeStyles } from '@/ui/theme/makeStyles';
 
 /** What a cell says that has nothing to say. */
 export const NOTHING = '-';
@@ -11,16 +11,16 @@ interface TableTextProps extends TextProps {
 
 /** What a cell says: on two lines, unless it has more to say. */
 export function TableText({ styleColor, style, ...textProps }: TableTextProps) {
-  const theme = useThemeNative();
+  const styles = useStyles();
   return (
     <Text
       numberOfLines={2}
       {...textProps}
-      style={[
-        fontMaterialStyles.textAppearanceBodyMedium,
-        { flexShrink: 1, color: styleColor ?? theme.onBackground },
-        style,
-      ]}
+      style={[styles.text, styleColor !== undefined && { color: styleColor }, style]}
     />
   );
 }
+
+const useStyles = makeStyles((theme) => ({
+  text: { ...fontMaterialStyles.textAppearanceBodyMedium, flexShrink: 1, color: theme.onBackground },
+}));
