@@ -57,19 +57,16 @@ export function useMemberButtons(member: Membership | undefined): { buttons: Hea
     // Who has left a location has nothing more to see of its community.
     (isOwn) => (isOwn ? navigation.popToTop() : close()),
   );
-  /** Their company loses them as well. Who comes here by a link has not seen it yet. */
-  const { submit: askToRemove } = useSubmit(async (leaver: Membership) => {
-    const companyId = leaver.companyRef;
-    if (!companyId) return removal.submit(leaver, []);
+  /** What their company loses with them. Who comes here by a link has not seen it yet. */
+  const readNotes = async (leaver: Membership, companyId: string) => {
     const [{ payload: found }, { payload: people }] = await Promise.all([
       dispatch(fetchCompanyGet({ companyId })),
       dispatch(fetchMembershipsCompanyGet({ companyId })),
     ]);
-    const { company } = found;
-    removal.submit(leaver, [
-      getManagerNote(intl, company, people.memberships, [leaver]),
-      getBookingsNote(intl, company),
-    ]);
+    return [getManagerNote(intl, found.company, people.memberships, [leaver]), getBookingsNote(intl, found.company)];
+  };
+  const { submit: askToRemove, isSubmitting: isReading } = useSubmit(async (leaver: Membership) => {
+    removal.submit(leaver, leaver.companyRef ? await readNotes(leaver, leaver.companyRef) : []);
   });
   const deletion = useInformedSubmit({
     question: (nonmember: Membership) => ({
@@ -108,5 +105,5 @@ export function useMemberButtons(member: Membership | undefined): { buttons: Hea
         }),
     },
   ];
-  return { buttons: buttons.map((button) => ({ ...button, enabled: !isRemoving })), isRemoving };
+  return { buttons: buttons.map((button) => ({ ...button, enabled: !isRemoving && !isReading })), isRemoving };
 }
