@@ -21,9 +21,11 @@ export function CheckboxList({ items, selected, onChange, withPhoto = false, emp
     <SectionGroupFlatList
       items={items}
       rowHeight={withPhoto ? LIST_ITEM_CHECKBOX_WITH_PHOTO_HEIGHT : LIST_ITEM_CHECKBOX_HEIGHT}
-      renderRow={({ item: { id, ...row } }) => (
+      renderRow={({ item: { id, label, description, photoUrl } }) => (
         <ListItemCheckbox
-          {...row}
+          label={label}
+          description={description}
+          photoUrl={photoUrl}
           withPhoto={withPhoto}
           isChecked={selected.includes(id)}
           onChange={() =>

@@ -3,7 +3,6 @@ import { getNamesInList } from '@/data/helpers/names';
 import { usePlace } from '@/data/hooks/place';
 import type { Company } from '@/data/records/company';
 import type { Membership } from '@/data/records/membership';
-import { getManagerNote } from '@/features/membership/rules/getManagerNote';
 import { isCompanyManager } from '@/features/membership/rules/permissions';
 import { ButtonCompanyMember } from '@/features/membership/sections/ButtonCompanyMember';
 import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
@@ -45,7 +44,6 @@ export function SectionCompanyMembers({ company, members, load, hasNoMembers }: 
             href={getHref(member.id)}
             canRemove={isAdmin}
             canAppoint={isAdmin}
-            managerNote={getManagerNote(intl, company, members, [member])}
           />
         )}
       </Rows>

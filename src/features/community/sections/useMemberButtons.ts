@@ -1,17 +1,11 @@
 import { useIntl } from 'react-intl';
-import { fetchCompanyGet } from '@/data/calls/fetchCompanyGet';
 import { fetchMembershipGet } from '@/data/calls/fetchMembershipGet';
-import { fetchMembershipsCompanyGet } from '@/data/calls/fetchMembershipsCompanyGet';
 import { isSameId } from '@/data/helpers/ids';
-import { join } from '@/data/helpers/texts';
 import { usePlace } from '@/data/hooks/place';
-import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import { useInformedSubmit } from '@/data/hooks/useInformedSubmit';
-import { useSubmit } from '@/data/hooks/useSubmit';
 import type { Membership } from '@/data/records/membership';
 import { useAppDispatch } from '@/data/store/hooks';
-import { getBookingsNote } from '@/features/membership/rules/getBookingsNote';
-import { getManagerNote } from '@/features/membership/rules/getManagerNote';
+import { useMemberRemoval } from '@/features/membership/sections/useMemberRemoval';
 import { useSharePage } from '@/ui/device/useSharePage';
 import type { HeaderButton } from '@/ui/headers/headerButtons';
 import { pageLink } from '@/ui/navigation/pageLink';
@@ -38,35 +32,18 @@ export function useMemberButtons(member: Membership | undefined): { buttons: Hea
     ),
   );
 
-  const removal = useConfirmedSubmit(
-    (_: Membership, notes: (string | undefined)[]) => ({
-      title: intl.formatMessage({ defaultMessage: 'Remove User' }),
-      text: join([
-        intl.formatMessage({
-          defaultMessage:
-            'Are you sure you want to remove the user? If a subscription is assigned, it will be deactivated. The user will become a nonmember.',
-        }),
-        ...notes,
-      ]),
+  const removal = useMemberRemoval({
+    text: intl.formatMessage({
+      defaultMessage:
+        'Are you sure you want to remove the user? If a subscription is assigned, it will be deactivated. The user will become a nonmember.',
     }),
-    async ({ id: membershipId }) => {
+    remove: async ({ id: membershipId }) => {
       const isOwn = isSameId(membershipId, membership?.id);
       await dispatch(fetchMembershipDelete({ membershipId }));
       return isOwn;
     },
     // Who has left a location has nothing more to see of its community.
-    (isOwn) => (isOwn ? navigation.popToTop() : close()),
-  );
-  /** What their company loses with them. Who comes here by a link has not seen it yet. */
-  const readNotes = async (leaver: Membership, companyId: string) => {
-    const [{ payload: found }, { payload: people }] = await Promise.all([
-      dispatch(fetchCompanyGet({ companyId })),
-      dispatch(fetchMembershipsCompanyGet({ companyId })),
-    ]);
-    return [getManagerNote(intl, found.company, people.memberships, [leaver]), getBookingsNote(intl, found.company)];
-  };
-  const { submit: askToRemove, isSubmitting: isReading } = useSubmit(async (leaver: Membership) => {
-    removal.submit(leaver, leaver.companyRef ? await readNotes(leaver, leaver.companyRef) : []);
+    onSuccess: (isOwn) => (isOwn ? navigation.popToTop() : close()),
   });
   const deletion = useInformedSubmit({
     question: (nonmember: Membership) => ({
@@ -77,12 +54,12 @@ export function useMemberButtons(member: Membership | undefined): { buttons: Hea
     work: ({ id: membershipId }) => dispatch(fetchMembershipDeleteNonmember({ membershipId })),
     onSuccess: close,
   });
-  const isRemoving = removal.isSubmitting || deletion.isSubmitting;
+  const isRemoving = removal.isRemoving || deletion.isSubmitting;
   if (!member || !isAdmin) return { buttons: [], isRemoving };
 
   const { type, userRef } = member;
   const departures: { [Type in Membership['type']]: HeaderButton } = {
-    member: { label: intl.formatMessage({ defaultMessage: 'Remove' }), onTap: () => askToRemove(member) },
+    member: { label: intl.formatMessage({ defaultMessage: 'Remove' }), onTap: () => removal.submit(member) },
     nonmember: { label: intl.formatMessage({ defaultMessage: 'Delete' }), onTap: () => deletion.submit(member) },
   };
   const buttons: HeaderButton[] = [
@@ -105,5 +82,5 @@ export function useMemberButtons(member: Membership | undefined): { buttons: Hea
         }),
     },
   ];
-  return { buttons: buttons.map((button) => ({ ...button, enabled: !isRemoving && !isReading })), isRemoving };
+  return { buttons: buttons.map((button) => ({ ...button, enabled: !isRemoving && !removal.isReading })), isRemoving };
 }

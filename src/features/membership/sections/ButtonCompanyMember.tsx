@@ -1,17 +1,14 @@
 import { useIntl } from 'react-intl';
 import { changeMembership } from '@/data/calls/changeMembership';
-import { join } from '@/data/helpers/texts';
-import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import { type Membership, USER_COMPANY_MANAGER, USER_COMPANY_MEMBER } from '@/data/records/membership';
-import { useSelectorCompanyWithDeletedByCompanyIdInProps } from '@/data/selectors/companies';
 import { useAppDispatch } from '@/data/store/hooks';
-import { getBookingsNote } from '@/features/membership/rules/getBookingsNote';
 import { isCompanyManager } from '@/features/membership/rules/permissions';
 import { ActionIconMoreWithItems } from '@/ui/buttons/ActionIconMoreWithItems';
 import { animateEaseInEaseOutIOS } from '@/ui/device/animateEaseInEaseOutIOS';
 import { ButtonFullWithPhoto } from '@/ui/rows/ButtonFullWithPhoto';
 import { fetchMembershipCompanyDelete } from '../api/fetchMembershipCompanyDelete';
+import { useMemberRemoval } from './useMemberRemoval';
 
 interface ButtonCompanyMemberProps {
   member: Membership;
@@ -21,8 +18,6 @@ interface ButtonCompanyMemberProps {
   /** What the viewer may do with the company's members. */
   canRemove: boolean;
   canAppoint?: boolean;
-  /** What becomes of the company without them. */
-  managerNote?: string;
 }
 
 /** Somebody in the list of a company's members. */
@@ -32,12 +27,10 @@ export function ButtonCompanyMember({
   href,
   canRemove,
   canAppoint = false,
-  managerNote,
 }: ButtonCompanyMemberProps) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
-  const { companyPermission, companyRef, id: membershipId, user } = member;
-  const company = useSelectorCompanyWithDeletedByCompanyIdInProps(companyRef);
+  const { id: membershipId, user } = member;
   const isManager = isCompanyManager({ membership: member });
 
   const appointment = useSubmit(
@@ -47,18 +40,12 @@ export function ButtonCompanyMember({
     },
     { onSuccess: animateEaseInEaseOutIOS },
   );
-  const removal = useConfirmedSubmit(
-    {
-      title: intl.formatMessage({ defaultMessage: 'Remove User' }),
-      text: join([
-        intl.formatMessage({ defaultMessage: 'Are you sure you want to remove the user?' }),
-        managerNote,
-        getBookingsNote(intl, company),
-      ]),
-    },
-    () => dispatch(fetchMembershipCompanyDelete({ membershipId, seen: { companyPermission, companyRef } })),
-    animateEaseInEaseOutIOS,
-  );
+  const removal = useMemberRemoval({
+    text: intl.formatMessage({ defaultMessage: 'Are you sure you want to remove the user?' }),
+    remove: ({ companyPermission, companyRef }) =>
+      dispatch(fetchMembershipCompanyDelete({ membershipId, seen: { companyPermission, companyRef } })),
+    onSuccess: animateEaseInEaseOutIOS,
+  });
 
   const appoint = {
     label: isManager
@@ -69,7 +56,7 @@ export function ButtonCompanyMember({
   const remove = {
     label: intl.formatMessage({ defaultMessage: 'Remove' }),
     isDestructive: true,
-    onTap: removal.submit,
+    onTap: () => removal.submit(member),
   };
 
   return (

@@ -35,11 +35,6 @@ export function CompanyPeople({ companyId, labelInvite, onInvite }: CompanyPeopl
   useLoad(fetchMembershipRequestsCompanyGet, { companyId });
   const members = useSelectorMembershipsByCompanyId(companyId);
   const names = getNamesInList(intl, members);
-  const managers = members.filter((member) => isCompanyManager({ membership: member }));
-  const ownManagerNote = intl.formatMessage({
-    defaultMessage:
-      'You are the only manager of the company. If you remove yourself, only an administrator can appoint another one.',
-  });
   const invitations = useSelectorMembershipRequestsByCompanyId(companyId);
 
   return (
@@ -58,7 +53,6 @@ export function CompanyPeople({ companyId, labelInvite, onInvite }: CompanyPeopl
                 userId: member.user?.id,
               })}
               canRemove={isCompanyManager({ membership })}
-              managerNote={managers.length === 1 && managers[0]?.id === member.id ? ownManagerNote : undefined}
             />
           )}
         </Rows>

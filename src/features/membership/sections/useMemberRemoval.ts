@@ -1,0 +1,61 @@
+import { useIntl } from 'react-intl';
+import { fetchCompanyGet } from '@/data/calls/fetchCompanyGet';
+import { fetchMembershipsCompanyGet } from '@/data/calls/fetchMembershipsCompanyGet';
+import { isSameId } from '@/data/helpers/ids';
+import { join } from '@/data/helpers/texts';
+import { usePlace } from '@/data/hooks/place';
+import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
+import { useSubmit } from '@/data/hooks/useSubmit';
+import type { Membership } from '@/data/records/membership';
+import { useAppDispatch } from '@/data/store/hooks';
+import { getBookingsNote } from '../rules/getBookingsNote';
+import { getManagerNote } from '../rules/getManagerNote';
+import { isCompanyManager } from '../rules/permissions';
+
+interface MemberRemovalOptions<Result> {
+  /** Asks whether they are to go, and says what that means for them. */
+  text: string;
+  remove: (member: Membership) => Promise<Result>;
+  onSuccess: (result: Result) => void;
+}
+
+/** Removes somebody from their company, or the location. The question tells what their company loses with them by now. */
+export function useMemberRemoval<Result>({ text, remove, onSuccess }: MemberRemovalOptions<Result>) {
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const { isAdmin, membership } = usePlace();
+
+  const removal = useConfirmedSubmit(
+    (_: Membership, notes: (string | undefined)[]) => ({
+      title: intl.formatMessage({ defaultMessage: 'Remove User' }),
+      text: join([text, ...notes]),
+    }),
+    remove,
+    onSuccess,
+  );
+
+  const getOwnNote = (people: Membership[]) =>
+    people.some((each) => isCompanyManager({ membership: each }) && !isSameId(each.id, membership?.id))
+      ? undefined
+      : intl.formatMessage({
+          defaultMessage:
+            'You are the only manager of the company. If you remove yourself, only an administrator can appoint another one.',
+        });
+  const readNotes = async (leaver: Membership, companyId: string) => {
+    const [{ payload: found }, { payload: people }] = await Promise.all([
+      dispatch(fetchCompanyGet({ companyId })),
+      dispatch(fetchMembershipsCompanyGet({ companyId })),
+    ]);
+    return [
+      isSameId(leaver.id, membership?.id) && !isAdmin
+        ? getOwnNote(people.memberships)
+        : getManagerNote(intl, found.company, people.memberships, [leaver]),
+      getBookingsNote(intl, found.company),
+    ];
+  };
+  const { submit, isSubmitting: isReading } = useSubmit(async (leaver: Membership) =>
+    removal.submit(leaver, leaver.companyRef ? await readNotes(leaver, leaver.companyRef) : []),
+  );
+
+  return { submit, isReading, isRemoving: removal.isSubmitting };
+}
