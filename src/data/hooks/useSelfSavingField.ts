@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { useContext, useEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { useContext, useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
 import { useIntl } from 'react-intl';
 import { isAnswerLost } from '@/data/api/apiError';
 import { watchSession } from '@/data/api/session';
@@ -32,19 +32,24 @@ interface SelfSavingFieldOptions<Name extends string> {
   isResetByFailure?: boolean;
 }
 
-interface UnsavedText {
+/** What somebody has typed into a field, until the server has it. */
+interface Unsaved {
   text: string;
   /** What its writer began from. */
   opened: string;
+  /** What was sent last, while that is on its way. */
+  sending?: string;
+  /** All that was sent, as long as nobody knows whether it has arrived. */
+  unanswered: string[];
   /** Nobody else gets to read it. */
   session: ReturnType<typeof watchSession>;
 }
 
 /**
- * What was sent and isn't saved yet, by the field and the record. It outlives its page, where a failure would lose it:
- * one that could not be saved is there again when its page is.
+ * By the field and the record. They outlive their pages, where a failure would lose them: a text that could not be saved is
+ * there again when its page is.
  */
-const unsavedTexts = new Map<string, UnsavedText>();
+const unsavedTexts = new Map<string, Unsaved>();
 const listeners = new Set<() => void>();
 
 function subscribe(listener: () => void) {
@@ -52,13 +57,14 @@ function subscribe(listener: () => void) {
   return () => void listeners.delete(listener);
 }
 
-function getUnsavedText(id: string): UnsavedText | undefined {
+function findUnsaved(id: string): Unsaved | undefined {
   const unsaved = unsavedTexts.get(id);
   return unsaved?.session.isAskerGone() ? undefined : unsaved;
 }
 
-function dropUnsavedText(id: string) {
-  unsavedTexts.delete(id);
+function setUnsaved(id: string, unsaved: Unsaved | undefined) {
+  if (unsaved) unsavedTexts.set(id, unsaved);
+  else unsavedTexts.delete(id);
   for (const listener of [...listeners]) listener();
 }
 
@@ -80,30 +86,20 @@ export function useSelfSavingField<Name extends string>({
   const navigation = useContext(NavigationContext);
   const id = `${name} ${record.id}`;
   const stored = String(record[name] ?? '');
-  // When the session ends, the page is left only after that.
-  const [session] = useState(() => watchSession());
-  const unsaved = useSyncExternalStore(subscribe, () => getUnsavedText(id));
-  const [typedHere, setTyped] = useState<string>();
-  const typed = typedHere ?? unsaved?.text;
-  /** What the typed text began from. */
-  const origin = useRef(unsaved?.opened ?? stored);
+  const typed = useSyncExternalStore(subscribe, () => findUnsaved(id)?.text);
   const [isValid, setIsValid] = useState(true);
-  /** What is on its way to the server. */
-  const sent = useRef<string>(undefined);
-  /** What may have arrived there though its answer got lost. */
-  const unanswered = useRef(unsaved ? [unsaved.text] : []);
-  /** Nothing, as long as nobody knows what the server has. */
-  const getKnown = () => sent.current ?? (unanswered.current.length > 0 ? undefined : stored);
 
   const ofField = (text: string) => ({ [name]: text }) as Texts<Name>;
-  const saveOver = async (opened: string, edited: string): Promise<void> => {
+  const saveOver = async (unsaved: Unsaved, opened: string, edited: string): Promise<void> => {
+    const { unanswered } = unsaved;
+    unsaved.unanswered = [...unanswered, edited];
     try {
-      await save({ opened: ofField(opened), edited: ofField(edited), sent: unanswered.current.map(ofField) });
+      await save({ opened: ofField(opened), edited: ofField(edited), sent: unanswered.map(ofField) });
     } catch (error) {
-      if (isAnswerLost(error)) unanswered.current.push(edited);
+      if (!isAnswerLost(error)) unsaved.unanswered = unanswered;
       const joined = getJoinedTexts<Texts<Name>>(error);
       if (!joined) throw error;
-      await saveOver(joined.opened[name] ?? '', joined.edited[name] ?? '');
+      await saveOver(unsaved, joined.opened[name] ?? '', joined.edited[name] ?? '');
       alertError({
         text: intl.formatMessage({
           defaultMessage: 'Someone else has changed the same text. It has both versions now.',
@@ -112,61 +108,51 @@ export function useSelfSavingField<Name extends string>({
     }
   };
 
-  const send = useSerialSave((text: string) => {
-    const showStored = () => {
-      if (unsavedTexts.get(id)?.text === text) dropUnsavedText(id);
-      setTyped((current) => (current === text ? undefined : current));
+  const send = useSerialSave(async ({ unsaved, text }: { unsaved: Unsaved; text: string }) => {
+    const end = (isDone: boolean) => {
+      if (unsaved.sending !== text) return;
+      unsaved.sending = undefined;
+      if (isDone && unsaved.text === text) setUnsaved(id, undefined);
     };
-    const goOn = () => {
-      origin.current = text;
-      unanswered.current = [];
-      const later = unsavedTexts.get(id);
-      if (later) later.opened = text;
-      showStored();
-    };
-    return saveOver(origin.current, text)
-      .then(goOn, (error) => {
-        if (isResetByFailure) showStored();
-        throw error;
-      })
-      .finally(() => {
-        if (sent.current === text) sent.current = undefined;
-      });
+    try {
+      await saveOver(unsaved, unsaved.opened, text);
+      Object.assign(unsaved, { opened: text, unanswered: [] });
+      end(true);
+    } catch (error) {
+      end(isResetByFailure);
+      throw error;
+    }
   });
 
   /** Answers whether there is nothing wrong with what was typed. */
   const saveTyped = (): boolean => {
-    if (typed === undefined || typed === getKnown()) return true;
-    if (check && !check(typed)) return false;
-    sent.current = typed;
-    unsavedTexts.set(id, { text: typed, opened: origin.current, session });
-    send(typed);
+    const unsaved = findUnsaved(id);
+    if (!unsaved || unsaved.text === unsaved.sending) return true;
+    const { text } = unsaved;
+    if (check && !check(text)) return false;
+    unsaved.sending = text;
+    send({ unsaved, text });
     return true;
   };
 
-  const leavePage = () => {
-    const isSaved = saveTyped();
+  const leavePage = useEffectEvent(() => {
+    if (saveTyped()) return;
+    setUnsaved(id, undefined);
     // A field that a switch has taken away, on a page that stays, has nothing wrong any more.
-    if (isSaved || !textError || navigation?.isFocused()) return;
-    alertError({ ...getAlertErrorOptions(undefined, intl), text: textError });
-  };
-  const latestLeavePage = useRef(leavePage);
-  useEffect(() => {
-    latestLeavePage.current = leavePage;
+    if (textError && !navigation?.isFocused())
+      alertError({ ...getAlertErrorOptions(undefined, intl), text: textError });
   });
-  useEffect(() => () => latestLeavePage.current(), []);
+  useEffect(() => () => leavePage(), []);
 
   return {
     value: typed ?? stored,
     isValid,
     textError,
     onChange: (text: string) => {
-      // While a text is being saved, the store may show it already.
-      if (!getUnsavedText(id) && (typed ?? stored) === stored) origin.current = stored;
-      // Who types back what is stored has changed nothing.
-      const isStored = text === stored && sent.current === undefined && getKnown() === stored;
-      if (isStored) dropUnsavedText(id);
-      setTyped(isStored ? undefined : text);
+      const unsaved = findUnsaved(id) ?? { opened: stored, unanswered: [], session: watchSession() };
+      // Who types back what is stored has changed nothing, unless something else may have arrived.
+      const isStored = text === stored && unsaved.unanswered.length === 0;
+      setUnsaved(id, isStored ? undefined : Object.assign(unsaved, { text }));
       setIsValid(true);
     },
     onBlur: () => {
