@@ -1,16 +1,16 @@
 import type { Keyboard } from '../natives/createKeyboard';
 import type { Outside } from '../Outside';
+import { createPlaces, getContent } from './createPlaces';
 import { findLateButtons } from './findLateButtons';
 import { findCutTexts, findMisplacedTexts } from './findMisplacedTexts';
 import { findPath } from './findPath';
 import { findSilentControls } from './findSilentControls';
-import { createLayOut, getInsets, type Screen } from './layOut';
+import { getInsets, type Screen } from './layOut';
 import { nodes } from './nodes';
 import {
   type Box,
   getBox,
   getOffset,
-  getText,
   isDialog,
   isHeader,
   isInput,
@@ -18,7 +18,6 @@ import {
   isScreen,
   isSheet,
   isText,
-  isWindow,
   type Point,
   type Props,
   readHeader,
@@ -39,8 +38,8 @@ type FollowEvent = (tag: number, type: string, event: object) => void;
  * and passes touches and other events on.
  */
 export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, report }: Outside) {
-  const layOut = await createLayOut(screen);
   let roots: ViewNode[] = [];
+  const { animated, boxOf, offsets, ...places } = await createPlaces(screen, () => roots);
   const surfaces = new Map<number, ViewNode[]>();
   let dispatch: Dispatch = () => undefined;
   let followEvent: FollowEvent = () => undefined;
@@ -48,72 +47,17 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
   /** Which dialogs of the navigator are open on iOS. */
   let sheets = '';
   let isNewsAwaited = false;
-  let isLaidOut = true;
-  /** As the app measures them: from the corner of the window or sheet. */
-  const boxes = new Map<number, Box>();
   /** Those on the screen, which follow a little later. */
   const shownBoxes = new Map<number, Box>();
   /** What the app was told last, so that it hears only news. */
   const told = new Map<string, string>();
-  /** What animations have set, by view. */
-  const animated = new Map<number, Props>();
-  /** How far the scrolling views have gone. */
-  const offsets = new Map<number, Point>();
-  /** Until the next layout, the boxes are where these put them. */
-  let laidOutOffsets = new Map(offsets);
   const scrollEvents: ViewEvent[] = [];
   let lastScrollTime = Number.NEGATIVE_INFINITY;
   let focused: ViewNode | undefined;
   let readOut: ViewNode | undefined;
   let entries = 0;
-  let layoutTime = 0;
 
-  /** A node that was committed keeps its place under its tag. */
-  const boxOf = (node: ViewNode) => {
-    layOutChanges();
-    return boxes.get(node.tag) ?? getBox(node);
-  };
   const shownBoxOf = (node: ViewNode) => shownBoxes.get(node.tag) ?? getBox(node);
-  type Tell = (...sizes: number[]) => void;
-  const measures = {
-    measure(node: ViewNode, tell: Tell) {
-      const { x, y, width, height } = boxOf(node);
-      tell(0, 0, width, height, x, y);
-    },
-    measureInWindow(node: ViewNode, tell: Tell) {
-      const { x, y, width, height } = boxOf(node);
-      tell(x, y, width, height);
-    },
-    measureLayout(node: ViewNode, other: ViewNode, _fail: unknown, tell: Tell) {
-      const { x, y, width, height } = boxOf(node);
-      tell(x - boxOf(other).x, y - boxOf(other).y, width, height);
-    },
-    getBoundingClientRect(node: ViewNode) {
-      const { x, y, width, height } = boxOf(node);
-      return [x, y, width, height];
-    },
-  };
-
-  /** The same for code that asks a view as one asks an element of a page. */
-  const dom = {
-    ...measures,
-    linkRootNode: () => ({}),
-    getOffset: (node: ViewNode) => [null, boxOf(node).y, boxOf(node).x],
-    getInnerSize: (node: ViewNode) => [boxOf(node).width, boxOf(node).height],
-    getScrollPosition: (node: ViewNode) => {
-      layOutChanges();
-      const { x, y } = getOffset(laidOutOffsets, node);
-      return [x, y];
-    },
-    getScrollSize: (node: ViewNode) => [boxOf(getContent(node)).width, boxOf(getContent(node)).height],
-    getBorderWidth: () => [0, 0, 0, 0],
-    getTagName: (node: ViewNode) => `RN:${node.view}`,
-    getTextContent: getText,
-    isConnected: (node: ViewNode) => boxes.has(node.tag),
-    getChildNodes: (node: ViewNode) => node.children.map((child) => child.handle),
-    setNativeProps: ignore,
-    getParentNode: (node: ViewNode) => findPath(roots, node.tag).at(-2)?.handle ?? null,
-  };
 
   const commands: Record<string, (node: ViewNode, values: unknown[]) => void> = {
     focus,
@@ -144,9 +88,6 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
     send(node, 'topBlur');
     keyboard.close();
   }
-
-  /** What can be scrolled to. */
-  const getContent = (node: ViewNode) => node.children.find((child) => !/Refresh/.test(child.view)) ?? node;
 
   /** Only as far as what is on the screen: Android hears of a command before it shows what was drawn with it. */
   function scrollTo(node: ViewNode, wanted: Point) {
@@ -183,7 +124,7 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
     registerEventHandler(handler: Dispatch) {
       dispatch = handler;
     },
-    ...measures,
+    ...places.measures,
     dispatchCommand(node: ViewNode, command: string, values: unknown[]) {
       const run = commands[command];
       if (run) run(node, values);
@@ -208,30 +149,11 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
   function requestLayout() {
     if (!isNewsAwaited) setTimeout(showNews, 4);
     isNewsAwaited = true;
-    isLaidOut = false;
-  }
-
-  /** Whoever measures a view finds it as it was drawn last. */
-  function layOutChanges() {
-    if (isLaidOut) return;
-    isLaidOut = true;
-    const start = performance.now();
-    layOut(roots, animated, offsets);
-    laidOutOffsets = new Map(offsets);
-    for (const root of roots) keepBoxes(root);
-    layoutTime += performance.now() - start;
-  }
-
-  function keepBoxes(node: ViewNode, windowTop = 0) {
-    if (!node.box) return;
-    const top = isWindow(node) ? node.box.y : windowTop;
-    boxes.set(node.tag, { ...node.box, y: node.box.y - top });
-    if (!isText(node)) for (const child of node.children) keepBoxes(child, top);
+    places.noteChange();
   }
 
   function showNews() {
     isNewsAwaited = false;
-    layOutChanges();
     const events: ViewEvent[] = [];
     for (const root of roots) tellSizes(root, events);
     for (const event of events) send(...event);
@@ -245,8 +167,8 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
   }
 
   function tellSizes(node: ViewNode, events: ViewEvent[]) {
-    const frame = node.box && boxes.get(node.tag);
-    if (!node.box || !frame) return;
+    const frame = boxOf(node);
+    if (!node.box) return;
     shownBoxes.set(node.tag, frame);
     const tell = (type: string, event: object) => {
       const [key, news] = [`${type} ${node.tag}`, JSON.stringify(event)];
@@ -275,7 +197,7 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
 
   return {
     manager,
-    dom,
+    dom: places.dom,
     send,
     screen,
     getRoots: () => roots,
@@ -283,7 +205,7 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
     /** A list that has only just come to rest takes the next touch for itself. Nobody's finger is that fast. */
     isScrolling: () => scrollEvents.length > 0 || performance.now() - lastScrollTime < SCROLL_REST,
     /** A real phone does that many times faster. */
-    getLayoutTime: () => layoutTime,
+    getLayoutTime: places.getLayoutTime,
     /** Whether the app has drawn anything yet. */
     isDrawn: () => roots.length > 0,
     walk: () => walkInSight(roots),

@@ -1,0 +1,109 @@
+import { findPath } from './findPath';
+import { createLayOut, type Screen } from './layOut';
+import {
+  type Box,
+  getBox,
+  getOffset,
+  getText,
+  isText,
+  isWindow,
+  type Point,
+  type Props,
+  type ViewNode,
+} from './ViewNode';
+
+type Tell = (...sizes: number[]) => void;
+
+/** What can be scrolled to. */
+export const getContent = (node: ViewNode) => node.children.find((child) => !/Refresh/.test(child.view)) ?? node;
+
+/** Where the views are: lays out what has changed, and answers the app when it measures them. */
+export async function createPlaces(screen: Screen, getRoots: () => ViewNode[]) {
+  const layOut = await createLayOut(screen);
+  /** As the app measures them: from the corner of the window or sheet. */
+  const boxes = new Map<number, Box>();
+  /** What animations have set, by view. */
+  const animated = new Map<number, Props>();
+  /** How far the scrolling views have gone. */
+  const offsets = new Map<number, Point>();
+  /** Until the next layout, the boxes are where these put them. */
+  let laidOutOffsets = new Map(offsets);
+  let isLaidOut = true;
+  let layoutTime = 0;
+
+  function layOutChanges() {
+    if (isLaidOut) return;
+    isLaidOut = true;
+    const start = performance.now();
+    layOut(getRoots(), animated, offsets);
+    laidOutOffsets = new Map(offsets);
+    for (const root of getRoots()) keepBoxes(root);
+    layoutTime += performance.now() - start;
+  }
+
+  function keepBoxes(node: ViewNode, windowTop = 0) {
+    if (!node.box) return;
+    const top = isWindow(node) ? node.box.y : windowTop;
+    boxes.set(node.tag, { ...node.box, y: node.box.y - top });
+    if (!isText(node)) for (const child of node.children) keepBoxes(child, top);
+  }
+
+  /** Whoever measures a view finds it as it was drawn last. A node that was committed keeps its place under its tag. */
+  const boxOf = (node: ViewNode) => {
+    layOutChanges();
+    return boxes.get(node.tag) ?? getBox(node);
+  };
+
+  const measures = {
+    measure(node: ViewNode, tell: Tell) {
+      const { x, y, width, height } = boxOf(node);
+      tell(0, 0, width, height, x, y);
+    },
+    measureInWindow(node: ViewNode, tell: Tell) {
+      const { x, y, width, height } = boxOf(node);
+      tell(x, y, width, height);
+    },
+    measureLayout(node: ViewNode, other: ViewNode, _fail: unknown, tell: Tell) {
+      const { x, y, width, height } = boxOf(node);
+      tell(x - boxOf(other).x, y - boxOf(other).y, width, height);
+    },
+    getBoundingClientRect(node: ViewNode) {
+      const { x, y, width, height } = boxOf(node);
+      return [x, y, width, height];
+    },
+  };
+
+  return {
+    measures,
+
+    /** The same for code that asks a view as one asks an element of a page. */
+    dom: {
+      ...measures,
+      linkRootNode: () => ({}),
+      getOffset: (node: ViewNode) => [null, boxOf(node).y, boxOf(node).x],
+      getInnerSize: (node: ViewNode) => [boxOf(node).width, boxOf(node).height],
+      getScrollPosition: (node: ViewNode) => {
+        layOutChanges();
+        const { x, y } = getOffset(laidOutOffsets, node);
+        return [x, y];
+      },
+      getScrollSize: (node: ViewNode) => [boxOf(getContent(node)).width, boxOf(getContent(node)).height],
+      getBorderWidth: () => [0, 0, 0, 0],
+      getTagName: (node: ViewNode) => `RN:${node.view}`,
+      getTextContent: getText,
+      isConnected: (node: ViewNode) => boxes.has(node.tag),
+      getChildNodes: (node: ViewNode) => node.children.map((child) => child.handle),
+      setNativeProps: () => undefined,
+      getParentNode: (node: ViewNode) => findPath(getRoots(), node.tag).at(-2)?.handle ?? null,
+    },
+
+    boxOf,
+    animated,
+    offsets,
+    /** The app has drawn something anew, or something has moved. */
+    noteChange() {
+      isLaidOut = false;
+    },
+    getLayoutTime: () => layoutTime,
+  };
+}
