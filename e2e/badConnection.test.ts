@@ -2,7 +2,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 import type { Locator } from '@playwright/test';
 import { getBookingRowHeight } from '@/features/rooms/calendar/geometry';
 import { createClock } from '../server/data/clock';
-import { expect, tapButton, test } from './journey';
+import { expect, expectStored, tapButton, test } from './journey';
 
 const at = createClock('Europe/Berlin');
 const getCalendar = () => `/suite/organizations/harbor-pier/rooms?date=${at(12, 12).slice(0, 10)}`;
@@ -80,6 +80,39 @@ test('an order that went through unheard is not taken for the one that its buyer
   await tapButton(page, 'Get for 4 ☆');
   await expect(page.getByText('The order is successful.')).toBeVisible();
   expect(data.orders).toHaveLength(count + 2);
+});
+
+test('a guide that was written unheard is the one that its form changes, even after the app has ended', {
+  tag: '@plain',
+}, async ({ page, data, signIn, connection }) => {
+  const title = page.getByLabel('Title');
+  const open = async () => {
+    await page.goto('/suite/organizations/harbor-pier/information');
+    await tapButton(page, 'Create');
+  };
+  await signIn('anna@example.com');
+  await open();
+  await title.fill('Coffee');
+  await page.getByLabel('Description').fill('Turn it on first.');
+  await page.route('**/api/guides/v1.0', async (route) => {
+    if (route.request().method() !== 'POST') return route.fallback();
+    await route.fetch();
+    await connection.lose();
+    await route.abort('internetdisconnected');
+  });
+  const count = data.guides.length;
+  await tapButton(page, 'Create');
+  await tapButton(page, 'OK');
+  await page.unroute('**/api/guides/v1.0');
+  await connection.restore();
+  await expectStored(page, String.raw`sent\":[{`);
+
+  await open();
+  await expect(title).toHaveValue('Coffee');
+  await title.fill('Good Coffee');
+  await tapButton(page, 'Create');
+  await expect(page.getByRole('heading', { name: 'Good Coffee' })).toBeVisible();
+  expect(data.guides.slice(count)).toMatchObject([{ title: 'Good Coffee', description: 'Turn it on first.' }]);
 });
 
 for (const [server, isForgotten] of [

@@ -2,26 +2,43 @@
 import { urlApi } from '@/data/api/addresses';
 import { startIntention } from '@/data/api/intentions';
 import { connectSession } from '@/data/api/session';
+import type { StoreCall } from '@/data/api/storeCall';
+import type { Creation } from '@/data/api/storeCreate';
+import { DAY } from '@/data/helpers/durations';
 import type { Intention } from '@/data/records/intention';
+import type { Organization } from '@/data/records/organization';
+import { VISIBILITY_TYPE_PUBLIC } from '@/data/records/visibility';
 import { FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
 import { type AppDispatch, createStore } from '@/data/store/createStore';
 import { findApplication } from '@/features/benefits/api/applications';
+import { fetchBenefitCategoryCreate } from '@/features/benefits/api/benefits';
 import { fetchCompanyCreate } from '@/features/community/api/fetchCompanyCreate';
 import { fetchMembershipInvite } from '@/features/community/api/fetchMembershipInvite';
 import { fetchMembershipRequestApprove } from '@/features/community/api/fetchMembershipRequestApprove';
+import { fetchDeskCreate } from '@/features/desks/api/fetchDeskCreate';
 import { findDeskBooking } from '@/features/desks/api/findDeskBooking';
+import { getDeskToSave, getDeskValues } from '@/features/desks/rules/deskForm';
+import { fetchEventCreate } from '@/features/events/api/fetchEventCreate';
 import { fetchEventDuplicate } from '@/features/events/api/fetchEventDuplicate';
 import { findTicket } from '@/features/events/api/findTicket';
+import { getEventToSave, getEventValues } from '@/features/events/rules/eventForm';
 import { fetchActivityCreate } from '@/features/feed/api/fetchActivityCreate';
 import { fetchActivityReactionAdd } from '@/features/feed/api/fetchActivityReactionAdd';
 import { findBillItem } from '@/features/invoices/api/findBillItem';
+import { fetchGuideCreate } from '@/features/locations/api/fetchGuideCreate';
 import { fetchCreditOptionCreate } from '@/features/payments/api/fetchCreditOptionCreate';
 import { findBoughtCredits, findGivenCredits } from '@/features/payments/api/findTransaction';
 import { fetchMembershipPlanAssign } from '@/features/plans/api/fetchMembershipPlanAssign';
+import { fetchPlanCreate } from '@/features/plans/api/fetchPlanCreate';
+import { getPlanToSave, getPlanValues } from '@/features/plans/rules/planForm';
+import { fetchRoomCreate } from '@/features/rooms/api/fetchRoomCreate';
 import { findRoomBooking } from '@/features/rooms/api/findRoomBooking';
+import { getRoomToSave, getRoomValues } from '@/features/rooms/rules/roomForm';
 import { findOrder } from '@/features/shop/api/findOrder';
+import { fetchVisitCreate } from '@/features/visitors/api/fetchVisitCreate';
 import { createClock } from './data/clock';
 import type { Data } from './data/data';
+import { createSampleData } from './data/sampleData';
 import { startTestServer } from './testClient';
 
 const organizationRef = 'harbor-pier';
@@ -51,7 +68,7 @@ async function loseFirstAnswer(email: string) {
 test.each<[string, (dispatch: AppDispatch) => Promise<unknown>, (data: Data) => unknown[]]>([
   [
     'a company',
-    (dispatch) => dispatch(fetchCompanyCreate({ company: { organizationRef, title: 'Oak' } })),
+    (dispatch) => dispatch(fetchCompanyCreate({ edited: { organizationRef, title: 'Oak' } })),
     ({ companies }) => companies,
   ],
   [
@@ -61,7 +78,7 @@ test.each<[string, (dispatch: AppDispatch) => Promise<unknown>, (data: Data) => 
   ],
   [
     'a package of credits',
-    (dispatch) => dispatch(fetchCreditOptionCreate({ creditOption: { amount: 7, organizationRef, price: 9 } })),
+    (dispatch) => dispatch(fetchCreditOptionCreate({ edited: { amount: 7, organizationRef, price: 9 } })),
     ({ creditOptions }) => creditOptions,
   ],
   [
@@ -155,6 +172,104 @@ interface Lost {
   others: object[];
   find: (intention: Intention) => (dispatch: AppDispatch) => Promise<object | undefined>;
 }
+
+const [organization] = createSampleData().organizations as [Organization];
+const date = new Date(Date.now() + 30 * DAY).toISOString();
+const person = { visitorName: 'Nora', visitorSurname: 'Lind', visitorEmail: 'nora@example.com' };
+
+/** A form sends all that its record may have. */
+test.each<[string, StoreCall<Creation<never>, unknown>, object, object, (data: Data) => object[]]>([
+  [
+    'room',
+    fetchRoomCreate,
+    getRoomToSave({ ...getRoomValues(organization), title: 'Oak' }, undefined, { organization }),
+    { title: 'Oak Room' },
+    ({ rooms }) => rooms,
+  ],
+  [
+    'desk',
+    fetchDeskCreate,
+    getDeskToSave({ ...getDeskValues(organization), title: 'Oak' }, undefined, { organization }),
+    { description: 'By the window' },
+    ({ desks }) => desks,
+  ],
+  [
+    'event',
+    fetchEventCreate,
+    getEventToSave({ ...getEventValues(organization, undefined, Date.parse(date)), title: 'Oak' }, undefined, {
+      initial: getEventValues(organization, undefined, Date.parse(date)),
+      organization,
+    }),
+    { location: 'Roof' },
+    ({ events }) => events,
+  ],
+  [
+    'plan',
+    fetchPlanCreate,
+    getPlanToSave({ ...getPlanValues(), title: 'Oak' }, { organization }),
+    { price: 12 },
+    ({ plans }) => plans,
+  ],
+  [
+    'company',
+    fetchCompanyCreate,
+    { organizationRef, title: 'Oak' },
+    { title: 'Oak Ltd' },
+    ({ companies }) => companies,
+  ],
+  [
+    'guide',
+    fetchGuideCreate,
+    { organizationRef, title: 'Oak', description: 'Tall', visibilityType: VISIBILITY_TYPE_PUBLIC, media: [] },
+    { description: 'Very tall' },
+    ({ guides }) => guides,
+  ],
+  [
+    'package of credits',
+    fetchCreditOptionCreate,
+    { organizationRef, amount: 7, price: 9 },
+    { price: 8 },
+    ({ creditOptions }) => creditOptions,
+  ],
+  [
+    'category',
+    fetchBenefitCategoryCreate,
+    { organizationRef, title: 'Oak' },
+    { title: 'Trees' },
+    ({ benefitCategories }) => benefitCategories,
+  ],
+  [
+    'visit',
+    fetchVisitCreate,
+    { organizationRef, ...person, comment: '', date },
+    { comment: 'Vegetarian' },
+    ({ visits }) => visits,
+  ],
+])(
+  'of a %s that is changed after its answer got lost there is one, on any server',
+  async (_, create, fields, changes, list) => {
+    for (const isPlain of [false, true]) {
+      server = await startTestServer(undefined, { isPlain });
+      const store = createStore();
+      connectSession(store);
+      const before = list(server.data).length;
+      const edited = { ...fields, ...changes };
+      const save = (creation: object) => store.dispatch(create(creation as never));
+      await loseFirstAnswer('anna@example.com');
+      await expect(save({ edited: fields })).rejects.toThrow('Network request failed');
+      // What comes of the change gets lost as well.
+      await loseFirstAnswer('anna@example.com');
+      await expect(save({ edited, sent: [fields] })).rejects.toThrow('Network request failed');
+      await save({ edited, sent: [fields, edited] });
+      expect(list(server.data)).toHaveLength(before + 1);
+      expect(list(server.data).at(-1)).toMatchObject(changes);
+
+      // Another form makes another one.
+      await save({ edited: fields });
+      expect(list(server.data)).toHaveLength(before + 2);
+    }
+  },
+);
 
 test.each<[string, Lost]>([
   [

@@ -1,7 +1,8 @@
 import { path } from '@/data/api/path';
-import { del, get, postOnce, put } from '@/data/api/requests';
+import { del, get, put } from '@/data/api/requests';
 import { type StoreCall, storeCall, storeCallDone } from '@/data/api/storeCall';
 import { fetchAmong, storeChange } from '@/data/api/storeChange';
+import { storeCreate } from '@/data/api/storeCreate';
 import type { CatalogCategory, CatalogItem } from '@/data/selectors/catalogs';
 import type { CatalogActionsOf } from '@/data/store/actions/catalogs';
 import { createTranslationCall } from './translations';
@@ -64,10 +65,7 @@ export function createCatalogCalls<Name extends string, Item extends CatalogItem
       meta: ({ categoryId }) => ({ categoryId }),
     }),
     get: getItem,
-    create: storeCall({
-      request: ({ item }: { item: Partial<Item> }) => postOnce(itemsPath, { [name]: item }),
-      success: actions.create,
-    }),
+    create: storeCreate({ name, recordsPath: itemsPath, success: actions.create }),
     update,
     change: storeChange('item', getAsItem, ({ id, item }) => update({ id, item: item as Item }), {
       texts: ['description', 'templateEmail'],
@@ -80,9 +78,9 @@ export function createCatalogCalls<Name extends string, Item extends CatalogItem
     getUploadTarget: createUploadTargetCall(`${itemsPath}/images`),
 
     getCategories,
-    createCategory: storeCall({
-      request: ({ category }: { category: Partial<Category> }) =>
-        postOnce(categoriesPath, { [`${name}Category`]: category }),
+    createCategory: storeCreate({
+      name: `${name}Category` as const,
+      recordsPath: categoriesPath,
       success: actions.categoryCreate,
     }),
     updateCategory,

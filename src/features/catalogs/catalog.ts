@@ -1,6 +1,7 @@
 import type { IntlShape, MessageDescriptor } from 'react-intl';
 import type { StoreCall } from '@/data/api/storeCall';
 import type { Change } from '@/data/api/storeChange';
+import type { Creation } from '@/data/api/storeCreate';
 import type { FetchUploadTarget } from '@/data/api/uploadMedia';
 import type { hasMembershipRoleShopAccess } from '@/data/helpers/access';
 import type { Place } from '@/data/hooks/place';
@@ -63,13 +64,13 @@ interface CatalogCalls<Item> {
   getInOrganization: Call<{ organizationId: string }>;
   getInCategory: Call<{ categoryId: string }>;
   get: Call<{ id: string }>;
-  create: StoreCall<{ item: Partial<Item> }, { payload: object }>;
+  create: StoreCall<Creation<Partial<Item>>, { payload: object }>;
   change: StoreCall<{ id: string } & Change<Item>, { payload: object }>;
   delete: Call<{ id: string }>;
   getTranslation: (question: { id: string; locale: string }) => Promise<Translation>;
   getUploadTarget: FetchUploadTarget;
   getCategories: Call<{ organizationId: string }>;
-  createCategory: Call<{ category: Partial<CatalogCategory> }>;
+  createCategory: Call<Creation<Partial<CatalogCategory>>>;
   changeCategory: Call<{ id: string; organizationId: string } & Change<CatalogCategory>>;
   deleteCategory: Call<{ categoryId: string }>;
 }

@@ -11,7 +11,10 @@ export const FETCH_TICKETS_GET_SUCCESS = defineAnswer<{ tickets: Ticket[] }, { o
   'FETCH_TICKETS_GET_SUCCESS',
 );
 export const FETCH_TICKET_GET_SUCCESS = defineAnswer<HistoryAnswer, { ticketId: string }>('FETCH_TICKET_GET_SUCCESS');
-export const FETCH_TICKET_CREATE_SUCCESS = defineAnswer<HistoryAnswer>('FETCH_TICKET_CREATE_SUCCESS');
+/** A ticket that was found after its answer got lost comes without its history. */
+export const FETCH_TICKET_CREATE_SUCCESS = defineAnswer<{ ticket: Ticket; activities?: TicketActivity[] }>(
+  'FETCH_TICKET_CREATE_SUCCESS',
+);
 export const FETCH_TICKET_UPDATE_ASSIGNEE_SUCCESS = defineAnswer<ChangeAnswer>('FETCH_TICKET_UPDATE_ASSIGNEE_SUCCESS');
 export const FETCH_TICKET_UPDATE_STATUS_SUCCESS = defineAnswer<ChangeAnswer>('FETCH_TICKET_UPDATE_STATUS_SUCCESS');
 export const FETCH_TICKET_UPDATE_TYPE_SUCCESS = defineAnswer<ChangeAnswer>('FETCH_TICKET_UPDATE_TYPE_SUCCESS');

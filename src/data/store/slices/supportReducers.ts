@@ -40,7 +40,7 @@ export const supportReducers = defineSlice<State>({
     }));
     on(FETCH_TICKET_CREATE_SUCCESS, ({ tickets, activities }, { payload }) => ({
       tickets: itemMoveToEndReducer(tickets, payload.ticket),
-      activities: itemsAddReducer(activities, payload.activities),
+      activities: itemsAddReducer(activities, payload.activities ?? []),
     }));
     on(
       [FETCH_TICKET_UPDATE_ASSIGNEE_SUCCESS, FETCH_TICKET_UPDATE_STATUS_SUCCESS, FETCH_TICKET_UPDATE_TYPE_SUCCESS],

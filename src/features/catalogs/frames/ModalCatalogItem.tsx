@@ -73,12 +73,10 @@ export function ModalCatalogItem<Item extends CatalogItem, Own extends Partial<I
         { organization, item, photoKey },
       ),
     save: (edit) =>
-      dispatch(item ? calls.change({ id: item.id, ...edit, check }) : calls.create({ item: edit.edited })).catch(
-        (error) => {
-          load.reload();
-          throw error;
-        },
-      ),
+      dispatch(item ? calls.change({ id: item.id, ...edit, check }) : calls.create(edit)).catch((error) => {
+        load.reload();
+        throw error;
+      }),
     onSaved: ({ payload }) => {
       if (item) return close();
       const created = (payload as Record<string, Item>)[name];

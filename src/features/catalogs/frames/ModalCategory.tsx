@@ -33,12 +33,12 @@ function CategoryForm<Item extends CatalogItem>({ catalog, organizationId, categ
   const { form, submit } = useRecordForm({
     values: { title: category?.title ?? '' },
     checks: { title: isStringFilled },
-    getFields: (values) => values,
+    getFields: (values) => ({ organizationRef: category?.organizationRef ?? organizationId, ...values }),
     save: (edit) =>
       dispatch(
         category
           ? calls.changeCategory({ id: category.id, organizationId: category.organizationRef, ...edit })
-          : calls.createCategory({ category: { organizationRef: organizationId, ...edit.edited } }),
+          : calls.createCategory(edit),
       ),
   });
   const label = intl.formatMessage({ id: 'name-title', defaultMessage: 'Name' });

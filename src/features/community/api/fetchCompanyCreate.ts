@@ -1,10 +1,8 @@
-import { postOnce } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
-import type { Company } from '@/data/records/company';
+import { storeCreate } from '@/data/api/storeCreate';
 import { FETCH_COMPANY_CREATE_SUCCESS } from '@/data/store/actions/companies';
 
-export const fetchCompanyCreate = storeCall({
-  request: ({ company }: { company: Pick<Company, 'organizationRef' | 'title'> }) =>
-    postOnce('/companies/v1.0', { company }),
+export const fetchCompanyCreate = storeCreate({
+  name: 'company',
+  recordsPath: '/companies/v1.0',
   success: FETCH_COMPANY_CREATE_SUCCESS,
 });

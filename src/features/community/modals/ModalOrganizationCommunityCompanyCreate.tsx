@@ -28,7 +28,7 @@ function ModalOrganizationCommunityCompanyCreate({ route }: Props) {
     values: { title: '' },
     checks: { title: isStringFilled },
     getFields: ({ title }) => ({ organizationRef: organizationId, title }),
-    save: ({ edited }) => dispatch(fetchCompanyCreate({ company: edited })),
+    save: (edit) => dispatch(fetchCompanyCreate(edit)),
     onSaved: ({ payload }) => {
       pageCloseBeforeCallback({ companyId: payload.company.id });
       close();

@@ -1,9 +1,8 @@
-import { postOnce } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
-import type { Desk } from '@/data/records/desk';
+import { storeCreate } from '@/data/api/storeCreate';
 import { FETCH_DESK_CREATE_SUCCESS } from '@/data/store/actions/desks';
 
-export const fetchDeskCreate = storeCall({
-  request: ({ desk }: { desk: Partial<Desk> }) => postOnce('/desks/v1.1', { desk }),
+export const fetchDeskCreate = storeCreate({
+  name: 'desk',
+  recordsPath: '/desks/v1.1',
   success: FETCH_DESK_CREATE_SUCCESS,
 });

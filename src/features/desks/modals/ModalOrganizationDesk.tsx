@@ -44,7 +44,7 @@ function ModalOrganizationDesk({ route }: ModalProps<{ desk?: Desk; organization
         askBeforeFree(getPriceSwitches(current), getPriceSwitches(changed));
       if (desk) return dispatch(changeDesk({ deskId: desk.id, ...edit, check }));
       await check({ isMoneyEnabled: true }, edit.edited);
-      return dispatch(fetchDeskCreate({ desk: edit.edited }));
+      return dispatch(fetchDeskCreate(edit));
     },
   });
   const doorGroups = useDoorGroups({ form });

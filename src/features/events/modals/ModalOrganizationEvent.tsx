@@ -74,7 +74,7 @@ function ModalOrganizationEvent({ route }: ModalProps<EventParameters>) {
               ...edit,
               check: (current, changed) => askBeforeFree(getPriceSwitches(current), getPriceSwitches(changed)),
             })
-          : fetchEventCreate({ event: edit.edited }),
+          : fetchEventCreate(edit),
       );
       pageCloseBeforeCallback?.();
       // Where it was moved, whoever has come already comes again.

@@ -54,13 +54,12 @@ function ModalOrganizationGuide({ route }: ModalProps<NewGuide | { organizationI
     },
     checks: { title: isStringFilled },
     uploads: { stored: media.stored, arrived: uploads.arrived, getLatest: uploads.getMedia },
-    getFields: (values, media: Media[]) => ({ ...values, media: media.map(({ key, url }) => ({ key, url })) }),
-    save: (edit) =>
-      dispatch(
-        guide
-          ? changeGuide({ guideId: guide.id, ...edit })
-          : fetchGuideCreate({ guide: { ...edit.edited, organizationRef: params.organizationId } }),
-      ),
+    getFields: (values, media: Media[]) => ({
+      ...values,
+      organizationRef: params.organizationId,
+      media: media.map(({ key, url }) => ({ key, url })),
+    }),
+    save: (edit) => dispatch(guide ? changeGuide({ guideId: guide.id, ...edit }) : fetchGuideCreate(edit)),
     onSaved: ({ payload }) => {
       close();
       if ('pageCloseCallback' in params)

@@ -29,17 +29,16 @@ function ModalOrganizationCreditOption({
     values: { amount: getNumberText(creditOption?.amount ?? 100), price: getNumberText(creditOption?.price ?? 100) },
     checks: { price: isPriceValid, amount: isPriceValid },
     getFields: ({ amount, price }) => ({
+      organizationRef: organization.id,
       amount: parseNumberFromString(amount) ?? 0,
       price: parseNumberFromString(price) ?? 0,
     }),
-    save: (edit) => {
-      const organizationRef = organization.id;
-      return dispatch(
+    save: (edit) =>
+      dispatch(
         creditOption
-          ? changeCreditOption({ organizationId: organizationRef, id: creditOption.id, ...edit })
-          : fetchCreditOptionCreate({ creditOption: { ...edit.edited, organizationRef } }),
-      );
-    },
+          ? changeCreditOption({ organizationId: organization.id, id: creditOption.id, ...edit })
+          : fetchCreditOptionCreate(edit),
+      ),
   });
   const isPayableOnline = useIsPayableOnline('creditsEnabled');
   const priceLabel = getPriceLabel(intl, organization.currencyCode);

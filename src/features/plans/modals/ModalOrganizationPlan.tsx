@@ -38,7 +38,7 @@ function ModalOrganizationPlan({ route }: ModalProps<{ organization: Organizatio
     values: getPlanValues(plan),
     checks: planChecks,
     getFields: (values) => getPlanToSave(values, { organization, plan }),
-    save: (edit) => dispatch(plan ? changePlan({ planId: plan.id, ...edit }) : fetchPlanCreate({ plan: edit.edited })),
+    save: (edit) => dispatch(plan ? changePlan({ planId: plan.id, ...edit }) : fetchPlanCreate(edit)),
     onSaved: () => {
       if (plan && !isDeepEqual(form.values, getPlanValues(plan)))
         showAlert({

@@ -1,9 +1,8 @@
-import { postOnce } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
-import type { Room } from '@/data/records/room';
+import { storeCreate } from '@/data/api/storeCreate';
 import { FETCH_ROOM_CREATE_SUCCESS } from '@/data/store/actions/rooms';
 
-export const fetchRoomCreate = storeCall({
-  request: ({ room }: { room: Partial<Room> }) => postOnce('/rooms/v1.0', { room }),
+export const fetchRoomCreate = storeCreate({
+  name: 'room',
+  recordsPath: '/rooms/v1.0',
   success: FETCH_ROOM_CREATE_SUCCESS,
 });

@@ -43,9 +43,7 @@ function ModalOrganizationRoom({ route }: ModalProps<{ organization: Organizatio
     fetchTarget: fetchRoomUploadTarget,
     getFields: (values, photoKey) => getRoomToSave(values, photoKey, { organization, room }),
     save: (edit) =>
-      dispatch(
-        room ? changeRoom({ roomId: room.id, ...edit, check: askBeforeFree }) : fetchRoomCreate({ room: edit.edited }),
-      ),
+      dispatch(room ? changeRoom({ roomId: room.id, ...edit, check: askBeforeFree }) : fetchRoomCreate(edit)),
   });
   const doorGroups = useDoorGroups({ form, isSaltoksGroupKept: true });
 

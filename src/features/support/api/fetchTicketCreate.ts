@@ -1,10 +1,10 @@
-import { postOnce } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
+import { storeCreate } from '@/data/api/storeCreate';
 import type { Ticket } from '@/data/records/ticket';
 import { FETCH_TICKET_CREATE_SUCCESS } from '@/data/store/actions/support';
 
-export const fetchTicketCreate = storeCall({
-  request: ({ ticket }: { ticket: Pick<Ticket, 'description' | 'organizationRef' | 'type' | 'userRefRequester'> }) =>
-    postOnce('/support/v1.0/tickets', { ticket }),
+export const fetchTicketCreate = storeCreate<'ticket', Ticket>({
+  name: 'ticket',
+  recordsPath: '/support/v1.0/tickets',
   success: FETCH_TICKET_CREATE_SUCCESS,
+  changeable: [],
 });

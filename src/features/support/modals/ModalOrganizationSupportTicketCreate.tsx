@@ -38,7 +38,7 @@ function ModalOrganizationSupportTicketCreate({ route }: TicketCreateProps) {
     values: { type: ticketType ?? NOT_SELECTED, description: ticketDescription, userRefRequester: userRef },
     checks: { type: isStringFilled, description: isStringFilled },
     getFields: ({ type, ...values }) => ({ ...values, type: type as TicketType, organizationRef: organizationId }),
-    save: ({ edited }) => dispatch(fetchTicketCreate({ ticket: edited })),
+    save: (edit) => dispatch(fetchTicketCreate(edit)),
     onSaved: () => {
       alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Thank you for your submission!' }) });
       close();

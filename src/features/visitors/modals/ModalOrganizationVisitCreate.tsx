@@ -45,7 +45,7 @@ function ModalOrganizationVisitCreate({ route }: ModalProps<VisitParameters>) {
       date: new Date(date).toISOString(),
       organizationRef: organizationId,
     }),
-    save: ({ edited }) => dispatch(fetchVisitCreate({ visit: edited })),
+    save: (edit) => dispatch(fetchVisitCreate(edit)),
     onSaved: ({ payload }) => {
       alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Visit registered.' }) });
       close();

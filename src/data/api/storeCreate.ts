@@ -1,0 +1,125 @@
+import { applyEdits, getEdits } from '@/data/helpers/edits';
+import { isSame, isTold } from '@/data/helpers/sameness';
+import type { AnswerDefinition } from '@/data/store/defineAction';
+import { isAnswerLost } from './apiError';
+import { endIntentions, getOpenIntentions } from './intentions';
+import { readJson } from './json';
+import { path } from './path';
+import { plainCall } from './plainCall';
+import { get, postOnce, put } from './requests';
+import { isMadeSince } from './serverClock';
+import { type StoreCall, storeCall } from './storeCall';
+
+/** What all records of a location have. Not every server dates all of them. */
+interface LocationRecord {
+  id: string;
+  organizationRef?: string;
+  createDate?: string;
+  deleteDate?: string | null;
+}
+
+interface Kind<Name extends string, Made> {
+  /** Of one record in requests and answers. */
+  name: Name;
+  /** Where servers list them, make them and, with its id, change one. */
+  recordsPath: string;
+  success: AnswerDefinition<{ [_ in Name]: Made }, undefined>;
+  /** What can be changed of one, where that isn't everything. Whoever wants something else by then gets another one. */
+  changeable?: readonly (keyof Made)[];
+}
+
+/** What somebody wants to have. */
+export interface Creation<Fields> {
+  edited: Fields;
+  /** What the same form has sent before, and may have arrived though its answer got lost. */
+  sent?: readonly Fields[];
+}
+
+/**
+ * Makes a record of a location, and no second one when its form is sent again. Not every server knows what it has heard
+ * before: so the record is looked for, and changed to what is wanted by now.
+ */
+export function storeCreate<Name extends string, Made extends LocationRecord>({
+  name,
+  recordsPath,
+  success,
+  changeable,
+}: Kind<Name, Made>): StoreCall<Creation<Partial<Made>>, ReturnType<typeof success>> {
+  const make = storeCall({
+    request: (fields: Partial<Made>) => postOnce(recordsPath, { [name]: fields }),
+    success,
+  });
+  const change = storeCall({
+    request: (record: Made) => put(recordsPath + path`/${record.id}`, { [name]: record }),
+    success,
+  });
+
+  return ({ edited, sent = [] }) =>
+    async (dispatch) => {
+      const versions = [...sent, edited];
+      const open = getOpenIntentions(recordsPath).filter(({ request }) =>
+        versions.some((fields) => isSame(readJson(request), { [name]: fields })),
+      );
+      const since = Math.min(...open.map(({ date }) => date));
+      const isMade = (record: Made) =>
+        !record.deleteDate &&
+        (!record.createDate || isMadeSince(record.createDate, since)) &&
+        versions.some((fields) => isToldBy(record, fields));
+      const made =
+        open.length > 0
+          ? await findRecord(recordsPath, { organizationRef: edited.organizationRef }, isMade)
+          : undefined;
+      if (!made) return dispatch(make(edited));
+
+      const arrived = versions.find((fields) => isToldBy(made, fields)) ?? {};
+      const changes = applyEdits<Made>(made, getEdits(edited as Made, arrived));
+      const names = Object.keys(changes) as (keyof Made)[];
+      if (changeable && !names.every((each) => changeable.includes(each))) return dispatch(make(edited));
+      const result =
+        names.length > 0
+          ? await dispatch(change({ ...made, ...changes }))
+          : dispatch(success({ payload: { [name]: made } } as never));
+      endIntentions(open);
+      return result;
+    };
+}
+
+interface Question {
+  organizationRef: string | undefined;
+  searchToken?: string;
+  offset?: number;
+}
+
+/** Goes through all pages, where there are several. */
+async function findRecord<Made>(
+  recordsPath: string,
+  question: Question,
+  isWanted: (record: Made) => boolean,
+): Promise<Made | undefined> {
+  try {
+    const { searchQueryNext, searchToken, ...lists } = await plainCall<Page>(get(recordsPath, { ...question }));
+    const records = Object.values(lists).flat().filter(isRecord) as Made[];
+    const offset = (question.offset ?? 0) + records.length;
+    const found = records.find(isWanted);
+    return found || !searchQueryNext ? found : findRecord(recordsPath, { ...question, searchToken, offset }, isWanted);
+  } catch (error) {
+    // Who may not look can't know, and must not be kept from sending.
+    if (isAnswerLost(error)) throw error;
+    return undefined;
+  }
+}
+
+interface Page {
+  searchToken?: string;
+  searchQueryNext?: string;
+  [list: string]: unknown;
+}
+
+const isRecord = (value: unknown) => typeof value === 'object';
+
+/** Pictures and lists are told in many ways. */
+const isToldBy = (record: object, fields: object) =>
+  Object.entries(fields).every(
+    ([name, value]) =>
+      value === undefined || isRecord(value) || isTold((record as Record<string, unknown>)[name], value),
+  );
