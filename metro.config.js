@@ -1,6 +1,7 @@
 const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
 const { getSentryExpoConfig } = require('@sentry/react-native/metro');
+const defineOnFirstUse = require('./defineOnFirstUse');
 
 /** Crash reports find the source map of their build by an id in both. */
 const config = process.env.SENTRY_PROJECT ? getSentryExpoConfig(__dirname) : getDefaultConfig(__dirname);
@@ -29,6 +30,8 @@ config.resolver.resolveRequest = (context, name, platform) => {
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
+
+config.serializer.customSerializer = defineOnFirstUse(config.serializer.customSerializer);
 
 /** What an `import()` does. */
 config.transformer.asyncRequireModulePath = require.resolve('./src/platform/importOnFirstUse');

@@ -130,11 +130,10 @@ function createTimers(guard: (work: Work) => Work) {
       if (isOff) return id;
       const start = (wait: number) => {
         const due = Date.now() + wait;
-        const timer = setTimeout(() => {
+        const end = startTimer(() => {
           running.delete(id);
           guard(work)(...values);
         }, wait);
-        const end = () => clearTimeout(timer);
         const pass = (duration: number) => {
           end();
           start(Math.max(due - Date.now() - duration, 0));
@@ -168,6 +167,17 @@ function createTimers(guard: (work: Work) => Work) {
     /** Whether the app has something left to do right now. */
     isBusy: () => [...running.values()].some(({ isSoon }) => isSoon),
   };
+}
+
+/** Gives what ends it. */
+function startTimer(work: Work, wait: number): () => void {
+  if (wait > 0) {
+    const timer = setTimeout(work, wait);
+    return () => clearTimeout(timer);
+  }
+  // The timers of Node.js take a millisecond at least, which a phone doesn't put between two pieces of React's work.
+  const immediate = setImmediate(work);
+  return () => clearImmediate(immediate);
 }
 
 /** React's work in the order in which it comes, whatever its priority. */
