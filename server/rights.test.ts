@@ -92,7 +92,7 @@ const privileges: [stranger: string, entitled: string, requests: [method: string
         { reaction: { activityRef: 'activity-1', type: 'comment', data: { text: 'Hello' } } },
       ],
       ['POST', '/activities/v1.1/activity-1/report'],
-      ['POST', '/visits/v1.0', { visit: { ...visitor, date: '2027-07-01T10:00:00.000Z' } }],
+      ['POST', '/visits/v1.0', { visit: { ...visitor, date: Date.now() + DAY } }],
     ],
   ],
   [

@@ -2,6 +2,7 @@
 import { DAY } from '@/data/helpers/durations';
 import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
+import { USER_COMPANY_MEMBER } from '@/data/records/membership';
 import { setPaymentStatus } from '../../money/gatewayPayments';
 import { addToInvoice, createInvoice } from '../../money/invoices';
 import { send, startTestServer, type TestClient } from '../../testClient';
@@ -307,14 +308,18 @@ test('invoices and receipts go to the managers of a company and to its own addre
 });
 
 test.each([
-  ['with its members', ['/companies/v1.0/brightside/delete?deleteMemberships=true']],
-  ['without them', ['/companies/v1.0/brightside/delete']],
-  ['after its manager has left', ['/memberships/v1.2/{daniel}/delete', '/companies/v1.0/brightside/delete']],
-])('whoever has managed a company last pays the invoices that it leaves when it is deleted %s', async (_, paths) => {
+  ['with its members', ['POST /companies/v1.0/brightside/delete?deleteMemberships=true']],
+  ['without them', ['POST /companies/v1.0/brightside/delete']],
+  ['after its manager has left', ['POST /memberships/v1.2/5/delete', 'POST /companies/v1.0/brightside/delete']],
+  ['after they manage it no more', ['PUT /memberships/v1.2/5', 'POST /companies/v1.0/brightside/delete']],
+])('whoever has managed a company last pays the invoices that it leaves when it is deleted %s', async (_, steps) => {
   const { data } = server;
   const [daniel, jonas] = [await server.signIn('daniel@example.com'), await server.signIn('jonas@example.com')];
-  const { id } = data.memberships.find(({ userRef }) => userRef === 'user-daniel') ?? {};
-  for (const path of paths) expect((await anna('POST', path.replace('{daniel}', String(id)))).status).toBe(200);
+  const membership = { companyPermission: USER_COMPANY_MEMBER, companyRef: 'brightside' };
+  for (const step of steps) {
+    const [method = '', path = ''] = step.split(' ');
+    expect((await anna(method, path, { membership })).status).toBe(200);
+  }
 
   data.mails.length = 0;
   await anna('POST', '/bills/v1.0/bill-2/resend');

@@ -2,6 +2,7 @@
 import type { BillItem } from '@/data/records/billItem';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { Room } from '@/data/records/room';
+import { ORGANIZATION_ROOM_BOOK_FOR_FREE_ONE_ACTIVE } from '@/data/records/roomBookForFree';
 import { createSampleData } from '../../data/sampleData';
 import { send, startTestServer, stopDate, type TestClient } from '../../testClient';
 import { presentRoomDisplay } from '../roomDisplay/present';
@@ -462,6 +463,22 @@ test.each([
   }
 });
 
+test('nobody else spends more of what people have at another location', async () => {
+  const [anna, ben] = [await server.signIn('anna@example.com'), await server.signIn('ben@example.com')];
+  const elsewhere = server.data.memberships.find(
+    ({ organizationRef, userRef }) => userRef === 'user-ben' && organizationRef === 'old-town-studios',
+  );
+  const { body } = await book(ben, 'room-2', 'CREDITS_PERSONAL', morning, 2, { membershipId: elsewhere?.id });
+  const change = async (client: TestClient, hours: number) => {
+    const roomBooking = { dateStart: morning, dateEnd: morning + hours * HOUR };
+    const { status } = await client('PUT', `/room_bookings/v1.0/${body.roomBooking.id}`, { roomBooking });
+    return [status, elsewhere?.creditsBalance];
+  };
+  expect(await change(anna, 3)).toEqual([403, 16]);
+  expect(await change(ben, 3)).toEqual([200, 12]);
+  expect(await change(anna, 1)).toEqual([200, 20]);
+});
+
 test.each([
   ['stands on an issued invoice', 'USER_BILL'],
   ['was paid outside of the app', 'EXTERNAL'],
@@ -526,9 +543,40 @@ test('what comes back bit by bit has as much tax in it as was paid', async () =>
   expect(taxes.reduce((sum, tax) => sum + tax, 0)).toBeCloseTo(0, 6);
 });
 
-test('nobody has to remove an invitee who is gone already', async () => {
+test('an invitee is taken off by themselves, by who has invited them and by administrators, also when they are gone', async () => {
+  const sent = { roomRef: 'room-1', dateStart: morning, dateEnd: morning + HOUR, paymentType: 'PAYMENT_TYPE_FREE' };
+  const attendees = ['anna', 'elif', 'felix', 'grace'].map((name) => ({ user: { id: `user-${name}` } }));
   const ben = await server.signIn('ben@example.com');
-  expect((await ben('DELETE', '/room_bookings/v1.0/attendees/gone')).status).toBe(200);
+  const { id } = (await ben('POST', '/room_bookings/v1.0', { roomBooking: { ...sent, attendees } })).body.roomBooking;
+  const findInvited = () => server.data.roomBookings.find((booking) => booking.id === id)?.attendees ?? [];
+  const takeOff = async (client: TestClient, name: string) => {
+    const attendee = findInvited().find(({ user }) => user?.id === `user-${name}`);
+    return (await client('DELETE', `/room_bookings/v1.0/attendees/${attendee?.id ?? 'gone'}`)).status;
+  };
+  const felix = await server.signIn('felix@example.com');
+  expect(await takeOff(felix, 'grace')).toBe(403);
+  expect([await takeOff(felix, 'felix'), await takeOff(felix, 'felix')]).toEqual([200, 200]);
+  expect(await takeOff(ben, 'elif')).toBe(200);
+  expect(await takeOff(await server.signIn('anna@example.com'), 'grace')).toBe(200);
+  expect(findInvited()).toMatchObject([{ user: { id: 'user-anna' } }]);
+});
+
+test('where people have one free booking at a time, they get the next when that is over or canceled', async () => {
+  Object.assign(server.data.organizations[0] ?? {}, { roomBookForFree: ORGANIZATION_ROOM_BOOK_FOR_FREE_ONE_ACTIVE });
+  const ben = await server.signIn('ben@example.com');
+  const tryToBook = async (hours: number, client = ben) => {
+    const { body } = await book(client, 'room-1', 'FREE', morning + hours * HOUR);
+    return body.type ?? body.roomBooking.id;
+  };
+  const paid = await book(ben, 'room-2', 'CREDITS_PERSONAL');
+  expect(paid.status).toBe(200);
+  const first = await tryToBook(0);
+  expect(await tryToBook(2)).toBe('EXCEPTION_ROOM_BOOK_FOR_FREE_LIMIT_EXCEEDED');
+  expect(await tryToBook(2, await server.signIn('felix@example.com'))).toMatch(/^[\da-f-]{36}$/);
+  await ben('DELETE', `/room_bookings/v1.0/${first}`);
+  expect(await tryToBook(0)).toMatch(/^[\da-f-]{36}$/);
+  jest.setSystemTime(morning + HOUR);
+  expect(await tryToBook(4)).toMatch(/^[\da-f-]{36}$/);
 });
 
 test.each([
