@@ -8,6 +8,7 @@ import { createId } from '../secrets';
 import {
   addToInvoice,
   changeLine,
+  findInvoice,
   findLocation,
   isCollecting,
   isEmpty,
@@ -17,8 +18,8 @@ import {
   priceSale,
   removeLine,
   sumCharged,
-  takePart,
 } from './invoices';
+import { takePart } from './lineAmounts';
 
 /*
  * What was sold on an invoice may become dearer or cheaper, or be cancelled. What happens then follows from where its
@@ -46,9 +47,9 @@ export function changeSoldPrice(
   price: Required<Pick<BillItem, 'amount' | 'grossAmount'>>,
 ) {
   const [first, ...others] = listInOrder(data, sold.itemRef);
-  const bill = data.bills.find(({ id }) => id === first?.billRef);
+  const bill = first && findInvoice(data, first);
   // Another price can be in another currency by now.
-  if (!first || !bill || findLocation(data, bill).currencyCode !== sold.currencyCode)
+  if (!bill || findLocation(data, bill).currencyCode !== sold.currencyCode)
     throw new Refusal(EXCEPTION_BOOKING_BILL_PRICE_CHANGE_NOT_ALLOWED, 'No invoice charges it any more.');
   const amount = getSumRounded(price.amount - (sold.amount ?? 0));
   const grossAmount = getSumRounded(price.grossAmount - sold.grossAmount);
@@ -86,8 +87,8 @@ export function waive(data: Data, itemRef: string) {
 
 /** What is charged for a sale, in the order in which it changes. */
 function listInOrder(data: Data, itemRef: string | null | undefined) {
-  const getRow = ({ billRef }: KeptBillItem) => {
-    const { finalizeDate, transaction } = data.bills.find(({ id }) => id === billRef) ?? {};
+  const getRow = (line: KeptBillItem) => {
+    const { finalizeDate, transaction } = findInvoice(data, line) ?? {};
     return Number(Boolean(finalizeDate)) + Number(Boolean(transaction));
   };
   return listCharging(data, itemRef)
@@ -97,7 +98,7 @@ function listInOrder(data: Data, itemRef: string | null | undefined) {
 
 function takeOff(data: Data, line: KeptBillItem, part: number) {
   const { billRef, grossAmount, returned: before = 0 } = line;
-  if (!data.bills.find(({ id }) => id === billRef)?.finalizeDate) {
+  if (!findInvoice(data, line)?.finalizeDate) {
     if (part < grossAmount) changeLine(data, line, takePart(line, grossAmount - part));
     else removeLine(data, line);
     // Nobody could issue what is empty and collects nothing any more.

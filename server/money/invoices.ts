@@ -1,6 +1,5 @@
 import { isSameId } from '@/data/helpers/ids';
-import { transactionMoneyStatusIsPending } from '@/data/helpers/moneyTransactions';
-import { getPriceRoundedToCurrencyFraction, getSumRounded } from '@/data/helpers/prices';
+import { getSumRounded } from '@/data/helpers/prices';
 import { getDateObjectFromInTimezone, getDateStartInTimezone } from '@/data/helpers/timeZones';
 import type { Bill } from '@/data/records/bill';
 import type { BillItem, BillItemUpcoming } from '@/data/records/billItem';
@@ -12,6 +11,7 @@ import { findOrganization } from '../access';
 import type { Data } from '../data/data';
 import { removeWhere } from '../records';
 import { createId } from '../secrets';
+import { getTaxAmount, sumGross, takePart } from './lineAmounts';
 import { isMember } from './payers';
 
 /** A line as the server keeps it. */
@@ -131,7 +131,7 @@ export function foretellItems(data: Data, payer: InvoicePayer, upcomingItems: Bi
   const isOpen = (bill: Bill) => isCollecting(bill) && isOfPayer(bill, payer);
   for (const bill of data.bills.filter(isOpen)) {
     bill.upcomingItems = bill === draft ? upcomingItems : [];
-    sumUp(data, bill.id);
+    sumUp(data, bill);
   }
   removeWhere(data.bills, (bill) => isOpen(bill) && isEmpty(data, bill));
 }
@@ -165,41 +165,27 @@ export function addToInvoice(
   return addLine(data, openActiveInvoice(data, organization, payer), item);
 }
 
-export function addLine(
-  data: Data,
-  { id: billRef, organizationRef }: Bill,
-  item: Omit<KeptBillItem, 'billRef'>,
-): KeptBillItem {
+export function addLine(data: Data, bill: Bill, item: Omit<KeptBillItem, 'billRef'>): KeptBillItem {
+  const { id: billRef, organizationRef } = bill;
   const { taxAmount = getTaxAmount(item) } = item;
   const billItem = { createDate: new Date().toISOString(), ...item, taxAmount, billRef, organizationRef };
   data.billItems.push(billItem);
-  sumUp(data, billRef);
+  sumUp(data, bill);
   return billItem;
-}
-
-/** The tax that is in the total of a line. What is given back has as much in it as what was charged. */
-export function getTaxAmount({
-  currencyCode,
-  grossAmount,
-  taxRate,
-}: Pick<BillItem, 'currencyCode' | 'grossAmount' | 'taxRate'>): number | undefined {
-  if (taxRate === undefined) return undefined;
-  const taxAmount = Math.abs(grossAmount) - Math.abs(grossAmount) / (1 + taxRate / 100);
-  return Math.sign(grossAmount) * getPriceRoundedToCurrencyFraction(taxAmount, currencyCode);
 }
 
 /** Changes a line on a draft. */
 export function changeLine(data: Data, line: KeptBillItem, changes: Partial<BillItem>) {
   Object.assign(line, changes);
   line.taxAmount = getTaxAmount(line);
-  sumUp(data, line.billRef);
+  sumUp(data, findInvoice(data, line));
   priceSale(data, line);
 }
 
 /** Takes a line off a draft. */
 export function removeLine(data: Data, line: KeptBillItem) {
   removeWhere(data.billItems, (each) => each === line);
-  sumUp(data, line.billRef);
+  sumUp(data, findInvoice(data, line));
   priceSale(data, line);
 }
 
@@ -216,8 +202,8 @@ export function voidInvoice(data: Data, bill: KeptBill) {
 
 /** What is charged for a sale, oldest first. Nobody is, and nobody gets anything back, once the payer's record is gone. */
 export function listCharging(data: Data, itemRef: string | null | undefined) {
-  const isCharging = ({ billRef }: KeptBillItem) => {
-    const bill = data.bills.find(({ id }) => id === billRef);
+  const isCharging = (line: KeptBillItem) => {
+    const bill = findInvoice(data, line);
     return bill && !bill.voidDate && findPayer(data, bill);
   };
   return data.billItems.filter(
@@ -225,8 +211,8 @@ export function listCharging(data: Data, itemRef: string | null | undefined) {
   );
 }
 
-export const isLinePaid = ({ bills }: Data, { billRef }: KeptBillItem) =>
-  bills.find(({ id }) => id === billRef)?.transaction?.money?.status === 'APPROVED';
+export const isLinePaid = (data: Data, line: KeptBillItem) =>
+  findInvoice(data, line)?.transaction?.money?.status === 'APPROVED';
 
 export const sumCharged = (lines: KeptBillItem[]) =>
   getSumRounded(lines.reduce((sum, { grossAmount, returned = 0 }) => sum + grossAmount - returned, 0));
@@ -241,28 +227,6 @@ export function priceSale(data: Data, { itemRef }: KeptBillItem) {
   }
 }
 
-/**
- * The amounts of a line, in each currency that it has, between two points of its total. All its parts add up to it.
- */
-export function takePart(line: BillItem, to: number, from = 0): Partial<BillItem> {
-  const { altCurrencyCode, altGrossAmount = 0, altTaxAmount, amount = 0, grossAmount } = line;
-  const share = (whole: number, until: number) => (grossAmount ? (whole * until) / grossAmount : 0);
-  const convert = (whole: number) => {
-    const round = (until: number) => getPriceRoundedToCurrencyFraction(share(whole, until), altCurrencyCode ?? '');
-    return getSumRounded(round(to) - round(from));
-  };
-  const getTax = (until: number) => getTaxAmount({ ...line, grossAmount: until }) ?? 0;
-  return {
-    amount: getSumRounded(share(amount, to) - share(amount, from)),
-    grossAmount: getSumRounded(to - from),
-    ...(line.taxRate !== undefined && { taxAmount: getSumRounded(getTax(to) - getTax(from)) }),
-    ...(altCurrencyCode && {
-      altGrossAmount: convert(altGrossAmount),
-      altTaxAmount: altTaxAmount && convert(altTaxAmount),
-    }),
-  };
-}
-
 /** Whether an invoice is issued with the end of its period. While a location's invoicing is off, somebody has to do it. */
 export const isIssuedByItself = (data: Data, bill: Bill) =>
   Boolean(findPayer(data, bill)?.billAutoFinalize && findLocation(data, bill).chargeCardEnabled);
@@ -270,45 +234,14 @@ export const isIssuedByItself = (data: Data, bill: Bill) =>
 export const findLocation = (data: Data, { organizationRef }: Pick<Bill, 'organizationRef'>) =>
   findOrganization({ data }, organizationRef);
 
+/** The invoice on which a line stands. */
+export const findInvoice = ({ bills }: Data, { billRef }: Pick<BillItem, 'billRef'>): KeptBill | undefined =>
+  bills.find(({ id }) => id === billRef);
+
 export const listLines = ({ billItems }: Data, { id }: Bill) => billItems.filter(({ billRef }) => billRef === id);
 
-export const sumGross = (items: Pick<BillItem, 'grossAmount'>[]) =>
-  getSumRounded(items.reduce((sum, { grossAmount }) => sum + grossAmount, 0));
-
-function sumUp(data: Data, billRef: string) {
-  const bill = data.bills.find(({ id }) => id === billRef);
+function sumUp(data: Data, bill: Bill | undefined) {
   if (!bill) return;
   const amount = sumGross(listLines(data, bill));
   Object.assign(bill, { amount, amountWithUpcomingItems: getSumRounded(amount + sumGross(bill.upcomingItems)) });
-}
-
-/** Whether something is still to come of their invoices: to be issued, to be paid or given back, or to arrive. */
-export const hasOpenInvoices = (data: Data, payer: InvoicePayer) =>
-  data.bills.some((bill) => {
-    if (!isOfPayer(bill, payer) || bill.voidDate) return false;
-    if (!bill.finalizeDate) return !isEmpty(data, bill);
-    return bill.transaction ? transactionMoneyStatusIsPending(bill.transaction) : bill.amountWithUpcomingItems !== 0;
-  });
-
-/** What a payer owes is below 0, as on any account. What is being paid is no debt any more, unless that fails. */
-export function getInvoiceBalances(data: Data, payer: InvoicePayer) {
-  const bills = data.bills.filter((bill) => isOfPayer(bill, payer));
-  const open = bills.filter(({ isActive, transaction, voidDate }) => !isActive && !transaction && !voidDate);
-  const getBalances = (currencyCode: string) => {
-    const ofCurrency = open.filter((bill) => bill.currencyCode === currencyCode);
-    const owe = (owed: Bill[]) => -getSumRounded(owed.reduce((sum, bill) => sum + bill.amountWithUpcomingItems, 0));
-    return {
-      // What comes back does so by itself.
-      billBalanceToPay: owe(ofCurrency.filter(({ amount, finalizeDate }) => finalizeDate && amount > 0)),
-      billBalanceTotal: owe(ofCurrency),
-    };
-  };
-  const { currencyCode } = findOrganization({ data }, findPayer(data, payer)?.organizationRef);
-  const former = new Set(bills.map((bill) => bill.currencyCode).filter((currency) => currency !== currencyCode));
-  const formerBalances = [...former].map((currency) => [currency, getBalances(currency)]);
-  return {
-    ...getBalances(currencyCode),
-    ...(former.size > 0 && { billBalancesFormer: Object.fromEntries(formerBalances) }),
-    billAutoChargeFailed: open.some(({ autoChargeFailed, finalizeDate }) => finalizeDate && autoChargeFailed),
-  };
 }

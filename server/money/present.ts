@@ -4,7 +4,8 @@ import type { Payer } from '@/data/records/payer';
 import { type Asking, isAdministrator } from '../access';
 import type { Data } from '../data/data';
 import { pickFields } from '../records';
-import { getInvoiceBalances, getInvoicePayer } from './invoices';
+import { getInvoiceBalances } from './invoiceBalances';
+import { getInvoicePayer } from './invoices';
 import { findDefaultCard } from './paymentMethods';
 
 /** What only the administrators of a location read of its members and companies. */

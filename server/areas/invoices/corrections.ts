@@ -4,13 +4,14 @@ import { hasRefunds } from '../../money/gateways';
 import {
   addLine,
   createInvoice,
+  findInvoice,
   findLocation,
   type KeptBill,
   type KeptBillItem,
   listLines,
-  takePart,
   voidInvoice,
 } from '../../money/invoices';
+import { takePart } from '../../money/lineAmounts';
 import { createId } from '../../secrets';
 import { seal } from './issuing';
 import { tellOfRefundDue, tellPayer } from './news';
@@ -21,8 +22,7 @@ import { settle } from './payments';
  * payment is under way is corrected when that has ended.
  */
 export function correctInvoices(data: Data) {
-  for (const billRef of new Set([...data.corrections.keys()].map((line) => line.billRef))) {
-    const bill = data.bills.find(({ id }) => id === billRef);
+  for (const bill of new Set([...data.corrections.keys()].map((line) => findInvoice(data, line)))) {
     if (!bill || transactionMoneyStatusIsPending(bill.transaction)) continue;
     if (bill.transaction) giveBack(data, bill);
     else if (!bill.voidDate) issueAnew(data, bill);

@@ -1,7 +1,7 @@
 import { getPriceRoundedToCurrencyFraction } from '@/data/helpers/prices';
 import { getGrossPrice } from '@/data/helpers/taxes';
 import { BILL_ITEM_TYPE_CUSTOM, type BillItem } from '@/data/records/billItem';
-import { getTaxAmount } from '../../money/invoices';
+import { getTaxAmount } from '../../money/lineAmounts';
 
 interface WrittenLine {
   description: string;

@@ -4,7 +4,8 @@ import { getQuantity } from '@/features/invoices/rules/billItemTexts';
 import { type Asking, isAdministrator } from '../../access';
 import type { Data } from '../../data/data';
 import type { InvoicePayer, KeptBill, KeptBillItem } from '../../money/invoices';
-import { findPayer, getTaxAmount, isIssuedByItself, listLines } from '../../money/invoices';
+import { findInvoice, findPayer, isIssuedByItself, listLines } from '../../money/invoices';
+import { getTaxAmount } from '../../money/lineAmounts';
 import { findDefaultCard } from '../../money/paymentMethods';
 import { presentSold, presentWorded, type SoldItem } from '../../money/sold';
 import { ownOrigin } from '../../ownOrigin';
@@ -64,7 +65,7 @@ export function presentBillItem(asking: Asking, line: KeptBillItem, worded?: Sol
 }
 
 /** The number of the invoice with the line that another one corrects. */
-const findCorrected = ({ billItems, bills }: Data, corrects: string | undefined) => {
-  const billRef = corrects && billItems.find(({ id }) => id === corrects)?.billRef;
-  return billRef ? bills.find(({ id }) => id === billRef)?.title : undefined;
+const findCorrected = (data: Data, corrects: string | undefined) => {
+  const line = corrects && data.billItems.find(({ id }) => id === corrects);
+  return line ? findInvoice(data, line)?.title : undefined;
 };

@@ -31,7 +31,7 @@ import { type Checks, isName, isOneOf, isSwitch, isText, readFields } from '../.
 import { keepAdministrator, leaveCompany, leaveLocation } from '../../leaving';
 import { readEmail } from '../../mails';
 import { admitMember, findMemberAccount, findMembership, sendInvitation } from '../../members';
-import { hasOpenInvoices } from '../../money/invoices';
+import { hasOpenInvoices } from '../../money/invoiceBalances';
 import { notify } from '../../notifications';
 import { findRecord, pickFields, readObject, readText, removeWhere } from '../../records';
 import { Refusal } from '../../refusal';

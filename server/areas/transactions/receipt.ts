@@ -1,7 +1,8 @@
 import { describeTaxes } from '@/features/invoices/rules/billTaxes';
 import { describeTransaction } from '@/features/payments/rules/describeTransaction';
 import { type Asking, findMembershipOf, findOrganization } from '../../access';
-import { getTaxAmount, listLines } from '../../money/invoices';
+import { listLines } from '../../money/invoices';
+import { getTaxAmount } from '../../money/lineAmounts';
 import { describePayer, describeSeller, formatDay, labelPayer, loadPaperFormatter } from '../../money/papers';
 import type { Paper } from '../../pdf';
 import { getLineTitle } from '../invoices/lines';

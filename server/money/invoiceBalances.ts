@@ -1,0 +1,37 @@
+import { transactionMoneyStatusIsPending } from '@/data/helpers/moneyTransactions';
+import { getSumRounded } from '@/data/helpers/prices';
+import type { Bill } from '@/data/records/bill';
+import { findOrganization } from '../access';
+import type { Data } from '../data/data';
+import { findPayer, type InvoicePayer, isEmpty, isOfPayer } from './invoices';
+
+/** Whether something is still to come of their invoices: to be issued, to be paid or given back, or to arrive. */
+export const hasOpenInvoices = (data: Data, payer: InvoicePayer) =>
+  data.bills.some((bill) => {
+    if (!isOfPayer(bill, payer) || bill.voidDate) return false;
+    if (!bill.finalizeDate) return !isEmpty(data, bill);
+    return bill.transaction ? transactionMoneyStatusIsPending(bill.transaction) : bill.amountWithUpcomingItems !== 0;
+  });
+
+/** What a payer owes is below 0, as on any account. What is being paid is no debt any more, unless that fails. */
+export function getInvoiceBalances(data: Data, payer: InvoicePayer) {
+  const bills = data.bills.filter((bill) => isOfPayer(bill, payer));
+  const open = bills.filter(({ isActive, transaction, voidDate }) => !isActive && !transaction && !voidDate);
+  const getBalances = (currencyCode: string) => {
+    const ofCurrency = open.filter((bill) => bill.currencyCode === currencyCode);
+    const owe = (owed: Bill[]) => -getSumRounded(owed.reduce((sum, bill) => sum + bill.amountWithUpcomingItems, 0));
+    return {
+      // What comes back does so by itself.
+      billBalanceToPay: owe(ofCurrency.filter(({ amount, finalizeDate }) => finalizeDate && amount > 0)),
+      billBalanceTotal: owe(ofCurrency),
+    };
+  };
+  const { currencyCode } = findOrganization({ data }, findPayer(data, payer)?.organizationRef);
+  const former = new Set(bills.map((bill) => bill.currencyCode).filter((currency) => currency !== currencyCode));
+  const formerBalances = [...former].map((currency) => [currency, getBalances(currency)]);
+  return {
+    ...getBalances(currencyCode),
+    ...(former.size > 0 && { billBalancesFormer: Object.fromEntries(formerBalances) }),
+    billAutoChargeFailed: open.some(({ autoChargeFailed, finalizeDate }) => finalizeDate && autoChargeFailed),
+  };
+}
