@@ -5,7 +5,7 @@ import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import { allowAdministrator, allowIf, findBuyer, findOrganization, getRole, isAdministrator } from '../../access';
 import type { Area, Call, OpenCall } from '../../api';
-import { checkPayer, mayCancel, mayReadPayment, tellBooker } from '../../bookings';
+import { mayCancel, mayReadPayment, tellBooker } from '../../bookings';
 import { cancelRoomBooking } from '../../cancellations';
 import type { Data } from '../../data/data';
 import { readName } from '../../fields';
@@ -128,24 +128,15 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
     const invited = booking.attendees ?? [];
     const attendees = readAttendees(data, sent.attendees, invited);
     const room = findRoomOf(call, booking);
-    if (times.dateStart !== booking.dateStart || times.dateEnd !== booking.dateEnd) {
-      checkMove(call, room, booking, times);
-      checkTimes(call, room, times, booking.id);
-    }
+    const isMoved = times.dateStart !== booking.dateStart || times.dateEnd !== booking.dateEnd;
+    if (isMoved) checkMove(call, room, booking, times);
     // Others read it: whoever has left the location writes nothing new there.
     if (title !== booking.title || attendees.some((attendee) => !invited.includes(attendee))) {
       const organization = findOrganization(call, booking.organizationRef);
       allowIf(hasMembershipRoleRoomsAccess(getRole(call, organization.id), organization));
     }
-    // Any other time takes what a new booking takes; a shorter one gives some of it back.
-    const isWithin = times.dateStart >= booking.dateStart && times.dateEnd <= booking.dateEnd;
-    if (!isWithin && !isAdministrator(call, booking.organizationRef)) {
-      checkBooker(call, room, times);
-      checkPayer(data, booking, 'RoomBooking');
-    }
     changePrice(call, room, booking, times);
-    if (times.dateStart !== booking.dateStart || times.dateEnd !== booking.dateEnd)
-      tellBooker(call, booking, 'Your booking was moved.');
+    if (isMoved) tellBooker(call, booking, 'Your booking was moved.');
     Object.assign(booking, times, {
       title,
       memo: readText(sent.memo),

@@ -17,6 +17,7 @@ import {
 import { isCheckInAwaited } from '@/features/rooms/rules/checkIn';
 import { getRoomIsAssignedNotToMe } from '@/features/rooms/rules/permissions';
 import { type Asking, findOrganization, getMembership, isAdministrator } from '../../access';
+import { checkPayer } from '../../bookings';
 import type { Data } from '../../data/data';
 import { Refusal } from '../../refusal';
 import { asHeldAt } from '../../resources';
@@ -71,15 +72,25 @@ export function checkTimes(asking: Asking, room: Room, { dateStart, dateEnd }: T
     throw new Refusal(exceptions.EXCEPTION_BOOKING_ROOM_MIN_TIME_INVALID, 'The booking is too short.');
 }
 
-/** Once it is too late for a refund, members can only make a booking longer. What is over stays for everybody. */
-export function checkMove(asking: Asking, room: Room, booking: RoomBooking, { dateStart, dateEnd }: Times) {
+/**
+ * Whether a booking can be moved. Once it is too late for a refund, members can only make it longer. What is over stays
+ * for everybody.
+ */
+export function checkMove(asking: Asking, room: Room, booking: Data['roomBookings'][number], times: Times) {
+  const isLed = isAdministrator(asking, room.organizationRef);
   const isOver = Date.parse(booking.dateEnd) < Date.now();
   const isFixed =
-    !isAdministrator(asking, room.organizationRef) &&
+    !isLed &&
     isRefundThresholdPassed(room.bookingRefundThreshold, booking.dateStart, Date.now()) &&
-    (dateStart !== booking.dateStart || dateEnd < booking.dateEnd);
+    (times.dateStart !== booking.dateStart || times.dateEnd < booking.dateEnd);
   if (isOver || isFixed)
     throw new Refusal(exceptions.EXCEPTION_BOOKING_ALREADY_STARTED, 'It is too late to move the booking.');
+  checkTimes(asking, room, times, booking.id);
+  // Any other time takes what a new booking takes; a shorter one gives some of it back.
+  const isWithin = times.dateStart >= booking.dateStart && times.dateEnd <= booking.dateEnd;
+  if (isLed || isWithin) return;
+  checkBooker(asking, room, times);
+  checkPayer(asking.data, booking, 'RoomBooking');
 }
 
 /** At some locations a person can have one free booking at a time. */
