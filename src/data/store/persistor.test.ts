@@ -176,8 +176,7 @@ test('pages that are open side by side lose nothing that only the device knows, 
 
 test('each slice is read by the version that wrote it', async () => {
   const { entries, storage } = createMemoryStorage();
-  entries.set('state/version', '51');
-  entries.set('state/organizationsReducers', '{"organizations":[{"id":"o1"}]}');
+  entries.set('state/organizationsReducers', '51{"organizations":[{"id":"o1"}]}');
   entries.set('state/networkReducers', '57{"network":{"id":"n1"}}');
   entries.set('state/roomsReducers', '51{"rooms":[{"id":"r1"}]}');
   const store = createStore();

@@ -21,9 +21,8 @@ const names = Object.keys(slices) as (keyof RootState)[];
  * browser may have pages of several versions open.
  */
 const getKey = (name: string) => `state/${name}`;
-/** Earlier versions of the app kept all slices in one text, or one version for all texts. */
+/** Earlier versions of the app kept all slices in one text. */
 const WHOLE_KEY = 'primary';
-const VERSION_KEY = getKey('version');
 
 interface Stored {
   storage: KeyValueStorage;
@@ -80,9 +79,7 @@ export async function startPersistor(store: AppStore, storage: KeyValueStorage):
   running = {
     flush,
     purge: async () => {
-      await write(() =>
-        storage.setItems(Object.fromEntries([WHOLE_KEY, VERSION_KEY, ...names.map(getKey)].map(forget))),
-      );
+      await write(() => storage.setItems(Object.fromEntries([WHOLE_KEY, ...names.map(getKey)].map(forget))));
       stored.texts.clear();
       store.dispatch(STORE_PURGE());
     },
@@ -95,12 +92,12 @@ const getUserRef = ({ settingsReducers }: Partial<RootState>) => settingsReducer
 
 async function readStoredState(stored: Stored) {
   try {
-    const [whole, version, ...texts] = await stored.storage.getItems([WHOLE_KEY, VERSION_KEY, ...names.map(getKey)]);
+    const [whole, ...texts] = await stored.storage.getItems([WHOLE_KEY, ...names.map(getKey)]);
     const state: StoredState = {};
     for (const [index, name] of names.entries()) {
       const text = texts[index];
       if (!text) continue;
-      state[name] = readSlice(name, text, version);
+      state[name] = readSlice(name, text);
       stored.texts.set(name, { text });
     }
     return whole ? takeWhole(JSON.parse(whole), state, stored) : state;
@@ -125,10 +122,9 @@ function takeWhole({ _persist, ...whole }: { _persist?: { version: number } }, s
   return all;
 }
 
-function readSlice(name: keyof RootState, text: string, sharedVersion?: string): object | undefined {
+function readSlice(name: keyof RootState, text: string): object | undefined {
   const start = text.indexOf('{');
-  const version = Number(text.slice(0, start) || sharedVersion);
-  return migrateStoredState({ [name]: JSON.parse(text.slice(start)) }, version)?.[name];
+  return migrateStoredState({ [name]: JSON.parse(text.slice(start)) }, Number(text.slice(0, start)))?.[name];
 }
 
 /** Writes the slices whose text has changed since the last time. */
