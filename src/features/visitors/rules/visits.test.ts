@@ -15,6 +15,8 @@ test.each([
   ['later on the day of the visit', {}, true],
   ['the day after', { date: '2026-03-03T12:00:00Z' }, false],
   ['by somebody who has yet to check out', { checkInDate: '2026-03-04T12:00:00Z' }, true],
+  ['by somebody who stays past midnight', { date: '2026-03-03T12:00:00Z', checkInDate: '2026-03-03T12:00:00Z' }, true],
+  ['by nobody who forgot to check out', { date: '2026-03-02T12:00:00Z', checkInDate: '2026-03-02T12:00:00Z' }, false],
   ['by nobody who has left', { checkInDate: '2026-03-04T12:00:00Z', checkOutDate: '2026-03-04T13:00:00Z' }, false],
 ])('the code of a visit is needed %s', (_, visit, isNeeded) => {
   const place = { timezoneId: 'Europe/Berlin', visitorsCheckOutEnabled: true };

@@ -1,7 +1,7 @@
 import type { IntlShape } from 'react-intl';
-import { formatDuration } from '@/data/helpers/durations';
+import { DAY, formatDuration } from '@/data/helpers/durations';
 import { isDateFuture } from '@/data/helpers/intervals';
-import { getDateEndInTimezone, getDateObjectFromInTimezone } from '@/data/helpers/timeZones';
+import { getDateEndInTimezone, getDateObjectFromInTimezone, getTimestamp } from '@/data/helpers/timeZones';
 import type { Organization } from '@/data/records/organization';
 import type { Visit } from '@/data/records/visit';
 
@@ -18,14 +18,15 @@ export const getUserHasVisitEditPermission = ({ membershipIsAdmin, userRef, visi
 export const getUserHasVisitCancelPermission = (viewed: Viewed): boolean =>
   getUserHasVisitEditPermission(viewed) && !viewed.visit?.checkInDate;
 
-/** Whether the visitor can still come, or has yet to check out. */
+/** Whether the visitor can still come, or has yet to check out. Who stays past midnight does so on the next day. */
 export function isVisitCodeNeeded(
   { checkInDate, checkOutDate, date }: Visit,
   { timezoneId, visitorsCheckOutEnabled }: Pick<Organization, 'timezoneId' | 'visitorsCheckOutEnabled'>,
   now: number,
 ): boolean {
-  if (checkInDate) return Boolean(visitorsCheckOutEnabled) && !checkOutDate;
-  const dateObject = getDateObjectFromInTimezone({ date, timezoneId });
+  if (checkInDate && (checkOutDate || !visitorsCheckOutEnabled)) return false;
+  const lastDay = getTimestamp(date) + (checkInDate ? DAY : 0);
+  const dateObject = getDateObjectFromInTimezone({ date: lastDay, timezoneId });
   return isDateFuture(getDateEndInTimezone({ dateObject, timezoneId }), now);
 }
 
