@@ -46,9 +46,9 @@ test('who listens books the time that was read, and leaves a menu without a choi
   if (system === 'ios') {
     await phone.activate('Start');
     expect(phone.views.findSilentControls()).toEqual([]);
-    await phone.escape('Cancel');
+    await phone.escape('Close');
     await phone.activate('Start');
-    await phone.activate('Cancel');
+    await phone.activate('Close');
     expect(phone.read()).toContain(time);
   }
 

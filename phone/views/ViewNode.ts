@@ -65,6 +65,8 @@ export const isSlider = ({ view }: ViewNode) => view === 'RNCSlider';
 export const isScreen = ({ view }: ViewNode) => view === 'RNSScreen' || view === 'RNSModalScreen';
 export const isHeader = ({ view }: ViewNode) => view === 'RNSScreenStackHeaderConfig';
 export const isDialog = ({ view }: ViewNode) => /ModalHostView$/.test(view);
+/** On iOS, what stands above all screens, such as a menu. */
+export const isOverlay = ({ view }: ViewNode) => view === 'RNSFullWindowOverlay';
 /** On iOS, the dialogs of the navigator. */
 export const isSheet = ({ view }: ViewNode) => view === 'RNSModalScreen';
 /** What is laid out by itself, and measured from its own corner. */

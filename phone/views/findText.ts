@@ -1,4 +1,4 @@
-import { getChildrenInSight, getText, isDialog, isSwitch, isText, type ViewNode } from './ViewNode';
+import { getChildrenInSight, getText, isDialog, isOverlay, isSwitch, isText, type ViewNode } from './ViewNode';
 
 interface Place {
   node: ViewNode;
@@ -19,8 +19,9 @@ export function findText(roots: ViewNode[], text: string): ViewNode | undefined 
   let layers = 0;
   const search = (node: ViewNode, canBePressed: boolean, layer: number) => {
     const isPressable = canBePressed || isSwitch(node) || Boolean(node.props.onClick);
-    if (isDialog(node)) layers += 1;
-    const ownLayer = isDialog(node) ? layers : layer;
+    const isAbove = isDialog(node) || isOverlay(node);
+    if (isAbove) layers += 1;
+    const ownLayer = isAbove ? layers : layer;
     if (says(node, text)) places.push({ node, canBePressed: isPressable, layer: ownLayer });
     for (const child of getChildrenInSight(node)) search(child, isPressable, ownLayer);
   };

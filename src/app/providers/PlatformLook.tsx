@@ -13,6 +13,7 @@ export function PlatformLook() {
       texts={{
         ok: intl.formatMessage({ defaultMessage: 'OK' }),
         cancel: intl.formatMessage({ defaultMessage: 'Cancel' }),
+        close: intl.formatMessage({ defaultMessage: 'Close' }),
         loading: intl.formatMessage({ defaultMessage: 'Loading' }),
         copied: intl.formatMessage({
           id: 'suite-alerts-copied-to-clipboard',

@@ -22,7 +22,11 @@ const items = [{ label: 'Edit' }, { label: 'Share', isDisabled: true }, { label:
 
 test('a menu gives the chosen position and closes', async () => {
   render(
-    <PlatformHost colors={colors} locale="en" texts={{ ok: 'OK', cancel: 'Cancel', loading: '', copied: 'Copied' }} />,
+    <PlatformHost
+      colors={colors}
+      locale="en"
+      texts={{ ok: 'OK', cancel: 'Cancel', close: 'Close', loading: '', copied: 'Copied' }}
+    />,
   );
   let chosen: Promise<number | undefined> | undefined;
   act(() => {

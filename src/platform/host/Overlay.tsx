@@ -21,7 +21,8 @@ export function Overlay({ children, onDismiss, isDialog = false }: OverlayProps)
         <Pressable
           accessible={!isDialog}
           accessibilityRole="button"
-          accessibilityLabel={getLook().texts.cancel}
+          // Not "Cancel", which in some menus calls off a booking.
+          accessibilityLabel={getLook().texts.close}
           // VoiceOver would touch the middle, where the content may be.
           onAccessibilityTap={onDismiss}
           onPress={onDismiss}

@@ -9,12 +9,12 @@ export interface Look {
   colors: LookColors;
   /** The locale in which the app shows dates. */
   locale: string;
-  texts: { ok: string; cancel: string; copied: string; loading: string };
+  texts: { ok: string; cancel: string; close: string; copied: string; loading: string };
 }
 
 let look: Omit<Look, 'colors'> = {
   locale: 'en',
-  texts: { ok: 'OK', cancel: 'Cancel', copied: 'Copied to clipboard.', loading: 'Loading' },
+  texts: { ok: 'OK', cancel: 'Cancel', close: 'Close', copied: 'Copied to clipboard.', loading: 'Loading' },
 };
 
 /** The words and the locale of dialogs that are opened from outside the tree of components. */
