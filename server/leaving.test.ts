@@ -232,14 +232,17 @@ test('managers take back what their company pays for, wherever it is and whoever
   expect(server.data.transactionsMoney.at(-1)).toMatchObject({ companyRef: 'brightside', itemRef: byCard });
 });
 
-test('what somebody has booked with credits can be cancelled when their record is gone, and gives nothing back', async () => {
+test('the record of whoever may still get credits back stays until then', async () => {
   const { anna, jonas } = people;
   const membership = findJonas();
   Object.assign(membership ?? {}, { creditsBalance: 9, creditsBalancePermanent: 9, creditsBalanceExpiring: 0 });
   const id = await bookRoom(jonas, 'room-3', nextWeek, 'CREDITS_PERSONAL', { membershipId: membership?.id });
   await anna('POST', `/memberships/v1.2/${membership?.id}/delete`);
-  expect((await anna('DELETE', `/memberships/v1.3/nonmembers/${membership?.id}`)).status).toBe(200);
-  expect(await anna('DELETE', `/room_bookings/v1.0/${id}`)).toMatchObject({ status: 200, body: { refund: {} } });
+  const deleteRecord = () => anna('DELETE', `/memberships/v1.3/nonmembers/${membership?.id}`);
+  expect((await deleteRecord()).body.type).toBe('EXCEPTION_MEMBERSHIP_HAS_BOOKINGS');
+  expect((await jonas('DELETE', `/room_bookings/v1.0/${id}`)).body.refund).toEqual({ credits: 1.5 });
+  expect(membership?.creditsBalance).toBe(9);
+  expect((await deleteRecord()).status).toBe(200);
 });
 
 test('who has left a location spends there and elsewhere what comes back', async () => {

@@ -1,15 +1,19 @@
 import type { EventUser } from '@/data/records/eventUser';
 import type { Goods } from '@/data/records/goods';
+import type { Membership } from '@/data/records/membership';
 import type { Refund } from '@/data/records/refund';
 import type { Transaction } from '@/data/records/transaction';
 import type { Asking } from '../access';
+import { findEventOf } from '../areas/events/access';
 import type { MoneyMovement } from '../areas/transactions/data';
 import type { Data } from '../data/data';
+import { isAhead } from '../history';
+import { isCurrent } from '../records';
 import { createId } from '../secrets';
 import { takeBack } from './billedSales';
 import { setPaymentStatus } from './gatewayPayments';
 import { hasRefunds } from './gateways';
-import { isLinePaid, listCharging } from './invoices';
+import { findPayer, isLinePaid, listCharging } from './invoices';
 import { changeDayPasses, findBalancePayer, payCredits } from './payers';
 import type { Payment } from './payments';
 import { recordPayment } from './transactions';
@@ -68,6 +72,25 @@ interface Cancellation extends Partial<Payment> {
 /** A booking or a ticket. */
 type Cancellable = Data['roomBookings'][number] | Data['deskBookings'][number] | EventUser;
 
+const getOwnerRef = (sold: Cancellable) => ('userRefOwner' in sold ? sold.userRefOwner : sold.userRef);
+
+/** Whether somebody's balance or invoice has paid for what is still to come. Cancelled, it comes back there. */
+export function hasPaidAhead(asking: Asking, membership: Membership): boolean {
+  const { bills, deskBookings, eventUsers, roomBookings } = asking.data;
+  const isPaidByThem = (sold: Cancellable) => {
+    const { billItem, transaction: { credits, dayPasses } = {} } = sold;
+    const bill = bills.find(({ id }) => id === billItem?.billRef);
+    if (bill) return findPayer(asking.data, bill) === membership;
+    const payment = { paymentType: '', ...sold, userRef: getOwnerRef(sold) };
+    return Boolean(credits || dayPasses) && findBalancePayer(asking.data, payment) === membership;
+  };
+  return [
+    ...roomBookings.filter(({ dateStart }) => isAhead(dateStart)),
+    ...deskBookings.filter(({ startDate }) => isAhead(startDate)),
+    ...eventUsers.filter((ticket) => isAhead(findEventOf(asking, ticket).startDate)),
+  ].some((sold) => isCurrent(sold) && isPaidByThem(sold));
+}
+
 /** Cancels what somebody has; it stays in the histories. Tells what came back for it. */
 export function cancel(
   asking: Asking,
@@ -75,12 +98,11 @@ export function cancel(
   goods: Goods,
   { isTooLate }: Pick<Cancellation, 'isTooLate'>,
 ) {
-  const userRef = 'userRefOwner' in sold ? sold.userRefOwner : sold.userRef;
   Object.assign(sold, {
     deleteDate: new Date().toISOString(),
     userDeletedBy: asking.viewer && { id: asking.viewer.userRef },
   });
-  return refund(asking, { ...sold, goods, userRef, isTooLate });
+  return refund(asking, { ...sold, goods, userRef: getOwnerRef(sold), isTooLate });
 }
 
 /** Gives back what was paid, and tells how much. A payment that still waits at a gateway ends. */

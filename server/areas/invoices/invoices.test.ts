@@ -545,9 +545,10 @@ test('what somebody is owed is given to them by an administrator, and is nobody 
   const returned = server.data.transactionsMoney.find(({ itemRef }) => itemRef === credit.id)!;
   expect(JSON.stringify(await describeReceipt(server, returned, 'en'))).toContain(`Refund: ${credit.title}`);
   expect((await anna('GET', '/memberships/v1.3/9')).body.membership.billBalanceTotal).toBe(0);
-  expect((await anna('DELETE', '/memberships/v1.3/nonmembers/9')).status).toBe(200);
+  // The other desk is still to come back, too, if they cancel it.
+  expect((await anna('DELETE', '/memberships/v1.3/nonmembers/9')).body.type).toBe('EXCEPTION_MEMBERSHIP_HAS_BOOKINGS');
   await cancel(1);
-  expect(listInvoices()).toEqual(['paid 30', 'paid -15']);
+  expect(listInvoices()).toEqual(['paid 30', 'paid -15', 'unpaid -15']);
 });
 
 test.each([

@@ -1,5 +1,6 @@
 import {
   EXCEPTION_MEMBERSHIP_ALREADY_EXISTS,
+  EXCEPTION_MEMBERSHIP_HAS_BOOKINGS,
   EXCEPTION_MEMBERSHIP_HAS_OPEN_BILLS,
   EXCEPTION_USER_NOT_FOUND,
 } from '@/data/api/exceptions';
@@ -32,6 +33,7 @@ import { keepAdministrator, leaveCompany, leaveLocation } from '../../leaving';
 import { readEmail } from '../../mails';
 import { admitMember, findMemberAccount, findMembership, sendInvitation } from '../../members';
 import { hasOpenInvoices } from '../../money/invoiceBalances';
+import { hasPaidAhead } from '../../money/refunds';
 import { notify } from '../../notifications';
 import { findRecord, pickFields, readObject, readText, removeWhere } from '../../records';
 import { Refusal } from '../../refusal';
@@ -152,6 +154,8 @@ export const calls: Area = ({ get, open, post, put, delete: remove }) => {
     ];
     if (payers.some((payer) => hasOpenInvoices(call.data, payer)))
       throw new Refusal(EXCEPTION_MEMBERSHIP_HAS_OPEN_BILLS, 'There are open invoices.');
+    if (hasPaidAhead(call, membership))
+      throw new Refusal(EXCEPTION_MEMBERSHIP_HAS_BOOKINGS, 'They have paid for what is still to come.');
     removeWhere(call.data.memberships, (each) => each === membership);
   });
 };

@@ -108,6 +108,10 @@ const texts = defineMessages({
     id: 'suite-alerts-errors-membership-already-exists',
     defaultMessage: 'Such member already exists.',
   },
+  [codes.EXCEPTION_MEMBERSHIP_HAS_BOOKINGS]: {
+    defaultMessage:
+      'This user may still get refunds for upcoming bookings or tickets. You can delete the user once these are over or canceled.',
+  },
   [codes.EXCEPTION_MEMBERSHIP_HAS_OPEN_BILLS]: {
     defaultMessage:
       'This user still has open invoices, of their own or of a former company. You can delete the user once they are paid or voided.',
