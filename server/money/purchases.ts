@@ -18,16 +18,6 @@ import { charge, type Payment } from './payments';
 import { getPaymentMethods, getPrice, type Offer, sumUp } from './quotes';
 import { recordPayment } from './transactions';
 
-/** Answers what something costs a person, and how they can pay it. */
-export function quote(call: Call, offer: Offer) {
-  const paymentMethods = getPaymentMethods(call, offer);
-  const price = getPrice(call.data, offer);
-  const { creditsUnitAmount, ...inMoney } = price;
-  // Credits are a price only for those who can have some.
-  const hasCredits = paymentMethods.some(({ type }) => paymentTypeIsCredits(type));
-  return { paymentMethods, price: hasCredits ? price : inMoney };
-}
-
 /** What an administrator wants to be charged in place of the price. */
 export function readNamedPrice({ body, ...asking }: Call, { goods, organization }: Offer) {
   if (!findCovered(goods)?.isBookable || !isAdministrator(asking, organization.id)) return {};

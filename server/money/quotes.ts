@@ -1,4 +1,5 @@
 import { EXCEPTION_BOOKING_PRICE_IS_NOT_VALID } from '@/data/api/exceptions';
+import { paymentTypeIsCredits } from '@/data/helpers/paymentTypes';
 import { getPriceCredits, getPriceRoundedToCurrencyFraction } from '@/data/helpers/prices';
 import { getGrossPrice } from '@/data/helpers/taxes';
 import type { Company } from '@/data/records/company';
@@ -148,6 +149,16 @@ export function getPaymentMethods(asking: Asking, offer: Offer): PaymentMethodOp
         ]
       : []),
   ];
+}
+
+/** Answers what something costs a person, and how they can pay it. */
+export function quote(asking: Asking, offer: Offer) {
+  const paymentMethods = getPaymentMethods(asking, offer);
+  const price = getPrice(asking.data, offer);
+  const { creditsUnitAmount, ...inMoney } = price;
+  // Credits are a price only for those who can have some.
+  const hasCredits = paymentMethods.some(({ type }) => paymentTypeIsCredits(type));
+  return { paymentMethods, price: hasCredits ? price : inMoney };
 }
 
 /** Somebody's credits, and those of their company. */

@@ -17,7 +17,7 @@ import {
 } from '../../fields';
 import { isAhead } from '../../history';
 import { keepLocationRecords } from '../../locationRecords';
-import { quote } from '../../money/purchases';
+import { quote } from '../../money/quotes';
 import { isCurrent } from '../../records';
 import { presentHolders } from '../../resources';
 import { readSeats } from '../deskBookings/rules';

@@ -22,7 +22,7 @@ import {
 } from '../../fields';
 import { isAhead, sortByDate } from '../../history';
 import { keepLocationRecords, markAsNew } from '../../locationRecords';
-import { quote } from '../../money/purchases';
+import { quote } from '../../money/quotes';
 import { cancel, isToBePaid } from '../../money/refunds';
 import { answerRun } from '../../paging';
 import { readDate, readObject } from '../../records';
