@@ -154,6 +154,18 @@ test('a price that was typed for a subscription is not saved for the one that ha
   await expect(page.getByLabel('Price, €')).toHaveValue('5000');
 });
 
+test('at the door the second one sees that somebody was checked in already', async ({ page, data, expectedErrors }) => {
+  expectedErrors.push(/status of 400 .*\/checkin/);
+  const ticket = data.eventUsers.find(({ id }) => id === 'event-user-94')!;
+  await page.goto(`${HOME}/events/ticket/event-user-94`);
+  await expect(page.getByRole('button', { name: 'Check In', exact: true })).toBeVisible();
+  ticket.checkInDate = new Date().toISOString();
+  await tapButton(page, 'Check In');
+  await expect(page.getByText('The user has already checked in.')).toBeVisible();
+  await tapButton(page, 'OK');
+  await expect(page.getByRole('button', { name: 'Checked In', exact: true })).toBeDisabled();
+});
+
 test('a ticket that was solved stays so', async ({ page, data }) => {
   const ticket = data.tickets.find(
     ({ organizationRef, status }) => organizationRef === 'harbor-pier' && status === 'new',

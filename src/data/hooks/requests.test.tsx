@@ -221,7 +221,7 @@ test.each([
   },
 );
 
-test('a page is read anew once an answer got lost, as soon as somebody looks at it', async () => {
+test('a page is read anew once something has failed, as soon as somebody looks at it', async () => {
   const [page, tap] = [createRequests<string>(), createRequests<void>()];
   const { cover, navigation } = createPage();
   const { result } = renderHook(
@@ -238,17 +238,23 @@ test('a page is read anew once an answer got lost, as soon as somebody looks at 
   act(() => cover(true));
   const move = () => act(async () => void result.current.moving.submit());
   await move();
-  await tap.open[0]?.fail(getErrorWithFields({ status: 400, type: 'EXCEPTION_BOOKING_CONFLICT' }));
+  await tap.open[0]?.answer();
   act(() => cover(false));
   expect(page.open).toHaveLength(1);
 
-  act(() => cover(true));
-  await move();
-  await tap.open[1]?.fail(new TypeError('Network request failed'));
-  expect(page.open).toHaveLength(1);
-  act(() => cover(false));
-  await page.open[1]?.answer('at noon');
-  expect(result.current.shown.answer).toBe('at noon');
+  for (const [index, failure] of [
+    // Somebody else has moved it since.
+    getErrorWithFields({ status: 400, type: 'EXCEPTION_BOOKING_CONFLICT' }),
+    new TypeError('Network request failed'),
+  ].entries()) {
+    act(() => cover(true));
+    await move();
+    await tap.open[index + 1]?.fail(failure);
+    expect(page.open).toHaveLength(index + 1);
+    act(() => cover(false));
+    await page.open[index + 1]?.answer(`moved ${index}`);
+    expect(result.current.shown.answer).toBe(`moved ${index}`);
+  }
 });
 
 test('the mark of a page stays until the page has shown what is new', () => {

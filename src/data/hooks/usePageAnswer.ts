@@ -3,7 +3,7 @@ import { usePageRenewals } from './useWakes';
 
 /**
  * The same as `useLatestAnswer` for what a page shows. It is asked for again once it may be old: after the phone has
- * slept, and where an answer got lost, so that nobody knows what somebody has changed.
+ * slept, and where something that somebody wanted has failed.
  */
 export function usePageAnswer<Question, Answer>(
   ask: (question: Question) => Promise<Answer>,

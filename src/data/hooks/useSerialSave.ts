@@ -1,7 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { useIntl } from 'react-intl';
-import { isAnswerLost } from '@/data/api/apiError';
-import { noteLostAnswer } from '@/data/api/lostAnswers';
+import { noteFailure } from '@/data/api/failures';
 import { alertFailure } from '@/data/helpers/errors';
 
 /**
@@ -24,7 +23,7 @@ export function useSerialSave<Value>(save: (value: Value) => Promise<unknown>): 
     try {
       await latestSave.current(next.value);
     } catch (error) {
-      if (isAnswerLost(error)) noteLostAnswer();
+      noteFailure();
       alertFailure(error, intl);
     }
     await saveNext();

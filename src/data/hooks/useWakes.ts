@@ -1,5 +1,5 @@
 import { useState, useSyncExternalStore } from 'react';
-import { countLostAnswers, subscribeToLostAnswers } from '@/data/api/lostAnswers';
+import { countFailures, subscribeToFailures } from '@/data/api/failures';
 import { MINUTE } from '@/data/helpers/durations';
 import { subscribeAppState } from '@/platform/appState';
 import { useIsPageInFront } from './useIsPageInFront';
@@ -24,12 +24,12 @@ function subscribe(onWake: () => void) {
 export const useAppWakes = (): number => useSyncExternalStore(subscribe, () => wakes);
 
 /**
- * Counts how often a page was to be read anew: with these, and after answers that got lost. What is covered waits until it
- * is in front again.
+ * Counts how often a page was to be read anew: with these, and after something has failed. What is covered waits until it is
+ * in front again.
  */
 export function usePageRenewals(): number {
   const isInFront = useIsPageInFront();
-  const current = useAppWakes() + useSyncExternalStore(subscribeToLostAnswers, countLostAnswers);
+  const current = useAppWakes() + useSyncExternalStore(subscribeToFailures, countFailures);
   const [seen, setSeen] = useState(current);
   if (isInFront && seen !== current) setSeen(current);
   return seen;

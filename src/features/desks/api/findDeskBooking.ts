@@ -11,7 +11,7 @@ interface SentOrder {
 }
 
 /** What is booked on the day for which somebody books. */
-export const fetchSameDay =
+const fetchSameDay =
   ({ booking: { startDate }, organizationRef }: SentOrder) =>
   async (dispatch: AppDispatch) => {
     // Bookings last for days: those of the first hour are all.

@@ -1,5 +1,4 @@
 import { useIntl } from 'react-intl';
-import { EXCEPTION_BOOKING_CONFLICT } from '@/data/api/exceptions';
 import { formatDate, getDateConfig } from '@/data/helpers/dateFormats';
 import { paymentTypeIsBill, paymentTypeIsCredits, paymentTypeIsDayPasses } from '@/data/helpers/paymentTypes';
 import { displaySeatsLabel } from '@/data/helpers/resources';
@@ -17,7 +16,7 @@ import type { OrderPayment } from '@/features/payments/rules/orderPayment';
 import { fetchDeskBookingCreate } from '../api/fetchDeskBookingCreate';
 import { fetchDeskBookingDelete } from '../api/fetchDeskBookingDelete';
 import { fetchDeskBookingGet } from '../api/fetchDeskBookingGet';
-import { fetchSameDay, findDeskBooking } from '../api/findDeskBooking';
+import { findDeskBooking } from '../api/findDeskBooking';
 
 interface NewDeskBooking {
   booking: Pick<DeskBooking, 'memo' | 'seats' | 'startDate'> & {
@@ -54,11 +53,7 @@ export function useDeskPurchase({ booking, cost, desk, goods, quote }: NewDeskBo
           deskBooking: { ...order.booking, paymentType: payment.paymentType },
           intention,
         }),
-      ).catch((error) => {
-        // Somebody was faster: the page below shows what is left.
-        if (error.type === EXCEPTION_BOOKING_CONFLICT) dispatch(fetchSameDay(order)).catch(() => undefined);
-        throw error;
-      });
+      );
       return { item: payload.deskBooking, paymentRequest: payload.paymentRequest };
     },
     find: findDeskBooking,
