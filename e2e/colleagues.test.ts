@@ -4,7 +4,7 @@ import { MONTH } from '@/data/records/plan';
 import { moveClock } from '../scripts/testClock';
 import type { Data } from '../server/data/data';
 import { connect, disconnect, findAccount } from '../server/integrationAccounts';
-import { expect, tapButton, test } from './journey';
+import { expect, setVisibility, tapButton, tapMenu, test } from './journey';
 
 /*
  * An administrator has had a page open for a while, and a colleague has changed something since.
@@ -13,21 +13,12 @@ import { expect, tapButton, test } from './journey';
 const HOME = '/suite/organizations/harbor-pier';
 const CHANGED = 'This has changed. Check it and try again.';
 
-const tapMenu = async (page: Page, name: string) => {
-  await page.getByRole('button', { name: 'More' }).first().tap();
-  await page.getByRole('menuitem', { name, exact: true }).tap();
-};
 /** The phone is away for an hour. */
 async function sleep(page: Page, work: () => unknown) {
-  const setVisibility = (value: string) =>
-    page.evaluate((state) => {
-      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
-      document.dispatchEvent(new Event('visibilitychange'));
-    }, value);
-  await setVisibility('hidden');
+  await setVisibility(page, 'hidden');
   work();
   await page.evaluate(moveClock, 60 * 60_000);
-  await setVisibility('visible');
+  await setVisibility(page, 'visible');
 }
 const findHome = ({ organizations }: Data) => organizations.find(({ id }) => id === 'harbor-pier')!;
 

@@ -1,5 +1,5 @@
 import { admitMember } from '../server/members';
-import { expect, tapButton, test } from './journey';
+import { expect, tapButton, tapMenu, test } from './journey';
 
 const community = '/suite/organizations/harbor-pier/community';
 
@@ -95,8 +95,7 @@ for (const [device, viewport] of Object.entries(devices))
       });
 
       await test.step('it leaves without its members, and comes back', async () => {
-        await page.getByRole('button', { name: 'More' }).first().tap();
-        await page.getByRole('menuitem', { name: 'Delete', exact: true }).tap();
+        await tapMenu(page, 'Delete');
         await tapButton(page, 'OK');
         // Back on the page of a member, who has lost his company.
         await expect(page.getByText('Select Company')).toBeVisible();
@@ -119,8 +118,7 @@ test('whoever comes to a manager by a link is told, too, what the company loses 
   await signIn('anna@example.com');
   const daniel = data.memberships.find(({ userRef }) => userRef === 'user-daniel');
   await page.goto(`${community}/users/${daniel?.id}`);
-  await page.getByRole('button', { name: 'More' }).first().tap();
-  await page.getByRole('menuitem', { name: 'Remove' }).tap();
+  await tapMenu(page, 'Remove');
   await expect(page.getByText(/Brightside Design will have no manager any more/)).toBeVisible();
   await tapButton(page, 'OK');
   await expect.poll(() => daniel?.type).toBe('nonmember');

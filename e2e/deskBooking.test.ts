@@ -1,7 +1,7 @@
 import { moveClock } from '../scripts/testClock';
 import { createClock } from '../server/data/clock';
 import type { Data } from '../server/data/data';
-import { expect, tapButton, test } from './journey';
+import { expect, loseAnswer, setVisibility, tapButton, test } from './journey';
 
 /** By the clocks of Harbor Pier, counted from today. */
 const at = createClock('Europe/Berlin');
@@ -158,18 +158,13 @@ test('after an hour in the pocket the phone shows what was booked meanwhile', as
   await signIn('ben@example.com');
   await page.goto(getDesks());
   await expect(page.getByRole('button', { name: /^Desk 21 1 \/ 1/ })).toBeVisible();
-  const setVisibility = (value: string) =>
-    page.evaluate((state) => {
-      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
-      document.dispatchEvent(new Event('visibilitychange'));
-    }, value);
 
-  await setVisibility('hidden');
+  await setVisibility(page, 'hidden');
   const [startDate, endDate] = [at(FREE_DAY), at(FREE_DAY + 1)];
   const ofGrace = { organizationRef: 'harbor-pier', deskRef: 'desk-3', userRefOwner: 'user-grace', seats: 1 };
   data.deskBookings.push({ ...ofGrace, id: 'meanwhile', startDate, endDate });
   await page.evaluate(moveClock, 60 * 60_000);
-  await setVisibility('visible');
+  await setVisibility(page, 'visible');
   await expect(page.getByRole('button', { name: /^Desk 21 Fully booked/ })).toBeVisible();
 });
 
@@ -218,10 +213,7 @@ test('a booking whose answer gets lost is made once, and not taken for an earlie
   await tapButton(page, 'OK');
   expect(count()).toBe(before);
 
-  await page.route(bookings, async (route) => {
-    await route.fetch();
-    await route.abort('internetdisconnected');
-  });
+  await page.route(bookings, loseAnswer);
   await tapButton(page, 'Book for free');
   await expect(page.getByText('Good job!')).toBeVisible();
   expect(count()).toBe(before + 1);
@@ -297,7 +289,8 @@ test('a room and an office are for others until their tenant moves in, and after
   Object.assign(tenant, { planPeriod: 'MONTH', planDateStart: at(20), planDateEnd: at(50) });
   const open = async (day: number) => {
     await page.goto(`/suite/organizations/harbor-pier/rooms?date=${getDate(day)}`);
-    await expect(page.getByRole('slider').first()).toBeVisible();
+    // Those out of sight are drawn a little later, and all at once.
+    await expect(page.getByRole('slider', { name: 'Signal Box' })).toBeVisible();
     const isRoomOpen = (await page.getByRole('slider', { name: room!.title }).count()) > 0;
     await page.goto(`/suite/organizations/harbor-pier/desks/${office.id}?date=${getDate(day)}`);
     await expect(page.getByText(office.title).first()).toBeVisible();

@@ -1,13 +1,8 @@
-import { expect, tapButton, test } from './journey';
+import { expect, tapButton, tapMenu, test } from './journey';
 import { addDesks } from './longLists';
 
 test('an administrator adds a desk, makes an office of it, and deletes it again', async ({ page, data, signIn }) => {
   await signIn('anna@example.com');
-  const tapMenu = async (name: string) => {
-    // The new desk is the first of the list.
-    await page.getByRole('button', { name: 'More' }).first().tap();
-    await page.getByRole('menuitem', { name }).tap();
-  };
   const findDesk = () => data.desks.find(({ title }) => title === 'Anchor');
   await page.goto('/suite/organizations/harbor-pier/settings/desks');
 
@@ -23,14 +18,15 @@ test('an administrator adds a desk, makes an office of it, and deletes it again'
   await expect(page.getByText('€12.50')).toBeVisible();
   expect(findDesk()).toMatchObject({ seats: 3, type: 'hotDesk', isCreditsEnabled: false, isDayPassesEnabled: true });
 
-  await tapMenu('Edit');
+  // The new desk is the first of the list.
+  await tapMenu(page, 'Edit');
   await page.getByLabel('Type').selectOption({ label: 'Office' });
   await expect(page.getByRole('switch', { name: 'Money' })).toHaveCount(0);
   await tapButton(page, 'Save');
   await expect(page.getByText('€12.50')).toHaveCount(0);
   expect(findDesk()).toMatchObject({ type: 'office', isMoneyEnabled: false });
 
-  await tapMenu('Delete');
+  await tapMenu(page, 'Delete');
   await tapButton(page, 'OK');
   await expect(page.getByText('Anchor')).toHaveCount(0);
   expect(findDesk()).toHaveProperty('deleteDate');

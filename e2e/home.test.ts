@@ -1,4 +1,4 @@
-import { drag, expect, expectStored, test } from './journey';
+import { drag, expect, expectStored, setVisibility, test } from './journey';
 
 test.use({ permissions: ['geolocation'], geolocation: { latitude: 53.5438, longitude: 9.9943 } });
 
@@ -53,11 +53,7 @@ test('a member lets themself in, with what they saw last at hand', async ({
     await expect(page.getByText('Invoice after the page')).toBeVisible();
 
     rename('Invoice after a call');
-    for (const state of ['hidden', 'visible'])
-      await page.evaluate((value) => {
-        Object.defineProperty(document, 'visibilityState', { value, configurable: true });
-        document.dispatchEvent(new Event('visibilitychange'));
-      }, state);
+    for (const state of ['hidden', 'visible'] as const) await setVisibility(page, state);
     await expect(page.getByText('Invoice after a call')).toBeVisible();
   });
 

@@ -4,7 +4,7 @@ import { isBillPayable } from '@/features/invoices/rules/billStates';
 import { createClock } from '../server/data/clock';
 import { setPaymentStatus } from '../server/money/gatewayPayments';
 import { addLine, removeLine } from '../server/money/invoices';
-import { expect, tapButton, test } from './journey';
+import { expect, loseAnswer, tapButton, test } from './journey';
 
 const at = createClock('Europe/Berlin');
 
@@ -106,15 +106,8 @@ test('an administrator writes invoices, and the company pays them', async ({ pag
   await page.goto('/suite/organizations/harbor-pier/community/companies/brightside/bills');
   await expectBalance('€0.00');
   // The line is written once, though its answer gets lost.
-  expectedErrors.push(/ERR_FAILED/);
-  await page.route(
-    '**/api/bill_items/v1.0',
-    async (route) => {
-      await route.fetch();
-      await route.abort();
-    },
-    { times: 1 },
-  );
+  expectedErrors.push(/ERR_INTERNET_DISCONNECTED/);
+  await page.route('**/api/bill_items/v1.0', loseAnswer, { times: 1 });
   await writeInvoice('50,05');
   await expect(page.getByText('2 × €50.05')).toBeVisible();
   await goBack(page);

@@ -1,4 +1,11 @@
-import { type BrowserContext, type BrowserContextOptions, test as base, expect, type Page } from '@playwright/test';
+import {
+  type BrowserContext,
+  type BrowserContextOptions,
+  test as base,
+  expect,
+  type Page,
+  type Route,
+} from '@playwright/test';
 import { createMemory } from '../phone/Memory';
 import { signIn } from '../phone/signIn';
 import { moveClock, testMoment } from '../scripts/testClock';
@@ -152,6 +159,25 @@ function reportButtonsInsideButtons() {
 /** A page below the one in view may have the same button. */
 export const tapButton = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).last().tap();
+
+/** Chooses from the first menu on the page: its own, or that of the first row that has one. */
+export async function tapMenu(page: Page, name: string) {
+  await page.getByRole('button', { name: 'More' }).first().tap();
+  await page.getByRole('menuitem', { name, exact: true }).tap();
+}
+
+/** For `page.route`: the server does what it is asked, and nobody hears of it. */
+export async function loseAnswer(route: Route) {
+  await route.fetch();
+  await route.abort('internetdisconnected');
+}
+
+/** Somebody puts the phone away, or comes back to the app. */
+export const setVisibility = (page: Page, state: 'hidden' | 'visible') =>
+  page.evaluate((value) => {
+    Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+    document.dispatchEvent(new Event('visibilitychange'));
+  }, state);
 
 /** Waits until the device has stored a text, so that the app has it after a restart. */
 export async function expectStored(page: Page, text: string) {

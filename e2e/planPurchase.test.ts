@@ -1,7 +1,6 @@
-import type { Route } from '@playwright/test';
 import { moveClock } from '../scripts/testClock';
 import { setPaymentStatus } from '../server/money/gatewayPayments';
-import { expect, tapButton, test, typeEmailAndCode } from './journey';
+import { expect, loseAnswer, tapButton, test, typeEmailAndCode } from './journey';
 
 const PLACE = '/suite/organizations/harbor-pier';
 
@@ -90,16 +89,12 @@ test('an answer gets lost and the payment page is closed, but the plan is paid o
   signIn,
   expectedErrors,
 }) => {
-  expectedErrors.push(/ERR_FAILED/);
+  expectedErrors.push(/ERR_INTERNET_DISCONNECTED/);
   await signIn('grace@example.com');
   await page.goto(`${PLACE}/membership/plans/plan-flex`);
   await tapButton(page, 'Subscribe');
   await page.getByText('New Payment Method').tap();
 
-  const loseAnswer = async (route: Route) => {
-    await route.fetch();
-    await route.abort();
-  };
   await page.route('**/plan-flex/purchase', loseAnswer, { times: 1 });
   await tapButton(page, 'Subscribe for €120.00');
   await tapButton(page, 'OK');

@@ -1,12 +1,7 @@
-import { expect, tapButton, test } from './journey';
+import { expect, tapButton, tapMenu, test } from './journey';
 
 test('an administrator offers a plan, changes its price and deletes it', async ({ page, data, signIn }) => {
   await signIn('anna@example.com');
-  const tapMenu = async (name: string) => {
-    // The new plan is the first of the list.
-    await page.getByRole('button', { name: 'More' }).first().tap();
-    await page.getByRole('menuitem', { name }).tap();
-  };
   const findPlan = () => data.plans.find(({ title }) => title === 'Afternoons');
   await page.goto('/suite/organizations/harbor-pier/settings/plans');
 
@@ -22,7 +17,8 @@ test('an administrator offers a plan, changes its price and deletes it', async (
   await expect(page.getByText('€19.99, +2 ☆ / 3 months')).toBeVisible();
   expect(findPlan()).toMatchObject({ period: 'THREE_MONTHS', dayPasses: 0, kisiGroupRef: null });
 
-  await tapMenu('Edit');
+  // The new plan is the first of the list.
+  await tapMenu(page, 'Edit');
   await page.getByLabel('Price, €').fill('25');
   await page.getByRole('switch', { name: 'Sign-Up' }).tap();
   await tapButton(page, 'Save');

@@ -1,12 +1,7 @@
-import { choosePhoto, expect, tapButton, test } from './journey';
+import { choosePhoto, expect, tapButton, tapMenu, test } from './journey';
 
 test('an administrator adds a room with a photo, changes it, and deletes it again', async ({ page, data, signIn }) => {
   await signIn('anna@example.com');
-  const tapMenu = async (name: string) => {
-    // The new room is the first of the list.
-    await page.getByRole('button', { name: 'More' }).first().tap();
-    await page.getByRole('menuitem', { name }).tap();
-  };
   const findRoom = () => data.rooms.find(({ title }) => title === 'Anchor');
   await page.goto('/suite/organizations/harbor-pier/settings');
   await page.getByRole('button', { name: 'Rooms On' }).tap();
@@ -32,7 +27,8 @@ test('an administrator adds a room with a photo, changes it, and deletes it agai
   });
 
   await test.step('a room that becomes free keeps its photo', async () => {
-    await tapMenu('Edit');
+    // The new room is the first of the list.
+    await tapMenu(page, 'Edit');
     await page.getByRole('switch', { name: 'Credits' }).tap();
     // Another administrator has switched off the other price.
     Object.assign(findRoom() ?? {}, { isMoneyEnabled: false });
@@ -54,7 +50,7 @@ test('an administrator adds a room with a photo, changes it, and deletes it agai
   });
 
   await test.step('its photo can be taken away', async () => {
-    await tapMenu('Edit');
+    await tapMenu(page, 'Edit');
     await tapButton(page, 'Choose Photo');
     await tapButton(page, 'Delete Photo');
     await tapButton(page, 'Save');
@@ -62,7 +58,7 @@ test('an administrator adds a room with a photo, changes it, and deletes it agai
   });
 
   await test.step('and so can the room', async () => {
-    await tapMenu('Delete');
+    await tapMenu(page, 'Delete');
     await tapButton(page, 'OK');
     await expect(page.getByText('Anchor')).toHaveCount(0);
     expect(findRoom()).toHaveProperty('deleteDate');

@@ -1,4 +1,4 @@
-import { choosePhoto, expect, tapButton, test } from './journey';
+import { choosePhoto, expect, loseAnswer, tapButton, test } from './journey';
 
 const PLACE = '/suite/organizations/harbor-pier';
 
@@ -92,14 +92,11 @@ test('an order whose answer got lost is not sent twice', { tag: '@plain' }, asyn
   signIn,
   expectedErrors,
 }) => {
-  expectedErrors.push(/ERR_FAILED/);
+  expectedErrors.push(/ERR_INTERNET_DISCONNECTED/);
   await signIn('ben@example.com');
   await page.goto(`${PLACE}/shop/product/product-6`);
   const count = data.orders.length;
-  await page.route('**/api/service_applications/v1.0', async (route) => {
-    await route.fetch();
-    await route.abort();
-  });
+  await page.route('**/api/service_applications/v1.0', loseAnswer);
   await tapButton(page, 'Order');
   await tapButton(page, 'Get for 2 ☆');
   await expect(page.getByText('The order is successful.')).toBeVisible();
@@ -107,14 +104,11 @@ test('an order whose answer got lost is not sent twice', { tag: '@plain' }, asyn
 });
 
 test('an application whose answer got lost is made once', async ({ page, data, signIn, expectedErrors }) => {
-  expectedErrors.push(/ERR_FAILED/);
+  expectedErrors.push(/ERR_INTERNET_DISCONNECTED/);
   await signIn('ben@example.com');
   await page.goto(`${PLACE}/benefits/benefit/benefit-1`);
   const count = data.benefitApplications.length;
-  await page.route('**/api/benefits/v1.0/*/apply', async (route) => {
-    await route.fetch();
-    await route.abort();
-  });
+  await page.route('**/api/benefits/v1.0/*/apply', loseAnswer);
   await tapButton(page, 'Get');
   await tapButton(page, 'Submit');
   await expect(page.getByText('Good job!')).toBeVisible();
