@@ -2,7 +2,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 import type { Locator } from '@playwright/test';
 import { getBookingRowHeight } from '@/features/rooms/calendar/geometry';
 import { createClock } from '../server/data/clock';
-import { expect, expectStored, tapButton, test } from './journey';
+import { expect, tapButton, test } from './journey';
 
 const at = createClock('Europe/Berlin');
 const getCalendar = () => `/suite/organizations/harbor-pier/rooms?date=${at(12, 12).slice(0, 10)}`;
@@ -105,7 +105,6 @@ test('a guide that was written unheard is the one that its form changes, even af
   await tapButton(page, 'OK');
   await page.unroute('**/api/guides/v1.0');
   await connection.restore();
-  await expectStored(page, String.raw`sent\":[{`);
 
   await open();
   await expect(title).toHaveValue('Coffee');

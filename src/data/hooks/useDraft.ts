@@ -29,26 +29,58 @@ export function getDraft<Content>(id: string): Content | undefined {
 }
 
 interface KeptDraft<Content> {
-  /** Drops what was sent. What could not be sent is kept, though its form has closed by then. */
+  /** Drops what has arrived. What could not be sent is there again, though it was put away meanwhile. */
   send: <Result>(work: () => Promise<Result>) => Promise<Result>;
-  /** What is to be there in a form that closes, in the place of all that it holds. */
-  keep: (part: Partial<Content>) => void;
-  drop: () => void;
+  /** Says at once what is to be there again, if anything. */
+  keep: (content?: Partial<Content>) => void;
 }
 
 /**
- * Keeps what somebody writes in a dialog that may close on them: at the end of their session, because they follow a link
- * from outside, or with the app. Who closes it drops that. `blank` is what needs no keeping.
+ * Keeps what somebody writes in a dialog until it was sent, or put away by closing the dialog. A push, a link and the end
+ * of the session close it as well, but put nothing away. `blank` is what needs no keeping.
  */
 export function useDraft<Content>(id: string, blank: Content, content: Content): KeptDraft<Content> {
   // The dialog closes with their session.
   const [writer] = useState(() => watchSession().asker);
-  return useDraftOf(writer, id, blank, content);
+  const key = getKey(id, writer);
+  const screen = useFormId();
+  const text = getText(content, blank);
+  /** What was there when its writer closed the dialog. Whatever it holds from then on is nobody's. */
+  const putAway = useRef<{ text?: string }>(undefined);
+  useEffect(() => {
+    if (!putAway.current) storeDraft(key, { screen, text, userRef: writer });
+  }, [key, screen, text, writer]);
+
+  const navigation = useContext(NavigationContext);
+  useEffect(
+    () =>
+      navigation?.addListener('beforeRemove', ({ data }) => {
+        if (data.action.type === 'NAVIGATE' || watchSession().asker !== writer) return;
+        putAway.current = { text: texts.get(key) };
+        storeDraft(key);
+      }),
+    [key, navigation, writer],
+  );
+
+  const send = async <Result>(work: () => Promise<Result>) => {
+    try {
+      const result = await work();
+      storeDraft(key);
+      return result;
+    } catch (error) {
+      if (putAway.current && !(error instanceof SilentError))
+        storeDraft(key, { screen, userRef: writer, ...putAway.current });
+      throw error;
+    }
+  };
+  const keep = (kept?: Partial<Content>) =>
+    storeDraft(key, { screen, userRef: writer, text: kept && writeDraft(kept) });
+  return { send, keep };
 }
 
 /**
- * The content of a form on a page that stays when people sign in and out: each finds their own. A guest who signs in
- * while writing goes on with that.
+ * The content of a form on a page. It is kept until it was sent, or its writer has emptied the form. The page stays when
+ * people sign in and out: each finds their own. A guest who signs in while writing goes on with that.
  */
 export function useDraftState<Content>(id: string, blank: Content) {
   const userRef = useSelectorUserRef();
@@ -58,61 +90,25 @@ export function useDraftState<Content>(id: string, blank: Content) {
     setWriter(userRef);
     if (writer || isDeepEqual(content, blank)) setContent(getDraft<Content>(id) ?? blank);
   }
-  const { send } = useDraftOf(writer, id, blank, content);
+  const key = getKey(id, writer);
+  const screen = useFormId();
+  const text = getText(content, blank);
+  useEffect(() => storeDraft(key, { screen, text, userRef: writer }), [key, screen, text, writer]);
+  // The next guest may be somebody else.
+  useEffect(() => (writer ? undefined : () => storeDraft(key)), [key, writer]);
+
+  const isMounted = useIsMounted();
+  const send = async <Result>(work: () => Promise<Result>) => {
+    const result = await work();
+    // A form that is still there knows whether its writer has typed on.
+    if (!isMounted.current) storeDraft(key);
+    return result;
+  };
   return [content, setContent, send] as const;
 }
 
-function useDraftOf<Content>(
-  writer: string | undefined,
-  id: string,
-  blank: Content,
-  content: Content,
-): KeptDraft<Content> {
-  const key = getKey(id, writer);
-  const screen = useFormId();
-  const text = isDeepEqual(content, blank) ? undefined : writeDraft(content);
-  /** What becomes of it with its form, which may be drawn once more before it closes. */
-  const fate = useRef<'dropped' | 'kept'>(undefined);
-  const storeLatest = useRef(() => {});
-  useEffect(() => {
-    storeLatest.current = () => storeDraft(key, { screen, text, userRef: writer });
-    if (fate.current !== 'kept') storeLatest.current();
-  }, [key, screen, text, writer]);
-
-  const navigation = useContext(NavigationContext);
-  useEffect(
-    () =>
-      navigation?.addListener('beforeRemove', ({ data }) => {
-        fate.current = data.action.type === 'NAVIGATE' ? undefined : 'dropped';
-      }),
-    [navigation],
-  );
-  useEffect(
-    () => () => {
-      const isDropped = watchSession().asker === writer ? fate.current === 'dropped' : !writer;
-      if (isDropped) storeDraft(key);
-    },
-    [key, writer],
-  );
-
-  const isMounted = useIsMounted();
-  const drop = () => storeDraft(key);
-  const send = async <Result>(work: () => Promise<Result>) => {
-    try {
-      const result = await work();
-      drop();
-      return result;
-    } catch (error) {
-      if (!isMounted.current && !(error instanceof SilentError)) storeLatest.current();
-      throw error;
-    }
-  };
-  const keep = (part: Partial<Content>) => {
-    fate.current = 'kept';
-    storeDraft(key, { screen, text: writeDraft(part), userRef: writer });
-  };
-  return { send, keep, drop };
-}
+const getText = <Content>(content: Content, blank: Content) =>
+  isDeepEqual(content, blank) ? undefined : writeDraft(content);
 
 /** A field that somebody has emptied, such as the end of a subscription, is empty when they are back. */
 const writeDraft = (content: unknown) => JSON.stringify(content, (_, member) => member ?? null);

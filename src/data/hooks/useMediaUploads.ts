@@ -26,7 +26,7 @@ interface Picked {
   url?: string;
 }
 
-interface MediaUploadsOptions {
+export interface MediaUploadsOptions {
   /** What the record has. */
   media?: Media[];
   fetchTarget: FetchUploadTarget;

@@ -7,7 +7,7 @@ import { sendWithRetry } from '@/data/helpers/sendWithRetry';
 import type { UploadTarget } from '@/data/records/uploadTarget';
 import type { ImageSelected } from '@/platform/photos/types';
 
-interface Photo {
+export interface Photo {
   key?: string | null;
   url?: string;
 }
@@ -36,8 +36,10 @@ export interface PhotoUploadOptions {
  */
 export function usePhotoUpload({ photo: stored = {}, fetchTarget }: PhotoUploadOptions) {
   const intl = useIntl();
-  const [shown, setShown] = useState({ url: stored.url, isLoading: false });
-  const saved = useRef(stored);
+  const [arrived, setArrived] = useState(stored);
+  const latestArrived = useRef(stored);
+  /** Of a photo that is on its way. */
+  const [pickedUrl, setPickedUrl] = useState<string>();
   const latestUpload = useRef<Promise<object>>(undefined);
 
   useEffect(
@@ -48,8 +50,9 @@ export function usePhotoUpload({ photo: stored = {}, fetchTarget }: PhotoUploadO
   );
 
   const settle = (photo: Photo) => {
-    saved.current = photo;
-    setShown({ url: photo.url, isLoading: false });
+    latestArrived.current = photo;
+    setArrived(photo);
+    setPickedUrl(undefined);
   };
 
   const upload = async (image: ImageSelected) => {
@@ -61,14 +64,14 @@ export function usePhotoUpload({ photo: stored = {}, fetchTarget }: PhotoUploadO
       }),
     );
     latestUpload.current = sending;
-    setShown({ url, isLoading: true });
+    setPickedUrl(url);
     try {
       const { key } = await sending;
       if (latestUpload.current === sending) settle({ key, url });
     } catch (error) {
       if (latestUpload.current !== sending) return;
       latestUpload.current = undefined;
-      setShown({ url: saved.current.url, isLoading: false });
+      setPickedUrl(undefined);
       alertFailure(error, intl);
     }
   };
@@ -82,9 +85,14 @@ export function usePhotoUpload({ photo: stored = {}, fetchTarget }: PhotoUploadO
     const awaited = latestUpload.current;
     await awaited?.catch(() => undefined);
     if (latestUpload.current !== awaited) throw new SilentError();
-    return saved.current.key;
+    return latestArrived.current.key;
   };
 
-  const area: PhotoArea = { ...shown, onPhotoUploadTap: upload, onPhotoDeleteTap: remove };
-  return { area, getKey };
+  const area: PhotoArea = {
+    url: pickedUrl ?? arrived.url,
+    isLoading: pickedUrl !== undefined,
+    onPhotoUploadTap: upload,
+    onPhotoDeleteTap: remove,
+  };
+  return { area, arrived, getKey };
 }

@@ -3,9 +3,11 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { IntlProvider } from 'react-intl';
 import { storeChange } from '@/data/api/storeChange';
+import type { Photo, PhotoArea } from '@/data/hooks/usePhotoUpload';
 import type { Media } from '@/data/records/media';
 import { showAlert } from '@/platform/dialogs';
-import { useKeptMedia, useRecordForm } from './useRecordForm';
+import { postFile } from '@/platform/files';
+import { useRecordForm, useRecordFormWithMedia, useRecordFormWithPhoto } from './useRecordForm';
 
 let tellClosing: (event: object) => void;
 const navigation = {
@@ -17,6 +19,7 @@ const navigation = {
 const mockClose = jest.fn(() => tellClosing({ data: { action: { type: 'RESET' } } }));
 jest.mock('@/ui/navigation/useCloseScreen', () => ({ useCloseScreen: () => mockClose }));
 jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn() }));
+jest.mock('@/platform/files', () => ({ postFile: jest.fn() }));
 
 interface Guide {
   title: string;
@@ -159,16 +162,15 @@ test('a picture that somebody else has added since is not taken out by a form th
   const save = jest.fn(async (_: object) => undefined);
   const openWith = (stored: Media[]) =>
     renderHook(
-      () => {
-        const media = useKeptMedia(stored);
-        return useRecordForm({
+      () =>
+        useRecordFormWithMedia({
           values: { title: 'Printer' },
           checks: {},
-          uploads: { ...media, getLatest: async () => media.arrived },
-          getFields: (values, latest) => ({ ...values, media: latest }),
+          media: stored,
+          fetchTarget: jest.fn(),
+          getFields: (values, media) => ({ ...values, media }),
           save,
-        });
-      },
+        }),
       { wrapper },
     );
   const [own, theirs] = [{ key: 'own' }, { key: 'theirs' }];
@@ -183,6 +185,45 @@ test('a picture that somebody else has added since is not taken out by a form th
       edited: { title: 'Printers', media: [own] },
     }),
   );
+});
+
+test('a form that comes back has the photo that was picked for it, or none where that was taken out', async () => {
+  jest.mocked(postFile).mockResolvedValue({ status: 204, text: '' });
+  const save = jest.fn(async (_: object) => undefined);
+  const openWith = (photo?: Photo) =>
+    renderHook(
+      () =>
+        useRecordFormWithPhoto({
+          values: { title: 'Printer' },
+          checks: {},
+          photo,
+          fetchTarget: async () => ({ key: 'picked', uploadUrl: '/storage', uploadUrlFields: {} }),
+          getFields: (values, imageKey) => ({ ...values, imageKey }),
+          save,
+        }),
+      { wrapper },
+    );
+  const comeBack = async (photo: Photo | undefined, change: (area: PhotoArea) => void) => {
+    const { result, unmount } = openWith(photo);
+    await act(async () => change(result.current.photoArea));
+    unmount();
+    const next = openWith(photo);
+    const { url } = next.result.current.photoArea;
+    await act(() => next.result.current.submit.submit());
+    return [url, save.mock.lastCall?.[0]];
+  };
+  const file = { name: 'a.jpg', type: 'image/jpeg', uri: 'file:a.jpg', size: 1 };
+  expect(await comeBack(undefined, (area) => area.onPhotoUploadTap({ file, width: 1, height: 1 }))).toEqual([
+    'file:a.jpg',
+    expect.objectContaining({ edited: { title: 'Printer', imageKey: 'picked' } }),
+  ]);
+  expect(await comeBack({ key: 'own', url: 'own.jpg' }, (area) => area.onPhotoDeleteTap())).toEqual([
+    undefined,
+    expect.objectContaining({
+      opened: { title: 'Printer', imageKey: 'own' },
+      edited: { title: 'Printer', imageKey: null },
+    }),
+  ]);
 });
 
 test('a form about what is something else by now closes without saving', async () => {

@@ -5,7 +5,8 @@ import { type Edit, getJoinedTexts, getUnsavedTexts } from '@/data/api/storeChan
 import { isDeepEqual } from '@/data/helpers/deepEqual';
 import { getDraft, useDraft, useFormId } from '@/data/hooks/useDraft';
 import { type FormOptions, useForm } from '@/data/hooks/useForm';
-import { type PhotoUploadOptions, usePhotoUpload } from '@/data/hooks/usePhotoUpload';
+import { type MediaUploadsOptions, useMediaUploads } from '@/data/hooks/useMediaUploads';
+import { type Photo, type PhotoUploadOptions, usePhotoUpload } from '@/data/hooks/usePhotoUpload';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { Media } from '@/data/records/media';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
@@ -20,10 +21,7 @@ interface RecordFormOptions<Values extends object, Fields extends object, Upload
   opened?: Partial<Fields>;
   /** The `values` that the clock proposes, such as when something new begins: it does so anew, unless others were chosen. */
   proposed?: Partial<Values>;
-  /**
-   * What is uploaded while the form is filled in: as it was, what has arrived by now of it that `useKeptMedia` gives back,
-   * and as it is once all has arrived.
-   */
+  /** What is uploaded while the form is filled in: as it was, as it is by now, and once all has arrived. */
   uploads?: Uploads<Uploaded> & { getLatest: () => Promise<Uploaded> };
   /** Sends a new record, or the edit by a call made with `storeChange`. */
   save: (edit: Edit<Fields> & { edited: Fields }) => Promise<Saved>;
@@ -36,13 +34,12 @@ interface Uploads<Uploaded> {
   arrived: Uploaded;
 }
 
-interface FormDraft<Values, Fields, Uploaded> {
+interface FormDraft<Values, Fields, Uploaded> extends Partial<Uploads<Uploaded>> {
   /** `opened`, as it was then. */
   record?: Partial<Fields>;
   initial: Partial<Values>;
   values: Partial<Values>;
   sent: Fields[];
-  uploads?: Uploads<Uploaded>;
 }
 
 /**
@@ -73,24 +70,14 @@ export function useRecordForm<Values extends object, Fields extends object, Save
   /** What the fields held at first, and what others have written since that they hold as well. */
   const [initial, setInitial] = useState({ ...options.values, ...kept?.initial, ...current });
   const form = useForm({ ...options, values: { ...options.values, ...kept?.values, ...current } });
-  /** What may have arrived though nobody has heard so. The app may end before an answer comes. */
+  /** What may have arrived though nobody has heard so. */
   const [sent, setSent] = useState(kept?.sent ?? []);
+  const opening = { record, initial, stored: uploads?.stored };
+  const written = { ...opening, values: form.values, sent, arrived: uploads?.arrived };
   const draft = useDraft<FormDraft<Values, Fields, Uploaded>>(
     id,
-    {
-      record,
-      initial,
-      values: initial,
-      sent: [],
-      uploads: uploads && { stored: uploads.stored, arrived: uploads.stored },
-    },
-    {
-      record,
-      initial,
-      values: form.values,
-      sent,
-      uploads: uploads && { stored: uploads.stored, arrived: uploads.arrived },
-    },
+    { ...opening, values: initial, sent: [], arrived: uploads?.stored },
+    written,
   );
 
   const submit = useSubmit(
@@ -98,7 +85,10 @@ export function useRecordForm<Values extends object, Fields extends object, Save
       const uploaded = (await uploads?.getLatest()) as Uploaded;
       const edited = getFields(form.getValidValues(), uploaded);
       const found = record ?? getFields(initial, uploads?.stored as Uploaded);
-      setSent([...sent, edited]);
+      const sending = [...sent, edited];
+      setSent(sending);
+      // The app may end before an answer comes.
+      draft.keep({ ...written, values: form.getValues(), sent: sending });
       try {
         return await draft.send(() => save({ opened: found, edited, sent }));
       } catch (failure) {
@@ -112,8 +102,7 @@ export function useRecordForm<Values extends object, Fields extends object, Save
         if (error.type === EXCEPTION_CHANGED_MEANWHILE) {
           close();
           const unsaved = getUnsavedTexts<Values>(error);
-          if (unsaved) draft.keep({ initial: unsaved.opened, values: unsaved.edited });
-          else draft.drop();
+          draft.keep(unsaved && { initial: unsaved.opened, values: unsaved.edited });
         } else if (!isAnswerLost(error)) setSent(sent);
         throw error;
       }
@@ -132,26 +121,50 @@ const isUntouched = <Values extends object>(
   sent.length === 0 &&
   (Object.keys(proposed) as (keyof Values)[]).every((name) => isDeepEqual(initial?.[name], values?.[name]));
 
-/**
- * The pictures and videos that a form begins with: its record's, or those that it had when it closed on its writer, and
- * the record's of then.
- */
-export function useKeptMedia(stored: Media[] = []): Uploads<Media[]> {
+/** What a form begins with: its record's, or what had arrived when it closed on its writer, and the record's of then. */
+function useUploads<Uploaded>(stored: Uploaded): Uploads<Uploaded> {
   const id = useFormId();
-  const [media] = useState(() => getDraft<{ uploads?: Uploads<Media[]> }>(id)?.uploads ?? { stored, arrived: stored });
-  return media;
+  const [uploads] = useState(() => {
+    const kept = getDraft<Partial<Uploads<Uploaded>>>(id);
+    return kept?.stored && kept.arrived ? { stored: kept.stored, arrived: kept.arrived } : { stored, arrived: stored };
+  });
+  return uploads;
+}
+
+type UploadingFormOptions<Values extends object, Fields extends object, Uploaded, Saved> = Omit<
+  RecordFormOptions<Values, Fields, Uploaded, Saved>,
+  'uploads'
+>;
+
+/** The same for a record that has pictures and videos, which come beside the values. */
+export function useRecordFormWithMedia<Values extends object, Fields extends object, Saved>({
+  media = [],
+  fetchTarget,
+  isNewestFirst,
+  ...options
+}: UploadingFormOptions<Values, Fields, Media[], Saved> & MediaUploadsOptions) {
+  const { stored, arrived } = useUploads(media);
+  const uploads = useMediaUploads({ media: arrived, fetchTarget, isNewestFirst });
+  const { form, submit } = useRecordForm({
+    ...options,
+    uploads: { stored, arrived: uploads.arrived, getLatest: uploads.getMedia },
+  });
+  return { form, submit, uploads };
 }
 
 /** The same for a record that has a photo, whose key comes beside the values: null after a deletion. */
 export function useRecordFormWithPhoto<Values extends object, Fields extends object, Saved>({
-  photo,
+  photo = {},
   fetchTarget,
+  getFields,
   ...options
-}: Omit<RecordFormOptions<Values, Fields, string | null | undefined, Saved>, 'uploads'> & PhotoUploadOptions) {
-  const { area, getKey } = usePhotoUpload({ photo, fetchTarget });
+}: UploadingFormOptions<Values, Fields, Photo['key'], Saved> & PhotoUploadOptions) {
+  const { stored, arrived } = useUploads(photo);
+  const upload = usePhotoUpload({ photo: arrived, fetchTarget });
   const { form, submit } = useRecordForm({
     ...options,
-    uploads: { stored: photo?.key, arrived: photo?.key, getLatest: getKey },
+    getFields: (values, { key }: Photo) => getFields(values, key ?? (stored.key ? null : undefined)),
+    uploads: { stored, arrived: upload.arrived, getLatest: async () => ({ key: await upload.getKey() }) },
   });
-  return { form, submit, photoArea: { ...area, isDisabled: submit.isSubmitting } };
+  return { form, submit, photoArea: { ...upload.area, isDisabled: submit.isSubmitting } };
 }

@@ -57,7 +57,7 @@ export function useCommentForm({ activityId, organizationId, onSent }: CommentFo
       onSuccess: (sent) => {
         trackAmplitudeEvent('Feed Activity Comment Added', { activityId, organizationId });
         // Whoever has typed on since, or answers somebody else by now, goes on.
-        setDraft((current) => (current.text === sent.text ? { ...current, text: '' } : current));
+        setDraft((current) => (current.text === sent.text ? { ...current, text: '', mentions: [] } : current));
         forget(sent.parentReactionRef);
         onSent(sent.comment);
       },
@@ -81,7 +81,8 @@ export function useCommentForm({ activityId, organizationId, onSent }: CommentFo
   return {
     input,
     text,
-    setText: (text: string) => change({ text }),
+    // Who empties the field answers nobody any more.
+    setText: (text: string) => change(text ? { text } : { text, mentions: [], parentReactionRef: undefined }),
     submit: useSignInGate(submit),
     isSubmitting,
     reply,

@@ -2,9 +2,7 @@ import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 import { isStringFilled } from '@/data/helpers/validation';
 import { usePlace } from '@/data/hooks/place';
-import { useMediaUploads } from '@/data/hooks/useMediaUploads';
 import type { Guide } from '@/data/records/guide';
-import type { Media } from '@/data/records/media';
 import { MEDIA_ITEM_STATE_FINISHED } from '@/data/records/mediaItem';
 import { VISIBILITY_TYPE_NETWORK_MEMBERS } from '@/data/records/visibility';
 import { useAppDispatch } from '@/data/store/hooks';
@@ -12,7 +10,7 @@ import { getModalCreateButton, getModalSaveButton } from '@/ui/headers/headerBut
 import { SectionGroupVisibility } from '@/ui/inputs/SectionGroupVisibility';
 import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
 import { ModalForm } from '@/ui/modals/ModalForm';
-import { useKeptMedia, useRecordForm } from '@/ui/modals/useRecordForm';
+import { useRecordFormWithMedia } from '@/ui/modals/useRecordForm';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
@@ -38,23 +36,19 @@ function ModalOrganizationGuide({ route }: ModalProps<NewGuide | { organizationI
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
   const { organization } = usePlace();
-  const media = useKeptMedia(guide?.media);
-  const uploads = useMediaUploads({
-    media: media.arrived,
-    fetchTarget: async (image) => {
-      const { image: target, url } = await fetchGuideImageUploadPresignedUrl({ image });
-      return { ...target, url };
-    },
-  });
-  const { form, submit } = useRecordForm({
+  const { form, submit, uploads } = useRecordFormWithMedia({
     values: {
       title: guide?.title ?? '',
       description: guide?.description ?? '',
       visibilityType: guide?.visibilityType ?? VISIBILITY_TYPE_NETWORK_MEMBERS,
     },
     checks: { title: isStringFilled },
-    uploads: { stored: media.stored, arrived: uploads.arrived, getLatest: uploads.getMedia },
-    getFields: (values, media: Media[]) => ({
+    media: guide?.media,
+    fetchTarget: async (image) => {
+      const { image: target, url } = await fetchGuideImageUploadPresignedUrl({ image });
+      return { ...target, url };
+    },
+    getFields: (values, media) => ({
       ...values,
       organizationRef: params.organizationId,
       media: media.map(({ key, url }) => ({ key, url })),

@@ -1,8 +1,6 @@
 import { useIntl } from 'react-intl';
 import { fetchOrganizationUploadTarget } from '@/data/calls/uploadTargets';
 import { LONGEST_TEXT } from '@/data/helpers/limits';
-import { useMediaUploads } from '@/data/hooks/useMediaUploads';
-import type { Media } from '@/data/records/media';
 import type { Organization } from '@/data/records/organization';
 import { useAppDispatch } from '@/data/store/hooks';
 import { SectionGroupDescription } from '@/ui/inputs/SectionGroupDescription';
@@ -11,7 +9,7 @@ import { SectionGroupTextarea } from '@/ui/inputs/SectionGroupTextarea';
 import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
 import { TextInputEmail } from '@/ui/inputs/TextInputEmail';
 import { ModalForm } from '@/ui/modals/ModalForm';
-import { useKeptMedia, useRecordForm } from '@/ui/modals/useRecordForm';
+import { useRecordFormWithMedia } from '@/ui/modals/useRecordForm';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
@@ -27,17 +25,13 @@ function ModalOrganizationInformationUpdate({ route, onImageOpenTap }: Informati
   const { organization } = route.params;
   const intl = useIntl();
   const dispatch = useAppDispatch();
-  const media = useKeptMedia(organization.media);
-  const uploads = useMediaUploads({
-    media: media.arrived,
-    fetchTarget: fetchOrganizationUploadTarget,
-    isNewestFirst: true,
-  });
-  const { form, submit } = useRecordForm({
+  const { form, submit, uploads } = useRecordFormWithMedia({
     values: getInformationValues(organization),
     checks: informationChecks,
-    uploads: { stored: media.stored, arrived: uploads.arrived, getLatest: uploads.getMedia },
-    getFields: (values, media: Media[]) => ({ ...values, media: media.map(({ key }) => ({ key })) }),
+    media: organization.media,
+    fetchTarget: fetchOrganizationUploadTarget,
+    isNewestFirst: true,
+    getFields: (values, media) => ({ ...values, media: media.map(({ key }) => ({ key })) }),
     save: (edit) => dispatch(changeOrganization({ organizationId: organization.id, ...edit })),
   });
 

@@ -58,7 +58,8 @@ test('what was typed while a comment was on its way stays, and so does one that 
 });
 
 test('a comment that fails once its writer has gone back is told of, and there again', async () => {
-  const { result, open, goBack } = use();
+  const { result, store, open, goBack } = use();
+  act(() => void store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'anna' } })));
   let fail = () => {};
   jest.mocked(fetchApi).mockReturnValueOnce(
     new Promise((_, reject) => {
