@@ -5,10 +5,19 @@ const importModule = require('expo/internal/async-require-module');
  * wait for it.
  */
 const sharedCode = globalThis.document?.querySelector('[type=shared-code]')?.getAttribute('src');
+let isForTexts = false;
 
 /** Stands behind every `import()`. */
 module.exports = (...wanted) => {
-  if (!sharedCode) return importModule(...wanted);
+  if (!sharedCode || isForTexts) return importModule(...wanted);
   importModule.prefetch(...wanted);
   return globalThis.__loadBundleAsync(sharedCode).then(() => importModule(...wanted));
+};
+
+/** Texts need no other code, and nothing shows before they are there. */
+module.exports.importTexts = (load) => {
+  isForTexts = true;
+  const texts = load();
+  isForTexts = false;
+  return texts;
 };
