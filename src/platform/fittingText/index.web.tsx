@@ -7,8 +7,7 @@ export function FittingText({
   children,
   numberOfLines = 1,
   smallestScale = SMALLEST_SCALE,
-  role,
-  style,
+  ...textProps
 }: FittingTextProps) {
   const lines = useRef<Text>(null);
   const letters = useRef<Text>(null);
@@ -25,7 +24,7 @@ export function FittingText({
   });
 
   return (
-    <Text ref={lines} role={role} numberOfLines={numberOfLines} style={style}>
+    <Text {...textProps} ref={lines} numberOfLines={numberOfLines}>
       <Text ref={letters}>{children}</Text>
     </Text>
   );

@@ -4,7 +4,7 @@ import type { TextProps } from 'react-native';
  * The text gets smaller until it fits into its lines. It is for the app's own words: React Native doesn't stop at
  * `minimumFontScale` yet, and a long text that somebody wrote would end up too small to read.
  */
-export interface FittingTextProps extends Pick<TextProps, 'allowFontScaling' | 'role' | 'style'> {
+export interface FittingTextProps extends Pick<TextProps, 'allowFontScaling' | 'aria-label' | 'role' | 'style'> {
   children?: string;
   /** 1 when absent. */
   numberOfLines?: number;

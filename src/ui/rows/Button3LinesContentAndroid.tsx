@@ -14,6 +14,8 @@ export interface Button3LinesContentProps extends Omit<RowIconLeftProps, 'iconLe
   /** At the right of the first line, such as a price. It gets smaller before it loses its end. */
   value?: string | number | null;
   valueStyleColor?: string;
+  /** What is heard in its place, where the colour says more. */
+  spokenValue?: string;
   renderValue?: (value: string | number) => ReactNode;
   line2Text?: ReactNode;
   line2StyleColor?: string;
@@ -41,6 +43,7 @@ export function Button3LinesContentAndroid({
   renderLine1Text = unchanged,
   value,
   valueStyleColor,
+  spokenValue,
   renderValue,
   line2Text,
   line2StyleColor,
@@ -76,7 +79,10 @@ export function Button3LinesContentAndroid({
           {value ? (
             <View style={[styles.value, !renderValue && styles.valueFitting]}>
               {renderValue?.(value) ?? (
-                <FittingLine style={[styles.largeText, getColor(valueStyleColor ?? theme.onBackground)]}>
+                <FittingLine
+                  spoken={spokenValue}
+                  style={[styles.largeText, getColor(valueStyleColor ?? theme.onBackground)]}
+                >
                   {value}
                 </FittingLine>
               )}

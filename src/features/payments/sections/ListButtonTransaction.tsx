@@ -24,6 +24,8 @@ export function ListButtonTransaction({ transaction }: { transaction: AnyTransac
       line3Text={date}
       value={value}
       valueStyleColor={transaction.status === 'FAILED' ? theme.error : gainColor}
+      // Who listens doesn't notice the colour.
+      spokenValue={isIncoming ? `+${value}` : undefined}
       onTap={() =>
         navigation.navigate('ModalOrganizationTransaction', { organizationId: organization.id, transaction })
       }
