@@ -1,17 +1,12 @@
 import { createWebSocketWithReconnect } from '@/data/api/createWebSocketWithReconnect';
-import { fetchFileUpload } from '@/data/api/fetchFileUpload';
 import { query } from '@/data/api/path';
 import type { Chat } from '@/data/records/chat';
-import type { ChatAttachment, ChatMessage, ChatMessageToSend } from '@/data/records/chatMessage';
+import type { ChatMessage } from '@/data/records/chatMessage';
 import { selectChats } from '@/data/selectors/chats';
 import { selectUserRef } from '@/data/selectors/user';
 import {
   CHAT_MESSAGE_DELETE,
   CHAT_MESSAGE_RECEIVED,
-  CHAT_MESSAGE_SEND,
-  CHAT_MESSAGE_SEND_AGAIN,
-  CHAT_MESSAGE_TO_SEND_FAILED,
-  CHAT_MESSAGE_UPLOADED,
   CHAT_MESSAGES_GET_START,
   CHAT_MESSAGES_GET_SUCCESS,
   CHAT_RECEIVED,
@@ -19,11 +14,8 @@ import {
   CHATS_RECEIVED,
 } from '@/data/store/actions/chats';
 import type { AppStore } from '@/data/store/createStore';
-import type { LocalFile } from '@/platform/files/types';
 import { createTimeId } from '@/platform/randomId';
-import { fetchChatAttachmentUploadPresignedUrl } from '../api/fetchChatAttachmentUploadPresignedUrl';
-
-export type ChatMessageNew = Omit<ChatMessageToSend, 'requestId' | 'isFailed'>;
+import { type ChatMessageNew, createOutbox } from './createOutbox';
 
 type OfInterlocutor = { userRefInterlocutor: string };
 
@@ -61,10 +53,7 @@ export function getWebSocketChats({ store }: { store: AppStore }) {
   /** What the user has deleted, until the server knows: the connection may have died without a word. */
   const deletedMessages = new Set<string>();
 
-  const getOutbox = () => getState().chatMessagesReducers.messagesToSend;
-  /** Nobody knows which of them the server has: whoever sends one again sends the same one. */
-  const getOnTheirWay = () => getOutbox().filter(({ file, isFailed }) => !file && !isFailed);
-  const fail = (messageTempId: string) => dispatch(CHAT_MESSAGE_TO_SEND_FAILED({ messageTempId }));
+  const outbox = createOutbox(store, (frame) => connection.send(frame));
 
   const connection = createWebSocketWithReconnect<ChatFrame>({
     getPath: (token) => `/chats${query({ token })}`,
@@ -78,9 +67,7 @@ export function getWebSocketChats({ store }: { store: AppStore }) {
       for (const listener of [...listeners]) listener();
     },
     onFrame: takeFrame,
-    onClose: () => {
-      for (const { tempId } of getOnTheirWay()) fail(tempId);
-    },
+    onClose: () => void outbox.fail(),
   });
 
   function takeFrame(frame: ChatFrame) {
@@ -100,7 +87,8 @@ export function getWebSocketChats({ store }: { store: AppStore }) {
         break;
       case 'message': {
         const { chat, message, requestId } = frame;
-        const tempId = findSent(requestId)?.tempId ?? message.tempId;
+        const sent = outbox.getMessages().find((each) => requestId && each.requestId === requestId);
+        const tempId = sent?.tempId ?? message.tempId;
         dispatch(CHAT_MESSAGE_RECEIVED({ chat, message: { ...message, tempId } }));
         break;
       }
@@ -117,82 +105,36 @@ export function getWebSocketChats({ store }: { store: AppStore }) {
         dispatch(CHAT_MESSAGES_GET_SUCCESS(page));
         break;
       }
-      case 'error': {
-        // Few servers say what they refuse.
-        const { requestId } = frame;
-        const refused = getOnTheirWay().filter((entry) => !requestId || entry.requestId === requestId);
-        for (const { tempId, userRefReceiver } of refused) {
-          fail(tempId);
-          // The other one may not want to hear from the user any more.
+      case 'error':
+        // Few servers say what they refuse. The other one may not want to hear from the user any more.
+        for (const { userRefReceiver } of outbox.fail(frame.requestId))
           send({ action: 'getChat', userRefInterlocutor: userRefReceiver });
-        }
-      }
     }
   }
 
   const getInterlocutor = ({ userRefReceiver, userRefSender }: ChatMessage) =>
     userRefSender === selectUserRef(getState()) ? userRefReceiver : userRefSender;
 
-  const findSent = (requestId: string | undefined) =>
-    getOutbox().find((entry) => requestId && entry.requestId === requestId);
-
   /** The server doesn't know yet of a chat whose first message is on its way. */
   const getChatsToCome = (known: Chat[]) =>
     getState().chatsReducers.chats.filter(
       ({ userRefInterlocutor }) =>
-        getOutbox().some(({ userRefReceiver }) => userRefReceiver === userRefInterlocutor) &&
+        outbox.getMessages().some(({ userRefReceiver }) => userRefReceiver === userRefInterlocutor) &&
         !known.some((chat) => chat.userRefInterlocutor === userRefInterlocutor),
     );
 
-  const findToSend = (messageTempId: string) => getOutbox().find(({ tempId }) => tempId === messageTempId);
-
-  const sendMessage = (requestId: string, message: ChatMessageNew) => {
-    const isSent = connection.send({ action: 'sendMessage', requestId, message });
-    if (!isSent) fail(message.tempId);
-    return isSent;
-  };
-
-  /** Nothing is sent once the message was taken back, or its writer has gone. */
-  const uploadAndSend = async (messageTempId: string, file: LocalFile, attachment: ChatAttachment) => {
-    try {
-      const { mime: type, name, size, width, height } = attachment;
-      const target = await fetchChatAttachmentUploadPresignedUrl({ attachment: { height, name, size, type, width } });
-      await fetchFileUpload(target, { file });
-      dispatch(CHAT_MESSAGE_UPLOADED({ messageTempId, attachment: { ...attachment, key: target.key } }));
-      const entry = findToSend(messageTempId);
-      if (entry) sendMessage(entry.requestId, entry);
-    } catch (error) {
-      fail(messageTempId);
-      throw error;
-    }
-  };
-
-  /** The message stands in the conversation while its file is on the way. Fails when that does not arrive. */
-  const sendFile = (message: ChatMessageNew, file: LocalFile, attachment: ChatAttachment) => {
-    dispatch(CHAT_MESSAGE_SEND({ message: { ...message, attachment, file, requestId: createTimeId() } }));
-    return uploadAndSend(message.tempId, file, attachment);
-  };
+  const ask = (request: object) => connection.send({ requestId: createTimeId(), ...request });
 
   /** Tells whether the request went out. */
   const send = (request: ChatRequest): boolean => {
-    const requestId = createTimeId();
     switch (request.action) {
       case 'sendMessage':
-        dispatch(CHAT_MESSAGE_SEND({ message: { ...request.message, requestId } }));
-        return sendMessage(requestId, request.message);
-      case 'retrySendingMessage': {
-        const { messageTempId } = request;
-        const entry = findToSend(messageTempId);
-        if (!entry) return false;
-        dispatch(CHAT_MESSAGE_SEND_AGAIN({ messageTempId }));
-        if (!entry.file || !entry.attachment) return sendMessage(entry.requestId, entry);
-        // The conversation shows again that it was not sent.
-        uploadAndSend(messageTempId, entry.file, entry.attachment).catch(() => undefined);
-        return true;
-      }
+        return outbox.send(request.message);
+      case 'retrySendingMessage':
+        return outbox.sendAgain(request.messageTempId);
       case 'deleteMessage': {
         // What the other side keeps must not vanish here.
-        const isSent = connection.send({ requestId, ...request });
+        const isSent = ask(request);
         if (isSent) {
           deletedMessages.add(request.messageId);
           dispatch(CHAT_MESSAGE_DELETE({ messageId: request.messageId }));
@@ -201,9 +143,10 @@ export function getWebSocketChats({ store }: { store: AppStore }) {
       }
       case 'getMessages':
         dispatch(CHAT_MESSAGES_GET_START({ userRefInterlocutor: request.userRefInterlocutor }));
-        break;
+        return ask(request);
+      default:
+        return ask(request);
     }
-    return connection.send({ requestId, ...request });
   };
 
   const findUnread = (userRefInterlocutor: string) => {
@@ -251,7 +194,7 @@ export function getWebSocketChats({ store }: { store: AppStore }) {
     },
     stop,
     send,
-    sendFile,
+    sendFile: outbox.sendFile,
     reportSeen,
     /** Calls the listener whenever a connection has opened; the function that comes back ends that. */
     subscribeToOpen(listener: () => void) {
