@@ -49,6 +49,13 @@ test('two people talk, through a lift and a quarrel', { tag: '@plain' }, async (
     await expect(findMessage(page, 'In five minutes.')).toBeVisible();
   });
 
+  await test.step('what comes while one looks at the conversation is seen at once', async () => {
+    for (const text of ['With milk?', 'Or lemon?', 'Both?']) {
+      await write(page, text);
+      await expect(page.getByText(/• Seen$/)).toBeVisible();
+    }
+  });
+
   await test.step('what is written without a connection goes out later, once', async () => {
     await connection.lose();
     for (const line of lines) await line.close();

@@ -3,7 +3,8 @@ import { useEffect } from 'react';
 import { useIsAppActive } from '@/data/hooks/useIsAppActive';
 import { useWebSocketChats } from '../client/MiddlewareWebSocketChats';
 
-const SEEN_DELAY = 500;
+/** A server may date to the second: what was seen in the one in which it was written would stay unread. */
+const SEEN_DELAY = 1000;
 
 /** Tells the other side that the user looks at the conversation, for as long as that is so. */
 export function useSeenReport(userId: string, messageCount: number) {
