@@ -91,6 +91,8 @@ test('a benefit that can be had once is given once, and its applications are nob
   );
   expect((await grace('POST', '/benefits/v1.0/benefit-2/apply', apply)).status).toBe(200);
   expect((await ben('POST', '/benefits/v1.0/benefit-6/apply', apply)).status).toBe(403);
+  for (const _ of ['once', 'again'])
+    expect((await grace('POST', '/benefits/v1.0/benefit-1/apply', apply)).status).toBe(200);
 
   expect(server.data.mails.slice(0, 2)).toMatchObject([
     { to: 'grace@example.com', subject: 'The Quay Gym', text: 'Your first month is free with the code QUAY-30.' },
@@ -98,8 +100,11 @@ test('a benefit that can be had once is given once, and its applications are nob
   ]);
 
   const own = '/benefits/v1.0/benefit-2/applications/user-ben';
-  const [application] = (await ben('GET', own)).body.benefitApplications;
-  expect(application).toMatchObject({ number: 33, comment: 'Hello', benefit: { title: 'The Quay Gym' } });
+  const { benefitApplications } = (await ben('GET', own)).body;
+  expect(benefitApplications).toMatchObject([
+    { number: 33, comment: 'Hello', benefit: { title: 'The Quay Gym' }, userRef: 'user-ben' },
+  ]);
+  const [application] = benefitApplications;
   for (const path of [
     own,
     `/benefits/v1.0/applications/${application.id}`,

@@ -176,18 +176,22 @@ test.each([
     const { anna, jonas } = people;
     hold('room-2', 'brightside');
     const room = await bookRoom(jonas, 'room-2');
-    const bookDesk = async (startDate: number) => {
-      const deskBooking = { deskRef: 'desk-8', seats: 1, startDate, paymentType: 'PAYMENT_TYPE_FREE' };
+    const bookDesk = async (startDate: number, deskRef = 'desk-8', paymentType = 'PAYMENT_TYPE_FREE') => {
+      const deskBooking = { deskRef, seats: 1, startDate, paymentType };
       return (await jonas('POST', '/desk_bookings/v1.1', { deskBooking })).body.deskBooking.id;
     };
+    const hotDesk = await bookDesk(nextWeek, 'desk-1', 'PAYMENT_TYPE_USER_BILL');
     const [begun, coming] = [await bookDesk(today), await bookDesk(nextWeek)];
-    expect(listKept()).toEqual([room, begun, coming]);
     server.data.mails.length = 0;
 
     const { company } = (await anna('GET', '/companies/v1.1/brightside')).body;
-    if (changes) await anna('PUT', '/companies/v1.2/brightside/plan', { company: { ...company, ...changes } });
+    const change = (changes: object) =>
+      anna('PUT', '/companies/v1.2/brightside/plan', { company: { ...company, ...changes } });
+    await change({ planPrice: 600 });
+    expect(listKept()).toEqual([room, hotDesk, begun, coming]);
+    if (changes) await change(changes);
     else await anna('DELETE', `/companies/v1.0/brightside/plan?subscriptionRef=${company.subscriptionRef}`);
-    expect(listKept()).toEqual([room, begun]);
+    expect(listKept()).toEqual([room, hotDesk, begun]);
     expect(server.data.mails).toEqual([
       expect.objectContaining({ to: 'jonas@example.com', link: expect.stringContaining(`/desks/booking/${coming}`) }),
     ]);

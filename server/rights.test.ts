@@ -113,6 +113,7 @@ const privileges: [stranger: string, entitled: string, requests: [method: string
     'jonas',
     [
       ['GET', '/membership_requests/v1.0?companyRef=brightside'],
+      ['GET', '/membership_requests/v1.0/request-2'],
       [
         'POST',
         '/membership_requests/v1.1',

@@ -123,6 +123,11 @@ test('a picture goes with its post, if its author had uploaded it, and a post is
   expect(['own', 'other'].map((key) => server.data.files.has(key))).toEqual([false, true]);
 
   const { id } = (await write(anna)).body.activity;
-  const { body } = await ben('POST', `/activities/v1.1/${id}/report`);
-  expect(body.type).toBe('EXCEPTION_NO_OTHER_ADMINISTRATOR');
+  const report = async () => (await ben('POST', `/activities/v1.1/${id}/report`)).body;
+  expect((await report()).type).toBe('EXCEPTION_NO_OTHER_ADMINISTRATOR');
+  const felix = server.data.memberships.find(({ userRef }) => userRef === 'user-felix');
+  Object.assign(felix ?? {}, { roleType: 'ADMIN_ROLE_TYPE' });
+  server.data.mails.length = 0;
+  await report();
+  expect(server.data.mails).toMatchObject([{ to: 'felix@example.com', link: expect.stringContaining(id) }]);
 });

@@ -59,6 +59,8 @@ test('one payment method is the default, and stays as long as a subscription is 
   expect((await daniel('DELETE', `${ofCompany}/second`)).body.type).toBe('EXCEPTION_PAYMENT_METHOD_IS_IN_USE');
   expect((await jonas('DELETE', `${ofCompany}/card-2`)).status).toBe(403);
   expect((await daniel('DELETE', `${ofCompany}/card-2`)).status).toBe(200);
+  Object.assign(server.data.companies[0] ?? {}, { planPeriod: null });
+  expect((await daniel('DELETE', `${ofCompany}/second`)).status).toBe(200);
 });
 
 test('a card that was chosen is charged also once the service of the former one is back', async () => {

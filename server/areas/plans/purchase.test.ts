@@ -118,6 +118,9 @@ test('a purchase makes members, and changes nothing until it is paid', async () 
   expect((await buy(newcomer, 'plan-flex', { ...stripe, company })).type).toBe(
     'EXCEPTION_ORGANIZATION_PLAN_ALREADY_PURCHASED',
   );
+  // Others found theirs meanwhile.
+  const other = await server.signIn('other@example.com');
+  expect(await buy(other, 'plan-flex', { ...stripe, company })).not.toHaveProperty('type');
   setPaymentStatus(data, paid.paymentRequest.id, 'APPROVED');
   expect(await readMine()).toMatchObject([{ type: 'member', roleType: 'MEMBER_ROLE_TYPE' }]);
   const { companies } = (await newcomer('GET', '/companies/v1.0/my?organizationRef=harbor-pier')).body;

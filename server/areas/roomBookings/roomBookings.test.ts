@@ -802,6 +802,9 @@ test('a room of one company is not there for others', async () => {
   const jonas = await server.signIn('jonas@example.com');
   expect(await getTitles(jonas)).toContain('Lighthouse');
   const { id } = (await book(jonas, 'room-1', 'FREE')).body.roomBooking;
+  const listBookings = async (client: TestClient) =>
+    (await client('GET', '/room_bookings/v1.0?organizationRef=harbor-pier')).body.roomBookings;
+  expect([await listBookings(jonas), await listBookings(felix)]).toMatchObject([[{ id }], []]);
   expect((await felix('GET', `/room_bookings/v1.0/${id}`)).status).toBe(403);
   // Unless one of them is invited there.
   const attendees = [{ id: 'invitation', user: { id: 'user-felix' } }];

@@ -132,6 +132,12 @@ test('who is given a ticket and who has written it hear of it, and where nobody 
   expect(await change('assignee', { userRefAssignee: 'user-felix' })).toEqual(['user-felix']);
   expect(await change('assignee', { userRefAssignee: 'user-anna' })).toEqual(['user-felix']);
   expect(await change('status', { status: 'solved' })).toEqual(['user-ben']);
+
+  // Whoever has taken a ticket on hears of it, also when others look after tickets.
+  felix.isSupportManager = true;
+  server.data.badges = [];
+  await comment(ben, ticket.id);
+  expect(getMarked().sort()).toEqual(['user-anna', 'user-felix']);
 });
 
 test('who has left a location takes part in their ticket only where its support is open to them', async () => {
