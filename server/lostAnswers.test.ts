@@ -83,7 +83,7 @@ test.each<[string, (dispatch: AppDispatch) => Promise<unknown>, (data: Data) => 
   ],
   [
     'a post',
-    (dispatch) => dispatch(fetchActivityCreate({ activity: { organizationRef, text: 'Hello', attachments: {} } })),
+    (dispatch) => dispatch(fetchActivityCreate({ edited: { organizationRef, text: 'Hello', attachments: {} } })),
     ({ activities }) => activities,
   ],
   [
@@ -239,6 +239,13 @@ test.each<[string, StoreCall<Creation<never>, unknown>, object, object, (data: D
     ({ benefitCategories }) => benefitCategories,
   ],
   [
+    'post',
+    fetchActivityCreate,
+    { organizationRef, text: 'Helo', attachments: { media: [] } },
+    { text: 'Hello' },
+    ({ activities }) => activities,
+  ],
+  [
     'visit',
     fetchVisitCreate,
     { organizationRef, ...person, comment: '', date },
@@ -252,6 +259,7 @@ test.each<[string, StoreCall<Creation<never>, unknown>, object, object, (data: D
       server = await startTestServer(undefined, { isPlain });
       const store = createStore();
       connectSession(store);
+      store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'user-anna' } }));
       const before = list(server.data).length;
       const edited = { ...fields, ...changes };
       const save = (creation: object) => store.dispatch(create(creation as never));

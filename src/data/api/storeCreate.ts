@@ -1,4 +1,5 @@
 import { applyEdits, getEdits } from '@/data/helpers/edits';
+import { isSameId } from '@/data/helpers/ids';
 import { isSame, isTold } from '@/data/helpers/sameness';
 import type { AnswerDefinition } from '@/data/store/defineAction';
 import { isAnswerLost } from './apiError';
@@ -14,6 +15,8 @@ import { type StoreCall, storeCall } from './storeCall';
 interface LocationRecord {
   id: string;
   organizationRef?: string;
+  /** Of its author, where many write. */
+  userRef?: string;
   createDate?: string;
   deleteDate?: string | null;
 }
@@ -23,6 +26,8 @@ interface Kind<Name extends string, Made> {
   name: Name;
   /** Where servers list them, make them and, with its id, change one. */
   recordsPath: string;
+  /** Where they are listed instead, if that begins with the newest. */
+  newestPath?: string;
   success: AnswerDefinition<{ [_ in Name]: Made }, undefined>;
   /** What can be changed of one, where that isn't everything. Whoever wants something else by then gets another one. */
   changeable?: readonly (keyof Made)[];
@@ -42,6 +47,7 @@ export interface Creation<Fields> {
 export function storeCreate<Name extends string, Made extends LocationRecord>({
   name,
   recordsPath,
+  newestPath,
   success,
   changeable,
 }: Kind<Name, Made>): StoreCall<Creation<Partial<Made>>, ReturnType<typeof success>> {
@@ -54,21 +60,35 @@ export function storeCreate<Name extends string, Made extends LocationRecord>({
     success,
   });
 
+  /** Goes through all pages, where there are several. */
+  const find = async (isWanted: (record: Made) => boolean, question: Question): Promise<Made | undefined> => {
+    const page = await plainCall<Page>(get(newestPath ?? recordsPath, { ...question }));
+    const { searchQueryNext, searchToken, ...lists } = page;
+    const records = Object.values(lists).flat().filter(isRecord) as Made[];
+    const found = records.find(isWanted);
+    if (found || newestPath || !searchQueryNext) return found;
+    return find(isWanted, { ...question, searchToken, offset: (question.offset ?? 0) + records.length });
+  };
+
   return ({ edited, sent = [] }) =>
     async (dispatch) => {
       const versions = [...sent, edited];
       const open = getOpenIntentions(recordsPath).filter(({ request }) =>
         versions.some((fields) => isSame(readJson(request), { [name]: fields })),
       );
-      const since = Math.min(...open.map(({ date }) => date));
+      const [first] = open;
+      if (!first) return dispatch(make(edited));
+
       const isMade = (record: Made) =>
         !record.deleteDate &&
-        (!record.createDate || isMadeSince(record.createDate, since)) &&
+        (!record.createDate || isMadeSince(record.createDate, first.date)) &&
+        (!record.userRef || isSameId(record.userRef, first.userRef)) &&
         versions.some((fields) => isToldBy(record, fields));
-      const made =
-        open.length > 0
-          ? await findRecord(recordsPath, { organizationRef: edited.organizationRef }, isMade)
-          : undefined;
+      const made = await find(isMade, { organizationRef: edited.organizationRef }).catch((error) => {
+        // Who may not look can't know, and must not be kept from sending.
+        if (isAnswerLost(error)) throw error;
+        return undefined;
+      });
       if (!made) return dispatch(make(edited));
 
       const arrived = versions.find((fields) => isToldBy(made, fields)) ?? {};
@@ -88,25 +108,6 @@ interface Question {
   organizationRef: string | undefined;
   searchToken?: string;
   offset?: number;
-}
-
-/** Goes through all pages, where there are several. */
-async function findRecord<Made>(
-  recordsPath: string,
-  question: Question,
-  isWanted: (record: Made) => boolean,
-): Promise<Made | undefined> {
-  try {
-    const { searchQueryNext, searchToken, ...lists } = await plainCall<Page>(get(recordsPath, { ...question }));
-    const records = Object.values(lists).flat().filter(isRecord) as Made[];
-    const offset = (question.offset ?? 0) + records.length;
-    const found = records.find(isWanted);
-    return found || !searchQueryNext ? found : findRecord(recordsPath, { ...question, searchToken, offset }, isWanted);
-  } catch (error) {
-    // Who may not look can't know, and must not be kept from sending.
-    if (isAnswerLost(error)) throw error;
-    return undefined;
-  }
 }
 
 interface Page {

@@ -1,13 +1,13 @@
-import { postOnce } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
+import { storeCreate } from '@/data/api/storeCreate';
 import type { Activity } from '@/data/records/activity';
 import { FETCH_ACTIVITY_CREATE_SUCCESS } from '@/data/store/actions/activities';
 
 /** What somebody writes of a post; the server adds the rest. */
-export type ActivityContent = Required<Pick<Activity, 'text' | 'attachments'>>;
+export type ActivityContent = Required<Pick<Activity, 'organizationRef' | 'text' | 'attachments'>>;
 
-export const fetchActivityCreate = storeCall({
-  request: ({ activity }: { activity: ActivityContent & Pick<Activity, 'organizationRef'> }) =>
-    postOnce('/activities/v1.1', { activity }),
+export const fetchActivityCreate = storeCreate({
+  name: 'activity',
+  recordsPath: '/activities/v1.1',
+  newestPath: '/activities/v1.0',
   success: FETCH_ACTIVITY_CREATE_SUCCESS,
 });

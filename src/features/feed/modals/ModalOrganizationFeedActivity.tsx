@@ -48,10 +48,11 @@ function ModalOrganizationFeedActivity({ route }: ModalProps<ActivityCreateParam
   const { text, setText, preview, uploads, submit, isSubmitting, isReady } = usePostForm({
     id: 'activity' in params ? `post ${params.activity.id}` : `new post ${params.organizationId}`,
     stored: activity,
-    send: (content) =>
+    organizationRef: 'activity' in params ? params.activity.organizationRef : params.organizationId,
+    send: (post) =>
       'activity' in params
-        ? dispatch(changeActivity({ activityId: params.activity.id, opened: params.activity, edited: content }))
-        : dispatch(fetchActivityCreate({ activity: { ...content, organizationRef: params.organizationId } })),
+        ? dispatch(changeActivity({ activityId: params.activity.id, opened: params.activity, ...post }))
+        : dispatch(fetchActivityCreate(post)),
     onSent: () => {
       if ('onCreated' in params) params.onCreated?.();
       close();
