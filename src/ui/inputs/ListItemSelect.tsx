@@ -27,11 +27,11 @@ export function ListItemSelect<Value extends string>({
   const isIndented = useIsIndented();
   const { items, label, selected, onChange, isDisabled, iconLeftNameAndroid } = field;
   const { note } = useFieldNote({
-    isValid: field.isValidAndroid,
+    isValid: field.isValid,
     isDisabled,
-    textError: field.textErrorAndroid,
-    textWarning: field.textWarningAndroid,
-    textHelper: field.textHelperAndroid,
+    textError: field.textError,
+    textWarning: field.textWarning,
+    textHelper: field.textHelper,
   });
   const hasScreen = isSearched(items) || withPhoto || renderItem !== undefined;
   if (!hasScreen && modeAndroid !== 'dialog') return <PickerDropdownAndroid {...field} />;

@@ -26,7 +26,7 @@ export function NameFields({ form, autoComplete, autoFocus, isDisabled }: NameFi
         label={firstName}
         placeholder={firstName}
         autoCapitalize="sentences"
-        textErrorAndroid={intl.formatMessage({ defaultMessage: 'Type a {label}.' }, { label: firstName })}
+        textError={intl.formatMessage({ defaultMessage: 'Type a {label}.' }, { label: firstName })}
       />
       <TextInputAndroid
         {...form.field('surname')}

@@ -26,7 +26,7 @@ export function PersonFields({ form, footerEmail, isDisabled }: PersonFieldsProp
         isRequired
         isDisabled={isDisabled}
         iconLeftNameAndroid="email"
-        footer={footerEmail}
+        textHelper={footerEmail}
       />
       <SectionGroupInputPhoneNumber {...form.field('phoneNumber')} autoComplete="off" isDisabled={isDisabled} />
     </>

@@ -22,10 +22,10 @@ export interface PickerDropdownProps<Value extends string = string> extends Fiel
   isDisabled?: boolean;
   /** Where the items are fetched for this field: a spinner stands in the place of the choice until then. */
   load?: PartLoadState;
-  isValidAndroid?: boolean;
-  textErrorAndroid?: ReactNode;
-  textHelperAndroid?: ReactNode;
-  textWarningAndroid?: ReactNode;
+  isValid?: boolean;
+  textError?: ReactNode;
+  textHelper?: ReactNode;
+  textWarning?: ReactNode;
 }
 
 /** An outlined field that opens its list right there. */
@@ -36,10 +36,10 @@ export function PickerDropdownAndroid<Value extends string>({
   onChange,
   isDisabled = false,
   load,
-  isValidAndroid = true,
-  textErrorAndroid,
-  textHelperAndroid,
-  textWarningAndroid,
+  isValid = true,
+  textError,
+  textHelper,
+  textWarning,
   iconLeftNameAndroid,
 }: PickerDropdownProps<Value>) {
   const theme = useThemeNative();
@@ -47,11 +47,11 @@ export function PickerDropdownAndroid<Value extends string>({
   const selectedIndex = items.findIndex(({ value }) => value === selected);
   const color = isDisabled ? theme.onSurface38 : theme.onBackground;
   const { note, description } = useFieldNote({
-    isValid: isValidAndroid,
+    isValid,
     isDisabled,
-    textError: textErrorAndroid,
-    textWarning: textWarningAndroid,
-    textHelper: textHelperAndroid,
+    textError,
+    textWarning,
+    textHelper,
   });
 
   return (
@@ -61,7 +61,7 @@ export function PickerDropdownAndroid<Value extends string>({
         // The label stays on the outline, whatever is chosen.
         value=" "
         disabled={isDisabled}
-        isValid={isValidAndroid}
+        isValid={isValid}
         render={({ style, onFocus, onBlur }) =>
           isLoading ? (
             <View style={styles.place} />

@@ -2,32 +2,15 @@ import type { ReactNode } from 'react';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { TextInputAndroid, type TextInputAndroidProps } from './TextInputAndroid';
 
-interface SectionGroupInputProps extends Omit<TextInputAndroidProps, 'textHelperAndroid' | 'textWarningAndroid'> {
+interface SectionGroupInputProps extends TextInputAndroidProps {
   header?: ReactNode;
-  textError?: ReactNode;
-  textHelper?: ReactNode;
-  /** Shown while the field is valid, in the place of the helper text. */
-  textWarning?: ReactNode;
 }
 
-export function SectionGroupInput({
-  header,
-  isValid = true,
-  textError,
-  textErrorAndroid = textError,
-  textHelper,
-  textWarning,
-  ...props
-}: SectionGroupInputProps) {
+/** It warns only while the field is valid. */
+export function SectionGroupInput({ header, isValid = true, textWarning, ...props }: SectionGroupInputProps) {
   return (
     <SectionGroup header={header}>
-      <TextInputAndroid
-        {...props}
-        isValid={isValid}
-        textErrorAndroid={textErrorAndroid}
-        textHelperAndroid={textHelper}
-        textWarningAndroid={isValid ? textWarning : undefined}
-      />
+      <TextInputAndroid {...props} isValid={isValid} textWarning={isValid ? textWarning : undefined} />
     </SectionGroup>
   );
 }

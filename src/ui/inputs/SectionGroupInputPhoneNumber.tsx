@@ -26,8 +26,8 @@ export function SectionGroupInputPhoneNumber(props: TextInputAndroidProps) {
         iconLeftNameAndroid="phone"
         label={label}
         placeholder={example ?? label}
-        textErrorAndroid={hint}
-        textHelperAndroid={hint}
+        textError={hint}
+        textHelper={hint}
       />
     </SectionGroup>
   );

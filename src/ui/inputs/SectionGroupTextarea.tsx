@@ -2,31 +2,15 @@ import type { ReactNode } from 'react';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { TextareaAndroid, type TextareaAndroidProps } from './TextareaAndroid';
 
-interface SectionGroupTextareaProps
-  extends Omit<TextareaAndroidProps, 'isValidAndroid' | 'textErrorAndroid' | 'textHelperAndroid'> {
+interface SectionGroupTextareaProps extends TextareaAndroidProps {
   header?: ReactNode;
   headerIsLarge?: boolean;
-  isValid?: boolean;
-  textError?: string;
-  textHelper?: string;
 }
 
-export function SectionGroupTextarea({
-  header,
-  headerIsLarge,
-  isValid,
-  textError,
-  textHelper,
-  ...props
-}: SectionGroupTextareaProps) {
+export function SectionGroupTextarea({ header, headerIsLarge, ...props }: SectionGroupTextareaProps) {
   return (
     <SectionGroup header={header} headerIsLarge={headerIsLarge}>
-      <TextareaAndroid
-        {...props}
-        isValidAndroid={isValid}
-        textErrorAndroid={textError}
-        textHelperAndroid={textHelper}
-      />
+      <TextareaAndroid {...props} />
     </SectionGroup>
   );
 }

@@ -30,9 +30,9 @@ export interface TextInputAndroidProps extends TextFieldProps {
   /** Amounts are typed as the language writes them. A rate has more decimals than others. */
   type?: 'text' | 'email' | 'number' | 'rate' | 'tel' | 'password';
   isValid?: boolean;
-  textErrorAndroid?: ReactNode;
-  textHelperAndroid?: ReactNode;
-  textWarningAndroid?: ReactNode;
+  textError?: ReactNode;
+  textHelper?: ReactNode;
+  textWarning?: ReactNode;
 }
 
 // Of what browsers call numeric, an iPhone shows the digits alone: nobody could type 12.50.
@@ -56,9 +56,9 @@ export function TextInputAndroid({
   isDisabled = false,
   isValid = true,
   type = 'text',
-  textErrorAndroid,
-  textHelperAndroid,
-  textWarningAndroid,
+  textError,
+  textHelper,
+  textWarning,
   iconLeftNameAndroid,
   maxLength = LONGEST_NAME,
   ...inputProps
@@ -70,9 +70,9 @@ export function TextInputAndroid({
   const { note, description } = useFieldNote({
     isValid,
     isDisabled,
-    textError: textErrorAndroid,
-    textWarning: textWarningAndroid,
-    textHelper: textHelperAndroid,
+    textError,
+    textWarning,
+    textHelper,
     value: text.value,
     maxLength,
   });

@@ -13,9 +13,9 @@ import { useFieldNote } from './useFieldNote';
 export interface TextareaAndroidProps extends TextFieldProps {
   /** Shown at least. */
   numberOfLines?: number;
-  isValidAndroid?: boolean;
-  textErrorAndroid?: string;
-  textHelperAndroid?: string;
+  isValid?: boolean;
+  textError?: string;
+  textHelper?: string;
 }
 
 /** A field of several lines. */
@@ -25,10 +25,10 @@ export function TextareaAndroid({
   label = '',
   isRequired = false,
   isDisabled = false,
-  isValidAndroid = true,
+  isValid = true,
   numberOfLines = 6,
-  textErrorAndroid,
-  textHelperAndroid,
+  textError,
+  textHelper,
   iconLeftNameAndroid,
   maxLength = LONGEST_TEXT,
   ...inputProps
@@ -41,10 +41,10 @@ export function TextareaAndroid({
     Math.min(scaleWithText(lines * LINE_HEIGHT), Math.max(visibleHeight - AROUND_TEXT, scaleWithText(LINE_HEIGHT)));
   const size = { minHeight: getHeight(numberOfLines), maxHeight: getHeight(Math.max(numberOfLines, MOST_LINES)) };
   const { note, description } = useFieldNote({
-    isValid: isValidAndroid,
+    isValid,
     isDisabled,
-    textError: textErrorAndroid,
-    textHelper: textHelperAndroid,
+    textError,
+    textHelper,
     value: inputProps.value,
     maxLength,
   });
@@ -56,14 +56,14 @@ export function TextareaAndroid({
         {...inputProps}
         maxLength={maxLength}
         label={isRequired && label ? `${label}*` : label}
-        isValid={isValidAndroid}
+        isValid={isValid}
         disabled={isDisabled}
         onChangeText={onChange}
         multiline
         render={({ style, ...props }) => (
           <TextInput
             ref={input}
-            aria-invalid={!isValidAndroid}
+            aria-invalid={!isValid}
             {...props}
             {...description}
             style={[style, styles.input, size]}

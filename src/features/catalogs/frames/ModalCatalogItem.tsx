@@ -104,7 +104,7 @@ export function ModalCatalogItem<Item extends CatalogItem, Own extends Partial<I
           placeholder={intl.formatMessage(texts.titleExample)}
           autoCapitalize="sentences"
           autoCorrect={false}
-          textErrorAndroid={intl.formatMessage({ defaultMessage: 'Type a {label}.' }, { label: titleLabel })}
+          textError={intl.formatMessage({ defaultMessage: 'Type a {label}.' }, { label: titleLabel })}
         />
         {renderBelowTitle?.(form)}
       </SectionGroup>

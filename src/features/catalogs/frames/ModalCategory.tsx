@@ -58,7 +58,7 @@ function CategoryForm<Item extends CatalogItem>({ catalog, organizationId, categ
           autoCapitalize="sentences"
           label={label}
           placeholder={label}
-          textErrorAndroid={intl.formatMessage({ defaultMessage: 'Type a {label}.' }, { label })}
+          textError={intl.formatMessage({ defaultMessage: 'Type a {label}.' }, { label })}
         />
       </SectionGroup>
     </ModalForm>

@@ -40,7 +40,7 @@ function ModalOrganizationCommunityCompanySettings({
           label={nameLabel}
           placeholder={nameLabel}
           autoCapitalize="sentences"
-          textErrorAndroid={intl.formatMessage({ defaultMessage: 'Type a {label}.' }, { label: nameLabel })}
+          textError={intl.formatMessage({ defaultMessage: 'Type a {label}.' }, { label: nameLabel })}
         />
       </SectionGroup>
       <PayerFields

@@ -116,7 +116,7 @@ function ModalOrganizationEvent({ route }: ModalProps<EventParameters>) {
           label={labels.name}
           placeholder={labels.name}
           autoCapitalize="sentences"
-          textErrorAndroid={intl.formatMessage({ defaultMessage: 'Type a {label}.' }, { label: labels.name })}
+          textError={intl.formatMessage({ defaultMessage: 'Type a {label}.' }, { label: labels.name })}
         />
         <TextInputAndroid
           {...form.field('location')}
@@ -157,10 +157,7 @@ function ModalOrganizationEvent({ route }: ModalProps<EventParameters>) {
             type="number"
             label={labels.maxAttendees}
             placeholder={labels.maxAttendees}
-            textErrorAndroid={intl.formatMessage(
-              { defaultMessage: 'Type a valid {label}.' },
-              { label: labels.maxAttendees },
-            )}
+            textError={intl.formatMessage({ defaultMessage: 'Type a valid {label}.' }, { label: labels.maxAttendees })}
           />
         )}
       </SectionGroup>

@@ -21,7 +21,7 @@ export function SelectChoice({ connection, label, textHelper }: SelectChoiceProp
   return (
     <ListItemSelect
       label={label}
-      textHelperAndroid={textHelper}
+      textHelper={textHelper}
       items={getOptionalItems(intl, items)}
       selected={String(chosenId ?? NOT_SELECTED)}
       onChange={choose}

@@ -37,8 +37,8 @@ export function InputCredential({
       maxLength={LONGEST_TEXT}
       label={text}
       placeholder={text}
-      textErrorAndroid={intl.formatMessage(textError ?? getErrorText(text), { label: text })}
-      textHelperAndroid={
+      textError={intl.formatMessage(textError ?? getErrorText(text), { label: text })}
+      textHelper={
         textHelper && [
           intl.formatMessage(textHelper),
           helpAddress && ' ',

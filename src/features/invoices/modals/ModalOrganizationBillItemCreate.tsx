@@ -64,7 +64,7 @@ function ModalOrganizationBillItemCreate({ route }: ModalProps<{ bill: Bill; org
             isRequired
             type="rate"
             label={taxLabel}
-            textErrorAndroid={intl.formatMessage({ defaultMessage: 'Type a valid {label}.' }, { label: taxLabel })}
+            textError={intl.formatMessage({ defaultMessage: 'Type a valid {label}.' }, { label: taxLabel })}
           />
         )}
       </BillItemFields>

@@ -55,7 +55,7 @@ export function BillItemFields({ bill, form, autoFocus = false, isTaxAdded, chil
             { defaultMessage: 'Unit Price, {currencySymbol}' },
             { currencySymbol: getCurrencySymbolByCurrencyCode({ currencyCode: bill.currencyCode, intl }) },
           )}
-          textErrorAndroid={intl.formatMessage({ defaultMessage: 'Type a valid amount.' })}
+          textError={intl.formatMessage({ defaultMessage: 'Type a valid amount.' })}
         />
         {children}
       </SectionGroup>

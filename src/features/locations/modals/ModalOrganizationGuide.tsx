@@ -91,7 +91,7 @@ function ModalOrganizationGuide({ route }: ModalProps<NewGuide | { organizationI
           label={titleLabel}
           placeholder={titleLabel}
           autoCapitalize="sentences"
-          textErrorAndroid={intl.formatMessage({ defaultMessage: 'Type a {label}.' }, { label: titleLabel })}
+          textError={intl.formatMessage({ defaultMessage: 'Type a {label}.' }, { label: titleLabel })}
         />
         <TextareaWithKeyboardAccessoryGuide
           value={form.values.description}

@@ -61,7 +61,7 @@ function ModalOrganizationInformationUpdate({ route, onImageOpenTap }: Informati
           label={nameLabel}
           placeholder={nameLabel}
           autoCapitalize="sentences"
-          textErrorAndroid={intl.formatMessage({ defaultMessage: 'Type a name of your location.' })}
+          textError={intl.formatMessage({ defaultMessage: 'Type a name of your location.' })}
         />
         <TextInputAndroid
           {...form.field('address')}
@@ -77,7 +77,7 @@ function ModalOrganizationInformationUpdate({ route, onImageOpenTap }: Informati
         <TextInputEmail
           {...form.field('email')}
           iconLeftNameAndroid="email"
-          textErrorAndroid={intl.formatMessage({ defaultMessage: 'Type a valid {label}.' }, { label: emailLabel })}
+          textError={intl.formatMessage({ defaultMessage: 'Type a valid {label}.' }, { label: emailLabel })}
         />
         <TextInputAndroid
           {...form.field('link')}
@@ -107,7 +107,7 @@ function ModalOrganizationInformationUpdate({ route, onImageOpenTap }: Informati
           placeholder={passwordLabel}
           autoCapitalize="none"
           autoCorrect={false}
-          textHelperAndroid={intl.formatMessage({
+          textHelper={intl.formatMessage({
             defaultMessage: 'Users will be able to see and join the Wi-Fi network.',
           })}
         />

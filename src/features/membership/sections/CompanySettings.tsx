@@ -57,7 +57,7 @@ export function CompanySettings({ company }: { company: Company }) {
         {...email}
         ref={emailInput}
         iconLeftNameAndroid="email"
-        footer={intl.formatMessage({
+        textHelper={intl.formatMessage({
           defaultMessage: 'Additional email to send invoices and receipts in addition to company managers.',
         })}
       />

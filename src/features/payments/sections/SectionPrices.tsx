@@ -76,7 +76,7 @@ export function SectionPrices({
               isRequired
               type="number"
               label={labelCredits}
-              textErrorAndroid={
+              textError={
                 getFreeHint(priceCredits, labels.credits) ??
                 textErrorCredits ??
                 intl.formatMessage({ defaultMessage: 'Type a valid amount of credits.' })
@@ -101,8 +101,8 @@ export function SectionPrices({
             isRequired
             type="number"
             label={labelMoney}
-            textWarningAndroid={getGatewayWarning(intl, isPayableOnline(priceMoney))}
-            textErrorAndroid={
+            textWarning={getGatewayWarning(intl, isPayableOnline(priceMoney))}
+            textError={
               getFreeHint(priceMoney, labels.money) ?? intl.formatMessage({ defaultMessage: 'Type a valid amount.' })
             }
           />

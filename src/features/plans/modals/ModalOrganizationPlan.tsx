@@ -72,7 +72,7 @@ function ModalOrganizationPlan({ route }: ModalProps<{ organization: Organizatio
           autoCapitalize="sentences"
           label={intl.formatMessage({ id: 'plan-name', defaultMessage: 'Name' })}
           placeholder={intl.formatMessage({ defaultMessage: 'Flex Membership' })}
-          textErrorAndroid={intl.formatMessage({ defaultMessage: 'Type a plan name.' })}
+          textError={intl.formatMessage({ defaultMessage: 'Type a plan name.' })}
         />
         {plan ? (
           <ListItemLabelValue label={periodLabel} value={getPlanPeriodTranslated(intl, plan.period)} />

@@ -38,7 +38,7 @@ export function SectionBuyer({ form, company, isBusinessOpen }: SectionBuyerProp
         isRequired
         label={companyLabel}
         placeholder={companyLabel}
-        textErrorAndroid={intl.formatMessage({ defaultMessage: 'Type a {label}.' }, { label: companyLabel })}
+        textError={intl.formatMessage({ defaultMessage: 'Type a {label}.' }, { label: companyLabel })}
       />
     );
 

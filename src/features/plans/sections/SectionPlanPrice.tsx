@@ -25,7 +25,7 @@ export function SectionPlanPrice({ form, children, footer }: SectionPlanPricePro
         type="number"
         iconLeftNameAndroid="payment"
         label={getPriceLabel(intl, currencyCode)}
-        textErrorAndroid={intl.formatMessage({ defaultMessage: 'Type a valid price.' })}
+        textError={intl.formatMessage({ defaultMessage: 'Type a valid price.' })}
       />
       {children}
     </SectionGroup>

@@ -79,7 +79,7 @@ function ModalOrganizationRoom({ route }: ModalProps<{ organization: Organizatio
           label={nameLabel}
           placeholder={intl.formatMessage({ defaultMessage: 'Phone Booth' })}
           autoCapitalize="sentences"
-          textErrorAndroid={intl.formatMessage({ defaultMessage: 'Type a {label}.' }, { label: nameLabel })}
+          textError={intl.formatMessage({ defaultMessage: 'Type a {label}.' }, { label: nameLabel })}
         />
         <TextInputAndroid
           {...form.field('numberOfSeats')}
@@ -87,7 +87,7 @@ function ModalOrganizationRoom({ route }: ModalProps<{ organization: Organizatio
           type="number"
           label={seatsLabel}
           placeholder={seatsLabel}
-          textErrorAndroid={intl.formatMessage({ defaultMessage: 'Type a {label}.' }, { label: seatsLabel })}
+          textError={intl.formatMessage({ defaultMessage: 'Type a {label}.' }, { label: seatsLabel })}
         />
       </SectionGroup>
       <SectionGroupDescription {...form.field('description')} />

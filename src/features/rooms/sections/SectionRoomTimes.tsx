@@ -43,8 +43,8 @@ export function SectionRoomTimes({ form }: { form: Form<RoomValues> }) {
           label={intl.formatMessage({ defaultMessage: 'Min time' })}
           items={durations}
           onChange={(minutes) => choose(changeMinimumTime(minutes, form.values))}
-          isValidAndroid={minimumTime.isValid}
-          textErrorAndroid={intl.formatMessage({
+          isValid={minimumTime.isValid}
+          textError={intl.formatMessage({
             defaultMessage: 'Min time cannot be smaller than availability increment.',
           })}
         />
@@ -54,7 +54,7 @@ export function SectionRoomTimes({ form }: { form: Form<RoomValues> }) {
           label={intl.formatMessage({ defaultMessage: 'Max time' })}
           items={durations}
           onChange={(minutes) => choose(changeMaximumTime(minutes, form.values))}
-          textHelperAndroid={intl.formatMessage({ defaultMessage: 'Duration limits for bookings created by members.' })}
+          textHelper={intl.formatMessage({ defaultMessage: 'Duration limits for bookings created by members.' })}
         />
       </SectionGroup>
       <SectionGroupSelect

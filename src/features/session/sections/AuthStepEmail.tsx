@@ -67,8 +67,8 @@ export function AuthStepEmail({ email, fetchCodeRequest, networkTitle, onAuthSte
         isDisabled={isSubmitting}
         returnKeyType="done"
         onSubmitEditing={goOn}
-        textErrorAndroid={getErrorText()}
-        textHelperAndroid={intl.formatMessage(
+        textError={getErrorText()}
+        textHelper={intl.formatMessage(
           {
             defaultMessage:
               '{networkTitle} will send you an email with a confirmation code. If you received an invitation, use that email address.',

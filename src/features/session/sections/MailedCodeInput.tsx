@@ -65,12 +65,12 @@ export function MailedCodeInput({ sendCode, checkCode, onAccepted, textError, re
         isDisabled={check.isSubmitting}
         label={label}
         placeholder={label}
-        textErrorAndroid={
+        textError={
           refusal === EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS
             ? intl.formatMessage({ defaultMessage: 'Too many attempts. Please try again later.' })
             : textError
         }
-        textHelperAndroid={renderHelper?.(check.isSubmitting)}
+        textHelper={renderHelper?.(check.isSubmitting)}
       />
       {isResendOffered && (
         <ButtonBigWrapper>

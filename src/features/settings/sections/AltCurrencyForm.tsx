@@ -123,7 +123,7 @@ export function AltCurrencyForm({
           placeholder={currencyTo}
           isDisabled={isAutoUpdate}
           isRequired={!isAutoUpdate}
-          textErrorAndroid={intl.formatMessage({ defaultMessage: 'Type a valid exchange rate.' })}
+          textError={intl.formatMessage({ defaultMessage: 'Type a valid exchange rate.' })}
         />
       </SectionGroup>
     </ModalForm>

@@ -62,7 +62,7 @@ function ModalOrganizationProductOption({ route }: ModalProps<OptionParameters>)
           autoCapitalize="sentences"
           label={nameLabel}
           placeholder={nameLabel}
-          textErrorAndroid={intl.formatMessage({ defaultMessage: 'Type a {label}.' }, { label: nameLabel })}
+          textError={intl.formatMessage({ defaultMessage: 'Type a {label}.' }, { label: nameLabel })}
         />
       </SectionGroup>
       <SectionGroupTextarea {...form.field('description')} label={descriptionLabel} placeholder={descriptionLabel} />
@@ -96,7 +96,7 @@ function ModalOrganizationProductOption({ route }: ModalProps<OptionParameters>)
             isRequired
             type="rate"
             label={taxLabel}
-            textErrorAndroid={intl.formatMessage({ defaultMessage: 'Type a valid {label}.' }, { label: taxLabel })}
+            textError={intl.formatMessage({ defaultMessage: 'Type a valid {label}.' }, { label: taxLabel })}
           />
         )}
       </SectionPrices>

@@ -42,9 +42,9 @@ export function GalleryInputs() {
         <ButtonsRowColumn>
           <ButtonFullListItem label="Submit" onTap={submit} />
         </ButtonsRowColumn>
-        <TextInputAndroid label="Filled" value="Some text" iconLeftNameAndroid="room" textWarningAndroid="Look out." />
-        <TextInputAndroid label="Invalid" value="Some text" isValid={false} textErrorAndroid="Not like this." />
-        <TextInputAndroid label="Disabled" value="Some text" isDisabled textHelperAndroid="Not now." />
+        <TextInputAndroid label="Filled" value="Some text" iconLeftNameAndroid="room" textWarning="Look out." />
+        <TextInputAndroid label="Invalid" value="Some text" isValid={false} textError="Not like this." />
+        <TextInputAndroid label="Disabled" value="Some text" isDisabled textHelper="Not now." />
         <TextInputAndroid label="Disabled" value="" isDisabled />
         <TextInputAndroid label="A label in a language with long words that don't fit the field at all" value="" />
         <TextInputAndroid
