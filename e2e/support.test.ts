@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import { expect, tapButton, test, typeEmailAndCode } from './journey';
 
 const HOME = '/suite/organizations/harbor-pier';
@@ -134,7 +134,18 @@ test('without a connection tickets stay readable, and a comment waits to be sent
   await page.goBack();
   await connection.restore();
   await tapButton(page, 'Retry');
-  await expect(page.getByRole('button', { name: 'Photo', exact: true })).toBeVisible();
+  const photos = page.getByRole('button', { name: 'Photo', exact: true });
+  await expect(photos).toHaveCount(1);
+
+  // One that somebody gives up may have arrived all the same.
+  const loseAnswer = async (route: Route) => {
+    await route.fetch();
+    await route.abort('internetdisconnected');
+  };
+  await page.route('**/support/v1.0/tickets/comment', loseAnswer, { times: 1 });
+  await attachPhoto(page);
+  await tapButton(page, 'Cancel');
+  await expect(photos).toHaveCount(2);
 
   await connection.lose();
   await page.goto(`${HOME}/support/ticket-7`);

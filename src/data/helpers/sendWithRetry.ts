@@ -1,5 +1,6 @@
 import type { IntlShape } from 'react-intl';
 import { isAnswerLost } from '@/data/api/apiError';
+import { noteFailure } from '@/data/api/failures';
 import { SilentError } from '@/data/api/silentError';
 import { ask } from '@/platform/dialogs';
 import { getAlertErrorOptions } from './errors';
@@ -13,7 +14,11 @@ export async function sendWithRetry<Result>(intl: IntlShape, send: () => Promise
     return await send();
   } catch (error) {
     if (!isAnswerLost(error)) throw error;
-    if (!(await askToRetry(intl, error))) throw new SilentError();
+    if (!(await askToRetry(intl, error))) {
+      // It may have arrived all the same.
+      noteFailure();
+      throw new SilentError();
+    }
     return sendWithRetry(intl, send);
   }
 }
