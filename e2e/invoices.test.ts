@@ -76,6 +76,34 @@ test('who has left a company cancels what it has paid for, and an administrator 
   await expect(findRow(page, 'INV', 'Refunded €18.00')).toBeVisible();
 });
 
+test('whoever cancels a booking that an unpaid invoice has led them to comes back to what is left to pay', async ({
+  page,
+  data,
+  signIn,
+}) => {
+  await signIn('ben@example.com');
+  for (const hour of [10, 12]) {
+    const times = { dateStart: at(12, hour), dateEnd: at(12, hour + 1) };
+    const roomBooking = { ...times, roomRef: 'room-2', paymentType: 'PAYMENT_TYPE_USER_BILL' };
+    await page.request.post('/api/room_bookings/v1.0', { data: { roomBooking } });
+  }
+  const bill = data.bills.find(({ id }) => id === data.roomBookings.at(-1)?.billItem?.billRef);
+  const issued = { isActive: false, finalizeDate: new Date().toISOString(), upcomingItems: [] };
+  Object.assign(bill ?? {}, issued, { amountWithUpcomingItems: bill?.amount });
+
+  await page.goto('/suite/organizations/harbor-pier/membership/member/bills');
+  await findRow(page, 'INV', 'Unpaid €48.00').tap();
+  await page.getByText('Atlas Booking of Ben Carter').first().tap();
+  await tapButton(page, 'Room Atlas');
+  await tapButton(page, 'More');
+  await page.getByRole('menuitem', { name: 'Cancel' }).tap();
+  await tapButton(page, 'OK');
+  await expect(page.getByText(/^This invoice was voided on/)).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Pay €48.00' })).toHaveCount(0);
+  await goBack(page);
+  await expect(findRow(page, 'INV', 'Unpaid €24.00')).toBeVisible();
+});
+
 test('an administrator writes invoices, and the company pays them', async ({ page, data, signIn, expectedErrors }) => {
   const brightside = data.companies.find(({ id }) => id === 'brightside');
   Object.assign(brightside ?? {}, { altCurrencyRef: null });

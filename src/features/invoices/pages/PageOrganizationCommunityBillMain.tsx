@@ -5,7 +5,6 @@ import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import type { HeaderButton } from '@/ui/headers/headerButtons';
 import { pageLink } from '@/ui/navigation/pageLink';
 import type { PageProps } from '@/ui/navigation/screen';
-import { useScreenReturn } from '@/ui/navigation/useScreenReturn';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageLadder } from '@/ui/pages/PageLadder';
 import type { BillAction } from '../rules/billQuestions';
@@ -24,8 +23,6 @@ export default function PageOrganizationCommunityBillMain({
   const { organizationId, billId } = route.params;
   const { isAdmin } = usePlace();
   const { load, bill, billItems } = useBill();
-  // What is issued and charged is what the server has, not what the dialogs about its lines made of it here.
-  useScreenReturn(load.reload);
   const { quote, external } = useBillQuoteForAdministrators(isAdmin ? bill : undefined);
   const { act, running, isDeleted } = useBillActions({ billId, bill, billItems, load, quote });
 

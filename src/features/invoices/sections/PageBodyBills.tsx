@@ -1,11 +1,11 @@
 import { useIntl } from 'react-intl';
 import { formatBillBalance } from '@/data/helpers/formatBillBalance';
 import { usePlace } from '@/data/hooks/place';
-import { useLoad } from '@/data/hooks/useLoad';
 import type { Bill } from '@/data/records/bill';
 import type { Payer } from '@/data/records/payer';
 import { type BillsOwner, useSelectorBillsByOwner } from '@/data/selectors/bills';
 import { pageLink } from '@/ui/navigation/pageLink';
+import { useLoadInView } from '@/ui/navigation/useLoadInView';
 import { PageBodyError } from '@/ui/pages/PageBodyError';
 import { Rows } from '@/ui/rows/Rows';
 import { BUTTON_FULL_ANDROID_HEIGHT } from '@/ui/rows/rowHeights';
@@ -30,7 +30,7 @@ interface PageBodyBillsProps {
 export function PageBodyBills({ owner, payer, isForAdministrators = false }: PageBodyBillsProps) {
   const intl = useIntl();
   const { organization } = usePlace();
-  const load = useLoad(fetchBillsGet, owner);
+  const load = useLoadInView(fetchBillsGet, owner);
   const bills = useSelectorBillsByOwner(owner);
   const activeBills = bills.filter(({ isActive }) => isActive);
   const otherBills = bills.filter(({ isActive }) => !isActive);
