@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import type { EventUser } from '@/data/records/eventUser';
+import { EVENT_ROLE_TYPE_HOST, type EventUser } from '@/data/records/eventUser';
 import { useSelectorNetworkDomain } from '@/data/selectors/network';
 import { ButtonPerson } from '@/features/bookings/sections/ButtonPerson';
 import { CancelNotice } from '@/features/bookings/sections/CancelNotice';
@@ -18,7 +18,15 @@ interface TicketDetailsProps {
 
 /** Whose ticket it is, for what, and how it was paid. Its code opens the page on which administrators check it in. */
 export function TicketDetails({ ticket, onCancel }: TicketDetailsProps) {
-  const { deleteDate, event = {}, id: eventUserId, membershipRef, organizationRef: organizationId, user } = ticket;
+  const {
+    deleteDate,
+    event = {},
+    id: eventUserId,
+    membershipRef,
+    organizationRef: organizationId,
+    role,
+    user,
+  } = ticket;
   const intl = useIntl();
   const domain = useSelectorNetworkDomain();
   const href = pageLink('/suite/organizations/:organizationId/events/ticket/:eventUserId', {
@@ -34,7 +42,13 @@ export function TicketDetails({ ticket, onCancel }: TicketDetailsProps) {
         </SectionGroup>
       )}
       <EventSummary event={event} timezoneId={event.organization?.timezoneId} />
-      <SectionGroup header={intl.formatMessage({ defaultMessage: 'Attendee' })}>
+      <SectionGroup
+        header={
+          role === EVENT_ROLE_TYPE_HOST
+            ? intl.formatMessage({ defaultMessage: 'Hosts' })
+            : intl.formatMessage({ defaultMessage: 'Attendee' })
+        }
+      >
         <ButtonPerson user={user} membershipId={membershipRef} />
       </SectionGroup>
       <SectionBookingPaid kind="ticket" booking={ticket} />
