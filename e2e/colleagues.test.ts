@@ -157,6 +157,20 @@ test('at the door the second one sees that somebody was checked in already', asy
   await expect(page.getByRole('button', { name: 'Checked In', exact: true })).toBeDisabled();
 });
 
+test('somebody who runs the location no more sees so with the first switch that is refused', async ({
+  page,
+  data,
+  expectedErrors,
+}) => {
+  expectedErrors.push(/status of 403 /);
+  await page.goto(`${HOME}/settings/feed`);
+  const feed = page.getByRole('switch', { name: 'Feed', exact: true });
+  await expect(feed).toBeChecked();
+  data.memberships.find(({ id }) => id === 1)!.roleType = undefined;
+  await feed.tap();
+  await expect(page.getByText("You don't have permission to access this page.")).toBeVisible();
+});
+
 test('a ticket that was solved stays so', async ({ page, data }) => {
   const ticket = data.tickets.find(
     ({ organizationRef, status }) => organizationRef === 'harbor-pier' && status === 'new',

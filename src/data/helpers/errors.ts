@@ -6,6 +6,7 @@ import {
   EXCEPTION_KISI_UNLOCK_ERROR,
   EXCEPTION_PAYMENT_FAILED,
 } from '@/data/api/exceptions';
+import { noteFailure } from '@/data/api/failures';
 import { SilentError } from '@/data/api/silentError';
 import { showAlert } from '@/platform/dialogs';
 import { showToast } from '@/platform/toast';
@@ -62,7 +63,9 @@ export function alertError(options: AlertOptions) {
 
 /** Tells the user of a failure, unless nobody waits for that work any more. */
 export function alertFailure(error: unknown, intl: IntlShape) {
-  if (!(error instanceof SilentError)) alertError(getAlertErrorOptions(error, intl));
+  if (error instanceof SilentError) return;
+  noteFailure();
+  alertError(getAlertErrorOptions(error, intl));
 }
 
 /** It goes away by itself. What has to be read, since nothing else says it, is shown with `showAlert`. */

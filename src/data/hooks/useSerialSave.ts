@@ -1,6 +1,5 @@
 import { useEffect, useRef } from 'react';
 import { useIntl } from 'react-intl';
-import { noteFailure } from '@/data/api/failures';
 import { alertFailure } from '@/data/helpers/errors';
 
 /**
@@ -23,7 +22,6 @@ export function useSerialSave<Value>(save: (value: Value) => Promise<unknown>): 
     try {
       await latestSave.current(next.value);
     } catch (error) {
-      noteFailure();
       alertFailure(error, intl);
     }
     await saveNext();

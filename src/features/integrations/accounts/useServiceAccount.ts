@@ -52,7 +52,6 @@ export function useServiceAccount(service: IntegrationService) {
     },
     onFailure: () => {
       dispatch(fetchOrganizationGet({ organizationId })).catch(() => undefined);
-      retry();
     },
   });
   const load = usePageAnswer(saves.load, isAdmin && isConnected ? { attempt } : undefined);
