@@ -31,21 +31,29 @@ test('credits are bought, spent on a room and come back, and all of it is in the
   await page.getByText('Personal Credits').first().tap();
   await tapButton(page, /^Book for \d+ ☆$/);
   await tapButton(page, 'Done');
-  await page.getByRole('button', { name: /Sketches/ }).tap();
+  await expect(page.getByRole('button', { name: /Sketches/ })).toBeVisible();
+
+  await page.goto(`${location}/membership/member/credits`);
+  await expect(page.getByText('33 ☆', { exact: true })).toBeVisible();
+  await tapButton(page, 'Transactions');
+  // It leads to the booking. Whoever cancels that comes back to all that there is now.
+  await page
+    .getByRole('button', { name: /Booking Compass/ })
+    .first()
+    .tap();
+  await tapButton(page, 'Room Compass');
   await tapButton(page, 'More');
   await page.getByRole('menuitem', { name: 'Cancel' }).tap();
   await tapButton(page, 'OK');
   await expect(page.getByText('1 ☆ successfully refunded.')).toBeVisible();
-
-  await page.goto(`${location}/membership/member/credits`);
-  await expect(page.getByText('34 ☆', { exact: true })).toBeVisible();
-  await tapButton(page, 'Transactions');
   const rows = page.getByRole('button', { name: /☆/ });
   await expect(rows.nth(0)).toHaveText(/Canceled Booking/);
   await expect(rows.nth(1)).toHaveText(/Booking Compass/);
   await expect(rows.nth(2)).toHaveText(/Purchased.*10 ☆/);
   await rows.nth(1).tap();
   await expect(page.getByText('This booking was created by Ben Carter.')).toBeVisible();
+  await page.goto(`${location}/membership/member/credits`);
+  await expect(page.getByText('34 ☆', { exact: true })).toBeVisible();
 
   await page.goto(`${location}/membership/member/payments`);
   await tapButton(page, 'Transactions');

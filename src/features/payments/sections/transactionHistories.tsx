@@ -17,6 +17,7 @@ const createHistory = (
   fetchPage,
   sort: getSortedBalanceHistoryByDate,
   renderRow: (transaction) => <ListButtonTransaction transaction={transaction} />,
+  isChangedBehindRows: true,
   ...defineMessages({
     emptyText: { id: 'components-page-body-transactions-empty', defaultMessage: 'No Transactions' },
     failedText: {
