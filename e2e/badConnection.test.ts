@@ -2,7 +2,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 import type { Locator } from '@playwright/test';
 import { getBookingRowHeight } from '@/features/rooms/calendar/geometry';
 import { createClock } from '../server/data/clock';
-import { expect, tapButton, test } from './journey';
+import { expect, loseAnswer, tapButton, test } from './journey';
 
 const at = createClock('Europe/Berlin');
 const getCalendar = () => `/suite/organizations/harbor-pier/rooms?date=${at(12, 12).slice(0, 10)}`;
@@ -62,9 +62,8 @@ test('an order that went through unheard is not taken for the one that its buyer
   const count = data.orders.length;
 
   await page.route('**/api/service_applications/v1.0', async (route) => {
-    await route.fetch();
     await connection.lose();
-    await route.abort('internetdisconnected');
+    await loseAnswer(route);
   });
   await tapButton(page, 'Get for 2 ☆');
   await expect(page.getByText('Something went wrong. Try again.')).toBeVisible();
@@ -96,9 +95,8 @@ test('a guide that was written unheard is the one that its form changes, even af
   await page.getByLabel('Description').fill('Turn it on first.');
   await page.route('**/api/guides/v1.0', async (route) => {
     if (route.request().method() !== 'POST') return route.fallback();
-    await route.fetch();
     await connection.lose();
-    await route.abort('internetdisconnected');
+    await loseAnswer(route);
   });
   const count = data.guides.length;
   await tapButton(page, 'Create');
@@ -149,9 +147,8 @@ test('what was changed unheard shows as it is once the connection is back', asyn
   const sendUnheard = async (method: string, button: string) => {
     await page.route('**/api/**', async (route) => {
       if (route.request().method() !== method) return route.fallback();
-      await route.fetch();
       await connection.lose();
-      await route.abort('internetdisconnected');
+      await loseAnswer(route);
     });
     await tapButton(page, button);
     await expect(page.getByText('Something went wrong. Try again.')).toBeVisible();
@@ -216,9 +213,8 @@ test('whoever has seen the copy of an event that was made unheard gets another o
   await signIn('anna@example.com');
   await page.goto('/suite/organizations/harbor-pier/events');
   await page.route('**/copy', async (route) => {
-    await route.fetch();
     await connection.lose();
-    await route.abort('internetdisconnected');
+    await loseAnswer(route);
   });
   await duplicate();
   await page.getByRole('button', { name: 'OK', exact: true }).tap();

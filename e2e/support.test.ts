@@ -1,5 +1,5 @@
-import type { Page, Route } from '@playwright/test';
-import { expect, tapButton, test, typeEmailAndCode } from './journey';
+import type { Page } from '@playwright/test';
+import { expect, loseAnswer, tapButton, test, typeEmailAndCode } from './journey';
 
 const HOME = '/suite/organizations/harbor-pier';
 
@@ -138,10 +138,6 @@ test('without a connection tickets stay readable, and a comment waits to be sent
   await expect(photos).toHaveCount(1);
 
   // One that somebody gives up may have arrived all the same.
-  const loseAnswer = async (route: Route) => {
-    await route.fetch();
-    await route.abort('internetdisconnected');
-  };
   await page.route('**/support/v1.0/tickets/comment', loseAnswer, { times: 1 });
   await attachPhoto(page);
   await tapButton(page, 'Cancel');
