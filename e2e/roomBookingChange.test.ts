@@ -27,7 +27,9 @@ test('a booking grows longer, and its price comes back when it is cancelled', { 
     await expect(page.getByText(/10:00 AM – 11:30 AM/)).toBeVisible();
     await tapButton(page, 'Edit');
     await page.getByLabel('Title').fill('Long client call');
-    await page.getByLabel('End').selectOption({ label: '12:00 PM GMT+2' });
+    const end = page.getByLabel('End');
+    // The zone that follows has another name in winter.
+    await end.selectOption({ label: await end.getByText(/^12:00 PM/).innerText() });
     await expect(page.getByText('You will pay 2 ☆ extra.')).toBeVisible();
     // Meanwhile on another device.
     Object.assign(booking ?? {}, { memo: 'Bring the plans' });

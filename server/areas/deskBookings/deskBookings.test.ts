@@ -192,11 +192,15 @@ test('others learn that seats are taken, and nothing of the payment', async () =
     return body.deskBookings;
   };
   const felix = await server.signIn('felix@example.com');
+  // The office of a company is none of his business.
+  await book(await server.signIn('jonas@example.com'), 'FREE', { deskRef: OFFICE });
+  expect(await read(felix)).toHaveLength(1);
   const [forFelix] = await read(felix);
   expect(forFelix).toMatchObject({ seats: 1, deskRef: HOT_DESK });
   expect(forFelix).not.toHaveProperty('memo');
   expect(forFelix).not.toHaveProperty('transaction');
-  expect(await read(anna)).toMatchObject([{ memo: 'By the window', transaction: { credits: { amount: -2 } } }]);
+  const [forAnna] = await read(anna);
+  expect(forAnna).toMatchObject({ memo: 'By the window', transaction: { credits: { amount: -2 } } });
 
   // The next tenant can't look at it yet either.
   server.data.desks.find(({ id }) => id === 'desk-10')?.companies?.push({ id: 'tidewater', title: 'Tidewater' });

@@ -30,4 +30,9 @@ test('doors open for members of their location only', async () => {
   const body = { organizationRef: 'harbor-pier' };
   expect((await liam('POST', '/integrations/kisi/v1.0/locks/lock-1/unlock', body)).status).toBe(403);
   expect((await liam('GET', '/integrations/kisi/v1.0/locks?organizationRef=harbor-pier')).status).toBe(403);
+
+  server.data.locks.push({ ...server.data.locks[0]!, id: 'lock-there', organizationRef: 'old-town-studios' });
+  const felix = await server.signIn('felix@example.com');
+  expect((await felix('POST', '/integrations/kisi/v1.0/locks/lock-1/unlock', body)).status).toBe(200);
+  expect((await felix('POST', '/integrations/kisi/v1.0/locks/lock-there/unlock', body)).status).toBe(404);
 });

@@ -43,7 +43,7 @@ test('one payment method is the default, and stays as long as a subscription is 
   if (card)
     server.data.paymentMethods.push(
       { ...card, id: 'second', mask: '•••• 1', isDefault: false },
-      { ...card, id: 'own', companyRef: undefined, userRef: 'user-daniel' },
+      { ...card, id: 'own', companyRef: undefined, userRef: 'user-daniel', isDefault: false },
     );
   expect((await jonas('PUT', `${ofCompany}/second/default`)).status).toBe(403);
   // Their own card is none of the company's.
@@ -54,6 +54,10 @@ test('one payment method is the default, and stays as long as a subscription is 
     ({ isDefault }: { isDefault: boolean }) => isDefault,
   );
   expect(defaults).toMatchObject([{ id: 'second' }]);
+  // That of everybody else stays.
+  expect((await daniel('PUT', '/memberships/v1.3/5/payment_methods/own/default')).status).toBe(200);
+  const ids = server.data.paymentMethods.flatMap(({ id, isDefault }) => (isDefault ? id : []));
+  expect(ids).toEqual(['card-1', 'card-3', 'second', 'own']);
   expect((await daniel('GET', '/companies/v1.1/brightside')).body.company.paymentMethod.mask).toBe('•••• 1');
 
   expect((await daniel('DELETE', `${ofCompany}/second`)).body.type).toBe('EXCEPTION_PAYMENT_METHOD_IS_IN_USE');

@@ -240,6 +240,8 @@ test('whoever has booked hears when others move that, or delete the room or the 
   const sent = { deskRef: 'desk-2', seats: 1, startDate: morning, paymentType: 'PAYMENT_TYPE_FREE' };
   const { deskBooking } = (await ben('POST', '/desk_bookings/v1.1', { deskBooking: sent })).body;
   const [room, desk] = [`/room_bookings/v1.0/${roomBooking.id}`, `/desk_bookings/v1.1/${deskBooking.id}`];
+  const canceled = (await book(ben, 'room-1', 'FREE', morning + 8 * HOUR)).body.roomBooking;
+  await ben('DELETE', `/room_bookings/v1.0/${canceled.id}`);
 
   server.data.mails.length = 0;
   for (const client of [ben, anna]) {
@@ -448,8 +450,13 @@ test.each([
   await daniel('PUT', '/companies/v1.0/brightside', { company: { billMembersRoomBooking: true } });
   const paymentTypes = ['CHARGE_CARD', ...(method === 'DELETE' ? ['CREDITS_COMPANY'] : [])];
   const ids: string[] = [];
-  for (const [index, paymentType] of paymentTypes.entries())
-    ids.push((await book(jonas, 'room-2', paymentType, morning + index * 4 * HOUR, 2)).body.roomBooking.id);
+  for (const [index, paymentType] of paymentTypes.entries()) {
+    const start = morning + index * 4 * HOUR;
+    const { id } = (await book(jonas, 'room-2', paymentType, start)).body.roomBooking;
+    const longer = { dateStart: start, dateEnd: start + 2 * HOUR };
+    expect((await jonas('PUT', `/room_bookings/v1.0/${id}`, { roomBooking: longer })).status).toBe(200);
+    ids.push(id);
+  }
   expect((await daniel(method, path, body)).status).toBe(200);
 
   for (const [index, id] of ids.entries()) {
@@ -458,7 +465,8 @@ test.each([
       const roomBooking = { dateStart: start + from * HOUR, dateEnd: start + to * HOUR };
       return (await jonas('PUT', `/room_bookings/v1.0/${id}`, { roomBooking })).body.type;
     };
-    expect([await move(0, 3), await move(1, 3)]).toEqual(Array(2).fill('EXCEPTION_PAYMENT_METHOD_NOT_VALID'));
+    const moves = [await move(0, 3), await move(1, 3), await move(-1, 1)];
+    expect(moves).toEqual(Array(3).fill('EXCEPTION_PAYMENT_METHOD_NOT_VALID'));
     expect(await move(0, 1)).toBeUndefined();
   }
 });
@@ -810,4 +818,9 @@ test('a room of one company is not there for others', async () => {
   const attendees = [{ id: 'invitation', user: { id: 'user-felix' } }];
   Object.assign(server.data.roomBookings.at(-1) ?? {}, { attendees });
   expect((await felix('GET', `/room_bookings/v1.0/${id}`)).status).toBe(200);
+
+  const countInCalendar = async () => (await jonas('GET', '/rooms/v1.0/room-1/bookings')).body.roomBookings.length;
+  expect(await countInCalendar()).toBe(1);
+  await jonas('DELETE', `/room_bookings/v1.0/${id}`);
+  expect(await countInCalendar()).toBe(0);
 });
