@@ -1,5 +1,5 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
-import { useContext, useEffect, useRef, useState } from 'react';
+import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { readJson } from '@/data/api/json';
 import { getServerTime } from '@/data/api/serverClock';
 import { getSession, watchSession } from '@/data/api/session';
@@ -51,16 +51,14 @@ export function useDraft<Content>(id: string, blank: Content, content: Content):
     if (!putAway.current) storeDraft(key, { screen, text, userRef: writer });
   }, [key, screen, text, writer]);
 
+  const endWithDialog = useEffectEvent((action: { type: string }) => {
+    if (action.type === 'NAVIGATE' || watchSession().asker !== writer) return;
+    putAway.current = { text };
+    // What could not be sent from an earlier dialog stays.
+    if (texts.get(key) === text) storeDraft(key);
+  });
   const navigation = useContext(NavigationContext);
-  useEffect(
-    () =>
-      navigation?.addListener('beforeRemove', ({ data }) => {
-        if (data.action.type === 'NAVIGATE' || watchSession().asker !== writer) return;
-        putAway.current = { text: texts.get(key) };
-        storeDraft(key);
-      }),
-    [key, navigation, writer],
-  );
+  useEffect(() => navigation?.addListener('beforeRemove', ({ data }) => endWithDialog(data.action)), [navigation]);
 
   const send = async <Result>(work: () => Promise<Result>) => {
     try {

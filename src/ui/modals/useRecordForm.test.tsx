@@ -148,6 +148,30 @@ test('what has arrived from a form that closed before its answer came is not tak
   expect(mockClose).toHaveBeenCalledTimes(1);
 });
 
+test('what fails after its form was closed is there again, though the form was opened and closed meanwhile', async () => {
+  let fail = () => {};
+  afterSaving = () =>
+    new Promise((_, reject) => {
+      fail = () => reject(new TypeError('Network request failed'));
+    });
+  const form = open();
+  form.edit({ description: 'Paper is out.' });
+  await form.send();
+  const close = (each: typeof form) => {
+    mockClose();
+    each.unmount();
+  };
+  close(form);
+  const next = open();
+  expect(next.getValues()).toEqual(found);
+  await act(async () => fail());
+  close(next);
+  const last = open();
+  expect(last.getValues().description).toBe('Paper is out.');
+  close(last);
+  expect(open().getValues()).toEqual(found);
+});
+
 test('a form that comes back after somebody else has changed the record leaves that alone', async () => {
   const openWithRecord = () => open({ values: kept, opened: kept });
   const form = openWithRecord();
