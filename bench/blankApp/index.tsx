@@ -7,7 +7,6 @@ import { Text } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { legacy_createStore } from 'redux';
-import { SWRConfig } from 'swr';
 
 const store = legacy_createStore(() => ({}));
 const Tabs = createBottomTabNavigator();
@@ -16,19 +15,17 @@ const Stack = createNativeStackNavigator();
 /** The least that can be made of the libraries with which the app starts: one page in one tab. */
 function BlankApp() {
   return (
-    <SWRConfig>
-      <Provider store={store}>
-        <IntlProvider locale="en">
-          <SafeAreaProvider>
-            <NavigationContainer>
-              <Tabs.Navigator screenOptions={{ headerShown: false }}>
-                <Tabs.Screen name="Tab" component={BlankStack} />
-              </Tabs.Navigator>
-            </NavigationContainer>
-          </SafeAreaProvider>
-        </IntlProvider>
-      </Provider>
-    </SWRConfig>
+    <Provider store={store}>
+      <IntlProvider locale="en">
+        <SafeAreaProvider>
+          <NavigationContainer>
+            <Tabs.Navigator screenOptions={{ headerShown: false }}>
+              <Tabs.Screen name="Tab" component={BlankStack} />
+            </Tabs.Navigator>
+          </NavigationContainer>
+        </SafeAreaProvider>
+      </IntlProvider>
+    </Provider>
   );
 }
 

@@ -24,7 +24,6 @@ import { AppBackground } from './providers/AppBackground';
 import { IntlProviderNative, loadIntl } from './providers/IntlProviderNative';
 import { PersistorProvider } from './providers/PersistorProvider';
 import { PlatformLook } from './providers/PlatformLook';
-import { MiddlewareRequestCache, RequestCacheProvider } from './providers/RequestCacheProvider';
 import { RootsNative } from './roots/RootsNative';
 
 const store = createStore([createCrashReportStoreEnhancer()]);
@@ -43,38 +42,35 @@ export function App() {
   use(loadIntl(device.getTimezoneId()));
   const persistor = use(restored);
   return (
-    <RequestCacheProvider>
-      <TouchBoundary>
-        <Provider store={store}>
-          <ThemeProviderNative>
-            <AppBackground>
-              <IntlProviderNative>
-                <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-                  <NavigationContainerNative>
-                    <KeyboardAccessoryProvider>
-                      <PersistorProvider persistor={persistor}>
-                        <ErrorBoundary renderError={(retry) => <PageErrorBoundaryNative resetError={retry} />}>
-                          <MiddlewareNetworkLoadingNative>
-                            <MiddlewareVersionValidationNative>
-                              <MiddlewareRequestCache />
-                              <MiddlewareAmplitude />
-                              <MiddlewareNotificationBadge />
-                              <MiddlewareSentry />
-                              <MiddlewareSettingGet />
-                              <RootsNative />
-                            </MiddlewareVersionValidationNative>
-                          </MiddlewareNetworkLoadingNative>
-                        </ErrorBoundary>
-                      </PersistorProvider>
-                    </KeyboardAccessoryProvider>
-                  </NavigationContainerNative>
-                  <PlatformLook />
-                </SafeAreaProvider>
-              </IntlProviderNative>
-            </AppBackground>
-          </ThemeProviderNative>
-        </Provider>
-      </TouchBoundary>
-    </RequestCacheProvider>
+    <TouchBoundary>
+      <Provider store={store}>
+        <ThemeProviderNative>
+          <AppBackground>
+            <IntlProviderNative>
+              <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+                <NavigationContainerNative>
+                  <KeyboardAccessoryProvider>
+                    <PersistorProvider persistor={persistor}>
+                      <ErrorBoundary renderError={(retry) => <PageErrorBoundaryNative resetError={retry} />}>
+                        <MiddlewareNetworkLoadingNative>
+                          <MiddlewareVersionValidationNative>
+                            <MiddlewareAmplitude />
+                            <MiddlewareNotificationBadge />
+                            <MiddlewareSentry />
+                            <MiddlewareSettingGet />
+                            <RootsNative />
+                          </MiddlewareVersionValidationNative>
+                        </MiddlewareNetworkLoadingNative>
+                      </ErrorBoundary>
+                    </PersistorProvider>
+                  </KeyboardAccessoryProvider>
+                </NavigationContainerNative>
+                <PlatformLook />
+              </SafeAreaProvider>
+            </IntlProviderNative>
+          </AppBackground>
+        </ThemeProviderNative>
+      </Provider>
+    </TouchBoundary>
   );
 }

@@ -1,13 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
-import { fetchApi } from '@/data/api/fetchApi';
-import { useFetch } from '@/data/api/useFetch';
 import { FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
 import { createStore } from '@/data/store/createStore';
-import { MiddlewareRequestCache, RequestCacheProvider } from './RequestCacheProvider';
+import { fetchApi } from './fetchApi';
+import { useFetch } from './useFetch';
 
-jest.mock('@/data/api/fetchApi');
+jest.mock('./fetchApi');
 jest.useFakeTimers();
 
 function Balance() {
@@ -20,7 +19,7 @@ const answerWith = (answer: object) =>
 
 test('an answer with nothing in it is asked for again', async () => {
   answerWith({});
-  render(<Balance />, { wrapper: RequestCacheProvider });
+  render(<Balance />, { wrapper: ({ children }) => <Provider store={createStore()}>{children}</Provider> });
   await act(async () => undefined);
   answerWith({ credits: '7' });
   await act(async () => fireEvent.press(screen.getByText('unknown')));
@@ -30,14 +29,7 @@ test('an answer with nothing in it is asked for again', async () => {
 test('what one user has read is not there for the next', async () => {
   const store = createStore();
   const signIn = (userRef: string) => store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef } }));
-  const draw = (isOpen: boolean) => (
-    <Provider store={store}>
-      <RequestCacheProvider>
-        <MiddlewareRequestCache />
-        {isOpen && <Balance />}
-      </RequestCacheProvider>
-    </Provider>
-  );
+  const draw = (isOpen: boolean) => <Provider store={store}>{isOpen && <Balance />}</Provider>;
 
   signIn('ann');
   answerWith({ credits: '7' });
