@@ -160,10 +160,9 @@ function renew(data: Data, subscriber: Subscriber) {
 }
 
 function startPeriod(data: Data, subscriber: Subscriber, period: BillingPeriod) {
-  const { planCredits, planIntervalDateStart, planPeriod } = subscriber;
+  const { planCredits, planPeriod } = subscriber;
   billPeriod(data, subscriber, period);
-  // What somebody had before they had a plan stays.
-  if (planIntervalDateStart) expireGrants(data, subscriber);
+  expireGrants(data, subscriber);
   grantShare(data, subscriber, period);
   Object.assign(subscriber, {
     planIntervalPeriod: planPeriod,
@@ -186,9 +185,10 @@ function grantShare(data: Data, subscriber: Subscriber, { share }: Pick<BillingP
   });
 }
 
-/** Takes what is left of the last period's credits and day passes. */
+/** Takes what is left of the last period's credits and day passes. What somebody had before the first one stays. */
 function expireGrants(data: Data, subscriber: Subscriber) {
-  const { creditsBalanceExpiring = 0, dayPassesBalanceExpiring = 0 } = subscriber;
+  const { creditsBalanceExpiring = 0, dayPassesBalanceExpiring = 0, planIntervalDateStart } = subscriber;
+  if (!planIntervalDateStart) return;
   changeGrants(data, subscriber, 'EXPIRATION', {
     credits: -creditsBalanceExpiring,
     dayPasses: -dayPassesBalanceExpiring,

@@ -124,6 +124,19 @@ test('a subscription that lies ahead grants nothing yet, and can be moved', asyn
   expect(await canBeBilled()).toBe(true);
 });
 
+test('a subscription takes back only what it has granted, and leaves what somebody had before', async () => {
+  const server = await startTestServer();
+  const anna = await server.signIn('anna@example.com');
+  const felix = server.data.memberships.find(({ id }) => id === 9);
+  Object.assign(felix ?? {}, { dayPassesBalance: 3, dayPassesBalanceExpiring: 3 });
+  const planned = { planPeriod: 'WEEK', planDayPassesAmount: 5, planDateStart: '2026-03-15T23:00:00Z' };
+  await anna('POST', '/memberships/v1.3/9/plan/assign', planned);
+  expect((await anna('DELETE', '/memberships/v1.2/9/plan')).status).toBe(200);
+  expect(felix).toMatchObject({ dayPassesBalance: 3, planPeriod: null });
+  await anna('POST', '/memberships/v1.2/9/delete');
+  expect(felix).toMatchObject({ dayPassesBalance: 3, type: 'nonmember' });
+});
+
 test('a subscription that goes on after all costs and grants the rest of its period, where there are invoices', async () => {
   const server = await startTestServer();
   const anna = await server.signIn('anna@example.com');
