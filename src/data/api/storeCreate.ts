@@ -1,3 +1,4 @@
+import { DAY } from '@/data/helpers/durations';
 import { applyEdits, getEdits } from '@/data/helpers/edits';
 import { isSameId } from '@/data/helpers/ids';
 import { isSame, isTold } from '@/data/helpers/sameness';
@@ -8,7 +9,8 @@ import { readJson } from './json';
 import { path } from './path';
 import { plainCall } from './plainCall';
 import { get, postOnce, put } from './requests';
-import { isMadeSince } from './serverClock';
+import { getServerTime, isMadeSince } from './serverClock';
+import { watchSession } from './session';
 import { type StoreCall, storeCall } from './storeCall';
 
 /** What all records of a location have. Not every server dates all of them. */
@@ -76,13 +78,15 @@ export function storeCreate<Name extends string, Made extends LocationRecord>({
       const open = getOpenIntentions(recordsPath).filter(({ request }) =>
         versions.some((fields) => isSame(readJson(request), { [name]: fields })),
       );
-      const [first] = open;
-      if (!first) return dispatch(make(edited));
+      if (open.length === 0 && sent.length === 0) return dispatch(make(edited));
 
+      // The answer may have come when the form was closed: it is open again, and hasn't heard of it.
+      const since = open[0]?.date ?? getServerTime() - DAY;
+      const { asker } = watchSession();
       const isMade = (record: Made) =>
         !record.deleteDate &&
-        (!record.createDate || isMadeSince(record.createDate, first.date)) &&
-        (!record.userRef || isSameId(record.userRef, first.userRef)) &&
+        (record.createDate ? isMadeSince(record.createDate, since) : open.length > 0) &&
+        (!record.userRef || isSameId(record.userRef, asker)) &&
         versions.some((fields) => isToldBy(record, fields));
       const made = await find(isMade, { organizationRef: edited.organizationRef }).catch((error) => {
         // Who may not look can't know, and must not be kept from sending.
