@@ -331,15 +331,17 @@ test('people choose what only their colleagues read', async () => {
 });
 
 test('the lists of a location hold nothing of another that the same people run', async () => {
-  const { badges, companies, tickets } = server.data;
+  const { badges, companies, creditOptions, tickets } = server.data;
   const there = { id: 'there', organizationRef: 'old-town-studios' };
   companies.push({ ...companies[0]!, ...there }, { ...companies[0]!, ...there, id: 'past', deleteDate: '2027-01-01' });
   tickets.push({ ...tickets[0]!, ...there });
+  creditOptions.push({ ...creditOptions[0]!, ...there });
   badges.push({ ...badges.find(({ type, userRef }) => type === 'activity' && userRef === 'user-anna')!, ...there });
   for (const path of [
     '/badges/v1.0',
     '/companies/v1.0',
     '/companies/v1.0/nonmembers',
+    '/credit_options/v1.0',
     '/memberships/v1.3/my',
     '/support/v1.0/tickets',
   ])
