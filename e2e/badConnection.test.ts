@@ -138,6 +138,19 @@ for (const [server, isForgotten] of [
     expect(booking).toHaveProperty('deleteDate');
   });
 
+test('the like of a comment shows though its answer got lost', async ({ page, signIn, expectedErrors }) => {
+  expectedErrors.push(/ERR_INTERNET_DISCONNECTED/);
+  await signIn('ben@example.com');
+  await page.goto('/suite/organizations/harbor-pier/feed/activities/activity-1');
+  await page.route('**/api/reactions/v1.0', async (route) => {
+    await route.fetch();
+    await route.abort('internetdisconnected');
+  });
+  // The first one is for the post.
+  await page.getByRole('button', { name: 'Like', exact: true }).nth(1).tap();
+  await expect(page.getByRole('button', { name: '1 like', exact: true })).toBeVisible();
+});
+
 test('what was changed unheard shows as it is once the connection is back', async ({
   page,
   data,

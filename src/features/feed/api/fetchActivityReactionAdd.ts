@@ -1,5 +1,6 @@
 import { storeCall } from '@/data/api/storeCall';
 import { FETCH_ACTIVITY_REACTION_ADD_SUCCESS } from '@/data/store/actions/activities';
+import { activityGone } from './activityGone';
 import { type NewReaction, reactionAddRequest } from './fetchFeedReactionAdd';
 
 /** A like of a post, or a comment on it. */
@@ -7,4 +8,5 @@ export const fetchActivityReactionAdd = storeCall({
   request: ({ reaction }: { activityId: string; reaction: NewReaction }) => reactionAddRequest({ reaction }),
   success: FETCH_ACTIVITY_REACTION_ADD_SUCCESS,
   meta: ({ activityId }) => ({ activityId }),
+  refused: activityGone,
 });

@@ -1,4 +1,5 @@
 import { useIntl } from 'react-intl';
+import { noteFailure } from '@/data/api/failures';
 import { hasMembershipRoleFeedCommentPermission } from '@/data/helpers/access';
 import { isSameId } from '@/data/helpers/ids';
 import { usePlace } from '@/data/hooks/place';
@@ -33,18 +34,20 @@ export function FeedActivityComment({ comment, onChange, onCommentDelete, onComm
   const author = useAuthor(comment);
   const ownLike = ownChildren?.like?.at(-1);
 
+  const sendLike = async (isLiked: boolean) => {
+    if (isLiked) {
+      const reaction = { activityRef, data: {}, parentReactionRef: id, type: ACTIVITY_REACTION_TYPE_LIKE };
+      onChange(likeComment(id, await fetchFeedReactionAdd({ reaction })));
+    } else if (ownLike) {
+      await fetchFeedReactionDelete({ reactionId: ownLike.id });
+      onChange(unlikeComment(id, ownLike.id));
+    }
+  };
   const like = useLike({
     isLiked: Boolean(ownLike),
     likesCount: childrenCounts?.like ?? 0,
-    send: async (isLiked) => {
-      if (isLiked) {
-        const reaction = { activityRef, data: {}, parentReactionRef: id, type: ACTIVITY_REACTION_TYPE_LIKE };
-        onChange(likeComment(id, await fetchFeedReactionAdd({ reaction })));
-      } else if (ownLike) {
-        await fetchFeedReactionDelete({ reactionId: ownLike.id });
-        onChange(unlikeComment(id, ownLike.id));
-      }
-    },
+    // The server may have it all the same: then the comments tell, which are read anew.
+    send: (isLiked) => sendLike(isLiked).catch(noteFailure),
   });
 
   const isOwn = userRef !== undefined && userRef === authorRef;

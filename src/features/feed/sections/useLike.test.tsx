@@ -1,5 +1,4 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { countFailures } from '@/data/api/failures';
 import { useLike } from './useLike';
 
 const mockNavigate = jest.fn();
@@ -39,7 +38,7 @@ test('each tap shows at once; the last one is sent, if it made a difference', as
   expect(send.mock.calls).toEqual([[true]]);
 });
 
-test('a like that fails goes back, whatever the server has made of it, and taps in the meantime do nothing', async () => {
+test('a like that fails goes back, and taps in the meantime do nothing', async () => {
   let refuse = () => {};
   send.mockReturnValueOnce(new Promise((_, reject) => (refuse = () => reject(new Error()))));
   const { getHeart, tap, rest } = open();
@@ -49,8 +48,6 @@ test('a like that fails goes back, whatever the server has made of it, and taps 
   expect(getHeart()).toBe('♥ 5');
   await act(async () => refuse());
   expect(getHeart()).toBe('♡ 4');
-  // The pages are read anew.
-  expect(countFailures()).toBe(1);
 });
 
 test('the count goes with the server, and is not counted twice', async () => {

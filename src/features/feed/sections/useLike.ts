@@ -1,5 +1,4 @@
 import { useEffect, useRef, useState } from 'react';
-import { noteFailure } from '@/data/api/failures';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { selectionAsync } from '@/ui/device/haptics';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -15,7 +14,7 @@ interface LikeOptions {
 
 /**
  * A heart that follows each tap at once, and tells the server when the tapping has ended, if it made a difference.
- * When that fails the heart goes back by itself, and the page is read anew: the server may have the like, or no post.
+ * When that fails the heart goes back by itself.
  */
 export function useLike({ isLiked: isLikedOnServer, likesCount, send }: LikeOptions) {
   const navigation = useNavigation();
@@ -29,7 +28,7 @@ export function useLike({ isLiked: isLikedOnServer, likesCount, send }: LikeOpti
     timer.current = undefined;
     if (isLiked !== isLikedOnServer) {
       isSending.current = true;
-      await send(isLiked).catch(noteFailure);
+      await send(isLiked).catch(() => undefined);
       isSending.current = false;
     }
     setWish(undefined);
