@@ -24,6 +24,7 @@ test.each<[string, Partial<Company>, Membership[], string]>([
   ],
   ['what it is owed', { billBalanceTotal: 24 }, [], 'Its open invoices come to -€24.00.'],
   ['rooms of its own', { rooms }, [member], bookings],
+  ['desks of its own', { desks: [{ id: 'desk', title: 'Window Row' }] }, [member], bookings],
   ['rooms of its own, and nobody who leaves them', { rooms }, [], ''],
 ])('who deletes a company reads that it leaves %s', (_, open, members, notes) => {
   const company = { id: 'acme', organizationRef: 'pier', title: 'Acme', ...open };
