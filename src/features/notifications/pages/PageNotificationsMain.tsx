@@ -71,7 +71,7 @@ function NoAdministrator({ userRef }: { userRef: string }) {
 
 function Notifications() {
   const dispatch = useAppDispatch();
-  const { load, notifications, isPulled, hasNextPage, nextPage, refresh } = useNotificationList();
+  const { load, notifications, hasNextPage, nextPage, refresh } = useNotificationList();
 
   useEffect(() => {
     // So that the settings open at once; their own page asks again.
@@ -86,7 +86,7 @@ function Notifications() {
           keyExtractor={({ id }) => id}
           renderRow={({ item }) => <NotificationRow notification={item} />}
           onRefresh={refresh}
-          refreshing={isPulled}
+          refreshing={load.isRefreshing}
           onEndReached={nextPage.loadNext}
           ListEmptyComponent={<NoNotifications />}
           ListFooterComponent={hasNextPage ? <ListFooterLoading {...nextPage} /> : null}

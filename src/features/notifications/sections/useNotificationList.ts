@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import type { StoreCall } from '@/data/api/storeCall';
 import { fetchBadgeNotificationsDismiss } from '@/data/calls/badges';
 import { useIsPageInFront } from '@/data/hooks/useIsPageInFront';
@@ -15,7 +15,6 @@ export function useNotificationList() {
   const navigation = useNavigation();
   const notifications = useSelectorNotifications();
   const searchQueryNext = useSelectorNotificationsNext();
-  const [isPulled, setIsPulled] = useState(false);
 
   const fetchFirstPage: StoreCall<undefined, unknown> = () => async () => {
     await dispatch(fetchNotificationsGet({}));
@@ -25,25 +24,18 @@ export function useNotificationList() {
   const load = useLoad(fetchFirstPage, undefined);
   const isBusy = load.isLoading || load.isRefreshing;
 
-  const refreshUnseen = () => {
+  const refresh = () => {
     if (!isBusy) load.reload();
   };
-  const onReturn = useEffectEvent(refreshUnseen);
+  const onReturn = useEffectEvent(refresh);
   const isInFront = useIsPageInFront();
   useEffect(() => {
     if (isInFront) onReturn();
   }, [isInFront]);
 
-  const refresh = async () => {
-    if (isBusy) return;
-    setIsPulled(true);
-    await load.reload();
-    setIsPulled(false);
-  };
-
   const hasNextPage = Boolean(searchQueryNext);
   const fetchNext = () => dispatch(fetchNotificationsGet({ searchQueryNext, lastId: notifications.at(-1)?.id }));
   const nextPage = useNextPage(hasNextPage && !isBusy ? fetchNext : undefined);
 
-  return { load, notifications, isPulled, hasNextPage, nextPage, refresh };
+  return { load, notifications, hasNextPage, nextPage, refresh };
 }

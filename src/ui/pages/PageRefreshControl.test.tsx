@@ -1,0 +1,22 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { RefreshControl } from 'react-native';
+import { ThemeProviderNative } from '@/ui/theme/ThemeProviderNative';
+import { PageRefreshControl } from './PageRefreshControl';
+
+test('a page makes room for the spinner only when somebody has pulled it, not when it is read anew by itself', () => {
+  const getPage = (isReading: boolean) => <PageRefreshControl refreshing={isReading} onRefresh={() => read(true)} />;
+  const { rerender } = render(getPage(false), { wrapper: ThemeProviderNative });
+  const read = (isReading: boolean) => rerender(getPage(isReading));
+  const getSpinner = () => screen.UNSAFE_getByType(RefreshControl).props;
+
+  for (const _ of ['at first', 'and after a pull']) {
+    read(true);
+    expect(getSpinner().refreshing).toBe(false);
+    read(false);
+
+    act(() => getSpinner().onRefresh());
+    expect(getSpinner().refreshing).toBe(true);
+    read(false);
+    expect(getSpinner().refreshing).toBe(false);
+  }
+});
