@@ -139,6 +139,17 @@ describe('a tap on a slot', () => {
     expect([8, 15, 22].map(isDisabled)).toEqual([false, true, false]);
   });
 
+  test('is closed with the location, and to members also further ahead than they may book', () => {
+    const place = { ...organization, closedDays: ['05-26'], roomBookingPeriod: 'BOOKING_PERIOD_ONE_WEEK' };
+    const listOpenDays = (membership: typeof member | typeof admin) =>
+      [15, 16, 19, 22, 26].filter((number) => {
+        const day = { ...today, day: number };
+        return !getAxisXItem({ day, id: 'r1', membership, organization: place, room, today }).isDayDisabled;
+      });
+    expect(listOpenDays(member)).toEqual([15, 19]);
+    expect(listOpenDays(admin)).toEqual([15, 19, 22]);
+  });
+
   test('does nothing within a booking and its preparation', () => {
     const axisXItem = { room, isDayDisabled: false } as AxisXItem;
     const schedule = toBookings([['10:00', '11:00']]);
