@@ -6,14 +6,14 @@ import { displayDeskPriceLabel, getDeskPriceTextTranslated } from './deskPrices'
 
 const intl = createIntl({ locale: 'en' });
 
-/** A price that is missing is switched off. */
+/** A price that is missing is switched off, and kept. */
 const createDesk = (credits?: number, money?: number, type = 'hotDesk') =>
   ({
     type,
     isCreditsEnabled: credits !== undefined,
-    creditsPriceDiscounted: credits,
+    creditsPriceDiscounted: credits ?? 7,
     isMoneyEnabled: money !== undefined,
-    moneyPriceDiscounted: money,
+    moneyPriceDiscounted: money ?? 70,
   }) as Desk;
 
 test.each<[Desk, { creditsEnabled?: boolean; isStranger?: boolean }, string | undefined, string | undefined]>([

@@ -25,7 +25,10 @@ test.each([
   ['nothing when money is free', createRoom(60, 1, 0), true, undefined],
 ])('the label shows %s', (_, room, userHasMembershipInNetwork, label) => {
   const organization = { creditsEnabled: true, currencyCode: 'USD' } as Organization;
-  expect(displayRoomPriceLabel({ intl, organization, room, userHasMembershipInNetwork })).toBe(label);
+  // A price that is switched off is kept.
+  const { creditsPriceDiscounted = 7, moneyPriceDiscounted = 70 } = room;
+  const priced = { ...room, creditsPriceDiscounted, moneyPriceDiscounted };
+  expect(displayRoomPriceLabel({ intl, organization, room: priced, userHasMembershipInNetwork })).toBe(label);
 });
 
 test('credits that a location does not take make no room free', () => {
