@@ -4,7 +4,7 @@ import { startIntention } from '@/data/api/intentions';
 import { connectSession } from '@/data/api/session';
 import type { StoreCall } from '@/data/api/storeCall';
 import type { Creation } from '@/data/api/storeCreate';
-import { DAY } from '@/data/helpers/durations';
+import { DAY, MINUTE } from '@/data/helpers/durations';
 import type { Intention } from '@/data/records/intention';
 import type { Organization } from '@/data/records/organization';
 import { VISIBILITY_TYPE_PUBLIC } from '@/data/records/visibility';
@@ -175,7 +175,7 @@ interface Lost {
 
 const [organization] = createSampleData().organizations as [Organization];
 const date = new Date(Date.now() + 30 * DAY).toISOString();
-const person = { visitorName: 'Nora', visitorSurname: 'Lind', visitorEmail: 'nora@example.com' };
+const person = { visitorName: 'Nora', visitorSurname: 'Lind', visitorEmail: 'Nora@example.com' };
 
 /** A form sends all that its record may have. */
 test.each<[string, StoreCall<Creation<never>, unknown>, object, object, (data: Data) => object[]]>([
@@ -282,6 +282,20 @@ test.each<[string, StoreCall<Creation<never>, unknown>, object, object, (data: D
     }
   },
 );
+
+test('what a colleague has made meanwhile, with the same name, stays as it is', async () => {
+  const store = createStore();
+  connectSession(store);
+  const { companies } = server.data;
+  const fields = { organizationRef, title: 'Oak' };
+  await loseFirstAnswer('anna@example.com');
+  await expect(store.dispatch(fetchCompanyCreate({ edited: fields }))).rejects.toThrow('Network request failed');
+  // The request has not arrived: this one is a colleague's.
+  Object.assign(companies.at(-1)!, { createDate: new Date(Date.now() + MINUTE).toISOString() });
+
+  await store.dispatch(fetchCompanyCreate({ edited: { ...fields, title: 'Oak Ltd' }, sent: [fields] }));
+  expect(companies.slice(-2)).toMatchObject([{ title: 'Oak' }, { title: 'Oak Ltd' }]);
+});
 
 test.each<[string, Lost]>([
   [

@@ -4,6 +4,7 @@ import { isSameId } from '@/data/helpers/ids';
 import { isSame, isTold } from '@/data/helpers/sameness';
 import type { AnswerDefinition } from '@/data/store/defineAction';
 import { isAnswerLost } from './apiError';
+import { REQUEST_TIME_LIMIT } from './fetchApi';
 import { endIntentions, getOpenIntentions } from './intentions';
 import { readJson } from './json';
 import { path } from './path';
@@ -82,12 +83,15 @@ export function storeCreate<Name extends string, Made extends LocationRecord>({
 
       // The answer may have come when the form was closed: it is open again, and hasn't heard of it.
       const since = open[0]?.date ?? getServerTime() - DAY;
+      const until = (open.at(-1)?.date ?? getServerTime()) + REQUEST_TIME_LIMIT;
       const { asker } = watchSession();
+      /** What has come later is a colleague's, who wanted the same: it is as good, but not to be changed. */
+      const isOwn = ({ createDate = '', userRef }: Made) => userRef || !isMadeSince(createDate, until);
       const isMade = (record: Made) =>
         !record.deleteDate &&
         (record.createDate ? isMadeSince(record.createDate, since) : open.length > 0) &&
         (!record.userRef || isSameId(record.userRef, asker)) &&
-        versions.some((fields) => isToldBy(record, fields));
+        (isOwn(record) ? versions : [edited]).some((fields) => isToldBy(record, fields));
       const made = await find(isMade, { organizationRef: edited.organizationRef }).catch((error) => {
         // Who may not look can't know, and must not be kept from sending.
         if (isAnswerLost(error)) throw error;

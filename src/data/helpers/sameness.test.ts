@@ -2,6 +2,7 @@ import { isSame, isTold } from './sameness';
 
 test.each([
   ['a text, without the blank that the keyboard has added', 'For the flowers ', 'For the flowers'],
+  ['a mail address, in small letters', 'Nora@Example.com', 'nora@example.com'],
   ['nothing, in three ways', '', undefined],
   ['nothing, in three ways', null, undefined],
   ['an id', 17, '17'],
@@ -11,6 +12,7 @@ test.each([
 
 test.each([
   ['a text', 'For the flowers', 'For the flower'],
+  ['a capital letter', 'for Nora', 'for nora'],
   ['a text that is gone', 'For the flowers', undefined],
   ['no for nothing', false, undefined],
   ['nought for nothing', 0, undefined],

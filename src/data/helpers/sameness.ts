@@ -1,9 +1,10 @@
+const mailAddress = /^\S+@\S+$/;
 const moment = /^\d{4}-\d\d-\d\dT\d\d:\d\d(:\d\d(\.\d+)?)?(Z|[+-]\d\d:?\d\d)$/;
 
 /**
  * Whether two values say the same, though a server has kept one of them since. Servers take the blanks around texts away,
- * tell moments to the second and in a zone of their own, ids as numbers or as texts, lists in any order, and nothing in
- * several ways.
+ * write mail addresses in small letters, tell moments to the second and in a zone of their own, ids as numbers or as texts,
+ * lists in any order, and nothing in several ways.
  */
 export function isSame(one: unknown, other: unknown): boolean {
   if (Array.isArray(one) && Array.isArray(other)) return hasSameMembers(one, other);
@@ -22,7 +23,9 @@ export const isTold = (told: unknown, sent: unknown): boolean => told === undefi
 function read(value: unknown) {
   if (typeof value === 'number') return String(value);
   if (typeof value !== 'string') return value ?? '';
-  return moment.test(value) ? Math.floor(Date.parse(value) / 1000) : value.trim();
+  if (moment.test(value)) return Math.floor(Date.parse(value) / 1000);
+  const text = value.trim();
+  return mailAddress.test(text) ? text.toLowerCase() : text;
 }
 
 function hasSameMembers(one: unknown[], other: unknown[]): boolean {
