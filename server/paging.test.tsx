@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
+import { noteFailure } from '@/data/api/failures';
 import { useSearchList } from '@/data/hooks/useSearchList';
 import type { Event } from '@/data/records/event';
 import { createStore } from '@/data/store/createStore';
@@ -90,4 +91,24 @@ test('a refresh starts a new run, to which a page that comes late does not belon
   await open[2]?.answer();
   await open[1]?.answer();
   expect(list.getIds()).toEqual(range(0, 24));
+});
+
+test('who has read on stays there when the list is read anew by itself', async () => {
+  addEvents(1, 80);
+  const list = await openList();
+  await open[0]?.answer();
+  await list.reachEnd();
+  await open[1]?.answer();
+  expect(list.getIds()).toEqual(range(1, 50));
+
+  events.unshift({ id: '0' });
+  events.splice(40, 1);
+  act(noteFailure);
+  await open[2]?.answer();
+  expect(list.getIds()).toEqual(range(1, 50));
+  await open[3]?.answer();
+  expect(list.getIds()).toEqual([...range(0, 39), ...range(41, 50)]);
+  await list.reachEnd();
+  await open[4]?.answer();
+  expect(list.getIds().slice(50)).toEqual(range(51, 75));
 });

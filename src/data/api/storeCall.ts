@@ -43,17 +43,19 @@ export function storeCall<
   call: Call<Args> & {
     success: AnswerDefinition<Payload, Meta>;
     /** Turns the answer into what the store takes; when that is nothing, nothing is dispatched. */
-    payload?: (answer: Answer, args: Args) => Taken;
+    payload?: (answer: Answer, args: Args) => Taken | Promise<Taken>;
   } & ([Meta] extends [undefined] ? { meta?: undefined } : { meta: (args: Args) => Meta }),
 ): StoreCall<Args, undefined extends Taken ? Success<Payload, Meta> | undefined : Success<Payload, Meta>> {
   const run: ReturnType<typeof storeCall<Payload, Meta, Args, Answer, Taken>> =
     (args) => async (dispatch, getState) => {
       const { path, options } = call.request(args);
       const question = options ? undefined : openQuestion(path);
+      const session = watchSession({ dispatch, getState });
       try {
         const answer = (await ask(call, args, dispatch, getState, true)).json<Answer>();
+        const payload = call.payload ? await call.payload(answer, args) : answer;
+        if (session.isAskerGone()) throw new UserGoneError();
         if (question && isDoubtful(question)) return await dispatch(run(args));
-        const payload = call.payload ? call.payload(answer, args) : answer;
         if (payload === undefined) return undefined as never;
         const fields = { payload, ...(call.meta && { meta: call.meta(args) }) };
         return dispatch({ ...call.success(fields as never), question } as StoreAction) as never;

@@ -11,14 +11,6 @@ export interface SearchIndex extends SearchKey {
   hasNextPage: boolean;
 }
 
-/** Which page of a run is wanted. */
-export interface SearchRequest {
-  searchToken?: string;
-  /** Wants the first page, of a new run if the list has changed since. */
-  refreshSearchToken?: boolean;
-  offset?: number;
-}
-
 /** What the list was asked for. */
 interface SearchKey {
   organizationRef: string;
@@ -31,8 +23,6 @@ export interface SearchMeta extends SearchKey {
   /** The run of which a further page was asked for. */
   continuedToken?: string;
 }
-
-export const getContinuedToken = ({ offset, searchToken }: SearchRequest) => (offset ? searchToken : undefined);
 
 /** The lists of a slice whose records come by search token. */
 export interface Searched<Item> {

@@ -1,0 +1,69 @@
+import type { AnswerDefinition } from '@/data/store/defineAction';
+import type { SearchAnswer, SearchMeta } from '@/data/store/searchIndexes';
+import { plainCall } from './plainCall';
+import { get } from './requests';
+import { storeCall } from './storeCall';
+
+interface SearchQuestion {
+  organizationId: string;
+  hashtag?: string;
+  /** Who asks, where each reader has lists of their own. */
+  userRef?: string;
+}
+
+/** Which page of a run is wanted. */
+export interface SearchRequest {
+  searchToken?: string;
+  /** Wants the first page, of a new run if the list has changed since. */
+  refreshSearchToken?: boolean;
+  offset?: number;
+  /** How many records a new run must bring at once, where it has so many: whoever has read so far stays there. */
+  length?: number;
+}
+
+/** Fetches a page of a list by search token into the store; `useSearchList` asks for them one after the other. */
+export function searchCall<Page extends SearchAnswer>(path: string, success: AnswerDefinition<Page, SearchMeta>) {
+  const getPage = ({
+    organizationId,
+    hashtag,
+    offset,
+    refreshSearchToken,
+    searchToken,
+  }: SearchQuestion & SearchRequest) =>
+    get(path, { hashtag, offset, refreshSearchToken, searchToken, organizationRef: organizationId });
+
+  /** Reads on until there are so many records. */
+  const readOn = async (page: Page, length: number, question: SearchQuestion): Promise<Page> => {
+    const { searchToken, searchQueryNext } = page;
+    const offset = countRecords(page);
+    if (!searchQueryNext || offset >= length) return page;
+    const next = await plainCall<Page>(getPage({ ...question, offset, searchToken }));
+    return countRecords(next) > 0 ? readOn(joinPages(page, next), length, question) : page;
+  };
+
+  return storeCall({
+    request: getPage,
+    success,
+    payload: (page: Page, { organizationId, hashtag, length = 0, searchToken }) =>
+      page.searchToken === searchToken ? page : readOn(page, length, { organizationId, hashtag }),
+    meta: ({ organizationId, hashtag, userRef, offset, searchToken }) => ({
+      organizationRef: organizationId,
+      hashtag,
+      userRef,
+      continuedToken: offset ? searchToken : undefined,
+    }),
+  });
+}
+
+/** A page lists the records that are still there, and the ids of the others. */
+const getLists = (page: object) =>
+  Object.entries(page).filter((field): field is [string, unknown[]] => Array.isArray(field[1]));
+
+const countRecords = (page: object) => getLists(page).reduce((count, [, list]) => count + list.length, 0);
+
+const joinPages = <Page extends object>(read: Page, next: Page): Page => ({
+  ...next,
+  ...Object.fromEntries(
+    getLists(read).map(([name, list]) => [name, [...list, ...((next[name as keyof Page] as unknown[]) ?? [])]]),
+  ),
+});
