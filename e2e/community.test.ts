@@ -123,3 +123,17 @@ test('whoever comes to a manager by a link is told, too, what the company loses 
   await tapButton(page, 'OK');
   await expect.poll(() => daniel?.type).toBe('nonmember');
 });
+
+test('a manager who leaves their company is told what it loses, and is back at their own membership', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('daniel@example.com');
+  await page.goto('/suite/organizations/harbor-pier/membership/company/profile');
+  await tapButton(page, 'More, Daniel Okafor');
+  await page.getByRole('menuitem', { name: 'Remove' }).tap();
+  await expect(page.getByText('You are the only manager of the company.')).toBeVisible();
+  await tapButton(page, 'OK');
+  await expect(page.getByText('Personal', { exact: true })).toBeVisible();
+  await expect(page.getByText('Brightside Design')).toHaveCount(0);
+});

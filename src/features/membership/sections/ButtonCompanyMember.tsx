@@ -18,6 +18,8 @@ interface ButtonCompanyMemberProps {
   /** What the viewer may do with the company's members. */
   canRemove: boolean;
   canAppoint?: boolean;
+  /** Where the page is about the viewer's own company, which they have just left. */
+  onLeft?: () => void;
 }
 
 /** Somebody in the list of a company's members. */
@@ -27,6 +29,7 @@ export function ButtonCompanyMember({
   href,
   canRemove,
   canAppoint = false,
+  onLeft,
 }: ButtonCompanyMemberProps) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
@@ -42,8 +45,10 @@ export function ButtonCompanyMember({
   );
   const removal = useMemberRemoval({
     text: intl.formatMessage({ defaultMessage: 'Are you sure you want to remove the user?' }),
-    remove: ({ companyPermission, companyRef }) =>
-      dispatch(fetchMembershipCompanyDelete({ membershipId, seen: { companyPermission, companyRef } })),
+    remove: async ({ companyPermission, companyRef }) => {
+      await dispatch(fetchMembershipCompanyDelete({ membershipId, seen: { companyPermission, companyRef } }));
+      onLeft?.();
+    },
     onSuccess: animateEaseInEaseOutIOS,
   });
 

@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
 import { fetchMembershipRequestsCompanyGet } from '@/data/calls/fetchMembershipRequestsCompanyGet';
 import { fetchMembershipsCompanyGet } from '@/data/calls/fetchMembershipsCompanyGet';
+import { isSameId } from '@/data/helpers/ids';
 import { getNamesInList, getUserFullNameOrDeleted } from '@/data/helpers/names';
 import { usePlace } from '@/data/hooks/place';
 import { useLoad } from '@/data/hooks/useLoad';
@@ -11,6 +12,7 @@ import {
 import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
 import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
 import { getCommunityMemberOrProfilePathname } from '@/ui/navigation/memberPageLink';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { ButtonFullWithPhoto } from '@/ui/rows/ButtonFullWithPhoto';
@@ -30,6 +32,7 @@ interface CompanyPeopleProps {
 export function CompanyPeople({ companyId, labelInvite, onInvite }: CompanyPeopleProps) {
   const intl = useIntl();
   const navigation = useNavigation();
+  const close = useCloseScreen();
   const { isAdmin, membership } = usePlace();
   const membersLoad = useLoad(fetchMembershipsCompanyGet, { companyId });
   useLoad(fetchMembershipRequestsCompanyGet, { companyId });
@@ -53,6 +56,7 @@ export function CompanyPeople({ companyId, labelInvite, onInvite }: CompanyPeopl
                 userId: member.user?.id,
               })}
               canRemove={isCompanyManager({ membership })}
+              onLeft={isSameId(member.id, membership?.id) ? close : undefined}
             />
           )}
         </Rows>
