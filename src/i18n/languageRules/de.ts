@@ -188,6 +188,7 @@ export const de: LanguageRules = {
       'chat-action',
       'eW/Bj9',
       'email-action',
+      'event-host',
       'h2vipu',
       'invoice-item-title',
       'kAEQyV',

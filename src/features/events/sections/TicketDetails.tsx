@@ -45,7 +45,7 @@ export function TicketDetails({ ticket, onCancel }: TicketDetailsProps) {
       <SectionGroup
         header={
           role === EVENT_ROLE_TYPE_HOST
-            ? intl.formatMessage({ defaultMessage: 'Hosts' })
+            ? intl.formatMessage({ id: 'event-host', defaultMessage: 'Host' })
             : intl.formatMessage({ defaultMessage: 'Attendee' })
         }
       >
