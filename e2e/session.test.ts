@@ -88,6 +88,19 @@ test('what belongs to one person is gone when their session ends, and another se
   });
 });
 
+test('nobody goes on in one window after somebody else has signed in in another', async ({ page, signIn }) => {
+  await signIn('ben@example.com');
+  await page.goto('/suite/organizations/harbor-pier/events');
+  await page.getByText('Open Doors').tap();
+  await tapButton(page, 'Join');
+  const join = page.getByRole('button', { name: 'Join for free' });
+  await expect(join).toBeEnabled();
+
+  const window = await page.context().newPage();
+  await window.goto('/welcome/felix');
+  await expect(join).toBeHidden();
+});
+
 test('what an administrator was writing is there after the end of their session and of the app, until they put it away', async ({
   page,
   data,

@@ -8,21 +8,25 @@ import { UserGoneError } from '@/data/api/storeCall';
 import { fetchSessionUpdate } from '@/data/calls/fetchSessionUpdate';
 import { fetchSettingsGet } from '@/data/calls/fetchSettingsGet';
 import { useAskAgain } from '@/data/hooks/useAskAgain';
+import { useSelectorUserRef } from '@/data/selectors/user';
 import { FETCH_SETTINGS_GET_FAILURE } from '@/data/store/actions/session';
 import { useAppDispatch } from '@/data/store/hooks';
 import { getSignInLinkProof } from '@/features/session/rules/getSignInLinkProof';
 import { useFirstSteps } from '@/features/session/sections/useFirstSteps';
 import { device } from '@/platform/device';
+import { subscribeToOtherPages, tellOtherPages } from '@/platform/otherPages';
 import { AppStateListener } from '@/ui/device/AppStateListener';
 import { useOpenModal } from '@/ui/navigation/useOpenModal';
 
 /**
- * Finds out who is signed in: at start, whenever the app comes to the front, and when a link arrives or a push is tapped.
+ * Finds out who is signed in: at start, whenever the app comes to the front, when a link arrives or a push is tapped, and
+ * when that has changed in another page of the browser: nobody may act in the name of somebody else.
  * The link may be one that signs in, and the page that opens takes the place of first steps that are still to be done.
  */
 export function MiddlewareSettingGet() {
   const { locale } = useIntl();
   const dispatch = useAppDispatch();
+  const userRef = useSelectorUserRef();
   const startFirstSteps = useFirstSteps();
   const openModal = useOpenModal();
 
@@ -57,6 +61,12 @@ export function MiddlewareSettingGet() {
     );
     return subscribeToHrefs(linkSources, (href) => refreshFor(href));
   }, []);
+
+  useEffect(() => tellOtherPages(userRef), [userRef]);
+  const hear = useEffectEvent((signedIn?: string) => {
+    if (signedIn !== userRef) refresh();
+  });
+  useEffect(() => subscribeToOtherPages((signedIn) => hear(signedIn)), []);
 
   useAskAgain(() => refresh(failure?.href), failure?.error);
 
