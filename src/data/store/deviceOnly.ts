@@ -19,11 +19,16 @@ export function createDeviceOnlyRecords() {
             ownKeys.add(record[key]);
     },
 
-    addOthers: (name: keyof RootState, slice: object, stored: object | undefined): object => {
+    /** Only what is for whoever is signed in, if anybody is. */
+    addOthers: (name: keyof RootState, slice: object, stored: object | undefined, userRef?: string): object => {
       const all: Lists = { ...slice };
-      for (const [field, { key }] of Object.entries(slices[name].deviceOnly)) {
-        const others = (stored as Lists | undefined)?.[field]?.filter((record) => !ownKeys.has(record[key])) ?? [];
-        all[field] = [...others, ...(all[field] ?? [])];
+      for (const [field, { key, owner }] of Object.entries(slices[name].deviceOnly)) {
+        const isForViewer = (record: Record<string, unknown>) =>
+          !userRef || !record[owner] || record[owner] === userRef;
+        const others = (stored as Lists | undefined)?.[field]?.filter(
+          (record) => !ownKeys.has(record[key]) && isForViewer(record),
+        );
+        all[field] = [...(others ?? []), ...(all[field] ?? [])];
       }
       return all;
     },

@@ -145,9 +145,14 @@ test('pages that are open side by side lose nothing that only the device knows, 
     await persistor.flush();
   };
 
+  const signIn = ({ store }: Awaited<ReturnType<typeof open>>, userRef: string) =>
+    store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef } }));
+
   const older = await open();
   const newer = await open();
+  signIn(older, 'ben');
   await send(older, 'of the older');
+  signIn(newer, 'ben');
   await send(newer, 'of the newer');
   expect(await readUnsent()).toEqual(['of the newer', 'of the older']);
   older.store.dispatch(CHAT_MESSAGE_TO_SEND_DELETE({ messageTempId: 'of the older' }));
@@ -155,10 +160,11 @@ test('pages that are open side by side lose nothing that only the device knows, 
   expect(await readUnsent()).toEqual(['of the newer']);
 
   // A page of an earlier version, which knows nothing of the others.
-  const messagesToSend = [{ tempId: 'of the oldest' }];
+  const messagesToSend = [{ tempId: 'of the oldest', userRefSender: 'ben' }];
   const state = {
     _persist: { version: STORED_VERSION },
     networkReducers: { network },
+    settingsReducers: { settings: { userRef: 'ben' } },
     chatMessagesReducers: { messagesToSend },
   };
   entries.set('primary', JSON.stringify(state));
@@ -168,8 +174,7 @@ test('pages that are open side by side lose nothing that only the device knows, 
   expect(await readUnsent()).toEqual(['of the newer', 'of the newest', 'of the oldest']);
 
   // What others wanted to send is not for the next user.
-  newer.store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'ben' } }));
-  newer.store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'mei' } }));
+  signIn(newer, 'mei');
   await newer.persistor.flush();
   expect(await readUnsent()).toEqual([]);
 });

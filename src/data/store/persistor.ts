@@ -62,7 +62,7 @@ export async function startPersistor(store: AppStore, storage: KeyValueStorage):
     const state = store.getState();
     if (state === savedState) return lastWrite;
     // What other pages have stored for somebody who has signed out is for nobody.
-    const hasOthers = getUserRef(state) === getUserRef(savedState);
+    const hasOthers = Boolean(getUserRef(state) || !getUserRef(savedState));
     savedState = state;
     return write(() => writeChanges(state, stored, hasOthers));
   };
@@ -115,7 +115,7 @@ function takeWhole({ _persist, ...whole }: { _persist?: { version: number } }, s
   if (getUserRef(earlier) === getUserRef(all))
     for (const name of names) {
       if (!earlier[name] || !state[name]) continue;
-      all[name] = stored.records.addOthers(name, state[name], earlier[name]);
+      all[name] = stored.records.addOthers(name, state[name], earlier[name], getUserRef(all));
       // What came along is written before the whole text goes.
       stored.texts.delete(name);
     }
@@ -151,7 +151,7 @@ async function getChanges(state: RootState, { storage, texts, records }: Stored,
     let content: object = slices[name].getStoredState(slice as never);
     if (hasOthers && Object.keys(slices[name].deviceOnly).length > 0) {
       const [latest] = await storage.getItems([getKey(name)]);
-      if (latest) content = records.addOthers(name, content, readSlice(name, latest));
+      if (latest) content = records.addOthers(name, content, readSlice(name, latest), getUserRef(state));
     }
     const text = STORED_VERSION + JSON.stringify(content);
     if (text !== known?.text) changes[getKey(name)] = text;
