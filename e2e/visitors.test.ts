@@ -113,3 +113,58 @@ test('the list of all visitors has those who were announced while somebody looke
   await page.goBack();
   await expect(page.getByRole('button', { name: /^Lale Demir/ })).toBeVisible();
 });
+
+test('whoever is faster than a long list is not taken along to its end, and finds their place again', async ({
+  page,
+  data,
+  signIn,
+}) => {
+  const [visit] = data.visits;
+  data.visits = Array.from({ length: 300 }, (_, index) => ({
+    ...visit!,
+    id: `visit-${index}`,
+    visitorName: `No. ${index}`,
+    date: new Date(Date.now() - index * 3_600_000).toISOString(),
+  }));
+  await signIn('anna@example.com');
+  await page.goto('/suite/organizations/harbor-pier/visitors/all');
+  const getRow = (index: number) => page.getByRole('button', { name: new RegExp(`^No\\. ${index} `) });
+  const list = await getRow(0).evaluateHandle((row: HTMLElement) => {
+    let element = row;
+    while (element.scrollHeight === element.clientHeight || getComputedStyle(element).overflowY !== 'auto')
+      element = element.parentElement!;
+    return element;
+  });
+  const getLength = () => list.evaluate(({ scrollHeight }) => scrollHeight);
+  const flingToEnd = async () => {
+    const length = await getLength();
+    await page.mouse.wheel(0, 10_000);
+    await expect.poll(getLength).toBeGreaterThan(length);
+  };
+  // The rows are drawn before the next ones come.
+  await page.route('**/visits/v1.0/all**', async (route) => {
+    await page.waitForTimeout(300);
+    await route.continue();
+  });
+  await getRow(0).hover();
+  for (const last of [24, 49, 74, 99]) {
+    await flingToEnd();
+    await expect(getRow(last)).toBeInViewport();
+  }
+  await page.waitForTimeout(1000);
+  await expect(getRow(99)).toBeInViewport();
+
+  // The first time, the code of the other page has to come. Then it covers the list while that is still moving.
+  for (const index of [95, 93]) {
+    await getRow(index).evaluate(async (row: HTMLElement) => {
+      row.scrollIntoView();
+      await new Promise(requestAnimationFrame);
+      await new Promise(requestAnimationFrame);
+      row.click();
+    });
+    await expect(page.getByText(`No. ${index}`).last()).toBeVisible();
+    await expect(getRow(index)).toBeHidden();
+    await page.goBack();
+    await expect(getRow(index)).toBeInViewport();
+  }
+});

@@ -2,7 +2,9 @@ import { type ReactNode, type Ref, useEffect, useRef } from 'react';
 import { FlatList, type FlatListProps, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Row } from '@/ui/rows/Rows';
 import { PageRefreshControl } from './PageRefreshControl';
+import { renderScroller } from './renderScroller';
 import { usePageInsets } from './usePageInsets';
+import { withoutAnchoring } from './withoutAnchoring';
 
 export interface FlatListSafeAreaProps<Item>
   extends Omit<
@@ -50,9 +52,12 @@ export function FlatListSafeArea<Item>({
       numColumns={numColumns}
       data={data}
       onEndReached={reachEnd}
+      renderScrollComponent={renderScroller}
       renderItem={({ index, item }) => <ListRow index={index} item={item} size={cellSize} renderRow={renderRow} />}
       getItemLayout={height ? (_, index) => ({ length: height, offset: height * index, index }) : undefined}
       ListEmptyComponent={ListEmptyComponent}
+      // Else it would take whoever is faster than the rows along to the end of each further page.
+      ListFooterComponentStyle={withoutAnchoring}
       refreshControl={onRefresh && <PageRefreshControl refreshing={refreshing ?? false} onRefresh={onRefresh} />}
       contentContainerStyle={
         isEmpty

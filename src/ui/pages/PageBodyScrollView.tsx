@@ -1,9 +1,10 @@
 import { type Ref, useImperativeHandle } from 'react';
-import { Platform, ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
+import { ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
 import { PageRefreshControl } from './PageRefreshControl';
 import { FieldInSightContext, useFieldInSight } from './useFieldInSight';
 import { usePageInsets } from './usePageInsets';
 import { PageSightContext, type ScrollingPage, usePageSight } from './usePageSight';
+import { withoutAnchoring } from './withoutAnchoring';
 
 interface PageBodyScrollViewProps extends ScrollViewProps {
   ref?: Ref<ScrollingPage>;
@@ -55,9 +56,6 @@ export function PageBodyScrollView({
     </FieldInSightContext>
   );
 }
-
-/** Browsers keep what is being read in its place, too, but not when rows are drawn above it. Both at once do it twice. */
-const withoutAnchoring = Platform.OS === 'web' ? ({ overflowAnchor: 'none' } as object) : {};
 
 const styles = StyleSheet.create({
   container: { flex: 1 },

@@ -34,6 +34,7 @@ export function usePageSight(scroller: RefObject<ScrollView | null>, scrollToFie
   const goal = useRef<{ target: View | 'end'; distance: number }>(undefined);
   /** How the page was when its place was noted. */
   const seen = useRef({ scrollTop: 0, scrollHeight: 0 });
+  // Browsers do that by themselves, but not when rows are drawn above. Both at once do it twice.
   const isKeptByBrowser = Platform.OS === 'web' && !hasLongRows;
 
   /** Nothing while another page covers this one. */
