@@ -200,9 +200,11 @@ test('what was changed unheard shows as it is once the connection is back', asyn
     await page.goto('/suite/organizations/harbor-pier/membership/member/payments');
     await page.getByRole('button', { name: /^More, SEPA/ }).tap();
     await page.getByRole('menuitem', { name: 'Delete' }).tap();
+    const isAskedInVain = page.waitForEvent('requestfailed', (request) => request.method() === 'GET');
     await sendUnheard('DELETE', 'OK');
-    await connection.restore();
+    await isAskedInVain;
     await expect(page.getByText('Visa •••• 4242')).toBeVisible();
+    await connection.restore();
     await expect(page.getByText('SEPA Direct Debit •••• 3201')).toHaveCount(0);
   });
 });

@@ -25,8 +25,8 @@ export function SelectChoice({ connection, label, textHelper }: SelectChoiceProp
       items={getOptionalItems(intl, items)}
       selected={String(chosenId ?? NOT_SELECTED)}
       onChange={choose}
-      isDisabled={choices.isLoading}
-      load={choices}
+      isDisabled={!items}
+      load={items ? undefined : choices}
     />
   );
 }

@@ -54,7 +54,7 @@ export function SectionKeptPaymentMethods({ payer, isOwn }: SectionKeptPaymentMe
   const setups = isOwn ? paymentMethodSetups : [];
   const isEmpty = paymentMethods.length + setups.length === 0;
   if (isLoading && isEmpty) return <SectionGroup header={header} isLoading />;
-  if (error)
+  if (error && isEmpty)
     return (
       <SectionError
         header={header}
