@@ -1,6 +1,7 @@
 import { FlatList, View } from 'react-native';
 import type { CatalogItem } from '@/data/selectors/catalogs';
 import { usePageWidth } from '@/ui/pages/PageWidthProvider';
+import { renderScroller } from '@/ui/pages/renderScroller';
 import { Row } from '@/ui/rows/Rows';
 import type { Catalog } from '../catalog';
 import { CatalogTile } from './CatalogTile';
@@ -23,6 +24,7 @@ export function TileStrip<Item extends CatalogItem>({ items, itemWidth, isSnappi
   return (
     <FlatList
       horizontal
+      renderScrollComponent={renderScroller}
       data={items}
       renderItem={({ item }) => (
         <View style={{ width: itemWidth }}>
