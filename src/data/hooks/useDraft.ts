@@ -44,7 +44,7 @@ export function useDraft<Content>(id: string, blank: Content, content: Content):
   const [writer] = useState(() => watchSession().asker);
   const key = getKey(id, writer);
   const screen = useFormId();
-  const text = getText(content, blank);
+  const text = isDeepEqual(content, blank) ? undefined : writeDraft(content);
   /** What was there when its writer closed the dialog. Whatever it holds from then on is nobody's. */
   const putAway = useRef<{ text?: string }>(undefined);
   useEffect(() => {
@@ -80,17 +80,21 @@ export function useDraft<Content>(id: string, blank: Content, content: Content):
  * The content of a form on a page. It is kept until it was sent, or its writer has emptied the form. The page stays when
  * people sign in and out: each finds their own. A guest who signs in while writing goes on with that.
  */
-export function useDraftState<Content>(id: string, blank: Content) {
+export function useDraftState<Content>(
+  id: string,
+  blank: Content,
+  isBlank = (content: Content) => isDeepEqual(content, blank),
+) {
   const userRef = useSelectorUserRef();
   const [writer, setWriter] = useState(userRef);
   const [content, setContent] = useState(() => getDraft<Content>(id) ?? blank);
   if (writer !== userRef) {
     setWriter(userRef);
-    if (writer || isDeepEqual(content, blank)) setContent(getDraft<Content>(id) ?? blank);
+    if (writer || isBlank(content)) setContent(getDraft<Content>(id) ?? blank);
   }
   const key = getKey(id, writer);
   const screen = useFormId();
-  const text = getText(content, blank);
+  const text = isBlank(content) ? undefined : writeDraft(content);
   useEffect(() => storeDraft(key, { screen, text, userRef: writer }), [key, screen, text, writer]);
   // The next guest may be somebody else.
   useEffect(() => (writer ? undefined : () => storeDraft(key)), [key, writer]);
@@ -104,9 +108,6 @@ export function useDraftState<Content>(id: string, blank: Content) {
   };
   return [content, setContent, send] as const;
 }
-
-const getText = <Content>(content: Content, blank: Content) =>
-  isDeepEqual(content, blank) ? undefined : writeDraft(content);
 
 /** A field that somebody has emptied, such as the end of a subscription, is empty when they are back. */
 const writeDraft = (content: unknown) => JSON.stringify(content, (_, member) => member ?? null);

@@ -24,8 +24,8 @@ function use() {
     </Provider>
   );
   const options = { activityId: 'post', organizationId: 'pier', onSent: () => undefined };
-  const { result } = renderHook(() => useCommentForm(options), { wrapper });
-  return { result, store };
+  const open = () => renderHook(() => useCommentForm(options), { wrapper });
+  return { ...open(), open, store };
 }
 
 test('who answers somebody else while a comment is on its way goes on with that', async () => {
@@ -46,6 +46,29 @@ test('who answers somebody else while a comment is on its way goes on with that'
   await act(async () => arrive());
   expect(result.current.text).toBe('');
   expect(sent).toMatchObject([{ data: { text: 'Nice' } }, { data: { text: '@u7' }, parentReactionRef: 'c7' }]);
+});
+
+test('who takes the name out of an answer still answers, unless they leave without another word', async () => {
+  const sent: object[] = [];
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (_, options) => {
+    sent.push(JSON.parse(String(options?.body)).reaction);
+    return new Response('{"reaction":{"type":"comment"}}');
+  });
+  const { result, unmount, open } = use();
+  const answer = () => {
+    act(() => result.current.reply({ id: 'c7', userRef: 'u7', user: { name: 'Grace' } } as ActivityReaction));
+    act(() => result.current.setText(''));
+  };
+  answer();
+  act(() => result.current.setText('Thanks'));
+  await act(async () => result.current.submit());
+  answer();
+  unmount();
+  const { result: next } = open();
+  act(() => next.current.setText('Hello'));
+  await act(async () => next.current.submit());
+  expect(sent).toMatchObject([{ parentReactionRef: 'c7' }, { data: { text: 'Hello' } }]);
+  expect(sent[1]).not.toHaveProperty('parentReactionRef');
 });
 
 test('whoever has to sign in again hears so, and has their comment back then', async () => {

@@ -32,7 +32,12 @@ export function useCommentForm({ activityId, organizationId, onSent }: CommentFo
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const input = useRef<TextInput>(null);
-  const [draft, setDraft, sendDraft] = useDraftState<CommentDraft>(`comment ${activityId}`, { text: '', mentions: [] });
+  const [draft, setDraft, sendDraft] = useDraftState<CommentDraft>(
+    `comment ${activityId}`,
+    { text: '', mentions: [] },
+    // Whoever comes back to an empty field answers nobody any more.
+    (content) => !content.text,
+  );
   const { text, mentions, parentReactionRef } = draft;
   const change = (changes: Partial<CommentDraft>) => setDraft((current) => ({ ...current, ...changes }));
 
@@ -57,7 +62,7 @@ export function useCommentForm({ activityId, organizationId, onSent }: CommentFo
       onSuccess: (sent) => {
         trackAmplitudeEvent('Feed Activity Comment Added', { activityId, organizationId });
         // Whoever has typed on since, or answers somebody else by now, goes on.
-        setDraft((current) => (current.text === sent.text ? { ...current, text: '', mentions: [] } : current));
+        setDraft((current) => (current.text === sent.text ? { ...current, text: '' } : current));
         forget(sent.parentReactionRef);
         onSent(sent.comment);
       },
@@ -81,8 +86,7 @@ export function useCommentForm({ activityId, organizationId, onSent }: CommentFo
   return {
     input,
     text,
-    // Who empties the field answers nobody any more.
-    setText: (text: string) => change(text ? { text } : { text, mentions: [], parentReactionRef: undefined }),
+    setText: (text: string) => change({ text }),
     submit: useSignInGate(submit),
     isSubmitting,
     reply,
