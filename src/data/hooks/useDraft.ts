@@ -78,23 +78,21 @@ export function useDraft<Content>(id: string, blank: Content, content: Content):
 
 /**
  * The content of a form on a page. It is kept until it was sent, or its writer has emptied the form. The page stays when
- * people sign in and out: each finds their own. A guest who signs in while writing goes on with that.
+ * people sign in and out: each finds their own. A guest who signs in while writing goes on with that. `isEmpty` is for a form
+ * that holds more than its writer has typed.
  */
-export function useDraftState<Content>(
-  id: string,
-  blank: Content,
-  isBlank = (content: Content) => isDeepEqual(content, blank),
-) {
+export function useDraftState<Content>(id: string, blank: Content, isEmpty?: (content: Content) => boolean) {
   const userRef = useSelectorUserRef();
   const [writer, setWriter] = useState(userRef);
   const [content, setContent] = useState(() => getDraft<Content>(id) ?? blank);
+  const isBlank = isEmpty?.(content) ?? isDeepEqual(content, blank);
   if (writer !== userRef) {
     setWriter(userRef);
-    if (writer || isBlank(content)) setContent(getDraft<Content>(id) ?? blank);
+    if (writer || isBlank) setContent(getDraft<Content>(id) ?? blank);
   }
   const key = getKey(id, writer);
   const screen = useFormId();
-  const text = isBlank(content) ? undefined : writeDraft(content);
+  const text = isBlank ? undefined : writeDraft(content);
   useEffect(() => storeDraft(key, { screen, text, userRef: writer }), [key, screen, text, writer]);
   // The next guest may be somebody else.
   useEffect(() => (writer ? undefined : () => storeDraft(key)), [key, writer]);
