@@ -64,7 +64,8 @@ export function MiddlewareSettingGet() {
 
   useEffect(() => tellOtherPages(userRef), [userRef]);
   const hear = useEffectEvent((signedIn?: string) => {
-    if (signedIn !== userRef) refresh();
+    // Whoever is new takes their first steps where they have signed in.
+    if (signedIn !== userRef) dispatch(fetchSettingsGet()).catch(() => undefined);
   });
   useEffect(() => subscribeToOtherPages((signedIn) => hear(signedIn)), []);
 
