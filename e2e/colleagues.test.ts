@@ -171,6 +171,21 @@ test('somebody who runs the location no more sees so with the first switch that 
   await expect(page.getByText("You don't have permission to access this page.")).toBeVisible();
 });
 
+test('somebody who runs the location no more hears once that their notes were refused', async ({
+  page,
+  data,
+  expectedErrors,
+}) => {
+  expectedErrors.push(/status of 403 /);
+  await page.goto(`${HOME}/community/companies/brightside`);
+  await page.getByLabel('Notes').fill('They like tea.');
+  data.memberships.find(({ id }) => id === 1)!.roleType = undefined;
+  await page.getByLabel('Notes').blur();
+  await tapButton(page, 'OK');
+  await expect(page.getByText("You don't have permission to access this page.")).toBeVisible();
+  await expect(page.getByRole('button', { name: 'OK' })).toHaveCount(0);
+});
+
 test('a ticket that was solved stays so', async ({ page, data }) => {
   const ticket = data.tickets.find(
     ({ organizationRef, status }) => organizationRef === 'harbor-pier' && status === 'new',

@@ -161,6 +161,22 @@ test('a text that could not be saved is there again when its page is', async () 
   expect(field().props.value).toBe('old');
 });
 
+test('what the server has refused is not sent again by a page that closes, unless its writer has gone on', async () => {
+  const refusal = Object.assign(new Error(), { status: 403 });
+  renderNotes();
+  type('mine');
+  leave();
+  await saves[0]?.end(refusal);
+  screen.unmount();
+  renderNotes();
+  expect(field().props.value).toBe('mine');
+  leave();
+  type('mine, too');
+  await saves[1]?.end(refusal);
+  screen.unmount();
+  expect(getTexts()).toEqual(['mine', 'mine', 'mine, too']);
+});
+
 test('what others have written since somebody began stays, also long after', async () => {
   renderNotes();
   type('mine');

@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
 import { useIntl } from 'react-intl';
-import { isAnswerLost } from '@/data/api/apiError';
+import { type ApiError, isAnswerLost, mayPass } from '@/data/api/apiError';
 import { watchSession } from '@/data/api/session';
 import { getJoinedTexts } from '@/data/api/storeChange';
 import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
@@ -41,6 +41,8 @@ interface Unsaved {
   sending?: string;
   /** All that was sent, as long as nobody knows whether it has arrived. */
   unanswered: string[];
+  /** What the server has refused, and would refuse again: only who comes back to the field sends it once more. */
+  refused?: string;
   /** Nobody else gets to read it. */
   session: ReturnType<typeof watchSession>;
 }
@@ -119,6 +121,7 @@ export function useSelfSavingField<Name extends string>({
       Object.assign(unsaved, { opened: text, unanswered: [] });
       end(true);
     } catch (error) {
+      if (!mayPass(error as ApiError)) unsaved.refused = text;
       end(isResetByFailure);
       throw error;
     }
@@ -136,7 +139,8 @@ export function useSelfSavingField<Name extends string>({
   };
 
   const leavePage = useEffectEvent(() => {
-    if (saveTyped()) return;
+    const unsaved = findUnsaved(id);
+    if ((unsaved && unsaved.text === unsaved.refused) || saveTyped()) return;
     setUnsaved(id, undefined);
     // A field that a switch has taken away, on a page that stays, has nothing wrong any more.
     if (textError && !navigation?.isFocused())
