@@ -1,7 +1,8 @@
-import { MINUTE } from '@/data/helpers/durations';
+import { HOUR, MINUTE } from '@/data/helpers/durations';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import { getBookingRowHeight } from '@/features/rooms/calendar/geometry';
-import { expect, tapButton, test } from './journey';
+import { moveClock } from '../scripts/testClock';
+import { expect, tapButton, tapMenu, test } from './journey';
 
 /** Of a tablet on a wall, on a Wednesday soon after noon. The location has been open since six. */
 test.use({ viewport: { width: 1280, height: 800 }, moment: '2027-06-16T12:10:00+02:00' });
@@ -50,4 +51,15 @@ test('a booking turns the door red at once, and who does not come loses the room
   await expect.poll(() => kept.isCheckedIn).toBe(true);
   await phone.reload();
   await expect(phone.getByRole('button', { name: /Drawings/ })).toBeVisible();
+});
+
+test('a door goes by the time of the server, also once the clock of its tablet was set', async ({ page, signIn }) => {
+  await signIn('anna@example.com');
+  await page.goto('/suite/organizations/harbor-pier/rooms/room-4');
+  await tapMenu(page, 'Room Display');
+  await expect(page.getByText(/^Available for \d/)).toBeVisible();
+  const asking = page.waitForResponse(/\/ws\/token/);
+  await page.evaluate(moveClock, 2 * HOUR);
+  await asking;
+  await expect(page.getByText(/^12:1\d PM$/)).toBeVisible();
 });

@@ -6,6 +6,7 @@ import {
 } from '@/data/api/exceptions';
 import { query } from '@/data/api/path';
 import { getServerTime } from '@/data/api/serverClock';
+import { MINUTE } from '@/data/helpers/durations';
 import { isDatesEqual } from '@/data/helpers/timeZones';
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
@@ -29,6 +30,9 @@ export interface RoomDisplayState extends RoomDisplayRecords {
 
 const question = { action: 'init' };
 
+/** Between two looks at the clock. Browsers let a page that nobody sees look once a minute. */
+const LONGEST_PAUSE = 2 * MINUTE;
+
 const accessErrors: unknown[] = [EXCEPTION_ROOM_NOT_FOUND, EXCEPTION_USER_HAS_NO_PERMISSION];
 
 /**
@@ -44,6 +48,8 @@ export function createRoomDisplay({ defaultOrganization, defaultRoom, onBookings
     roomBookings: [],
   };
   let tell = () => {};
+  /** By the tablet's own clock. */
+  let lastTick = Date.now();
 
   const change = (changes: Partial<RoomDisplayState>) => {
     state = { ...state, ...changes };
@@ -83,6 +89,11 @@ export function createRoomDisplay({ defaultOrganization, defaultRoom, onBookings
   }
 
   function tick() {
+    const pause = Date.now() - lastTick;
+    lastTick += pause;
+    // The tablet's clock was set, or it has slept. Whoever connects hears from the server what time it is.
+    if (Math.abs(pause) > LONGEST_PAUSE) connection.connect();
+
     const { nowDate, organization } = state;
     change({ nowDate: getServerTime() });
     const { timezoneId } = organization;
