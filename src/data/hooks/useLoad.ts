@@ -9,7 +9,7 @@ import { usePageAnswer } from './usePageAnswer';
 export interface Load {
   /** The first answer is still to come. */
   isLoading: boolean;
-  /** A later answer is on its way, at the user's wish. */
+  /** A later answer is on its way, which somebody may have wished for, or not. */
   isRefreshing: boolean;
   error?: ApiError;
   reload: () => Promise<unknown>;
