@@ -136,6 +136,20 @@ test('what an administrator was writing is there after the end of their session 
   await expect(title).toHaveValue('');
 });
 
+test('who signs in by the link in the mail goes on in the window that has sent it', async ({ page, data }) => {
+  await page.goto('/suite/organizations/harbor-pier/events');
+  await page.getByText('Open Doors').tap();
+  await tapButton(page, 'Join');
+  await page.getByLabel('Email').fill('ben@example.com');
+  await tapButton(page, 'Continue');
+  await expect(page.getByLabel('Confirmation Code')).toBeVisible();
+
+  const window = await page.context().newPage();
+  const { pathname, search } = new URL(data.mails[0]?.link ?? '');
+  await window.goto(pathname + search);
+  await expect(page.getByRole('button', { name: 'Join for free' })).toBeVisible();
+});
+
 test('a link from the mail signs in, once', async ({ page, data, expectedErrors }) => {
   await page.request.post('/api/auth/v1.0/code', { data: { email: 'ben@example.com' } });
   const link = new URL(data.mails[0]?.link ?? '');

@@ -65,6 +65,7 @@ const getRoutes = () => navigation.getState().routes.map(({ name }) => name);
 function start() {
   // Callbacks among a screen's parameters are meant.
   jest.spyOn(console, 'warn').mockImplementation();
+  AppState.currentState = 'active';
   session = undefined;
   signIns.length = 0;
   signInAnswer = undefined;

@@ -7,11 +7,13 @@ import { fetchMembershipsMyGet } from '@/data/calls/fetchMembershipsMyGet';
 import { fetchSettingsGet } from '@/data/calls/fetchSettingsGet';
 import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
 import { useSelectorNetwork } from '@/data/selectors/network';
+import { useSelectorUserRef } from '@/data/selectors/user';
 import { useAppDispatch } from '@/data/store/hooks';
 import { getCodeValidateLoginBody, type SignInProof } from '@/features/session/rules/getCodeValidateLoginBody';
 import { AuthStepCode } from '@/features/session/sections/AuthStepCode';
 import { AuthStepEmail } from '@/features/session/sections/AuthStepEmail';
 import { useFirstSteps } from '@/features/session/sections/useFirstSteps';
+import { untilInFront } from '@/platform/appState';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalCloseButton } from '@/ui/headers/headerButtons';
 import type { ModalProps } from '@/ui/navigation/screen';
@@ -56,14 +58,19 @@ export default function ModalAuthPopup({ route }: ModalProps<AuthParameters | un
   // A link may arrive while the dialog is open, too.
   const signInByLink = useLatestAnswer(signIn, link.hash || link.token ? link : undefined);
 
+  // The link in the mail opens another window of a browser.
+  const userRef = useSelectorUserRef();
+
   // What comes next is for somebody whom the app knows, and of whom it knows where they belong.
   const user = useLatestAnswer(
     async () => {
+      // Newcomers take their first steps there, and come back to this one after that.
+      await untilInFront();
       const { payload: settings } = await dispatch(fetchSettingsGet());
       if (settings.userRef) await dispatch(fetchMembershipsMyGet({ userRef: settings.userRef }));
       return settings;
     },
-    isSignedIn || signInByLink.answer ? { isSignedIn: true } : undefined,
+    isSignedIn || signInByLink.answer || userRef ? { isSignedIn: true } : undefined,
   );
   const goOn = useEffectEvent((settings: NonNullable<typeof user.answer>) => {
     signingIn.current = undefined;
