@@ -31,7 +31,17 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
-config.serializer.customSerializer = defineOnFirstUse(config.serializer.customSerializer);
+/**
+ * React makes errors as it starts, for which browsers read all functions on the stack once more. The bundle itself, the
+ * largest of all, isn't among them where the app starts right after it.
+ */
+const startAfterwards = (serialize) => (entry, scripts, graph, options) => {
+  const getRunModuleStatement = (...module) => `queueMicrotask(() => {${options.getRunModuleStatement(...module)}});`;
+  const isForBrowsers = graph.transformOptions.platform === 'web' && !options.dev;
+  return serialize(entry, scripts, graph, isForBrowsers ? { ...options, getRunModuleStatement } : options);
+};
+
+config.serializer.customSerializer = startAfterwards(defineOnFirstUse(config.serializer.customSerializer));
 
 /** What an `import()` does. */
 config.transformer.asyncRequireModulePath = require.resolve('./src/platform/importOnFirstUse');
