@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test';
 import type { Room } from '../src/data/records/room';
 import { choosePhoto, expect, expectStored, tapButton, test, typeEmailAndCode } from './journey';
 
@@ -90,11 +91,7 @@ test('what belongs to one person is gone when their session ends, and another se
 
 test('nobody goes on in one window after somebody else has signed in in another', async ({ page, signIn }) => {
   await signIn('ben@example.com');
-  await page.goto('/suite/organizations/harbor-pier/events');
-  await page.getByText('Open Doors').tap();
-  await tapButton(page, 'Join');
-  const join = page.getByRole('button', { name: 'Join for free' });
-  await expect(join).toBeEnabled();
+  const join = await openFreeEvent(page);
 
   const window = await page.context().newPage();
   await window.goto('/welcome/felix');
@@ -186,11 +183,7 @@ test('whoever joins an event after their session has ended hears that it failed'
 }) => {
   expectedErrors.push(/status of 401/);
   await signIn('ben@example.com');
-  await page.goto('/suite/organizations/harbor-pier/events');
-  await page.getByText('Open Doors').tap();
-  await tapButton(page, 'Join');
-  const join = page.getByRole('button', { name: 'Join for free' });
-  await expect(join).toBeEnabled();
+  const join = await openFreeEvent(page);
   data.sessions.length = 0;
   await join.tap();
 
@@ -232,3 +225,13 @@ test('what somebody writes when their session ends waits for them, and for nobod
   await typeEmailAndCode(page, data, 'ben@example.com');
   await expect(description).toHaveValue('The lock of my drawer jams.');
 });
+
+/** Gives the button that joins it. */
+async function openFreeEvent(page: Page) {
+  await page.goto('/suite/organizations/harbor-pier/events');
+  await page.getByText('Open Doors').tap();
+  await tapButton(page, 'Join');
+  const join = page.getByRole('button', { name: 'Join for free' });
+  await expect(join).toBeEnabled();
+  return join;
+}

@@ -40,6 +40,11 @@ function read(pages: Page[], stored: string[] = [], openedIds: string[] = []) {
 
 test.each<[string, ReturnType<typeof read>, ReturnType<typeof read>]>([
   [
+    'a record that moved on while its list was read is there once',
+    read([{ token: '1', ids: ['a', 'b', 'b', 'c'] }]),
+    { held: 'abc', indexes: ['abc'] },
+  ],
+  [
     'pages of one run add up, also those of records that are gone by now',
     read([
       { token: '1', ids: ['a', 'b'], searchQueryNext: 'more' },

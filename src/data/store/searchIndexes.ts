@@ -70,7 +70,7 @@ export function searchPageReducer<Item extends Identified & { id: string }>(
     hashtag: key.hashtag,
     userRef: key.userRef,
     searchToken: page.searchToken,
-    resultIds: isSameRun ? [...new Set([...known.resultIds, ...pageIds])] : pageIds,
+    resultIds: [...new Set([...(isSameRun ? known.resultIds : []), ...pageIds])],
     hasNextPage: isSameRun ? known.hasNextPage && hasNextPage : hasNextPage,
   };
   const indexes = known ? searchIndexes.map((each) => (each === known ? index : each)) : [...searchIndexes, index];
