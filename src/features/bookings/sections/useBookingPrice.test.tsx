@@ -14,7 +14,7 @@ const fetchQuote = async ({ booker, hours }: Booking) => ({
   price: { currencyCode: 'EUR', creditsAmount: hours, moneyAmount: 10 * hours },
 });
 
-test('what an administrator chose and typed counts for the very same booking', async () => {
+test('a price that an administrator typed counts for the very same booking', async () => {
   const place = { organization: { id: 'pier', currencyCode: 'EUR', timezoneId: 'UTC' } } as Place;
   const { result, rerender } = renderHook(
     (booking: Booking) => {

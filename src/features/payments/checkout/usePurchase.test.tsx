@@ -415,17 +415,50 @@ test('a price that has changed since its buyer saw it is shown, and not charged'
   expect(result.current.price).toMatchObject({ moneyGrossAmount: 7 });
 });
 
-test('whose credits were chosen pay, also after the price could not be asked for a while', async () => {
-  const answer = async () => ({ price, paymentMethods: [1, 2].map((id) => ({ ...credits, membershipRefOwner: id })) });
-  const ask = jest.fn(answer);
-  const { result } = renderHook(() => useQuote(ask, 'a desk'), { wrapper });
+const freeOfCharge = { type: 'PAYMENT_TYPE_FREE', isAdminBadge: true };
+const ofCompany = { type: 'PAYMENT_TYPE_CREDITS_COMPANY', companyRef: 'oak' };
+const getMethods = (membershipRefOwner: number | string) => [
+  { ...credits, membershipRefOwner, balance: 9 },
+  { ...ofCompany, membershipRefOwner, balance: 9 },
+  freeOfCharge,
+];
+/** What is bought, for whom, and how that can be paid. */
+const offers = {
+  'an hour for Ben': getMethods(1),
+  'two hours for Ben': getMethods('1'),
+  'an hour for his colleague': getMethods(2),
+  'an hour for a freelancer': [{ ...credits, membershipRefOwner: 3, balance: 1 }, freeOfCharge],
+  'a free hour for Ben': [freeOfCharge],
+};
+type Offered = keyof typeof offers;
+
+test.each<[string, Offered, string, unknown]>([
+  [credits.type, 'two hours for Ben', credits.type, '1'],
+  [ofCompany.type, 'two hours for Ben', ofCompany.type, '1'],
+  [ofCompany.type, 'an hour for his colleague', ofCompany.type, 2],
+  [ofCompany.type, 'an hour for a freelancer', credits.type, 3],
+  [ofCompany.type, 'a free hour for Ben', freeOfCharge.type, undefined],
+  [freeOfCharge.type, 'two hours for Ben', freeOfCharge.type, undefined],
+  [freeOfCharge.type, 'an hour for a freelancer', freeOfCharge.type, undefined],
+])('%s was chosen for an hour, and %s is paid with %s', async (chosen, next, type, payer) => {
+  const ask = jest.fn(async (offered: Offered) => ({ price, paymentMethods: offers[offered] }));
+  const { result, rerender } = renderHook((offered: Offered) => useQuote(ask, offered), {
+    initialProps: 'an hour for Ben',
+    wrapper,
+  });
   await act(async () => {});
-  act(() => result.current.selectPaymentMethod(result.current.paymentMethods[1]!));
+  const method = result.current.paymentMethods.find((each) => each.type === chosen)!;
+  act(() => result.current.selectPaymentMethod(method));
+  await act(async () => rerender(next));
+  expect(result.current.paymentMethod).toMatchObject({ type });
+  expect(result.current.paymentMethod?.membershipRefOwner).toBe(payer);
+
+  // Then the price can't be asked for a while.
   ask.mockRejectedValueOnce(offline);
-  await act(async () => void (await result.current.reload()));
+  await act(async () => rerender('an hour for Ben'));
   expect(result.current.paymentMethod).toBeUndefined();
   await act(async () => void (await result.current.reload()));
-  expect(result.current.paymentMethod?.membershipRefOwner).toBe(2);
+  expect(result.current.paymentMethod).toBe(method);
 });
 
 test('who may not look for a purchase can still buy', async () => {

@@ -3,6 +3,7 @@ import { type ApiError, getErrorWithFields } from '@/data/api/apiError';
 import { EXCEPTION_PRICE_CHANGED } from '@/data/api/exceptions';
 import { isDeepEqual } from '@/data/helpers/deepEqual';
 import { paymentTypeIsImmediate, paymentTypeIsNotSaved } from '@/data/helpers/paymentTypes';
+import { isSame } from '@/data/helpers/sameness';
 import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { PaymentPrice } from '@/data/records/paymentPrice';
@@ -19,21 +20,19 @@ export interface Quote<Price extends PaymentPrice = PaymentPrice> {
   /** The chosen way to pay; at first the one that suits most. */
   paymentMethod?: PaymentMethodOption;
   selectPaymentMethod: (paymentMethod: PaymentMethodOption) => void;
-  /** Asks once more, and gives the price. The choice stays where it is still offered. */
+  /** Asks once more, and gives the price. */
   reload: () => Promise<Price | undefined>;
   /** Fails where the purchase costs something else by now, and shows that. */
   check: () => Promise<void>;
 }
 
-/** Asks what the purchase costs whenever it changes; a choice made for another purchase doesn't count. */
+/** Asks what the purchase costs whenever it changes. The chosen way to pay stays wherever the same payer can pay in it. */
 export function useQuote<Purchase, Price extends PaymentPrice>(
   fetchQuote: (purchase: Purchase) => Promise<QuoteAnswer<Price>>,
   purchase: Purchase | undefined,
 ): Quote<Price> {
   const { answer, error, isLoading, reload: askAgain } = useLatestAnswer(fetchQuote, purchase);
-  const [choice, setChoice] = useState<{ question: string; paymentMethod: PaymentMethodOption }>();
-  const question = JSON.stringify(purchase);
-  const selectPaymentMethod = (paymentMethod: PaymentMethodOption) => setChoice({ question, paymentMethod });
+  const [chosen, selectPaymentMethod] = useState<PaymentMethodOption>();
   const reload = async () => (await askAgain())?.price;
   const check = async () => {
     const latest = purchase && (await fetchQuote(purchase));
@@ -49,7 +48,6 @@ export function useQuote<Purchase, Price extends PaymentPrice>(
   const paymentMethods = answer.paymentMethods.filter(
     ({ type }) => paymentTypeIsImmediate(type) || paymentTypeIsNotSaved(type),
   );
-  const chosen = choice?.question === question ? choice.paymentMethod : undefined;
   return {
     isLoading,
     paymentMethods,
@@ -63,8 +61,11 @@ export function useQuote<Purchase, Price extends PaymentPrice>(
   };
 }
 
-const isSameMethod = (one: PaymentMethodOption, other: PaymentMethodOption) =>
-  one.type === other.type &&
-  one.id === other.id &&
-  one.membershipRefOwner === other.membershipRefOwner &&
-  one.companyRef === other.companyRef;
+const isSameMethod = (one: PaymentMethodOption, other: PaymentMethodOption) => isSame(identify(one), identify(other));
+
+/** Colleagues who pay with what their company has have the same payer. */
+const identify = ({ companyRef, id, membershipRefOwner, type }: PaymentMethodOption) => ({
+  type,
+  id,
+  payer: companyRef ?? membershipRefOwner,
+});
