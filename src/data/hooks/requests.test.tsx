@@ -1,4 +1,4 @@
-import { NavigationContext } from '@react-navigation/native';
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { IntlProvider } from 'react-intl';
@@ -166,10 +166,13 @@ test('what a page shows is asked for again and again while it is in front, until
   const store = createStore();
   const call = () => request as never;
   const page = createPage();
-  const { result } = renderHook(() => useRepeatedCall(call, {}), {
+  const route = { key: 'visit', name: 'visit', path: '/visit' };
+  const { result, rerender } = renderHook(() => useRepeatedCall(call, {}), {
     wrapper: ({ children }) => (
       <NavigationContext.Provider value={page.navigation}>
-        <Provider store={store}>{children}</Provider>
+        <NavigationRouteContext.Provider value={{ ...route }}>
+          <Provider store={store}>{children}</Provider>
+        </NavigationRouteContext.Provider>
       </NavigationContext.Provider>
     ),
   });
@@ -189,6 +192,12 @@ test('what a page shows is asked for again and again while it is in front, until
   act(() => jest.advanceTimersByTime(30_000));
   await open[4]?.answer();
   expect(result.current.error).toBeUndefined();
+
+  // Whoever taps the push about it finds the news.
+  route.path = '/visit#2';
+  rerender({});
+  expect(open).toHaveLength(6);
+  expect(result.current).toMatchObject({ isKnown: true, isLoading: false });
   jest.useRealTimers();
 });
 

@@ -2,7 +2,6 @@ import type { ApiError } from '@/data/api/apiError';
 import type { StoreCall } from '@/data/api/storeCall';
 import { useAppDispatch } from '@/data/store/hooks';
 import { useViewer } from './place';
-import { useLinkArrival } from './useLinkArrival';
 import { usePageAnswer } from './usePageAnswer';
 
 /** How far a page has come with what it shows. */
@@ -16,19 +15,18 @@ export interface Load {
 }
 
 /**
- * Fetches what a page shows into the store: when the page opens, and again for another viewer, when a link leads to the
- * open page, and whenever `usePageAnswer` asks again.
+ * Fetches what a page shows into the store: when the page opens, and again for another viewer and whenever `usePageAnswer`
+ * asks again.
  */
 export function useLoad<Args>(call: StoreCall<Args, unknown>, args: Args): Load {
   const dispatch = useAppDispatch();
   const viewer = useViewer();
-  const arrival = useLinkArrival();
   const { answer, error, isLoading, reload } = usePageAnswer(
     async () => {
       await dispatch(call(args));
       return true;
     },
-    { viewer, arrival, args },
+    { viewer, args },
   );
   const isFirst = !answer && !error;
   return { isLoading: isFirst, isRefreshing: isLoading && !isFirst, error, reload };

@@ -3,7 +3,7 @@ import { usePageRenewals } from './useWakes';
 
 /**
  * The same as `useLatestAnswer` for what a page shows. It is asked for again once it may be old: after the phone has
- * slept, and where something that somebody wanted has failed.
+ * slept, where something that somebody wanted has failed, and when a link leads to the open page.
  */
 export function usePageAnswer<Question, Answer>(
   ask: (question: Question) => Promise<Answer>,

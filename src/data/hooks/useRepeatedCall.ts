@@ -5,6 +5,7 @@ import { useAppDispatch } from '@/data/store/hooks';
 import { useViewer } from './place';
 import { useAskAgain } from './useAskAgain';
 import { useIsPageInFront } from './useIsPageInFront';
+import { usePageRenewals } from './useWakes';
 
 const INTERVAL = 30_000;
 
@@ -20,7 +21,8 @@ export interface RepeatedCall {
 }
 
 /**
- * Keeps what a page shows up to date for as long as somebody may be looking at it, and asks at once when they come back.
+ * Keeps what a page shows up to date for as long as somebody may be looking at it, and asks at once when they come back
+ * and whenever a page is to be read anew.
  * After a call that failed the next one follows, whatever was the reason: who stands in front of the server may refuse,
  * too, and nobody could tell when that is over.
  */
@@ -28,13 +30,14 @@ export function useRepeatedCall<Args>(call: StoreCall<Args, unknown>, args: Args
   const dispatch = useAppDispatch();
   const viewer = useViewer();
   const isInFront = useIsPageInFront();
+  const renewals = usePageRenewals();
   const question = JSON.stringify([args, viewer]);
   const [answered, setAnswered] = useState<string>();
   const [latest, setLatest] = useState<{ question?: string; error?: ApiError }>({});
   const [attempt, setAttempt] = useState(0);
 
   const ask = useEffectEvent(() => dispatch(call(args)));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another attempt asks the same at once.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another attempt or renewal asks the same at once.
   useEffect(() => {
     if (!isInFront) return;
     let isAsking = true;
@@ -50,7 +53,7 @@ export function useRepeatedCall<Args>(call: StoreCall<Args, unknown>, args: Args
       isAsking = false;
       clearInterval(timer);
     };
-  }, [question, attempt, isInFront]);
+  }, [question, attempt, renewals, isInFront]);
 
   const isLoading = latest.question !== question;
   const error = isLoading ? undefined : latest.error;

@@ -1,4 +1,5 @@
-import { useState, useSyncExternalStore } from 'react';
+import { NavigationRouteContext } from '@react-navigation/native';
+import { useContext, useState, useSyncExternalStore } from 'react';
 import { countFailures, subscribeToFailures } from '@/data/api/failures';
 import { MINUTE } from '@/data/helpers/durations';
 import { subscribeAppState } from '@/platform/appState';
@@ -24,12 +25,14 @@ function subscribe(onWake: () => void) {
 export const useAppWakes = (): number => useSyncExternalStore(subscribe, () => wakes);
 
 /**
- * Counts how often a page was to be read anew: with these, and after something has failed. What is covered waits until it is
- * in front again.
+ * Changes whenever a page is to be read anew: with these, after something has failed, and when a link or a push leads to
+ * the open page, since it tells of something new. What is covered waits until it is in front again.
  */
-export function usePageRenewals(): number {
+export function usePageRenewals(): string {
   const isInFront = useIsPageInFront();
-  const current = useAppWakes() + useSyncExternalStore(subscribeToFailures, countFailures);
+  const count = useAppWakes() + useSyncExternalStore(subscribeToFailures, countFailures);
+  // Each link gives the page that it finds open another path.
+  const current = `${count} ${useContext(NavigationRouteContext)?.path}`;
   const [seen, setSeen] = useState(current);
   if (isInFront && seen !== current) setSeen(current);
   return seen;

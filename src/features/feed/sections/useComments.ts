@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { useViewer } from '@/data/hooks/place';
-import { useLinkArrival } from '@/data/hooks/useLinkArrival';
 import { usePageAnswer } from '@/data/hooks/usePageAnswer';
 import { ACTIVITY_REACTION_TYPE_COMMENT, type ActivityReaction } from '@/data/records/activityReaction';
 import { fetchFeedReactionsGet } from '../api/fetchFeedReactionsGet';
@@ -16,7 +15,6 @@ export type CommentsChange = (comments: ActivityReaction[]) => ActivityReaction[
  */
 export function useComments(activityId: string) {
   const viewer = useViewer();
-  const arrival = useLinkArrival();
   const [changes, setChanges] = useState<CommentsChange[]>([]);
   const changesCount = useRef(0);
   const [removedIds, setRemovedIds] = useState<string[]>([]);
@@ -27,7 +25,7 @@ export function useComments(activityId: string) {
       const reactions = await fetchFeedReactionsGet({ activityId, reactionType: ACTIVITY_REACTION_TYPE_COMMENT });
       return { since, comments: getSortedComments(reactions) };
     },
-    { activityId, viewer, arrival },
+    { activityId, viewer },
   );
 
   const change = (next: CommentsChange) => {
