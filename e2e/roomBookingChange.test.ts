@@ -30,7 +30,7 @@ test('a booking grows longer, and its price comes back when it is cancelled', { 
     const end = page.getByLabel('End');
     // The zone that follows has another name in winter.
     await end.selectOption({ label: await end.getByText(/^12:00 PM/).innerText() });
-    await expect(page.getByText('You will pay 2 ☆ extra.')).toBeVisible();
+    await expect(page.getByText('The selected duration is 2 hours. You will pay 2 ☆ extra.')).toBeInViewport();
     // Meanwhile on another device.
     Object.assign(booking ?? {}, { memo: 'Bring the plans' });
     await tapButton(page, 'Save');

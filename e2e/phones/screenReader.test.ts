@@ -59,6 +59,25 @@ test('who listens books the time that was read, and leaves a menu without a choi
   expect(phone.errors()).toEqual([]);
 });
 
+test('who listens makes a booking longer, hears what that costs, and is back at the end that they have changed', async ({
+  start,
+  data,
+  system,
+}) => {
+  const booking = data.roomBookings.find(({ title }) => title === 'Client call')!;
+  const phone = await start({ email: 'ben@example.com', device: { link: `${PLACE}/rooms/booking/${booking.id}` } });
+  await phone.activate('Edit');
+  await phone.activate('End');
+  await phone.activate('12:00 PM');
+  await expect.poll(() => hear(phone)).toEqual(['The selected duration is 2 hours. You will pay 2 ☆ extra.']);
+  // Android sees to that by itself.
+  if (system === 'ios') expect(getName(phone.views.getReadOut()!)).toBe('End');
+  await phone.activate('End');
+  await phone.activate('11:30 AM');
+  await expect.poll(() => hear(phone).at(-1)).toBe('The selected duration is 1 hour 30 minutes.');
+  expect(phone.errors()).toEqual([]);
+});
+
 test('who listens opens a post by its date, though the name of its author lies over the link', async ({
   start,
   data,

@@ -1,12 +1,12 @@
 import type { ComponentProps } from 'react';
-import { openOverlay } from '@/platform/host/overlays';
+import { openQuestion } from '@/platform/host/overlays';
 import { DatePickerSheet } from './DatePickerSheet';
 import { fromDate, fromTime, toDate, toTime } from './dates';
 import type { Dialogs } from './types';
 
 type Picker = Omit<ComponentProps<typeof DatePickerSheet>, 'onClose'>;
 
-const pick = (picker: Picker) => openOverlay<Date>((end) => <DatePickerSheet {...picker} onClose={end} />);
+const pick = (picker: Picker) => openQuestion<Date>((end) => <DatePickerSheet {...picker} onClose={end} />);
 
 export const showDateDialog: Dialogs['showDateDialog'] = async ({ date, minimumDate, maximumDate }) => {
   const picked = await pick({

@@ -1,7 +1,7 @@
 import { Alert, type AlertButton, Platform } from 'react-native';
 import { subscribeAppState, untilInFront } from '@/platform/appState';
 import { getLook } from '@/platform/host/look';
-import { openOverlay } from '@/platform/host/overlays';
+import { openQuestion } from '@/platform/host/overlays';
 import { PopupMenu } from './PopupMenu';
 import type { Dialogs } from './types';
 
@@ -49,4 +49,4 @@ export const ask: Dialogs['ask'] = async ({ title, text, buttonNoLabel, buttonYe
   (await askInTurn(title, text, [{ text: buttonNoLabel, style: 'cancel' }, { text: buttonYesLabel }])) === 1;
 
 export const showMenu: Dialogs['showMenu'] = ({ anchor, items }) =>
-  openOverlay((end) => <PopupMenu anchor={anchor} items={items} onClose={end} />);
+  openQuestion((end) => <PopupMenu anchor={anchor} items={items} onClose={end} />);

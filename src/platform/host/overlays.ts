@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { keepPlace } from './screenReaderPlace';
 
 interface Overlay {
   key: number;
@@ -25,6 +26,14 @@ export const openOverlay = <Result = undefined>(draw: (end: (result?: Result) =>
     };
     change([...overlays, { key, content: draw(end), end }]);
   });
+
+/** The same for what asks something. What follows from the answer is said after the control that asked it. */
+export async function openQuestion<Result>(draw: (end: (result?: Result) => void) => ReactNode) {
+  const returnToPlace = keepPlace();
+  const result = await openOverlay(draw);
+  await returnToPlace();
+  return result;
+}
 
 export const getOverlays = () => overlays;
 

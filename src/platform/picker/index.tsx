@@ -1,8 +1,9 @@
 import { useRef } from 'react';
-import { Pressable, type View } from 'react-native';
+import { type GestureResponderEvent, Pressable, type View } from 'react-native';
 import { getRoleProps } from '@/platform/controlRole';
 import { PopupMenu } from '@/platform/dialogs/PopupMenu';
-import { openOverlay } from '@/platform/host/overlays';
+import { openQuestion } from '@/platform/host/overlays';
+import { notePlace } from '@/platform/host/screenReaderPlace';
 import type { PickerProps } from './types';
 
 /** A field that opens a list with the chosen item in view. */
@@ -20,10 +21,15 @@ export function Picker({
   const open = async () => {
     const anchor = field.current;
     if (!anchor) return;
-    const index = await openOverlay<number>((end) => (
+    const index = await openQuestion<number>((end) => (
       <PopupMenu anchor={anchor} items={items} selectedIndex={selectedIndex} onClose={end} />
     ));
     if (index !== undefined) onSelect(index);
+  };
+
+  const openByVoiceOver = (event: GestureResponderEvent) => {
+    notePlace(event);
+    open();
   };
 
   return (
@@ -35,6 +41,7 @@ export function Picker({
       accessibilityValue={{ text: items[selectedIndex]?.label }}
       disabled={isDisabled}
       onPress={open}
+      onAccessibilityTap={isDisabled ? undefined : (openByVoiceOver as () => void)}
     >
       {children}
     </Pressable>

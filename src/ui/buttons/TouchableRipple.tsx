@@ -12,6 +12,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { type ControlRole, getRoleProps } from '@/platform/controlRole';
+import { notePlace } from '@/platform/host/screenReaderPlace';
 import { focusRingInFront } from '@/platform/keyboardFocus';
 import { navigateHref } from '@/ui/navigation/navigateHref';
 import { getColorWithOpacity } from '@/ui/theme/getColorWithOpacity';
@@ -82,6 +83,12 @@ export function TouchableRipple({
     if (!isDoubleTap && navigation && href) navigateHref({ href, navigation });
   };
 
+  const pressByVoiceOver = (event: GestureResponderEvent) => {
+    notePlace(event);
+    if (href) followLink(event);
+    else onTap?.(event);
+  };
+
   if (!href && !onTap)
     return (
       <View testID={pressableProps.testID} style={style}>
@@ -101,7 +108,7 @@ export function TouchableRipple({
       disabled={isDisabled}
       onPress={href ? followLink : onTap}
       // VoiceOver would touch the middle, where something else may lie. Its event tells of no place.
-      onAccessibilityTap={isDisabled ? undefined : ((href ? followLink : onTap) as () => void)}
+      onAccessibilityTap={isDisabled ? undefined : (pressByVoiceOver as () => void)}
       android_ripple={isRippleHidden ? null : { color: getRippleColor(contentColor), foreground: isRippleInFront }}
       style={(state) => [
         style,

@@ -7,6 +7,7 @@ import type { MultiselectItem } from '@/ui/inputs/selectItems';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
+import { PageBodyNothingFound } from '@/ui/pages/PageBodyNothingFound';
 import { CheckboxList } from './CheckboxList';
 import { searchItems } from './searchItems';
 
@@ -28,9 +29,7 @@ export default function ModalMultiselectNative({ route }: ModalMultiselectProps)
   const [itemsSearchValue, setItemsSearchValue] = useState('');
   const { submit } = useSubmit(async () => onItemsSelect({ itemsIdsSelected }), { onSuccess: close });
 
-  const emptyText = items.length
-    ? intl.formatMessage({ defaultMessage: 'Nothing found.' })
-    : intl.formatMessage({ defaultMessage: 'Nothing to select.' });
+  const nothingToSelect = <PageBodyNoData text={intl.formatMessage({ defaultMessage: 'Nothing to select.' })} />;
 
   return (
     <>
@@ -45,7 +44,7 @@ export default function ModalMultiselectNative({ route }: ModalMultiselectProps)
         selected={itemsIdsSelected}
         onChange={setItemsIdsSelected}
         withPhoto={withPhoto}
-        empty={<PageBodyNoData text={emptyText} />}
+        empty={items.length > 0 ? <PageBodyNothingFound /> : nothingToSelect}
       />
     </>
   );

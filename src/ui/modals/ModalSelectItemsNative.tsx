@@ -5,7 +5,7 @@ import { getModalCloseButton } from '@/ui/headers/headerButtons';
 import { isSearched, type SelectItem } from '@/ui/inputs/selectItems';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
-import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
+import { PageBodyNothingFound } from '@/ui/pages/PageBodyNothingFound';
 import { withSafeAreaProviders } from '@/ui/pages/withSafeAreaProviders';
 import { ButtonFullWithPhoto } from '@/ui/rows/ButtonFullWithPhoto';
 import { ListItemRadioButton } from '@/ui/rows/ListItemRadioButton';
@@ -77,7 +77,7 @@ function ModalSelectItemsNative({ route }: ModalSelectItemsProps) {
         keyExtractor={({ key }) => String(key)}
         rowHeight={withPhoto ? BUTTON_FULL_WITH_PHOTO_HEIGHT : BUTTON_FULL_ANDROID_SMALL_HEIGHT}
         renderRow={renderRow}
-        ListEmptyComponent={<PageBodyNoData text={intl.formatMessage({ defaultMessage: 'Nothing found.' })} />}
+        ListEmptyComponent={<PageBodyNothingFound />}
       />
     </>
   );

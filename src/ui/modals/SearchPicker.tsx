@@ -14,7 +14,7 @@ interface SearchPickerProps<Item> {
   search: (items: Item[], searchValue: string) => Item[];
   rowHeight: number;
   renderRow: (item: Item) => ReactNode;
-  /** Where there is nothing to choose from. */
+  /** Where there is nothing to choose from, if a search says no more than that. */
   emptyText?: string;
   /** Asks for more than was typed so far: nothing shows until then. */
   getPromptText?: (searchValue: string) => string | undefined;
@@ -38,7 +38,7 @@ export function SearchPicker<Item>({
     const promptText = getPromptText?.(searchValue);
     if (promptText) return <PageBodyNoData text={promptText} />;
     const isIncomplete = load && (load.isLoading || load.error);
-    if (items.length === 0 && !isIncomplete) return <PageBodyNoData text={emptyText} />;
+    if (emptyText && items.length === 0 && !isIncomplete) return <PageBodyNoData text={emptyText} />;
     return (
       <SectionGroupFlatList
         items={isStringTrimmedEmpty(searchValue) ? items : search(items, searchValue)}

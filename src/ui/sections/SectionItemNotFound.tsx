@@ -1,11 +1,7 @@
-import { useIntl } from 'react-intl';
-import { useAnnouncement } from '@/ui/device/useAnnouncement';
 import { SectionEmptyWithHeight } from './SectionEmptyWithHeight';
+import { useNothingFound } from './useNothingFound';
 
-/** In place of the rows when a search finds none, which whoever types and listens hears. */
+/** In the place of the rows when a search among other things finds none. */
 export function SectionItemNotFound() {
-  const intl = useIntl();
-  const text = intl.formatMessage({ defaultMessage: 'Nothing found.' });
-  useAnnouncement(text);
-  return <SectionEmptyWithHeight text={text} />;
+  return <SectionEmptyWithHeight text={useNothingFound()} />;
 }

@@ -1,12 +1,11 @@
 import type { ReactElement, ReactNode } from 'react';
-import { useIntl } from 'react-intl';
 import { isStringTrimmedEmpty } from '@/data/helpers/texts';
 import { usePlace } from '@/data/hooks/place';
 import { useNow } from '@/data/hooks/useClock';
 import type { Load } from '@/data/hooks/useLoad';
 import type { Payer } from '@/data/records/payer';
 import { FlatListWindowScroller } from '@/ui/pages/FlatListWindowScroller';
-import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
+import { PageBodyNothingFound } from '@/ui/pages/PageBodyNothingFound';
 import { PageLadder } from '@/ui/pages/PageLadder';
 import { BUTTON_3_LINES_HEIGHT, BUTTON_FULL_WITH_PHOTO_HEIGHT } from '@/ui/rows/rowHeights';
 import { PartLoad } from '@/ui/sections/PartLoad';
@@ -49,13 +48,9 @@ export function CommunityList<Item extends Payer>({
   areCompanies = false,
   isNonmembers = false,
 }: CommunityListProps<Item>) {
-  const intl = useIntl();
   const { organization, isAdmin } = usePlace();
   const isTable = useIsTable();
   const found = getItems({ items, searchValue, sortBy, now: useNow() });
-  const nothingFound = (
-    <PageBodyNoData text={intl.formatMessage({ id: 'utils-search-nothing-found', defaultMessage: 'Nothing found.' })} />
-  );
 
   return (
     <PageLadder load={load} record={items}>
@@ -72,7 +67,7 @@ export function CommunityList<Item extends Payer>({
             }
             // The viewer and their company are always among those that are stored.
             ListFooterComponent={items.length < 2 ? <PartLoad load={load} /> : null}
-            ListEmptyComponent={isStringTrimmedEmpty(searchValue) ? empty : nothingFound}
+            ListEmptyComponent={isStringTrimmedEmpty(searchValue) ? empty : <PageBodyNothingFound />}
             contentContainerStyle={{ paddingBottom: isAdmin ? ROOM_FOR_BUTTON : 8 }}
           />
         </ColumnWidthsContext>

@@ -10,6 +10,7 @@ import { IconNoRequests } from '@/ui/images/IconNoRequests';
 import { pageLink } from '@/ui/navigation/pageLink';
 import { FlatListWindowScroller } from '@/ui/pages/FlatListWindowScroller';
 import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
+import { PageBodyNothingFound } from '@/ui/pages/PageBodyNothingFound';
 import { PageLadder } from '@/ui/pages/PageLadder';
 import { ButtonFullWithPhoto } from '@/ui/rows/ButtonFullWithPhoto';
 import { BUTTON_FULL_WITH_PHOTO_HEIGHT } from '@/ui/rows/rowHeights';
@@ -39,9 +40,7 @@ export function TabRequests({ load, searchValue = '' }: Pick<ListView, 'load' | 
                 })}
               />
             ) : (
-              <PageBodyNoData
-                text={intl.formatMessage({ id: 'utils-search-nothing-found', defaultMessage: 'Nothing found.' })}
-              />
+              <PageBodyNothingFound />
             )
           }
         />

@@ -48,7 +48,6 @@ export default function ModalOrganizationVisitHostSelectNative({ route }: ModalP
         getSearchResults(members, searchValue, ({ user }) => getSearchLabel(getUserBasicInfo(user)))
       }
       getPromptText={getPromptText}
-      emptyText={intl.formatMessage({ id: 'utils-search-nothing-found', defaultMessage: 'Nothing found.' })}
       rowHeight={BUTTON_FULL_ANDROID_HEIGHT}
       renderRow={({ company, user }) => (
         <ListItemRadioButton

@@ -22,7 +22,7 @@ import { fetchRoomPriceGet } from '../api/fetchRoomPriceGet';
 import { displayAlertSuccessBookingEdit } from '../rules/bookingChanges';
 import { isRoomBookingDateDisabled } from '../rules/bookingDays';
 import { getBookingEdits, getBookingLocks } from '../rules/bookingEdit';
-import { getEditablePrice, getPriceEstimate } from '../rules/bookingEditPrice';
+import { getEditablePrice, getPriceChangeNotice, getPriceEstimate } from '../rules/bookingEditPrice';
 import { getCandidates, getInvitees } from '../rules/bookingPeople';
 import type { BookingRange } from '../rules/bookingRange';
 import { BookingTitleInput } from '../sections/BookingTitleInput';
@@ -79,6 +79,8 @@ function ModalOrganizationRoomBookingEdit({ route }: ModalProps<BookingToEdit>) 
   });
   const { attendees, range } = form.values;
   const rangeField = form.field('range');
+  const estimate = getEstimate(range);
+  const textPrice = price ? undefined : getPriceChangeNotice({ booking, estimate, intl });
 
   return (
     <ModalForm title={intl.formatMessage({ defaultMessage: 'Edit booking' })} form={form} submit={submit}>
@@ -91,6 +93,7 @@ function ModalOrganizationRoomBookingEdit({ route }: ModalProps<BookingToEdit>) 
         locks={locks}
         range={range}
         isDayValid={rangeField.isValid}
+        textPrice={textPrice}
         onChange={(changed) => {
           rangeField.onChange(changed);
           // A closed day shows at once.
@@ -115,8 +118,9 @@ function ModalOrganizationRoomBookingEdit({ route }: ModalProps<BookingToEdit>) 
       <SectionBookingPriceChange
         booking={booking}
         price={price}
-        estimate={getEstimate(range)}
+        estimate={estimate}
         field={{ ...form.field(price?.name ?? 'priceMoney'), isDisabled: submit.isSubmitting }}
+        textPrice={textPrice}
       />
     </ModalForm>
   );

@@ -3,12 +3,7 @@ import { useIntl } from 'react-intl';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import { BookingPriceInput } from '@/features/bookings/sections/BookingPriceInput';
 import { SectionPaymentDetails } from '@/features/payments/sections/SectionPaymentDetails';
-import {
-  type EditablePrice,
-  getPriceChangeNotice,
-  getPriceInputTextHelper,
-  type PriceEstimate,
-} from '../rules/bookingEditPrice';
+import { type EditablePrice, getPriceInputTextHelper, type PriceEstimate } from '../rules/bookingEditPrice';
 
 interface SectionBookingPriceChangeProps {
   booking: RoomBooking;
@@ -16,10 +11,18 @@ interface SectionBookingPriceChangeProps {
   /** The price that the viewer may change, with its field. */
   price?: EditablePrice;
   field: Omit<ComponentProps<typeof BookingPriceInput>, 'currency'>;
+  /** What the viewer pays or gets back for the change. */
+  textPrice?: string;
 }
 
 /** What a change does to the price of a booking: an administrator names it, a booker is told the difference. */
-export function SectionBookingPriceChange({ booking, estimate, price, field }: SectionBookingPriceChangeProps) {
+export function SectionBookingPriceChange({
+  booking,
+  estimate,
+  price,
+  field,
+  textPrice,
+}: SectionBookingPriceChangeProps) {
   const intl = useIntl();
   if (price)
     return (
@@ -36,7 +39,7 @@ export function SectionBookingPriceChange({ booking, estimate, price, field }: S
       billItem={booking.billItem}
       paymentType={booking.paymentType}
       transaction={booking.transaction}
-      footer={getPriceChangeNotice({ booking, estimate, intl })}
+      footer={textPrice}
     />
   );
 }

@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
 import { formatDuration } from '@/data/helpers/durations';
+import { join } from '@/data/helpers/texts';
 import { getDateObjectFromInTimezone } from '@/data/helpers/timeZones';
 import type { Membership, NetworkMember } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
@@ -7,6 +8,7 @@ import type { Room } from '@/data/records/room';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import { getClosedDayText } from '@/features/bookings/rules/closedDayText';
 import { BookingDatePicker } from '@/features/bookings/sections/BookingDatePicker';
+import { useChangeAnnouncement } from '@/ui/device/useAnnouncement';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { type BookingLocks, getBookingRange } from '../rules/bookingEdit';
 import { type BookingRange, getBookingLimits, moveDay } from '../rules/bookingRange';
@@ -22,6 +24,8 @@ interface SectionBookingTimeChangeProps {
   range: BookingRange;
   /** The location is open on the chosen day. */
   isDayValid: boolean;
+  /** What the viewer pays or gets back for the change. */
+  textPrice?: string;
   onChange: (range: BookingRange) => void;
 }
 
@@ -34,6 +38,7 @@ export function SectionBookingTimeChange({
   locks,
   range,
   isDayValid,
+  textPrice,
   onChange,
 }: SectionBookingTimeChangeProps) {
   const { isLengthLocked, isOver, isStartLocked } = locks;
@@ -43,15 +48,18 @@ export function SectionBookingTimeChange({
   const length = stored.to - stored.from;
   const limits = getBookingLimits({ membership, organization, room }, range.from);
   const duration = formatDuration(intl, range.to - range.from);
-  const footer = [
-    intl.formatMessage({ defaultMessage: 'The selected duration is {duration}.' }, { duration }),
-    !limits.isAdmin && getRoomBookingTimeEditingNotice({ bookingRefundThreshold: room.bookingRefundThreshold, intl }),
-  ];
+  const textLength = join(
+    [intl.formatMessage({ defaultMessage: 'The selected duration is {duration}.' }, { duration }), textPrice],
+    ' ',
+  );
+  useChangeAnnouncement(textLength);
+  const textLimits =
+    !limits.isAdmin && getRoomBookingTimeEditingNotice({ bookingRefundThreshold: room.bookingRefundThreshold, intl });
 
   return (
     <SectionGroup
       header={intl.formatMessage({ defaultMessage: 'Time' })}
-      footer={footer.filter(Boolean).join(' ')}
+      footer={join([textLength, textLimits], textPrice ? '\n\n' : ' ')}
       footerError={!isDayValid && getClosedDayText(intl)}
     >
       <BookingDatePicker
