@@ -229,19 +229,20 @@ for (const timezoneId of ['America/Los_Angeles', 'Pacific/Auckland'])
       while (Date.parse(at(day + 1)) - Date.parse(at(day)) === 86_400_000) day += 1;
       const options = { timeZone: 'UTC', month: 'short', day: 'numeric' } as const;
       const dayName = new Date(`${getDate(day)}T12:00Z`).toLocaleDateString('en-US', options);
+      const inDays = new RegExp(`^${dayName}(, \\d+)?$`);
 
       await signIn('ben@example.com');
       await page.goto(getDesks(day));
       await expect(page.getByRole('button', { name: dayName })).toBeVisible();
       await tapButton(page, /^Window Row \d/);
       await tapButton(page, 'Book');
-      await expect(page.getByText(new RegExp(`^${dayName}, .*12:00 AM`))).toBeVisible();
+      await expect(page.getByText(inDays).last()).toBeVisible();
       await tapButton(page, 'Book for free');
       await expect(page.getByText('Good job!')).toBeVisible();
       const booking = data.deskBookings.at(-1);
       expect(booking).toMatchObject({ startDate: at(day), endDate: at(day + 1) });
       await page.goto(`/suite/organizations/harbor-pier/desks/booking/${booking?.id}`);
-      await expect(page.getByText(new RegExp(`^${dayName}.*12:00 AM – `))).toBeVisible();
+      await expect(page.getByText(inDays)).toBeVisible();
     });
   });
 

@@ -236,6 +236,6 @@ test.describe('far away, for the day on which the clocks go forward', () => {
     await expect(page.getByText('Good job!')).toBeVisible();
     expect(findBooking(data, 'Sketches')).toMatchObject({ dateStart: at(day), dateEnd: at(day + 1) });
     await tapButton(page, 'Done');
-    await expect(page.getByRole('button', { name: /Sketches.*12:00 AM/ })).toBeVisible();
+    await expect(page.getByRole('button', { name: /Sketches.*All day/ })).toBeVisible();
   });
 });

@@ -1,3 +1,5 @@
+import { getLastWholeDay } from '@/data/helpers/timeZones';
+import type { Event } from '@/data/records/event';
 import type { PushPayload } from '@/data/records/pushPayload';
 import type { Asking } from './access';
 import type { Data } from './data/data';
@@ -26,10 +28,26 @@ export function tell({ data, viewer }: Asking, userRef: string, { page, payload,
   if (email) sendMail(data, { to: email, subject: title, text, link: route && ownOrigin + route });
 }
 
+const findTimezoneId = ({ organizations }: Data, organizationRef: string) =>
+  organizations.find(({ id }) => id === organizationRef)?.timezoneId;
+
 /** A moment by the clocks of its location. */
-export const writeDate = ({ organizations }: Data, organizationRef: string, date: string) =>
+export const writeDate = (data: Data, organizationRef: string, date: string) =>
   new Date(date).toLocaleString('en', {
     dateStyle: 'full',
     timeStyle: 'short',
-    timeZone: organizations.find(({ id }) => id === organizationRef)?.timezoneId,
+    timeZone: findTimezoneId(data, organizationRef),
   });
+
+/** "from Friday, June 19, 2026 at 6:00 PM to …", or the days alone where it lasts whole ones. */
+export function writeInterval(data: Data, event: Pick<Event, 'endDate' | 'organizationRef' | 'startDate'>): string {
+  const { endDate, organizationRef, startDate } = event;
+  const timezoneId = findTimezoneId(data, organizationRef);
+  const lastDay = getLastWholeDay({ startDate, endDate, timezoneId });
+  if (!lastDay)
+    return `from ${writeDate(data, organizationRef, startDate)} to ${writeDate(data, organizationRef, endDate)}`;
+  const [from, to] = [startDate, lastDay].map((day) =>
+    new Date(day).toLocaleDateString('en', { dateStyle: 'full', timeZone: timezoneId }),
+  );
+  return from === to ? `on ${from}` : `from ${from} to ${to}`;
+}

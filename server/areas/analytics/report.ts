@@ -2,7 +2,7 @@ import { defineMessages } from 'react-intl';
 import { EXCEPTION_INVALID_PARAMS } from '@/data/api/exceptions';
 import { getDateObjectFromQuerystring, isDateQuerystringValid } from '@/data/helpers/dates';
 import { formatName } from '@/data/helpers/names';
-import { getDateEndInTimezone, getDateStartInTimezone } from '@/data/helpers/timeZones';
+import { getDateEndInTimezone, getDateStartInTimezone, getLastWholeDay, type Instant } from '@/data/helpers/timeZones';
 import type { Organization } from '@/data/records/organization';
 import type { Call } from '../../api';
 import { type Cell, Csv } from '../../csv';
@@ -71,8 +71,10 @@ export async function openReport(call: Call, organization: Organization) {
   const companies = new Map(data.companies.map(({ id, title }) => [id, title]));
   const createFormat = (style: Intl.DateTimeFormatOptions) => {
     const formatter = new Intl.DateTimeFormat(intl.locale, { ...style, timeZone: organization.timezoneId });
-    return (date: string | null | undefined) => date && formatter.format(new Date(date));
+    return (date: Instant | null | undefined) => date && formatter.format(new Date(date));
   };
+  const formatDay = createFormat({ dateStyle: 'short' });
+  const formatTime = createFormat({ dateStyle: 'short', timeStyle: 'short' });
   const findUser = (userRef: string | null | undefined) => users.get(userRef ?? '');
   return {
     data,
@@ -85,8 +87,13 @@ export async function openReport(call: Call, organization: Organization) {
       return user && formatName(user.name, user.surname);
     },
     getCompanyTitle: (companyRef: string | null | undefined) => companies.get(companyRef ?? ''),
-    formatDay: createFormat({ dateStyle: 'short' }),
-    formatTime: createFormat({ dateStyle: 'short', timeStyle: 'short' }),
+    formatDay,
+    formatTime,
+    /** When something starts and ends: of what lasts whole days, its first and its last one. */
+    formatEnds: (startDate: string | undefined, endDate: string | undefined) => {
+      const lastDay = getLastWholeDay({ startDate, endDate, timezoneId: organization.timezoneId });
+      return lastDay ? [startDate, lastDay].map(formatDay) : [startDate, endDate].map(formatTime);
+    },
   };
 }
 

@@ -91,6 +91,18 @@ test('Credits that nobody has paid for never came, and an invoice names who paid
   data.bills.pop();
 });
 
+test('A room that is booked for whole days has days in the report', async () => {
+  const booking = {
+    ...data.roomBookings[0]!,
+    dateStart: '2026-03-28T23:00:00.000Z',
+    dateEnd: '2026-03-30T22:00:00.000Z',
+  };
+  data.roomBookings.push({ ...booking, id: 'whole' });
+  const { lines } = await download('/rooms/v1.0', whole);
+  expect(lines.join()).toContain('"3/29/26","3/30/26"');
+  data.roomBookings.pop();
+});
+
 test('What members typed stays text in a spreadsheet', async () => {
   data.tickets = data.tickets.slice(0, 2);
   Object.assign(data.tickets[0] ?? {}, { description: '=HYPERLINK("http://evil.example")' });

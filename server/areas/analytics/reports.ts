@@ -146,8 +146,8 @@ export const reports: Record<string, (report: Report) => Csv> = {
       ...dateColumn(report),
       room: ({ record }) => titles.get(record.roomRef),
       title: ({ record }) => record.title,
-      start: ({ record }) => report.formatTime(record.dateStart),
-      end: ({ record }) => report.formatTime(record.dateEnd),
+      start: ({ record }) => report.formatEnds(record.dateStart, record.dateEnd)[0],
+      end: ({ record }) => report.formatEnds(record.dateStart, record.dateEnd)[1],
       user: ({ record }) => report.getName(record.userRefOwner),
       ...paidColumns(report),
     });
@@ -170,7 +170,10 @@ export const reports: Record<string, (report: Report) => Csv> = {
     return write(report, ofInstants(report, listSales(report, 'events')), {
       ...dateColumn(report),
       event: ({ record }) => events.get(record.eventRef)?.title,
-      start: ({ record }) => report.formatTime(events.get(record.eventRef)?.startDate),
+      start: ({ record }) => {
+        const { startDate, endDate } = events.get(record.eventRef) ?? {};
+        return report.formatEnds(startDate, endDate)[0];
+      },
       user: ({ record }) => report.getName(record.userRef),
       checkIn: ({ record }) => report.formatTime(record.checkInDate),
       ...paidColumns(report),

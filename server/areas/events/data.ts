@@ -125,6 +125,14 @@ const createSpecialEvents = (at: Clock): Sample[] => [
     ...priced(2, 15),
     guests: ['liam'],
   },
+  {
+    title: 'Days without Meetings',
+    description: 'No room can be booked, and nobody asks when you have a minute.',
+    startDate: at(1),
+    endDate: at(4),
+    location: 'All floors',
+    guests: ['felix', 'grace'],
+  },
 ];
 
 export function createData(addPicture: AddPicture): EventsData {

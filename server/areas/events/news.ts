@@ -4,7 +4,7 @@ import type { EventChange } from '@/features/events/rules/eventChange';
 import { hasTicket, isTicketBought } from '@/features/events/rules/tickets';
 import type { Asking } from '../../access';
 import { isCurrent } from '../../records';
-import { tell, writeDate } from '../../telling';
+import { tell, writeInterval } from '../../telling';
 import { listTickets } from '../eventUsers/rules';
 import { findEventOf } from './access';
 
@@ -16,10 +16,9 @@ export function tellAll(asking: Asking, tickets: EventUser[], text: string, ofRe
 
 /** Of another place or time they hear what it is now. */
 export function tellOfChange(asking: Asking, event: Event, { hasOtherPlace, hasOtherTime, isMoved }: EventChange) {
-  const { endDate, location, organizationRef, startDate } = event;
-  const write = (date: string) => writeDate(asking.data, organizationRef, date);
+  const { location } = event;
   const news = [
-    hasOtherTime && `It takes place from ${write(startDate)} to ${write(endDate)} now.`,
+    hasOtherTime && `It takes place ${writeInterval(asking.data, event)} now.`,
     hasOtherPlace && (location ? `The place is “${location}” now.` : 'No place is named for it any more.'),
   ].filter(Boolean);
   const ofRefund = isMoved ? 'If you cancel your ticket before it starts, you may be eligible for a refund.' : '';

@@ -1,5 +1,6 @@
 import type { IntlShape } from 'react-intl';
 import { formatPercent } from '@/data/helpers/numbers';
+import { getLastWholeDay } from '@/data/helpers/timeZones';
 import type { BillItemUpcoming } from '@/data/records/billItem';
 import { getBillItemTypeTranslated, getCorrectionText, getQuantity } from '@/features/invoices/rules/billItemTexts';
 import { getBillStatusTranslated, isBillPayable } from '@/features/invoices/rules/billStates';
@@ -71,10 +72,12 @@ export async function describeInvoice(asking: Asking, bill: KeptBill, locale: st
   };
 }
 
-/** The period that a line bills, or the day of what was booked; for anything else, when it was added. */
+/** The period that a line bills, or the days of what was booked; for anything else, when it was added. */
 function describeDays(intl: IntlShape, item: BillItemUpcoming, timezoneId: string | undefined) {
-  const { startDate, endDate } = item.plan ?? item.planAddon ?? {};
-  const booked = item.roomBooking?.startDate ?? item.deskBooking?.startDate ?? item.eventUser?.event?.startDate;
-  const days = startDate ? [startDate, endDate] : [booked ?? item.createDate];
+  const period = item.plan ?? item.planAddon;
+  const { startDate, endDate } = period ?? item.roomBooking ?? item.deskBooking ?? item.eventUser?.event ?? {};
+  const days = startDate
+    ? [startDate, getLastWholeDay({ startDate, endDate, timezoneId }) ?? period?.endDate]
+    : [item.createDate];
   return [...new Set(days.flatMap((day) => (day ? formatDay(intl, day, timezoneId) : [])))].join(' – ');
 }

@@ -1,4 +1,5 @@
 import { createIntl } from 'react-intl';
+import { loadFormatter } from '@/i18n/formatter';
 import { isClock24Hour } from '@/platform/clock';
 import { formatAge, formatTimeRelativeOrDate, selectUnit } from './dateFormats';
 import { placeDeviceIn } from './deviceZoneForTests';
@@ -43,6 +44,59 @@ describe('the time of a booking', () => {
     expect(getInterval({ ...dates, intl: createIntl({ locale: 'en' }) })).toBe('May 20, 00:00 – 13:30');
     jest.mocked(isClock24Hour).mockReturnValue(false);
     expect(plain(getInterval({ ...dates, intl: createIntl({ locale: 'de' }) }))).toBe('20. Mai, 12:00 AM – 1:30 PM');
+  });
+});
+
+describe('what lasts whole days is told in them', () => {
+  test.each([
+    ['one day', 'UTC', '2024-05-20T00:00Z', '2024-05-21T00:00Z', 'May 20'],
+    ['several days', 'UTC', '2024-05-20T00:00Z', '2024-05-23T00:00Z', 'May 20 – May 22'],
+    ['the turn of a year', 'UTC', '2024-12-31T00:00Z', '2025-01-02T00:00Z', 'Dec 31 – Jan 1, 2025'],
+    ['a day elsewhere', 'Asia/Kolkata', '2024-05-19T18:30Z', '2024-05-20T18:30Z', 'May 20'],
+    [
+      'a day of the reader only',
+      'Asia/Kolkata',
+      '2024-05-20T00:00Z',
+      '2024-05-21T00:00Z',
+      'May 20, 5:30 AM – May 21, 5:30 AM GMT+5:30',
+    ],
+    ['a day of 23 hours', 'Europe/Berlin', '2024-03-30T23:00Z', '2024-03-31T22:00Z', 'Mar 31'],
+    ['a day of 25 hours', 'Europe/Berlin', '2024-10-26T22:00Z', '2024-10-27T23:00Z', 'Oct 27'],
+    [
+      '24 hours of a day of 25',
+      'Europe/Berlin',
+      '2024-10-26T22:00Z',
+      '2024-10-27T22:00Z',
+      'Oct 27, 12:00 AM – 11:00 PM GMT+1',
+    ],
+    ['a day that starts at 1 AM', 'Africa/Cairo', '2024-04-25T22:00Z', '2024-04-26T21:00Z', 'Apr 26'],
+    ['a day that ended', 'UTC', '2024-05-14T00:00Z', '2024-05-15T00:00Z', 'May 14'],
+    ['today', 'UTC', '2024-05-15T00:00Z', '2024-05-16T00:00Z', 'Today'],
+    ['several days from today', 'UTC', '2024-05-15T00:00Z', '2024-05-18T00:00Z', 'Now until May 17'],
+    ['the last of several days', 'UTC', '2024-05-13T00:00Z', '2024-05-16T00:00Z', 'Today'],
+    ['today there, tomorrow here', 'Pacific/Kiritimati', '2024-05-15T10:00Z', '2024-05-16T10:00Z', 'May 16'],
+    ['until a minute before midnight', 'UTC', '2024-05-20T00:00Z', '2024-05-22T23:59Z', 'May 20 – May 22'],
+    ['until midnight', 'UTC', '2024-05-20T20:00Z', '2024-05-21T00:00Z', 'May 20, 8:00 PM – May 21, 12:00 AM'],
+    ['from midnight', 'UTC', '2024-05-20T00:00Z', '2024-05-20T08:00Z', 'May 20, 12:00 AM – 8:00 AM'],
+  ])('%s', (_, timezoneId, startDate, endDate, text) => {
+    const intl = createIntl({ locale: 'en' });
+    expect(plain(getRelativeInterval({ startDate, endDate, timezoneId, intl, now }))).toBe(text);
+  });
+
+  test.each([
+    ['de', '20. Mai – 22. Mai', 'Jetzt bis 17. Mai', 'Heute'],
+    ['ko', '5월 20일 – 5월 22일', '지금부터 5월 17일까지', '오늘'],
+    ['uk', '20 трав. – 22 трав.', 'Зараз, до 17 трав. включно', 'Сьогодні'],
+  ])('in the language %s', async (locale, ahead, running, today) => {
+    const intl = await loadFormatter([locale]);
+    const texts = [
+      ['2024-05-20T00:00Z', '2024-05-23T00:00Z'],
+      ['2024-05-14T00:00Z', '2024-05-18T00:00Z'],
+      ['2024-05-15T00:00Z', '2024-05-16T00:00Z'],
+    ].map(([startDate = '', endDate = '']) =>
+      getRelativeInterval({ startDate, endDate, timezoneId: 'UTC', intl, now }),
+    );
+    expect(texts).toEqual([ahead, running, today]);
   });
 });
 

@@ -1,7 +1,7 @@
 import type { FormatDateOptions, IntlShape } from 'react-intl';
-import { formatDate, formatTime, formatToday, getDateTimeConfig, getTimeConfig } from './dateFormats';
+import { formatDate, formatTime, formatToday, getDateConfig, getDateTimeConfig, getTimeConfig } from './dateFormats';
 import type { Instant } from './timeZones';
-import { getTimestamp, isDatesEqual, isDateToday, isYearToday } from './timeZones';
+import { getLastWholeDay, getTimestamp, isDatesEqual, isDateToday, isYearToday } from './timeZones';
 
 export const isDateFuture = (date: Instant, now: number) => getTimestamp(date) > now;
 
@@ -27,23 +27,44 @@ export interface Interval {
 /** "Mar 5, 9:00 AM – 11:00 AM". Only the end may carry the name of the zone. */
 export function getInterval(interval: Interval): string {
   const { startDate, intl } = interval;
-  return formatInterval(intl.formatDate(startDate, getDateTimeOptions(startDate, interval)), formatEnd(interval));
+  return (
+    formatWholeDays(interval) ??
+    formatInterval(intl.formatDate(startDate, getDateTimeOptions(startDate, interval)), formatEnd(interval))
+  );
+}
+
+/** "Mar 5", "Mar 5 – Mar 7"; nothing for what doesn't last whole days. */
+export function formatWholeDays(interval: Interval): string | undefined {
+  const lastDay = getLastWholeDay(interval);
+  return lastDay ? formatInterval(formatDay(interval.startDate, interval), formatDay(lastDay, interval)) : undefined;
 }
 
 /** The same as seen from now: "Now until 11:00 AM", "Today, 9:00 AM – 11:00 AM". */
 export function getRelativeInterval(interval: Interval): string {
   const { startDate, endDate, intl, now, timezoneId } = interval;
-  if (isIntervalNow(startDate, endDate, now))
-    return intl.formatMessage(
-      { id: 'component-button-booking-interval-now-until', defaultMessage: 'Now until {timeUntil}' },
-      { timeUntil: formatEnd(interval) },
-    );
-  if (isDateToday({ date: startDate, now, timezoneId }))
+  if (isIntervalNow(startDate, endDate, now)) return formatRunning(interval);
+  if (isDateToday({ date: startDate, now, timezoneId }) && !getLastWholeDay(interval))
     return formatInterval(
       `${formatToday({ intl })}, ${intl.formatDate(startDate, getTimeConfig(timezoneId))}`,
       formatEnd(interval),
     );
   return getInterval(interval);
+}
+
+/** "Now until 11:00 AM", "Now until Mar 7"; on the last of whole days only which one that is: "Today". */
+function formatRunning(interval: Interval): string {
+  const { intl, now, timezoneId } = interval;
+  const lastDay = getLastWholeDay(interval);
+  if (!lastDay)
+    return intl.formatMessage(
+      { id: 'component-button-booking-interval-now-until', defaultMessage: 'Now until {timeUntil}' },
+      { timeUntil: formatEnd(interval) },
+    );
+  if (isDateToday({ date: lastDay, now, timezoneId })) return formatToday({ intl });
+  const day = formatDay(lastDay, interval);
+  return isDatesEqual({ dateLeft: lastDay, dateRight: now, timezoneId })
+    ? day
+    : intl.formatMessage({ defaultMessage: 'Now until {lastDay}' }, { lastDay: day });
 }
 
 function formatEnd(interval: Interval): string {
@@ -53,11 +74,25 @@ function formatEnd(interval: Interval): string {
     : formatDate(intl, endDate, getDateTimeOptions(endDate, interval));
 }
 
+type Place = Pick<Interval, 'now' | 'timezoneId'>;
+
 /** The year goes without saying when it is this one. */
-export function getDateTimeOptions(
-  date: Instant,
-  { now, timezoneId }: Pick<Interval, 'now' | 'timezoneId'>,
-): FormatDateOptions {
-  const options = getDateTimeConfig(timezoneId);
-  return isYearToday({ date, now, timezoneId }) ? { ...options, year: undefined } : options;
+const withoutThisYear = (options: FormatDateOptions, date: Instant, { now, timezoneId }: Place): FormatDateOptions =>
+  isYearToday({ date, now, timezoneId }) ? { ...options, year: undefined } : options;
+
+export const getDateTimeOptions = (date: Instant, place: Place) =>
+  withoutThisYear(getDateTimeConfig(place.timezoneId), date, place);
+
+/** A day as its place has it, wherever the reader is: it needs no zone. */
+export const formatDay = (date: Instant, { intl, ...place }: Place & Pick<Interval, 'intl'>) =>
+  intl.formatDate(date, withoutThisYear(getDateConfig(place.timezoneId), date, place));
+
+/**
+ * What the clocks show at both ends, where the day is told beside it: "9:00 AM" and "11:00 AM". Whole days have one text
+ * for both, "All day".
+ */
+export function getClockTimes({ intl, ...interval }: Omit<Interval, 'now'>): string[] {
+  if (getLastWholeDay(interval)) return [intl.formatMessage({ defaultMessage: 'All day' })];
+  const { startDate, endDate, timezoneId } = interval;
+  return [startDate, endDate].map((date) => intl.formatDate(date, getTimeConfig(timezoneId)));
 }

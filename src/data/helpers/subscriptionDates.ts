@@ -2,6 +2,7 @@ import type { IntlShape } from 'react-intl';
 import { formatDate, getDateConfig } from '@/data/helpers/dateFormats';
 import { MINUTE } from '@/data/helpers/durations';
 import { formatInterval, isDateFuture } from '@/data/helpers/intervals';
+import { getLastWholeDay } from '@/data/helpers/timeZones';
 import type { Subscription } from '@/data/records/subscription';
 
 /** One that was just bought has begun, too, though the clock of a screen stands at the last full minute. */
@@ -34,8 +35,9 @@ export function getCurrentPeriod(
 ): string | undefined {
   if (!planIntervalDateStart || !planIntervalDateEnd) return undefined;
   const options = getDateConfig(planTimezoneId);
+  const period = { startDate: planIntervalDateStart, endDate: planIntervalDateEnd, timezoneId: planTimezoneId };
   return formatInterval(
     intl.formatDate(planIntervalDateStart, options),
-    formatDate(intl, planIntervalDateEnd, options),
+    formatDate(intl, getLastWholeDay(period) ?? planIntervalDateEnd, options),
   );
 }

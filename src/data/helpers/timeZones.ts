@@ -119,6 +119,31 @@ export const getDateStartInTimezone = ({ dateObject: { year, month, day }, timez
 export const getDateEndInTimezone = ({ dateObject, timezoneId }: ZonedDay) =>
   getDateStartInTimezone({ dateObject: addDays(dateObject, 1), timezoneId });
 
+/** Whether a day starts at an instant: at midnight, or at 1 AM where clocks are set forward at midnight. */
+const isDateStart = (date: number, timezoneId?: string) =>
+  getDateStartInTimezone({ dateObject: getDateObjectFromInTimezone({ date, timezoneId }), timezoneId }) === date;
+
+/**
+ * The last day of what lasts whole days by the clocks of its place, as an instant within it. People tell such a time in
+ * days; nothing for any other. Most ends at the midnight after, a subscription a minute before.
+ */
+export function getLastWholeDay({
+  startDate = '',
+  endDate = '',
+  timezoneId,
+}: {
+  startDate?: Instant;
+  endDate?: Instant;
+  timezoneId?: string;
+}): number | undefined {
+  const [start, end] = [getTimestamp(startDate), getTimestamp(endDate)];
+  const isWhole =
+    start < end &&
+    isDateStart(start, timezoneId) &&
+    (isDateStart(end, timezoneId) || isDateStart(end + MINUTE, timezoneId));
+  return isWhole ? end - 1 : undefined;
+}
+
 /** Whether two instants fall on the same day in the zone. */
 export function isDatesEqual({
   dateLeft,

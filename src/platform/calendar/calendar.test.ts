@@ -1,7 +1,10 @@
 import { writeCalendarFile } from './index.web';
 
-test('an event becomes a file that calendars read', () => {
+beforeEach(() => {
   Object.assign(globalThis, { crypto: { randomUUID: () => 'u1' } });
+});
+
+test('an event becomes a file that calendars read', () => {
   const file = writeCalendarFile({
     title: 'Plans; and, more',
     startDate: '2026-06-10T08:00:00.000Z',
@@ -17,4 +20,16 @@ test('an event becomes a file that calendars read', () => {
     ]),
   );
   expect(file).not.toContain('LOCATION');
+});
+
+test('what lasts whole days is on these, wherever the file is opened', () => {
+  const file = writeCalendarFile({
+    title: 'Desk',
+    startDate: '2026-06-28T22:00:00.000Z',
+    endDate: '2026-06-30T22:00:00.000Z',
+    days: { first: { year: 2026, month: 5, day: 29 }, last: { year: 2026, month: 5, day: 30 } },
+  });
+  expect(file.split('\r\n')).toEqual(
+    expect.arrayContaining(['DTSTART;VALUE=DATE:20260629', 'DTEND;VALUE=DATE:20260701']),
+  );
 });

@@ -1,3 +1,4 @@
+import type { CalendarDay } from '../dialogs/types';
 import type { Calendar, CalendarEvent } from './types';
 
 /** Browsers know no calendar, but every calendar opens this kind of file. */
@@ -10,12 +11,13 @@ export const addToCalendar: Calendar['addToCalendar'] = async (event) => {
   return true;
 };
 
-export function writeCalendarFile({ title, startDate, endDate, location, notes, url }: CalendarEvent): string {
+export function writeCalendarFile({ title, startDate, endDate, days, location, notes, url }: CalendarEvent): string {
   const fields = {
     UID: crypto.randomUUID(),
     DTSTAMP: writeDate(new Date().toISOString()),
-    DTSTART: writeDate(startDate),
-    DTEND: writeDate(endDate),
+    ...(days
+      ? { 'DTSTART;VALUE=DATE': writeDay(days.first), 'DTEND;VALUE=DATE': writeDay(days.last, 1) }
+      : { DTSTART: writeDate(startDate), DTEND: writeDate(endDate) }),
     SUMMARY: writeText(title),
     LOCATION: writeText(location),
     DESCRIPTION: writeText(notes),
@@ -35,4 +37,6 @@ export function writeCalendarFile({ title, startDate, endDate, location, notes, 
 }
 
 const writeDate = (date: string) => new Date(date).toISOString().replace(/[-:]|\.\d+/g, '');
+const writeDay = ({ year, month, day }: CalendarDay, daysLater = 0) =>
+  writeDate(new Date(Date.UTC(year, month, day + daysLater)).toISOString()).slice(0, 8);
 const writeText = (text = '') => text.replace(/[\\;,]/g, '\\$&').replace(/\r?\n/g, '\\n');

@@ -1,8 +1,12 @@
+import type { CalendarDay } from '../dialogs/types';
+
 export interface CalendarEvent {
   title: string;
   /** ISO 8601 texts. */
   startDate: string;
   endDate: string;
+  /** The first and the last day of what lasts whole days: calendars have it on these, wherever they are read. */
+  days?: { first: CalendarDay; last: CalendarDay };
   location?: string;
   notes?: string;
   url?: string;

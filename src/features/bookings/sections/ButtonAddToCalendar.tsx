@@ -2,6 +2,7 @@ import { useIntl } from 'react-intl';
 import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
 import { EXCEPTION_PERMISSION_CALENDAR_DENIED } from '@/data/api/exceptions';
 import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
+import { getDateObjectFromInTimezone, getLastWholeDay, type Instant } from '@/data/helpers/timeZones';
 import { usePlace } from '@/data/hooks/place';
 import { useSelectorNetworkDomain } from '@/data/selectors/network';
 import { addToCalendar } from '@/platform/calendar';
@@ -12,7 +13,7 @@ import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 
 interface ButtonAddToCalendarProps {
   /** It takes place at the location around. */
-  entry: Omit<CalendarEvent, 'location' | 'url'>;
+  entry: Omit<CalendarEvent, 'days' | 'location' | 'url'>;
   /** Where the app shows what was booked. */
   href: string;
   /** For analytics. */
@@ -29,7 +30,11 @@ export function ButtonAddToCalendar({ entry, href, eventName }: ButtonAddToCalen
   const add = async () => {
     trackAmplitudeEvent(eventName, { organizationId: organization.id });
     close();
-    const isAllowed = await addToCalendar({ ...entry, location: organization.address, url: domain + href });
+    const { address: location, timezoneId } = organization;
+    const lastDay = getLastWholeDay({ ...entry, timezoneId });
+    const getDay = (date: Instant) => getDateObjectFromInTimezone({ date, timezoneId });
+    const days = lastDay ? { first: getDay(entry.startDate), last: getDay(lastDay) } : undefined;
+    const isAllowed = await addToCalendar({ ...entry, days, location, url: domain + href });
     if (!isAllowed) alertError(getAlertErrorOptions({ type: EXCEPTION_PERMISSION_CALENDAR_DENIED }, intl));
   };
 

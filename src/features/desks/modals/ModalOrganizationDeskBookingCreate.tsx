@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { formatDate, getDateTimeConfig } from '@/data/helpers/dateFormats';
 import type { DateObject } from '@/data/helpers/dates';
+import { formatDay } from '@/data/helpers/intervals';
 import { displayResourceLocation, displaySeatsLabel } from '@/data/helpers/resources';
 import { getDateStartInTimezone } from '@/data/helpers/timeZones';
 import { usePlace } from '@/data/hooks/place';
+import { useNow } from '@/data/hooks/useClock';
 import { getDraft, useDraft } from '@/data/hooks/useDraft';
 import type { Desk } from '@/data/records/desk';
 import type { Membership, NetworkMember } from '@/data/records/membership';
@@ -43,6 +44,7 @@ function ModalOrganizationDeskBookingCreate({ route }: ModalProps<NewDeskBooking
   useTrackAmplitudePageOpenEvent('Desk Booking Create Opened');
   const intl = useIntl();
   const dispatch = useAppDispatch();
+  const now = useNow();
   const { goods, item: desk } = useGoods(
     route.params.desk,
     ({ title, type }) => ({ title, type }),
@@ -103,7 +105,7 @@ function ModalOrganizationDeskBookingCreate({ route }: ModalProps<NewDeskBooking
         iconName="event-seat"
         title={displaySeatsLabel({ intl, seats })}
         place={displayResourceLocation({ ...desk, organization })}
-        time={formatDate(intl, startDate, getDateTimeConfig(timezoneId))}
+        time={formatDay(startDate, { intl, now, timezoneId })}
       />
       {isAdmin && <SelectBooker selected={booker} onChange={setBooker} />}
       <BookingMemoInput value={memo} onChange={setMemo} />

@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
-import { formatDate, getDateConfig } from '@/data/helpers/dateFormats';
+import { getServerTime } from '@/data/api/serverClock';
+import { formatDay } from '@/data/helpers/intervals';
 import { paymentTypeIsBill, paymentTypeIsCredits, paymentTypeIsDayPasses } from '@/data/helpers/paymentTypes';
 import { displaySeatsLabel } from '@/data/helpers/resources';
 import { join } from '@/data/helpers/texts';
@@ -59,7 +60,11 @@ export function useDeskPurchase({ booking, cost, desk, goods, quote }: NewDeskBo
     find: findDeskBooking,
     describe: ({ seats, startDate }) =>
       join(
-        [desk.title, displaySeatsLabel({ intl, seats }), formatDate(intl, startDate, getDateConfig(timezoneId))],
+        [
+          desk.title,
+          displaySeatsLabel({ intl, seats }),
+          formatDay(startDate, { intl, now: getServerTime(), timezoneId }),
+        ],
         ', ',
       ),
     read: async ({ id }) => (await dispatch(fetchDeskBookingGet({ deskBookingId: id }))).payload.deskBooking,

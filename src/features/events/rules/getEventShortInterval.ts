@@ -1,9 +1,21 @@
 import { formatDateTimeRelative } from '@/data/helpers/dateFormats';
-import { getRelativeInterval } from '@/data/helpers/intervals';
-import { getTimestamp } from '@/data/helpers/timeZones';
+import { getRelativeInterval, type Interval } from '@/data/helpers/intervals';
+import {
+  getDateObjectFromInTimezone,
+  getDateStartInTimezone,
+  getLastWholeDay,
+  getTimestamp,
+  type Instant,
+} from '@/data/helpers/timeZones';
 
 /** When an event takes place; of a past one only how long ago it was. */
-export function getEventShortInterval(event: Parameters<typeof getRelativeInterval>[0]): string {
-  const { endDate, intl, now } = event;
-  return getTimestamp(endDate) <= now ? formatDateTimeRelative(intl, endDate, now) : getRelativeInterval(event);
+export function getEventShortInterval(event: Interval): string {
+  const { endDate, intl, now, timezoneId } = event;
+  if (getTimestamp(endDate) > now) return getRelativeInterval(event);
+  const lastDay = getLastWholeDay(event);
+  if (!lastDay) return formatDateTimeRelative(intl, endDate, now);
+  // How long ago is told by the device's calendar: there, these are the same days.
+  const getDay = (date: Instant) =>
+    getDateStartInTimezone({ dateObject: getDateObjectFromInTimezone({ date, timezoneId }) });
+  return formatDateTimeRelative(intl, getDay(lastDay), getDay(now));
 }

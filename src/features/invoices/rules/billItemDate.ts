@@ -1,6 +1,7 @@
 import type { IntlShape } from 'react-intl';
 import { getDateConfig, getDateTimeLongConfig } from '@/data/helpers/dateFormats';
 import { formatInterval } from '@/data/helpers/intervals';
+import { getLastWholeDay, type Instant } from '@/data/helpers/timeZones';
 import { BILL_ITEM_TYPE_PLAN, BILL_ITEM_TYPE_PLAN_ADDON, type BillItemUpcoming } from '@/data/records/billItem';
 
 interface BillItemInPlace {
@@ -16,6 +17,6 @@ export function getInvoiceItemDate({ billItem, intl, timezoneId }: BillItemInPla
   const period = { [BILL_ITEM_TYPE_PLAN]: plan, [BILL_ITEM_TYPE_PLAN_ADDON]: planAddon }[type ?? ''];
   // A date that is missing would come out as today's.
   if (!period) return createDate ? intl.formatDate(createDate, getDateTimeLongConfig(timezoneId)) : '';
-  const format = (date: string | undefined) => (date ? intl.formatDate(date, getDateConfig(timezoneId)) : '');
-  return formatInterval(format(period.startDate), format(period.endDate));
+  const format = (date: Instant | undefined) => (date ? intl.formatDate(date, getDateConfig(timezoneId)) : '');
+  return formatInterval(format(period.startDate), format(getLastWholeDay({ ...period, timezoneId }) ?? period.endDate));
 }

@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
-import { formatDate, getDateTimeConfig } from '@/data/helpers/dateFormats';
+import { formatDate, getDateConfig, getDateTimeConfig } from '@/data/helpers/dateFormats';
+import { getLastWholeDay, type Instant } from '@/data/helpers/timeZones';
 import { usePlace } from '@/data/hooks/place';
 import { TouchableRipple, type TouchableRippleProps } from '@/ui/buttons/TouchableRipple';
 import { ListItemLabelValue, type ListItemLabelValueProps } from '@/ui/rows/ListItemLabelValue';
@@ -20,7 +21,10 @@ interface SectionPeriodProps
 export function SectionPeriod({ name, startDate, endDate, timezoneId, href, onTap, ...section }: SectionPeriodProps) {
   const intl = useIntl();
   const { organization } = usePlace();
-  const options = getDateTimeConfig(timezoneId ?? organization.timezoneId);
+  const zone = timezoneId ?? organization.timezoneId;
+  const lastDay = getLastWholeDay({ startDate, endDate, timezoneId: zone });
+  const format = (date: Instant) =>
+    lastDay ? intl.formatDate(date, getDateConfig(zone)) : formatDate(intl, date, getDateTimeConfig(zone));
   return (
     <SectionGroup {...section}>
       {name && (
@@ -31,12 +35,12 @@ export function SectionPeriod({ name, startDate, endDate, timezoneId, href, onTa
       <ListItemLabelValue
         iconLeftNameAndroid="access-time"
         label={intl.formatMessage({ defaultMessage: 'Start' })}
-        value={startDate && formatDate(intl, startDate, options)}
+        value={startDate && format(startDate)}
       />
       <ListItemLabelValue
         iconLeftNameAndroid="access-time"
         label={intl.formatMessage({ defaultMessage: 'End' })}
-        value={endDate && formatDate(intl, endDate, options)}
+        value={endDate && format(lastDay ?? endDate)}
       />
     </SectionGroup>
   );

@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
-import { getTimeConfig } from '@/data/helpers/dateFormats';
+import { getClockTimes } from '@/data/helpers/intervals';
 import { getTimestamp } from '@/data/helpers/timeZones';
 import type { RoomDisplayBooking } from '@/data/records/roomDisplay';
 import { FittingText } from '@/platform/fittingText';
@@ -16,17 +16,15 @@ interface ProgressBarProps {
 export function ProgressBar({ nowTimestamp, roomBooking: { dateStart, dateEnd }, timezoneId }: ProgressBarProps) {
   const intl = useIntl();
   const [start, end] = [getTimestamp(dateStart), getTimestamp(dateEnd)];
+  const [from, until] = getClockTimes({ startDate: dateStart, endDate: dateEnd, intl, timezoneId });
   return (
     <View style={styles.container}>
       <View style={styles.track}>
         <View style={[styles.fill, { width: `${((nowTimestamp - start) / (end - start)) * 100}%` }]} />
       </View>
       <View style={styles.times}>
-        {[start, end].map((date) => (
-          <FittingText key={date} style={styles.time}>
-            {intl.formatDate(date, getTimeConfig(timezoneId))}
-          </FittingText>
-        ))}
+        <FittingText style={styles.time}>{from}</FittingText>
+        {until && <FittingText style={styles.time}>{until}</FittingText>}
       </View>
     </View>
   );

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 import { getTimeConfig } from '@/data/helpers/dateFormats';
-import { formatInterval } from '@/data/helpers/intervals';
+import { getClockTimes } from '@/data/helpers/intervals';
 import { getTimestamp } from '@/data/helpers/timeZones';
 import type { RoomDisplayRecords } from '@/data/records/roomDisplay';
 import { ROW_HEIGHT } from '@/features/rooms/calendar/geometry';
@@ -18,7 +18,7 @@ interface RoomScheduleBodyProps extends Pick<RoomDisplayRecords, 'organization' 
 export function RoomScheduleBody({ nowTimestamp: now, organization, roomBookings }: RoomScheduleBodyProps) {
   const intl = useIntl();
   const [height, setHeight] = useState(0);
-  const formatTime = (date: number | string) => intl.formatDate(date, getTimeConfig(organization.timezoneId));
+  const { timezoneId } = organization;
   return (
     <View style={styles.container} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
       <View style={styles.hours}>
@@ -26,7 +26,7 @@ export function RoomScheduleBody({ nowTimestamp: now, organization, roomBookings
           .filter(({ top }) => top + ROW_HEIGHT <= height)
           .map(({ date, top }) => (
             <Text key={date} allowFontScaling={false} numberOfLines={1} style={[styles.hour, { top }]}>
-              {formatTime(date)}
+              {intl.formatDate(date, getTimeConfig(timezoneId))}
             </Text>
           ))}
       </View>
@@ -39,7 +39,12 @@ export function RoomScheduleBody({ nowTimestamp: now, organization, roomBookings
               {...getSchedulePlace(booking, now)}
               title={booking.title}
               userName={booking.userName}
-              interval={formatInterval(formatTime(booking.dateStart), formatTime(booking.dateEnd))}
+              interval={getClockTimes({
+                startDate: booking.dateStart,
+                endDate: booking.dateEnd,
+                intl,
+                timezoneId,
+              }).join(' – ')}
             />
           ))}
       </View>

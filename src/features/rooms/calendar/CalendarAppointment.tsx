@@ -1,7 +1,6 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { getTimeConfig } from '@/data/helpers/dateFormats';
-import { formatInterval } from '@/data/helpers/intervals';
+import { getClockTimes } from '@/data/helpers/intervals';
 import { BOOKING_PURCHASE_IN_PROCESS, type RoomBooking } from '@/data/records/roomBooking';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { FittingText } from '@/platform/fittingText';
@@ -28,12 +27,13 @@ export function CalendarAppointment({ axisXItem, booking, hours }: CalendarAppoi
   const userRef = useSelectorUserRef();
   const { fontScale } = useWindowDimensions();
 
-  const startMsec = Date.parse(booking.dateStart);
-  const endMsec = Date.parse(booking.dateEnd);
-  const { top, height } = getBlockPlace(axisXItem, hours, { startMsec, endMsec });
+  const { dateStart: startDate, dateEnd: endDate } = booking;
+  const { top, height } = getBlockPlace(axisXItem, hours, {
+    startMsec: Date.parse(startDate),
+    endMsec: Date.parse(endDate),
+  });
   const blockHeight = height - 2;
-  const [from, until] = [startMsec, endMsec].map((date) => intl.formatDate(date, getTimeConfig(axisXItem.timezoneId)));
-  const interval = formatInterval(from ?? '', until ?? '');
+  const interval = getClockTimes({ startDate, endDate, intl, timezoneId: axisXItem.timezoneId }).join(' – ');
   const title = booking.title?.trim();
   const Headline = title ? Text : FittingText;
   const [headline, ...details] = [title, getRoomBookingText({ intl, roomBooking: booking, userRef }), interval].filter(

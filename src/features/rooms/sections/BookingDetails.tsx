@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 import { formatTime, getDateTimeConfig, getTimeConfig } from '@/data/helpers/dateFormats';
-import { formatInterval, isDateFuture } from '@/data/helpers/intervals';
+import { formatInterval, formatWholeDays, isDateFuture } from '@/data/helpers/intervals';
 import { displayResourceLocation } from '@/data/helpers/resources';
 import { isStringTrimmedEmpty } from '@/data/helpers/texts';
 import { usePlace } from '@/data/hooks/place';
@@ -43,10 +43,13 @@ export function BookingDetails({ booking, onPaymentComplete }: BookingDetailsPro
         iconName="event"
         title={isStringTrimmedEmpty(title) ? intl.formatMessage({ defaultMessage: 'No Title' }) : title}
         place={displayResourceLocation(room)}
-        time={formatInterval(
-          intl.formatDate(dateStart, getDateTimeConfig(timezoneId)),
-          formatTime(intl, dateEnd, getTimeConfig(timezoneId)),
-        )}
+        time={
+          formatWholeDays({ startDate: dateStart, endDate: dateEnd, intl, now, timezoneId }) ??
+          formatInterval(
+            intl.formatDate(dateStart, getDateTimeConfig(timezoneId)),
+            formatTime(intl, dateEnd, getTimeConfig(timezoneId)),
+          )
+        }
         memo={getUserHasBookingPrivateInfoPermission(viewed) && memo}
       />
 
