@@ -1,7 +1,6 @@
 const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
 const { getSentryExpoConfig } = require('@sentry/react-native/metro');
-const defineOnFirstUse = require('./defineOnFirstUse');
 
 /** Crash reports find the source map of their build by an id in both. */
 const config = process.env.SENTRY_PROJECT ? getSentryExpoConfig(__dirname) : getDefaultConfig(__dirname);
@@ -30,20 +29,5 @@ config.resolver.resolveRequest = (context, name, platform) => {
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
-
-/**
- * React makes errors as it starts, for which browsers read all functions on the stack once more. The bundle itself, the
- * largest of all, isn't among them where the app starts right after it.
- */
-const startAfterwards = (serialize) => (entry, scripts, graph, options) => {
-  const getRunModuleStatement = (...module) => `queueMicrotask(() => {${options.getRunModuleStatement(...module)}});`;
-  const isForBrowsers = graph.transformOptions.platform === 'web' && !options.dev;
-  return serialize(entry, scripts, graph, isForBrowsers ? { ...options, getRunModuleStatement } : options);
-};
-
-config.serializer.customSerializer = startAfterwards(defineOnFirstUse(config.serializer.customSerializer));
-
-/** What an `import()` does. */
-config.transformer.asyncRequireModulePath = require.resolve('./src/platform/importOnFirstUse');
 
 module.exports = config;

@@ -39,14 +39,16 @@ async function visitOnce(app: PhoneApp): Promise<Memory> {
 }
 
 /**
- * Nothing is compiled meanwhile: the first start has done that. The server's answers come later than the first screen,
- * and what a phone does outside of the app's code is left out.
+ * Phones run code that was compiled before: here the first start does that, and the time counts from the moment on when
+ * all modules are defined. The server's answers come later than the first screen, and what a phone does outside of the
+ * app's code is left out.
  */
 async function timeUntilText(app: PhoneApp, text: string, memory: Memory): Promise<number> {
   // Earlier starts leave nothing to clean up in this one.
   globalThis.gc?.();
   const phone = await startPhone({ app, memory, serverAddress: 'http://localhost', connection: { isHanging: true } });
-  await phone.find(text, 60_000);
+  // Looks at once after each piece of the app's work: what the app draws later, nobody waits for.
+  await phone.find(text, 60_000, 0);
   const time = performance.now() - phone.startTime - phone.views.getLayoutTime();
   phone.turnOff();
   return time;

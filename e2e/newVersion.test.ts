@@ -1,30 +1,30 @@
-import { cpSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { cpSync, existsSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { startServer } from '../server/startServer';
 import { test as journey, tapButton } from './journey';
 
 const { expect } = journey;
 
-/** `deploy` puts the next version of the app on the server: the same one, with other names for its files, or for some. */
-const test = journey.extend<{ folders: string[]; deploy: (changed?: string) => void }>({
+/** `deploy` puts the next version of the app on the server: the same one, with other names for its files. */
+const test = journey.extend<{ folders: string[]; deploy: () => void }>({
   folders: ({}, use, info) => use([info.outputPath('app'), info.outputPath('app-before')]),
 
   deploy: async ({ folders: [current = '', before = ''] }, use) => {
     let version = 0;
-    const deploy = (changed = '') => {
+    const deploy = () => {
       version += 1;
       rmSync(before, { recursive: true, force: true });
-      renameSync(current, before);
-      cpSync('dist/web', current, { recursive: true });
+      if (existsSync(current)) renameSync(current, before);
+      // Compressed files would keep their names.
+      cpSync('dist/web', current, { recursive: true, filter: (file) => !file.endsWith('.gz') });
       const scripts = join(current, '_expo/static/js/web');
-      const names = new RegExp(`(${changed}-[0-9a-f]{32})\\.js`, 'g');
       for (const file of [join(current, 'index.html'), ...readdirSync(scripts).map((name) => join(scripts, name))]) {
-        const rename = (text: string) => text.replace(names, `$1-${version}.js`);
+        const rename = (text: string) => text.replace(/(-[0-9a-f]{32})\.js/g, `$1-${version}.js`);
         writeFileSync(file, rename(readFileSync(file, 'utf8')));
         renameSync(file, rename(file));
       }
     };
-    cpSync('dist/web', current, { recursive: true });
+    deploy();
     await use(deploy);
   },
 
@@ -138,17 +138,4 @@ test('a display for visitors has all that it needs, whatever becomes of its vers
   deploy();
   await tapButton(reception, 'Leave Contacts');
   await expect(reception.getByLabel('First Name')).toBeVisible();
-});
-
-test('a page starts anew that comes too late for what its screens share', async ({ page, deploy, expectedErrors }) => {
-  expectedErrors.push(/ERR_INTERNET_DISCONNECTED/, /status of 404 .*\/__common-/);
-  const sharedCode = '**/__common-*';
-  await page.route(sharedCode, (route) => route.abort('internetdisconnected'));
-  const missed = page.waitForEvent('requestfailed', (request) => request.url().includes('/__common-'));
-  await page.goto('/suite/account');
-  await missed;
-  deploy('__common');
-  deploy('__common');
-  await page.unroute(sharedCode);
-  await expect(page.getByText('Log in to create or manage your account.')).toBeVisible();
 });

@@ -73,8 +73,6 @@ for (const { locale, tabs, catalogs } of [
     test('starts in its language, and loads no other', async ({ page }) => {
       const loaded: string[] = [];
       page.on('request', (request) => loaded.push(...(request.url().match(/(?<=\/)[a-z]{2}(?=-\w+\.js)/) ?? [])));
-      // The code that later screens share may take its time.
-      await page.route(/__common-/, () => undefined);
       await page.goto('/');
       for (const name of tabs) await expect(page.getByRole('tab', { name, exact: true })).toBeVisible();
       expect(loaded).toEqual(catalogs);

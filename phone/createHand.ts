@@ -45,8 +45,8 @@ export function createHand({ isIos, views, keyboard, settle }: Phone) {
     return words.filter((word, index) => word && word !== words[index - 1]).join(' | ');
   }
 
-  async function find(text: string, patience = 20_000): Promise<ViewNode> {
-    for (const start = performance.now(); performance.now() - start < patience; await pause(5)) {
+  async function find(text: string, patience = 20_000, interval = 5): Promise<ViewNode> {
+    for (const start = performance.now(); performance.now() - start < patience; await pause(interval)) {
       const found = findText(views.getRoots(), text);
       if (found) return found;
     }

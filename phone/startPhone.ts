@@ -94,14 +94,17 @@ export async function startPhone({
     outside,
   );
   realm.nativeFabricUIManager = views.manager;
-  realm.__turboModuleProxy = getNative;
+  let startTime = 0;
+  realm.__turboModuleProxy = (name: string) => {
+    startTime ||= performance.now();
+    return getNative(name);
+  };
   realm.nativeModuleProxy = new Proxy(
     {},
     { get: (_, name) => (typeof name === 'string' ? getNative(name) : undefined) },
   );
   // iOS shows other pages and menus as it shows the navigator's dialogs, which know no others above them.
   views.onSheets(() => person.takeAway((kind) => kind === 'browser' || kind === 'menu'));
-  const startTime = performance.now();
   runApp(app, context, realm);
 
   const getLastEntries = () =>
@@ -133,6 +136,7 @@ export async function startPhone({
     settle,
     /** Makes values of the app's own out of plain ones, to hand them over. */
     adopt: outside.adopt,
+    /** When the app's code was defined: with the first that runs, React Native looks for its native modules. */
     startTime,
     views,
     keyboard,

@@ -8,7 +8,7 @@ import { html, writePage } from './html';
 export async function addBrowserApp(server: FastifyInstance, appFolders: string[]) {
   const root = appFolders.map((folder) => resolve(__dirname, '../..', folder));
   const isBuilt = root.some((folder) => existsSync(folder));
-  if (isBuilt) await server.register(fastifyStatic, { root });
+  if (isBuilt) await server.register(fastifyStatic, { root, preCompressed: true });
 
   server.setNotFoundHandler(({ headers }, reply) => {
     // Whoever asks for a picture or a script must not take a page for it.

@@ -4,7 +4,6 @@ import { setDeviceTimezoneId } from '@/data/helpers/timeZones';
 import { loadFormatter } from '@/i18n/formatter';
 import { subscribeAppState } from '@/platform/appState';
 import { device } from '@/platform/device';
-import { importTexts } from '@/platform/importOnFirstUse';
 
 /**
  * Gives everything below the texts and formats of the device's language, as it was when its window opened. Who comes
@@ -28,7 +27,7 @@ export function loadIntl(timezoneId: string | undefined): Promise<IntlShape> {
 
 async function load(timezoneId: string | undefined, locales: string[]): Promise<IntlShape> {
   setDeviceTimezoneId(timezoneId);
-  const intl = await importTexts(() => loadFormatter(locales));
+  const intl = await loadFormatter(locales);
   device.showLanguage(intl.locale);
   return intl;
 }

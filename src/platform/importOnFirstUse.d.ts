@@ -1,2 +1,0 @@
-/** For the first `import()`s of `load`. */
-export function importTexts<Texts>(load: () => Promise<Texts>): Promise<Texts>;
