@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { noteFailure } from '@/data/api/failures';
+import { answersTaken } from '@/data/api/lateAnswersForTests';
 import { useSearchList } from '@/data/hooks/useSearchList';
 import type { Event } from '@/data/records/event';
 import { createStore } from '@/data/store/createStore';
@@ -27,8 +28,11 @@ beforeEach(() => {
         const [, query = ''] = String(url).split('?');
         // The answer is as of now, however late it arrives.
         const body = answerRun('events', events, Object.fromEntries(new URLSearchParams(query)), (event) => event);
-        const answer = (fails = false) =>
-          act(async () => (fails ? reject(new Error()) : resolve(new Response(JSON.stringify(body)))));
+        const answer = (fails = false) => {
+          if (fails) reject(new Error());
+          else resolve(new Response(JSON.stringify(body)));
+          return answersTaken();
+        };
         open.push({ query, answer });
       }),
   );

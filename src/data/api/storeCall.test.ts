@@ -8,6 +8,7 @@ import { FETCH_BILL_ITEM_CREATE_SUCCESS, FETCH_BILL_ITEMS_GET_SUCCESS } from '@/
 import { FETCH_ORGANIZATION_GET_SUCCESS, FETCH_ORGANIZATION_PATCH_SUCCESS } from '@/data/store/actions/organizations';
 import { FETCH_ACCOUNT_LOGOUT_SUCCESS, FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
 import { createStore } from '@/data/store/createStore';
+import { answersTaken } from './lateAnswersForTests';
 import { plainCall } from './plainCall';
 import { get, post } from './requests';
 import { connectSession } from './session';
@@ -75,7 +76,7 @@ test('an answer that may count a new line of an invoice already is asked for aga
   store.dispatch(FETCH_BILL_ITEM_CREATE_SUCCESS({ payload: { billItem } }));
   for (const request of [0, 1]) {
     answer(json({ bill: { id: 'b1', amount: 5, amountWithUpcomingItems: 5 }, billItems: [billItem] }), request);
-    await new Promise(process.nextTick);
+    await answersTaken();
   }
   await call;
   expect(store.getState().billsReducers.bills[0]?.amount).toBe(5);

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { tap } from '@/data/hooks/tapForTests';
 import { showDateDialog } from '@/platform/dialogs';
 import { openDialogForTests } from '@/ui/modals/openDialogForTests';
 import ModalOrganizationDeskBookingEdit from './ModalOrganizationDeskBookingEdit';
@@ -22,7 +22,7 @@ test.each([
     { deskBooking, membership, organization },
     { place: { organization, userRef: 'ben', isAdmin: true } },
   );
-  await act(async () => fireEvent.press(screen.getByText('Date')));
-  await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Save' })));
+  await tap('Date');
+  await tap('Save');
   expect(JSON.parse(String(fetchMock.mock.lastCall?.[1]?.body)).deskBooking.startDate).toBe(movedDate);
 });

@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { IntlProvider } from 'react-intl';
 import { Provider } from 'react-redux';
+import { answersTaken } from '@/data/api/lateAnswersForTests';
 import { connectSession } from '@/data/api/session';
 import type { ActivityReaction } from '@/data/records/activityReaction';
 import { FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
@@ -28,6 +29,11 @@ function use() {
   return { ...open(), open, store };
 }
 
+const send = async ({ current }: { current: ReturnType<typeof useCommentForm> }) => {
+  act(() => current.submit());
+  await answersTaken();
+};
+
 test('who answers somebody else while a comment is on its way goes on with that', async () => {
   const sent: object[] = [];
   let arrive = () => {};
@@ -39,11 +45,13 @@ test('who answers somebody else while a comment is on its way goes on with that'
   act(() => result.current.setText('Nice'));
   await act(async () => result.current.submit());
   act(() => result.current.reply({ id: 'c7', userRef: 'u7', user: { name: 'Grace' } } as ActivityReaction));
-  await act(async () => arrive());
+  arrive();
+  await answersTaken();
   expect(result.current.text).toBe('@grace ');
 
   await act(async () => result.current.submit());
-  await act(async () => arrive());
+  arrive();
+  await answersTaken();
   expect(result.current.text).toBe('');
   expect(sent).toMatchObject([{ data: { text: 'Nice' } }, { data: { text: '@u7' }, parentReactionRef: 'c7' }]);
 });
@@ -61,12 +69,12 @@ test('who takes the name out of an answer still answers, unless they leave witho
   };
   answer();
   act(() => result.current.setText('Thanks'));
-  await act(async () => result.current.submit());
+  await send(result);
   answer();
   unmount();
   const { result: next } = open();
   act(() => next.current.setText('Hello'));
-  await act(async () => next.current.submit());
+  await send(next);
   expect(sent).toMatchObject([{ parentReactionRef: 'c7' }, { data: { text: 'Hello' } }]);
   expect(sent[1]).not.toHaveProperty('parentReactionRef');
 });
@@ -75,7 +83,7 @@ test('whoever has to sign in again hears so, and has their comment back then', a
   jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('{}', { status: 401 }));
   const { result, store } = use();
   act(() => result.current.setText('Nice'));
-  await act(async () => result.current.submit());
+  await send(result);
   expect(showAlert).toHaveBeenCalledTimes(1);
   expect(result.current.text).toBe('');
   act(() => void store.dispatch(signIn()));

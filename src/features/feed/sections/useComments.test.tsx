@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
+import { answersTaken } from '@/data/api/lateAnswersForTests';
 import type { ActivityReaction } from '@/data/records/activityReaction';
 import { createStore } from '@/data/store/createStore';
 import { addComment, likeComment, unlikeComment } from '../rules/commentChanges';
@@ -22,7 +23,10 @@ async function open() {
   jest.spyOn(globalThis, 'fetch').mockImplementation(
     () =>
       new Promise((resolve) => {
-        answers.push((reactions) => act(async () => resolve(new Response(JSON.stringify({ reactions })))));
+        answers.push((reactions) => {
+          resolve(new Response(JSON.stringify({ reactions })));
+          return answersTaken();
+        });
       }),
   );
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={createStore()}>{children}</Provider>;

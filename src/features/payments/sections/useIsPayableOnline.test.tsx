@@ -1,6 +1,7 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
+import { answersTaken } from '@/data/api/lateAnswersForTests';
 import { INTEGRATION_CONNECTION_STATUS_CONNECTED } from '@/data/records/integration';
 import type { Organization } from '@/data/records/organization';
 import { createStore } from '@/data/store/createStore';
@@ -30,7 +31,7 @@ test.each([
   const { result } = renderHook(() => useIsPayableOnline('roomBookingEnabled'), { wrapper });
   // Nobody is warned before it is known.
   expect(result.current('12')).toBe(organization === connected || isPayable);
-  await act(() => new Promise((resolve) => setTimeout(resolve)));
+  await answersTaken();
   expect(result.current('12')).toBe(isPayable);
   expect(result.current('0')).toBe(true);
 });

@@ -1,5 +1,6 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import { HOUR } from '@/data/helpers/durations';
+import { tap } from '@/data/hooks/tapForTests';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import { FETCH_NETWORK_GET_SUCCESS } from '@/data/store/actions/network';
 import { createStore } from '@/data/store/createStore';
@@ -33,8 +34,7 @@ test.each([true, false])('a reminder is promised where pushes arrive: %s', async
     { bookingInitialTimeFromMsec, bookingInitialTimeToMsec, organization, room },
     { place: { organization, userRef: 'ben' }, store },
   );
-  const book = await screen.findByRole('button', { name: /^Book/ });
-  await act(async () => fireEvent.press(book));
+  await tap(/^Book/);
   expect(await screen.findByText('Good job!')).toBeTruthy();
   expect(Boolean(screen.queryByText(/We'll notify you 5 minutes before it starts/))).toBe(isReached);
 });

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { tap } from '@/data/hooks/tapForTests';
 import { showAlert, showDateDialog, showTimeDialog } from '@/platform/dialogs';
 import { openDialogForTests } from '@/ui/modals/openDialogForTests';
 import ModalOrganizationVisitEdit from './ModalOrganizationVisitEdit';
@@ -18,8 +18,8 @@ test.each([
   jest.mocked(showDateDialog).mockResolvedValue({ year: 2027, month: 5, day: 25 });
   jest.mocked(showTimeDialog).mockResolvedValue({ hour: 9, minute: 0 });
   openDialogForTests(ModalOrganizationVisitEdit, { visit, timezoneId: 'Europe/Berlin' });
-  await act(async () => fireEvent.press(screen.getByText('Date')));
-  await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Save' })));
+  await tap('Date');
+  await tap('Save');
   expect(fetchMock.mock.lastCall?.[1]?.method ?? 'GET').toBe(last);
   expect(showAlert).toHaveBeenCalledTimes(last === 'GET' ? 1 : 0);
 });

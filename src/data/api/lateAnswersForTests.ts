@@ -1,0 +1,28 @@
+import { act } from 'react';
+
+/** Jest may fake the one that all see. */
+const mockPassTurn = setImmediate;
+let mockLateAnswers = 0;
+
+/**
+ * Answers take their time, as they do everywhere else: a test that counts turns of the event loop, in place of waiting
+ * for what it needs, fails at once, and not some day on a busy machine. Whoever fakes the timers decides about time.
+ */
+jest.mock('@/data/api/fetchInTime', () => {
+  const { fetchInTime } = jest.requireActual('@/data/api/fetchInTime');
+  const takeTime = async () => {
+    mockLateAnswers += 1;
+    for (let turn = 0; turn < 10 && setImmediate === mockPassTurn; turn += 1) await new Promise(mockPassTurn);
+    mockLateAnswers -= 1;
+  };
+  return { fetchInTime: (...request: unknown[]) => fetchInTime(...request).finally(takeTime) };
+});
+
+/** Waits until the app has taken every answer that it was given, with all that came of it. */
+export async function answersTaken() {
+  do await act(() => new Promise<void>((resolve) => mockPassTurn(resolve)));
+  while (mockLateAnswers > 0);
+}
+
+// None comes into the next test.
+afterEach(answersTaken);
