@@ -3,10 +3,11 @@ import {
   type ParamListBase,
   useNavigation as useLibraryNavigation,
 } from '@react-navigation/native';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
+import { tap } from '@/data/hooks/tapForTests';
 import { FETCH_NETWORK_GET_SUCCESS } from '@/data/store/actions/network';
 import {
   FETCH_FAILURE_UNAUTHORIZED,
@@ -201,7 +202,7 @@ test('a kiosk that cannot be drawn only tries again: the app behind it is an adm
     organizationVisitorsLeaveContactsEnabled: false,
   };
   await act(async () => rootChoice.set({ name: 'RootVisitorDisplayNative', passProps }));
-  for (let attempt = 0; attempt < 3; attempt += 1) await act(async () => fireEvent.press(screen.getByText('Retry')));
+  for (let attempt = 0; attempt < 3; attempt += 1) await tap('Retry');
   expect(screen.getByText('Retry')).toBeVisible();
   jest.restoreAllMocks();
 });
@@ -211,7 +212,7 @@ test('the tab bar leads to the tabs that are there for the user', async () => {
   const getTabs = () =>
     ['Locations', 'Chats', 'Notifications', 'Account'].filter((name) => screen.queryByRole('button', { name }));
   expect(getTabs()).toEqual(['Locations', 'Account']);
-  await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Account' })));
+  await tap('Account');
   expect(getShown()?.name).toBe('/suite/account');
   expect(screen.getByRole('button', { selected: true })).toHaveProp('accessibilityLabel', 'Account');
   await open('/suite/account/orders');

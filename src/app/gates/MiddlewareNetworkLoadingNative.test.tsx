@@ -1,7 +1,8 @@
-import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
+import { answersTaken } from '@/data/api/lateAnswersForTests';
 import type { Network } from '@/data/records/network';
 import { useSelectorNetwork } from '@/data/selectors/network';
 import { FETCH_NETWORK_GET_SUCCESS } from '@/data/store/actions/network';
@@ -54,9 +55,9 @@ test('the answer that came before anything was drawn serves once, unless it is g
   });
 
   askNetworkAhead(store);
-  await waitFor(() => expect(store.getState().networkReducers.network).toBeDefined());
+  await answersTaken();
   const { unmount } = openWindow(store);
-  await act(async () => undefined);
+  await answersTaken();
   expect(asked.filter((address) => address.includes('/networks/'))).toHaveLength(1);
 
   // Android makes a new window for an app that has run for days.
@@ -68,7 +69,7 @@ test('the answer that came before anything was drawn serves once, unless it is g
 
   // The first drawing has crashed, and somebody has updated the app.
   askNetworkAhead(store);
-  await act(async () => undefined);
+  await answersTaken();
   store.dispatch(STORE_PURGE());
   openWindow(store);
   expect(await screen.findByText(title)).toBeOnTheScreen();

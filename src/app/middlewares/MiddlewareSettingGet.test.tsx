@@ -1,11 +1,12 @@
 import { NavigationContainer, useNavigation } from '@react-navigation/native';
 import { createNativeStackNavigator, type NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
 import { AppState, Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { fetchApi } from '@/data/api/fetchApi';
 import { answersTaken } from '@/data/api/lateAnswersForTests';
+import { tap } from '@/data/hooks/tapForTests';
 import type { Settings } from '@/data/records/settings';
 import { FETCH_NETWORK_GET_SUCCESS } from '@/data/store/actions/network';
 import { createStore } from '@/data/store/createStore';
@@ -55,7 +56,6 @@ const returnToApp = () =>
     for (const [, tell] of jest.mocked(AppState.addEventListener).mock.calls)
       for (const appState of ['background', 'active'] as const) tell(appState);
   });
-const press = (name: string) => act(async () => fireEvent.press(screen.getByRole('button', { name })));
 /** A new step takes no taps at once. */
 const readStep = async (name: string) => {
   await screen.findByRole('button', { name });
@@ -121,12 +121,12 @@ test('a sign-in link is taken up by the open dialog, and what waited for the sig
   await readStep('Continue');
   expect(getRoutes()).toEqual(['TabsHome', 'ModalApplicationWelcome']);
 
-  await press('Continue');
+  await tap('Continue');
   await returnToApp();
   expect(getRoutes()).toEqual(['TabsHome', 'ModalApplicationWelcome']);
   expect(goOn).not.toHaveBeenCalled();
   await readStep('Done');
-  await press('Done');
+  await tap('Done');
   await act(() => new Promise(requestAnimationFrame));
   expect(getRoutes()).toEqual(['TabsHome']);
   expect(goOn).toHaveBeenCalledTimes(1);

@@ -1,6 +1,7 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
+import { tap } from '@/data/hooks/tapForTests';
 import { FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
 import { createStore } from '@/data/store/createStore';
 import { fetchApi } from './fetchApi';
@@ -11,7 +12,11 @@ jest.useFakeTimers();
 
 function Balance() {
   const { answer, reload } = useFetch<{ credits: string }>('/balance');
-  return <Text onPress={reload}>{answer ? answer.credits : 'unknown'}</Text>;
+  return (
+    <Text role="button" onPress={reload}>
+      {answer ? answer.credits : 'unknown'}
+    </Text>
+  );
 }
 
 const answerWith = (answer: object) =>
@@ -20,9 +25,8 @@ const answerWith = (answer: object) =>
 test('an answer with nothing in it is asked for again', async () => {
   answerWith({});
   render(<Balance />, { wrapper: ({ children }) => <Provider store={createStore()}>{children}</Provider> });
-  await act(async () => undefined);
   answerWith({ credits: '7' });
-  await act(async () => fireEvent.press(screen.getByText('unknown')));
+  await tap('unknown');
   expect(await screen.findByText('7')).toBeOnTheScreen();
 });
 

@@ -6,6 +6,7 @@ import {
   isPriceNon0Valid,
   isStringFilled,
 } from '@/data/helpers/validation';
+import { tap } from '@/data/hooks/tapForTests';
 import { useForm } from './useForm';
 
 const onSend = jest.fn();
@@ -29,15 +30,20 @@ function Form() {
       {input('email')}
       {input('title')}
       {input('price')}
-      <Text onPress={() => form.toggle('hasPrice').onChange(!form.values.hasPrice)}>Charge</Text>
-      <Text onPress={() => form.check() && onSend(form.values)}>Send</Text>
-      <Text onPress={() => form.refuse('email')}>Refuse</Text>
+      <Text role="button" onPress={() => form.toggle('hasPrice').onChange(!form.values.hasPrice)}>
+        Charge
+      </Text>
+      <Text role="button" onPress={() => form.check() && onSend(form.values)}>
+        Send
+      </Text>
+      <Text role="button" onPress={() => form.refuse('email')}>
+        Refuse
+      </Text>
       <Text>{form.isValid ? 'ready' : 'faulty'}</Text>
     </>
   );
 }
 
-const press = (label: string) => fireEvent.press(screen.getByText(label));
 const type = (name: string, text: string) => fireEvent.changeText(screen.getByPlaceholderText(name), text);
 const leave = (name: string) => fireEvent(screen.getByPlaceholderText(name), 'blur');
 const expectInvalid = (...names: string[]) => {
@@ -45,7 +51,7 @@ const expectInvalid = (...names: string[]) => {
   expect(screen.getByText(names.length ? 'faulty' : 'ready')).toBeTruthy();
 };
 
-test('fields are judged when they are left and when the form is sent', () => {
+test('fields are judged when they are left and when the form is sent', async () => {
   render(<Form />);
   const focus = jest.spyOn(TextInput.prototype, 'focus');
 
@@ -56,28 +62,28 @@ test('fields are judged when they are left and when the form is sent', () => {
   type('title!', ' ');
   expectInvalid();
 
-  press('Charge');
-  press('Send');
+  await tap('Charge');
+  await tap('Send');
   expectInvalid('email!', 'title!', 'price!');
   expect(focus.mock.contexts.map((input) => (input as TextInput).props.placeholder)).toEqual(['title!']);
 
   type('email!', 'a@b.de');
   type('title!', 'Desk');
   type('price!', '2.5');
-  press('Send');
+  await tap('Send');
   expect(onSend).toHaveBeenCalledWith({ email: 'a@b.de', title: 'Desk', hasPrice: true, price: '2.5' });
 
-  press('Refuse');
+  await tap('Refuse');
   expectInvalid('email!');
   leave('email!');
   expectInvalid('email!');
 });
 
-test('a field that has been hidden is not in the way', () => {
+test('a field that has been hidden is not in the way', async () => {
   render(<Form />);
-  press('Charge');
+  await tap('Charge');
   leave('price');
   expectInvalid('price!');
-  press('Charge');
+  await tap('Charge');
   expectInvalid();
 });

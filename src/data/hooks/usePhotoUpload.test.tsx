@@ -1,6 +1,7 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
 import { Text } from 'react-native';
+import { tap } from '@/data/hooks/tapForTests';
 import { ask, showAlert } from '@/platform/dialogs';
 import { postFile } from '@/platform/files';
 import { usePhotoUpload } from './usePhotoUpload';
@@ -19,10 +20,6 @@ const tooLarge = { status: 400, text: '<Code>EntityTooLarge</Code>\n<MaxSizeAllo
 
 /** The storage answers the upload with that number when the test says so. */
 const answer = (upload: number, result: Answer) => act(async () => uploads[upload]?.(result));
-const press = (label: string) =>
-  act(async () => {
-    fireEvent.press(screen.getByText(label));
-  });
 
 function Form() {
   const { area, getKey } = usePhotoUpload({
@@ -34,10 +31,18 @@ function Form() {
     area.onPhotoUploadTap({ width: 1, height: 1, file: { name, type: name, uri: `${name}.jpg`, size: 1 } });
   return (
     <>
-      <Text onPress={() => pick('first')}>Pick first</Text>
-      <Text onPress={() => pick('second')}>Pick second</Text>
-      <Text onPress={area.onPhotoDeleteTap}>Delete</Text>
-      <Text onPress={submit}>Save</Text>
+      <Text role="button" onPress={() => pick('first')}>
+        Pick first
+      </Text>
+      <Text role="button" onPress={() => pick('second')}>
+        Pick second
+      </Text>
+      <Text role="button" onPress={area.onPhotoDeleteTap}>
+        Delete
+      </Text>
+      <Text role="button" onPress={submit}>
+        Save
+      </Text>
       <Text testID="shown">{[area.url, area.isLoading && 'uploading', isSubmitting && 'saving'].join()}</Text>
     </>
   );
@@ -60,9 +65,9 @@ beforeEach(() => {
 });
 
 test('a save waits for the upload and then starts once', async () => {
-  await press('Pick first');
-  await press('Save');
-  await press('Save');
+  await tap('Pick first');
+  await tap('Save');
+  await tap('Save');
   expect(getShown()).toBe('first.jpg,uploading,saving');
   expect(save).not.toHaveBeenCalled();
 
@@ -72,25 +77,25 @@ test('a save waits for the upload and then starts once', async () => {
 });
 
 test('an upload that was overtaken changes nothing, however it ends', async () => {
-  await press('Pick first');
-  await press('Pick second');
+  await tap('Pick first');
+  await tap('Pick second');
   await answer(1, sent);
   await answer(0, tooLarge);
   expect(getShown()).toBe('second.jpg');
-  await press('Save');
+  await tap('Save');
 
-  await press('Pick first');
-  await press('Delete');
+  await tap('Pick first');
+  await tap('Delete');
   await answer(2, sent);
   expect(getShown()).toBe('');
-  await press('Save');
+  await tap('Save');
   expect(save.mock.calls).toEqual([['key of second'], [null]]);
   expect(showAlert).not.toHaveBeenCalled();
 });
 
 test('after a failed upload the photo from before is back, and the waiting save is called off', async () => {
-  await press('Pick first');
-  await press('Save');
+  await tap('Pick first');
+  await tap('Save');
   await answer(0, tooLarge);
   expect(showAlert).toHaveBeenCalledTimes(1);
   expect(showAlert).toHaveBeenCalledWith(
@@ -99,7 +104,7 @@ test('after a failed upload the photo from before is back, and the waiting save 
   expect(save).not.toHaveBeenCalled();
   expect(getShown()).toBe('stored.jpg');
 
-  await press('Save');
+  await tap('Save');
   expect(save.mock.calls).toEqual([['stored']]);
 });
 
@@ -115,29 +120,29 @@ test('an upload that got lost can be tried again while the save waits, or be giv
     await act(async () => failures[upload]?.(new TypeError('Network request failed')));
     return (isYes: boolean) => act(async () => answerQuestion(isYes));
   };
-  await press('Pick first');
-  await press('Save');
+  await tap('Pick first');
+  await tap('Save');
   const answerFirst = await lose(0);
   await answerFirst(true);
   expect(getShown()).toBe('first.jpg,uploading,saving');
   await answer(1, sent);
   expect(save.mock.calls).toEqual([['key of first']]);
 
-  await press('Pick second');
+  await tap('Pick second');
   const answerNext = await lose(2);
   await answerNext(false);
   expect(getShown()).toBe('first.jpg');
   expect(showAlert).not.toHaveBeenCalled();
 
-  await press('Pick second');
-  await press('Delete');
+  await tap('Pick second');
+  await tap('Delete');
   await lose(3);
   expect(ask).toHaveBeenCalledTimes(2);
 });
 
 test('closing the form calls the waiting save off', async () => {
-  await press('Pick first');
-  await press('Save');
+  await tap('Pick first');
+  await tap('Save');
   screen.unmount();
   await answer(0, sent);
   expect(save).not.toHaveBeenCalled();

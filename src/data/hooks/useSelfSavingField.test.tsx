@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { IntlProvider } from 'react-intl';
 import { Text, TextInput } from 'react-native';
 import { connectSession } from '@/data/api/session';
+import { tap } from '@/data/hooks/tapForTests';
 import { FETCH_FAILURE_UNAUTHORIZED, FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
 import { createStore } from '@/data/store/createStore';
 import { showAlert } from '@/platform/dialogs';
@@ -35,7 +36,9 @@ function Notes({ isResetByFailure = false, shown = 'old' }) {
   return (
     <>
       <TextInput {...field} testID="notes" placeholder={isValid ? 'fine' : 'wrong'} onChangeText={onChange} />
-      <Text onPress={() => setStored('from elsewhere')}>Change</Text>
+      <Text role="button" onPress={() => setStored('from elsewhere')}>
+        Change
+      </Text>
     </>
   );
 }
@@ -54,7 +57,7 @@ beforeEach(() => {
 
 test('a field follows the store until somebody types, and once that is saved', async () => {
   renderNotes();
-  fireEvent.press(screen.getByText('Change'));
+  await tap('Change');
   expect(field().props.value).toBe('from elsewhere');
   leave();
   type('slip');
@@ -63,11 +66,11 @@ test('a field follows the store until somebody types, and once that is saved', a
   expect(getTexts()).toEqual([]);
 
   type('mine');
-  fireEvent.press(screen.getByText('Change'));
+  await tap('Change');
   expect(field().props.value).toBe('mine');
   leave();
   await saves[0]?.end();
-  fireEvent.press(screen.getByText('Change'));
+  await tap('Change');
   expect(field().props.value).toBe('from elsewhere');
 });
 
@@ -180,7 +183,7 @@ test('what the server has refused is not sent again by a page that closes, unles
 test('what others have written since somebody began stays, also long after', async () => {
   renderNotes();
   type('mine');
-  fireEvent.press(screen.getByText('Change'));
+  await tap('Change');
   screen.unmount();
   await saves[0]?.end(new Error());
 
@@ -263,7 +266,7 @@ test('whoever is back before their text is saved sees what others make of it, an
   screen.unmount();
   renderNotes({ shown: 'mine' });
   await saves[0]?.end();
-  fireEvent.press(screen.getByText('Change'));
+  await tap('Change');
   expect(field().props.value).toBe('from elsewhere');
   screen.unmount();
   expect(getTexts()).toEqual(['mine']);

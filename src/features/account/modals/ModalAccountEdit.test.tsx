@@ -1,4 +1,5 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { tap } from '@/data/hooks/tapForTests';
 import type { User } from '@/data/records/user';
 import { FETCH_FAILURE_UNAUTHORIZED, FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
 import { openDialogForTests } from '@/ui/modals/openDialogForTests';
@@ -31,7 +32,6 @@ test('a save keeps what the user has changed on another device since the screen 
     .mockImplementation(async () => new Response(JSON.stringify({ userRef: mira.id, user: kept })));
   await open();
   fireEvent.changeText(screen.getByDisplayValue('Mira'), 'Mirabel');
-  fireEvent.press(screen.getByRole('button', { name: 'Save' }));
-  await waitFor(() => expect(fetchMock.mock.lastCall?.[1]?.body).toBeTruthy());
+  await tap('Save');
   expect(JSON.parse(String(fetchMock.mock.lastCall?.[1]?.body)).user).toEqual({ ...kept, name: 'Mirabel' });
 });

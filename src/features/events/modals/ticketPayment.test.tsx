@@ -1,4 +1,5 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
+import { tap } from '@/data/hooks/tapForTests';
 import { ask } from '@/platform/dialogs';
 import { openDialogForTests } from '@/ui/modals/openDialogForTests';
 import ModalOrganizationEventJoin from './ModalOrganizationEventJoin';
@@ -67,6 +68,6 @@ test.each([
     event: { ...event, refundThreshold },
   };
   openDialogForTests(ModalOrganizationEventTicket, { eventUser, organizationId: 'pier' }, { place });
-  await act(async () => fireEvent.press(screen.getByText('Cancel Ticket')));
+  await tap('Cancel Ticket');
   expect(jest.mocked(ask).mock.lastCall?.[0].text).toContain(text);
 });

@@ -1,7 +1,8 @@
 import { NavigationContext } from '@react-navigation/native';
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { render, screen } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
 import { type Place, PlaceContext } from '@/data/hooks/place';
+import { tap } from '@/data/hooks/tapForTests';
 import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
 import { BillItemDetails } from './BillItemDetails';
@@ -55,13 +56,15 @@ test.each([
   expect(screen.getByText(text)).toBeTruthy();
 });
 
-test.each([
-  [{ paymentType: 'PAYMENT_TYPE_CHARGE_CARD' }, '/suite/organizations/pier/rooms/booking/r1'],
-  [{}, undefined],
-])('who may cancel a booking finds it by what it cost: %j', (readable, href) => {
-  mockNavigateHref.mockClear();
-  const roomBooking = { ...readable, id: 'r1', organizationRef: 'pier', room: { title: 'Harbour' } };
-  draw({ type: 'BOOKING_PAYMENT_INVOICE', roomBooking });
-  fireEvent.press(screen.getByText('Harbour'));
-  expect(mockNavigateHref.mock.calls).toEqual(href ? [[{ href, navigation }]] : []);
+test('who may cancel a booking finds it by what it cost', async () => {
+  const drawBooking = (readable: object) => {
+    const roomBooking = { ...readable, id: 'r1', organizationRef: 'pier', room: { title: 'Harbour' } };
+    draw({ type: 'BOOKING_PAYMENT_INVOICE', roomBooking });
+  };
+  drawBooking({});
+  expect(screen.queryByRole('button', { name: /Harbour/ })).toBeNull();
+  drawBooking({ paymentType: 'PAYMENT_TYPE_CHARGE_CARD' });
+  await tap(/Harbour/);
+  const href = '/suite/organizations/pier/rooms/booking/r1';
+  expect(mockNavigateHref.mock.calls).toEqual([[{ href, navigation }]]);
 });

@@ -1,5 +1,5 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { connectSession } from '@/data/api/session';
+import { tap } from '@/data/hooks/tapForTests';
 import { createStore } from '@/data/store/createStore';
 import { openDialogForTests } from '@/ui/modals/openDialogForTests';
 import ModalOrganizationCommunityBalance from './ModalOrganizationCommunityBalance';
@@ -14,7 +14,7 @@ test.each([
 ])('%s, expiring: %s', async (name, isExpiring, button, amount, type) => {
   const fetchMock = jest.spyOn(global, 'fetch').mockImplementation(async () => new Response('{}'));
   open(name, { isExpiring });
-  await act(async () => fireEvent.press(screen.getByRole('button', { name: button })));
+  await tap(button);
   const [change] = Object.values(JSON.parse(String(fetchMock.mock.lastCall?.[1]?.body)));
   expect(change).toMatchObject({ membershipRefOwner: 3, amount, type });
 });
@@ -44,8 +44,8 @@ test.each([
   });
   const pageCloseBeforeCallback = jest.fn();
   open('CreditsGive', { isExpiring: false, pageCloseBeforeCallback });
-  await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Give' })));
-  await waitFor(() => expect(pageCloseBeforeCallback).toHaveBeenCalledTimes(closings));
+  await tap('Give');
+  expect(pageCloseBeforeCallback).toHaveBeenCalledTimes(closings);
   expect(transactionsCredits).toHaveLength(1);
 });
 

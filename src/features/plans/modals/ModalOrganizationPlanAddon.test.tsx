@@ -1,4 +1,5 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
+import { tap } from '@/data/hooks/tapForTests';
 import { openDialogForTests } from '@/ui/modals/openDialogForTests';
 import ModalOrganizationPlanAddon from './ModalOrganizationPlanAddon';
 
@@ -8,18 +9,16 @@ jest.mock('@/platform/randomId', () => ({ createTimeId: () => 'new' }));
 const open = (parameters: object) =>
   openDialogForTests(ModalOrganizationPlanAddon, { currencyCode: 'EUR', ...parameters });
 
-const finish = async () => fireEvent.press(await screen.findByRole('button', { name: 'Done' }));
-
 test('a new add-on needs a name', async () => {
   const onPlanAddonCreate = jest.fn();
   open({ onPlanAddonCreate });
-  await finish();
-  expect(await screen.findByText('Type a Name.')).toBeTruthy();
+  await tap('Done');
+  expect(screen.getByText('Type a Name.')).toBeTruthy();
   expect(onPlanAddonCreate).not.toHaveBeenCalled();
 
   fireEvent.changeText(screen.getByLabelText(/Name/), 'Locker');
-  await finish();
-  await waitFor(() => expect(onPlanAddonCreate).toHaveBeenCalledWith({ id: 'new', title: 'Locker', amount: 10 }));
+  await tap('Done');
+  expect(onPlanAddonCreate).toHaveBeenCalledWith({ id: 'new', title: 'Locker', amount: 10 });
 });
 
 test('a changed add-on keeps what the form does not show', async () => {
@@ -27,6 +26,6 @@ test('a changed add-on keeps what the form does not show', async () => {
   const planAddon = { id: 'locker', title: 'Locker', amount: 0, createDate: '2026-01-01', taxRate: 19 };
   open({ planAddon, onPlanAddonUpdate });
   fireEvent.changeText(await screen.findByLabelText(/Price/), '12,5');
-  await finish();
-  await waitFor(() => expect(onPlanAddonUpdate).toHaveBeenCalledWith({ ...planAddon, amount: 12.5 }));
+  await tap('Done');
+  expect(onPlanAddonUpdate).toHaveBeenCalledWith({ ...planAddon, amount: 12.5 });
 });

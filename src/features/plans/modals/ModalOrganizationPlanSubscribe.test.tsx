@@ -1,4 +1,5 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
+import { tap } from '@/data/hooks/tapForTests';
 import type { User } from '@/data/records/user';
 import { FETCH_FAILURE_UNAUTHORIZED, FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
 import { openDialogForTests } from '@/ui/modals/openDialogForTests';
@@ -50,9 +51,10 @@ test('a plan that starts at once is bought for the moment for which its price wa
     { organization, plan, userLoggedIn: user },
     { place: { organization }, user },
   );
-  const button = await screen.findByRole('button', { name: /^Subscribe for/ });
+  await screen.findByRole('button', { name: /^Subscribe for/ });
+  // People take a moment to read.
   await new Promise((resolve) => setTimeout(resolve, 5));
-  fireEvent.press(button);
-  await waitFor(() => expect(starts).toHaveLength(3));
+  await tap(/^Subscribe for/);
+  expect(starts).toHaveLength(3);
   expect(new Set(starts).size).toBe(1);
 });

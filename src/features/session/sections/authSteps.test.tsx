@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
 import { EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS } from '@/data/api/exceptions';
+import { tap } from '@/data/hooks/tapForTests';
 import { showAlert } from '@/platform/dialogs';
 import { AuthStepCode } from './AuthStepCode';
 import { AuthStepEmail } from './AuthStepEmail';
@@ -11,10 +12,6 @@ jest.useFakeTimers();
 
 const wrapper = ({ children }: { children: React.ReactNode }) => <IntlProvider locale="en">{children}</IntlProvider>;
 const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
-const press = (name: string) =>
-  act(async () => {
-    fireEvent.press(screen.getByRole('button', { name }));
-  });
 const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
 
 test('the way to a code is shown when it is missed', async () => {
@@ -29,7 +26,7 @@ test('the way to a code is shown when it is missed', async () => {
     />,
     { wrapper },
   );
-  await press('Continue');
+  await tap('Continue');
   expect(screen.getByText(/double-check that the address is correct/)).toBeTruthy();
 
   type('Email', 'mira@example.con');
@@ -39,14 +36,14 @@ test('the way to a code is shown when it is missed', async () => {
 
   type('Email', 'mira@example.com');
   fetchCodeRequest.mockRejectedValueOnce({ status: 400, type: EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS });
-  await press('Continue');
+  await tap('Continue');
   expect(screen.getByText('Too many attempts. Please try again later.')).toBeTruthy();
 
   // What was typed is right: it can be sent again as it is.
   fetchCodeRequest.mockRejectedValueOnce(new TypeError('Network request failed'));
-  await press('Continue');
+  await tap('Continue');
   expect(screen.queryByText(/double-check that the address is correct/)).toBeNull();
-  await press('Continue');
+  await tap('Continue');
   expect(onAuthStepCodeSet).toHaveBeenCalledWith('mira@example.com');
 });
 
@@ -93,7 +90,7 @@ describe('the code', () => {
     await pass(9);
     expect(queryResend()).toBeNull();
     await pass(1);
-    await press("Haven't received the code?");
+    await tap("Haven't received the code?");
     await pass(9);
     expect(queryResend()).toBeDisabled();
     await pass(1);
@@ -101,7 +98,7 @@ describe('the code', () => {
     expect(fetchCodeRequest).toHaveBeenCalledTimes(1);
 
     fetchCodeRequest.mockRejectedValueOnce({ status: 429, type: EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS });
-    await press("Haven't received the code?");
+    await tap("Haven't received the code?");
     expect(jest.mocked(showAlert).mock.lastCall?.[0].text).toBe('Too many attempts. Please try again later.');
     expect(queryResend()).toBeEnabled();
   });

@@ -1,4 +1,5 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
+import { tap } from '@/data/hooks/tapForTests';
 import { openDialogForTests } from '@/ui/modals/openDialogForTests';
 import ModalOrganizationAlternativeCurrency from './ModalOrganizationAlternativeCurrency';
 
@@ -27,10 +28,9 @@ async function open(parameters: object, currencies: object[]) {
 }
 
 async function send(button: string) {
-  fireEvent.press(await screen.findByRole('button', { name: button }));
-  const findSent = () => fetchMock.mock.calls.find(([, options]) => options?.body)?.[1]?.body;
-  await waitFor(() => expect(findSent()).toBeDefined());
-  return JSON.parse(String(findSent())).altCurrency;
+  await tap(button);
+  const sent = fetchMock.mock.calls.find(([, options]) => options?.body)?.[1]?.body;
+  return JSON.parse(String(sent)).altCurrency;
 }
 
 test.each([
@@ -53,8 +53,8 @@ test('asks for the rate where none is known', async () => {
   // At the first location, the form may come back with what was sent before.
   await open({ ...add, organizationId: 'quay' }, [...rates, lari]);
   const rate = await screen.findByLabelText(/^Exchange Rate/);
-  fireEvent.press(screen.getByRole('button', { name: 'Create' }));
-  expect(await screen.findByText('Type a valid exchange rate.')).toBeTruthy();
+  await tap('Create');
+  expect(screen.getByText('Type a valid exchange rate.')).toBeTruthy();
   fireEvent.changeText(rate, '2.9');
   expect(await send('Create')).toMatchObject({ ...lari, exchangeRate: 2.9, isAutoUpdate: false });
 });
