@@ -3,11 +3,11 @@ import { readFileSync } from 'node:fs';
 import type { ExpoConfig } from 'expo/config';
 import {
   withDialogColors,
-  withFailingPhotos,
   withFirebasePods,
   withLatestIntent,
   withNetworkClient,
   withOptionalCamera,
+  withPatches,
   withReleaseSettings,
 } from './nativePlugins';
 import { createPalettes, readBuildSettings } from './settings';
@@ -129,7 +129,7 @@ const config: ExpoConfig = {
 
 export default [
   withDialogColors(palettes.dark.primary),
-  withFailingPhotos,
+  withPatches,
   withNetworkClient,
   withFirebasePods,
   withLatestIntent,

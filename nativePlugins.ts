@@ -1,4 +1,5 @@
-import { appendFileSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { execFileSync } from 'node:child_process';
+import { appendFileSync } from 'node:fs';
 import {
   AndroidConfig,
   type ConfigPlugin,
@@ -140,26 +141,13 @@ export const withLatestIntent: ConfigPlugin = (config) =>
     return activity;
   });
 
-const photoPicker = 'node_modules/react-native-image-crop-picker/ios/src/ImageCropPicker.mm';
-
-/**
- * Of several pictures that are picked at once, one may not load: the iPhone is full, or has it only in the cloud. The
- * library then returns with its lock held, and the next picture waits for that on the main thread, for ever. With the
- * first failure the picking is over: what comes after it has nothing left to do.
- */
-export const withFailingPhotos: ConfigPlugin = (config) =>
+/** Packages that are wrong on iPhones are built as `patches/` mends them. A patch that no longer fits stops the build. */
+export const withPatches: ConfigPlugin = (config) =>
   withDangerousMod(config, [
     'ios',
     (ios) => {
-      const file = `${ios.modRequest.projectRoot}/${photoPicker}`;
-      const source = readFileSync(file, 'utf8');
-      const mended = source.replaceAll('[lock lock];', 'if (![lock tryLock]) return;');
-      if (mended.split('[lock tryLock]').length !== 3)
-        throw new Error(`${photoPicker} has changed: see whether it still waits for a lock that nobody gives back.`);
-      // Installed packages may be links to files that others have as well.
-      const own = `${file}.${process.pid}`;
-      writeFileSync(own, mended);
-      renameSync(own, file);
+      const { projectRoot: cwd } = ios.modRequest;
+      execFileSync('node_modules/.bin/patch-package', ['--error-on-fail'], { cwd, stdio: 'inherit' });
       return ios;
     },
   ]);

@@ -73,6 +73,7 @@ async function generate(environment: { APP_RELEASE?: string; EXPO_NO_DOTENV?: st
       'assets',
       'nativePlugins.ts',
       'package.json',
+      'patches',
       'settings.ts',
       'src',
       'tsconfig.json',
