@@ -58,8 +58,11 @@ const agreed: Record<string, string> = {
   message: 'attachment createDate id text userRefReceiver userRefSender',
 };
 
-/** What this server alone tells: what somebody owes in another currency, and that nobody gets an invoice by mail. */
-const extras = ['billBalancesFormer', 'hasRecipients'];
+/**
+ * What this server alone tells: what somebody owes in another currency, that nobody gets an invoice by mail, and what is
+ * cheaper until a changed subscription renews.
+ */
+const extras = ['billBalancesFormer', 'hasRecipients', 'planIntervalDiscounts'];
 
 /** An answer without what is not agreed. `name` is the record's. */
 function reduce(value: unknown, name = ''): unknown {

@@ -17,7 +17,11 @@ const tokenLives: Record<TokenPurpose, number> = {
 
 /** Of letters and digits only: some of the app's links lose everything else. */
 export const createSecret = () => randomBytes(32).toString('hex');
-export const createId = randomUUID;
+
+let idCount = 0;
+
+/** Each comes after those before: by it, histories know the order of what happened in one moment. */
+export const createId = () => `${(++idCount).toString(16).padStart(8, '0')}${randomUUID().slice(8)}`;
 
 /** Whom a code is for: an address that signs in, or the address that a signed-in person wants to change to. */
 interface CodeHolder {

@@ -1,6 +1,5 @@
 import { BILL_ITEM_TYPE_CUSTOM, type BillItem } from '@/data/records/billItem';
 import {
-  PAYMENT_TYPE_CARD,
   PAYMENT_TYPE_CREDITS_PERSONAL,
   PAYMENT_TYPE_DAY_PASSES_PERSONAL,
   PAYMENT_TYPE_FREE,
@@ -26,8 +25,9 @@ export const payDayPasses = (amount: number): Payment => ({
   transaction: { dayPasses: { amount: -amount } },
 });
 
+/** At the gateway of Harbor Pier, which gives it back to whoever cancels. */
 export const payCard = (amount: number): Payment => ({
-  paymentType: PAYMENT_TYPE_CARD,
+  paymentType: 'PAYMENT_TYPE_STRIPE_CARD',
   transaction: { money: { amount, currencyCode: 'EUR', status: 'APPROVED', paymentMethodLabel: 'Visa •••• 4242' } },
 });
 

@@ -13,7 +13,6 @@ import {
   PAYMENT_TYPE_CREDITS_COMPANY,
   PAYMENT_TYPE_DAY_PASSES_COMPANY,
 } from '@/data/records/paymentType';
-import type { Discounts } from '@/data/records/subscription';
 import type { Transaction } from '@/data/records/transaction';
 import { findMembershipOf } from '../access';
 import type { Data } from '../data/data';
@@ -33,8 +32,6 @@ export interface Payers {
 export type Subscriber = (Company | Membership) & {
   /** It keeps its billing days, also when the location sets others for later ones. */
   billingCycleAnchor?: Organization['billingCycleAnchor'];
-  /** Those of the period that runs, where others were agreed on for the next. */
-  planIntervalDiscounts?: Discounts;
   /** How many periods are billed from the one on that runs, or from the first: parts of them, too. */
   planBilledShare?: number;
   /** With which payment the plan was bought, until it begins. */
@@ -48,8 +45,8 @@ const isPlanAhead = ({ planDateStart }: Subscriber) => Date.parse(planDateStart 
 
 /** What somebody's plan takes off a price at this moment, in percent. */
 export function getDiscount(subscriber: Subscriber, goods: CoveredGoods): number {
-  const { planIntervalDiscounts = subscriber } = subscriber;
-  return isPlanAhead(subscriber) ? 0 : (planIntervalDiscounts[`planDiscount${goods}`] ?? 0);
+  const discounts = subscriber.planIntervalDiscounts ?? subscriber;
+  return isPlanAhead(subscriber) ? 0 : (discounts[`planDiscount${goods}`] ?? 0);
 }
 
 /** Whether somebody's plan lets them pay for something by invoice at this moment. */

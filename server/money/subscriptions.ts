@@ -88,7 +88,7 @@ export function changeBilling(data: Data, organizationRef: string) {
 }
 
 /** What only the server keeps of a subscription. */
-type OwnTerms = 'planBilledShare' | 'planIntervalDiscounts' | 'planPaymentRef';
+type OwnTerms = 'planBilledShare' | 'planPaymentRef';
 
 /** The terms that end with a subscription. Companies give up their rooms and desks apart. */
 type Ending = OwnTerms | Exclude<keyof Subscription, 'desks' | 'isSubscriptionPurchaseInProcess' | 'rooms'>;

@@ -103,7 +103,7 @@ test.each([
       free: paidBy(sales, 'PAYMENT_TYPE_FREE'),
       credits: paidBy(sales, 'PAYMENT_TYPE_CREDITS_PERSONAL'),
       invoices: paidBy(sales, 'PAYMENT_TYPE_USER_BILL'),
-      paymentGateway: paidBy(sales, 'PAYMENT_TYPE_CARD'),
+      paymentGateway: paidBy(sales, 'PAYMENT_TYPE_STRIPE_CARD'),
       ...(area === 'desks' && { dayPasses: paidBy(sales, 'PAYMENT_TYPE_DAY_PASSES_PERSONAL') }),
     });
     const currencies = ['EUR', 'GBP'].filter((currency) => sales.some((sale) => getAmount(sale, currency) > 0));

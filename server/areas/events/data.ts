@@ -4,7 +4,7 @@ import { EVENT_ROLE_TYPE_ATTENDEE, EVENT_ROLE_TYPE_HOST, type EventUser } from '
 import { createClock, fromNow } from '../../data/clock';
 import type { AddPicture } from '../../data/data';
 import { HISTORY_LENGTH, pick } from '../../data/lists';
-import { free, payCard } from '../../data/payments';
+import { free, payCard, payCredits } from '../../data/payments';
 import { getUserRef, type Person } from '../../data/people';
 import { drawEvent } from '../../data/pictures';
 
@@ -22,6 +22,8 @@ interface Sample extends Omit<Partial<Event>, 'id'> {
   endDate: string;
   hosts?: Person[];
   guests?: Person[];
+  /** How its guests have paid, if not by card. */
+  payment?: typeof free;
 }
 
 type Clock = ReturnType<typeof createClock>;
@@ -124,6 +126,8 @@ const createSpecialEvents = (at: Clock): Sample[] => [
     ...takesPlace(at, 5, 20, 3),
     ...priced(2, 15),
     guests: ['liam'],
+    // No gateway takes cards there.
+    payment: payCredits(2),
   },
   {
     title: 'Days without Meetings',
@@ -141,7 +145,7 @@ export function createData(addPicture: AddPicture): EventsData {
   const events: Event[] = [];
   const eventUsers: EventUser[] = [];
 
-  for (const [index, { guests = [], hosts = [], ...details }] of samples.entries()) {
+  for (const [index, { guests = [], hosts = [], payment, ...details }] of samples.entries()) {
     const id = `event-${index + 1}`;
     const pictureUrl = addPicture(id, drawEvent(index % 5));
     const event: Event = {
@@ -179,7 +183,7 @@ export function createData(addPicture: AddPicture): EventsData {
     for (const host of hosts) addTicket(host, { role: EVENT_ROLE_TYPE_HOST });
     for (const guest of guests)
       addTicket(guest, {
-        ...(event.moneyPrice ? payCard(event.moneyPrice) : free),
+        ...(payment ?? (event.moneyPrice ? payCard(event.moneyPrice) : free)),
         ...(daysAgo < 0 && index % 10 === 9 && { deleteDate: at(daysAgo - 2, 12) }),
       });
   }

@@ -1,5 +1,6 @@
 /** @jest-environment node */
 import { BILL_ITEM_TYPE_PLAN, BILL_ITEM_TYPE_PLAN_ADDON } from '@/data/records/billItem';
+import { getCurrentDiscounts } from '@/features/plans/rules/subscriptionForm';
 import { startTestServer } from '../../testClient';
 
 const now = jest.spyOn(Date, 'now');
@@ -84,8 +85,9 @@ test('a company gets a plan, is billed for it from month to month, and loses wha
   goTo('2026-04-19T22:00:00Z');
   expect(await readCompany()).toMatchObject({ creditsBalance: 0, planPeriod: null, rooms: [] });
   expect(room?.companies).toEqual([{ id: 'brightside' }]);
-  const history = server.data.transactionsCredits.filter(({ companyRef }) => companyRef === 'tidewater');
-  expect(history.map(({ amount }) => amount)).toEqual([40, -40, 8.333, -8.333]);
+  // The newest first, also of what happens in one moment.
+  const history = (await anna('GET', '/transactions/v1.2/credits?companyRef=tidewater')).body.transactionsCredits;
+  expect(history.map(({ amount }: { amount: number }) => amount)).toEqual([-8.333, 8.333, -40, 40]);
 });
 
 test('a subscription that lies ahead grants nothing yet, and can be moved', async () => {
@@ -276,8 +278,12 @@ test('another discount counts from the next period', async () => {
   const { company } = (await anna('GET', '/companies/v1.1/brightside')).body;
   await anna('PUT', '/companies/v1.2/brightside/plan', { company: { ...company, planDiscountRoomBooking: 50 } });
   expect(await readPrice()).toBe(before);
+  const readDiscount = async () =>
+    getCurrentDiscounts((await daniel('GET', '/companies/v1.1/brightside')).body.company).discountRoomBooking;
+  expect(await readDiscount()).toBe(25);
   goTo(company.planNextIntervalDateStart);
   expect(await readPrice()).toBeCloseTo((before / 75) * 50, 2);
+  expect(await readDiscount()).toBe(50);
 });
 
 test('a location that changes its taxes tells subscribers what their next period costs', async () => {

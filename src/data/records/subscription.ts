@@ -28,6 +28,8 @@ export interface Subscription extends Discounts, BilledGoods {
   planIntervalDateEnd?: string | null;
   planIntervalPeriod?: string | null;
   planNextIntervalDateStart?: string | null;
+  /** What counts in the period that runs, where something else was agreed on for the next. */
+  planIntervalDiscounts?: Discounts | null;
   planTimezoneId?: string;
   planTaxEnabled?: boolean;
   planTaxIsInclusive?: boolean;

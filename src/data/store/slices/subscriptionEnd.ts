@@ -6,6 +6,7 @@ export function getWithoutSubscription<Subscriber extends Subscription>(subscrib
     planIntervalCredits,
     planIntervalDateStart,
     planIntervalDateEnd,
+    planIntervalDiscounts,
     planIntervalPeriod,
     planNextIntervalDateStart,
     ...kept

@@ -1,6 +1,8 @@
 import { createIntl } from 'react-intl';
 import { getSubscriptionDate } from '@/data/helpers/subscriptionDates';
+import { DESK_TYPE_HOT_DESK, DESK_TYPE_OFFICE, type Desk } from '@/data/records/desk';
 import type { Organization } from '@/data/records/organization';
+import { getOfficesNote } from './getOfficesNote';
 import { getPlanTotal } from './getPlanTotal';
 import { getSignUpObstacle } from './planForm';
 import { getPlanPrice, getPlanTitle, getSubscriptionRenewDescription } from './planTexts';
@@ -41,6 +43,42 @@ test.each([
   ['10', { altCurrency, isChanged: true }, expect.stringMatching(/^Changes will .*\nAmounts are/)],
 ])('under the price "%s" with %j', (planPrice, typed, text) => {
   expect(getPlanTotal({ currencyCode: 'EUR', intl, planAddons: [], planPrice, ...typed })).toEqual(text);
+});
+
+test.each([
+  ['as they are', {}, undefined],
+  [
+    'without an office',
+    {
+      desks: [
+        { id: 'cabin', title: 'Cabin' },
+        { id: 'window', title: 'Window' },
+      ],
+    },
+    'Crow’s Nest',
+  ],
+  [
+    'without the desk',
+    {
+      desks: [
+        { id: 'nest', title: 'Crow’s Nest' },
+        { id: 'cabin', title: 'Cabin' },
+      ],
+    },
+    undefined,
+  ],
+  ['for fewer days', { end: 20 }, 'Crow’s Nest and Cabin'],
+  ['from a later day on', { start: 15 }, 'Crow’s Nest and Cabin'],
+  ['for more days', { end: 40, start: 5 }, undefined],
+])('an administrator who leaves a company its desks %s reads what that ends', (_, changes, offices) => {
+  const desks = ['Crow’s Nest', 'Cabin', 'Window'].map((title) => ({
+    id: title.toLowerCase().replace('crow’s ', ''),
+    title,
+    type: title === 'Window' ? DESK_TYPE_HOT_DESK : DESK_TYPE_OFFICE,
+  }));
+  const before = { desks, start: 10, end: 30 };
+  const note = getOfficesNote({ intl, desks: desks as Desk[], before, after: { ...before, ...changes } });
+  expect(note).toEqual(offices && `Members of the company may lose their upcoming bookings in ${offices}.`);
 });
 
 test.each([

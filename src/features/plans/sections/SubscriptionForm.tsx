@@ -5,12 +5,14 @@ import type { Edit } from '@/data/api/storeChange';
 import { fetchPlansGet } from '@/data/calls/fetchPlansGet';
 import { isDeepEqual } from '@/data/helpers/deepEqual';
 import { alertSuccess } from '@/data/helpers/errors';
+import { join } from '@/data/helpers/texts';
 import { usePlace } from '@/data/hooks/place';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import { useLoad } from '@/data/hooks/useLoad';
 import type { CoveredGoods } from '@/data/records/goods';
 import type { Payer } from '@/data/records/payer';
 import type { Subscription } from '@/data/records/subscription';
+import { useSelectorDesksByOrganizationIdInProps } from '@/data/selectors/desks';
 import { useSelectorPlansByOrganization } from '@/data/selectors/plans';
 import { SectionDoorAccess } from '@/features/locations/doors/SectionDoorAccess';
 import { useDoorGroups } from '@/features/locations/doors/useDoorGroups';
@@ -19,9 +21,11 @@ import { useRecordForm } from '@/ui/modals/useRecordForm';
 import { useCloseIfChanged } from '@/ui/navigation/useCloseIfChanged';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { SectionDestructiveButton } from '@/ui/sections/SectionDestructiveButton';
+import { discounts } from '../rules/discounts';
+import { getOfficesNote } from '../rules/getOfficesNote';
 import { getPlanTotal } from '../rules/getPlanTotal';
 import { termChecks } from '../rules/planForm';
-import { getSubscriptionToSave, getSubscriptionValues } from '../rules/subscriptionForm';
+import { getCurrentDiscounts, getSubscriptionToSave, getSubscriptionValues } from '../rules/subscriptionForm';
 import { SectionDeskAssignment } from './SectionDeskAssignment';
 import { SectionDiscountSliders } from './SectionDiscountSliders';
 import { SectionPayWithInvoice } from './SectionPayWithInvoice';
@@ -79,14 +83,24 @@ export function SubscriptionForm({
   useLoad(fetchPlansGet, { organizationId: organization.id });
   const plans = useSelectorPlansByOrganization().filter(({ period }) => isNew || period === subscription.planPeriod);
 
+  const offices = { intl, desks: useSelectorDesksByOrganizationIdInProps({ organizationId: organization.id }) };
+  const editLabel = intl.formatMessage({ defaultMessage: 'Edit Subscription' });
+  const saving = useConfirmedSubmit(() => {
+    const text = getOfficesNote({ ...offices, before: initialValues, after: form.getValues() });
+    return text ? { title: editLabel, text } : undefined;
+  }, submit.submit);
+
   const cancelLabel = intl.formatMessage({ defaultMessage: 'Cancel Subscription' });
   const cancellation = useConfirmedSubmit(
     {
       title: cancelLabel,
-      text: intl.formatMessage({
-        defaultMessage:
-          'Are you sure you want to cancel the subscription? All plan privileges, including credits, will be lost. This action is irreversible.',
-      }),
+      text: join([
+        intl.formatMessage({
+          defaultMessage:
+            'Are you sure you want to cancel the subscription? All plan privileges, including credits, will be lost. This action is irreversible.',
+        }),
+        getOfficesNote({ ...offices, before: initialValues }),
+      ]),
     },
     () => cancel({ planDateEnd, planTitle, planWithAddonsPrice, subscriptionRef }).catch(closeIfChanged),
     () => {
@@ -99,17 +113,15 @@ export function SubscriptionForm({
   // Changes wait for the next period: there is none before the first one, nor after the last.
   const isRenewing =
     Boolean(planIntervalDateStart) && (end === undefined || end > Date.parse(planIntervalDateEnd ?? ''));
+  const currentDiscounts = getCurrentDiscounts(subscription);
+  const isDiscountChanged = discounts.some(({ name }) => form.values[name] !== currentDiscounts[name]);
   const isPriceChanged = price !== initialValues.price || !isDeepEqual(planAddons, initialValues.planAddons);
 
   return (
     <ModalForm
-      title={
-        isNew
-          ? intl.formatMessage({ defaultMessage: 'Create Subscription' })
-          : intl.formatMessage({ defaultMessage: 'Edit Subscription' })
-      }
+      title={isNew ? intl.formatMessage({ defaultMessage: 'Create Subscription' }) : editLabel}
       form={form}
-      submit={submit}
+      submit={saving}
       isReady={!doorGroups.isLoading}
       isLoading={cancellation.isSubmitting}
       labelSubmit={isNew ? intl.formatMessage({ defaultMessage: 'Create' }) : undefined}
@@ -147,15 +159,20 @@ export function SubscriptionForm({
       <SectionDiscountSliders
         form={form}
         isCollapsible
-        footer={intl.formatMessage({
-          defaultMessage:
-            'Members see lower prices across all locations. If personal and company plans have a different discount, the biggest applies.',
-        })}
+        footer={join([
+          intl.formatMessage({
+            defaultMessage:
+              'Members see lower prices across all locations. If personal and company plans have a different discount, the biggest applies.',
+          }),
+          isRenewing &&
+            isDiscountChanged &&
+            intl.formatMessage({ defaultMessage: 'Changes will apply on the next renewal date.' }),
+        ])}
       />
       {organization.chargeCardEnabled && <SectionPayWithInvoice form={form} getFooter={texts.getInvoiceNote} />}
       <SectionDoorAccess form={form} groups={doorGroups} />
       {!isNew && (
-        <SectionDestructiveButton label={cancelLabel} isDisabled={submit.isSubmitting} onTap={cancellation.submit} />
+        <SectionDestructiveButton label={cancelLabel} isDisabled={saving.isSubmitting} onTap={cancellation.submit} />
       )}
     </ModalForm>
   );
