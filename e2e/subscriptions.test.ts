@@ -59,6 +59,27 @@ test('an administrator gives a company a plan with two add-ons, changes it, and 
   });
 });
 
+test('an administrator hears what a company loses with its office, and may leave it there', async ({
+  page,
+  data,
+  signIn,
+}) => {
+  const listHolders = () => data.desks.find(({ title }) => title === 'Wheelhouse')?.companies;
+  await signIn('anna@example.com');
+  await page.goto('/suite/organizations/harbor-pier/community/companies/brightside');
+  await tapButton(page, /^Team/);
+  await page.getByRole('button', { name: 'Select', exact: true }).last().tap();
+  await page.getByRole('checkbox', { name: 'Wheelhouse' }).tap();
+  await tapButton(page, 'Done');
+  await tapButton(page, 'Save');
+  await expect(page.getByText('may lose their upcoming bookings in Wheelhouse.')).toBeVisible();
+  await tapButton(page, 'Cancel');
+  expect(listHolders()).toHaveLength(1);
+  await tapButton(page, 'Save');
+  await tapButton(page, 'OK');
+  await expect.poll(listHolders).toEqual([]);
+});
+
 test('billing details are saved, and nothing else of a member', async ({ page, data, signIn }) => {
   const member = data.memberships.find(({ userRef }) => userRef === 'user-felix');
   await signIn('anna@example.com');
