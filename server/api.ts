@@ -25,6 +25,8 @@ export interface OpenCall<Parameters = unknown> {
   session?: Session;
   viewer?: Account;
   setSessionCookie: (id: string | undefined) => void;
+  /** A browser or a phone wants a picture or a page there, which anybody's post can make it do. The app asks for data. */
+  isToBeShown: boolean;
 }
 
 /** The request of somebody who is signed in. */
@@ -113,6 +115,7 @@ function withMethods<AddRoute>(add: (method: HTTPMethods) => AddRoute): Methods<
 }
 
 function readCall<Parameters>(request: FastifyRequest, reply: FastifyReply, data: Data): OpenCall<Parameters> {
+  const { headers } = request;
   checkSent(request.body);
   const session = data.sessions.find(({ id }) => id === request.cookies[SESSION_COOKIE]);
   return {
@@ -123,6 +126,8 @@ function readCall<Parameters>(request: FastifyRequest, reply: FastifyReply, data
     session,
     viewer: data.accounts.find(({ userRef }) => userRef === session?.userRef),
     setSessionCookie: (id) => setSessionCookie(reply, id),
+    // Phones say it of pictures by the first alone, and browsers of videos by the second.
+    isToBeShown: /image|html/.test(headers.accept ?? '') || (headers['sec-fetch-dest'] ?? 'empty') !== 'empty',
   };
 }
 

@@ -13,7 +13,12 @@ import { readObject } from './records';
 /** Beside what is bought, changed or decided: a server that knows it never does so twice, or for another price. */
 const requests = {
   /** The same order, sent again because its answer got lost, is made once. Otherwise the app looks whether it was made. */
-  headers: ['idempotency-key'],
+  headers: [
+    'idempotency-key',
+    // A picture or a link in a post, which leads to the address of the sign-out, signs nobody out.
+    'accept',
+    'sec-fetch-dest',
+  ],
   /** What somebody saw, and at which price. Otherwise the app only looks right before whether that still holds. */
   body: ['price', 'seen'],
   /** The same for what is deleted, which has no body. */

@@ -80,6 +80,18 @@ test('signing out ends this session, or all others', async () => {
   expect([await getStatus(phone), await getStatus(ofAnna)]).toEqual([401, 200]);
 });
 
+test.each([
+  ['a picture on an iPhone', 403, { Accept: 'image/*,*/*;q=0.8' }],
+  ['a link in a browser', 403, { Accept: 'text/html,application/xhtml+xml,*/*;q=0.8', 'Sec-Fetch-Dest': 'document' }],
+  ['a video in a browser', 403, { Accept: '*/*', 'Sec-Fetch-Dest': 'video' }],
+  ['the app in a browser', 200, { Accept: '*/*', 'Sec-Fetch-Dest': 'empty' }],
+  ['the app on a phone', 200, {}],
+])('%s that asks to sign out is answered with %s', async (_, status, headers) => {
+  const client = await server.signIn(email);
+  expect((await client('GET', '/auth/v1.0/signout', undefined, headers)).status).toBe(status);
+  expect((await client('GET', '/settings/v1.0')).status).toBe(status === 200 ? 401 : 200);
+});
+
 test('a new address is confirmed by its own code, and cannot be taken from somebody', async () => {
   const client = await server.signIn(email);
   const taken = await client('POST', '/auth/v1.0/email/code', { email: 'anna@example.com' });

@@ -1,4 +1,5 @@
 import { EXCEPTION_CODE_NOT_VALID, EXCEPTION_EMAIL_NOT_VALID } from '@/data/api/exceptions';
+import { allowIf } from '../../access';
 import { findAccountByEmail, findOrCreateAccount, startSession } from '../../accounts';
 import type { Area } from '../../api';
 import type { Data, Session } from '../../data/data';
@@ -56,7 +57,8 @@ export const calls: Area = ({ open, post, put }) => {
     session.device = { ...session.device, ...readFields(body, deviceChecks) };
   });
 
-  open.get('/auth/v1.0/signout', ({ data, session, setSessionCookie }) => {
+  open.get('/auth/v1.0/signout', ({ data, isToBeShown, session, setSessionCookie }) => {
+    allowIf(!isToBeShown);
     removeWhere(data.sessions, (each) => each === session);
     setSessionCookie(undefined);
   });
