@@ -24,6 +24,16 @@ const iconRound = process.env.APP_ICON_ROUND || process.env.APP_ICON || './asset
 const { SENTRY_ORG: organization, SENTRY_PROJECT: project } = process.env;
 const crashReportUploads: [string, object][] = project ? [['@sentry/react-native', { organization, project }]] : [];
 
+/**
+ * What the App Store would otherwise ask with each upload. What the app stores is encrypted by a package, and not only by
+ * the system: in France, that takes a declaration.
+ */
+const { ENCRYPTION_CODE: encryptionCode } = process.env;
+const encryption = encryptionCode && {
+  ITSAppUsesNonExemptEncryption: encryptionCode !== 'none',
+  ITSEncryptionExportComplianceCode: encryptionCode === 'none' ? undefined : encryptionCode,
+};
+
 /** Why the app asks for permissions, as the language's catalog has it. */
 function readPermissionReasons(locale: string) {
   const catalog = JSON.parse(readFileSync(`${__dirname}/src/i18n/catalogs/${locale}.json`, 'utf8'));
@@ -52,7 +62,7 @@ const config: ExpoConfig = {
     associatedDomains: settings.associatedDomains.length
       ? settings.associatedDomains.map((domain) => `applinks:${domain}`)
       : undefined,
-    infoPlist: readPermissionReasons('en'),
+    infoPlist: { ...readPermissionReasons('en'), ...encryption },
   },
   android: {
     package: settings.appId,

@@ -18,6 +18,8 @@ test('a release needs a name of its own and the addresses of its platform, and n
   expect(() => readBuildSettings({ ...rest, NETWORK_ID: ' ' })).toThrow(
     'A released build needs NETWORK_ID, APP_ID, WEBSITE_ADDRESS.',
   );
+  const pushes = { GOOGLE_SERVICES_ANDROID: 'android.json', GOOGLE_SERVICES_IOS: 'ios.plist' };
+  expect(() => readBuildSettings({ ...released, ...pushes })).toThrow('A released build needs NOTIFICATION_ICON.');
 });
 
 test.each([

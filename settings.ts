@@ -67,7 +67,13 @@ export function readBuildSettings(environment: Environment): BuildSettings {
   const isRelease = environment.APP_RELEASE === '1';
   const text = (name: string) => environment[name]?.trim() || undefined;
 
-  const missing = neededForRelease.filter((name) => isRelease && !text(name));
+  const hasFirebase = Boolean(text('GOOGLE_SERVICES_ANDROID'));
+  if (hasFirebase !== Boolean(text('GOOGLE_SERVICES_IOS')))
+    throw new Error('GOOGLE_SERVICES_ANDROID and GOOGLE_SERVICES_IOS must be set together.');
+
+  // Pushes bear it.
+  const needed = hasFirebase ? [...neededForRelease, 'NOTIFICATION_ICON'] : neededForRelease;
+  const missing = needed.filter((name) => isRelease && !text(name));
   if (missing.length) throw new Error(`A released build needs ${missing.join(', ')}.`);
 
   const match = (name: string, value: string, pattern: RegExp, example: string) => {
@@ -88,10 +94,6 @@ export function readBuildSettings(environment: Environment): BuildSettings {
   };
 
   const platformAddress = (name: string, scheme?: 'http' | 'ws') => address(name, scheme)?.replace(/\/+$/, '');
-
-  const hasFirebase = Boolean(text('GOOGLE_SERVICES_ANDROID'));
-  if (hasFirebase !== Boolean(text('GOOGLE_SERVICES_IOS')))
-    throw new Error('GOOGLE_SERVICES_ANDROID and GOOGLE_SERVICES_IOS must be set together.');
 
   const domains = (text('ASSOCIATED_DOMAINS') ?? '').split(',').flatMap((domain) => domain.trim() || []);
   const colorMaterialSource = color('COLOR_MATERIAL_SOURCE', '#00658f');

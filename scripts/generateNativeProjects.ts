@@ -24,6 +24,8 @@ const settings = {
   SENTRY_PROJECT: 'workspace',
   GOOGLE_SERVICES_ANDROID: 'google-services.json',
   GOOGLE_SERVICES_IOS: 'GoogleService-Info.plist',
+  NOTIFICATION_ICON: 'assets/notification.png',
+  ENCRYPTION_CODE: 'declared',
 };
 
 const manifest = 'android/app/src/main/AndroidManifest.xml';
@@ -56,6 +58,7 @@ const expectations: [file: string, text: string, development: boolean, release: 
   [application, 'private fun createNetworkClient(application: Application)', true, true],
   [mainActivity, 'if (savedInstanceState != null) intent = Intent()\n    super.onCreate(', true, true],
   [mainActivity, 'setIntent(intent)', true, true],
+  [infoPlist, '<string>declared</string>', false, true],
   // Both stores refuse a number that they know.
   [infoPlist, '<string>7</string>', false, true],
   ['android/app/build.gradle', 'versionCode 7', false, true],
