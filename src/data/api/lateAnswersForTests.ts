@@ -1,7 +1,7 @@
+import { setImmediate as mockPassTurn } from 'node:timers';
 import { act } from 'react';
 
-/** Jest may fake the one that all see. */
-const mockPassTurn = setImmediate;
+const mockTimer = setTimeout;
 let mockLateAnswers = 0;
 
 /**
@@ -12,7 +12,7 @@ jest.mock('@/data/api/fetchInTime', () => {
   const { fetchInTime } = jest.requireActual('@/data/api/fetchInTime');
   const takeTime = async () => {
     mockLateAnswers += 1;
-    for (let turn = 0; turn < 10 && setImmediate === mockPassTurn; turn += 1) await new Promise(mockPassTurn);
+    for (let turn = 0; turn < 10 && setTimeout === mockTimer; turn += 1) await new Promise(mockPassTurn);
     mockLateAnswers -= 1;
   };
   return { fetchInTime: (...request: unknown[]) => fetchInTime(...request).finally(takeTime) };
