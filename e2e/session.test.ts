@@ -80,7 +80,8 @@ test('what belongs to one person is gone when their session ends, and another se
     await tapButton(page, 'Log In');
     await typeEmailAndCode(page, data, 'felix@example.com');
     await expect(page.getByRole('button', { name: 'Log In' })).toBeHidden();
-    await expectStored(page, 'Felix');
+    // His locations come after his name.
+    await expectStored(page, '"userRef":"user-felix","organizationRef":"harbor-pier"');
     await connection.lose();
     await page.reload();
     await expect(page.getByText('Harbor Pier', { exact: true })).toBeVisible();
