@@ -43,7 +43,7 @@ export function formatWholeDays(interval: Interval): string | undefined {
 export function getRelativeInterval(interval: Interval): string {
   const { startDate, endDate, intl, now, timezoneId } = interval;
   if (isIntervalNow(startDate, endDate, now)) return formatRunning(interval);
-  if (isDateToday({ date: startDate, now, timezoneId }) && !getLastWholeDay(interval))
+  if (isDateToday({ date: startDate, now, timezoneId }))
     return formatInterval(
       `${formatToday({ intl })}, ${intl.formatDate(startDate, getTimeConfig(timezoneId))}`,
       formatEnd(interval),

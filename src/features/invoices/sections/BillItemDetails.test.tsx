@@ -45,6 +45,13 @@ test('a cancelled booking tells when it was, in its own zone, and who is behind 
   expect(screen.getAllByText('Ben')).toHaveLength(2);
 });
 
+test('a desk is billed for its day, and not until the next one', () => {
+  const desk = { title: 'Quay', organization: { timezoneId: 'Europe/Berlin' } };
+  const deskBooking = { desk, startDate: '2026-03-04T23:00Z', endDate: '2026-03-05T23:00Z' };
+  draw({ type: 'BILL_ITEM_TYPE_DESK_BOOKING', deskBooking });
+  expect(screen.getAllByText('Mar 5, 2026')).toHaveLength(2);
+});
+
 test.each([
   [{ type: 'BILL_ITEM_TYPE_DESK_BOOKING', deskBooking: {} }, 'Booking Details'],
   [{ type: 'BILL_ITEM_TYPE_EVENT_USER', eventUser: { deleteDate: '2026-03-04' } }, 'Ticket Details'],
