@@ -57,6 +57,7 @@ async function main() {
   console.log(phone.read());
   for (const text of phone.views.findMisplacedTexts()) console.log(`\nNot in its place: ${text}`);
   for (const text of phone.views.findCutTexts()) console.log(`\nLoses its end: ${text}`);
+  for (const text of phone.views.findFaintTexts()) console.log(`\nHard to read: ${text}`);
   if (values.log) console.log(phone.log.map(({ kind, text }) => `${kind}: ${text.slice(0, 200)}`).join('\n'));
   else for (const error of phone.errors()) console.log(`\n${error.slice(0, 1000)}`);
   const picture = values.picture ?? `build/phone/${system}.png`;

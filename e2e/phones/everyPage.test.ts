@@ -23,7 +23,7 @@ const viewers: Record<string, Viewer> = {
 };
 const looks = {
   'a usual screen': { moment: testMoment, isInEnglish: false },
-  'a small screen with large texts, late in the evening': {
+  'a small, dark screen with large texts, late in the evening': {
     // A booking that goes on after the location has closed has little room in the calendars.
     moment: '2027-06-16T22:45:00+02:00',
     isInEnglish: true,
@@ -42,7 +42,11 @@ for (const [look, { moment, isInEnglish, ...screen }] of Object.entries(looks))
         test.setTimeout(600_000);
         const language = languages[system];
         const words = isInEnglish ? new Set<string>() : readWords(language);
-        const phone = await start({ email, screen, device: isInEnglish ? {} : { locale: language } });
+        const phone = await start({
+          email,
+          screen,
+          device: isInEnglish ? { colorScheme: 'dark' } : { locale: language },
+        });
         const parameters = getParameters(data, email);
         const headers = new Map<string, Header>();
         const faults: string[] = [];
@@ -62,7 +66,7 @@ for (const [look, { moment, isInEnglish, ...screen }] of Object.entries(looks))
           throw new Error(
             `What ${viewer} sees on ${look} (${system}):\n${faults.join('\n')}\n\n` +
               `To look at a page: npm run phone -- ${system} ${pageLink('/suite/organizations/:organizationId/rooms', parameters)}` +
-              `${email ? ` --as ${email}` : ''}${isInEnglish ? ' --size 320x640 --text 1.5' : ` --language ${language}`}`,
+              `${email ? ` --as ${email}` : ''}${isInEnglish ? ' --dark --size 320x640 --text 1.5' : ` --language ${language}`}`,
           );
         if (isInEnglish) expect(findCutTitles([...headers.values()], system)).toEqual([]);
       });
@@ -85,6 +89,7 @@ function findFaults(phone: Phone, seen: number, words: Set<string>, system: Syst
     ...phone.views
       .findLateButtons()
       .map((name) => `In the browser the tab key comes to it after the list that it lies on: "${name}"`),
+    ...phone.views.findFaintTexts().map((text) => `Hard to read: ${text}`),
     ...(phone.read() ? [] : ['Nothing to read']),
   ];
 }

@@ -1,6 +1,7 @@
 import type { Keyboard } from '../natives/createKeyboard';
 import type { Outside } from '../Outside';
 import { createPlaces, getContent } from './createPlaces';
+import { findFaintTexts } from './findFaintTexts';
 import { findLateButtons } from './findLateButtons';
 import { findCutTexts, findMisplacedTexts } from './findMisplacedTexts';
 import { findPath } from './findPath';
@@ -245,6 +246,7 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
     findMisplacedTexts: () => findMisplacedTexts(roots, screen.fontScale),
     readHeaders: () => [...walkInSight(roots)].filter(isHeader).map(readHeader),
     findCutTexts: () => findCutTexts(roots, screen.fontScale),
+    findFaintTexts: () => findFaintTexts(roots),
     findLateButtons: () => findLateButtons(roots),
     findSilentControls: () => findSilentControls(roots),
   };

@@ -1,21 +1,21 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { useIntl } from 'react-intl';
-import { useSelectorNetwork } from '@/data/selectors/network';
 import { screenOptionsLargeTitle } from '@/ui/navigation/screenOptions';
+import { useNetworkColors } from '@/ui/theme/useNetworkColors';
 import { NetworkBackground } from './NetworkBackground';
 import { TabStack } from './TabStack';
 
 /** The first page shows in the colours of the network, when it has chosen both. */
 export function StackLocations() {
-  const { themeBackgroundColorTop: top, themeBackgroundColorBottom: bottom } = useSelectorNetwork();
+  const network = useNetworkColors();
   const title = useIntl().formatMessage({ defaultMessage: 'Locations' });
   const homeOptions: NativeStackNavigationOptions = { ...screenOptionsLargeTitle, title };
-  if (top && bottom)
+  if (network)
     Object.assign(homeOptions, {
       headerBlurEffect: 'none',
-      headerLargeTitleStyle: { color: '#fff' },
-      headerStyle: { backgroundColor: top },
-      headerTintColor: '#fff',
+      headerLargeTitleStyle: { color: network.text },
+      headerStyle: { backgroundColor: network.top },
+      headerTintColor: network.text,
     } satisfies NativeStackNavigationOptions);
   return <TabStack tab="TabLocations" homeOptions={homeOptions} HomeBackground={NetworkBackground} />;
 }

@@ -3,7 +3,6 @@ import { useIntl } from 'react-intl';
 import { StyleSheet, Text } from 'react-native';
 import { useAnnouncement } from '@/ui/device/useAnnouncement';
 import { getPlainText } from '@/ui/text/getPlainText';
-import { colorWarning } from '@/ui/theme/fixedColors';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 
@@ -49,7 +48,7 @@ export function useFieldNote({
 
   let look = { color: theme.onSurfaceVariant, opacity: isDisabled ? 0.3 : 1 };
   if (isError) look = { color: theme.error, opacity: 1 };
-  else if (textWarning) look = { color: colorWarning, opacity: 1 };
+  else if (textWarning) look = { color: theme.warningText, opacity: 1 };
 
   return {
     note: (

@@ -1,4 +1,3 @@
-import { colorSuccess } from '@/ui/theme/fixedColors';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { Button3Lines, type Button3LinesProps } from './Button3Lines';
 
@@ -22,7 +21,7 @@ export function Button3LinesWithColor({
   const getColor = () => {
     if (isPaymentPending) return line3StyleColor;
     if (isCanceled) return theme.error;
-    return isToday ? colorSuccess : line3StyleColor;
+    return isToday ? theme.successText : line3StyleColor;
   };
 
   return <Button3Lines {...props} line3StyleColor={getColor()} />;

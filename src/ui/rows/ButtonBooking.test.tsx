@@ -2,13 +2,12 @@ import { act, render, screen } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
 import { StyleSheet } from 'react-native';
 import { HOUR } from '@/data/helpers/durations';
-import { colorSuccess } from '@/ui/theme/fixedColors';
 import { getThemeDefaultByScheme } from '@/ui/theme/themeNative';
 import { ButtonBooking, type ButtonBookingProps } from './ButtonBooking';
 
 jest.mock('@/platform/clock', () => ({ isClock24Hour: () => true }));
 
-const { error, onSurfaceVariant } = getThemeDefaultByScheme('light');
+const { error, onSurfaceVariant, successText } = getThemeDefaultByScheme('light');
 
 const running = { startDate: '2026-03-05T08:00:00Z', endDate: '2026-03-05T10:00:00Z' };
 const ahead = { startDate: '2026-03-07T08:00:00Z', endDate: '2026-03-07T10:00:00Z' };
@@ -22,7 +21,7 @@ beforeEach(() => {
 });
 
 test.each([
-  ['runs', running, 'Now until 19:00 GMT+9', colorSuccess],
+  ['runs', running, 'Now until 19:00 GMT+9', successText],
   ['is ahead', ahead, 'Mar 7, 17:00 – 19:00 GMT+9', onSurfaceVariant],
   ['was cancelled', { ...running, ...canceled }, 'Canceled', error],
   ['is not paid yet', { ...running, ...unpaid }, 'Pending Payment', onSurfaceVariant],

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { ACTION_ICON_SIZE_ANDROID } from '@/ui/buttons/actionIconSizes';
 import { MaterialIcon } from '@/ui/images/MaterialIcon';
 import { Indentation } from '@/ui/rows/Indentation';
-import { colorWarning } from '@/ui/theme/fixedColors';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { CardViewAndroid } from './CardViewAndroid';
 import { SectionFooterDefault } from './SectionFooterDefault';
@@ -89,7 +88,7 @@ export function SectionGroup({
           <View style={styles.footers}>
             {footer && <SectionFooterDefault>{footer}</SectionFooterDefault>}
             {footerError && <SectionFooterError>{footerError}</SectionFooterError>}
-            {footerWarning && <SectionFooterError styleColor={colorWarning}>{footerWarning}</SectionFooterError>}
+            {footerWarning && <SectionFooterError styleColor={theme.warningText}>{footerWarning}</SectionFooterError>}
           </View>
         )}
       </View>

@@ -1,6 +1,6 @@
-import { Text, View, type ViewProps } from 'react-native';
+import { StyleSheet, Text, View, type ViewProps } from 'react-native';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
-import { makeStyles } from '@/ui/theme/makeStyles';
+import { getTextColorOn } from '@/ui/theme/readable';
 import { scaleWithText } from '@/ui/theme/scaleWithText';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 
@@ -13,8 +13,8 @@ export interface BadgeValueProps extends ViewProps {
 /** A pill with a number or a short word. */
 export function BadgeValue({ label, size = 20, backgroundColor, style, ...viewProps }: BadgeValueProps) {
   const theme = useThemeNative();
-  const styles = useStyles();
   const height = scaleWithText(size, LARGEST_BADGE_SCALE);
+  const color = backgroundColor ? getTextColorOn(backgroundColor) : theme.onError;
   const look = {
     height,
     minWidth: height,
@@ -24,7 +24,7 @@ export function BadgeValue({ label, size = 20, backgroundColor, style, ...viewPr
   };
   return (
     <View {...viewProps} style={[style, styles.badge, look]}>
-      <Text maxFontSizeMultiplier={LARGEST_BADGE_SCALE} style={styles.label}>
+      <Text maxFontSizeMultiplier={LARGEST_BADGE_SCALE} style={[styles.label, { color }]}>
         {label}
       </Text>
     </View>
@@ -34,12 +34,11 @@ export function BadgeValue({ label, size = 20, backgroundColor, style, ...viewPr
 /** Badges hang over what they belong to, and must not hide it where texts are large. */
 export const LARGEST_BADGE_SCALE = 1.3;
 
-const useStyles = makeStyles((theme) => ({
+const styles = StyleSheet.create({
   badge: { alignItems: 'center', justifyContent: 'center', flexGrow: 0, flexShrink: 0 },
   label: {
     ...fontMaterialStyles.textAppearanceBodySmall,
-    color: theme.onError,
     textAlign: 'center',
     textTransform: 'uppercase',
   },
-}));
+});

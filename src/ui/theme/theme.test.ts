@@ -1,5 +1,6 @@
 import { getRippleColor } from './getRippleColor';
-import { getThemeDefaultByScheme } from './themeNative';
+import { getContrast, getReadableTone, getTextColorOn, READABLE_CONTRAST } from './readable';
+import { getThemeDefaultByScheme, type ThemeNative } from './themeNative';
 
 test('the theme has the colours of the seed in a light and a dark form', () => {
   const light = getThemeDefaultByScheme('light');
@@ -17,4 +18,37 @@ test.each([
   ['rgba(1, 2, 3, 0.9)', 'rgba(1, 2, 3, 0.32)'],
 ])('the ripple of %s is %s', (color, ripple) => {
   expect(getRippleColor(color)).toBe(ripple);
+});
+
+test.each(['light', 'dark'] as const)('all that the app writes can be read on what it stands on: %s', (scheme) => {
+  const theme = getThemeDefaultByScheme(scheme);
+  const names = Object.keys(theme) as (keyof ThemeNative)[];
+  const surfaces = names.filter((name) => /^(background|surface[A-Za-z]*)$/.test(name));
+  const texts = names.filter((name) => /^(primary|error|onBackground|onSurface|onSurfaceVariant|.+Text)$/.test(name));
+  const pairs = texts.flatMap((text) => surfaces.map((surface) => [text, surface] as const));
+  // The others have a surface of their own, such as `onPrimary`.
+  for (const text of names.filter((name) => /^on[A-Za-z]+$/.test(name)))
+    pairs.push([text, text.replace(/^on./, (start) => start.slice(2).toLowerCase()) as keyof ThemeNative]);
+
+  expect(pairs.length).toBeGreaterThan(30);
+  expect(pairs.filter(([text, surface]) => !(getContrast(theme[text], theme[surface]) >= READABLE_CONTRAST))).toEqual(
+    [],
+  );
+});
+
+test('operators may choose any colour: what stands on it, or is written in it, can be read', () => {
+  expect(getContrast('#000000', '#ffffff')).toBe(21);
+  expect(['#00658f', '#FCC934', '#00994D'].map((color) => getTextColorOn(color))).toEqual([
+    '#ffffff',
+    '#000000',
+    '#000000',
+  ]);
+  const steps = ['00', '33', '66', '99', 'cc', 'ff'];
+  const colors = steps.flatMap((red) => steps.flatMap((green) => steps.map((blue) => `#${red}${green}${blue}`)));
+  for (const color of colors) {
+    expect(getContrast(getTextColorOn(color), color)).toBeGreaterThan(READABLE_CONTRAST);
+    for (const background of ['#ffffff', '#101417', '#808080', color])
+      expect(getContrast(getReadableTone(color, background), background)).toBeGreaterThanOrEqual(READABLE_CONTRAST);
+  }
+  expect(getReadableTone('#00658f', '#ffffff')).toBe('#00658f');
 });

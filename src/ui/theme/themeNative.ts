@@ -2,8 +2,13 @@ import type { ColorSchemeName } from 'react-native';
 import { palettes } from '@/platform/buildSettings';
 import type { Palette } from '../../../settings';
 import { getRippleColor } from './getRippleColor';
+import { getReadableTone } from './readable';
+import { type State, stateColors } from './stateColors';
 
-export interface ThemeNative extends Palette {
+/** Texts about a state have its colour, in a tone that can be read. */
+type StateTexts = Record<`${State}Text`, string>;
+
+export interface ThemeNative extends Palette, StateTexts {
   outline12: string;
   primary5: string;
   onSurface12: string;
@@ -21,8 +26,14 @@ export const argbToHexWithOpacity38 = (color: string) => `${color}61`.toUpperCas
 
 function buildTheme(isDark: boolean): ThemeNative {
   const colors = palettes[isDark ? 'dark' : 'light'];
+  // Of all that texts stand on, this is the closest to them. The cards of a network's own colours are as bright.
+  const texts = Object.entries(stateColors).map(([state, color]) => [
+    `${state}Text`,
+    getReadableTone(color, colors.surfaceVariant),
+  ]);
   return {
     ...colors,
+    ...(Object.fromEntries(texts) as StateTexts),
     outline12: argbToHexWithOpacity12(colors.outline),
     primary5: argbToHexWithOpacity5(colors.primary),
     onSurface12: argbToHexWithOpacity12(colors.onSurface),

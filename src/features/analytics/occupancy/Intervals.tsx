@@ -8,6 +8,7 @@ import { usePlace } from '@/data/hooks/place';
 import { InView } from '@/platform/scrollTable';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
+import { getTextColorOn } from '@/ui/theme/readable';
 import { scaleWithText } from '@/ui/theme/scaleWithText';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { getChartColor } from '../charts/chartLayout';
@@ -31,6 +32,7 @@ export function Intervals({ resource, rowIndex, height, ...timeline }: Intervals
   const { timelineStartDate, timelineEndDate } = timeline;
   const lastDayShown = getDaysBetween(timelineStartDate, timelineEndDate);
   const backgroundColor = getChartColor(theme, rowIndex % COLORS);
+  const color = getTextColorOn(backgroundColor);
   const barHeight = scaleWithText(20);
   const formatDay = (day: number) =>
     intl.formatDate(getUtcFromDateObject(addDays(timelineStartDate, day)), getDateConfig('UTC'));
@@ -65,7 +67,7 @@ export function Intervals({ resource, rowIndex, height, ...timeline }: Intervals
               style={[styles.bar, place, { backgroundColor }]}
             >
               <InView left={place.left} width={place.width}>
-                <Text numberOfLines={1} style={styles.title}>
+                <Text numberOfLines={1} style={[styles.title, { color }]}>
                   {title}
                 </Text>
               </InView>
@@ -80,5 +82,5 @@ export function Intervals({ resource, rowIndex, height, ...timeline }: Intervals
 const useStyles = makeStyles((theme) => ({
   row: { borderBottomWidth: 1, borderBottomColor: theme.surfaceVariant },
   bar: { position: 'absolute', justifyContent: 'center' },
-  title: { ...fontMaterialStyles.textAppearanceLabelLarge, color: '#ffffff', paddingHorizontal: 4 },
+  title: { ...fontMaterialStyles.textAppearanceLabelLarge, paddingHorizontal: 4 },
 }));

@@ -2,6 +2,7 @@ import { createIntl } from 'react-intl';
 import { INTEGRATION_CONNECTION_STATUS_CONNECTED, INTEGRATION_SYNC_STATUS_ERROR } from '@/data/records/integration';
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
+import { getThemeDefaultByScheme } from '@/ui/theme/themeNative';
 import { getSubscriberLines, getWarning } from './payers';
 
 const intl = createIntl({ locale: 'en' });
@@ -31,6 +32,12 @@ test.each<[string, Partial<Membership>, Partial<Organization>, string | undefine
 
 test('whose first payment is awaited has no subscription to miss', () => {
   const subscriber = { isSubscriptionPurchaseInProcess: true };
-  const lines = getSubscriberLines({ intl, organization, subscriber, isNonmember: false });
+  const lines = getSubscriberLines({
+    intl,
+    theme: getThemeDefaultByScheme('light'),
+    organization,
+    subscriber,
+    isNonmember: false,
+  });
   expect(lines.line3Text).toBe('Pending Payment');
 });

@@ -6,7 +6,7 @@ import type { Organization } from '@/data/records/organization';
 import type { Payer } from '@/data/records/payer';
 import type { Subscription } from '@/data/records/subscription';
 import { getPlanTitle } from '@/features/plans/rules/planTexts';
-import { colorWarning } from '@/ui/theme/fixedColors';
+import type { ThemeNative } from '@/ui/theme/themeNative';
 import { getDoorErrors } from './doorErrors';
 import { getBalances } from './getBalances';
 
@@ -38,12 +38,14 @@ export function getWarning(
 /** The second and third line of a row on a phone: the balance, if there is one, and the subscription. */
 export function getSubscriberLines({
   intl,
+  theme,
   organization,
   subscriber,
   isNonmember,
   isPaidByCompany = false,
 }: {
   intl: IntlShape;
+  theme: ThemeNative;
   organization: Organization;
   subscriber: Subscriber;
   isNonmember: boolean;
@@ -62,6 +64,6 @@ export function getSubscriberLines({
   return {
     line2Text: balance,
     line3Text: intl.formatMessage({ defaultMessage: 'No Subscription' }),
-    line3StyleColor: colorWarning,
+    line3StyleColor: theme.warningText,
   };
 }

@@ -8,7 +8,6 @@ import { pageLink } from '@/ui/navigation/pageLink';
 import { Button3Lines } from '@/ui/rows/Button3Lines';
 import { ButtonFull } from '@/ui/rows/ButtonFull';
 import { ButtonLabelWithBadges } from '@/ui/text/ButtonLabelWithBadges';
-import { colorWarning } from '@/ui/theme/fixedColors';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { getSubscriberLines, getWarning } from '../rules/payers';
 import { TableRowSubscriber } from './TableRowSubscriber';
@@ -31,6 +30,7 @@ interface RowCompanyProps {
 export function RowCompany({ company, isNonmember = false, onPlanAssignTap }: RowCompanyProps) {
   const { id, title } = company;
   const intl = useIntl();
+  const theme = useThemeNative();
   const { organization, isAdmin } = usePlace();
   const isTable = useIsTable();
   const href = pageLink('/suite/organizations/:organizationId/community/companies/:companyId', {
@@ -46,7 +46,7 @@ export function RowCompany({ company, isNonmember = false, onPlanAssignTap }: Ro
       <Button3Lines
         line1Text={title}
         renderLine1Text={(label) => <ButtonLabelWithBadges label={label}>{badge}</ButtonLabelWithBadges>}
-        {...getSubscriberLines({ intl, organization, subscriber: company, isNonmember })}
+        {...getSubscriberLines({ intl, theme, organization, subscriber: company, isNonmember })}
         href={href}
       />
     );
@@ -74,9 +74,9 @@ function CompanyMembers({ company: { membershipsCount, noManagers } }: { company
   const theme = useThemeNative();
   if (membershipsCount === undefined) return null;
   if (membershipsCount === 0)
-    return <TableText styleColor={colorWarning}>{intl.formatMessage({ defaultMessage: 'No Users' })}</TableText>;
+    return <TableText styleColor={theme.warningText}>{intl.formatMessage({ defaultMessage: 'No Users' })}</TableText>;
 
-  const color = noManagers ? colorWarning : theme.onSurfaceVariant;
+  const color = noManagers ? theme.warningText : theme.onSurfaceVariant;
   const users = `${intl.formatMessage({ defaultMessage: 'Users' })}: ${membershipsCount}`;
   const warning = `, ${intl.formatMessage({ defaultMessage: 'No Managers' })}`;
   return (

@@ -78,6 +78,7 @@ export function RowMember({ membership, name = '', isNonmember = false, onPlanAs
         renderLine1Text={(label) => <ButtonLabelWithBadges label={label}>{badges}</ButtonLabelWithBadges>}
         {...getSubscriberLines({
           intl,
+          theme,
           organization,
           subscriber: membership,
           isNonmember,

@@ -6,7 +6,6 @@ import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { getNextImage } from '@/ui/images/getNextImage';
 import { ProgressiveImage } from '@/ui/images/ProgressiveImage';
 import { CardViewAndroid } from '@/ui/sections/CardViewAndroid';
-import { colorSuccess } from '@/ui/theme/fixedColors';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 
@@ -46,7 +45,7 @@ export function ButtonDesk({
           <Text numberOfLines={1} style={styles.title}>
             {title}
           </Text>
-          <Text numberOfLines={2} style={[styles.detail, isAvailable && { color: colorSuccess }]}>
+          <Text numberOfLines={2} style={[styles.detail, isAvailable && styles.available]}>
             {availabilityText}
           </Text>
           {price && (
@@ -73,5 +72,6 @@ const useStyles = makeStyles((theme) => ({
   texts: { flex: 1, justifyContent: 'center', gap: 4, paddingLeft: 16 },
   title: { ...fontMaterialStyles.textAppearanceTitleMedium, color: theme.onBackground },
   detail: { ...fontMaterialStyles.textAppearanceBodySmall, color: theme.onBackground },
+  available: { color: theme.successText },
   information: { marginHorizontal: 8 },
 }));

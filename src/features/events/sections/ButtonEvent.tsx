@@ -11,9 +11,9 @@ import { pageLink } from '@/ui/navigation/pageLink';
 import { CardViewAndroid } from '@/ui/sections/CardViewAndroid';
 import { BadgeValue } from '@/ui/text/BadgeValue';
 import { FittingLine } from '@/ui/text/FittingLine';
-import { colorSuccess, colorWarning } from '@/ui/theme/fixedColors';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
+import { stateColors } from '@/ui/theme/stateColors';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { getBadgeLabel } from '../rules/eventLabels';
 import { eventIsSoldOut, hasFewTickets, isEventNow, isEventPast } from '../rules/eventState';
@@ -37,8 +37,8 @@ export function ButtonEvent({ event }: { event: Event }) {
   const getTimeColor = () => {
     if (isPast) return theme.onSurfaceVariant;
     if (isOff) return theme.error;
-    if (hasFewTickets(event)) return colorWarning;
-    return isEventNow(event, now) ? colorSuccess : theme.onBackground;
+    if (hasFewTickets(event)) return theme.warningText;
+    return isEventNow(event, now) ? theme.successText : theme.onBackground;
   };
   const textColor = isPast && { color: theme.onSurfaceVariant };
 
@@ -53,7 +53,11 @@ export function ButtonEvent({ event }: { event: Event }) {
         <CardViewAndroid>
           {isPast ? <Grayscale>{cover}</Grayscale> : cover}
           {badge && (
-            <BadgeValue label={badge} backgroundColor={isOff ? theme.error : colorWarning} style={styles.badge} />
+            <BadgeValue
+              label={badge}
+              backgroundColor={isOff ? theme.error : stateColors.warning}
+              style={styles.badge}
+            />
           )}
         </CardViewAndroid>
         <View style={styles.texts}>

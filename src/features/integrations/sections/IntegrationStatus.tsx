@@ -4,11 +4,12 @@ import {
   INTEGRATION_CONNECTION_STATUS_CONNECTED,
   INTEGRATION_CONNECTION_STATUS_INCOMPLETE,
 } from '@/data/records/integration';
+import { stateColors } from '@/ui/theme/stateColors';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 
 const colors: Partial<Record<string, string>> = {
-  [INTEGRATION_CONNECTION_STATUS_CONNECTED]: '#5BB974',
-  [INTEGRATION_CONNECTION_STATUS_INCOMPLETE]: '#FCC934',
+  [INTEGRATION_CONNECTION_STATUS_CONNECTED]: stateColors.success,
+  [INTEGRATION_CONNECTION_STATUS_INCOMPLETE]: stateColors.warning,
 };
 
 /** Puts a coloured dot before what is said about the connection of a service. */

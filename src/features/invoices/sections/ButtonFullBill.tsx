@@ -6,8 +6,8 @@ import { IconPaymentFailed } from '@/ui/images/IconPaymentFailed';
 import { MaterialIcon, type MaterialIconName } from '@/ui/images/MaterialIcon';
 import { ButtonFullAndroid, type ButtonFullProps } from '@/ui/rows/ButtonFullAndroid';
 import { FittingLine } from '@/ui/text/FittingLine';
-import { colorSuccess, colorWarning } from '@/ui/theme/fixedColors';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { stateColors } from '@/ui/theme/stateColors';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import {
   type BillState,
@@ -20,9 +20,9 @@ import {
 const ICON_SIZE = 30;
 
 const paymentIcons: Record<string, [name: MaterialIconName, color: string] | undefined> = {
-  APPROVED: ['check-circle', colorSuccess],
-  PENDING: ['pending', colorWarning],
-  PROCESSING: ['pending', colorWarning],
+  APPROVED: ['check-circle', stateColors.success],
+  PENDING: ['pending', stateColors.warning],
+  PROCESSING: ['pending', stateColors.warning],
 };
 
 interface ButtonFullBillProps extends Pick<ButtonFullProps, 'href'> {

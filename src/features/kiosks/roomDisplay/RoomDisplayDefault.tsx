@@ -12,6 +12,7 @@ import { pageLink } from '@/ui/navigation/pageLink';
 import type { KioskParameters } from '@/ui/navigation/rootChoice';
 import { useInsets } from '@/ui/pages/usePageInsets';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { getTextColorOn } from '@/ui/theme/readable';
 import { BookingBlockDetails } from './BookingBlockDetails';
 import { ButtonCheckIn } from './ButtonCheckIn';
 import { createRoomDisplay } from './createRoomDisplay';
@@ -107,7 +108,7 @@ export function RoomDisplayDefault({ domain, ...options }: RoomDisplayDefaultPro
             color={dark}
             backgroundColor="transparent"
           />
-          <Text style={[styles.caption, { color: dark }]}>
+          <Text style={[styles.caption, { color: getTextColorOn(light) }]}>
             {intl.formatMessage({ defaultMessage: 'Scan to Book' })}
           </Text>
         </View>

@@ -6,11 +6,10 @@ import {
   type AvailabilityStatus,
 } from './roomAvailability';
 
-/** The same by day and by night: people know the door by its colour. */
+/** The same by day and by night: people know the door by its colour. Only large texts stand on the light ones. */
 export const statusColors: Record<AvailabilityStatus, { light: string; dark: string; text: string }> = {
   [AVAILABILITY_STATUS_FREE]: { light: '#00994D', dark: '#00321A', text: '#ffffff' },
-  [AVAILABILITY_STATUS_SOON]: { light: '#F5A623', dark: '#65440E', text: '#ffffff' },
+  [AVAILABILITY_STATUS_SOON]: { light: '#F5A623', dark: '#65440E', text: '#000000' },
   [AVAILABILITY_STATUS_BUSY]: { light: '#E7043C', dark: '#5E0218', text: '#ffffff' },
-  // White could not be read on the light grey.
   [AVAILABILITY_STATUS_UNAVAILABLE]: { light: '#E6E6E6', dark: '#5E5E5E', text: '#5E5E5E' },
 };

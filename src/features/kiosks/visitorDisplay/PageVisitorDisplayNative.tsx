@@ -21,6 +21,7 @@ import { getScreenMobileMaxWidth } from '@/ui/pages/layoutWidths';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+import { useNetworkColors } from '@/ui/theme/useNetworkColors';
 import { DisplayInvalid } from '../DisplayInvalid';
 
 /** The tablet at the reception, waiting for the next visitor. */
@@ -34,8 +35,10 @@ export default function PageVisitorDisplayNative({ route }: ModalProps<KioskPara
   const intl = useIntl();
   const theme = useThemeNative();
   const navigation = useNavigation();
-  const { themeBackgroundColorBottom: bottom, themeBackgroundColorTop: top, title } = useSelectorNetwork();
-  const isColored = Boolean(imageUrl || (top && bottom));
+  const { title } = useSelectorNetwork();
+  const colors = useNetworkColors();
+  // The picture is dimmed.
+  const color = imageUrl ? '#ffffff' : (colors?.text ?? theme.onBackground);
   const { error, isLoading } = useRepeatedCall(fetchMembershipMyGet, { organizationId });
   const isAdmin = useAppSelector((state) =>
     isMembershipRoleTypeAdmin(selectMembershipByOrganizationId(state, organizationId)?.roleType),
@@ -64,7 +67,7 @@ export default function PageVisitorDisplayNative({ route }: ModalProps<KioskPara
     );
   return (
     <View style={styles.page}>
-      {top && bottom && <LinearGradient colors={[top, bottom]} style={StyleSheet.absoluteFill} />}
+      {colors && <LinearGradient colors={[colors.top, colors.bottom]} style={StyleSheet.absoluteFill} />}
       {imageUrl && (
         <>
           <ProgressiveImage url={imageUrl} style={StyleSheet.absoluteFill} />
@@ -73,7 +76,7 @@ export default function PageVisitorDisplayNative({ route }: ModalProps<KioskPara
       )}
       <PageBodyScrollView contentContainerStyle={styles.content}>
         <NetworkIcon />
-        <Text role="heading" style={[styles.title, { color: isColored ? '#ffffff' : theme.onBackground }]}>
+        <Text role="heading" style={[styles.title, { color }]}>
           {intl.formatMessage({ defaultMessage: 'Welcome to {networkTitle}' }, { networkTitle: title })}
         </Text>
         <ButtonBigWrapper style={styles.buttons}>

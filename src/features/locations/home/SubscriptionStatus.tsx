@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { colorWarning } from '@/ui/theme/fixedColors';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 
 interface SubscriptionStatusProps {
   label: string;
@@ -10,10 +10,11 @@ interface SubscriptionStatusProps {
 }
 
 /** Tells what a newcomer waits for. */
-export function SubscriptionStatus({ label, buttonRight, styleColor = colorWarning }: SubscriptionStatusProps) {
+export function SubscriptionStatus({ label, buttonRight, styleColor }: SubscriptionStatusProps) {
+  const theme = useThemeNative();
   return (
     <View style={styles.row}>
-      <Text numberOfLines={2} style={[styles.label, { color: styleColor }]}>
+      <Text numberOfLines={2} style={[styles.label, { color: styleColor ?? theme.warningText }]}>
         {label}
       </Text>
       {buttonRight}

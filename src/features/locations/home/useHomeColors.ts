@@ -1,8 +1,9 @@
-import { useSelectorNetwork } from '@/data/selectors/network';
 import { getColorOnSurfaceAndroid, getColorSurfaceVariantAndroid } from '@/features/locations/rules/brandColors';
 import { useColorScheme } from '@/platform/colorScheme';
 import type { ButtonColors } from '@/ui/buttons/ButtonContainedAndroid';
+import { getReadableTone } from '@/ui/theme/readable';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+import { useNetworkColors } from '@/ui/theme/useNetworkColors';
 
 export interface HomeColors {
   /** What stands on the page itself; without a value the theme's colours serve. */
@@ -17,11 +18,12 @@ export interface HomeColors {
 export function useHomeColors(): HomeColors {
   const theme = useThemeNative();
   const appearance = useColorScheme();
-  const { themeBackgroundColorTop: top, themeBackgroundColorBottom: bottom } = useSelectorNetwork();
-  if (!top || !bottom) return { card: theme.surfaceVariant, onCard: theme.onSurface };
+  const network = useNetworkColors();
+  if (!network) return { card: theme.surfaceVariant, onCard: theme.onSurface };
+  const { text, top } = network;
   return {
-    onPage: '#ffffff',
-    button: { styleBackgroundColor: '#ffffff', styleColor: top },
+    onPage: text,
+    button: { styleBackgroundColor: '#ffffff', styleColor: getReadableTone(top, '#ffffff') },
     card: getColorSurfaceVariantAndroid(top, appearance),
     onCard: getColorOnSurfaceAndroid(top, appearance),
   };

@@ -6,7 +6,6 @@ import { getScheduleFromTime, getScheduleToTime } from '@/features/bookings/rule
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { Button3Lines } from '@/ui/rows/Button3Lines';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { colorSuccess } from '@/ui/theme/fixedColors';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { getOpeningStatus } from '../rules/openingStatus';
 
@@ -18,7 +17,7 @@ export function SectionSchedule() {
   const { organization, membership } = usePlace();
   const viewed = { organization, membership };
   const status = useClock((now) => getOpeningStatus(viewed, now));
-  const colors = { open: colorSuccess, closed: theme.error, closedAllDay: undefined };
+  const colors = { open: theme.successText, closed: theme.error, closedAllDay: undefined };
 
   return (
     <SectionGroup>

@@ -8,8 +8,8 @@ import type { Visit } from '@/data/records/visit';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { Button3Lines } from '@/ui/rows/Button3Lines';
-import { colorSuccess } from '@/ui/theme/fixedColors';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { useLineColors } from './useLineColors';
 import { WidgetItem } from './WidgetItem';
 
@@ -17,6 +17,7 @@ import { WidgetItem } from './WidgetItem';
 export function WidgetItemVisit({ visit }: { visit: Visit }) {
   const intl = useIntl();
   const navigation = useNavigation();
+  const theme = useThemeNative();
   const colors = useLineColors();
   const { id: visitId, code, date, checkInDate, organization, userRefHost } = visit;
   const isHost = useSelectorUserRef() === userRefHost;
@@ -45,7 +46,7 @@ export function WidgetItemVisit({ visit }: { visit: Visit }) {
         line1Text={isHost ? formatName(visit.visitorName, visit.visitorSurname) : visitLabel}
         line2Text={isHost ? visitLabel : getInstruction()}
         line3Text={checkInDate ? intl.formatMessage({ defaultMessage: 'Visit in progress' }) : timeAhead}
-        line3StyleColor={checkInDate ? colorSuccess : colors.line3StyleColor}
+        line3StyleColor={checkInDate ? theme.successText : colors.line3StyleColor}
       />
     </WidgetItem>
   );

@@ -4,7 +4,7 @@ import { ButtonOutlinedAndroid } from '@/ui/buttons/ButtonOutlinedAndroid';
 import { MaterialIcon } from '@/ui/images/MaterialIcon';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodyResult } from '@/ui/pages/PageBodyResult';
-import { colorWarning } from '@/ui/theme/fixedColors';
+import { stateColors } from '@/ui/theme/stateColors';
 
 interface PageBodyPaymentEndProps {
   iconName: 'warning' | 'pending';
@@ -21,7 +21,7 @@ export function PageBodyPaymentEnd({ iconName, onClose, ...texts }: PageBodyPaym
   return (
     <PageBodyResult
       {...texts}
-      image={<MaterialIcon name={iconName} size={60} color={colorWarning} />}
+      image={<MaterialIcon name={iconName} size={60} color={stateColors.warning} />}
       button={
         <ButtonBigWrapper>
           <ButtonOutlinedAndroid

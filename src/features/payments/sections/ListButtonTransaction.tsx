@@ -3,7 +3,6 @@ import { usePlace } from '@/data/hooks/place';
 import { useDateOfRow } from '@/data/hooks/useDateOfRow';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { Button3Lines } from '@/ui/rows/Button3Lines';
-import { colorSuccess } from '@/ui/theme/fixedColors';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { type AnyTransaction, describeTransaction } from '../rules/describeTransaction';
 
@@ -15,7 +14,7 @@ export function ListButtonTransaction({ transaction }: { transaction: AnyTransac
   const { organization } = usePlace();
   const { label, value, means, isIncoming } = describeTransaction(intl, transaction);
   const date = useDateOfRow(transaction.date, organization.id);
-  const gainColor = isIncoming ? colorSuccess : undefined;
+  const gainColor = isIncoming ? theme.successText : undefined;
 
   return (
     <Button3Lines

@@ -6,16 +6,16 @@ import {
   TICKET_STATUS_SOLVED,
   type TicketStatusType,
 } from '@/data/records/ticket';
-import { colorSuccess, colorWarning } from '@/ui/theme/fixedColors';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { getColorWithOpacity } from '@/ui/theme/getColorWithOpacity';
+import { type State, stateColors } from '@/ui/theme/stateColors';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { getTicketStatusTranslated } from '../rules/ticketLabels';
 
-const colors: Partial<Record<TicketStatusType, string>> = {
-  [TICKET_STATUS_NEW]: colorWarning,
-  [TICKET_STATUS_IN_PROGRESS]: '#4ECDE6',
-  [TICKET_STATUS_SOLVED]: colorSuccess,
+const states: Partial<Record<TicketStatusType, State>> = {
+  [TICKET_STATUS_NEW]: 'warning',
+  [TICKET_STATUS_IN_PROGRESS]: 'progress',
+  [TICKET_STATUS_SOLVED]: 'success',
 };
 
 /** How far a ticket has come, in its colour. Closed ones are grey. */
@@ -24,12 +24,14 @@ export function TicketStatus({ status }: { status: TicketStatusType }) {
   const label = getTicketStatusTranslated(useIntl(), status);
   if (!label) return null;
 
-  const color = colors[status] ?? theme.onSurface38;
-  const backgroundColor = colors[status] ? getColorWithOpacity(color, 0.15) : theme.onSurface12;
+  const state = states[status];
+  const look = state
+    ? { dot: stateColors[state], fill: getColorWithOpacity(stateColors[state], 0.15), color: theme[`${state}Text`] }
+    : { dot: theme.onSurface38, fill: theme.onSurface12, color: theme.onSurfaceVariant };
   return (
-    <View style={[styles.pill, { backgroundColor }]}>
-      <View style={[styles.bullet, { backgroundColor: color }]} />
-      <Text numberOfLines={1} style={[fontMaterialStyles.textAppearanceBodySmall, { color }]}>
+    <View style={[styles.pill, { backgroundColor: look.fill }]}>
+      <View style={[styles.bullet, { backgroundColor: look.dot }]} />
+      <Text numberOfLines={1} style={[fontMaterialStyles.textAppearanceBodySmall, { color: look.color }]}>
         {label}
       </Text>
     </View>

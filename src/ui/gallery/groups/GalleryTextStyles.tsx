@@ -11,7 +11,7 @@ import { TextUniversalCenterSmallVariant } from '@/ui/text/TextUniversalCenterSm
 import { TextUniversalSmall } from '@/ui/text/TextUniversalSmall';
 import { TitleLabelValue } from '@/ui/text/TitleLabelValue';
 import { TitleValueLabel } from '@/ui/text/TitleValueLabel';
-import { colorWarning } from '@/ui/theme/fixedColors';
+import { stateColors } from '@/ui/theme/stateColors';
 
 const names = ['Anna Keller', 'Somebody with a name that is far too long for the row of a phone'];
 
@@ -43,7 +43,7 @@ export function GalleryTextStyles() {
                 <IconAdminWithMarginLeft />
                 <BadgeNumber label={3} style={{ marginLeft: 4 }} />
                 <BadgeNumber label={150} style={{ marginLeft: 4 }} />
-                <BadgeValue label="New" backgroundColor={colorWarning} style={{ marginLeft: 4 }} />
+                <BadgeValue label="New" backgroundColor={stateColors.warning} style={{ marginLeft: 4 }} />
               </ButtonLabelWithBadges>
             )}
           />

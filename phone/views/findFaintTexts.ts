@@ -1,0 +1,77 @@
+import { getContrast, READABLE_CONTRAST } from '../../src/ui/theme/readable';
+import { getBox, getChildrenInSight, getLook, isText, isWindow, type Props, type ViewNode } from './ViewNode';
+
+/** What lies behind a text: red, green and blue; nothing where it is a picture. */
+type Ground = number[] | undefined;
+
+const WHITE = [255, 255, 255];
+const BLACK = 0xff000000;
+
+/** React Native hands colours over as numbers. */
+function paint(color: unknown, ground: Ground, opacity = 1): Ground {
+  if (typeof color !== 'number') return ground;
+  const alpha = (((color >>> 24) & 255) / 255) * opacity;
+  const channels = [16, 8, 0].map((shift) => (color >> shift) & 255);
+  if (alpha === 1) return channels;
+  return ground?.map((below, index) => (channels[index] ?? 0) * alpha + below * (1 - alpha));
+}
+
+const toHex = (ground: number[]) =>
+  `#${ground.map((channel) => Math.round(channel).toString(16).padStart(2, '0')).join('')}`;
+
+const isPicture = ({ view }: ViewNode) => /Image|Gradient/.test(view);
+
+const isDisabled = ({ props }: ViewNode) =>
+  Boolean(
+    props.disabled ||
+      props.enabled === false ||
+      props.editable === false ||
+      (props.accessibilityState as Props | undefined)?.disabled,
+  );
+
+/** The label of a field or a switch stands beside it. */
+const isBesideDisabled = ({ children }: ViewNode) =>
+  children.some((child) => isDisabled(child) || child.children.some(isDisabled));
+
+const isTranslucent = (color: unknown) => typeof color === 'number' && color >>> 24 < 255;
+
+/** A view that fills another lies behind whatever follows there. */
+function fill(ground: Ground, child: ViewNode, parent: ViewNode): Ground {
+  const [inner, outer] = [getBox(child), getBox(parent)];
+  if (inner.width < outer.width || inner.height < outer.height || isText(child)) return ground;
+  if (isPicture(child) || child.children.some(isPicture)) return undefined;
+  return paint(getLook(child).backgroundColor, ground);
+}
+
+/**
+ * Texts that hardly stand out from what is behind them, with both colours. What is disabled may be faint, and nobody
+ * can tell for a text on a picture.
+ */
+export function findFaintTexts(roots: ViewNode[]): string[] {
+  const found: string[] = [];
+
+  function judge(node: ViewNode, color: unknown, ground: number[], opacity: number) {
+    if (node.view === 'RCTRawText') {
+      const text = String(node.props.text ?? '');
+      const colors = [paint(color, ground, opacity) ?? ground, ground].map(toHex) as [string, string];
+      // One character is an icon, or the initial on somebody's photo.
+      if (text.length > 1 && getContrast(...colors) < READABLE_CONTRAST) found.push(`${text} (${colors.join(' on ')})`);
+    }
+    for (const child of node.children) judge(child, child.props.color ?? color, ground, opacity);
+  }
+
+  function search(node: ViewNode, around: Ground, opacityAround: number, isOff: boolean) {
+    const look = getLook(node);
+    const opacity = opacityAround * (typeof look.opacity === 'number' ? look.opacity : 1);
+    if (opacity === 0 || isDisabled(node) || (isText(node) && isOff && isTranslucent(look.color))) return;
+    let ground = isPicture(node) ? undefined : paint(look.backgroundColor, around);
+    if (isText(node) && ground) judge(node, look.color ?? BLACK, ground, opacity);
+    for (const child of getChildrenInSight(node)) {
+      search(child, isWindow(child) ? WHITE : ground, opacity, isOff || isBesideDisabled(node));
+      ground = fill(ground, child, node);
+    }
+  }
+
+  for (const root of roots) search(root, WHITE, 1, false);
+  return found;
+}
