@@ -1,5 +1,5 @@
 import { admitMember } from '../server/members';
-import { expect, tapButton, tapMenu, test } from './journey';
+import { expect, loseAnswer, tapButton, tapMenu, test } from './journey';
 
 const community = '/suite/organizations/harbor-pier/community';
 
@@ -136,4 +136,33 @@ test('a manager who leaves their company is told what it loses, and is back at t
   await tapButton(page, 'OK');
   await expect(page.getByText('Personal', { exact: true })).toBeVisible();
   await expect(page.getByText('Brightside Design')).toHaveCount(0);
+});
+
+test('who has invited somebody unheard invites them once, and is not told that somebody else did', {
+  tag: '@plain',
+}, async ({ page, signIn, connection, expectedErrors }) => {
+  expectedErrors.push(/status of 400/);
+  const invitations = '**/api/memberships/v1.3';
+  const invite = async () => {
+    await page.goto(community);
+    await tapButton(page, 'Add');
+    await tapButton(page, 'Invite User');
+    await page.getByLabel('First Name').fill('Nora');
+    await page.getByLabel('Email').fill('Nora@example.com');
+    await tapButton(page, 'Send Invitation');
+  };
+  await signIn('anna@example.com');
+  await page.route(invitations, async (route) => {
+    await connection.lose();
+    await loseAnswer(route);
+  });
+  await invite();
+  await tapButton(page, 'OK');
+  await page.unroute(invitations);
+  await connection.restore();
+  await tapButton(page, 'Send Invitation');
+  await expect(page.getByText(/^nora@example.com was invited/)).toBeVisible();
+
+  await invite();
+  await expect(page.getByText('Such member already exists.')).toBeVisible();
 });

@@ -2,6 +2,7 @@ import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { alertSuccess } from '@/data/helpers/errors';
 import { newPerson, personChecks } from '@/data/helpers/personFields';
+import { useSendOnce } from '@/data/hooks/useSendOnce';
 import { ADMIN_ROLE_TYPE, MEMBER_ROLE_TYPE, type Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import { useSelectorCompaniesByOrganizationId } from '@/data/selectors/companies';
@@ -14,7 +15,8 @@ import { useRecordForm } from '@/ui/modals/useRecordForm';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
-import { fetchMembershipInvite } from '../api/fetchMembershipInvite';
+import { fetchMembershipInvite, type Invitation } from '../api/fetchMembershipInvite';
+import { findInvited } from '../api/findInvited';
 import { SectionAdministrator } from '../sections/SectionAdministrator';
 
 type Props = ModalProps<{
@@ -34,6 +36,13 @@ function ModalOrganizationCommunityUserInvite({ route }: Props) {
   const companies = useSelectorCompaniesByOrganizationId();
   useTrackAmplitudePageOpenEvent('Community Member Invite Opened');
 
+  const inviteOnce = useSendOnce<Invitation, Membership>({
+    subject: `/memberships/${organization.id}`,
+    send: async (invitation, intention) =>
+      (await dispatch(fetchMembershipInvite({ ...invitation, intention }))).payload.membership,
+    find: findInvited,
+    describe: ({ user }) => user?.email,
+  });
   const { form, submit } = useRecordForm({
     values: { ...newPerson, isAdministrator: false, companyRef: companyId ?? '', locale: organization.locale ?? '' },
     checks: personChecks,
@@ -45,15 +54,15 @@ function ModalOrganizationCommunityUserInvite({ route }: Props) {
       };
       return { locale, membership, user };
     },
-    save: ({ edited }) => dispatch(fetchMembershipInvite(edited)),
-    onSaved: ({ payload }) => {
+    save: ({ edited }) => inviteOnce(edited),
+    onSaved: ({ id: membershipId }) => {
       alertSuccess({
         text: intl.formatMessage({
           id: 'suite-alerts-success-organization-invite-send',
           defaultMessage: 'Invite sent.',
         }),
       });
-      pageCloseBeforeCallback({ membershipId: payload.membership.id });
+      pageCloseBeforeCallback({ membershipId });
       close();
     },
   });
