@@ -23,3 +23,21 @@ test('the buttons below a post stand side by side whatever the language, and on 
     for (const box of await getBoxes(phoneWithLargeText, texts)) expect(box.x + box.width).toBeLessThan(360 - 32);
   }
 });
+
+test.describe('with a server that knows no more than what is agreed', () => {
+  test.use({ isPlain: true });
+
+  test('a comment that was sent unheard is in the list, and in the field no longer', async ({ start, data }) => {
+    const phone = await start({ email, device: { link: `${link}/activities/activity-1` } });
+    await phone.type('Add a comment...', 'Who has the key?');
+    phone.connection.isBreaking = true;
+    await phone.tap('Send');
+    await phone.settle();
+    expect(phone.read()).toContain('[Who has the key?]');
+    phone.connection.isOffline = false;
+    await expect.poll(() => phone.read()).not.toContain('[Who has the key?]');
+    expect(phone.read()).toContain('Who has the key?');
+    expect(data.activityReactions.filter((reaction) => reaction.data.text === 'Who has the key?')).toHaveLength(1);
+    expect(phone.errors()).toEqual([]);
+  });
+});

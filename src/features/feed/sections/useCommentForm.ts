@@ -3,14 +3,20 @@ import { useIntl } from 'react-intl';
 import type { TextInput } from 'react-native';
 import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
 import type { ApiError } from '@/data/api/apiError';
+import type { SentOnce } from '@/data/api/findSent';
 import { alertFailure } from '@/data/helpers/errors';
 import { getUserFullNameOrDeleted } from '@/data/helpers/names';
+import { isSame } from '@/data/helpers/sameness';
 import { useDraftState } from '@/data/hooks/useDraft';
+import { useSendOnce } from '@/data/hooks/useSendOnce';
 import { useSubmit } from '@/data/hooks/useSubmit';
+import { useUnheard } from '@/data/hooks/useUnheard';
 import { ACTIVITY_REACTION_TYPE_COMMENT, type ActivityReaction } from '@/data/records/activityReaction';
 import { useAppDispatch } from '@/data/store/hooks';
 import { useSignInGate } from '@/ui/navigation/useSignInGate';
 import { fetchActivityReactionAdd } from '../api/fetchActivityReactionAdd';
+import type { NewReaction } from '../api/fetchFeedReactionAdd';
+import { findComment } from '../api/findComment';
 import { getTextWithMentionsByUserId, type Mention, slugify } from '../rules/mentions';
 
 interface CommentDraft {
@@ -47,6 +53,25 @@ export function useCommentForm({ activityId, organizationId, onSent }: CommentFo
       current.parentReactionRef === commentId ? { ...current, parentReactionRef: undefined } : current,
     );
 
+  const sent: SentOnce<NewReaction, ActivityReaction> = {
+    subject: `/activities/${activityId}/comments`,
+    find: findComment,
+    // It is in the list. Whoever has typed on since goes on.
+    describe: ({ data }) =>
+      sendDraft(async () => {
+        setDraft((current) =>
+          isSame(getTextWithMentionsByUserId(current), data.text) ? { text: '', mentions: [] } : current,
+        );
+        return undefined;
+      }),
+  };
+  useUnheard(sent);
+  const sendOnce = useSendOnce({
+    ...sent,
+    send: async (reaction, intention) =>
+      (await dispatch(fetchActivityReactionAdd({ activityId, reaction, intention }))).payload.reaction,
+  });
+
   const { submit, isSubmitting } = useSubmit(
     async () => {
       const reaction = {
@@ -55,16 +80,15 @@ export function useCommentForm({ activityId, organizationId, onSent }: CommentFo
         parentReactionRef,
         type: ACTIVITY_REACTION_TYPE_COMMENT,
       };
-      const { payload } = await sendDraft(() => dispatch(fetchActivityReactionAdd({ activityId, reaction })));
-      return { comment: payload.reaction, text, parentReactionRef };
+      return { comment: await sendOnce(reaction), text, parentReactionRef };
     },
     {
-      onSuccess: (sent) => {
+      onSuccess: (done) => {
         trackAmplitudeEvent('Feed Activity Comment Added', { activityId, organizationId });
         // Whoever has typed on since, or answers somebody else by now, goes on.
-        setDraft((current) => (current.text === sent.text ? { ...current, text: '' } : current));
-        forget(sent.parentReactionRef);
-        onSent(sent.comment);
+        setDraft((current) => (current.text === done.text ? { ...current, text: '' } : current));
+        forget(done.parentReactionRef);
+        onSent(done.comment);
       },
       // The text is still there, and with it the button. Only who has to sign in again doesn't see it meanwhile.
       onFailure: (error) => {

@@ -16,6 +16,13 @@ jest.mock('@/data/api/fetchFileUpload');
 jest.mock('@/platform/dialogs');
 
 const answer = (body: object, status = 200) => ({ ok: status < 300, status, json: () => body }) as never;
+/** Comments have this outcome. The ticket can be read, and has none. */
+const answerComments = (outcome: () => Promise<never>) =>
+  jest
+    .mocked(fetchApi)
+    .mockImplementation(async (_, options) =>
+      options ? outcome() : answer({ ticket: { id: 'one' }, activities: [] }),
+    );
 const photo = { file: { name: 'a.jpg', type: 'image/jpeg', uri: 'file:a.jpg', size: 1 }, width: 3, height: 2 };
 
 const use = () => {
@@ -24,7 +31,7 @@ const use = () => {
   const addListener = jest.fn((_: string, tellLeaving: (event: object) => void) => () => tellLeaving);
   const wrapper = ({ children }: { children: ReactNode }) => (
     <Provider store={store}>
-      <NavigationContext.Provider value={{ addListener } as never}>
+      <NavigationContext.Provider value={{ addListener, isFocused: () => true } as never}>
         <IntlProvider locale="en">{children}</IntlProvider>
       </NavigationContext.Provider>
     </Provider>
@@ -41,7 +48,7 @@ const use = () => {
 test('what was typed while a comment was on its way stays, and so does one that failed', async () => {
   const { result } = use();
   const send = async (during: string | undefined, outcome: () => Promise<never>) => {
-    jest.mocked(fetchApi).mockImplementationOnce(outcome);
+    answerComments(outcome);
     await act(async () => {
       const sending = result.current.sendText();
       if (during) result.current.setText(during);
@@ -61,10 +68,11 @@ test('a comment that fails once its writer has gone back is told of, and there a
   const { result, store, open, goBack } = use();
   act(() => void store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'anna' } })));
   let fail = () => {};
-  jest.mocked(fetchApi).mockReturnValueOnce(
-    new Promise((_, reject) => {
-      fail = () => reject(new TypeError('Network request failed'));
-    }),
+  answerComments(
+    () =>
+      new Promise((_, reject) => {
+        fail = () => reject(new TypeError('Network request failed'));
+      }),
   );
   act(() => result.current.setText('Hello'));
   await act(async () => void result.current.sendText());
@@ -107,6 +115,7 @@ test('a photo whose answer got lost is sent again as the same comment', async ()
   let uploads = 0;
   jest.mocked(fetchApi).mockImplementation(async (path, options) => {
     if (path.endsWith('upload_url')) return answer({ media: { key: `key ${++uploads}` } });
+    if (!options) return answer({ ticket: { id: 'one' }, activities: [] });
     comments.push([options?.body, options?.headers]);
     if (comments.length === 1) throw new TypeError('Network request failed');
     return answer({ activity: { id: '1', ticketRef: 'one' } });
