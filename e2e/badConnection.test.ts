@@ -81,6 +81,83 @@ test('an order that went through unheard is not taken for the one that its buyer
   expect(data.orders).toHaveLength(count + 2);
 });
 
+const place = '/suite/organizations/harbor-pier';
+const isJoined = /This went through: Open Doors/;
+
+/** The page of what is sold, the buttons that lead on and pay, and what its buyer hears there. */
+const sold: Record<string, [string, string, string, RegExp]> = {
+  desk: [`${place}/desks/desk-3?date=DAY`, 'Book', 'Book for 3 ☆', /This went through: Desk 21, 1 seat, .*, 3 ☆\./],
+  event: [`${place}/events/EVENT`, 'Join', 'Join for free', isJoined],
+  product: [
+    `${place}/shop/product/product-6`,
+    'Order',
+    'Get for 2 ☆',
+    /This went through: Printer Credits .* × 1, 2 ☆\./,
+  ],
+  plan: [`${place}/membership/plans/plan-flex`, 'Subscribe', 'Subscribe for €120.00', /This went through: Flex/],
+};
+
+for (const [name, [address, open, pay, news]] of Object.entries(sold))
+  test(`whoever comes back to the page of a ${name} hears there that they have it`, { tag: '@plain' }, async ({
+    page,
+    data,
+    signIn,
+    connection,
+  }) => {
+    const event = data.events.find(({ title }) => title === 'Open Doors')!;
+    const card = data.paymentMethods.find(({ id }) => id === 'card-1')!;
+    data.paymentMethods.push({ ...card, id: 'card-grace', userRef: 'user-grace' });
+    await signIn('grace@example.com');
+    await page.goto(address.replace('EVENT', event.id).replace('DAY', at(12, 12).slice(0, 10)));
+    await tapButton(page, open);
+    await expect(page.getByRole('button', { name: pay })).toBeEnabled();
+    await page.route('**/api/**', async (route) => {
+      if (route.request().method() !== 'POST') return route.fallback();
+      await connection.lose();
+      await loseAnswer(route);
+    });
+    await tapButton(page, pay);
+    await tapButton(page, 'OK');
+    await page.getByRole('link', { name: /back$/i }).last().tap();
+    await page.unroute('**/api/**');
+    await expect(page.getByText(news)).toBeVisible();
+    await tapButton(page, 'OK');
+    await expect(page.getByText(news)).toBeHidden();
+    if (name === 'desk') await expect(page.getByText('Fully booked.')).toBeVisible();
+  });
+
+for (const [name, address, send] of [
+  ['post', `${place}/feed/activities/activity-1`, '**/api/reactions/v1.0'],
+  ['ticket', `${place}/support/ticket-6`, '**/api/support/v1.0/tickets/comment'],
+] as const)
+  test(`a comment on a ${name} that was sent unheard is in the list, and in the field no longer`, {
+    tag: '@plain',
+  }, async ({ page, signIn, connection }) => {
+    const field = page.getByLabel(/^Add a comment/);
+    const sent = page.getByText(/Who has the key\?/).filter({ visible: true });
+    await signIn('ben@example.com');
+    await page.goto(address);
+    await page.route(send, async (route) => {
+      await connection.lose();
+      await loseAnswer(route);
+    });
+    await field.fill('Who has the key?');
+    await tapButton(page, 'Send');
+    await expect(page.getByRole('button', { name: 'Send', exact: true })).toBeEnabled();
+    await expect(field).toHaveValue('Who has the key?');
+    await page.unroute(send);
+    await connection.restore();
+    await expect(field).toHaveValue('');
+    await expect(sent).toHaveCount(1);
+
+    // One that arrives while the connection holds is not even noticed.
+    await page.route(send, loseAnswer, { times: 1 });
+    await field.fill('Found it.');
+    await tapButton(page, 'Send');
+    await expect(field).toHaveValue('');
+    await expect(page.getByText(/Found it\./).filter({ visible: true })).toHaveCount(1);
+  });
+
 test('a guide that was written unheard is the one that its form changes, even after the app has ended', {
   tag: '@plain',
 }, async ({ page, data, signIn, connection }) => {

@@ -16,13 +16,18 @@ function getRoomLink({ rooms }: Data) {
   return `workspace://suite/organizations/harbor-pier/rooms/${room?.id}?date=${getFreeDay().toISOString().slice(0, 10)}`;
 }
 
-/** Books the room that is open, up to the page where it is paid. */
-async function bookHere(phone: Phone, title: string, hour = 8) {
+/** Opens the dialog in which the room is booked that is open. */
+async function chooseTime(phone: Phone, title: string, hour = 8) {
   const column = await phone.find(
     getFreeDay().toLocaleDateString('en-US', { weekday: 'long', month: 'long', day: 'numeric' }),
   );
   await phone.tap(column, { x: 0.5, y: (getBookingRowHeight(hour * 60) + 5) / (column.box?.height ?? 1) });
   await phone.type('Title', title);
+}
+
+/** Books the room that is open, up to the page where it is paid. */
+async function bookHere(phone: Phone, title: string, hour?: number) {
+  await chooseTime(phone, title, hour);
   await phone.tap('New Payment Method');
   await phone.tap('Book for €6.00');
   expect(phone.open).toHaveLength(1);
@@ -89,4 +94,28 @@ test('somebody who follows a push while paying can pay again', async ({ start, d
   phone.comeBack();
   await phone.find('Good job!');
   expect(phone.errors()).toEqual([]);
+});
+
+test.describe('with a server that knows no more than what is agreed', () => {
+  test.use({ isPlain: true });
+
+  test('who has booked a room unheard hears so in its calendar, before they book another', async ({
+    start,
+    data,
+    system,
+  }) => {
+    const phone = await start({ email: 'ben@example.com', device: { link: getRoomLink(data) } });
+    await chooseTime(phone, 'Sketches');
+    await phone.find('Book for 1 ☆');
+    phone.connection.isBreaking = true;
+    await phone.tap('Book for 1 ☆');
+    await phone.answer('OK');
+    await (system === 'ios' ? phone.tap('Close') : phone.pressBack());
+    phone.connection.isOffline = false;
+    await expect.poll(() => phone.open.at(-1)?.text).toMatch(/This went through: Compass, .*, 1 ☆\.$/);
+    await phone.answer('OK');
+    await phone.find('Sketches');
+    expect(data.roomBookings.filter(({ title }) => title === 'Sketches')).toHaveLength(1);
+    expect(phone.errors()).toEqual([]);
+  });
 });

@@ -8,6 +8,8 @@ export interface Connection {
   isOffline?: boolean;
   /** Requests get no answer, and no error either. */
   isHanging?: boolean;
+  /** It is lost as soon as something was changed, before the answer comes. */
+  isBreaking?: boolean;
   delay?: number;
 }
 
@@ -91,6 +93,10 @@ export function createNetwork(isIos: boolean, connection: Connection, memory: Me
         body: body ? Buffer.from(body) : undefined,
         headers: credentials === 'omit' || !cookie ? headers : [...headers, ['cookie', cookie]],
       });
+      if (connection.isBreaking && method !== 'GET') {
+        Object.assign(connection, { isBreaking: false, isOffline: true });
+        throw new Error('The answer got lost.');
+      }
       keepCookies(memory, answer);
       this.response.answer = answer;
       this.response.content = new Uint8Array(await answer.arrayBuffer());

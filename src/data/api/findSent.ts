@@ -13,6 +13,15 @@ export type FindSent<Sent, Made> = (
   intention: Intention,
 ) => (dispatch: AppDispatch) => Promise<Made | undefined>;
 
+/** Something that is sent once, as both the dialog and the page below it have to know it. */
+export interface SentOnce<Sent, Made> {
+  /** What it is about, as in `Intention`. */
+  subject: string;
+  find: FindSent<Sent, Made>;
+  /** What was made, for somebody who has left, or wants something else by now. Nothing where they need no telling. */
+  describe: (made: Made) => string | undefined | Promise<string | undefined>;
+}
+
 /** What records say of who made them, and when. */
 interface Made {
   createDate?: string;

@@ -37,7 +37,7 @@ export function useLatestAnswer<Question, Answer>(
       if (number === latest.current) setState((current) => ({ answer: current.answer, key, ...change }));
     };
     if (question === undefined) {
-      tell({ answer: undefined, isLoading: false });
+      if (state.key) tell({ answer: undefined, isLoading: false });
       return undefined;
     }
     if (isAwaited) tell({ isLoading: true });

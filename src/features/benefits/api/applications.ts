@@ -1,9 +1,10 @@
-import { findSentIn } from '@/data/api/findSent';
+import { findSentIn, type SentOnce } from '@/data/api/findSent';
 import { path } from '@/data/api/path';
 import { plainCall } from '@/data/api/plainCall';
 import { get, postOnce } from '@/data/api/requests';
 import { storeCallDone } from '@/data/api/storeCall';
 import { isTold } from '@/data/helpers/sameness';
+import type { Benefit } from '@/data/records/benefit';
 import type { BenefitApplication } from '@/data/records/benefitApplication';
 import type { Intention } from '@/data/records/intention';
 
@@ -31,8 +32,19 @@ export const fetchBenefitApplicationsByUserGet = async ({ benefitId, userId }: {
     )
   ).benefitApplications;
 
+export interface SentApplication {
+  benefitRef: string;
+  comment: string;
+}
+
+export const getApplicationsFor = ({ id, title }: Benefit): SentOnce<SentApplication, object> => ({
+  subject: `/benefits/${id}`,
+  find: findApplication,
+  describe: () => title,
+});
+
 /** The application that was sent. */
-export const findApplication = findSentIn<{ benefitRef: string; comment: string }, BenefitApplication>(
+export const findApplication = findSentIn<SentApplication, BenefitApplication>(
   ({ benefitRef: benefitId }, { userRef: userId = '' }) =>
     () =>
       fetchBenefitApplicationsByUserGet({ benefitId, userId }),

@@ -3,7 +3,6 @@ import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { useSendOnce } from '@/data/hooks/useSendOnce';
 import type { Benefit } from '@/data/records/benefit';
-import type { BenefitApplication } from '@/data/records/benefitApplication';
 import { useAppDispatch } from '@/data/store/hooks';
 import { getConfirmationText } from '@/features/catalogs/rules/getConfirmationText';
 import { notificationAsyncSuccess } from '@/ui/device/haptics';
@@ -14,7 +13,7 @@ import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodySuccess } from '@/ui/pages/PageBodySuccess';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
-import { fetchBenefitApply, findApplication } from '../api/applications';
+import { fetchBenefitApply, getApplicationsFor, type SentApplication } from '../api/applications';
 
 interface ApplyParameters {
   benefit: Benefit;
@@ -30,17 +29,12 @@ function ModalOrganizationBenefitApply({ route }: ModalProps<ApplyParameters>) {
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
   const [isApplied, setIsApplied] = useState(false);
-  const applyOnce = useSendOnce<{ benefitRef: string; comment: string }, Pick<BenefitApplication, 'comment'>>({
-    subject: `/benefits/${benefit.id}`,
+  const applyOnce = useSendOnce<SentApplication, object>({
+    ...getApplicationsFor(benefit),
     send: async ({ benefitRef: benefitId, comment }, intention) => {
       const userBenefitApplication = { comment, organizationRef: organizationId };
       await dispatch(fetchBenefitApply({ benefitId, intention, userBenefitApplication }));
       return { comment };
-    },
-    find: findApplication,
-    describe: () => {
-      onApplied();
-      return benefit.title;
     },
   });
   const { form, submit } = useRecordForm({

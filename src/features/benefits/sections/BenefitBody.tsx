@@ -3,12 +3,13 @@ import { useIntl } from 'react-intl';
 import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
 import { usePlace } from '@/data/hooks/place';
 import { usePageAnswer } from '@/data/hooks/usePageAnswer';
+import { useUnheard } from '@/data/hooks/useUnheard';
 import { BENEFIT_ALLOWANCE_TYPE_ONCE, BENEFIT_APPLICATION_TYPE_BY_EMAIL, type Benefit } from '@/data/records/benefit';
 import { ItemBody } from '@/features/catalogs/sections/ItemBody';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useSignInGate } from '@/ui/navigation/useSignInGate';
-import { fetchBenefitApplicationsByUserGet } from '../api/applications';
+import { fetchBenefitApplicationsByUserGet, getApplicationsFor } from '../api/applications';
 import { benefitCatalog } from '../benefitCatalog';
 import { getBenefitApplyButtonTypeTranslated } from '../rules/labels';
 
@@ -32,6 +33,7 @@ export function BenefitBody({ benefit, isLoading }: BenefitBodyProps) {
   const [appliedBy, setAppliedBy] = useState<string>();
   const isUsed = isOnceOnly && ((!used.error && Boolean(used.answer?.length)) || (userRef && appliedBy === userRef));
 
+  useUnheard(getApplicationsFor(benefit));
   const apply = useSignInGate(() =>
     navigation.navigate('ModalOrganizationBenefitApply', {
       benefit,

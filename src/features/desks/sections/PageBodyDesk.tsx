@@ -8,6 +8,7 @@ import { TICKET_TYPE_BOOKINGS } from '@/data/records/ticket';
 import { useAppDispatch } from '@/data/store/hooks';
 import { BookingsLoad } from '@/features/bookings/sections/BookingsLoad';
 import { usePaymentCompletion } from '@/features/payments/checkout/usePaymentCompletion';
+import { useUnheardOrders } from '@/features/payments/checkout/useUnheardOrders';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapperWithPadding8 } from '@/ui/buttons/ButtonBigWrapperWithPadding8';
 import { Cover } from '@/ui/images/Cover';
@@ -23,6 +24,7 @@ import { isDeskOfficeFree } from '../rules/isDeskOfficeFree';
 import { DeskAvailability } from './DeskAvailability';
 import { DeskDescription } from './DeskDescription';
 import { useDeskBookings } from './useDeskBookings';
+import { useDeskOrders } from './useDeskOrders';
 import { useDeskPlan } from './useDeskPlan';
 
 interface PageBodyDeskProps {
@@ -38,6 +40,7 @@ export function PageBodyDesk({ desk }: PageBodyDeskProps) {
   const { membership, organization, roleType, userRef } = usePlace();
   const { date, setDate, seats, setSeats } = useDeskPlan();
   const { deskBookings, load } = useDeskBookings(date);
+  useUnheardOrders(useDeskOrders());
   const place = { membership, organization, organizationId: organization.id };
 
   const unpaid = deskBookings.find(

@@ -1,10 +1,4 @@
-import { useIntl } from 'react-intl';
-import { getServerTime } from '@/data/api/serverClock';
-import { formatDay } from '@/data/helpers/intervals';
 import { paymentTypeIsBill, paymentTypeIsCredits, paymentTypeIsDayPasses } from '@/data/helpers/paymentTypes';
-import { displaySeatsLabel } from '@/data/helpers/resources';
-import { join } from '@/data/helpers/texts';
-import { usePlace } from '@/data/hooks/place';
 import type { Desk } from '@/data/records/desk';
 import type { DeskBooking } from '@/data/records/deskBooking';
 import { DESK_BOOKING_DELETE } from '@/data/store/actions/deskBookings';
@@ -17,7 +11,7 @@ import type { OrderPayment } from '@/features/payments/rules/orderPayment';
 import { fetchDeskBookingCreate } from '../api/fetchDeskBookingCreate';
 import { fetchDeskBookingDelete } from '../api/fetchDeskBookingDelete';
 import { fetchDeskBookingGet } from '../api/fetchDeskBookingGet';
-import { findDeskBooking } from '../api/findDeskBooking';
+import { useDeskOrders } from './useDeskOrders';
 
 interface NewDeskBooking {
   booking: Pick<DeskBooking, 'memo' | 'seats' | 'startDate'> & {
@@ -37,12 +31,10 @@ const getPayingMembership = ({ membershipRefOwner, paymentType }: OrderPayment) 
 
 /** Books seats at a desk and pays for them. */
 export function useDeskPurchase({ booking, cost, desk, goods, quote }: NewDeskBooking): Purchase<DeskBooking> {
-  const intl = useIntl();
   const dispatch = useAppDispatch();
-  const { timezoneId } = usePlace().organization;
 
   return usePurchase({
-    subject: `/desk_bookings/${desk.id}`,
+    orders: useDeskOrders(),
     goods,
     quote,
     order: { booking: { ...booking, deskRef: desk.id }, cost, organizationRef: desk.organizationRef },
@@ -57,16 +49,6 @@ export function useDeskPurchase({ booking, cost, desk, goods, quote }: NewDeskBo
       );
       return { item: payload.deskBooking, paymentRequest: payload.paymentRequest };
     },
-    find: findDeskBooking,
-    describe: ({ seats, startDate }) =>
-      join(
-        [
-          desk.title,
-          displaySeatsLabel({ intl, seats }),
-          formatDay(startDate, { intl, now: getServerTime(), timezoneId }),
-        ],
-        ', ',
-      ),
     read: async ({ id }) => (await dispatch(fetchDeskBookingGet({ deskBookingId: id }))).payload.deskBooking,
     cancel: ({ id }) => dispatch(fetchDeskBookingDelete({ deskBookingId: id })),
     drop: ({ id }) => dispatch(DESK_BOOKING_DELETE({ deskBookingId: id })),

@@ -7,6 +7,7 @@ import type { Event } from '@/data/records/event';
 import { useSelectorEventUsers } from '@/data/selectors/events';
 import { useAppDispatch } from '@/data/store/hooks';
 import { usePaymentCompletion } from '@/features/payments/checkout/usePaymentCompletion';
+import { useUnheardOrders } from '@/features/payments/checkout/useUnheardOrders';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapperWithPadding8 } from '@/ui/buttons/ButtonBigWrapperWithPadding8';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -15,6 +16,7 @@ import { fetchEventGet } from '../api/fetchEventGet';
 import { getJoinButtonLabel } from '../rules/eventLabels';
 import { isEventClosed } from '../rules/eventState';
 import { useTicketRead } from './useTicket';
+import { getTicketOrders } from './useTicketPurchase';
 
 interface ButtonEventJoinProps {
   event: Event;
@@ -32,6 +34,7 @@ export function ButtonEventJoin({ event, isLoading }: ButtonEventJoinProps) {
   const organizationId = organization.id;
   const people = useSelectorEventUsers(event.id);
   const ticket = people.find((eventUser) => eventUser.userRef === userRef);
+  useUnheardOrders(getTicketOrders(event));
   const payment = usePaymentCompletion({
     item: ticket,
     read: useTicketRead(),

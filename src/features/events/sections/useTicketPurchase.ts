@@ -3,22 +3,30 @@ import type { Event } from '@/data/records/event';
 import { EVENT_ROLE_TYPE_ATTENDEE, type EventUser } from '@/data/records/eventUser';
 import { EVENT_USER_DELETE } from '@/data/store/actions/events';
 import { useAppDispatch } from '@/data/store/hooks';
+import type { Orders } from '@/features/payments/checkout/orders';
 import type { SeenGoods } from '@/features/payments/checkout/useGoods';
 import { type Purchase, usePurchase } from '@/features/payments/checkout/usePurchase';
 import type { Quote } from '@/features/payments/checkout/useQuote';
 import { fetchEventUserCreate } from '../api/fetchEventUserCreate';
 import { fetchEventUserDelete } from '../api/fetchEventUserDelete';
-import { findTicket } from '../api/findTicket';
+import { findTicket, type SentTicket } from '../api/findTicket';
 import { useEventRefresh, useTicketRead } from './useTicket';
 
+export const getTicketOrders = ({ id, title }: Event): Orders<EventUser, SentTicket> => ({
+  subject: `/event_users/${id}`,
+  find: findTicket,
+  describe: () => title,
+});
+
 /** Takes a ticket for an event and pays for it. */
-export function useTicketPurchase({ id: eventId, title }: Event, goods: SeenGoods, quote: Quote): Purchase<EventUser> {
+export function useTicketPurchase(event: Event, goods: SeenGoods, quote: Quote): Purchase<EventUser> {
+  const { id: eventId } = event;
   const dispatch = useAppDispatch();
   const { organization, userRef = '' } = usePlace();
   const refreshEvent = useEventRefresh();
 
   return usePurchase({
-    subject: `/event_users/${eventId}`,
+    orders: getTicketOrders(event),
     goods,
     quote,
     order: { eventRef: eventId, role: EVENT_ROLE_TYPE_ATTENDEE, userRef } as const,
@@ -32,8 +40,6 @@ export function useTicketPurchase({ id: eventId, title }: Event, goods: SeenGood
       });
       return { item: payload.eventUser, paymentRequest: payload.paymentRequest };
     },
-    find: findTicket,
-    describe: () => title,
     read: useTicketRead(),
     cancel: ({ id }) => dispatch(fetchEventUserDelete({ eventUserId: id })),
     drop: ({ id }) => dispatch(EVENT_USER_DELETE({ eventUserId: id })),

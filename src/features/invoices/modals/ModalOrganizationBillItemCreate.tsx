@@ -14,7 +14,7 @@ import { useRecordForm } from '@/ui/modals/useRecordForm';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { fetchBillItemCreate } from '../api/fetchBillItemCreate';
-import { findBillItem, type SentBillItem } from '../api/findBillItem';
+import { getBillItemsOf, type SentBillItem } from '../api/findBillItem';
 import { BillItemFields } from '../sections/BillItemFields';
 
 /** Writes a line on a draft. */
@@ -26,11 +26,9 @@ function ModalOrganizationBillItemCreate({ route }: ModalProps<{ bill: Bill; org
   useTrackAmplitudePageOpenEvent('Bill Item Create Opened');
 
   const writeOnce = useSendOnce<SentBillItem, Partial<BillItem>>({
-    subject: `/bill_items/${bill.id}`,
+    ...getBillItemsOf(bill.id),
     send: async (billItem, intention) =>
       (await dispatch(fetchBillItemCreate({ billItem, intention }))).payload.billItem,
-    find: findBillItem,
-    describe: ({ description }) => description,
   });
   const { form, submit } = useRecordForm({
     values: { description: '', amount: '10', quantity: 1, taxRate: String(organization.taxRate ?? 0) },

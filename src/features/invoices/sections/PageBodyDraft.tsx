@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
 import { ScrollView, StyleSheet } from 'react-native';
 import { usePlace } from '@/data/hooks/place';
+import { useUnheard } from '@/data/hooks/useUnheard';
 import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
@@ -11,6 +12,7 @@ import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { getBillItemsOf } from '../api/findBillItem';
 import { getActiveBillNote } from '../rules/billNotes';
 import { BillNotes } from './BillNotes';
 import { BillTitle } from './BillTitle';
@@ -28,6 +30,7 @@ export function PageBodyDraft({ bill, billItems, act }: PageBodyDraftProps) {
   const navigation = useNavigation();
   const { organization } = usePlace();
   const { amountWithUpcomingItems, isActive, isAutoChargeAvailable, isAutoFinalizeEnabled, upcomingItems } = bill;
+  useUnheard(getBillItemsOf(bill.id));
   const card = bill.paymentMethod?.mask;
   const isDisabled = isActive || upcomingItems.length + billItems.length === 0;
 

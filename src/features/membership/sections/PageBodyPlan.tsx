@@ -6,6 +6,7 @@ import type { Plan } from '@/data/records/plan';
 import { formatPricePerPlanPeriod } from '@/features/plans/rules/planTexts';
 import { SectionDiscounts } from '@/features/plans/sections/SectionDiscounts';
 import { SectionPlanGrants } from '@/features/plans/sections/SectionPlanGrants';
+import { useUnheardPlan } from '@/features/plans/sections/usePlanPurchase';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapperWithPadding8 } from '@/ui/buttons/ButtonBigWrapperWithPadding8';
 import { useSignInGate } from '@/ui/navigation/useSignInGate';
@@ -29,6 +30,7 @@ export function PageBodyPlan({ plan, planPurchaseAsBusiness }: PageBodyPlanProps
   const { organization } = usePlace();
   const { submit, isSubmitting } = usePlanSubscribe({ plan, planPurchaseAsBusiness });
   const subscribe = useSignInGate(submit);
+  useUnheardPlan(plan);
   const priceLabel = intl.formatNumber(price, { style: 'currency', currency: organization.currencyCode });
 
   return (

@@ -4,6 +4,7 @@ import { logGAPurchaseEvent } from '@/data/analytics/appEvents';
 import { isGone } from '@/data/api/apiError';
 import { watchSession } from '@/data/api/session';
 import { MINUTE } from '@/data/helpers/durations';
+import type { BillItem } from '@/data/records/billItem';
 import type { Transaction } from '@/data/records/transaction';
 import { useSelectorNetworkPaymentUrl } from '@/data/selectors/network';
 import { notificationAsyncSuccess } from '@/ui/device/haptics';
@@ -20,6 +21,8 @@ export type PaymentStatus =
 /** Whatever is paid: a booking, a ticket, an order, an invoice. Its record says whether the money has arrived. */
 export interface Payable {
   paymentType?: string;
+  /** What is charged with an invoice. */
+  billItem?: BillItem;
   /** Tickets tell here, too, where a payment at a gateway is waiting. */
   paymentRequestId?: string;
   paymentUrl?: string;

@@ -10,11 +10,14 @@ import { createStore } from '@/data/store/createStore';
 import { showAlert } from '@/platform/dialogs';
 import { openUntilReturn } from '@/platform/opener';
 import { showToast } from '@/platform/toast';
+import type { Orders } from './orders';
 import type { Payable } from './usePayment';
 import { usePaymentCompletion } from './usePaymentCompletion';
 import { usePurchase } from './usePurchase';
 import { useQuote } from './useQuote';
+import { useUnheardOrders } from './useUnheardOrders';
 
+jest.mock('@/platform/appState', () => ({ subscribeAppState: () => () => undefined, getAppState: () => 'active' }));
 jest.mock('@/platform/opener', () => ({ openUntilReturn: jest.fn(), returnLink: 'workspace://' }));
 jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn() }));
 jest.mock('@/data/selectors/network', () => ({ useSelectorNetworkPaymentUrl: () => 'https://pay.example' }));
@@ -42,6 +45,8 @@ let store: ReturnType<typeof createStore>;
 beforeEach(() => {
   jest.clearAllTimers();
   jest.resetAllMocks();
+  // What the last test has left unanswered concerns nobody.
+  orders.subject += '/desk';
   store = createStore();
   connectSession(store);
 });
@@ -55,7 +60,11 @@ const quote = {
   check: async () => undefined,
   selectPaymentMethod: jest.fn(),
 };
-const describeItem = () => '2 seats';
+const orders: Orders<Payable, object> = {
+  subject: '',
+  find: (sent, intention) => () => find(sent, intention),
+  describe: () => '2 seats',
+};
 
 const wrapper = ({ children }: { children: ReactNode }) => (
   <Provider store={store}>
@@ -67,18 +76,14 @@ const open = (initialProps: object = {}) =>
   renderHook(
     (order: object) =>
       usePurchase<Payable, object>({
-        ...{ subject: '/desks/d1', goods: { seen: {}, check }, quote, order },
-        ...{
-          create,
-          find: (sent, intention) => () => find(sent, intention),
-          describe: describeItem,
-          read,
-          cancel,
-          drop,
-        },
+        ...{ orders, goods: { seen: {}, check }, quote, order },
+        ...{ create, read, cancel, drop },
       }),
     { initialProps, wrapper },
   );
+
+/** Comes back to the page below. */
+const comeBack = () => renderHook(() => useUnheardOrders(orders), { wrapper });
 
 /** Taps the pay button as often as told. */
 async function pay(paymentMethod: typeof gateway, taps = 1) {
@@ -252,12 +257,13 @@ test('whoever comes back goes on with the same purchase, or hears that it went t
 
   find.mockResolvedValue(paidWithCredits);
   read.mockResolvedValue(undefined);
-  const third = open({ seats: 2 });
+  comeBack();
   await act(async () => {});
   expect(showAlert).toHaveBeenCalledWith({ text: 'This went through: 2 seats, 3 ☆.' });
   expect(create).toHaveBeenCalledTimes(2);
 
   // To want the same again is something new.
+  const third = open({ seats: 2 });
   await act(async () => third.result.current.pay(credits));
   expect(create.mock.lastCall?.[2].key).not.toBe(sent.key);
 });
@@ -271,6 +277,8 @@ test('whoever comes back for the same again, and is faster than the look-up, is 
   first.unmount();
   jest.mocked(showAlert).mockClear();
 
+  comeBack();
+  await act(async () => {});
   find.mockResolvedValue(paidWithCredits);
   const { result } = open();
   await act(async () => result.current.pay(credits));
@@ -320,10 +328,10 @@ test.each([
 });
 
 test.each([
-  ['hears how it ends, alone', { item: paidWithCredits }, 1],
-  ['pays for it', { item: waiting, paymentRequest: { id: 'r1' } }, 1],
-  ['hears once that it failed', getErrorWithFields({ type: 'EXCEPTION_BOOKING_CONFLICT', status: 400 }), 0],
-])('whoever comes back and taps again while a purchase is on its way %s', async (_, purchased, successes) => {
+  ['hears how it ends, alone', { item: paidWithCredits }, 1, 1],
+  ['pays for it', { item: waiting, paymentRequest: { id: 'r1' } }, 1, 1],
+  ['hears once that it failed', getErrorWithFields({ type: 'EXCEPTION_BOOKING_CONFLICT', status: 400 }), 2, 0],
+])('whoever comes back and taps again while a purchase is on its way %s', async (_, purchased, requests, successes) => {
   let end = () => {};
   create.mockReturnValue(
     new Promise((resolve, reject) => {
@@ -338,7 +346,7 @@ test.each([
   const { result } = open();
   await act(async () => void result.current.pay(gateway));
   await act(async () => end());
-  expect(create).toHaveBeenCalledTimes(1);
+  expect(create).toHaveBeenCalledTimes(requests);
   expect(cancel).not.toHaveBeenCalled();
   expect(showAlert).toHaveBeenCalledTimes(1 - successes);
   expect(result.current.status).toBe(successes ? 'PAYMENT_STATUS_SUCCESS' : undefined);
@@ -481,6 +489,13 @@ test.each([
     expect.anything(),
   );
   expect(showAlert).toHaveBeenCalledWith(expect.objectContaining({ text }));
+});
+
+test('what could not be checked was not sent, and needs no looking for', async () => {
+  check.mockRejectedValue(offline);
+  await pay(credits);
+  expect([create, find].map(({ mock }) => mock.calls)).toEqual([[], []]);
+  expect(showAlert).toHaveBeenCalledTimes(1);
 });
 
 test('what has changed since its buyer saw it is not bought', async () => {

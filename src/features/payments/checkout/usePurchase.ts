@@ -1,22 +1,18 @@
 import { useIntl } from 'react-intl';
 import { logGABeginCheckoutEvent } from '@/data/analytics/appEvents';
 import { EXCEPTION_INVALID_PARAMS } from '@/data/api/exceptions';
-import type { FindSent } from '@/data/api/findSent';
 import { paymentTypeIsImmediate, paymentTypeIsNotSaved, paymentTypeIsSaved } from '@/data/helpers/paymentTypes';
-import { getPaymentPrice } from '@/data/helpers/prices';
-import { join } from '@/data/helpers/texts';
 import { useSendOnce } from '@/data/hooks/useSendOnce';
 import { useSubmit } from '@/data/hooks/useSubmit';
-import type { BillItem } from '@/data/records/billItem';
 import type { Intention } from '@/data/records/intention';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { PaymentRequest } from '@/data/records/paymentRequest';
 import { getOrderPayment, getPriceRefusal, type OrderPayment } from '../rules/orderPayment';
+import { describePurchase, isWaiting, type Orders } from './orders';
 import type { SeenGoods } from './useGoods';
 import {
   getPaymentStatus,
   logCardCharged,
-  PAYMENT_STATUS_FAILURE,
   PAYMENT_STATUS_SUCCESS,
   type Payable,
   type Payment,
@@ -32,18 +28,13 @@ interface Purchased<Item> {
 }
 
 interface PurchaseOptions<Item extends Payable, Order> extends Omit<PaymentOptions<Item>, 'onEnd'> {
-  /** What is sold, as in `Intention`. */
-  subject: string;
+  orders: Orders<Item, Order>;
   goods: SeenGoods;
   quote: Quote;
   /** What is bought: all that `create` sends of it. */
   order: Order;
   /** Sends the order. It is paid with the answer, or opens a payment at a gateway. */
   create: (order: Order, payment: OrderPayment, intention: Intention) => Promise<Purchased<Item>>;
-  /** Looks for the order when the answer to `create` got lost: it may have been made. */
-  find: FindSent<Order, Item>;
-  /** What an order was, for a buyer who has changed it since. */
-  describe: (item: Item) => string;
   /** Gives up an order that still waits for its payment, where it would stand in the way of the next one. */
   cancel?: (item: Item) => Promise<unknown>;
 }
@@ -59,14 +50,12 @@ export interface Purchase<Item extends Payable> extends Omit<Payment<Item>, 'end
  * Takes a purchase from the pay button to its result. Credits, invoices, kept cards and the like are paid with the
  * request itself; a gateway shows its own page first. `PurchaseBody` draws where it stands.
  */
-export function usePurchase<Item extends Payable & { billItem?: BillItem }, Order>({
-  subject,
+export function usePurchase<Item extends Payable, Order>({
+  orders,
   goods,
   quote,
   order,
   create,
-  find,
-  describe,
   cancel,
   ...options
 }: PurchaseOptions<Item, Order>): Purchase<Item> {
@@ -74,28 +63,20 @@ export function usePurchase<Item extends Payable & { billItem?: BillItem }, Orde
   const { end, ...progress } = usePayment(options);
 
   const sendOnce = useSendOnce<{ order: Order; payment: OrderPayment }, Purchased<Item>>({
-    subject,
-    send: async (sent, intention) => {
-      // Not every server refuses to charge another price.
-      await Promise.all([goods.check(), quote.check()]);
-      return create(sent.order, sent.payment, intention);
-    },
+    subject: orders.subject,
+    // Not every server refuses to charge another price.
+    check: () => Promise.all([goods.check(), quote.check()]),
+    send: (sent, intention) => create(sent.order, sent.payment, intention),
     find: (sent, intention) => async (dispatch) => {
-      const item = await dispatch(find(sent.order, intention));
+      const item = await dispatch(orders.find(sent.order, intention));
       const requestId = item?.transaction?.money?.payment?.requestId;
       return item && { item, paymentRequest: requestId ? { id: requestId } : undefined };
     },
     describe: async ({ item }) => {
-      const status = getPaymentStatus(item);
-      if (status === PAYMENT_STATUS_FAILURE) return undefined;
-      if (isWaiting(item)) {
-        await cancel?.(item);
-        return undefined;
-      }
+      if (isWaiting(item)) await cancel?.(item);
       // It has changed what the buyer has left.
-      quote.reload();
-      options.read?.(item).catch(() => undefined);
-      return join([describe(item), getPaymentPrice({ ...item, intl })], ', ');
+      else quote.reload();
+      return describePurchase(item, orders, intl);
     },
   });
 
@@ -134,8 +115,3 @@ export function usePurchase<Item extends Payable & { billItem?: BillItem }, Orde
 
   return { ...progress, pay: submit, isPaying: isSubmitting };
 }
-
-/** Only some records say how they are paid, but all of them where a payment is waiting for its payer. */
-const isWaiting = (item: Payable) =>
-  !getPaymentStatus(item) &&
-  (item.transaction?.money?.payment !== undefined || paymentTypeIsNotSaved(item.paymentType));

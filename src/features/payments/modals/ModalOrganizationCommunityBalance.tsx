@@ -2,7 +2,6 @@ import { useRoute } from '@react-navigation/native';
 import { defineMessages, useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { parseNumberFromString } from '@/data/helpers/numbers';
-import { formatCredits, formatDayPasses } from '@/data/helpers/prices';
 import { isNumberNon0Valid } from '@/data/helpers/validation';
 import { useForm } from '@/data/hooks/useForm';
 import { useSendOnce } from '@/data/hooks/useSendOnce';
@@ -14,8 +13,9 @@ import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { fetchTransactionCreditsCreate, fetchTransactionDayPassesCreate } from '../api/fetchTransactionCreate';
-import { findGivenCredits, findGivenDayPasses, type SentBalanceChange } from '../api/findTransaction';
+import type { SentBalanceChange } from '../api/findTransaction';
 import type { Payer, PayerIds } from '../frames/PayerLadder';
+import { getBalanceChanges } from '../rules/balanceChanges';
 import { getGivenTypes } from '../rules/getGivenTypes';
 
 const labels = defineMessages({
@@ -93,9 +93,9 @@ function ModalOrganizationCommunityBalance({ route }: ModalProps<BalanceParamete
     checks: { amount: isNumberNon0Valid },
   });
 
-  const balance = isCredits ? 'credits' : 'day_passes';
+  const kind = isCredits ? 'credits' : 'day_passes';
   const changeOnce = useSendOnce<SentBalanceChange, { amount: number }>({
-    subject: `/transactions/${balance}/${isExpiring ? 'expiring' : 'permanent'}/${companyRef ?? membershipRefOwner}`,
+    ...getBalanceChanges({ intl, kind, isExpiring, companyRef, membershipRefOwner }),
     send: async (sent, intention) => {
       const { amount, description } = sent;
       const change = { companyRef, membershipRefOwner, organizationRef: organization.id, amount, description };
@@ -104,11 +104,6 @@ function ModalOrganizationCommunityBalance({ route }: ModalProps<BalanceParamete
         ? fetchTransactionCreditsCreate({ ...change, type: types.credits }, intention)
         : fetchTransactionDayPassesCreate({ ...change, type: types.day_passes }, intention));
       return sent;
-    },
-    find: isCredits ? findGivenCredits : findGivenDayPasses,
-    describe: ({ amount }) => {
-      rest.pageCloseBeforeCallback();
-      return isCredits ? formatCredits(amount) : formatDayPasses({ dayPasses: amount, intl });
     },
   });
   const submit = useSubmit(

@@ -1,9 +1,11 @@
 import { defineMessages, useIntl } from 'react-intl';
 import { usePlace } from '@/data/hooks/place';
+import { useUnheard } from '@/data/hooks/useUnheard';
 import { ListItemStepper } from '@/ui/inputs/ListItemStepper';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { SectionGroup, type SectionGroupProps } from '@/ui/sections/SectionGroup';
 import type { Payer } from '../frames/PayerLadder';
+import { getBalanceChanges } from '../rules/balanceChanges';
 import { balances, getAmountToCharge } from '../rules/balances';
 import { usePayerRefresh } from './usePayerRefresh';
 
@@ -60,6 +62,7 @@ export function SectionBalancePart({
   const texts = dialogs[kind];
   const isCompany = ids.companyRef !== undefined;
 
+  useUnheard(getBalanceChanges({ ...ids, intl, kind, isExpiring }));
   const refresh = usePayerRefresh(ids);
   const parameters = {
     ...ids,

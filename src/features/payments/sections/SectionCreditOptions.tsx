@@ -11,8 +11,10 @@ import { FlexboxRowWrapperWithPadding } from '@/ui/pages/FlexboxRowWrapperWithPa
 import { usePageWidth } from '@/ui/pages/PageWidthProvider';
 import { PartLoad } from '@/ui/sections/PartLoad';
 import { SectionHeader } from '@/ui/sections/SectionHeader';
+import { useUnheardOrders } from '../checkout/useUnheardOrders';
 import type { PayerIds } from '../frames/PayerLadder';
 import { ButtonCreditOption } from './ButtonCreditOption';
+import { getCreditOrders } from './useCreditPurchase';
 
 /** The packages in which the location sells credits; a tap buys one for the given buyer. */
 export function SectionCreditOptions({ buyer }: { buyer: PayerIds }) {
@@ -22,6 +24,7 @@ export function SectionCreditOptions({ buyer }: { buyer: PayerIds }) {
   const { organization } = usePlace();
   const load = useLoad(fetchCreditOptionsGet, { organizationId: organization.id });
   const creditOptions = useSelectorCreditOptionsByOrganizationId(organization.id);
+  useUnheardOrders(getCreditOrders(organization.id));
   if (creditOptions.length === 0 && !load.isLoading && !load.error) return null;
 
   return (

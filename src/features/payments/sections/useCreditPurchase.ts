@@ -5,11 +5,19 @@ import type { TransactionCredits } from '@/data/records/transactionCredits';
 import { fetchCreditOptionPurchase } from '../api/fetchCreditOptionPurchase';
 import { fetchTransactionCreditsGet } from '../api/fetchTransaction';
 import { findBoughtCredits, type SentCreditPurchase } from '../api/findTransaction';
+import type { Orders } from '../checkout/orders';
 import type { SeenGoods } from '../checkout/useGoods';
 import { usePurchase } from '../checkout/usePurchase';
 import type { Quote } from '../checkout/useQuote';
 import type { PayerIds } from '../frames/PayerLadder';
 import { usePayerRefresh } from './usePayerRefresh';
+
+/** The packages of credits at a location. */
+export const getCreditOrders = (organizationId: string): Orders<TransactionCredits, SentCreditPurchase> => ({
+  subject: `/credit_options/${organizationId}`,
+  find: findBoughtCredits,
+  describe: ({ amount }) => formatCredits(amount),
+});
 
 /** Buys a package of credits, and keeps the balance of the buyer up to date. */
 export function useCreditPurchase(
@@ -22,7 +30,7 @@ export function useCreditPurchase(
   const refreshBuyer = usePayerRefresh({ companyRef, membershipRefOwner });
 
   return usePurchase<TransactionCredits, SentCreditPurchase>({
-    subject: `/credit_options/${id}`,
+    orders: getCreditOrders(organization.id),
     goods,
     quote,
     order: { companyRef, creditOption: { amount, id }, membershipRefOwner, organizationRef: organization.id },
@@ -32,8 +40,6 @@ export function useCreditPurchase(
       const { credits, paymentRequest } = await fetchCreditOptionPurchase(sent);
       return { item: credits, paymentRequest };
     },
-    find: findBoughtCredits,
-    describe: (bought) => formatCredits(bought.amount),
     read: async (bought) => {
       const { transactionCredits } = await fetchTransactionCreditsGet({ transactionCreditsId: bought.id });
       refreshBuyer();

@@ -14,6 +14,10 @@ export interface PlanBuyer {
   organizationRef: string;
 }
 
+export interface SentSubscription extends PlanBuyer {
+  planRef: string;
+}
+
 /** Who has the plan by now that was bought, or would have it. */
 export const fetchSubscriber =
   ({ company, organizationRef }: PlanBuyer) =>
@@ -26,7 +30,7 @@ export const fetchSubscriber =
   };
 
 /** Whether the plan has arrived for which an order was sent. One that waits for its payment is neither bought nor in the way. */
-export const findSubscription: FindSent<PlanBuyer & { planRef: string }, object> = (sent) => async (dispatch) => {
+export const findSubscription: FindSent<SentSubscription, object> = (sent) => async (dispatch) => {
   const { subscriptionRef: earlier } = sent.company ?? sent.membership ?? {};
   const { isSubscriptionPurchaseInProcess, planRef, subscriptionRef } = (await dispatch(fetchSubscriber(sent))) ?? {};
   const isBought = subscriptionRef && !isSubscriptionPurchaseInProcess && subscriptionRef !== earlier;

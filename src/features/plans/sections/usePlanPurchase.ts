@@ -4,12 +4,14 @@ import type { Membership } from '@/data/records/membership';
 import type { Plan } from '@/data/records/plan';
 import type { User } from '@/data/records/user';
 import { useAppDispatch } from '@/data/store/hooks';
+import type { Orders } from '@/features/payments/checkout/orders';
 import type { SeenGoods } from '@/features/payments/checkout/useGoods';
 import type { Payable } from '@/features/payments/checkout/usePayment';
 import { type Purchase, usePurchase } from '@/features/payments/checkout/usePurchase';
 import type { Quote } from '@/features/payments/checkout/useQuote';
+import { useUnheardOrders } from '@/features/payments/checkout/useUnheardOrders';
 import { fetchPlanSubscribe } from '../api/fetchPlanSubscribe';
-import { fetchSubscriber, findSubscription } from '../api/findSubscription';
+import { fetchSubscriber, findSubscription, type SentSubscription } from '../api/findSubscription';
 
 interface PlanPurchase {
   plan: Plan;
@@ -22,6 +24,15 @@ interface PlanPurchase {
   membership?: Partial<Membership>;
   user: Partial<User>;
 }
+
+const getPlanOrders = ({ id, title }: Plan): Orders<Payable, SentSubscription> => ({
+  subject: `/plans/${id}`,
+  find: findSubscription,
+  describe: () => title,
+});
+
+/** For the page of the plan. */
+export const useUnheardPlan = (plan: Plan) => useUnheardOrders(getPlanOrders(plan));
 
 /** Buys a plan and pays for its first period. What has become of it shows on the record of the one who bought it. */
 export function usePlanPurchase({ plan, goods, quote, ...details }: PlanPurchase): Purchase<Payable> {
@@ -36,7 +47,7 @@ export function usePlanPurchase({ plan, goods, quote, ...details }: PlanPurchase
   };
 
   return usePurchase<Payable, typeof order>({
-    subject: `/plans/${plan.id}`,
+    orders: getPlanOrders(plan),
     goods,
     quote,
     order,
@@ -47,8 +58,6 @@ export function usePlanPurchase({ plan, goods, quote, ...details }: PlanPurchase
       );
       return { item: { transaction: payload.subscription.transaction }, paymentRequest: payload.paymentRequest };
     },
-    find: findSubscription,
-    describe: () => plan.title,
     read,
     drop: (payment) => read(payment).catch(() => undefined),
   });

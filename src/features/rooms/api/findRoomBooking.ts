@@ -3,10 +3,12 @@ import { isSame } from '@/data/helpers/sameness';
 import type { RoomBooking, RoomBookingToSend } from '@/data/records/roomBooking';
 import { fetchBookingsByRoomIdGet } from './fetchBookingsByRoomIdGet';
 
-type SentBooking = RoomBookingToSend & { roomRef: string };
+export interface SentRoomBooking {
+  booking: RoomBookingToSend & { roomRef: string };
+}
 
 /** The booking for which an order was sent. */
-export const findRoomBooking: FindSent<{ booking: SentBooking }, RoomBooking> =
+export const findRoomBooking: FindSent<SentRoomBooking, RoomBooking> =
   ({ booking }) =>
   async (dispatch) => {
     const { dateEnd: endDate, dateStart: startDate, roomRef: roomId } = booking;

@@ -2,9 +2,11 @@ import { useIntl } from 'react-intl';
 import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
 import type { RepeatedCall } from '@/data/hooks/useRepeatedCall';
 import type { Organization } from '@/data/records/organization';
+import { useUnheardOrders } from '@/features/payments/checkout/useUnheardOrders';
 import { selectionAsync } from '@/ui/device/haptics';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useSignInGate } from '@/ui/navigation/useSignInGate';
+import { useRoomOrders } from '../sections/useRoomOrders';
 import type { CalendarSlotsProps } from './CalendarSlots';
 
 /**
@@ -17,6 +19,7 @@ export function useBookingCreate(
 ): CalendarSlotsProps['onIntervalFreeTap'] {
   const intl = useIntl();
   const { navigate } = useNavigation();
+  useUnheardOrders(useRoomOrders());
   const openDialog = useSignInGate(navigate<'ModalOrganizationRoomBookingCreate'>);
 
   if (!isKnown) return undefined;

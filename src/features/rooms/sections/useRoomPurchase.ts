@@ -1,11 +1,7 @@
-import { useIntl } from 'react-intl';
 import type { ApiError } from '@/data/api/apiError';
 import { EXCEPTION_BOOKING_CONFLICT } from '@/data/api/exceptions';
-import { getServerTime } from '@/data/api/serverClock';
 import { MINUTE } from '@/data/helpers/durations';
-import { getInterval } from '@/data/helpers/intervals';
 import { paymentTypeIsBill, paymentTypeIsCredits } from '@/data/helpers/paymentTypes';
-import { usePlace } from '@/data/hooks/place';
 import type { Memberships } from '@/data/hooks/useMemberships';
 import type { Room } from '@/data/records/room';
 import type { RoomBooking, RoomBookingToSend } from '@/data/records/roomBooking';
@@ -20,8 +16,9 @@ import { fetchBookingCreate } from '../api/fetchBookingCreate';
 import { fetchBookingDelete } from '../api/fetchBookingDelete';
 import { fetchBookingGet } from '../api/fetchBookingGet';
 import { fetchBookingsByRoomIdGet } from '../api/fetchBookingsByRoomIdGet';
-import { findRoomBooking, isBookedAs } from '../api/findRoomBooking';
+import { isBookedAs } from '../api/findRoomBooking';
 import { convertFromPreparationToMin } from '../rules/bookingTimes';
+import { useRoomOrders } from './useRoomOrders';
 
 interface NewBooking {
   booking: Omit<RoomBookingToSend, 'id' | 'paymentType'>;
@@ -35,9 +32,7 @@ interface NewBooking {
 
 /** Books a room and pays for it. */
 export function useRoomPurchase({ booking, cost, goods, members, quote, room }: NewBooking): Purchase<RoomBooking> {
-  const intl = useIntl();
   const dispatch = useAppDispatch();
-  const { timezoneId } = usePlace().organization;
 
   const getPayingMembership = ({ membershipRefOwner, paymentType }: OrderPayment) =>
     paymentTypeIsCredits(paymentType) || paymentTypeIsBill(paymentType)
@@ -53,7 +48,7 @@ export function useRoomPurchase({ booking, cost, goods, members, quote, room }: 
   };
 
   return usePurchase({
-    subject: `/room_bookings/${room.id}`,
+    orders: useRoomOrders(),
     goods,
     quote,
     order: { booking: { ...booking, roomRef: room.id }, cost },
@@ -79,9 +74,6 @@ export function useRoomPurchase({ booking, cost, goods, members, quote, room }: 
         return { item, paymentRequest: { id: requestId } };
       }
     },
-    find: findRoomBooking,
-    describe: ({ dateEnd, dateStart }) =>
-      `${room.title}, ${getInterval({ startDate: dateStart, endDate: dateEnd, intl, now: getServerTime(), timezoneId })}`,
     read: async ({ id }) => (await dispatch(fetchBookingGet({ bookingId: id }))).payload.roomBooking,
     cancel: ({ id }) => dispatch(fetchBookingDelete({ bookingId: id })),
     drop: ({ id }) => dispatch(ROOM_BOOKING_DELETE({ roomBookingId: id })),

@@ -7,6 +7,7 @@ import { usePlace } from '@/data/hooks/place';
 import { type Product, SERVICE_APPLICATION_TYPE_BY_PURCHASE } from '@/data/records/product';
 import { useAppSelector } from '@/data/store/hooks';
 import { ItemBody } from '@/features/catalogs/sections/ItemBody';
+import { useUnheardOrders } from '@/features/payments/checkout/useUnheardOrders';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useSignInGate } from '@/ui/navigation/useSignInGate';
@@ -17,6 +18,7 @@ import { SectionHeader } from '@/ui/sections/SectionHeader';
 import { SectionSeparator } from '@/ui/sections/SectionSeparator';
 import { displayProductOptionPriceLabel } from '../rules/optionPrices';
 import { shopCatalog } from '../shopCatalog';
+import { getProductOrders } from './useOrderPurchase';
 
 interface ProductBodyProps {
   product: Product;
@@ -33,6 +35,8 @@ export function ProductBody({ product, isLoading }: ProductBodyProps) {
   const others = useAppSelector((state) => shopCatalog.selectors.selectVisible(state, organization.id)).filter(
     (other) => other.serviceCategoryRef === serviceCategoryRef && other.id !== id,
   );
+
+  useUnheardOrders(getProductOrders(id));
 
   const options = getSortedByTitle(product.options);
   const available = options.filter(({ isAvailable }) => isAvailable);

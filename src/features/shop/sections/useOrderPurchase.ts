@@ -3,6 +3,7 @@ import { join } from '@/data/helpers/texts';
 import type { Order } from '@/data/records/order';
 import type { ProductOption } from '@/data/records/product';
 import { useAppDispatch } from '@/data/store/hooks';
+import type { Orders } from '@/features/payments/checkout/orders';
 import type { SeenGoods } from '@/features/payments/checkout/useGoods';
 import { type Purchase, usePurchase } from '@/features/payments/checkout/usePurchase';
 import type { Quote } from '@/features/payments/checkout/useQuote';
@@ -16,12 +17,19 @@ interface NewOrder {
   quote: Quote;
 }
 
+export const getProductOrders = (productId: string): Orders<Order, SentOrder> => ({
+  subject: `/service_applications/${productId}`,
+  find: findOrder,
+  describe: ({ quantity, service, serviceOption }) =>
+    `${join([service?.title, serviceOption?.title && `(${serviceOption.title})`])} × ${quantity}`,
+});
+
 /** Orders something and pays for it. */
 export function useOrderPurchase({ order, option, goods, quote }: NewOrder): Purchase<Order> {
   const dispatch = useAppDispatch();
 
   return usePurchase<Order, SentOrder>({
-    subject: `/service_applications/${order.serviceRef}`,
+    orders: getProductOrders(order.serviceRef),
     goods,
     quote,
     order: { ...order, option: { id: option?.id ?? '', title: option?.title ?? '' } },
@@ -41,11 +49,6 @@ export function useOrderPurchase({ order, option, goods, quote }: NewOrder): Pur
       );
       return { item: payload.serviceApplication, paymentRequest: payload.paymentRequest };
     },
-    find: findOrder,
-    describe: describeOrder,
     read: ({ id }) => fetchOrderGet({ orderId: id }),
   });
 }
-
-const describeOrder = ({ quantity, service, serviceOption }: Order) =>
-  `${join([service?.title, serviceOption?.title && `(${serviceOption.title})`])} × ${quantity}`;

@@ -1,0 +1,52 @@
+import { useIntl } from 'react-intl';
+import { isAnswerLost } from '@/data/api/apiError';
+import { noteFailure } from '@/data/api/failures';
+import type { SentOnce } from '@/data/api/findSent';
+import { endIntentions, getOpenIntentions } from '@/data/api/intentions';
+import { SilentError } from '@/data/api/silentError';
+import { alertError } from '@/data/helpers/errors';
+import type { Intention } from '@/data/records/intention';
+import { useAppDispatch } from '@/data/store/hooks';
+
+/** For what was sent and got no answer: finds out whether it was made, and tells of it. */
+export function useRecovery<Request, Result>({ subject, find, describe }: SentOnce<Request, Result>) {
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+
+  const look = async (intention: Intention): Promise<Result | undefined> => {
+    try {
+      return await dispatch(find(JSON.parse(intention.request), intention));
+    } catch (error) {
+      // Who may not look can't know, and must not be kept from sending.
+      if (isAnswerLost(error)) throw error;
+      return undefined;
+    }
+  };
+
+  /** What was made, if anything. It is over then. */
+  const recover = async (intention: Intention): Promise<Result | undefined> => {
+    const made = await look(intention);
+    if (!made) return undefined;
+    // Whoever has looked at the same time tells of it.
+    if (!getOpenIntentions(subject).includes(intention)) throw new SilentError();
+    endIntentions([intention]);
+    return made;
+  };
+
+  /** Ends what its sender is doing: they have to know this first. */
+  const tell = async (made: Result, hasChanged = false) => {
+    const item = await describe(made);
+    if (item === undefined) return;
+    const text = hasChanged
+      ? intl.formatMessage(
+          { defaultMessage: 'This went through: {item}. What you have changed since then was not sent.' },
+          { item },
+        )
+      : intl.formatMessage({ defaultMessage: 'This went through: {item}.' }, { item });
+    alertError({ text });
+    noteFailure();
+    throw new SilentError();
+  };
+
+  return { recover, tell };
+}
