@@ -105,7 +105,13 @@ export async function startPhone({
   );
   // iOS shows other pages and menus as it shows the navigator's dialogs, which know no others above them.
   views.onSheets(() => person.takeAway((kind) => kind === 'browser' || kind === 'menu'));
-  runApp(app, context, realm);
+  const errors = (start = 0) => log.slice(start).flatMap(getError);
+  try {
+    runApp(app, context, realm);
+  } catch (error) {
+    // React Native only tells that there is no app: why was said before.
+    throw new Error(["The app doesn't start.", ...errors(), (error as Error).message].join('\n\n'));
+  }
 
   const getLastEntries = () =>
     log
@@ -158,7 +164,7 @@ export async function startPhone({
       person.comeBack();
     },
     /** What went wrong since the log had this length. */
-    errors: (start = 0) => log.slice(start).flatMap(getError),
+    errors,
 
     /** Answers what lies over the app, or closes it. */
     async answer(button?: string) {
