@@ -46,6 +46,22 @@ const join = (client: TestClient, paymentType: string, rest: object = {}) =>
 const membershipOf = (userRef: string) =>
   server.data.memberships.find((each) => each.userRef === userRef && each.organizationRef === 'harbor-pier');
 
+test('whoever has paid for a ticket of the samples gets that back', async () => {
+  const anna = await server.signIn('anna@example.com');
+  const isPaidAhead = ({ eventRef, transaction }: EventUser) => {
+    const { cancelDate, startDate = '' } = server.data.events.find(({ id }) => id === eventRef) ?? {};
+    return transaction && !cancelDate && startDate > fromNow(48);
+  };
+  const tickets = server.data.eventUsers.filter(isPaidAhead);
+  const refunds = await Promise.all(tickets.map(({ id }) => anna('DELETE', `/event_users/v1.0/${id}`)));
+  expect(refunds.map(({ body }) => body.refund)).toEqual(
+    tickets.map(({ transaction: { credits, money } = {} }) =>
+      credits ? { credits: -credits.amount } : { money: money?.amount },
+    ),
+  );
+  expect(tickets.length).toBeGreaterThan(1);
+});
+
 test.each([
   ['until a day before', {}, 2],
   ['later', { startDate: fromNow(20) }, undefined],
