@@ -57,6 +57,7 @@ export function ListItemSelect<Value extends string>({
       <ButtonFullAndroid
         label={label}
         value={selectedItem?.label}
+        isValueWritten
         renderValue={selectedItem && renderItem && (() => renderItem(selectedItem))}
         iconLeftNameAndroid={iconLeftNameAndroid}
         isDisabled={isDisabled}

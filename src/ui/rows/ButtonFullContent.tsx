@@ -1,6 +1,7 @@
 import type { ReactElement, ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { ACTION_ICON_COLORFUL_SIZE_ANDROID } from '@/ui/buttons/actionIconSizes';
+import { FittingLine } from '@/ui/text/FittingLine';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
@@ -9,7 +10,10 @@ import { RowIconLeft, type RowIconLeftProps } from './RowIconLeft';
 export interface ButtonFullContentProps extends RowIconLeftProps {
   label?: string;
   description?: string | number | null;
+  /** What is chosen, when it is or how it stands: it gets smaller before it loses its end. */
   value?: string | number | null;
+  /** Somebody has written it: a long one ends in "…". */
+  isValueWritten?: boolean;
   descriptionStyleColor?: string;
   valueStyleColor?: string;
   /** A mark at the right end that belongs to the row; what can be tapped by itself is its `buttonRight`. */
@@ -27,6 +31,7 @@ export function ButtonFullContent({
   label = '',
   description,
   value,
+  isValueWritten = false,
   descriptionStyleColor,
   valueStyleColor,
   renderIconCustom,
@@ -42,13 +47,13 @@ export function ButtonFullContent({
   const hasDescription = description !== undefined && description !== null;
   const hasValue = value !== undefined && value !== null;
   const isLabelAlone = !hasDescription && !hasValue;
-  const smallLine = (text: string | number, color?: string) => (
-    <Text
+  const smallLine = (Line: typeof Text | typeof FittingLine, text: string | number, color?: string) => (
+    <Line
       numberOfLines={1}
       style={[styles.smallLine, { color: isDisabled ? theme.onSurface38 : (color ?? theme.onSurfaceVariant) }]}
     >
       {text}
-    </Text>
+    </Line>
   );
 
   return (
@@ -60,8 +65,8 @@ export function ButtonFullContent({
             {label}
           </Text>,
         )}
-        {hasDescription && renderDescription(smallLine(description, descriptionStyleColor))}
-        {hasValue && (renderValue?.(value) ?? smallLine(value, valueStyleColor))}
+        {hasDescription && renderDescription(smallLine(Text, description, descriptionStyleColor))}
+        {hasValue && (renderValue?.(value) ?? smallLine(isValueWritten ? Text : FittingLine, value, valueStyleColor))}
       </View>
       {renderIconCustom && (
         <View style={styles.right}>{renderIconCustom({ isDisabled, size: ACTION_ICON_COLORFUL_SIZE_ANDROID })}</View>

@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 import { ProgressCircle } from '@/ui/images/ProgressCircle';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
+import { scaleWithText } from '@/ui/theme/scaleWithText';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { RowIconLeft, type RowIconLeftProps } from './RowIconLeft';
 import { RowNameContext } from './RowNameContext';
@@ -35,23 +36,27 @@ export function ListItemLabelValue({
   return (
     <View style={styles.row}>
       <RowIconLeft {...iconLeftProps} />
-      <View style={[styles.texts, { justifyContent: hasValue ? 'space-between' : 'center' }]}>
-        <Text style={styles.label}>{label}</Text>
-        {hasValue && <Text style={valueIsRed ? styles.valueRed : styles.value}>{value}</Text>}
-      </View>
-      {(renderIconCustom || isLoading) && (
-        <View style={styles.right}>
-          <RowNameContext value={label}>{renderIconCustom?.()}</RowNameContext>
-          {isLoading && <ProgressCircle color={theme.onSurfaceVariant} />}
+      <View style={styles.content}>
+        <View style={[styles.texts, { justifyContent: hasValue ? 'space-between' : 'center' }]}>
+          <Text style={styles.label}>{label}</Text>
+          {hasValue && <Text style={valueIsRed ? styles.valueRed : styles.value}>{value}</Text>}
         </View>
-      )}
+        {(renderIconCustom || isLoading) && (
+          <View style={styles.right}>
+            <RowNameContext value={label}>{renderIconCustom?.()}</RowNameContext>
+            {isLoading && <ProgressCircle color={theme.onSurfaceVariant} />}
+          </View>
+        )}
+      </View>
     </View>
   );
 }
 
 const useStyles = makeStyles((theme) => ({
   row: { flexDirection: 'row', minHeight: BUTTON_FULL_ANDROID_HEIGHT, paddingHorizontal: 8 },
-  texts: { flex: 1, padding: 8, gap: 8 },
+  content: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end' },
+  /** Where large texts leave no room for a word beside them, the buttons stand below. */
+  texts: { flex: 1, minWidth: scaleWithText(96), padding: 8, gap: 8 },
   label: { ...fontMaterialStyles.textAppearanceBodyLarge, color: theme.onBackground },
   value: { ...fontMaterialStyles.textAppearanceBodySmall, color: theme.onSurfaceVariant },
   valueRed: { ...fontMaterialStyles.textAppearanceBodySmall, color: theme.error },

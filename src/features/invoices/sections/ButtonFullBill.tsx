@@ -49,9 +49,11 @@ export function ButtonFullBill({ bill, href }: ButtonFullBillProps) {
     <ButtonFullAndroid
       href={href}
       label={bill.title}
-      renderLabel={(label) => (
+      renderLabel={() => (
         <View style={styles.firstLine}>
-          <View style={styles.title}>{label}</View>
+          <View style={styles.title}>
+            <FittingLine style={[styles.number, { color: theme.onBackground }]}>{bill.title}</FittingLine>
+          </View>
           {issueDate && (
             <Text style={[styles.small, { color: theme.onSurfaceVariant }]}>
               {formatDate(intl, issueDate, {
@@ -79,5 +81,6 @@ export function ButtonFullBill({ bill, href }: ButtonFullBillProps) {
 const styles = StyleSheet.create({
   firstLine: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   title: { flex: 1 },
+  number: fontMaterialStyles.textAppearanceBodyLarge,
   small: fontMaterialStyles.textAppearanceBodySmall,
 });

@@ -97,6 +97,7 @@ export default function ModalOrganizationVisitorsRequestCreateNative({
         <ButtonFull
           iconLeftNameAndroid="people-outline"
           label={labelHost}
+          isValueWritten
           value={
             host
               ? getUserFullNameOrDeleted({ intl, user: host })

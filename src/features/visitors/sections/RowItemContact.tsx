@@ -10,7 +10,7 @@ export function RowItemContact({ item, timezoneId }: { item: VisitorContact; tim
   return (
     <ButtonFullWithPhoto
       label={formatName(item.visitorName, item.visitorSurname)}
-      description={formatDate(useIntl(), date, getDateTimeConfig(timezoneId))}
+      value={formatDate(useIntl(), date, getDateTimeConfig(timezoneId))}
       href={pageLink('/suite/organizations/:organizationId/visitors/contacts/:contactId', {
         organizationId,
         contactId,

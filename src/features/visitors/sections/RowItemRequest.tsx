@@ -9,7 +9,7 @@ export function RowItemRequest({ item }: { item: VisitRequest }) {
   return (
     <ButtonFullWithPhoto
       label={formatName(visitorName, visitorSurname)}
-      description={useDateOfRow(createDate, organizationId)}
+      value={useDateOfRow(createDate, organizationId)}
       href={pageLink('/suite/organizations/:organizationId/visitors/requests/:visitRequestId', {
         organizationId,
         visitRequestId,

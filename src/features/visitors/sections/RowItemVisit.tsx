@@ -11,7 +11,7 @@ export function RowItemVisit({ item, timezoneId }: { item: Visit; timezoneId: st
   return (
     <ButtonFullWithPhoto
       label={getUserFullNameOrDeleted({ intl, user: { id: visitId, name, surname } })}
-      description={formatDate(intl, date, getDateTimeConfig(timezoneId))}
+      value={formatDate(intl, date, getDateTimeConfig(timezoneId))}
       href={pageLink('/suite/organizations/:organizationId/visitors/:visitId', { organizationId, visitId })}
     />
   );
