@@ -272,10 +272,6 @@ test.each<[string, StoreCall<Creation<never>, unknown>, object, object, (data: D
       expect(list(server.data)).toHaveLength(before + 1);
       expect(list(server.data).at(-1)).toMatchObject(changes);
 
-      // The same form may be open again, and not have heard of it.
-      await save({ edited, sent: [edited] });
-      expect(list(server.data)).toHaveLength(before + 1);
-
       // Another form makes another one.
       await save({ edited: fields });
       expect(list(server.data)).toHaveLength(before + 2);

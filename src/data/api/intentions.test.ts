@@ -64,17 +64,20 @@ test.each<[string, () => unknown, boolean]>([
   expect((await send(undefined)) === key).toBe(isSame);
 });
 
-const keepDraft = () =>
-  store.dispatch(DRAFT_KEEP({ draft: { key: 'd1', userRef: 'u1', screen: 'dialog', text: 'Oak', date: Date.now() } }));
+const keepDraft = (description: string) => () => {
+  const text = JSON.stringify({ edited: { description } });
+  store.dispatch(DRAFT_KEEP({ draft: { key: 'd1', userRef: 'u1', screen: 'dialog', text, date: Date.now() } }));
+};
 const closeDialog = () => noteScreens(['page']);
-const readPage = () => send(200, get('/companies/v1.0'));
+const readPage = () => send(200, get('/companies/v1.0'), { body: '{"companies":[{"description":"Elm"}]}' });
 
 test.each<[string, (() => unknown)[], boolean]>([
   ['from the dialog that stayed open', [readPage], true],
   ['from the next dialog, unseen', [closeDialog], true],
   ['from the next dialog, before its sender could see anything', [readPage, closeDialog], true],
   ['after its sender has seen how it ended', [closeDialog, readPage], false],
-  ['from a form that has closed on its writer', [keepDraft, closeDialog, readPage], true],
+  ['from a form that has closed on its writer', [keepDraft('Oak'), closeDialog, readPage], true],
+  ['from such a form, where a list has shown it meanwhile', [keepDraft('Elm'), closeDialog, readPage], false],
 ])('what got no answer is the same wish when it is sent again %s', async (_, steps, isSame) => {
   noteScreens(['page', 'dialog']);
   const key = await send(undefined);

@@ -1,11 +1,15 @@
+import { isSameId } from '@/data/helpers/ids';
+import { isAsSeen } from '@/data/helpers/sameness';
 import type { Intention } from '@/data/records/intention';
+import { DRAFT_DROP } from '@/data/store/actions/drafts';
 import { INTENTION_START, INTENTIONS_END } from '@/data/store/actions/intentions';
 import { isIntentionCurrent } from '@/data/store/slices/intentionsReducers';
 import { createTimeId } from '@/platform/randomId';
 import { getRefusal, isFailureKnown } from './apiError';
 import { type ApiResponse, fetchApi } from './fetchApi';
+import { readJson } from './json';
 import type { ApiRequest } from './requests';
-import { getServerTime } from './serverClock';
+import { getServerTime, isMadeSince } from './serverClock';
 import { getSession } from './session';
 
 /*
@@ -45,22 +49,35 @@ export const noteScreens = (ids: readonly string[]) => {
   screens = ids;
 };
 
-const isLeft = ({ key, screen, userRef }: Intention) =>
-  screen !== undefined &&
-  !screens.includes(screen) &&
-  !onTheirWay.has(key) &&
-  // What was written there waits to be sent again.
-  !getSession()
-    ?.getState()
-    .draftsReducers.drafts.some((draft) => draft.screen === screen && draft.userRef === userRef);
+const isLeft = ({ key, screen }: Intention) =>
+  screen !== undefined && !screens.includes(screen) && !onTheirWay.has(key);
 
 /**
  * Whoever has left the screen, and is told after that how things stand, has seen what became of their wish: to want the
  * same again is something new. Call it with a question, and what it gives with the answer.
  */
-export function watchLeftIntentions(): () => void {
+export function watchLeftIntentions(): (answer: ApiResponse) => void {
   const left = getIntentions().filter(isLeft);
-  return () => endIntentions(left.filter(isLeft));
+  return (answer) => endIntentions(left.filter((intention) => isLeft(intention) && !isWritten(intention, answer)));
+}
+
+/** What was written there waits to be sent again, unless the answer shows that it has arrived: then its form begins anew. */
+function isWritten({ date, screen, userRef }: Intention, answer: ApiResponse): boolean {
+  const session = getSession();
+  const draft = session
+    ?.getState()
+    .draftsReducers.drafts.find((each) => each.screen === screen && each.userRef === userRef);
+  if (!draft) return false;
+  const { edited } = readJson<{ edited?: object }>(draft.text);
+  if (!edited) return true;
+  const isArrived = (record?: { createDate?: string; userRef?: string }) =>
+    record !== undefined &&
+    isAsSeen(edited, record) &&
+    (!record.createDate || isMadeSince(record.createDate, date)) &&
+    (!record.userRef || isSameId(record.userRef, userRef));
+  if (!Object.values(answer.json<object>()).flat().some(isArrived)) return true;
+  session?.dispatch(DRAFT_DROP({ key: draft.key }));
+  return false;
 }
 
 /**

@@ -31,10 +31,12 @@ export function send(request: ApiRequest, isRead: boolean): Promise<ApiResponse>
   const question = { time: Date.now(), answer: fetchApi(path) };
   questions.set(path, question);
   const close = () => questions.get(path) === question && questions.delete(path);
-  question.answer.then(({ ok }) => {
-    close();
-    if (ok) endSeen();
-  }, close);
+  question.answer
+    .then((answer) => {
+      close();
+      if (answer.ok) endSeen(answer);
+    })
+    .catch(close);
   return question.answer;
 }
 

@@ -2,7 +2,7 @@ import { applyEdits, getEdited, getEdits, pickFields } from '@/data/helpers/edit
 import { joinTexts } from '@/data/helpers/joinTexts';
 import { isSame } from '@/data/helpers/sameness';
 import { type ApiError, getErrorWithFields } from './apiError';
-import { EXCEPTION_CHANGED_MEANWHILE, EXCEPTION_TEXT_CHANGED_MEANWHILE } from './exceptions';
+import { EXCEPTION_TEXT_CHANGED_MEANWHILE } from './exceptions';
 import type { StoreCall } from './storeCall';
 import { checkSeen } from './storeDecision';
 
@@ -67,21 +67,12 @@ export const storeChange =
   ): StoreCall<Ids & Change<Answer[Name]>, Result> =>
   ({ opened, edited, sent = [], check, ...ids }) =>
   async (dispatch) => {
-    try {
-      const current = (await dispatch(fetch(ids as unknown as Ids))).payload[name];
-      const arrived = sent.map((fields) => pickFields(fields, (field) => isSame(fields[field], current[field])));
-      const laid = layOver(current, { opened: Object.assign({}, opened, ...arrived), edited }, ties);
-      const changed = { ...current, ...laid.changes };
-      await check?.(current, changed);
-      return await dispatch(update({ ...ids, ...laid, [name]: changed } as never));
-    } catch (error) {
-      if ((error as ApiError).type !== EXCEPTION_CHANGED_MEANWHILE) throw error;
-      const texts = pickFields(getEdited(edited, opened ?? {}), (field) => ties.texts?.includes(field) ?? false);
-      throw Object.assign(error as ApiError, {
-        opened: pickFields(opened ?? {}, (field) => field in texts),
-        edited: texts,
-      });
-    }
+    const current = (await dispatch(fetch(ids as unknown as Ids))).payload[name];
+    const arrived = sent.map((fields) => pickFields(fields, (field) => isSame(fields[field], current[field])));
+    const laid = layOver(current, { opened: Object.assign({}, opened, ...arrived), edited }, ties);
+    const changed = { ...current, ...laid.changes };
+    await check?.(current, changed);
+    return dispatch(update({ ...ids, ...laid, [name]: changed } as never));
   };
 
 /** For `storeChange`: the record with this id, where the server gives it only with others of its kind. */
@@ -159,12 +150,6 @@ function checkTexts<Fields extends object>(current: Fields, opened: Partial<Fiel
     ),
   });
 }
-
-/** Where the record is about something else by now: the edit of what somebody has written at length, if they have. */
-export const getUnsavedTexts = <Fields>(error: unknown) => {
-  const edit = error as Required<Edit<Fields>>;
-  return Object.keys(edit.edited ?? {}).length > 0 ? edit : undefined;
-};
 
 /** Where the failure is that others have changed the same texts: the edit that keeps both versions of each. */
 export const getJoinedTexts = <Fields>(error: unknown) =>

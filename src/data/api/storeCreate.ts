@@ -1,4 +1,3 @@
-import { DAY } from '@/data/helpers/durations';
 import { applyEdits, getEdits } from '@/data/helpers/edits';
 import { isSameId } from '@/data/helpers/ids';
 import { isSame, isTold } from '@/data/helpers/sameness';
@@ -10,7 +9,7 @@ import { readJson } from './json';
 import { path } from './path';
 import { plainCall } from './plainCall';
 import { get, postOnce, put } from './requests';
-import { getServerTime, isMadeSince } from './serverClock';
+import { isMadeSince } from './serverClock';
 import { watchSession } from './session';
 import { type StoreCall, storeCall } from './storeCall';
 
@@ -79,17 +78,16 @@ export function storeCreate<Name extends string, Made extends LocationRecord>({
       const open = getOpenIntentions(recordsPath).filter(({ request }) =>
         versions.some((fields) => isSame(readJson(request), { [name]: fields })),
       );
-      if (open.length === 0 && sent.length === 0) return dispatch(make(edited));
+      const [first, last] = [open[0], open.at(-1)];
+      if (!first || !last) return dispatch(make(edited));
 
-      // The answer may have come when the form was closed: it is open again, and hasn't heard of it.
-      const since = open[0]?.date ?? getServerTime() - DAY;
-      const until = (open.at(-1)?.date ?? getServerTime()) + REQUEST_TIME_LIMIT;
       const { asker } = watchSession();
       /** What has come later is a colleague's, who wanted the same: it is as good, but not to be changed. */
-      const isOwn = ({ createDate = '', userRef }: Made) => userRef || !isMadeSince(createDate, until);
+      const isOwn = ({ createDate = '', userRef }: Made) =>
+        userRef || !isMadeSince(createDate, last.date + REQUEST_TIME_LIMIT);
       const isMade = (record: Made) =>
         !record.deleteDate &&
-        (record.createDate ? isMadeSince(record.createDate, since) : open.length > 0) &&
+        (!record.createDate || isMadeSince(record.createDate, first.date)) &&
         (!record.userRef || isSameId(record.userRef, asker)) &&
         (isOwn(record) ? versions : [edited]).some((fields) => isToldBy(record, fields));
       const made = await find(isMade, { organizationRef: edited.organizationRef }).catch((error) => {

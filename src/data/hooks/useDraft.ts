@@ -11,40 +11,31 @@ import { useSelectorUserRef } from '@/data/selectors/user';
 import { DRAFT_DROP, DRAFT_KEEP } from '@/data/store/actions/drafts';
 import { useIsMounted } from './useIsMounted';
 
-/**
- * By the same keys as in the store, as long as the app runs: whoever comes back after somebody else finds their texts
- * again, which the device doesn't keep for so long.
- */
-const texts = new Map<string, string>();
-
 /** Nobody else gets to read what somebody has written. */
 const getKey = (id: string, writer: string | undefined) => `${writer} ${id}`;
 
+const findText = (key: string) =>
+  getSession()
+    ?.getState()
+    .draftsReducers.drafts.find((draft) => draft.key === key)?.text;
+
 /** What a form starts with for somebody who is back. */
 export function getDraft<Content>(id: string): Content | undefined {
-  const key = getKey(id, watchSession().asker);
-  const stored = getSession()?.getState().draftsReducers.drafts ?? [];
-  const text = texts.get(key) ?? stored.find((draft) => draft.key === key)?.text;
+  const text = findText(getKey(id, watchSession().asker));
   return text ? readJson(text) : undefined;
 }
 
-interface KeptDraft<Content> {
-  /** Drops what has arrived. What could not be sent is there again, though it was put away meanwhile. */
-  send: <Result>(work: () => Promise<Result>) => Promise<Result>;
-  /** Says at once what is to be there again, if anything. */
-  keep: (content?: Partial<Content>) => void;
-}
-
 /**
- * Keeps what somebody writes in a dialog until it was sent, or put away by closing the dialog. A push, a link and the end
- * of the session close it as well, but put nothing away. `blank` is what needs no keeping.
+ * Keeps what somebody writes in a dialog, if anything, until it was sent, or put away by closing the dialog. A push, a
+ * link and the end of the session close it as well, but put nothing away. Gives what sends it: what fails after the dialog
+ * was closed is there again.
  */
-export function useDraft<Content>(id: string, blank: Content, content: Content): KeptDraft<Content> {
+export function useDraft(content: object | undefined) {
   // The dialog closes with their session.
   const [writer] = useState(() => watchSession().asker);
-  const key = getKey(id, writer);
   const screen = useFormId();
-  const text = isDeepEqual(content, blank) ? undefined : writeDraft(content);
+  const key = getKey(screen, writer);
+  const text = content && JSON.stringify(content);
   /** What was there when its writer closed the dialog. Whatever it holds from then on is nobody's. */
   const putAway = useRef<{ text?: string }>(undefined);
   useEffect(() => {
@@ -54,13 +45,13 @@ export function useDraft<Content>(id: string, blank: Content, content: Content):
   const endWithDialog = useEffectEvent((action: { type: string }) => {
     if (action.type === 'NAVIGATE' || watchSession().asker !== writer) return;
     putAway.current = { text };
-    // What could not be sent from an earlier dialog stays.
-    if (texts.get(key) === text) storeDraft(key);
+    // The draft may be another one by now: of the same dialog, closed before this one opened, whose text has failed since.
+    if (findText(key) === text) storeDraft(key);
   });
   const navigation = useContext(NavigationContext);
   useEffect(() => navigation?.addListener('beforeRemove', ({ data }) => endWithDialog(data.action)), [navigation]);
 
-  const send = async <Result>(work: () => Promise<Result>) => {
+  return async <Result>(work: () => Promise<Result>): Promise<Result> => {
     try {
       const result = await work();
       storeDraft(key);
@@ -71,9 +62,6 @@ export function useDraft<Content>(id: string, blank: Content, content: Content):
       throw error;
     }
   };
-  const keep = (kept?: Partial<Content>) =>
-    storeDraft(key, { screen, userRef: writer, text: kept && writeDraft(kept) });
-  return { send, keep };
 }
 
 /**
@@ -92,7 +80,7 @@ export function useDraftState<Content>(id: string, blank: Content, isEmpty?: (co
   }
   const key = getKey(id, writer);
   const screen = useFormId();
-  const text = isBlank ? undefined : writeDraft(content);
+  const text = isBlank ? undefined : JSON.stringify(content);
   useEffect(() => storeDraft(key, { screen, text, userRef: writer }), [key, screen, text, writer]);
   // The next guest may be somebody else.
   useEffect(() => (writer ? undefined : () => storeDraft(key)), [key, writer]);
@@ -107,12 +95,7 @@ export function useDraftState<Content>(id: string, blank: Content, isEmpty?: (co
   return [content, setContent, send] as const;
 }
 
-/** A field that somebody has emptied, such as the end of a subscription, is empty when they are back. */
-const writeDraft = (content: unknown) => JSON.stringify(content, (_, member) => member ?? null);
-
 function storeDraft(key: string, { text, ...of }: Partial<Draft> = {}) {
-  if (text === undefined) texts.delete(key);
-  else texts.set(key, text);
   getSession()?.dispatch(
     text === undefined ? DRAFT_DROP({ key }) : DRAFT_KEEP({ draft: { ...of, key, text, date: getServerTime() } }),
   );

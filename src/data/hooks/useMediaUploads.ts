@@ -130,12 +130,9 @@ export function useMediaUploads({ media = [], fetchTarget, isNewestFirst }: Medi
       else resolve(getStored(latest.current));
     });
 
-  const shown = items.map(({ previewUri, ...item }) => ({ ...item, url: item.url ?? previewUri }));
   return {
     /** As they are shown: what was just picked, from the device. */
-    items: shown,
-    /** What of them is uploaded, for a form that is to open with them again. */
-    arrived: shown.flatMap(({ id, state, key, ...item }): Media[] => (key ? [{ ...item, key }] : [])),
+    items: items.map(({ previewUri, ...item }) => ({ ...item, url: item.url ?? previewUri })),
     isFinished: items.every(({ state }) => state === MEDIA_ITEM_STATE_FINISHED),
     add,
     retry,

@@ -36,10 +36,8 @@ export interface PhotoUploadOptions {
  */
 export function usePhotoUpload({ photo: stored = {}, fetchTarget }: PhotoUploadOptions) {
   const intl = useIntl();
-  const [arrived, setArrived] = useState(stored);
-  const latestArrived = useRef(stored);
-  /** Of a photo that is on its way. */
-  const [pickedUrl, setPickedUrl] = useState<string>();
+  const [shown, setShown] = useState({ url: stored.url, isLoading: false });
+  const saved = useRef(stored);
   const latestUpload = useRef<Promise<object>>(undefined);
 
   useEffect(
@@ -50,9 +48,8 @@ export function usePhotoUpload({ photo: stored = {}, fetchTarget }: PhotoUploadO
   );
 
   const settle = (photo: Photo) => {
-    latestArrived.current = photo;
-    setArrived(photo);
-    setPickedUrl(undefined);
+    saved.current = photo;
+    setShown({ url: photo.url, isLoading: false });
   };
 
   const upload = async (image: ImageSelected) => {
@@ -64,14 +61,14 @@ export function usePhotoUpload({ photo: stored = {}, fetchTarget }: PhotoUploadO
       }),
     );
     latestUpload.current = sending;
-    setPickedUrl(url);
+    setShown({ url, isLoading: true });
     try {
       const { key } = await sending;
       if (latestUpload.current === sending) settle({ key, url });
     } catch (error) {
       if (latestUpload.current !== sending) return;
       latestUpload.current = undefined;
-      setPickedUrl(undefined);
+      setShown({ url: saved.current.url, isLoading: false });
       alertFailure(error, intl);
     }
   };
@@ -85,14 +82,9 @@ export function usePhotoUpload({ photo: stored = {}, fetchTarget }: PhotoUploadO
     const awaited = latestUpload.current;
     await awaited?.catch(() => undefined);
     if (latestUpload.current !== awaited) throw new SilentError();
-    return latestArrived.current.key;
+    return saved.current.key;
   };
 
-  const area: PhotoArea = {
-    url: pickedUrl ?? arrived.url,
-    isLoading: pickedUrl !== undefined,
-    onPhotoUploadTap: upload,
-    onPhotoDeleteTap: remove,
-  };
-  return { area, arrived, getKey };
+  const area: PhotoArea = { ...shown, onPhotoUploadTap: upload, onPhotoDeleteTap: remove };
+  return { area, getKey };
 }

@@ -9,11 +9,12 @@ import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { NoticeTextIsBack } from './NoticeTextIsBack';
 
 interface ModalFormProps {
   title: string;
-  /** What `useForm` gives: a form that is not valid is not sent. */
-  form: { isValid: boolean; check: () => boolean };
+  /** What `useForm` or `useRecordForm` gives: a form that is not valid is not sent. */
+  form: { isValid: boolean; check: () => boolean; discardTexts?: () => void };
   submit: { submit: () => void; isSubmitting: boolean };
   /** False while something that the form needs is still loading. */
   isReady?: boolean;
@@ -61,7 +62,10 @@ export function ModalForm({
       {isLoading && <PageBodyLoading />}
       {!result && !isLoading && (
         <PageBodySafeAreaViewColumn edges={labelSubmit ? ['left', 'right', 'bottom'] : []}>
-          <PageBodyScrollView>{children}</PageBodyScrollView>
+          <PageBodyScrollView>
+            {form.discardTexts && <NoticeTextIsBack onDiscard={form.discardTexts} />}
+            {children}
+          </PageBodyScrollView>
           {notice}
           {labelSubmit && (
             <ButtonBigWrapperWithPadding8>

@@ -2,12 +2,11 @@ import { NavigationContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { IntlProvider } from 'react-intl';
+import { connectSession } from '@/data/api/session';
 import { storeChange } from '@/data/api/storeChange';
-import type { Photo, PhotoArea } from '@/data/hooks/usePhotoUpload';
-import type { Media } from '@/data/records/media';
+import { createStore } from '@/data/store/createStore';
 import { showAlert } from '@/platform/dialogs';
-import { postFile } from '@/platform/files';
-import { useRecordForm, useRecordFormWithMedia, useRecordFormWithPhoto } from './useRecordForm';
+import { useRecordForm, useRecordFormWithMedia } from './useRecordForm';
 
 let tellClosing: (event: object) => void;
 const navigation = {
@@ -19,7 +18,6 @@ const navigation = {
 const mockClose = jest.fn(() => tellClosing({ data: { action: { type: 'RESET' } } }));
 jest.mock('@/ui/navigation/useCloseScreen', () => ({ useCloseScreen: () => mockClose }));
 jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn() }));
-jest.mock('@/platform/files', () => ({ postFile: jest.fn() }));
 
 interface Guide {
   title: string;
@@ -54,12 +52,13 @@ const wrapper = ({ children }: { children: ReactNode }) => (
 );
 
 /** Opens the form, which somebody else has as well. */
-function open(record: { values: Guide; opened?: Guide; proposed?: Partial<Guide> } = { values: found }) {
+function open(values = found) {
   const { result, unmount } = renderHook(
     () =>
       useRecordForm({
-        ...record,
+        values,
         checks: {},
+        texts: ['description'],
         getFields: (values) => values,
         save: (edit) => change(edit)(((call: (...store: unknown[]) => unknown) => call()) as never, jest.fn()),
       }),
@@ -68,6 +67,8 @@ function open(record: { values: Guide; opened?: Guide; proposed?: Partial<Guide>
   return {
     unmount,
     getValues: () => result.current.form.values,
+    discardTexts: () => act(() => result.current.form.discardTexts?.()),
+    isTextBack: () => result.current.form.discardTexts !== undefined,
     edit: (changes: Partial<Guide>) => act(() => result.current.form.change(changes)),
     save: () => act(() => result.current.submit.submit()),
     /** Doesn't wait for the answer. */
@@ -76,6 +77,7 @@ function open(record: { values: Guide; opened?: Guide; proposed?: Partial<Guide>
 }
 
 beforeEach(() => {
+  connectSession(createStore());
   kept = found;
   beforeSaving = () => undefined;
   afterSaving = beforeSaving;
@@ -108,45 +110,31 @@ test('a text that somebody else has changed, too, comes back with both versions,
 });
 
 test.each([
-  ['stayed open', false],
-  ['has closed on its writer', true],
-])('what arrived unheard from a form that %s is not taken for what somebody else has written', async (_, isClosed) => {
-  let form = open();
-  afterSaving = () => {
-    throw new TypeError('Network request failed');
-  };
-  form.edit({ description: 'Paper is out.', title: 'Printers' });
-  await form.save();
-  if (isClosed) {
-    form.unmount();
-    form = open();
-  }
-  beforeSaving = afterSaving;
-  form.edit({ description: 'Paper is out. Sorry!' });
-  await form.save();
-  expect(kept).toMatchObject({ description: 'Paper is out.', title: 'Printers' });
-
-  beforeSaving = () => undefined;
-  afterSaving = beforeSaving;
-  form.edit({ title: found.title });
-  await form.save();
-  expect(kept).toEqual({ ...found, description: 'Paper is out. Sorry!' });
-  expect(mockClose).toHaveBeenCalledTimes(1);
-});
-
-test('what has arrived from a form that closed before its answer came is not taken for what somebody else has written', async () => {
-  afterSaving = () => new Promise(() => undefined);
-  const form = open();
-  form.edit({ description: 'Paper is out.' });
-  await form.send();
-  form.unmount();
-  const next = open();
-  next.edit({ description: 'Paper is out. Sorry!' });
-  afterSaving = () => undefined;
-  await next.save();
-  expect(kept.description).toBe('Paper is out. Sorry!');
-  expect(mockClose).toHaveBeenCalledTimes(1);
-});
+  ['stayed open', () => 'failed', false],
+  ['has closed on its writer', () => 'failed', true],
+  ['has closed before its answer came', () => 'waits', true],
+])(
+  'what arrived unheard from a form that %s is not taken for what somebody else has written',
+  async (_, end, isClosed) => {
+    let form = open();
+    afterSaving = () => {
+      if (end() === 'waits') return new Promise(() => undefined);
+      throw new TypeError('Network request failed');
+    };
+    form.edit({ description: 'Paper is out.', title: 'Printers' });
+    await form.send();
+    if (isClosed) {
+      form.unmount();
+      form = open(kept);
+      expect(form.isTextBack()).toBe(false);
+    }
+    afterSaving = () => undefined;
+    form.edit({ description: 'Paper is out. Sorry!', title: found.title });
+    await form.save();
+    expect(kept).toEqual({ ...found, description: 'Paper is out. Sorry!' });
+    expect(mockClose).toHaveBeenCalledTimes(1);
+  },
+);
 
 test('what fails after its form was closed is there again, though the form was opened and closed meanwhile', async () => {
   let fail = () => {};
@@ -172,82 +160,57 @@ test('what fails after its form was closed is there again, though the form was o
   expect(open().getValues()).toEqual(found);
 });
 
-test('a form that comes back after somebody else has changed the record leaves that alone', async () => {
-  const openWithRecord = () => open({ values: kept, opened: kept });
-  const form = openWithRecord();
-  form.edit({ description: 'Paper is out.' });
+test('of what was never saved only a text is there again, and its form says so', async () => {
+  const form = open();
+  form.edit({ title: 'Printers', price: 99, description: 'Paper is out.' });
   form.unmount();
-  kept = { ...found, title: 'Big Printer' };
-  await openWithRecord().save();
-  expect(kept).toEqual({ title: 'Big Printer', price: 5, description: 'Paper is out.' });
+  kept = { ...found, price: 14 };
+  const next = open(kept);
+  expect(next.getValues()).toEqual({ ...kept, description: 'Paper is out.' });
+  expect(next.isTextBack()).toBe(true);
+  next.edit({ title: 'Big Printer' });
+  await next.save();
+  expect(kept).toEqual({ title: 'Big Printer', price: 14, description: 'Paper is out.' });
+  expect(open(kept).isTextBack()).toBe(false);
 });
 
-test('a picture that somebody else has added since is not taken out by a form that comes back', async () => {
+test('who discards a text that is there again has what the record says', async () => {
+  const form = open();
+  form.edit({ description: 'Paper is out.' });
+  form.unmount();
+  kept = { ...found, description: 'Ask Anna.' };
+  const next = open(kept);
+  next.discardTexts();
+  expect(next.getValues()).toEqual(kept);
+  expect(next.isTextBack()).toBe(false);
+  next.unmount();
+  expect(open(kept).getValues()).toEqual(kept);
+});
+
+test('pictures that were never saved are not there again', async () => {
   const save = jest.fn(async (_: object) => undefined);
-  const openWith = (stored: Media[]) =>
+  const openWith = (...keys: string[]) =>
     renderHook(
       () =>
         useRecordFormWithMedia({
           values: { title: 'Printer' },
           checks: {},
-          media: stored,
+          media: keys.map((key) => ({ key })),
           fetchTarget: jest.fn(),
           getFields: (values, media) => ({ ...values, media }),
           save,
         }),
       { wrapper },
     );
-  const [own, theirs] = [{ key: 'own' }, { key: 'theirs' }];
-  const { result, unmount } = openWith([own]);
-  act(() => result.current.form.change({ title: 'Printers' }));
+  const { result, unmount } = openWith('own');
+  act(() => result.current.uploads.remove({ id: 'stored 0' }));
   unmount();
-  const next = openWith([own, theirs]);
+  const next = openWith('own', 'theirs');
   await act(() => next.result.current.submit.submit());
+  const media = [{ key: 'own' }, { key: 'theirs' }];
   expect(save).toHaveBeenCalledWith(
-    expect.objectContaining({
-      opened: { title: 'Printer', media: [own] },
-      edited: { title: 'Printers', media: [own] },
-    }),
+    expect.objectContaining({ opened: { title: 'Printer', media }, edited: { title: 'Printer', media } }),
   );
-});
-
-test('a form that comes back has the photo that was picked for it, or none where that was taken out', async () => {
-  jest.mocked(postFile).mockResolvedValue({ status: 204, text: '' });
-  const save = jest.fn(async (_: object) => undefined);
-  const openWith = (photo?: Photo) =>
-    renderHook(
-      () =>
-        useRecordFormWithPhoto({
-          values: { title: 'Printer' },
-          checks: {},
-          photo,
-          fetchTarget: async () => ({ key: 'picked', uploadUrl: '/storage', uploadUrlFields: {} }),
-          getFields: (values, imageKey) => ({ ...values, imageKey }),
-          save,
-        }),
-      { wrapper },
-    );
-  const comeBack = async (photo: Photo | undefined, change: (area: PhotoArea) => void) => {
-    const { result, unmount } = openWith(photo);
-    await act(async () => change(result.current.photoArea));
-    unmount();
-    const next = openWith(photo);
-    const { url } = next.result.current.photoArea;
-    await act(() => next.result.current.submit.submit());
-    return [url, save.mock.lastCall?.[0]];
-  };
-  const file = { name: 'a.jpg', type: 'image/jpeg', uri: 'file:a.jpg', size: 1 };
-  expect(await comeBack(undefined, (area) => area.onPhotoUploadTap({ file, width: 1, height: 1 }))).toEqual([
-    'file:a.jpg',
-    expect.objectContaining({ edited: { title: 'Printer', imageKey: 'picked' } }),
-  ]);
-  expect(await comeBack({ key: 'own', url: 'own.jpg' }, (area) => area.onPhotoDeleteTap())).toEqual([
-    undefined,
-    expect.objectContaining({
-      opened: { title: 'Printer', imageKey: 'own' },
-      edited: { title: 'Printer', imageKey: null },
-    }),
-  ]);
 });
 
 test('a form about what is something else by now closes without saving', async () => {
@@ -269,31 +232,11 @@ test('what was written at length is there again after such a form has closed, ov
   await form.save();
   form.unmount();
 
-  const next = open({ values: kept });
+  const next = open(kept);
   expect(next.getValues()).toEqual({ ...kept, description: 'Paper is out.' });
   kept = { ...kept, description: `${found.description}\n\nAsk Anna for staples.` };
   await next.save();
   expect(next.getValues().description).toBe('Paper is out.\n\nAsk Anna for staples.');
   await next.save();
   expect(kept).toEqual({ ...found, price: 9, description: next.getValues().description });
-});
-
-test.each([
-  ['as it is by now where nobody has chosen it', {}, 9],
-  ['as it was chosen', { price: 7 }, 7],
-])('what follows the clock is back %s', (_, choice, price) => {
-  const form = open();
-  form.edit({ title: 'Printers', ...choice });
-  form.unmount();
-  const next = open({ values: found, proposed: { price: 9 } });
-  expect(next.getValues()).toEqual({ ...found, title: 'Printers', price });
-  mockClose();
-  next.unmount();
-});
-
-test('a form that has closed on its writer is back with what they have written, and without what they have emptied', () => {
-  const form = open();
-  form.edit({ title: 'Printers', price: undefined });
-  form.unmount();
-  expect(open().getValues()).toEqual({ title: 'Printers', price: undefined, description: found.description });
 });

@@ -32,6 +32,7 @@ function ModalOrganizationUserRequestToJoin({ route }: Props) {
   const { form, submit } = useRecordForm({
     values: { name, surname, organizationRef: organizations[0]?.id ?? '', comment: '' },
     checks: { name: isStringFilled },
+    texts: ['comment'],
     getFields: ({ organizationRef, comment, ...user }) => ({
       membershipRequest: { organizationRef, comment, userRef: userLoggedIn.id },
       user,

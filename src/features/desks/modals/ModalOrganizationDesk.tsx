@@ -36,6 +36,7 @@ function ModalOrganizationDesk({ route }: ModalProps<{ desk?: Desk; organization
   const { form, submit, photoArea } = useRecordFormWithPhoto({
     values: getDeskValues(organization, desk),
     checks: getDeskChecks(organization),
+    texts: ['description'],
     photo: { key: desk?.imageKey, url: desk?.imageUrl },
     fetchTarget: fetchDeskUploadTarget,
     getFields: (values, photoKey) => getDeskToSave(values, photoKey, { organization, desk }),

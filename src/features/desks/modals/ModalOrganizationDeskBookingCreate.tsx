@@ -7,7 +7,6 @@ import { displayResourceLocation, displaySeatsLabel } from '@/data/helpers/resou
 import { getDateStartInTimezone } from '@/data/helpers/timeZones';
 import { usePlace } from '@/data/hooks/place';
 import { useNow } from '@/data/hooks/useClock';
-import { getDraft, useDraft } from '@/data/hooks/useDraft';
 import type { Desk } from '@/data/records/desk';
 import type { Membership, NetworkMember } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
@@ -55,8 +54,7 @@ function ModalOrganizationDeskBookingCreate({ route }: ModalProps<NewDeskBooking
   const startDate = new Date(getDateStartInTimezone({ dateObject, timezoneId })).toISOString();
 
   const [booker, setBooker] = useState(userRef);
-  const draftId = `booking ${desk.id}`;
-  const [memo, setMemo] = useState(() => getDraft<string>(draftId) ?? '');
+  const [memo, setMemo] = useState('');
   const quote = useQuote(fetchPaymentMethodsDeskBookings, { deskId: desk.id, seats, startDate, userId: booker });
   const price = useBookingPrice(quote);
   const purchase = useDeskPurchase({
@@ -67,7 +65,6 @@ function ModalOrganizationDeskBookingCreate({ route }: ModalProps<NewDeskBooking
     quote,
   });
   const booked = purchase.item;
-  useDraft(draftId, '', booked ? '' : memo);
 
   return (
     <BookingCheckout

@@ -61,8 +61,8 @@ function ModalOrganizationEvent({ route }: ModalProps<EventParameters>) {
   const [initial] = useState(() => getEventValues(organization, event, getServerTime()));
   const { form, submit, photoArea } = useRecordFormWithPhoto({
     values: initial,
-    proposed: event ? undefined : { startDate: initial.startDate, endDate: initial.endDate },
     checks: getEventChecks(organization),
+    texts: ['description', 'confirmationEmailTemplate'],
     photo: { key: event?.imageKey, url: event?.imageUrl },
     fetchTarget: fetchEventUploadTarget,
     getFields: (values, photoKey) => getEventToSave(values, photoKey, { initial, organization, event }),

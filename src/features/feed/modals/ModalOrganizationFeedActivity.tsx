@@ -46,7 +46,6 @@ function ModalOrganizationFeedActivity({ route }: ModalProps<ActivityCreateParam
   const openModal = useOpenModal();
 
   const { text, setText, preview, uploads, submit, isSubmitting, isReady } = usePostForm({
-    id: 'activity' in params ? `post ${params.activity.id}` : `new post ${params.organizationId}`,
     stored: activity,
     organizationRef: 'activity' in params ? params.activity.organizationRef : params.organizationId,
     send: (post) =>

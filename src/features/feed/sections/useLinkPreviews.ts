@@ -5,13 +5,16 @@ import { getOgActive, getPreviewsOfText, isOgScraping, type LinkPreviewState } f
 
 const TYPING_PAUSE = 200;
 
-/** Looks up the links in a text while somebody writes it. `stored` is the preview that the text came with. */
-export function useLinkPreviews(text: string, stored?: LinkPreview) {
+/**
+ * Looks up the links in a text while somebody writes it. The others are about the post as it is stored: nothing is looked up
+ * for its text, which has a preview if its writer wanted one.
+ */
+export function useLinkPreviews(text: string, storedText: string, stored?: LinkPreview) {
   const [previews, setPreviews] = useState<LinkPreviewState[]>(
     stored ? [{ url: stored.url, data: stored, isScraping: false, isDismissed: false }] : [],
   );
   const latest = useRef(previews);
-  const scannedText = useRef(text);
+  const scannedText = useRef(storedText);
 
   const change = (next: LinkPreviewState[]) => {
     latest.current = next;

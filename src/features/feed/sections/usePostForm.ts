@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { SilentError } from '@/data/api/silentError';
 import { fetchActivityUploadTarget } from '@/data/calls/uploadTargets';
 import { isStringTrimmedEmpty } from '@/data/helpers/texts';
-import { getDraft, useDraft } from '@/data/hooks/useDraft';
+import { getDraft, useDraft, useFormId } from '@/data/hooks/useDraft';
 import { useIsMounted } from '@/data/hooks/useIsMounted';
 import { useMediaUploads } from '@/data/hooks/useMediaUploads';
 import { useSubmit } from '@/data/hooks/useSubmit';
@@ -10,8 +10,6 @@ import type { ActivityContent } from '../api/fetchActivityCreate';
 import { useLinkPreviews } from './useLinkPreviews';
 
 interface PostFormOptions {
-  /** Names the post among all that are being written. */
-  id: string;
   organizationRef: string;
   /** What it says already. */
   stored?: Partial<ActivityContent>;
@@ -22,37 +20,25 @@ interface PostFormOptions {
   onLost: () => void;
 }
 
-interface PostDraft extends Pick<ActivityContent, 'text' | 'attachments'> {
-  sent?: ActivityContent[];
-}
-
 /** The text, the pictures and the link's card of a post that is being written. */
-export function usePostForm({ id, organizationRef, stored, send, onSent, onLost }: PostFormOptions) {
-  const blank = { text: stored?.text ?? '', attachments: { media: [], ...stored?.attachments } };
-  const [kept] = useState((): PostDraft => getDraft(id) ?? blank);
-  const { attachments } = kept;
-  const [text, setText] = useState(kept.text);
-  const [sent, setSent] = useState(kept.sent ?? []);
-  const preview = useLinkPreviews(text, attachments?.og);
-  const uploads = useMediaUploads({
-    media: attachments?.media,
-    fetchTarget: fetchActivityUploadTarget,
-  });
-
-  const media = uploads.arrived;
-  const written = { text, attachments: { og: preview.og, media } };
-  const draft = useDraft<PostDraft>(id, { ...blank, sent: [] }, { ...written, sent });
+export function usePostForm({ organizationRef, stored = {}, send, onSent, onLost }: PostFormOptions) {
+  const id = useFormId();
+  const { text: storedText = '', attachments } = stored;
+  const [text, setText] = useState(() => getDraft<{ edited: { text: string } }>(id)?.edited.text ?? storedText);
+  const [sent, setSent] = useState<ActivityContent[]>([]);
+  const preview = useLinkPreviews(text, storedText, attachments?.og);
+  const uploads = useMediaUploads({ media: attachments?.media, fetchTarget: fetchActivityUploadTarget });
+  const sendDraft = useDraft(text === storedText ? undefined : { edited: { text } });
   const isMounted = useIsMounted();
 
   const { submit, isSubmitting } = useSubmit(
     async () => {
+      const media = await uploads.getMedia();
       const attached = { og: preview.og, media: media.map(({ key }) => ({ key })) };
       const edited = { organizationRef, text, attachments: attached };
-      const sending = [...sent, edited];
-      setSent(sending);
-      draft.keep({ ...written, sent: sending });
+      setSent([...sent, edited]);
       try {
-        await draft.send(() => send({ edited, sent }));
+        await sendDraft(() => send({ edited, sent }));
       } catch (error) {
         // Who signs out, or lets somebody else sign in, takes the post along.
         if (!isMounted.current && !(error instanceof SilentError)) onLost();

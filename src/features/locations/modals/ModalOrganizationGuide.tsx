@@ -43,6 +43,7 @@ function ModalOrganizationGuide({ route }: ModalProps<NewGuide | { organizationI
       visibilityType: guide?.visibilityType ?? VISIBILITY_TYPE_NETWORK_MEMBERS,
     },
     checks: { title: isStringFilled },
+    texts: ['description'],
     media: guide?.media,
     fetchTarget: async (image) => {
       const { image: target, url } = await fetchGuideImageUploadPresignedUrl({ image });

@@ -28,6 +28,7 @@ function ModalOrganizationInformationUpdate({ route, onImageOpenTap }: Informati
   const { form, submit, uploads } = useRecordFormWithMedia({
     values: getInformationValues(organization),
     checks: informationChecks,
+    texts: ['description', 'policyDetails'],
     media: organization.media,
     fetchTarget: fetchOrganizationUploadTarget,
     isNewestFirst: true,

@@ -37,6 +37,7 @@ function ModalOrganizationMembershipRequestUpdate({ route }: Props) {
   const { form, submit } = useRecordForm({
     values: { name, surname, comment: membershipRequest.comment ?? '' },
     checks: { name: isStringFilled },
+    texts: ['comment'],
     getFields: ({ comment, ...user }) => ({ membershipRequest: { ...membershipRequest, comment }, user }),
     save: async ({ edited }) => {
       await dispatch(fetchMembershipRequestUpdate({ membershipRequestId, ...edited }));

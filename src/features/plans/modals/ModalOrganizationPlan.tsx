@@ -37,6 +37,7 @@ function ModalOrganizationPlan({ route }: ModalProps<{ organization: Organizatio
   const { form, submit } = useRecordForm({
     values: getPlanValues(plan),
     checks: planChecks,
+    texts: ['description'],
     getFields: (values) => getPlanToSave(values, { organization, plan }),
     save: (edit) => dispatch(plan ? changePlan({ planId: plan.id, ...edit }) : fetchPlanCreate(edit)),
     onSaved: () => {

@@ -71,7 +71,6 @@ export function SubscriptionForm({
 
   const { form, submit } = useRecordForm({
     values: { ...initialValues, subscriptionRef },
-    proposed: isNew ? { start: initialValues.start } : undefined,
     checks: termChecks,
     getFields: (values) => ({
       subscriptionRef: values.subscriptionRef,

@@ -39,6 +39,7 @@ function ModalOrganizationRoom({ route }: ModalProps<{ organization: Organizatio
   const { form, submit, photoArea } = useRecordFormWithPhoto({
     values: getRoomValues(organization, room),
     checks: getRoomChecks(organization),
+    texts: ['description'],
     photo: { key: room?.imageKey, url: room?.imageUrl ?? undefined },
     fetchTarget: fetchRoomUploadTarget,
     getFields: (values, photoKey) => getRoomToSave(values, photoKey, { organization, room }),

@@ -6,7 +6,6 @@ import { displayResourceLocation } from '@/data/helpers/resources';
 import { join } from '@/data/helpers/texts';
 import { usePlace } from '@/data/hooks/place';
 import { useNow } from '@/data/hooks/useClock';
-import { getDraft, useDraft } from '@/data/hooks/useDraft';
 import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
 import { useMemberships } from '@/data/hooks/useMemberships';
 import type { Organization } from '@/data/records/organization';
@@ -35,8 +34,6 @@ import { SectionBookingTime } from '../sections/SectionBookingTime';
 import { SectionPeople } from '../sections/SectionPeople';
 import { useRoomPurchase } from '../sections/useRoomPurchase';
 
-const noTexts = { title: '', memo: '' };
-
 interface NewBookingParameters {
   /** Milliseconds since the epoch. */
   bookingInitialTimeFromMsec: number;
@@ -59,8 +56,7 @@ function ModalOrganizationRoomBookingCreate({ route }: ModalProps<NewBookingPara
   const { membership, organization, userRef = '' } = usePlace();
   const members = useMemberships(organization.id);
 
-  const draftId = `booking ${room.id}`;
-  const [texts, setTexts] = useState(() => getDraft<typeof noTexts>(draftId) ?? noTexts);
+  const [texts, setTexts] = useState({ title: '', memo: '' });
   const [range, setRange] = useState({ from: bookingInitialTimeFromMsec, to: bookingInitialTimeToMsec });
   const [people, setPeople] = useState({ booker: userRef, attendees: [] as string[] });
 
@@ -89,7 +85,6 @@ function ModalOrganizationRoomBookingCreate({ route }: ModalProps<NewBookingPara
 
   const limits = getBookingLimits({ membership, organization, room }, bookingInitialTimeFromMsec);
   const booked = purchase.item;
-  useDraft(draftId, noTexts, booked ? noTexts : texts);
   const now = useNow();
   const isCheckInRequired = booked && isCheckInAwaited(room, booked);
   // Asked again once it is booked: people may have allowed it meanwhile.

@@ -15,6 +15,7 @@ export function useProfileForm(openedFor: User, onSaved: () => void) {
   return useRecordFormWithPhoto({
     values: { name: name ?? '', surname: surname ?? '', about: about ?? '', phoneNumber: phoneNumber ?? '' },
     checks: { name: isStringFilled, phoneNumber: isPhoneNumberEmptyOrValid },
+    texts: ['about'],
     photo: { key: photoKey, url: photoUrl },
     fetchTarget: createUserUploadTargetCall(userLoggedIn.id),
     getFields: (values, key) => ({ ...values, photoKey: key }),

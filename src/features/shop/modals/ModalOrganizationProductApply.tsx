@@ -3,7 +3,6 @@ import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { GREATEST_QUANTITY } from '@/data/helpers/limits';
 import { isStringTrimmedEmpty, join } from '@/data/helpers/texts';
-import { getDraft, useDraft } from '@/data/hooks/useDraft';
 import type { Organization } from '@/data/records/organization';
 import { type Product, SERVICE_APPLICATION_TYPE_BY_PURCHASE } from '@/data/records/product';
 import { useAppDispatch } from '@/data/store/hooks';
@@ -56,8 +55,7 @@ function ModalOrganizationProductApply({ route }: ModalProps<OrderParameters>) {
     (latest) => (findOption(latest)?.isAvailable ? undefined : intl.formatMessage({ defaultMessage: 'Unavailable' })),
   );
   const [quantity, setQuantity] = useState(1);
-  const draftId = `order ${productOptionId}`;
-  const [comment, setComment] = useState(() => getDraft<string>(draftId) ?? '');
+  const [comment, setComment] = useState('');
   const option = findOption(product);
 
   const quote = useQuote(fetchPaymentMethodsProductOption, { productOptionId, quantity });
@@ -70,7 +68,6 @@ function ModalOrganizationProductApply({ route }: ModalProps<OrderParameters>) {
     goods,
     quote,
   });
-  useDraft(draftId, '', purchase.item ? '' : comment);
   const commentLabel = intl.formatMessage({ defaultMessage: 'Comment' });
 
   return (

@@ -37,6 +37,7 @@ function ModalOrganizationSupportTicketCreate({ route }: TicketCreateProps) {
   const { form, submit } = useRecordForm({
     values: { type: ticketType ?? NOT_SELECTED, description: ticketDescription, userRefRequester: userRef },
     checks: { type: isStringFilled, description: isStringFilled },
+    texts: ['description'],
     getFields: ({ type, ...values }) => ({ ...values, type: type as TicketType, organizationRef: organizationId }),
     save: (edit) => dispatch(fetchTicketCreate(edit)),
     onSaved: () => {

@@ -37,7 +37,6 @@ function ModalOrganizationVisitCreate({ route }: ModalProps<VisitParameters>) {
   const [values] = useState(() => ({ ...newPerson, comment: '', date: getServerTime() }));
   const { form, submit } = useRecordForm({
     values,
-    proposed: { date: values.date },
     checks: personChecks,
     getFields: ({ comment, date, ...person }) => ({
       ...getVisitorFields(person),
