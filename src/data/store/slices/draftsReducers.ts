@@ -1,22 +1,44 @@
 import { getServerTime } from '@/data/api/serverClock';
 import { DAY } from '@/data/helpers/durations';
 import type { Draft } from '@/data/records/draft';
-import { DRAFT_DROP, DRAFT_KEEP } from '../actions/drafts';
+import type { UnsavedText } from '@/data/records/unsavedText';
+import { DRAFT_DROP, DRAFT_KEEP, TEXT_CHANGED, TEXT_LEFT, TEXT_SAVED, TEXT_TYPED } from '../actions/drafts';
 import { defineSlice } from '../defineSlice';
 import { itemsFilterReducer } from '../lists';
 
-/** Forms that nobody has come back to for so long are forgotten. */
+interface DraftsState {
+  drafts: Draft[];
+  /** Those of fields without a button. */
+  texts: UnsavedText[];
+  /** The key of the text that somebody is typing. */
+  typing?: string;
+}
+
+/** What nobody has come back to for so long is forgotten. */
 const KEPT_FOR = 30 * DAY;
 
+const keep = <Kept extends { key: string; date: number }>(list: Kept[], kept: Kept): Kept[] => [
+  ...list.filter(({ key, date }) => key !== kept.key && date > getServerTime() - KEPT_FOR),
+  kept,
+];
+
+const change = (texts: UnsavedText[], key: string | undefined, changes: Partial<UnsavedText>) =>
+  texts.some((text) => text.key === key)
+    ? texts.map((text) => (text.key === key ? { ...text, ...changes } : text))
+    : texts;
+
 /** What people are writing. It outlives its form, and the app. */
-export const draftsReducers = defineSlice<{ drafts: Draft[] }>({
+export const draftsReducers = defineSlice<DraftsState>({
   name: 'draftsReducers',
-  initial: { drafts: [] },
-  deviceOnly: { drafts: { key: 'key', owner: 'userRef' } },
+  initial: { drafts: [], texts: [] },
+  transient: ['typing'],
+  deviceOnly: { drafts: { key: 'key', owner: 'userRef' }, texts: { key: 'key', owner: 'userRef' } },
   on: (on) => {
-    on(DRAFT_KEEP, ({ drafts }, { draft }) => ({
-      drafts: [...drafts.filter(({ key, date }) => key !== draft.key && date > getServerTime() - KEPT_FOR), draft],
-    }));
+    on(DRAFT_KEEP, ({ drafts }, { draft }) => ({ drafts: keep(drafts, draft) }));
     on(DRAFT_DROP, ({ drafts }, { key }) => ({ drafts: itemsFilterReducer(drafts, (draft) => draft.key !== key) }));
+    on(TEXT_TYPED, ({ texts }, { text }) => ({ texts: keep(texts, text), typing: text.key }));
+    on(TEXT_LEFT, ({ texts }, { key }) => ({ texts: change(texts, key, { isRefused: false }), typing: undefined }));
+    on(TEXT_CHANGED, ({ texts }, { key, changes }) => ({ texts: change(texts, key, changes) }));
+    on(TEXT_SAVED, ({ texts }, { key }) => ({ texts: itemsFilterReducer(texts, (text) => text.key !== key) }));
   },
 });

@@ -1,8 +1,6 @@
 import { useIntl } from 'react-intl';
-import { changeCompany } from '@/data/calls/changeCompany';
 import { usePlace } from '@/data/hooks/place';
 import type { Company } from '@/data/records/company';
-import { useAppDispatch } from '@/data/store/hooks';
 import { FinanceButtons } from '@/features/membership/sections/FinanceButtons';
 import { pageLink } from '@/ui/navigation/pageLink';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -19,7 +17,6 @@ interface CompanyAdministrationProps {
 /** What only administrators see of a company. */
 export function CompanyAdministration({ company, onSubscriptionEnd }: CompanyAdministrationProps) {
   const intl = useIntl();
-  const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const { organization } = usePlace();
   const organizationId = organization.id;
@@ -41,7 +38,7 @@ export function CompanyAdministration({ company, onSubscriptionEnd }: CompanyAdm
           }
         />
       )}
-      <SectionNotes record={company} save={(edit) => dispatch(changeCompany({ companyId: company.id, ...edit }))} />
+      <SectionNotes of="company" record={company} />
       <SectionGroup header={intl.formatMessage({ defaultMessage: 'Membership' })}>
         <FinanceButtons
           payer={company}

@@ -1,9 +1,7 @@
 import { useIntl } from 'react-intl';
-import { changeMembership } from '@/data/calls/changeMembership';
 import { usePlace } from '@/data/hooks/place';
 import type { Membership } from '@/data/records/membership';
 import { PRINTERS_INTEGRATION_SINDOH } from '@/data/records/organization';
-import { useAppDispatch } from '@/data/store/hooks';
 import { HistoryButtons } from '@/features/account/sections/HistoryButtons';
 import { FinanceButtons } from '@/features/membership/sections/FinanceButtons';
 import { ButtonFullWithIconPrint } from '@/features/membership/sections/iconRows';
@@ -17,7 +15,6 @@ import { SectionSubscription } from './SectionSubscription';
 /** What only administrators see of a member. */
 export function MemberAdministration({ member }: { member: Membership }) {
   const intl = useIntl();
-  const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const { organization } = usePlace();
   const organizationId = organization.id;
@@ -34,7 +31,7 @@ export function MemberAdministration({ member }: { member: Membership }) {
           onEdit={() => navigation.navigate('ModalOrganizationCommunityUserPlanEdit', ofMember)}
         />
       )}
-      <SectionNotes record={member} save={(edit) => dispatch(changeMembership({ membershipId: member.id, ...edit }))} />
+      <SectionNotes of="membership" record={member} />
       <SectionGroup header={intl.formatMessage({ defaultMessage: 'Membership' })}>
         <FinanceButtons
           payer={member}

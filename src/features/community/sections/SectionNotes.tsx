@@ -1,28 +1,16 @@
 import { useIntl } from 'react-intl';
-import type { Edit } from '@/data/api/storeChange';
-import { useSelfSavingField } from '@/data/hooks/useSelfSavingField';
+import { useSelfSavingText } from '@/data/hooks/useSelfSavingText';
 import { SectionGroupTextarea } from '@/ui/inputs/SectionGroupTextarea';
 
 interface SectionNotesProps {
-  /** The company or member. */
+  of: 'company' | 'membership';
   record: { id: string | number; notes?: string };
-  save: (edit: Edit<{ notes: string }>) => Promise<unknown>;
 }
 
 /** What the administrators tell each other about a company or a member. */
-export function SectionNotes({ record, save }: SectionNotesProps) {
+export function SectionNotes({ of, record }: SectionNotesProps) {
   const intl = useIntl();
-  const { value, onChange, onBlur } = useSelfSavingField({ record, name: 'notes', save });
+  const notes = useSelfSavingText(of, record, 'notes');
   const label = intl.formatMessage({ defaultMessage: 'Notes' });
-  return (
-    <SectionGroupTextarea
-      header={label}
-      label={label}
-      placeholder={label}
-      numberOfLines={1}
-      value={value}
-      onChange={onChange}
-      onBlur={onBlur}
-    />
-  );
+  return <SectionGroupTextarea header={label} label={label} placeholder={label} numberOfLines={1} {...notes} />;
 }

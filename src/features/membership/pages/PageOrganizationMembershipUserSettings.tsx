@@ -1,10 +1,8 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { changeMembership } from '@/data/calls/changeMembership';
-import { useSelfSavingField } from '@/data/hooks/useSelfSavingField';
+import { useSelfSavingText } from '@/data/hooks/useSelfSavingText';
 import type { Membership } from '@/data/records/membership';
 import { useSelectorMembershipRealByOrganizationIdAndUserIdInRoute } from '@/data/selectors/memberships';
-import { useAppDispatch } from '@/data/store/hooks';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { MembershipLadder } from '../frames/MembershipLadder';
@@ -27,12 +25,7 @@ export default function PageOrganizationMembershipUserSettings() {
 }
 
 function MembershipSettings({ membership }: { membership: Membership }) {
-  const dispatch = useAppDispatch();
-  const billingAddress = useSelfSavingField({
-    record: membership,
-    name: 'billingAddress',
-    save: (edit) => dispatch(changeMembership({ membershipId: membership.id, ...edit })),
-  });
+  const billingAddress = useSelfSavingText('membership', membership, 'billingAddress');
 
   return (
     <PageBodyScrollView>

@@ -6,7 +6,8 @@ import { alertFailure } from '@/data/helpers/errors';
 import { isEmailEmptyOrValid } from '@/data/helpers/validation';
 import { usePlace } from '@/data/hooks/place';
 import { useClock } from '@/data/hooks/useClock';
-import { useSelfSavingField } from '@/data/hooks/useSelfSavingField';
+import { useSelfSavingText } from '@/data/hooks/useSelfSavingText';
+import { useSelfSavingValue } from '@/data/hooks/useSelfSavingValue';
 import type { Company } from '@/data/records/company';
 import { type CoveredGoods, coveredGoods } from '@/data/records/goods';
 import { useAppDispatch } from '@/data/store/hooks';
@@ -33,16 +34,15 @@ export function CompanySettings({ company }: { company: Company }) {
   const { organization } = usePlace();
   const save = (edit: Edit<Company>) => dispatch(changeCompany({ companyId: company.id, ...edit }));
 
-  const billingAddress = useSelfSavingField({ record: company, name: 'billingAddress', save });
+  const billingAddress = useSelfSavingText('company', company, 'billingAddress');
   const emailInput = useRef<TextFieldHandle>(null);
   const emailLabel = intl.formatMessage({ defaultMessage: 'Email' });
-  const email = useSelfSavingField({
-    record: company,
-    name: 'email',
+  const email = useSelfSavingValue({
+    stored: company.email,
     check: isEmailEmptyOrValid,
     textError: intl.formatMessage({ defaultMessage: 'Type a valid {label}.' }, { label: emailLabel }),
     onInvalid: () => emailInput.current?.focus(),
-    save,
+    save: (address) => save({ edited: { email: address } }),
   });
 
   const shownGoods = coveredGoods.filter(({ name }) => name !== 'Credits' || organization.creditsEnabled);

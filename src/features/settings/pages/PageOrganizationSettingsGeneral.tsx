@@ -20,7 +20,7 @@ export default function PageOrganizationSettingsGeneral() {
   useTrackAmplitudePageOpenEvent('Settings General Opened');
   const intl = useIntl();
   const { organization } = usePlace();
-  const { isValid: _, ...billingAddress } = useSettingText('billingAddress');
+  const billingAddress = useSettingText('billingAddress');
   const invoicingDetails = intl.formatMessage({ defaultMessage: 'Billing Details' });
 
   return (

@@ -10,7 +10,7 @@ import { useSettingNumber, useSettingText } from './useSettingField';
 /** How the invoices of a location are paid, and when they come. */
 export function SectionInvoicing() {
   const intl = useIntl();
-  const { isValid: _, ...bankDetails } = useSettingText('bankDetails');
+  const bankDetails = useSettingText('bankDetails');
   const bankAccount = intl.formatMessage({ defaultMessage: 'Bank Account' });
   const dueLabel = intl.formatMessage({ defaultMessage: 'Payment Due' });
   const billDueDays = useSettingNumber('billDueDays', dueLabel, isBillDueDaysValid);

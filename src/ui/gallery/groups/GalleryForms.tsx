@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { newPerson, personChecks } from '@/data/helpers/personFields';
+import { isStringFilled } from '@/data/helpers/validation';
 import { useForm } from '@/data/hooks/useForm';
-import { useSelfSavingField } from '@/data/hooks/useSelfSavingField';
+import { useSelfSavingValue } from '@/data/hooks/useSelfSavingValue';
 import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
 import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
 import { PersonFields } from '@/ui/inputs/PersonFields';
@@ -16,13 +17,11 @@ export function GalleryForms() {
   const form = useForm({ values: newPerson, checks: personChecks });
   const [notes, setNotes] = useState('Saved when you leave the field.');
   const [records, setRecords] = useState(rooms.map((title) => ({ id: title, title })));
-  const field = useSelfSavingField({
-    record: { id: 'gallery', notes },
-    name: 'notes',
-    save: async ({ edited }) => {
-      await wait(1000);
-      setNotes(edited.notes);
-    },
+  const field = useSelfSavingValue({
+    stored: notes,
+    check: isStringFilled,
+    textError: 'Type something.',
+    save: async (text) => setNotes(text),
   });
 
   return (

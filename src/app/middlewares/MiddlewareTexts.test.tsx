@@ -1,0 +1,188 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { IntlProvider } from 'react-intl';
+import { TextInput } from 'react-native';
+import { Provider } from 'react-redux';
+import { connectSession } from '@/data/api/session';
+import { fetchCompanyGet } from '@/data/calls/fetchCompanyGet';
+import { useSelfSavingText } from '@/data/hooks/useSelfSavingText';
+import type { Company } from '@/data/records/company';
+import { FETCH_FAILURE_UNAUTHORIZED, FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
+import { createStore } from '@/data/store/createStore';
+import { useAppSelector } from '@/data/store/hooks';
+import { type Persistor, startPersistor } from '@/data/store/persistor';
+import { followAppState, setAppState } from '@/platform/appState/forTests';
+import { showAlert } from '@/platform/dialogs';
+import type { KeyValueStorage } from '@/platform/storage/types';
+import { MiddlewareTexts } from './MiddlewareTexts';
+
+jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn() }));
+
+/** As the server has it. */
+let company: Company;
+/** What was sent to it. */
+let saved: unknown[];
+/** What becomes of the next requests: 0 for no answer. */
+let status: number;
+/** The server does what it is sent, though nobody hears so. */
+let isDeaf: boolean;
+let entries: Record<string, string | undefined>;
+let store: ReturnType<typeof createStore>;
+let persistor: Persistor;
+
+function Notes() {
+  const record = useAppSelector(({ companiesReducers }) => companiesReducers.companies[0]) ?? { id: 'oak' };
+  const { onChange, ...field } = useSelfSavingText('company', record, 'notes');
+  return <TextInput {...field} testID="notes" onChangeText={onChange} />;
+}
+
+const draw = (isOpen: boolean) => (
+  <Provider store={store}>
+    <IntlProvider locale="en">
+      <MiddlewareTexts />
+      {isOpen && <Notes />}
+    </IntlProvider>
+  </Provider>
+);
+const storage: KeyValueStorage = {
+  getItems: async (names) => names.map((name) => entries[name]),
+  setItems: async (texts) => void Object.assign(entries, texts),
+};
+const signIn = (userRef: string) =>
+  act(async () => void store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef } })));
+/** What the device has stored is there again. */
+async function startApp(isOpen = true) {
+  store = createStore();
+  connectSession(store);
+  persistor = await startPersistor(store, storage);
+  await signIn('ann');
+  render(draw(isOpen));
+  await act(async () => {});
+}
+const openPage = (isOpen: boolean) => act(async () => screen.rerender(draw(isOpen)));
+const type = (text: string) => act(async () => fireEvent.changeText(screen.getByTestId('notes'), text));
+const leave = () => act(async () => fireEvent(screen.getByTestId('notes'), 'blur'));
+const read = () => screen.getByTestId('notes').props.value;
+/** Any answer tells that the connection is back. */
+const reconnect = () =>
+  act(async () => {
+    status = 200;
+    await store.dispatch(fetchCompanyGet({ companyId: 'oak' }));
+  });
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  company = { id: 'oak', organizationRef: 'pier', title: 'Oak', notes: 'old' } as Company;
+  saved = [];
+  entries = {};
+  status = 200;
+  isDeaf = false;
+  followAppState();
+  jest.mocked(showAlert).mockClear();
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (_, { method, body } = {}) => {
+    if (method === 'PUT' && (status === 200 || isDeaf)) {
+      company = JSON.parse(String(body)).company;
+      saved.push(company.notes);
+    }
+    if (!status && (method === 'PUT' || !isDeaf)) throw new TypeError('Network request failed');
+    return new Response(JSON.stringify({ company }), { status: method === 'PUT' && status ? status : 200 });
+  });
+  await startApp();
+  await reconnect();
+});
+
+test.each<[string, () => unknown]>([
+  ['the field', leave],
+  ['the page', () => openPage(false)],
+  ['the app', () => act(async () => setAppState('background'))],
+])('a text is saved once, when its writer leaves %s', async (_, leaveIt) => {
+  await type('slip');
+  await type('old');
+  await leaveIt();
+  await openPage(true);
+  await type('new');
+  expect(saved).toEqual([]);
+  await leaveIt();
+  await openPage(false);
+  expect(saved).toEqual(['new']);
+  await openPage(true);
+  expect(read()).toBe('new');
+});
+
+test('a text without a connection is told of once, and saved as soon as there is one, wherever its writer is', async () => {
+  status = 0;
+  await type('new');
+  await openPage(false);
+  expect(showAlert).toHaveBeenCalledTimes(1);
+  await openPage(true);
+  expect(read()).toBe('new');
+  await openPage(false);
+  await reconnect();
+  expect(saved).toEqual(['new']);
+  expect(showAlert).toHaveBeenCalledTimes(1);
+});
+
+test('a text is saved with the next start where the app has ended while somebody typed it', async () => {
+  await type('new');
+  await persistor.flush();
+  screen.unmount();
+  await startApp(false);
+  expect(saved).toEqual(['new']);
+});
+
+test('what the server refuses stays in the field, and is sent again only by who comes back to it', async () => {
+  status = 403;
+  await type('new');
+  await leave();
+  expect(showAlert).toHaveBeenCalledTimes(1);
+  await openPage(false);
+  await openPage(true);
+  await reconnect();
+  expect(read()).toBe('new');
+  expect(saved).toEqual([]);
+  await leave();
+  expect(saved).toEqual(['new']);
+});
+
+test('what somebody else has written meanwhile stays, too', async () => {
+  await type('mine');
+  company = { ...company, notes: 'theirs' };
+  await leave();
+  expect(company.notes).toBe('theirs\nmine');
+  expect(read()).toBe('theirs\nmine');
+  expect(showAlert).toHaveBeenCalledWith({
+    text: 'Someone else has changed the same text. It has both versions now.',
+  });
+});
+
+test('a text that has arrived unheard is not taken for what somebody else has written', async () => {
+  status = 0;
+  isDeaf = true;
+  await type('a slip');
+  await leave();
+  await type('old');
+  isDeaf = false;
+  await reconnect();
+  expect(company.notes).toBe('a slip');
+  await leave();
+  expect(company.notes).toBe('old');
+  expect(saved).toEqual(['a slip', 'old']);
+});
+
+test('a text whose writer had to sign in again waits for them alone', async () => {
+  status = 0;
+  await type('between us');
+  await leave();
+  await act(async () => void store.dispatch(FETCH_FAILURE_UNAUTHORIZED()));
+  expect(read()).toBe('');
+  status = 200;
+  await signIn('ann');
+  expect(saved).toEqual(['between us']);
+
+  status = 0;
+  await type('and more');
+  await act(async () => void store.dispatch(FETCH_FAILURE_UNAUTHORIZED()));
+  status = 200;
+  await signIn('bob');
+  expect(read()).not.toBe('and more');
+  expect(saved).toEqual(['between us']);
+});

@@ -1,0 +1,82 @@
+import { NavigationContext } from '@react-navigation/native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { IntlProvider } from 'react-intl';
+import { TextInput } from 'react-native';
+import { followAppState, setAppState } from '@/platform/appState/forTests';
+import { showAlert } from '@/platform/dialogs';
+import { useSelfSavingValue } from './useSelfSavingValue';
+
+jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn() }));
+
+const saves: { text: string; fail: () => Promise<void> }[] = [];
+
+function Rate() {
+  const [stored, setStored] = useState(19);
+  const { isValid, textError, onChange, ...field } = useSelfSavingValue({
+    stored,
+    check: (text) => Number(text) >= 0,
+    textError: 'Type a valid rate.',
+    save: (text) =>
+      new Promise((_, reject) => {
+        setStored(Number(text));
+        const fail = () =>
+          act(async () => {
+            setStored(stored);
+            reject(new Error());
+          });
+        saves.push({ text, fail });
+      }),
+  });
+  return <TextInput {...field} testID="rate" placeholder={isValid ? 'fine' : 'wrong'} onChangeText={onChange} />;
+}
+
+const open = (isFocused: boolean) =>
+  render(
+    <NavigationContext.Provider value={{ isFocused: () => isFocused } as never}>
+      <IntlProvider locale="en">
+        <Rate />
+      </IntlProvider>
+    </NavigationContext.Provider>,
+  );
+const field = () => screen.getByTestId('rate').props;
+const type = (text: string) => fireEvent.changeText(screen.getByTestId('rate'), text);
+const leave = () => fireEvent(screen.getByTestId('rate'), 'blur');
+const getTexts = () => saves.map(({ text }) => text);
+
+beforeEach(() => {
+  saves.length = 0;
+  followAppState();
+  jest.mocked(showAlert).mockClear();
+});
+
+test('a value is saved once, when its field, its page or the app is left, and is as stored after a failure', async () => {
+  open(false);
+  leave();
+  type('7');
+  leave();
+  type('8');
+  act(() => setAppState('background'));
+  expect(field().value).toBe('8');
+  await saves[1]?.fail();
+  expect(field().value).toBe('7');
+  expect(showAlert).toHaveBeenCalledTimes(1);
+  type('9');
+  screen.unmount();
+  expect(getTexts()).toEqual(['7', '8', '9']);
+});
+
+test.each([
+  ['is told to who leaves its page', false, 1],
+  ['goes without a word when its page stays and only its field is taken away', true, 0],
+])('a wrong value is not saved, and %s', (_, isFocused, alerts) => {
+  open(isFocused);
+  type('-1');
+  leave();
+  expect(field()).toMatchObject({ value: '-1', placeholder: 'wrong' });
+  type('-2');
+  expect(field().placeholder).toBe('fine');
+  screen.unmount();
+  expect(getTexts()).toEqual([]);
+  expect(showAlert).toHaveBeenCalledTimes(alerts);
+});
