@@ -65,6 +65,12 @@ export function useRecordForm<Values extends object, Fields extends object, Save
   const written = pickFields(form.values, (name) => texts?.includes(name) ?? false);
   const sendDraft = useDraft(getUnsaved({ opened: initial, edited: written }, initial));
 
+  /** Of a record that is gone the form stays: what somebody wrote is nowhere else. */
+  const closeIfOther = (error: ApiError): never => {
+    if (error.type === EXCEPTION_CHANGED_MEANWHILE) close();
+    throw error;
+  };
+
   const submit = useSubmit(
     async () => {
       const uploaded = (await uploads?.getLatest()) as Uploaded;
@@ -85,12 +91,6 @@ export function useRecordForm<Values extends object, Fields extends object, Save
     },
     { onSuccess: onSaved ?? close },
   );
-  /** Of a record that is gone the form stays: what somebody wrote is nowhere else. */
-  const closeIfOther = (error: ApiError): never => {
-    if (error.type === EXCEPTION_CHANGED_MEANWHILE) close();
-    throw error;
-  };
-
   /** What the record says takes the place of the texts that have come back. */
   const discard = () => {
     const current = pickFields(options.values, (name) => name in (kept?.edited ?? {}));
