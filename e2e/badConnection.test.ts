@@ -158,35 +158,51 @@ for (const [name, address, send] of [
     await expect(page.getByText(/Found it\./).filter({ visible: true })).toHaveCount(1);
   });
 
-test('a guide that was written unheard is the one that its form changes, even after the app has ended', {
-  tag: '@plain',
-}, async ({ page, data, signIn, connection }) => {
+test('what was made unheard is changed by the form that stays open, and by no other', { tag: '@plain' }, async ({
+  page,
+  data,
+  signIn,
+  connection,
+}) => {
   const title = page.getByLabel('Title');
+  const description = page.getByLabel('Description');
   const open = async () => {
     await page.goto('/suite/organizations/harbor-pier/information');
     await tapButton(page, 'Create');
   };
+  const createUnheard = async () => {
+    await page.route('**/api/guides/v1.0', async (route) => {
+      if (route.request().method() !== 'POST') return route.fallback();
+      await connection.lose();
+      await loseAnswer(route);
+    });
+    await tapButton(page, 'Create');
+    await tapButton(page, 'OK');
+    await page.unroute('**/api/guides/v1.0');
+    await connection.restore();
+  };
   await signIn('anna@example.com');
   await open();
   await title.fill('Coffee');
-  await page.getByLabel('Description').fill('Turn it on first.');
-  await page.route('**/api/guides/v1.0', async (route) => {
-    if (route.request().method() !== 'POST') return route.fallback();
-    await connection.lose();
-    await loseAnswer(route);
-  });
+  await description.fill('Turn it on first.');
   const count = data.guides.length;
-  await tapButton(page, 'Create');
-  await tapButton(page, 'OK');
-  await page.unroute('**/api/guides/v1.0');
-  await connection.restore();
-
-  await open();
-  await expect(title).toHaveValue('Coffee');
+  await createUnheard();
   await title.fill('Good Coffee');
   await tapButton(page, 'Create');
   await expect(page.getByRole('heading', { name: 'Good Coffee' })).toBeVisible();
   expect(data.guides.slice(count)).toMatchObject([{ title: 'Good Coffee', description: 'Turn it on first.' }]);
+
+  await open();
+  await title.fill('Tea');
+  await description.fill('Boil the water.');
+  await createUnheard();
+  await open();
+  await expect(title).toHaveValue('');
+  await expect(description).toHaveValue('');
+  await title.fill('Milk');
+  await tapButton(page, 'Create');
+  await expect(page.getByRole('heading', { name: 'Milk' })).toBeVisible();
+  expect(data.guides.slice(count).map((guide) => guide.title)).toEqual(['Good Coffee', 'Tea', 'Milk']);
 });
 
 for (const [server, isForgotten] of [

@@ -42,6 +42,9 @@ test('an administrator runs a company from its page', async ({ page, signIn, dat
   await expect(page.getByText('Manager', { exact: true })).toHaveCount(2);
 
   await page.getByLabel('Notes').fill('Pays late');
+  await page.reload();
+  await expect.poll(() => data.companies[0]?.notes).toBe('Pays late');
+  await page.getByLabel('Notes').fill('Pays early');
   await page.getByRole('button', { name: 'Edit', exact: true }).tap();
   await page.getByLabel('Name').fill('Brightside Studio');
   const exchangeRate = page.getByText('Exchange rate: 1.08 USD/EUR.');
@@ -50,7 +53,7 @@ test('an administrator runs a company from its page', async ({ page, signIn, dat
   await expect(exchangeRate).toHaveCount(0);
   await page.getByRole('button', { name: 'Save' }).tap();
   await expect(page.getByText('Brightside Studio')).toBeVisible();
-  expect(data.companies[0]).toMatchObject({ notes: 'Pays late', altCurrencyRef: null });
+  expect(data.companies[0]).toMatchObject({ notes: 'Pays early', altCurrencyRef: null });
 });
 
 test('two administrators who write about the same company both keep what they wrote', async ({
@@ -68,7 +71,7 @@ test('two administrators who write about the same company both keep what they wr
   await expect(page.getByText(/^Someone else has changed the same text/)).toBeVisible();
   await page.getByRole('button', { name: 'OK', exact: true }).tap();
   await expect(notes).toHaveValue('Moves out in May\nPays late');
-  expect(company?.notes).toBe('Moves out in May\nPays late');
+  await expect.poll(() => company?.notes).toBe('Moves out in May\nPays late');
 });
 
 test('the member area is for those whom the location admits', async ({ page, signIn, data }) => {

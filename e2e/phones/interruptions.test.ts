@@ -1,5 +1,7 @@
 import type { Push } from '../../phone/Device';
-import { expect, test } from './phoneJourney';
+import type { Phone } from '../../phone/startPhone';
+import type { Data } from '../../server/data/data';
+import { expect, type PhoneJourney, test } from './phoneJourney';
 
 const email = 'ben@example.com';
 const PLACE = 'workspace://suite/organizations/harbor-pier';
@@ -82,50 +84,136 @@ test('who follows a push while writing finds the text again, until they put it a
   expect(phone.errors()).toEqual([]);
 });
 
-test('an administrator finds what they were writing, whatever it was', async ({ start }) => {
-  const phone = await start({ email: 'anna@example.com' });
-  for (const [page, button, field] of [
-    ['information', 'Create', 'Description'],
-    ['events', 'Create Event', 'Description'],
-    ['settings/plans', 'Create', 'Description'],
-    ['visitors', 'Register Visit', 'Comment'],
-    ['rooms/room-1', 'Friday, June 18', 'Memo'],
-    ['desks/desk-1', 'Book', 'Memo'],
-  ] as const) {
-    const open = async () => {
-      phone.follow(`${PLACE}/${page}`);
-      await phone.settle();
-      await phone.tap(button);
-    };
-    await open();
-    await phone.type(field, `Written in ${page}`);
+/** What closes a form on its writer, and brings them back. */
+const interruptions: Record<string, (phone: Phone, start: PhoneJourney['start'], data: Data) => Promise<Phone>> = {
+  'a tapped push': async (phone) => {
     phone.tapPush(chatPush);
     await phone.find('Message');
-    await open();
-    expect(phone.read()).toContain(`[Written in ${page}]`);
-  }
-  expect(phone.errors()).toEqual([]);
+    return phone;
+  },
+  'the end of the app': async (phone, start) => {
+    await phone.leave();
+    await phone.settle();
+    phone.turnOff();
+    return start({ memory: phone.memory });
+  },
+  'the end of the session': async (phone, start, data) => {
+    data.sessions.length = 0;
+    await phone.leave();
+    phone.comeBack();
+    await phone.settle();
+    phone.turnOff();
+    return start({ memory: phone.memory, email: 'anna@example.com' });
+  },
+};
+
+for (const [what, interrupt] of Object.entries(interruptions))
+  test(`after ${what} only what was written at length is there again`, async ({ start, data }) => {
+    const member = data.memberships.find(({ userRef }) => userRef === 'user-felix');
+    const room = data.rooms.find(({ id }) => id === 'room-1');
+    const { roleType } = member ?? {};
+    const { numberOfSeats } = room ?? {};
+    let phone = await start({ email: 'anna@example.com' });
+    const open = async (page: string, ...buttons: string[]) => {
+      phone.follow(`workspace://suite/${page}`);
+      await phone.settle();
+      for (const button of buttons) await phone.tap(button);
+    };
+    /** Fills in a form, and gives what it shows when it is open again. */
+    const comeBack = async (change: () => Promise<void>, page: string, ...buttons: string[]) => {
+      await open(page, ...buttons);
+      await change();
+      phone = await interrupt(phone, start, data);
+      await open(page, ...buttons);
+      return phone.read();
+    };
+    const isBack = 'The text that you were writing is here again. It is not saved yet.';
+
+    const rightsAndText = async () => {
+      await phone.tap('Administrator');
+      await phone.type('Billing Details', 'Braun Sensors');
+    };
+    const ofMember = `organizations/harbor-pier/community/users/${member?.id}`;
+    expect(await comeBack(rightsAndText, ofMember, 'More', 'Edit')).toContain(isBack);
+    await phone.tap('Save');
+    await expect.poll(() => member).toMatchObject({ billingAddress: 'Braun Sensors', roleType });
+
+    const seatsAndText = async () => {
+      await phone.type('Seating Capacity', '99');
+      await phone.type('Description', 'With a view.');
+    };
+    expect(
+      await comeBack(seatsAndText, 'organizations/harbor-pier/settings/rooms', 'More, Lighthouse', 'Edit'),
+    ).toContain(isBack);
+    await phone.tap('Save');
+    await expect.poll(() => room).toMatchObject({ description: 'With a view.', numberOfSeats });
+
+    const invitation = async () => {
+      await phone.type('First Name', 'Olga');
+      await phone.tap('Administrator');
+    };
+    expect(await comeBack(invitation, 'organizations/harbor-pier/community', 'Add', 'Invite User')).not.toContain(
+      'Olga',
+    );
+
+    const privacy = async () => {
+      await phone.tap('Email Visibility');
+      await phone.tap('Administrators');
+    };
+    const unchanged = 'Location Members | Email Visibility';
+    expect(await comeBack(privacy, 'account/security', 'Privacy')).toContain(unchanged);
+
+    const booking = async () => {
+      await phone.type('Title', 'Interview');
+      await phone.type('Memo', 'With Olga');
+    };
+    const day = 'Friday, June 18';
+    expect(await comeBack(booking, 'organizations/harbor-pier/rooms/room-1', day)).not.toMatch(/Interview|Olga/);
+    expect(phone.errors()).toEqual([]);
+  });
+
+test('a post that has arrived unheard is not in its form again', async ({ start, data }) => {
+  const phone = await start({ email, device: { link: `${PLACE}/feed` } });
+  await phone.tap('Create Post');
+  await phone.type("What's on your mind?", 'Who wants tea?');
+  phone.connection.isOffline = true;
+  await phone.tap('Post');
+  await phone.answer('OK');
+  const [post] = data.activities;
+  const createDate = new Date(Date.now()).toISOString();
+  data.activities.push({
+    ...post!,
+    id: 'arrived',
+    text: 'Who wants tea?',
+    attachments: {},
+    userRef: 'user-ben',
+    createDate,
+  });
+  await phone.leave();
+  await phone.settle();
+  phone.turnOff();
+
+  const later = await start({ memory: phone.memory, device: { link: `${PLACE}/feed` } });
+  await later.find('Who wants tea?');
+  await later.tap('Create Post');
+  expect(later.read()).not.toContain('[Who wants tea?]');
 });
 
-test('a guide that somebody was writing has its pictures again', async ({ start, data }) => {
-  const phone = await start({ email: 'anna@example.com' });
-  const open = async () => {
-    phone.follow(`${PLACE}/information`);
-    await phone.settle();
-    await phone.tap('Create');
-  };
-  await open();
-  await phone.type('Title', 'Coffee');
-  await phone.type('Description', 'Turn it on first.');
-  const files = data.files.size;
-  await phone.tap('Choose Photo');
-  await expect.poll(() => data.files.size).toBe(files + 1);
-  phone.tapPush(chatPush);
-  await phone.find('Message');
-  await open();
-  await phone.tap('Create');
-  await expect.poll(() => data.guides.at(-1)?.media).toHaveLength(1);
-  expect(phone.errors()).toEqual([]);
+test('an address is saved though the phone is put away as soon as it is typed', async ({ start, data }) => {
+  const member = data.memberships.find(({ userRef }) => userRef === 'user-ben');
+  const phone = await start({ email, device: { link: `${PLACE}/membership/member/settings` } });
+  await phone.type('Billing Details', 'Quay 7');
+  await phone.leave();
+  await expect.poll(() => member?.billingAddress).toBe('Quay 7');
+  phone.comeBack();
+
+  phone.connection.isOffline = true;
+  await phone.type('Billing Details', 'Quay 8');
+  await phone.leave();
+  await phone.settle();
+  phone.turnOff();
+  await start({ memory: phone.memory });
+  await expect.poll(() => member?.billingAddress).toBe('Quay 8');
 });
 
 test('nothing lies over the page that a push opens', async ({ start }) => {

@@ -6,7 +6,7 @@ import { test as journey } from '../journey';
 
 export { expect } from '@playwright/test';
 
-interface PhoneJourney {
+export interface PhoneJourney {
   system: System;
   /** Starts the app on a phone, signed in if an email is given. Starting it with another phone's memory goes on there. */
   start: (options?: Partial<PhoneOptions> & { email?: string }) => Promise<Phone>;

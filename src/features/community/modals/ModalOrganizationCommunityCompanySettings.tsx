@@ -26,6 +26,7 @@ function ModalOrganizationCommunityCompanySettings({
   const { form, submit } = useRecordForm({
     values: { title: company.title, ...getPayerValues(company, organization) },
     checks: { title: isStringFilled },
+    texts: ['billingAddress'],
     getFields: ({ title, ...payer }) => ({ title, ...getPayerChanges(payer, organization) }),
     save: (edit) => dispatch(changeCompany({ companyId: company.id, ...edit })),
   });

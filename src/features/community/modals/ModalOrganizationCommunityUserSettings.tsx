@@ -33,6 +33,7 @@ function ModalOrganizationCommunityUserSettings({
       ...getPayerValues(membershipSelected, organization),
     },
     checks: {},
+    texts: ['billingAddress'],
     getFields: ({ isAdministrator, type, ...payer }): Partial<Membership> => ({
       type,
       roleType: isAdministrator ? ADMIN_ROLE_TYPE : MEMBER_ROLE_TYPE,
