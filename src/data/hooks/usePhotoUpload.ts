@@ -7,7 +7,7 @@ import { sendWithRetry } from '@/data/helpers/sendWithRetry';
 import type { UploadTarget } from '@/data/records/uploadTarget';
 import type { ImageSelected } from '@/platform/photos/types';
 
-export interface Photo {
+interface Photo {
   key?: string | null;
   url?: string;
 }
