@@ -1,5 +1,5 @@
 import { createInvoice } from '../server/money/invoices';
-import { expect, test } from './journey';
+import { expect, expectStored, test } from './journey';
 
 test('a manager finds all of the company, and sets how it is invoiced', async ({ page, signIn, data }) => {
   await signIn('daniel@example.com');
@@ -42,6 +42,7 @@ test('an administrator runs a company from its page', async ({ page, signIn, dat
   await expect(page.getByText('Manager', { exact: true })).toHaveCount(2);
 
   await page.getByLabel('Notes').fill('Pays late');
+  await expectStored(page, 'Pays late');
   await page.reload();
   await expect.poll(() => data.companies[0]?.notes).toBe('Pays late');
   await page.getByLabel('Notes').fill('Pays early');

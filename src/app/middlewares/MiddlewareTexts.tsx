@@ -21,7 +21,7 @@ export function MiddlewareTexts() {
   const userRef = useSelectorUserRef();
   const { texts, typing } = useAppSelector(({ draftsReducers }) => draftsReducers);
   // The system may end an app that was put away.
-  useEffect(() => subscribeAppState((appState) => appState === 'active' || dispatch(TEXT_LEFT({}))), []);
+  useEffect(() => subscribeAppState((appState) => appState !== 'background' || dispatch(TEXT_LEFT({}))), []);
   return texts
     .filter((text) => text.userRef === userRef && text.key !== typing && !text.isRefused)
     .map((text) => <LeftText key={text.key} unsaved={text} />);

@@ -42,7 +42,7 @@ export function useSelfSavingValue({ stored, save, check, textError, onInvalid }
     // A field that a switch has taken away, on a page that stays, has nothing wrong any more.
     if (!leave() && !navigation?.isFocused()) alertError({ ...getAlertErrorOptions(undefined, intl), text: textError });
   });
-  useEffect(() => subscribeAppState((appState) => appState === 'active' || leaveApp()), []);
+  useEffect(() => subscribeAppState((appState) => appState !== 'background' || leaveApp()), []);
   useEffect(() => () => leavePage(), []);
 
   return {

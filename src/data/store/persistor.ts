@@ -70,9 +70,10 @@ export async function startPersistor(store: AppStore, storage: KeyValueStorage):
   const getIntentions = (state: RootState) => state.intentionsReducers.intentions;
   const hasNewIntention = () =>
     getIntentions(store.getState()).some((intention) => !getIntentions(savedState).includes(intention));
+  const isTyping = () => store.getState().draftsReducers.texts !== savedState.draftsReducers.texts;
   store.subscribe(() => {
-    // The app may end before it hears whether the server did it.
-    if (hasNewIntention()) flush();
+    // The app may end before it hears whether the server did it, or before somebody has left the field in which they type.
+    if (hasNewIntention() || isTyping()) flush();
     else timer ??= setTimeout(flush, SAVE_DELAY);
   });
 
