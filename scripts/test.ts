@@ -1,5 +1,5 @@
 /** Checks everything that must hold before a change lands; `--quick` leaves out what takes longer. */
-import { type ChildProcess, spawn } from 'node:child_process';
+import { type ChildProcess, spawn, spawnSync } from 'node:child_process';
 import { getChromium } from './chromium';
 import './ownExpo';
 
@@ -21,9 +21,13 @@ const quickSteps: Step[] = [
 const unitTests: Step = { title: 'Unit tests', command: 'jest' };
 const journeys = 'playwright test --config e2e --output build/journeys';
 
+/** What others have already. Whatever differs from it is a change, whether it was committed or not. */
+const findLanded = () =>
+  ['origin/HEAD', 'main'].find((name) => spawnSync('git', ['merge-base', name, 'HEAD']).status === 0) ?? 'HEAD';
+
 /** The steps of one stage run side by side. */
 const stages: Step[][] = process.argv.includes('--quick')
-  ? [[...quickSteps, { ...unitTests, command: 'jest --onlyChanged' }]]
+  ? [[...quickSteps, { ...unitTests, command: `jest --changedSince ${findLanded()}` }]]
   : [
       quickSteps,
       [
@@ -77,11 +81,12 @@ function run({ title, command, mend }: Step): Promise<boolean> {
       const failed = countTests(output, 'failed');
       counts.passed += countTests(output, 'passed');
       counts.failed += code === 0 ? failed : Math.max(failed, 1);
-      const heading = `${code === 0 ? '✔' : '✖'} ${title} (${((Date.now() - startTime) / 1000).toFixed(1)} s)`;
       // Without a change there are no tests to run.
-      const [notice = ''] = /^No tests found.*/m.exec(output) ?? [];
+      const [notice] = /^No tests found.*/m.exec(output) ?? [];
+      const mark = code === 0 ? (notice ? '–' : '✔') : '✖';
+      const heading = `${mark} ${title} (${((Date.now() - startTime) / 1000).toFixed(1)} s)`;
       const advice = mend ? `Mend it with: ${mend}\n` : '';
-      console.log(code === 0 ? `${heading} ${notice}`.trimEnd() : `\n${heading}\n\n${output}${advice}`);
+      console.log(code === 0 ? `${heading} ${notice ?? ''}`.trimEnd() : `\n${heading}\n\n${output}${advice}`);
       resolve(code === 0);
     });
   });
@@ -103,5 +108,6 @@ runStages()
   })
   .finally(() => {
     process.exitCode = counts.failed && 1;
-    console.log(`${counts.passed} passed, ${counts.failed} failed`);
+    const hasTested = counts.passed + counts.failed > 0;
+    console.log(hasTested ? `${counts.passed} passed, ${counts.failed} failed` : 'All checks passed, but no test ran.');
   });

@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { type Catalog, catalogs } from './catalogs';
+import englishTexts from './catalogs/en.json';
 import { languageRules } from './languageRules';
 import { list } from './languageRules/list';
 import { type Term, terms } from './languageRules/terms';
@@ -7,7 +8,8 @@ import type { CheckName, LanguageRules } from './languageRules/types';
 
 const readCatalog = (locale: string): Catalog =>
   JSON.parse(readFileSync(`${__dirname}/catalogs/${locale}.json`, 'utf8'));
-const english = readCatalog('en');
+/** Imported, so that Jest knows of this test when a text is new. */
+const english: Catalog = englishTexts;
 
 const getArguments = (text: string) => [...text.matchAll(/\{\w+\}/g)].map(String);
 const getWords = (text: string) => text.replaceAll(/\{\w+\}/g, ' ').match(/[\p{L}\p{M}]+/gu) ?? [];
