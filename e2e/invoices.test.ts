@@ -56,7 +56,7 @@ test('who has left a company cancels what it has paid for, and an administrator 
   await tapButton(page, 'More');
   await page.getByRole('menuitem', { name: 'Cancel' }).tap();
   await tapButton(page, 'OK');
-  await expect(page.getByText('€18.00 refund initiated.')).toBeVisible();
+  await expect(page.getByText('A refund of €18.00 is due.')).toBeVisible();
 
   await openInvoices();
   await expect(findRow(page, 'INV', 'Paid €18.00')).toBeVisible();
@@ -66,6 +66,8 @@ test('who has left a company cancels what it has paid for, and an administrator 
   await signIn('anna@example.com');
   await page.goto('/suite/organizations/harbor-pier/community/companies/brightside/bills');
   await findRow(page, 'INV', 'Refund due €18.00').tap();
+  // The money is the company's, whoever had booked with it.
+  await expect(page.getByText('Payer').locator('..')).toHaveText(/Brightside Design/);
   await tapButton(page, 'More');
   await expect(page.getByRole('menuitem', { name: 'Void' })).toHaveCount(0);
   await page.getByRole('menuitem', { name: 'Mark as Paid Externally' }).tap();
@@ -100,6 +102,11 @@ test('whoever cancels a booking that an unpaid invoice has led them to comes bac
   await tapButton(page, 'OK');
   await expect(page.getByText(/^This invoice was voided on/)).toBeVisible();
   await expect(page.getByRole('button', { name: 'Pay €48.00' })).toHaveCount(0);
+  await expect(page.getByText(/has taken the place of INV-\d+. It comes to €24.00 less./)).toBeVisible();
+  await findRow(page, 'INV', 'Unpaid €24.00').tap();
+  await expect(page.getByText(`Correction of ${bill?.title}`)).toHaveCount(1);
+  await expect(page.getByRole('button', { name: 'Pay €24.00' })).toBeVisible();
+  await page.goBack();
   await goBack(page);
   await expect(findRow(page, 'INV', 'Unpaid €24.00')).toBeVisible();
 });

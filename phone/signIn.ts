@@ -10,7 +10,7 @@ export async function signIn(email: string, memory: Memory, { address, data }: {
       body: JSON.stringify(body),
     });
   await post('code', { email });
-  const answer = await post('signin', { email, code: data.mails.find(({ to }) => to === email)?.code });
+  const answer = await post('signin', { email, code: data.mails.find(({ code, to }) => to === email && code)?.code });
   if (!answer.ok) throw new Error(`The sample data has no ${email}.`);
   keepCookies(memory, answer);
 }

@@ -63,11 +63,17 @@ const agreed: Record<string, string> = {
   message: 'attachment createDate id text userRefReceiver userRefSender',
 };
 
-/**
- * What this server alone tells: what somebody owes in another currency, that nobody gets an invoice by mail, and what is
- * cheaper until a changed subscription renews.
- */
-const extras = ['billBalancesFormer', 'hasRecipients', 'planIntervalDiscounts'];
+/** What this server alone tells. */
+const extras = [
+  // What somebody owes in another currency.
+  'billBalancesFormer',
+  // What is cheaper until a changed subscription renews.
+  'planIntervalDiscounts',
+  // Of an invoice: that nobody gets it by mail, who pays it, and what has been corrected.
+  ...['hasRecipients', 'payerName', 'corrected', 'corrections', 'correctedBillTitle', 'formerAmount'],
+  // What somebody has to pay out by hand.
+  'moneyDue',
+];
 
 /** An answer without what is not agreed. `name` is the record's. */
 function reduce(value: unknown, name = ''): unknown {
@@ -132,6 +138,8 @@ export function speakPlainly(scope: FastifyInstance) {
   });
   scope.addHook('preSerialization', async ({ method }, reply, payload) => {
     const { statusCode } = reply;
+    // Only a cancellation tells what comes back.
+    if (method === 'PUT') forget(payload, ['refund']);
     if (statusCode < 400) {
       if (method === 'POST') reply.code(201);
       return reword(reorder(readObject(reduce(payload))));

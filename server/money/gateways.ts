@@ -24,7 +24,10 @@ export function findGatewayAccount(
 }
 
 /** Whether a gateway gives money back by itself. Most always do; some ask the location. */
-export function hasRefunds(data: Data, organizationRef: string, paymentType: string): boolean {
+export function hasRefunds(
+  data: Data,
+  { organizationRef, paymentType = '' }: { organizationRef: string; paymentType?: string },
+): boolean {
   const account = findGatewayAccount(data, organizationRef, paymentType);
   return Boolean(account && (account.refundsEnabled ?? true));
 }

@@ -31,6 +31,8 @@ export interface KeptBillItem extends BillItem {
 export type KeptUpcomingItem = Omit<KeptBillItem, 'id' | 'billRef'>;
 
 export interface KeptBill extends Bill {
+  /** The invoice that this one corrects, all of it or a part. */
+  corrects?: string;
   upcomingItems: KeptUpcomingItem[];
   /** Kept once it is issued. */
   wording?: InvoiceWording;
@@ -46,6 +48,9 @@ export interface InvoiceWording {
   /** What its lines bill, by their id. */
   sold: Record<string, Partial<BillItem>>;
 }
+
+/** Who pays an issued invoice, as it names them: also once they have another name, or their record is gone. */
+export const getPayerName = ({ wording }: KeptBill) => wording?.payerLines[0];
 
 /** A company or a member, by the one that is there. */
 export type InvoicePayer = Pick<Bill, 'companyRef' | 'membershipRef'>;

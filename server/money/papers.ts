@@ -26,11 +26,9 @@ export const describeSeller = ({ billingAddress, title }: Seller) => [
 
 /** Who pays, with theirs. */
 export function describePayer({ accounts }: Data, payer: Company | Membership | undefined): string[] {
-  const name =
-    payer && isMember(payer)
-      ? formatUserName(accounts.find(({ userRef }) => userRef === payer.userRef)?.user)
-      : payer?.title;
-  return [...new Set([name ?? '', ...splitLines(payer?.billingAddress)])];
+  const account = payer && isMember(payer) && accounts.find(({ userRef }) => userRef === payer.userRef);
+  const name = account ? (formatUserName(account.user) ?? account.email) : payer && !isMember(payer) && payer.title;
+  return [...new Set([name || '', ...splitLines(payer?.billingAddress)])];
 }
 
 export const labelPayer = (intl: IntlShape, payerLines: string[]) =>

@@ -12,7 +12,7 @@ import {
 } from '@/features/payments/rules/moneyTransactions';
 import { getTicketStatusTranslated, getTicketTypeTranslated } from '@/features/support/rules/ticketLabels';
 import type { Csv } from '../../csv';
-import type { KeptBill } from '../../money/invoices';
+import { getPayerName } from '../../money/invoices';
 import type { CreditsMovement, DayPassesMovement, Movement } from '../transactions/data';
 import { describeMoney } from '../transactions/present';
 import { listInvoices, listPayments, listSales, type Sale } from './ledger';
@@ -262,6 +262,3 @@ function getInvoiceStatus({ intl }: Report, invoice: Bill) {
   // What is to be given back is to be paid, too.
   return state === 'unpaid' && invoice.amount !== 0 ? intl.formatMessage(texts.unpaid) : undefined;
 }
-
-/** As the invoice names them, also once they have another name, or their record is gone. */
-const getPayerName = ({ wording }: KeptBill) => wording?.payerLines[0];

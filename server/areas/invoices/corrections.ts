@@ -49,9 +49,8 @@ function giveBack(data: Data, bill: KeptBill) {
     return before === undefined ? [] : { ...line, ...takePart(line, before, line.returned) };
   });
   const credit = writeCorrection(data, bill, lines);
-  const { organizationRef, paymentType = '', transaction } = bill;
-  if (hasRefunds(data, organizationRef, paymentType))
-    settle({ data }, credit, paymentType, transaction?.money?.paymentMethodLabel);
+  const { paymentType = '', transaction } = bill;
+  if (hasRefunds(data, bill)) settle({ data }, credit, paymentType, transaction?.money?.paymentMethodLabel);
   else {
     tellPayer(data, credit, 'INVOICE_FINALIZE_PUSH');
     tellOfRefundDue(data, credit);
@@ -61,7 +60,7 @@ function giveBack(data: Data, bill: KeptBill) {
 /** An invoice in the currency of the one that it corrects. */
 function writeCorrection(data: Data, bill: KeptBill, lines: KeptBillItem[]) {
   const correction: KeptBill = createInvoice(data, findLocation(data, bill), bill);
-  correction.currencyCode = bill.currencyCode;
+  Object.assign(correction, { corrects: bill.id, currencyCode: bill.currencyCode });
   for (const { returned, ...line } of lines) addLine(data, correction, { ...line, id: createId(), corrects: line.id });
   seal(data, correction);
   return correction;

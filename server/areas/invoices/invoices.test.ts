@@ -3,6 +3,7 @@ import { DAY } from '@/data/helpers/durations';
 import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
 import { USER_COMPANY_MEMBER } from '@/data/records/membership';
+import { takeBack } from '../../money/billedSales';
 import { setPaymentStatus } from '../../money/gatewayPayments';
 import { addToInvoice, createInvoice } from '../../money/invoices';
 import { send, startTestServer, type TestClient } from '../../testClient';
@@ -482,6 +483,30 @@ test('who has not paid yet hears once what takes the place of their invoice', as
   expect(await listNews(1)).toEqual(['This invoice was voided. It no longer counts. Total: €15.00.']);
 });
 
+test('an invoice and the one that took its place name each other, with what has changed', async () => {
+  const { billRef, cancel, felix } = await billDesks('');
+  const { title } = findBill(billRef);
+  const [first] = server.data.billItems.filter((each) => each.billRef === billRef);
+  // What costs less by now stays on it.
+  takeBack(server.data, first?.itemRef, 4.5);
+  await cancel(1);
+  const after = server.data.bills.at(-1)!;
+  const changes = [-4.5, -15].map((grossAmount) => ({ grossAmount, deskBooking: { desk: expect.anything() } }));
+
+  for (const client of [anna, felix]) {
+    const read = async (id: string) => (await client('GET', `/bills/v1.1/${id}/items`)).body;
+    const [old, replacing] = [await read(billRef), await read(after.id)];
+    expect(old.bill).toMatchObject({ corrections: [{ bill: { title: after.title, amount: 10.5 }, changes }] });
+    expect(replacing.bill).toMatchObject({ corrected: { bill: { title, amount: 30 }, changes }, corrections: [] });
+    expect(replacing.billItems).toMatchObject([{ grossAmount: 10.5, formerAmount: 15 }]);
+    expect(replacing.billItems[0]).not.toHaveProperty('correctedBillTitle');
+  }
+  const paper = (await readPaper(after.id)).join('\n');
+  expect(paper.split(title)).toHaveLength(2);
+  expect(paper).toContain(`Correction of ${title}\nQuayside Tables Booking of Felix Braun: -EUR 4.50\n`);
+  expect(paper).toContain('Previously EUR 15.00 | 1 | EUR 10.50');
+});
+
 test('an invoice is corrected once for all that a request has cancelled, and when its payment has ended', async () => {
   const { billRef, felix, listInvoices } = await billDesks('');
   const { paymentRequest } = (await felix('POST', `/bills/v1.0/${billRef}/pay`, { paymentType: 'PAYMENT_TYPE_STRIPE' }))
@@ -539,7 +564,7 @@ test('what somebody is owed is given to them by an administrator, and is nobody 
   expect(texts).toEqual([
     'You were given what you are owed. Total: -€15.00.',
     'You were given what you are owed. Total: -€15.00.',
-    'A refund is due. Once you have paid it out, mark the invoice as paid externally.',
+    'A refund of €15.00 to Felix Braun is due. Once you have paid it out, mark the invoice as paid externally.',
     'You will get this amount back. Total: -€15.00.',
   ]);
   const returned = server.data.transactionsMoney.find(({ itemRef }) => itemRef === credit.id)!;
@@ -600,7 +625,7 @@ test('an issued invoice says the same for ever, and its correction names it', as
     userOwner: { name: 'Felix' },
     deleteDate: expect.any(String),
   });
-  expect((await readPaper(correction.id)).join()).toContain(`Correction of ${title} | 1 | -EUR 15.00`);
+  expect((await readPaper(correction.id)).join()).toContain(`Correction of ${title},Description`);
 });
 
 test('nobody is charged later for the ticket of an event that was called off', async () => {

@@ -1,10 +1,10 @@
 import { transactionMoneyStatusIsPending } from '@/data/helpers/moneyTransactions';
+import { formatRefund, formatTotal } from '@/features/invoices/rules/billAmounts';
 import { isBillPayable } from '@/features/invoices/rules/billStates';
-import { formatAmount } from '@/features/invoices/rules/formatAmount';
 import { listAdministrators } from '../../access';
 import type { Data, MailedFile } from '../../data/data';
 import { sendMail } from '../../mails';
-import type { KeptBill } from '../../money/invoices';
+import { getPayerName, type KeptBill } from '../../money/invoices';
 import { ownOrigin } from '../../ownOrigin';
 import { type Paper, writePdf } from '../../pdf';
 import { sendPush } from '../../pushes';
@@ -29,19 +29,12 @@ const attach = (name: string, describe: () => Promise<Paper>): MailedFile => ({
   write: () => describe().then(writePdf),
 });
 
+const intl = { formatNumber: (value: number, style: object) => value.toLocaleString('en', style) };
+
 /** Sends the invoice as it is now, with the receipt once it is paid. */
 function mailPayer(data: Data, bill: KeptBill, text: string) {
-  const {
-    altAmount,
-    altCurrencyCode,
-    amountWithUpcomingItems: amount,
-    currencyCode,
-    id,
-    organizationRef,
-    title,
-  } = bill;
-  const intl = { formatNumber: (value: number, style: object) => value.toLocaleString('en', style) };
-  const total = formatAmount({ altAmount, altCurrencyCode, amount, currencyCode, intl });
+  const { id, organizationRef, title } = bill;
+  const total = formatTotal(intl, bill);
   const payment = data.transactionsMoney.find(
     ({ goods, itemRef, money }) => goods === 'Invoice' && itemRef === id && money.status === 'APPROVED',
   );
@@ -83,11 +76,13 @@ export function tellPayer(data: Data, bill: KeptBill, type: keyof typeof news, t
 }
 
 /** What the payer is promised comes only if somebody pays it out. */
-export function tellOfRefundDue(data: Data, { id, organizationRef, title }: KeptBill) {
+export function tellOfRefundDue(data: Data, bill: KeptBill) {
+  const { id, organizationRef, title } = bill;
+  const refund = `A refund of ${formatRefund(intl, bill)} to ${getPayerName(bill)} is due.`;
   for (const { userRef } of listAdministrators(data, organizationRef))
     tell({ data }, userRef, {
       title,
-      text: 'A refund is due. Once you have paid it out, mark the invoice as paid externally.',
+      text: `${refund} Once you have paid it out, mark the invoice as paid externally.`,
       page: `${organizationRef}/community/bills/${id}`,
     });
 }

@@ -1,8 +1,14 @@
 import type { IntlShape } from 'react-intl';
 import { formatPercent } from '@/data/helpers/numbers';
 import { getLastWholeDay } from '@/data/helpers/timeZones';
+import type { Bill } from '@/data/records/bill';
 import type { BillItemUpcoming } from '@/data/records/billItem';
-import { getBillItemTypeTranslated, getCorrectionText, getQuantity } from '@/features/invoices/rules/billItemTexts';
+import {
+  getBillItemTypeTranslated,
+  getCorrectionText,
+  getCorrectionTexts,
+  getQuantity,
+} from '@/features/invoices/rules/billItemTexts';
 import { getBillStatusTranslated, isBillPayable } from '@/features/invoices/rules/billStates';
 import { describeTaxes } from '@/features/invoices/rules/billTaxes';
 import { formatAmount } from '@/features/invoices/rules/formatAmount';
@@ -10,7 +16,7 @@ import type { Asking } from '../../access';
 import type { KeptBill } from '../../money/invoices';
 import { formatDay, labelPayer, loadPaperFormatter } from '../../money/papers';
 import type { Paper } from '../../pdf';
-import { presentBillItems, presentUpcomingItems } from './present';
+import { presentBillItems, presentCorrections, presentUpcomingItems } from './present';
 import { wordInvoice } from './wording';
 
 /** An invoice on paper: who bills whom for what, with the taxes, and how and until when to pay. */
@@ -22,6 +28,7 @@ export async function describeInvoice(asking: Asking, bill: KeptBill, locale: st
   const taxes = describeTaxes(intl, items);
   const isTaxed = taxes.rows.length > 0;
   const isPayable = isBillPayable(bill);
+  const { corrected } = presentCorrections(asking, bill);
   const dates = [
     { label: intl.formatMessage({ defaultMessage: 'Issue Date' }), date: bill.finalizeDate },
     { label: intl.formatMessage({ defaultMessage: 'Payment Due' }), date: isPayable && dueDay, timeZone: 'UTC' },
@@ -35,7 +42,7 @@ export async function describeInvoice(asking: Asking, bill: KeptBill, locale: st
       [
         getBillItemTypeTranslated({ billItem: item, intl }),
         describeDays(intl, item, timezoneId),
-        getCorrectionText(intl, item),
+        ...getCorrectionTexts(intl, item),
       ]
         .filter(Boolean)
         .join('\n'),
@@ -53,6 +60,7 @@ export async function describeInvoice(asking: Asking, bill: KeptBill, locale: st
       { rows: [[sellerLines.join('\n')]] },
       { rows: [[title, getBillStatusTranslated({ bill, intl })]], size: 16 },
       { rows: [[labelPayer(intl, payerLines), dates.join('\n')]] },
+      ...(corrected ? [{ rows: [[describeCorrection(intl, corrected).join('\n')]] }] : []),
       {
         head: [
           intl.formatMessage({ defaultMessage: 'Description' }),
@@ -71,6 +79,15 @@ export async function describeInvoice(asking: Asking, bill: KeptBill, locale: st
     ],
   };
 }
+
+/** Which invoice one corrects, and what it doesn't charge any more if it has taken its place. */
+const describeCorrection = (intl: IntlShape, { bill, changes }: NonNullable<Bill['corrected']>) => [
+  getCorrectionText(intl, bill.title),
+  ...changes.map((item) => {
+    const amount = formatAmount({ ...item, altAmount: item.altGrossAmount, amount: item.grossAmount, intl });
+    return `${getBillItemTypeTranslated({ billItem: item, intl })}: ${amount}`;
+  }),
+];
 
 /** The period that a line bills, or the days of what was booked; for anything else, when it was added. */
 function describeDays(intl: IntlShape, item: BillItemUpcoming, timezoneId: string | undefined) {

@@ -4,8 +4,8 @@ import { getQuantity } from '@/features/invoices/rules/billItemTexts';
 import { type Asking, isAdministrator } from '../../access';
 import type { Data } from '../../data/data';
 import type { InvoicePayer, KeptBill, KeptBillItem } from '../../money/invoices';
-import { findInvoice, findPayer, isIssuedByItself, listLines } from '../../money/invoices';
-import { getTaxAmount } from '../../money/lineAmounts';
+import { findInvoice, findPayer, getPayerName, isIssuedByItself, listLines } from '../../money/invoices';
+import { getTaxAmount, takePart } from '../../money/lineAmounts';
 import { findDefaultCard } from '../../money/paymentMethods';
 import { presentSold, presentWorded, type SoldItem } from '../../money/sold';
 import { ownOrigin } from '../../ownOrigin';
@@ -17,7 +17,8 @@ export const isPayer = ({ data, viewer }: Asking, payer: InvoicePayer) =>
   viewer !== undefined && listBillPayers(data, payer).includes(viewer.userRef);
 
 /** Who may not read an invoice learns only whose it is. */
-export function presentBill(asking: Asking, { wording, ...bill }: KeptBill): Partial<Bill> {
+export function presentBill(asking: Asking, kept: KeptBill): Partial<Bill> {
+  const bill = withoutWording(kept);
   const { id, organizationRef, companyRef, membershipRef } = bill;
   if (!isAdministrator(asking, organizationRef) && !isPayer(asking, bill))
     return { id, organizationRef, companyRef, membershipRef, title: '', upcomingItems: [] };
@@ -26,6 +27,8 @@ export function presentBill(asking: Asking, { wording, ...bill }: KeptBill): Par
   const card = payer?.billAutoPay ? findDefaultCard(asking.data, bill) : undefined;
   return {
     ...bill,
+    ...presentCorrections(asking, kept),
+    payerName: getPayerName(kept),
     upcomingItems: presentUpcomingItems(bill),
     isOwn: isPayer(asking, bill),
     hasRecipients: listRecipients(asking.data, bill).length > 0,
@@ -37,6 +40,28 @@ export function presentBill(asking: Asking, { wording, ...bill }: KeptBill): Par
     }),
   };
 }
+
+const withoutWording = ({ corrects, wording, ...bill }: KeptBill): Bill => bill;
+
+/** The invoice that one corrects, and those that correct it. */
+export function presentCorrections(asking: Asking, kept: KeptBill): Pick<Bill, 'corrected' | 'corrections'> {
+  const { bills } = asking.data;
+  const corrected = bills.find(({ id }) => id === kept.corrects);
+  return {
+    corrected: corrected && { bill: withoutWording(corrected), changes: presentChanges(asking, corrected) },
+    corrections: bills
+      .filter(({ corrects }) => corrects === kept.id)
+      .map((bill) => ({ bill: withoutWording(bill), changes: presentChanges(asking, kept) })),
+  };
+}
+
+/** What is no longer charged of an invoice since another one took its place. */
+const presentChanges = (asking: Asking, { voidDate, wording, ...bill }: KeptBill) =>
+  listLines(asking.data, bill)
+    .filter(({ returned }) => voidDate && returned)
+    .map(({ corrects, ...line }) =>
+      presentBillItem(asking, { ...line, ...takePart(line, 0, line.returned) }, wording?.sold[line.id]),
+    );
 
 export const presentUpcomingItems = ({ upcomingItems }: KeptBill): BillItemUpcoming[] =>
   upcomingItems.map(({ itemRef, share, ...item }) => ({ ...item, taxAmount: getTaxAmount(item) }));
@@ -58,14 +83,23 @@ export function presentBillItem(asking: Asking, line: KeptBillItem, worded?: Sol
   return {
     ...item,
     unitAmount: item.custom?.unitAmount ?? (item.amount ?? 0) / getQuantity(item),
-    correctedBillTitle: findCorrected(asking.data, corrects),
+    ...presentCorrected(asking.data, line),
     userCreatedBy: presentUser(asking, creatorRef),
     membershipRefCreatedBy: presentPerson(asking, billItem.organizationRef ?? '', creatorRef)?.membershipRef,
   };
 }
 
-/** The number of the invoice with the line that another one corrects. */
-const findCorrected = (data: Data, corrects: string | undefined) => {
-  const line = corrects && data.billItems.find(({ id }) => id === corrects);
-  return line ? findInvoice(data, line)?.title : undefined;
-};
+/** What a line makes up for, or what it came to before its invoice took the place of another. */
+function presentCorrected(
+  data: Data,
+  { billRef, corrects, grossAmount }: KeptBillItem,
+): Pick<BillItem, 'correctedBillTitle' | 'formerAmount'> {
+  const corrected = corrects ? data.billItems.find(({ id }) => id === corrects) : undefined;
+  const bill = corrected && findInvoice(data, corrected);
+  if (!bill) return {};
+  if (findInvoice(data, { billRef })?.corrects !== bill.id) return { correctedBillTitle: bill.title };
+  // The invoice says for all of its lines which one it corrects.
+  const isChanged = bill.voidDate && corrected.grossAmount !== grossAmount;
+  const { correctedBillTitle } = presentCorrected(data, corrected);
+  return { correctedBillTitle, formerAmount: isChanged ? corrected.grossAmount : undefined };
+}

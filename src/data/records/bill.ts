@@ -1,5 +1,12 @@
-import type { BillItemUpcoming } from './billItem';
+import type { BillItem, BillItemUpcoming } from './billItem';
 import type { Transaction } from './transaction';
+
+/** The other one of two invoices that belong together. */
+interface BillCorrection {
+  bill: Omit<Bill, 'corrected' | 'corrections'>;
+  /** What the later one doesn't charge any more, where it has taken the place of the other. */
+  changes: BillItem[];
+}
 
 /** An invoice of a company or a member. Without a finalise date it is a draft. */
 export interface Bill {
@@ -8,6 +15,12 @@ export interface Bill {
   organizationRef: string;
   companyRef?: string | null;
   membershipRef?: string | null;
+  /** Whom it was issued to, as it names them. */
+  payerName?: string;
+  /** What it corrects: an invoice of which something was cancelled. */
+  corrected?: BillCorrection;
+  /** What has become of it for the same reason: one may have taken its place, or any number give something back. */
+  corrections?: BillCorrection[];
   /** The viewer has to see to it: they may have managed the company that pays until it was deleted. */
   isOwn?: boolean;
   createDate?: string;

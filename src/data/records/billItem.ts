@@ -49,6 +49,8 @@ export interface BillItem {
   unitAmount?: number;
   /** The invoice with the line that this one makes up for. */
   correctedBillTitle?: string;
+  /** What its total was on the invoice whose place this one took, if that was another. */
+  formerAmount?: number;
   createDate?: string;
   userCreatedBy?: User;
   membershipRefCreatedBy?: string;

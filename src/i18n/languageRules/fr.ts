@@ -82,6 +82,7 @@ export const fr: LanguageRules = {
       'contacts-other',
       'cycle-few',
       'cycle-one',
+      'ddW5zC',
       'eW/Bj9',
       'fz0z4c',
       'h2vipu',

@@ -24,7 +24,7 @@ export const FETCH_ROOM_BOOKING_CREATE_SUCCESS = defineAnswer<{
   roomBooking: RoomBooking;
   paymentRequest?: PaymentRequest;
 }>('FETCH_ROOM_BOOKING_CREATE_SUCCESS');
-export const FETCH_ROOM_BOOKING_UPDATE_SUCCESS = defineAnswer<{ roomBooking: RoomBooking }>(
+export const FETCH_ROOM_BOOKING_UPDATE_SUCCESS = defineAnswer<{ roomBooking: RoomBooking; refund?: Refund }>(
   'FETCH_ROOM_BOOKING_UPDATE_SUCCESS',
 );
 export const FETCH_ROOM_BOOKING_DELETE_SUCCESS = defineAnswer<{ refund?: Refund }, { bookingId: string }>(

@@ -14,6 +14,7 @@ import {
   type BillItemUpcoming,
 } from '@/data/records/billItem';
 import { getCreditsLabel } from '@/features/payments/rules/soldLabels';
+import { formatAmount } from './formatAmount';
 
 type GetText = (intl: IntlShape, billItem: BillItemUpcoming) => string;
 
@@ -60,8 +61,21 @@ const texts: Record<BillItemType, GetText> = {
 export const getQuantity = ({ custom, deskBooking, order }: Pick<BillItem, 'custom' | 'deskBooking' | 'order'>) =>
   (custom ?? order)?.quantity ?? deskBooking?.seats ?? 1;
 
-export const getCorrectionText = (intl: IntlShape, { correctedBillTitle: title }: BillItemUpcoming) =>
+export const getCorrectionText = (intl: IntlShape, title: string | undefined) =>
   title && intl.formatMessage({ defaultMessage: 'Correction of {title}' }, { title });
+
+/** What a line makes up for, and what it came to before. */
+export const getCorrectionTexts = (
+  intl: IntlShape,
+  { correctedBillTitle, currencyCode, formerAmount }: BillItemUpcoming,
+) => [
+  getCorrectionText(intl, correctedBillTitle),
+  formerAmount &&
+    intl.formatMessage(
+      { defaultMessage: 'Previously {amount}' },
+      { amount: formatAmount({ amount: formerAmount, currencyCode, intl }) },
+    ),
+];
 
 /** What a line bills. */
 export function getBillItemTypeTranslated({ billItem, intl }: { billItem: BillItemUpcoming; intl: IntlShape }): string {

@@ -1,7 +1,7 @@
 import type { IntlShape } from 'react-intl';
 import type { Bill } from '@/data/records/bill';
 import { getTransactionMoneyStatusWithAmountTranslation } from '@/features/payments/rules/getTransactionMoneyStatusWithAmountTranslation';
-import { formatAmount } from './formatAmount';
+import { formatRefund, formatTotal } from './billAmounts';
 
 /** "payment" stands for one that was begun, however it ended: its transaction tells. */
 export type BillState = 'draft' | 'voided' | 'payment' | 'unpaid';
@@ -21,14 +21,7 @@ export const isBillRefund = ({ amountWithUpcomingItems, finalizeDate }: Bill) =>
   Boolean(finalizeDate) && amountWithUpcomingItems < 0;
 
 function getRefundStatus({ bill, intl }: { bill: Bill; intl: IntlShape }): string {
-  const { altAmount, altCurrencyCode, amountWithUpcomingItems, currencyCode } = bill;
-  const amount = formatAmount({
-    altAmount: altAmount && -altAmount,
-    altCurrencyCode,
-    amount: -amountWithUpcomingItems,
-    currencyCode,
-    intl,
-  });
+  const amount = formatRefund(intl, bill);
   return bill.transaction?.money?.status === 'APPROVED'
     ? intl.formatMessage({ defaultMessage: 'Refunded {amount}' }, { amount })
     : intl.formatMessage({ defaultMessage: 'Refund due {amount}' }, { amount });
@@ -37,11 +30,13 @@ function getRefundStatus({ bill, intl }: { bill: Bill; intl: IntlShape }): strin
 /** How an invoice stands, with its total, for a row in a list. */
 export function getBillStatusTranslated({ bill, intl }: { bill: Bill; intl: IntlShape }): string {
   if (isBillRefund(bill) && !bill.voidDate) return getRefundStatus({ bill, intl });
-  const total = { amount: bill.amountWithUpcomingItems, currencyCode: bill.currencyCode, intl };
-  const amount = formatAmount({ ...total, altAmount: bill.altAmount, altCurrencyCode: bill.altCurrencyCode });
+  const amount = formatTotal(intl, bill);
   switch (getBillState(bill)) {
     case 'draft':
-      return intl.formatMessage({ defaultMessage: 'Draft {amount}' }, { amount: formatAmount(total) });
+      return intl.formatMessage(
+        { defaultMessage: 'Draft {amount}' },
+        { amount: formatTotal(intl, { ...bill, altCurrencyCode: undefined }) },
+      );
     case 'voided':
       return intl.formatMessage({ defaultMessage: 'Voided {amount}' }, { amount });
     case 'payment':

@@ -3,11 +3,11 @@ import type { Bill } from '@/data/records/bill';
 import type { BillItemUpcoming } from '@/data/records/billItem';
 import { ButtonFullDynamicAndroid } from '@/ui/rows/ButtonFullDynamicAndroid';
 import { getInvoiceItemDate } from '../rules/billItemDate';
-import { getBillItemTypeTranslated, getCorrectionText, getQuantity } from '../rules/billItemTexts';
+import { getBillItemTypeTranslated, getCorrectionTexts, getQuantity } from '../rules/billItemTexts';
 import { formatAmount } from '../rules/formatAmount';
 
 interface ButtonBillItemProps {
-  bill: Bill;
+  bill: Pick<Bill, 'timezoneId'>;
   billItem: BillItemUpcoming;
   /** Absent for what the server has yet to put on the invoice. */
   onTap?: () => void;
@@ -26,7 +26,7 @@ export function ButtonBillItem({ bill, billItem, onTap }: ButtonBillItemProps) {
   return (
     <ButtonFullDynamicAndroid
       line1Text={getBillItemTypeTranslated({ billItem, intl })}
-      line2Text={[several, getCorrectionText(intl, billItem)].filter(Boolean).join(' ∙ ')}
+      line2Text={[several, ...getCorrectionTexts(intl, billItem)].filter(Boolean).join(' ∙ ')}
       line3Text={getInvoiceItemDate({ billItem, intl, timezoneId: bill.timezoneId })}
       value={formatAmount({ altAmount, altCurrencyCode, amount, currencyCode, intl })}
       isDisabled={!onTap}

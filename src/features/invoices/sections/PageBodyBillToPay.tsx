@@ -21,6 +21,7 @@ import { SectionBillItems } from './SectionBillItems';
 import { SectionBillPaid } from './SectionBillPaid';
 import { SectionBillRefund } from './SectionBillRefund';
 import { SectionIssueDate } from './SectionIssueDate';
+import { SectionsBillCorrection } from './SectionsBillCorrection';
 import { useBillPayment } from './useBillPayment';
 import { useBillQuote } from './useBillQuote';
 
@@ -88,6 +89,7 @@ export function PageBodyBillToPay({ load, bill, billItems }: PageBodyBillToPayPr
           <ButtonBillPdf bill={bill} />
         </BillButtons>
       )}
+      <SectionsBillCorrection bill={bill} />
       <SectionBillItems bill={bill} billItems={billItems} />
       {bill.finalizeDate ? (
         <SectionIssueDate bill={bill} />

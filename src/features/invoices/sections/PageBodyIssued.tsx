@@ -15,8 +15,10 @@ import { BillTitle } from './BillTitle';
 import { ButtonBillPdf } from './ButtonBillPdf';
 import { SectionBillItems } from './SectionBillItems';
 import { SectionBillPaid } from './SectionBillPaid';
+import { SectionBillPayer } from './SectionBillPayer';
 import { SectionBillRefund } from './SectionBillRefund';
 import { SectionIssueDate } from './SectionIssueDate';
+import { SectionsBillCorrection } from './SectionsBillCorrection';
 import type { BillActions } from './useBillActions';
 
 interface PageBodyIssuedProps extends Pick<BillActions, 'act' | 'running'> {
@@ -47,6 +49,8 @@ export function PageBodyIssued({ bill, billItems, quote, act, running }: PageBod
           )}
           <ButtonBillPdf bill={bill} />
         </BillButtons>
+        <SectionBillPayer bill={bill} />
+        <SectionsBillCorrection bill={bill} isForAdministrators />
         <SectionBillItems bill={bill} billItems={billItems} isForAdministrators />
         <SectionIssueDate bill={bill} />
         <SectionBillPaid bill={bill} />

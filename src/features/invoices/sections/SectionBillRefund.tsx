@@ -1,10 +1,9 @@
 import { useIntl } from 'react-intl';
 import type { Bill } from '@/data/records/bill';
 import { getPaymentMethod } from '@/features/payments/rules/getPaymentMethod';
-import { getTransactionMoneyStatusWithAmountTranslation } from '@/features/payments/rules/getTransactionMoneyStatusWithAmountTranslation';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { isBillRefund } from '../rules/billStates';
+import { getBillStatusTranslated, isBillRefund } from '../rules/billStates';
 
 /** How the payer of an invoice that gives something back gets their money, or that it is still to come. */
 export function SectionBillRefund({ bill }: { bill: Bill }) {
@@ -22,7 +21,7 @@ export function SectionBillRefund({ bill }: { bill: Bill }) {
       ) : (
         <ListItemLabelValue
           label={intl.formatMessage({ defaultMessage: 'Status' })}
-          value={getTransactionMoneyStatusWithAmountTranslation({ intl, status: 'PENDING' })}
+          value={getBillStatusTranslated({ bill, intl })}
         />
       )}
     </SectionGroup>

@@ -1,0 +1,38 @@
+import { useIntl } from 'react-intl';
+import { getUserFullNameOrDeleted } from '@/data/helpers/names';
+import type { Bill } from '@/data/records/bill';
+import { selectBillPayer } from '@/data/selectors/bills';
+import { useAppSelector } from '@/data/store/hooks';
+import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
+import { pageLink } from '@/ui/navigation/pageLink';
+import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+
+/** Who pays an invoice, or gets back what it returns, for administrators. Leads to them as long as they are there. */
+export function SectionBillPayer({ bill }: { bill: Bill }) {
+  const intl = useIntl();
+  const { companyRef, organizationRef: organizationId, payerName } = bill;
+  const payer = useAppSelector((state) => selectBillPayer(state, bill));
+  const known = payer && ('userRef' in payer ? getUserFullNameOrDeleted({ intl, user: payer.user }) : payer.title);
+  const getHref = (id: string) =>
+    companyRef
+      ? pageLink('/suite/organizations/:organizationId/community/companies/:companyId', {
+          organizationId,
+          companyId: id,
+        })
+      : pageLink('/suite/organizations/:organizationId/community/users/:membershipSelectedId', {
+          organizationId,
+          membershipSelectedId: id,
+        });
+  return (
+    <SectionGroup>
+      <TouchableRipple label={null} href={payer && getHref(String(payer.id))}>
+        <ListItemLabelValue
+          iconLeftNameAndroid={companyRef ? 'business' : 'person'}
+          label={intl.formatMessage({ id: 'report-payer', defaultMessage: 'Payer' })}
+          value={payerName || known}
+        />
+      </TouchableRipple>
+    </SectionGroup>
+  );
+}

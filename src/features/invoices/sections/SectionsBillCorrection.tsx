@@ -1,0 +1,61 @@
+import { useIntl } from 'react-intl';
+import { usePlace } from '@/data/hooks/place';
+import type { Bill } from '@/data/records/bill';
+import { pageLink } from '@/ui/navigation/pageLink';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { formatDecrease } from '../rules/billAmounts';
+import { getCorrectionText } from '../rules/billItemTexts';
+import { ButtonBillItem } from './ButtonBillItem';
+import { ButtonFullBill } from './ButtonFullBill';
+
+interface SectionsBillCorrectionProps {
+  bill: Bill;
+  isForAdministrators?: boolean;
+}
+
+/**
+ * Leads to the invoice that this one corrects, and to those that correct it. Where one has taken the place of the other,
+ * they tell what has changed.
+ */
+export function SectionsBillCorrection({ bill, isForAdministrators = false }: SectionsBillCorrectionProps) {
+  const intl = useIntl();
+  const navigation = useNavigation();
+  const { organization } = usePlace();
+  const { corrected, corrections, organizationRef: organizationId } = bill;
+  const path = isForAdministrators
+    ? '/suite/organizations/:organizationId/community/bills/:billId'
+    : '/suite/organizations/:organizationId/membership/bills/:billId';
+  const sections = [
+    ...(corrected ? [{ ...corrected, before: corrected.bill, after: bill }] : []),
+    ...(corrections ?? []).map((correction) => ({ ...correction, before: bill, after: correction.bill })),
+  ];
+
+  return sections.map(({ after, before, bill: other, changes }) => (
+    <SectionGroup
+      key={other.id}
+      header={
+        other === before ? getCorrectionText(intl, other.title) : intl.formatMessage({ defaultMessage: 'Correction' })
+      }
+      footer={
+        changes.length > 0 &&
+        intl.formatMessage(
+          { defaultMessage: '{after} has taken the place of {before}. It comes to {amount} less.' },
+          { after: after.title, before: before.title, amount: formatDecrease(intl, after, before) },
+        )
+      }
+    >
+      <ButtonFullBill bill={other} href={pageLink(path, { organizationId, billId: other.id })} />
+      {changes.map((change) => (
+        <ButtonBillItem
+          key={change.id}
+          bill={before}
+          billItem={change}
+          onTap={() =>
+            navigation.navigate('ModalOrganizationBillItemDetails', { bill: before, billItem: change, organization })
+          }
+        />
+      ))}
+    </SectionGroup>
+  ));
+}
