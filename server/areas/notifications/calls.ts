@@ -55,7 +55,9 @@ function present(
 ) {
   const { data } = call;
   const organization = data.organizations.find(({ id }) => id === organizationRef);
-  const membership = findMembershipOf(data, organizationRef, userRef);
+  // An invoice is paid by its payer, whoever has charged their card or entered their transfer.
+  const actorRef = details.invoice ? readText(details.invoice.userRef) : userRef;
+  const membership = findMembershipOf(data, organizationRef, actorRef);
   const people = Object.entries(details)
     .filter(([name]) => name === 'userReported' || name === 'userRemoved')
     .map(([name, { id }]) => [name, presentUser(call, readText(id))]);
@@ -64,7 +66,7 @@ function present(
   return {
     ...rest,
     organization: { id: organizationRef, timezoneId: organization?.timezoneId, title: organization?.title },
-    user: presentUser(call, userRef),
+    user: presentUser(call, actorRef),
     membership: membership && { id: membership.id, organizationRef },
     ...details,
     ...Object.fromEntries(people),

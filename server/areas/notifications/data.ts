@@ -10,7 +10,7 @@ type StoredNotification = {
   userRef?: string;
   recipients: string[];
   /** The records that it is about, by what they are in it. */
-  details: Record<string, { id?: unknown; companyRef?: unknown }>;
+  details: Record<string, { id?: unknown; companyRef?: unknown; userRef?: unknown }>;
 };
 
 interface NotificationsData {

@@ -1,6 +1,11 @@
 /** @jest-environment node */
+import { createIntl } from 'react-intl';
+import { formatUserName } from '@/data/helpers/names';
 import type { Notification } from '@/data/records/notification';
-import { startTestServer } from '../../testClient';
+import { describeNotification } from '@/features/notifications/sections/describeNotification';
+import { startTestServer, type TestClient } from '../../testClient';
+
+const intl = createIntl({ locale: 'en' });
 
 /** What a tap on a notification asks for, and how that names what it is about, and who acted. */
 const opened: Partial<Record<Notification['type'], [path: string, id: string, named?: string, by?: string]>> = {
@@ -42,6 +47,37 @@ test('an administrator hears of what really happened', async () => {
   for (const membership of server.data.memberships)
     membership.roleType = membership.userRef === 'user-ben' ? 'ADMIN_ROLE_TYPE' : 'MEMBER_ROLE_TYPE';
   for (const client of [anna, ben]) expect((await client('GET', '/notifications/v1.1')).body.notifications).toEqual([]);
+});
+
+test('an invoice is paid by its payer, whoever has entered that or charged their card', async () => {
+  const server = await startTestServer();
+  const [anna, felix] = [await server.signIn('anna@example.com'), await server.signIn('felix@example.com')];
+  const [daniel, ben] = [await server.signIn('daniel@example.com'), await server.signIn('ben@example.com')];
+  // A colleague of Anna's, who reads what she does.
+  server.data.memberships.find(({ userRef }) => userRef === 'user-ben')!.roleType = 'ADMIN_ROLE_TYPE';
+  const [ofFelix, ofBrightside] = [{ membershipRef: '9' }, { companyRef: 'brightside' }];
+  const pay = async (client: TestClient, payer: object, payment: object) => {
+    const { bill } = (await anna('POST', '/bills/v1.0', { bill: payer })).body;
+    const billItem = { billRef: bill.id, description: 'Keys', amount: 5, quantity: 1, taxRate: 19 };
+    await anna('POST', '/bill_items/v1.0', { billItem });
+    await anna('POST', `/bills/v1.0/${bill.id}/finalize`, { skipAutoCharge: true });
+    await client('POST', `/bills/v1.0/${bill.id}/pay`, payment);
+    const [latest] = (await ben('GET', '/notifications/v1.1?limit=1')).body.notifications as Notification[];
+    const { text } = describeNotification(latest!, { intl, navigation: { navigate: jest.fn() }, now: 0 }) ?? {};
+    return `${latest?.company?.title ?? formatUserName(latest?.user)} ${text}`;
+  };
+  const card = { paymentMethodId: 'card-3', paymentType: 'PAYMENT_TYPE_STRIPE_CARD' };
+  const external = { paymentType: 'PAYMENT_TYPE_EXTERNAL' };
+  const keptCard = server.data.paymentMethods.find(({ id }) => id === card.paymentMethodId)!;
+  for (const client of [felix, anna]) {
+    keptCard.isDeclined = true;
+    expect(await pay(client, ofFelix, card)).toBe('Felix Braun failed to pay €5.00 for an invoice');
+    keptCard.isDeclined = false;
+    expect(await pay(client, ofFelix, card)).toBe('Felix Braun paid €5.00 for an invoice');
+  }
+  expect(await pay(anna, ofFelix, external)).toBe('Felix Braun paid €5.00 for an invoice');
+  expect(await pay(anna, ofBrightside, external)).toMatch(/^Brightside Design paid/);
+  expect(await pay(daniel, ofBrightside, { ...card, paymentMethodId: 'card-2' })).toMatch(/^Brightside Design paid/);
 });
 
 test('a notification names the company as long as there is one', async () => {
