@@ -1,10 +1,12 @@
 import { EXCEPTION_BOOKING_BILL_PRICE_CHANGE_NOT_ALLOWED } from '@/data/api/exceptions';
 import { getSumRounded } from '@/data/helpers/prices';
 import type { BillItem } from '@/data/records/billItem';
+import type { Refund } from '@/data/records/refund';
 import type { Data } from '../data/data';
 import { removeWhere } from '../records';
 import { Refusal } from '../refusal';
 import { createId } from '../secrets';
+import { hasRefunds } from './gateways';
 import {
   addToInvoice,
   changeLine,
@@ -40,12 +42,12 @@ import { takePart } from './lineAmounts';
 /** Lines of which something is no longer charged since they were issued, each with how much was not before. */
 export type Corrections = Map<KeptBillItem, number>;
 
-/** Charges another price for a sale. */
+/** Charges another price for a sale. Tells what comes back. */
 export function changeSoldPrice(
   data: Data,
   sold: KeptBillItem,
   price: Required<Pick<BillItem, 'amount' | 'grossAmount'>>,
-) {
+): Refund {
   const [first, ...others] = listInOrder(data, sold.itemRef);
   const bill = first && findInvoice(data, first);
   // Another price can be in another currency by now.
@@ -54,10 +56,11 @@ export function changeSoldPrice(
   const amount = getSumRounded(price.amount - (sold.amount ?? 0));
   const grossAmount = getSumRounded(price.grossAmount - sold.grossAmount);
   const changed = getSumRounded(first.grossAmount + grossAmount);
+  let refund: Refund = {};
   // What costs nothing now stays on its draft, if it stands nowhere else: it may cost something again.
   if (!bill.finalizeDate && (changed > 0 || others.length === 0))
     changeLine(data, first, { amount: getSumRounded((first.amount ?? 0) + amount), grossAmount: changed });
-  else if (grossAmount <= 0) takeBack(data, sold.itemRef, -grossAmount);
+  else if (grossAmount <= 0) refund = takeBack(data, sold.itemRef, -grossAmount);
   else {
     const { altCurrencyCode, altGrossAmount, altTaxAmount, createDate, returned, taxAmount, ...line } = first;
     const difference = { ...line, amount, grossAmount, id: createId(), corrects: line.id };
@@ -65,19 +68,24 @@ export function changeSoldPrice(
   }
   // The app compares it with the price of the hours, to the last digit.
   sold.amount = price.amount;
+  return refund;
 }
 
-/** Charges less for a sale, or nothing any more. Gives how much of that was paid, and so comes back. */
-export function takeBack(data: Data, itemRef: string | null | undefined, wanted = Number.POSITIVE_INFINITY): number {
+/** Charges less for a sale, or nothing any more. Tells how much of that was paid, and so comes back. */
+export function takeBack(data: Data, itemRef: string | null | undefined, wanted = Number.POSITIVE_INFINITY): Refund {
   let left = wanted;
-  let returned = 0;
+  let money = 0;
+  let moneyDue = 0;
   for (const line of listInOrder(data, itemRef)) {
     const part = Math.min(sumCharged([line]), left);
     takeOff(data, line, part);
     left = getSumRounded(left - part);
-    if (isLinePaid(data, line)) returned = getSumRounded(returned + part);
+    const bill = findInvoice(data, line);
+    if (!bill || !isLinePaid(data, line)) continue;
+    money = getSumRounded(money + part);
+    if (!hasRefunds(data, bill)) moneyDue = getSumRounded(moneyDue + part);
   }
-  return returned;
+  return money > 0 ? { money, moneyDue } : {};
 }
 
 /** Charges nothing more for a sale than was paid already. */

@@ -148,11 +148,8 @@ export function refund(asking: Asking, purchase: Cancellation): Refund {
     record({ dayPasses: { ...dayPasses, amount } });
     return {};
   }
-  if (billItem) {
-    const returned = takeBack(data, billItem.itemRef);
-    return returned > 0 ? { money: returned } : {};
-  }
-  if (!money || !hasRefunds(data, organizationRef, paymentType)) return {};
+  if (billItem) return takeBack(data, billItem.itemRef);
+  if (!money || !hasRefunds(data, { organizationRef, paymentType })) return {};
   record({ money: { ...money, id: createId(), amount: -money.amount, status: 'APPROVED' } });
   return { money: money.amount };
 }

@@ -135,7 +135,7 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
       const organization = findOrganization(call, booking.organizationRef);
       allowIf(hasMembershipRoleRoomsAccess(getRole(call, organization.id), organization));
     }
-    changePrice(call, room, booking, times);
+    const refund = changePrice(call, room, booking, times);
     if (isMoved) tellBooker(call, booking, 'Your booking was moved.');
     Object.assign(booking, times, {
       title,
@@ -144,7 +144,7 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
       // Whoever has come before it was moved comes again.
       ...(times.dateStart !== booking.dateStart && { isCheckedIn: false, moveDate: new Date().toISOString() }),
     });
-    return { roomBooking: presentRoomBooking(call, booking) };
+    return { roomBooking: presentRoomBooking(call, booking), refund };
   });
 
   post('/room_bookings/v1.0/:bookingId/check_in', (call) => {

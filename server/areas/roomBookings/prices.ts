@@ -3,6 +3,7 @@ import { HOUR } from '@/data/helpers/durations';
 import { paymentTypeIsBill, paymentTypeIsCredits, paymentTypeIsExternal } from '@/data/helpers/paymentTypes';
 import { getPriceCredits } from '@/data/helpers/prices';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
+import type { Refund } from '@/data/records/refund';
 import type { Room } from '@/data/records/room';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import { type Asking, allowIf, findOrganization, isAdministrator } from '../../access';
@@ -47,15 +48,15 @@ const getStoredPrice = ({ billItem, transaction }: RoomBooking) =>
 
 /**
  * Charges or gives back the difference when a booking changes. What was paid by card or given away stays as it is, so that
- * members cannot make such a booking longer. Who pays more has to be open to the booker still.
+ * members cannot make such a booking longer. Who pays more has to be open to the booker still. Tells what comes back.
  */
-export function changePrice(call: Call, room: Room, booking: Data['roomBookings'][number], times: Times) {
+export function changePrice(call: Call, room: Room, booking: Data['roomBookings'][number], times: Times): Refund {
   const { paymentType = '', transaction, billItem, organizationRef, userRefOwner } = booking;
   if (paymentType === PAYMENT_TYPE_FREE) {
     const isLonger = getHours(times) > getHours(booking);
     const methods = getPaymentMethods(call, getRoomOffer(call, room, userRefOwner, times));
     if (isLonger && !methods.some(({ type }) => type === PAYMENT_TYPE_FREE)) throw keepLength('was free');
-    return;
+    return {};
   }
   const { organization, ...sold } = getChangeOffer(call, room, userRefOwner, times);
   // The tax stays the one that it was sold with.
@@ -65,7 +66,7 @@ export function changePrice(call: Call, room: Room, booking: Data['roomBookings'
   const { credits, money } = readNamedPrice(call, offer);
   const named = paymentTypeIsCredits(paymentType) ? credits : money;
   const isKept = named === undefined ? getHours(times) === getHours(booking) : named === getStoredPrice(booking);
-  if (isKept) return;
+  if (isKept) return {};
 
   const price = getChargedPrice(call, offer);
   checkSeenPrice(call, paymentType, price);
@@ -89,12 +90,13 @@ export function changePrice(call: Call, room: Room, booking: Data['roomBookings'
       itemRef: booking.id,
     });
   } else if (paymentTypeIsBill(paymentType) && billItem) {
-    changeSoldPrice(call.data, billItem, { amount: moneyAmount, grossAmount: moneyGrossAmount });
+    return changeSoldPrice(call.data, billItem, { amount: moneyAmount, grossAmount: moneyGrossAmount });
   } else if (paymentTypeIsExternal(paymentType) && transaction?.money && money !== undefined) {
     // The history has the same money.
     const item = { ...transaction.money.item, amount: moneyAmount };
     Object.assign(transaction.money, { item, amount: moneyGrossAmount });
   } else if (!isAdministrator(call, organizationRef)) throw keepLength('was paid by card');
+  return {};
 }
 
 const keepLength = (reason: string) =>

@@ -359,7 +359,8 @@ test('the next invoice charges the difference when a booking gets longer, and on
   expect((await change(2)).roomBooking.billItem.grossAmount).toBe(48);
   await change(3);
   expect(await listInvoices()).toEqual([[[24, id]], [[48, id]]]);
-  expect((await change(2)).roomBooking.billItem.grossAmount).toBe(48);
+  // Nobody has paid the third hour yet.
+  expect(await change(2)).toMatchObject({ refund: {}, roomBooking: { billItem: { grossAmount: 48 } } });
   expect(await listInvoices()).toEqual([[[24, id]], [[24, id]]]);
 
   // Whoever waives the difference waives no more than that.
@@ -367,7 +368,7 @@ test('the next invoice charges the difference when a booking gets longer, and on
   await anna('DELETE', `/bill_items/v1.0/${server.data.billItems.at(-1)?.id}`);
   expect(server.data.roomBookings.at(-1)?.billItem?.grossAmount).toBe(24);
   await change(4);
-  expect((await ben('DELETE', `/room_bookings/v1.0/${id}`)).body.refund).toEqual({ money: 24 });
+  expect((await ben('DELETE', `/room_bookings/v1.0/${id}`)).body.refund).toEqual({ money: 24, moneyDue: 24 });
   expect(server.data.bills.findLast(({ finalizeDate }) => finalizeDate)?.amount).toBe(-24);
 
   // Nobody pays for what an administrator has taken off, nor gets anything back for it.

@@ -1,11 +1,8 @@
 import { createIntl } from 'react-intl';
 import type { BillItem } from '@/data/records/billItem';
 import { REFUND_THRESHOLD_ARRAY } from '@/data/records/refund';
-import { showToast } from '@/platform/toast';
+import { getRefundSentence } from './refundSentence';
 import { getEventRefundLabel, getRefundText, isEventRefundThresholdPassed } from './refunds';
-import { showAlertDeleteSuccess } from './showAlertDeleteSuccess';
-
-jest.mock('@/platform/toast', () => ({ showToast: jest.fn() }));
 
 const intl = createIntl({ locale: 'en' });
 
@@ -86,9 +83,10 @@ test.each([
   ['credits before money', { credits: 2, money: 10 }, 'EUR', '2 ☆ successfully refunded.'],
   ['money', { credits: 0, money: 10.5 }, 'EUR', '€10.50 refund initiated.'],
   ['money of an unknown currency', { money: 10.5 }, undefined, '10.5 refund initiated.'],
+  ['money that somebody has to pay out', { money: 10.5, moneyDue: 10.5 }, 'EUR', 'A refund of €10.50 is due.'],
+  ['some of each', { money: 0.3, moneyDue: 0.1 }, 'EUR', '€0.20 refund initiated. A refund of €0.10 is due.'],
   ['nothing', {}, 'EUR', undefined],
+  ['of a server that tells nothing', null, 'EUR', undefined],
 ])('after a cancellation the refund is told: %s', (_, refund, currencyCode, text) => {
-  jest.mocked(showToast).mockClear();
-  showAlertDeleteSuccess({ currencyCode, intl, refund });
-  expect(jest.mocked(showToast).mock.calls.flat()).toEqual(text ? [text] : []);
+  expect(getRefundSentence({ currencyCode, intl, refund })).toBe(text);
 });

@@ -1,12 +1,13 @@
 import { useIntl } from 'react-intl';
 import { isAnswerLost, isGone } from '@/data/api/apiError';
 import { getServerTime } from '@/data/api/serverClock';
+import { alertSuccess } from '@/data/helpers/errors';
 import { useInformedSubmit } from '@/data/hooks/useInformedSubmit';
 import type { BillItem } from '@/data/records/billItem';
 import type { Refund } from '@/data/records/refund';
 import type { Transaction } from '@/data/records/transaction';
+import { getRefundSentence } from '../rules/refundSentence';
 import { getRefundText } from '../rules/refunds';
-import { showAlertDeleteSuccess } from '../rules/showAlertDeleteSuccess';
 
 /** A record that tells how it was paid, if it was. */
 interface Paid {
@@ -47,9 +48,9 @@ export function useCancellation<Item extends Paid>({
     const answer = await request(item).catch(async (error) => {
       if (!isAnswerLost(error) || !(await isCanceled(item))) throw error;
     });
-    const refund = answer?.payload?.refund;
     const currencyCode = item.transaction?.money?.currencyCode || item.billItem?.currencyCode;
-    if (refund) showAlertDeleteSuccess({ currencyCode, intl, refund });
+    const text = getRefundSentence({ currencyCode, intl, refund: answer?.payload?.refund });
+    if (text) alertSuccess({ text });
     return item;
   };
   const { submit, isSubmitting } = useInformedSubmit({

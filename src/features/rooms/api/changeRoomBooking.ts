@@ -20,7 +20,7 @@ const fetchBookingEdits =
     return { payload: { booking: { ...getBookingEdits(roomBooking), roomBooking } } };
   };
 
-/** Changes a booking, and tells how it was before. */
+/** Changes a booking, and tells how it was before, and what came back. */
 export const changeRoomBooking = storeChange(
   'booking',
   fetchBookingEdits,
@@ -28,7 +28,7 @@ export const changeRoomBooking = storeChange(
     async (dispatch) => {
       const update = getBookingUpdate(roomBooking, edits, { estimate: getEstimate(edits.range), isAdmin });
       const { payload } = await dispatch(fetchBookingUpdate(update));
-      return { bookingOld: roomBooking, bookingUpdated: payload.roomBooking };
+      return { bookingOld: roomBooking, bookingUpdated: payload.roomBooking, refund: payload.refund };
     },
   {
     texts: ['memo'],

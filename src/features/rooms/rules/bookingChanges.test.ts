@@ -1,4 +1,5 @@
 import { createIntl } from 'react-intl';
+import type { Refund } from '@/data/records/refund';
 import type { Room } from '@/data/records/room';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import { showToast } from '@/platform/toast';
@@ -57,14 +58,33 @@ test.each([
   },
 );
 
-test.each([
+const paidBack = { money: 2, moneyDue: 0 };
+const due = { money: 2, moneyDue: 2 };
+
+test.each<[what: string, before: object, after: object, text: string, refund?: Refund]>([
   ['no price', {}, {}, 'Booking changed.'],
   ['more credits', credits(-2), credits(-3), 'Booking changed. 1 ☆ charged.'],
   ['fewer credits', credits(-3), credits(-2), 'Booking changed. 1 ☆ refunded.'],
-  ['the invoice before the credits', { ...credits(-2), ...bill(10) }, { ...credits(-3), ...bill(10, 12) }, '€2.00'],
+  [
+    'the invoice before the credits',
+    { ...credits(-2), ...bill(10) },
+    { ...credits(-3), ...bill(10, 12) },
+    'Booking changed. €2.00 charged.',
+  ],
+  ['less on an invoice that nobody has paid', bill(12), bill(10), 'Booking changed.', {}],
+  ['less on an invoice, at a server that tells no more', bill(12), bill(10), 'Booking changed.'],
+  [
+    'less on one that a service has paid back',
+    bill(12),
+    bill(10),
+    'Booking changed. €2.00 refund initiated.',
+    paidBack,
+  ],
+  ['less on one that somebody pays back', bill(12), bill(10), 'Booking changed. A refund of €2.00 is due.', due],
   ['a payment that was free before', {}, card, 'Booking changed. €15.00 charged.'],
   ['a payment that is free now', card, {}, 'Booking changed.'],
-])('a change tells the difference: %s', (_, before, after, text) => {
-  displayAlertSuccessBookingEdit({ bookingOld: before as RoomBooking, bookingUpdated: after as RoomBooking, intl });
-  expect(showToast).toHaveBeenLastCalledWith(expect.stringContaining(text));
+])('a change tells the difference: %s', (_, before, after, text, refund) => {
+  const [bookingOld, bookingUpdated] = [before, after] as RoomBooking[] as [RoomBooking, RoomBooking];
+  displayAlertSuccessBookingEdit({ bookingOld, bookingUpdated, intl, refund });
+  expect(showToast).toHaveBeenLastCalledWith(text);
 });

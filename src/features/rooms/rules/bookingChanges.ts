@@ -7,9 +7,11 @@ import { formatCredits, getPriceCredits } from '@/data/helpers/prices';
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import { PAYMENT_TYPE_EXTERNAL, PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
+import type { Refund } from '@/data/records/refund';
 import type { Room } from '@/data/records/room';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import { userIsCurrentBookingOwner } from '@/features/bookings/rules/permissions';
+import { getRefundSentence } from '@/features/bookings/rules/refundSentence';
 import { isRoomFree } from './roomPrices';
 
 interface BookingTimes {
@@ -73,6 +75,8 @@ interface Change {
   bookingOld: RoomBooking;
   bookingUpdated: RoomBooking;
   intl: IntlShape;
+  /** What came back for it. Other servers don't tell. */
+  refund?: Refund | null;
 }
 
 /** How much more, or less, a booking costs after a change; nothing when the price stayed. */
@@ -102,15 +106,17 @@ const getDifference = (now: number | undefined, before = 0) => (now === undefine
 const getAbsolute = (amount: number | undefined) => amount && Math.abs(amount);
 
 export function displayAlertSuccessBookingEdit(change: Change): void {
-  const { intl } = change;
+  const { bookingUpdated, intl, refund } = change;
+  const { billItem, paymentType } = bookingUpdated;
   // What is paid outside of the app is neither charged nor given back here.
-  const isPaidOutside = change.bookingUpdated.paymentType === PAYMENT_TYPE_EXTERNAL;
-  const difference = isPaidOutside ? undefined : getPriceDifferenceLabel(change);
-  if (!difference)
-    alertSuccess({
-      text: intl.formatMessage({ id: 'suite-alerts-success-booking-edit', defaultMessage: 'Booking changed.' }),
-    });
-  else if (difference.amount > 0)
+  const difference = paymentType === PAYMENT_TYPE_EXTERNAL ? undefined : getPriceDifferenceLabel(change);
+  // What an invoice charges may not be paid yet.
+  const isLessBilled = paymentTypeIsBill(paymentType) && difference !== undefined && difference.amount < 0;
+  if (!difference || isLessBilled) {
+    const text = intl.formatMessage({ id: 'suite-alerts-success-booking-edit', defaultMessage: 'Booking changed.' });
+    const refunded = isLessBilled && getRefundSentence({ currencyCode: billItem?.currencyCode, intl, refund });
+    alertSuccess({ text: refunded ? `${text} ${refunded}` : text });
+  } else if (difference.amount > 0)
     alertSuccess({
       text: intl.formatMessage(
         { defaultMessage: 'Booking changed. {priceDifferenceToPay} charged.' },

@@ -127,7 +127,7 @@ test('the help with a price has the estimate once it is known, and the tax that 
 test.each([
   ['credits', 1.5, 'You will pay 1 ☆ extra.'],
   ['credits', 1, undefined],
-  ['invoice', 0.5, 'You will get €6.00 refund.'],
+  ['invoice', 0.5, 'The booking will cost €6.00 less.'],
   ['invoiceInCents', 1.5, 'You will pay €5.99 extra.'],
   ['free', 2, undefined],
 ] as const)('the booker learns what a change costs: %s, %s hours', (payment, hours, notice) => {

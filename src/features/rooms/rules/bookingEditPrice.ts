@@ -89,7 +89,7 @@ export function getPriceInputTextHelper({
   return parts.filter(Boolean).join('. ') || undefined;
 }
 
-/** What a booker will pay or get back for the change; nothing while the price stays. */
+/** What a booker will pay or get back for the change; nothing while the price stays. An invoice may not be paid yet. */
 export function getPriceChangeNotice({
   booking,
   estimate,
@@ -103,6 +103,8 @@ export function getPriceChangeNotice({
   const name = getTypedPriceName(booking.paymentType);
   const tell = (difference: number, price: string) => {
     if (difference > 0) return intl.formatMessage({ defaultMessage: 'You will pay {price} extra.' }, { price });
+    if (difference < 0 && billItem)
+      return intl.formatMessage({ defaultMessage: 'The booking will cost {price} less.' }, { price });
     if (difference < 0) return intl.formatMessage({ defaultMessage: 'You will get {price} refund.' }, { price });
   };
 

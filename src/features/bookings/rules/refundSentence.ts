@@ -1,0 +1,32 @@
+import type { IntlShape } from 'react-intl';
+import { formatCredits, getSumRounded } from '@/data/helpers/prices';
+import type { Refund } from '@/data/records/refund';
+
+/** Tells what came back for something that was cancelled, or got cheaper; nothing where nothing did. */
+export function getRefundSentence({
+  currencyCode,
+  intl,
+  refund,
+}: {
+  currencyCode?: string;
+  intl: IntlShape;
+  refund: Refund | null | undefined;
+}): string | undefined {
+  const { credits, money, moneyDue } = refund ?? {};
+  if (credits && credits > 0)
+    return intl.formatMessage(
+      { defaultMessage: '{points} successfully refunded.' },
+      { points: formatCredits(credits) },
+    );
+
+  const format = (amount: number) =>
+    intl.formatNumber(amount, currencyCode ? { style: 'currency', currency: currencyCode } : undefined);
+  const due = moneyDue ?? 0;
+  const initiated = getSumRounded((money ?? 0) - due);
+  const sentences = [
+    initiated > 0 &&
+      intl.formatMessage({ defaultMessage: '{amount} refund initiated.' }, { amount: format(initiated) }),
+    due > 0 && intl.formatMessage({ defaultMessage: 'A refund of {amount} is due.' }, { amount: format(due) }),
+  ];
+  return sentences.filter(Boolean).join(' ') || undefined;
+}
