@@ -56,6 +56,7 @@ export function ListItemSelect<Value extends string>({
     <>
       <ButtonFullAndroid
         label={label}
+        isLabelFitting
         value={selectedItem?.label}
         isValueWritten
         renderValue={selectedItem && renderItem && (() => renderItem(selectedItem))}

@@ -9,6 +9,8 @@ import { RowIconLeft, type RowIconLeftProps } from './RowIconLeft';
 
 export interface ButtonFullContentProps extends RowIconLeftProps {
   label?: string;
+  /** The app's own words, as of a setting: they get smaller before they lose their end. */
+  isLabelFitting?: boolean;
   description?: string | number | null;
   /** What is chosen, when it is or how it stands: it gets smaller before it loses its end. */
   value?: string | number | null;
@@ -29,6 +31,7 @@ const unchanged = (element: ReactElement) => element;
 /** What a full-width row shows; `ButtonFullAndroid` makes it tappable. */
 export function ButtonFullContent({
   label = '',
+  isLabelFitting = false,
   description,
   value,
   isValueWritten = false,
@@ -47,6 +50,7 @@ export function ButtonFullContent({
   const hasDescription = description !== undefined && description !== null;
   const hasValue = value !== undefined && value !== null;
   const isLabelAlone = !hasDescription && !hasValue;
+  const Label = isLabelFitting && !isLabelAlone ? FittingLine : Text;
   const smallLine = (Line: typeof Text | typeof FittingLine, text: string | number, color?: string) => (
     <Line
       numberOfLines={1}
@@ -61,9 +65,9 @@ export function ButtonFullContent({
       <RowIconLeft {...iconLeftProps} />
       <View style={[styles.texts, isLabelAlone && styles.labelAlone]}>
         {renderLabel(
-          <Text numberOfLines={isLabelAlone ? 2 : 1} style={isDisabled ? styles.labelDisabled : styles.label}>
+          <Label numberOfLines={isLabelAlone ? 2 : 1} style={isDisabled ? styles.labelDisabled : styles.label}>
             {label}
-          </Text>,
+          </Label>,
         )}
         {hasDescription && renderDescription(smallLine(Text, description, descriptionStyleColor))}
         {hasValue && (renderValue?.(value) ?? smallLine(isValueWritten ? Text : FittingLine, value, valueStyleColor))}

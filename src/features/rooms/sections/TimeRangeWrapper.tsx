@@ -47,5 +47,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   icon: { width: 56, paddingLeft: 24, paddingTop: 24 },
   cells: { flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
-  cell: { flexGrow: 1 },
+  cell: { flexGrow: 1, maxWidth: '100%' },
 });
