@@ -67,13 +67,12 @@ export async function startPersistor(store: AppStore, storage: KeyValueStorage):
     return write(() => writeChanges(state, stored, hasOthers));
   };
 
-  const getIntentions = (state: RootState) => state.intentionsReducers.intentions;
-  const hasNewIntention = () =>
-    getIntentions(store.getState()).some((intention) => !getIntentions(savedState).includes(intention));
+  const isSending = () => store.getState().intentionsReducers !== savedState.intentionsReducers;
   const isTyping = () => store.getState().draftsReducers.texts !== savedState.draftsReducers.texts;
   store.subscribe(() => {
-    // The app may end before it hears whether the server did it, or before somebody has left the field in which they type.
-    if (hasNewIntention() || isTyping()) flush();
+    // The app may end before it hears whether the server did it, or right after; or before somebody has left the field in
+    // which they type.
+    if (isSending() || isTyping()) flush();
     else timer ??= setTimeout(flush, SAVE_DELAY);
   });
 
