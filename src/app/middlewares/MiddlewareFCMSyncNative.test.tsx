@@ -1,6 +1,7 @@
 import { act, render } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
 import { Provider } from 'react-redux';
+import { answersTaken } from '@/data/api/lateAnswersForTests';
 import { MINUTE } from '@/data/helpers/durations';
 import { FETCH_NETWORK_GET_SUCCESS } from '@/data/store/actions/network';
 import { FETCH_FAILURE_UNAUTHORIZED, FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
@@ -52,6 +53,7 @@ async function start() {
     requests.length = 0;
     mockPhone.shown = [];
     await act(async () => void work());
+    await answersTaken();
     return requests;
   };
   return { store, run };

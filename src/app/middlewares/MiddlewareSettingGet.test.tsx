@@ -51,11 +51,13 @@ function Home() {
   return <Text>Home</Text>;
 }
 
-const returnToApp = () =>
-  act(async () => {
+const returnToApp = async () => {
+  act(() => {
     for (const [, tell] of jest.mocked(AppState.addEventListener).mock.calls)
       for (const appState of ['background', 'active'] as const) tell(appState);
   });
+  await answersTaken();
+};
 /** A new step takes no taps at once. */
 const readStep = async (name: string) => {
   await screen.findByRole('button', { name });

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
 import { TextInput } from 'react-native';
 import { Provider } from 'react-redux';
+import { answersTaken } from '@/data/api/lateAnswersForTests';
 import { connectSession } from '@/data/api/session';
 import { fetchCompanyGet } from '@/data/calls/fetchCompanyGet';
 import { useSelfSavingText } from '@/data/hooks/useSelfSavingText';
@@ -47,8 +48,11 @@ const storage: KeyValueStorage = {
   getItems: async (names) => names.map((name) => entries[name]),
   setItems: async (texts) => void Object.assign(entries, texts),
 };
-const signIn = (userRef: string) =>
-  act(async () => void store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef } })));
+const run = async (step: () => unknown) => {
+  act(() => void step());
+  await answersTaken();
+};
+const signIn = (userRef: string) => run(() => store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef } })));
 /** What the device has stored is there again. */
 async function startApp(isOpen = true) {
   store = createStore();
@@ -56,17 +60,17 @@ async function startApp(isOpen = true) {
   persistor = await startPersistor(store, storage);
   await signIn('ann');
   render(draw(isOpen));
-  await act(async () => {});
+  await answersTaken();
 }
-const openPage = (isOpen: boolean) => act(async () => screen.rerender(draw(isOpen)));
-const type = (text: string) => act(async () => fireEvent.changeText(screen.getByTestId('notes'), text));
-const leave = () => act(async () => fireEvent(screen.getByTestId('notes'), 'blur'));
+const openPage = (isOpen: boolean) => run(() => screen.rerender(draw(isOpen)));
+const type = (text: string) => run(() => fireEvent.changeText(screen.getByTestId('notes'), text));
+const leave = () => run(() => fireEvent(screen.getByTestId('notes'), 'blur'));
 const read = () => screen.getByTestId('notes').props.value;
 /** Any answer tells that the connection is back. */
 const reconnect = () =>
-  act(async () => {
+  run(() => {
     status = 200;
-    await store.dispatch(fetchCompanyGet({ companyId: 'oak' }));
+    store.dispatch(fetchCompanyGet({ companyId: 'oak' }));
   });
 
 beforeEach(async () => {
@@ -93,7 +97,7 @@ beforeEach(async () => {
 test.each<[string, () => unknown]>([
   ['the field', leave],
   ['the page', () => openPage(false)],
-  ['the app', () => act(async () => setAppState('background'))],
+  ['the app', () => run(() => setAppState('background'))],
 ])('a text is saved once, when its writer leaves %s', async (_, leaveIt) => {
   await type('slip');
   await type('old');
@@ -172,7 +176,7 @@ test('a text whose writer had to sign in again waits for them alone', async () =
   status = 0;
   await type('between us');
   await leave();
-  await act(async () => void store.dispatch(FETCH_FAILURE_UNAUTHORIZED()));
+  await run(() => store.dispatch(FETCH_FAILURE_UNAUTHORIZED()));
   expect(read()).toBe('');
   status = 200;
   await signIn('ann');
@@ -180,7 +184,7 @@ test('a text whose writer had to sign in again waits for them alone', async () =
 
   status = 0;
   await type('and more');
-  await act(async () => void store.dispatch(FETCH_FAILURE_UNAUTHORIZED()));
+  await run(() => store.dispatch(FETCH_FAILURE_UNAUTHORIZED()));
   status = 200;
   await signIn('bob');
   expect(read()).not.toBe('and more');

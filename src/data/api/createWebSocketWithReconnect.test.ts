@@ -4,6 +4,7 @@ import {
   RECONNECT_DELAY,
   SILENCE_LIMIT,
 } from './createWebSocketWithReconnect';
+import { answersTaken } from './lateAnswersForTests';
 import { SocketForTests as Socket } from './socketForTests';
 
 global.WebSocket = Socket as never;
@@ -16,7 +17,7 @@ global.fetch = () =>
   });
 const answerToken = async () => {
   answers.shift()?.();
-  await jest.advanceTimersByTimeAsync(0);
+  await answersTaken();
 };
 const pass = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
 const getSocket = () => Socket.all.at(-1)!;

@@ -2,7 +2,6 @@ import { setImmediate as mockPassTurn } from 'node:timers';
 import { act } from 'react';
 
 const mockTimer = setTimeout;
-let mockLateAnswers = 0;
 
 /**
  * Answers take their time, as they do everywhere else: a test that counts turns of the event loop, in place of waiting
@@ -11,17 +10,15 @@ let mockLateAnswers = 0;
 jest.mock('@/data/api/fetchInTime', () => {
   const { fetchInTime } = jest.requireActual('@/data/api/fetchInTime');
   const takeTime = async () => {
-    mockLateAnswers += 1;
     for (let turn = 0; turn < 10 && setTimeout === mockTimer; turn += 1) await new Promise(mockPassTurn);
-    mockLateAnswers -= 1;
   };
   return { fetchInTime: (...request: unknown[]) => fetchInTime(...request).finally(takeTime) };
 });
 
-/** Waits until the app has taken every answer that it was given, with all that came of it. */
+/** Waits until the app has taken every answer that it was given: until nothing is left that it goes on with at once. */
 export async function answersTaken() {
   do await act(() => new Promise<void>((resolve) => mockPassTurn(resolve)));
-  while (mockLateAnswers > 0);
+  while (process.getActiveResourcesInfo().includes('Immediate'));
 }
 
 // None comes into the next test.

@@ -2,6 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { tap } from '@/data/hooks/tapForTests';
 import { ActionIconAndroid } from './ActionIconAndroid';
 import { ActionLink } from './ActionLink';
 import { ButtonContainedAndroid } from './ButtonContainedAndroid';
@@ -25,16 +26,16 @@ beforeEach(() => {
 test.each([
   ['button', <ButtonContainedAndroid key="" label="Open" onTap={onTap} href="/suite/chats" />],
   ['icon', <ActionIconAndroid key="" label="Open" iconNameAndroid="chat" onTap={onTap} href="/suite/chats" />],
-])('a tap on a %s first runs its action, then follows its link; a double tap follows it once', (_, element) => {
+])('a tap on a %s first runs its action, then follows its link; a double tap follows it once', async (_, element) => {
   render(element, { wrapper });
-  fireEvent.press(screen.getByRole('button', { name: 'Open' }));
+  await tap('Open');
   expect(calls).toEqual(['tap', '/suite/chats']);
 
-  fireEvent.press(screen.getByRole('button', { name: 'Open' }));
+  await tap('Open');
   expect(calls).toEqual(['tap', '/suite/chats', 'tap']);
 });
 
-test('a link in a text runs its action and opens its address, unless it is disabled', () => {
+test('a link in a text runs its action and opens its address, unless it is disabled', async () => {
   render(
     <View>
       <ActionLink onTap={onTap} href="tel:+41 78">
@@ -47,19 +48,19 @@ test('a link in a text runs its action and opens its address, unless it is disab
     { wrapper },
   );
   fireEvent.press(screen.getByText('Off'));
-  fireEvent.press(screen.getByText('Call'));
+  await tap('Call', { role: 'link' });
   expect(calls).toEqual(['tap', 'tel:+41 78']);
 });
 
-test('a disabled button ignores taps, a busy one takes them', () => {
+test('a disabled button ignores taps, a busy one takes them', async () => {
   render(
     <View>
       <ButtonFullListItem label="Disabled" onTap={onTap} isDisabled isLoading />
       <ButtonFullListItem label="Busy" onTap={onTap} isLoading />
     </View>,
   );
-  fireEvent.press(screen.getByRole('button', { name: 'Disabled', disabled: true, busy: true }));
+  await tap('Disabled', { disabled: true, busy: true });
   expect(calls).toEqual([]);
-  fireEvent.press(screen.getByRole('button', { name: 'Busy', disabled: false, busy: true }));
+  await tap('Busy', { busy: true });
   expect(calls).toEqual(['tap']);
 });

@@ -1,6 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
 import { LONGEST_TEXT } from '@/data/helpers/limits';
+import { tap } from '@/data/hooks/tapForTests';
 import { showAlert } from '@/platform/dialogs';
 import { getThemeDefaultByScheme } from '@/ui/theme/themeNative';
 import { CommentNewInput } from './CommentNewInput';
@@ -32,15 +33,14 @@ test('only what works as a link is coloured', () => {
   expect(getColor('#news')).toBe(theme.onSurfaceVariant);
 });
 
-test('a text is sent once there is one, and not while another is on its way', () => {
-  const tapSend = () => fireEvent.press(screen.getByRole('button', { name: 'Send' }));
+test('a text is sent once there is one, and not while another is on its way', async () => {
   draw({ text: ' \n' });
-  tapSend();
+  await tap('Send', { disabled: true });
   draw({ text: 'Hi', isLoading: true });
-  tapSend();
+  await tap('Send', { disabled: true });
   expect(onSubmit).not.toHaveBeenCalled();
   draw({ text: 'Hi' });
-  tapSend();
+  await tap('Send');
   expect(onSubmit).toHaveBeenCalledTimes(1);
 });
 

@@ -1,9 +1,10 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { render, screen } from '@testing-library/react-native';
+import { tap } from '@/data/hooks/tapForTests';
 import { FAB } from './FAB';
 
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 
-test('a group opens its actions, and closes after one that can be used', () => {
+test('a group opens its actions, and closes after one that can be used', async () => {
   const calls: string[] = [];
   const actions = [
     { icon: 'event', label: 'Create Event', onPress: () => calls.push('event') },
@@ -13,10 +14,10 @@ test('a group opens its actions, and closes after one that can be used', () => {
   const main = (expanded: boolean) => screen.getByRole('button', { name: 'Create', expanded });
   expect(screen.getAllByRole('button')).toHaveLength(1);
 
-  fireEvent.press(main(false));
-  fireEvent.press(screen.getByRole('button', { name: 'Create Benefit' }));
+  await tap('Create', { expanded: false });
+  await tap('Create Benefit', { disabled: true });
   expect(main(true)).toBeOnTheScreen();
-  fireEvent.press(screen.getByRole('button', { name: 'Create Event' }));
+  await tap('Create Event');
   expect(main(false)).toBeOnTheScreen();
   expect(calls).toEqual(['event']);
 });

@@ -3,6 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { createIntl, IntlProvider } from 'react-intl';
+import { tap } from '@/data/hooks/tapForTests';
 import { showMenu } from '@/platform/dialogs';
 import { HeaderForModals } from './HeaderForModals';
 import { HeaderForPages } from './HeaderForPages';
@@ -49,7 +50,7 @@ test('a page shows its icons from right to left and the other buttons in a menu'
   expect(getButtonNames()).toEqual(['Share', 'Edit', 'More']);
 
   jest.mocked(showMenu).mockResolvedValueOnce(1);
-  await act(async () => fireEvent.press(screen.getByRole('button', { name: 'More' })));
+  await tap('More');
   expect(jest.mocked(showMenu).mock.calls[0]?.[0].items).toMatchObject([
     { label: 'Delete', isDisabled: true },
     { label: 'Archive', isDisabled: false },

@@ -1,6 +1,7 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { IntlProvider } from 'react-intl';
+import { tap } from '@/data/hooks/tapForTests';
 import { showDateDialog } from '@/platform/dialogs';
 import { DateRangePicker } from './DateRangePicker';
 import { ListItemStepper } from './ListItemStepper';
@@ -28,13 +29,13 @@ test.each([
   }
 });
 
-test('more choices than a phone shows at once open on a screen with a search', () => {
+test('more choices than a phone shows at once open on a screen with a search', async () => {
   const items = Array.from({ length: 16 }, (_, index) => ({ key: index, value: `${index}`, label: `Room ${index}` }));
   draw(<SectionGroupSelect label="Room" items={items.slice(1)} selected="3" />);
-  fireEvent.press(screen.getByRole('button', { name: 'Room' }));
+  await tap('Room');
   expect(mockNavigate).not.toHaveBeenCalled();
   draw(<SectionGroupSelect label="Room" items={items} selected="3" />);
-  fireEvent.press(screen.getByText('Room 3'));
+  await tap(/Room 3/);
   expect(mockNavigate).toHaveBeenCalledWith(
     'ModalSelectItemsNative',
     expect.objectContaining({ items, selected: '3' }),
@@ -52,11 +53,11 @@ test.each([
   expect(['-', '+'].filter((name) => screen.queryByRole('button', { name, disabled: false }))).toEqual(offered);
 });
 
-test('a switch reports the state it should get, and leaves it to the page to flip it', () => {
+test('a switch reports the state it should get, and leaves it to the page to flip it', async () => {
   const onChange = jest.fn();
   draw(<ListItemSwitch label="Rooms" isChecked isModeButtonAndroid onChange={onChange} />);
-  fireEvent.press(screen.getByRole('switch', { name: 'Rooms', checked: true }));
-  fireEvent.press(screen.getByRole('switch', { name: 'Rooms', checked: true }));
+  await tap('Rooms', { role: 'switch', checked: true });
+  await tap('Rooms', { role: 'switch', checked: true });
   expect(onChange.mock.calls).toEqual([[false], [false]]);
 });
 
@@ -75,13 +76,12 @@ test.each([
 ])('%s %s makes the range %s to %s', async (label, picked, fromDate, toDate) => {
   const onChange = jest.fn();
   draw(<DateRangePicker fromDate={day('2025-12-11')} toDate={day('2025-12-12')} onChange={onChange} />);
-  const pick = () => act(async () => fireEvent.press(screen.getByText(label)));
 
   jest.mocked(showDateDialog).mockResolvedValueOnce(undefined);
-  await pick();
+  await tap(new RegExp(label));
   expect(onChange).not.toHaveBeenCalled();
 
   jest.mocked(showDateDialog).mockResolvedValueOnce(day(picked));
-  await pick();
+  await tap(new RegExp(label));
   expect(onChange).toHaveBeenCalledWith({ fromDate: day(fromDate), toDate: day(toDate) });
 });

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { IntlProvider } from 'react-intl';
+import { tap } from '@/data/hooks/tapForTests';
 import { InputAccessoryView } from './InputAccessoryView';
 import { KeyboardAccessoryProvider } from './KeyboardAccessoryProvider';
 import { TextareaWithKeyboardAccessory } from './TextareaWithKeyboardAccessory';
@@ -29,23 +30,22 @@ function Form() {
 }
 
 const getInput = () => screen.getByLabelText('Text');
-const tap = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 const select = (start: number, end: number) =>
   fireEvent(getInput(), 'selectionChange', { nativeEvent: { selection: { start, end } } });
 
-test('the buttons show while the text is being written, and put marks around what is selected', () => {
+test('the buttons show while the text is being written, and put marks around what is selected', async () => {
   render(<Form />);
   expect(screen.queryByRole('button')).toBeNull();
 
   fireEvent(getInput(), 'focus');
-  tap('Bold');
+  await tap('Bold');
   expect(getInput().props).toMatchObject({ value: 'Hello world****', selection: { start: 13, end: 13 } });
   select(0, 5);
-  tap('Link');
+  await tap('Link');
   expect(getInput().props).toMatchObject({ value: '[Hello]() world****', selection: { start: 8, end: 8 } });
   select(10, 15);
-  tap('Italic');
-  tap('Strikethrough');
+  await tap('Italic');
+  await tap('Strikethrough');
   expect(getInput().props.value).toBe('[Hello]() _world_~~~~****');
 
   fireEvent(getInput(), 'blur', { nativeEvent: {} });
@@ -59,24 +59,24 @@ test.each([
   ['where it was picked for, whatever was written before', [5, 5], 'Oh, Hello world', 'Oh, Hello![](photo) world'],
   ['where it was picked for, whatever was written behind', [5, 5], 'Hello world!', 'Hello![](photo) world!'],
   ['at the end of what is left', [6, 11], 'He', 'He![](photo)'],
-])('a late photo goes %s', (_where, [start = 0, end = 0], textByThen, expected) => {
+])('a late photo goes %s', async (_where, [start = 0, end = 0], textByThen, expected) => {
   render(<Form />);
   fireEvent(getInput(), 'focus');
   select(start, end);
-  tap('Take Photo');
+  await tap('Take Photo');
   fireEvent(getInput(), 'blur', { nativeEvent: {} });
   fireEvent.changeText(getInput(), textByThen);
   act(() => insertPhoto('![](photo)'));
   expect(getInput().props.value).toBe(expected);
 });
 
-test('photos that were picked for the same place all stand there', () => {
+test('photos that were picked for the same place all stand there', async () => {
   render(<Form />);
   fireEvent(getInput(), 'focus');
   select(5, 5);
-  tap('Take Photo');
+  await tap('Take Photo');
   const insertFirst = insertPhoto;
-  tap('Take Photo');
+  await tap('Take Photo');
   act(() => insertFirst('![](one)'));
   act(() => insertPhoto('![](two)'));
   expect(getInput().props.value).toBe('Hello![](one)![](two) world');

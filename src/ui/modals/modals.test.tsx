@@ -1,6 +1,7 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { IntlProvider } from 'react-intl';
+import { tap } from '@/data/hooks/tapForTests';
 import type { HeaderButton } from '@/ui/headers/headerButtons';
 import ModalMultiselectNative from './ModalMultiselectNative';
 import ModalSelectItemsNative from './ModalSelectItemsNative';
@@ -25,11 +26,11 @@ beforeEach(() => {
   jest.useFakeTimers();
 });
 
-test('one item can be chosen once, however often the rows are tapped', () => {
+test('one item can be chosen once, however often the rows are tapped', async () => {
   const onSelect = jest.fn();
   draw(<ModalSelectItemsNative route={{ params: { items, onSelect, selected: 'Birs' } }} />);
-  fireEvent.press(screen.getByRole('radio', { name: 'Aare', checked: false }));
-  fireEvent.press(screen.getByRole('radio', { name: 'Birs', checked: true }));
+  await tap('Aare', { role: 'radio', checked: false });
+  await tap('Birs', { role: 'radio', checked: true });
   act(() => jest.runOnlyPendingTimers());
   expect(onSelect.mock.calls).toEqual([['Aare']]);
   expect(mockClose).toHaveBeenCalledTimes(1);
@@ -38,13 +39,13 @@ test('one item can be chosen once, however often the rows are tapped', () => {
 test('several items are found, ticked in the order of the taps and handed over once', async () => {
   const onItemsSelect = jest.fn();
   draw(<ModalMultiselectNative route={{ params: { items, itemsIdsSelected: ['Aare', 'Birs'], onItemsSelect } }} />);
-  const tap = (name: string) => fireEvent.press(screen.getByRole('checkbox', { name }));
-  tap('Aare');
+  const tick = (name: string) => tap(name, { role: 'checkbox' });
+  await tick('Aare');
   act(() => mockHeader.searchBar?.onChange('cafe'));
   expect(screen.getAllByRole('checkbox')).toHaveLength(1);
-  tap('Café');
+  await tick('Café');
   act(() => mockHeader.searchBar?.onChange(' '));
-  tap('Aare');
+  await tick('Aare');
   expect(onItemsSelect).not.toHaveBeenCalled();
 
   await act(async () => {

@@ -3,6 +3,7 @@ import { IntlProvider } from 'react-intl';
 import { FlatList, Text } from 'react-native';
 import { watchConnection } from '@/data/api/connection';
 import type { Page } from '@/data/api/pageCall';
+import { tap } from '@/data/hooks/tapForTests';
 import { PageBodyPagedList } from './PageBodyPagedList';
 
 jest.mock('@/ui/navigation/useNavigation', () => ({ useNavigation: () => ({}) }));
@@ -95,9 +96,7 @@ test('whoever reaches the end while the list is read anew sees the next page aft
 test('a first page that fails can be asked for again', async () => {
   fetchPage.mockRejectedValueOnce(new Error()).mockResolvedValueOnce({ items: [] });
   await draw();
-  await act(async () => {
-    fireEvent.press(screen.getByText('Retry'));
-  });
+  await tap('Retry');
   expect(screen.getByText('Nothing')).toBeTruthy();
 });
 

@@ -1,6 +1,7 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { render } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
 import { openCamera, openPicker } from 'react-native-image-crop-picker';
+import { tap } from '@/data/hooks/tapForTests';
 import { showAlert, showList } from '@/platform/dialogs';
 import { UserPhotoUploadWithPlaceholder } from './UserPhotoUploadWithPlaceholder';
 
@@ -24,9 +25,7 @@ async function choose(id: string, url?: string) {
       />
     </IntlProvider>,
   );
-  await act(async () => {
-    fireEvent.press(screen.getByRole('button'));
-  });
+  await tap(/Photo/);
   return jest.mocked(showList).mock.lastCall?.[0].items.map(({ label }) => label);
 }
 

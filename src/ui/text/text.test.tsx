@@ -1,5 +1,6 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { tap } from '@/data/hooks/tapForTests';
 import { TextMarkdown } from './TextMarkdown';
 import { TextRich } from './TextRich';
 
@@ -19,9 +20,9 @@ test.each([
   ['Call +49 (0)30 901820', '+49 (0)30 901820', 'tel:+4930901820'],
   ['Call 030 901820', '030 901820', 'tel:030901820'],
   ['[**big** news](example.com)', 'big', 'http://example.com'],
-])('the link in %s opens its target', (markdown, label, href) => {
+])('the link in %s opens its target', async (markdown, label, href) => {
   render(<TextMarkdown Text={Text}>{markdown}</TextMarkdown>);
-  fireEvent.press(screen.getByText(label));
+  await tap(label, { role: 'link' });
   expect(opened).toEqual([href]);
 });
 

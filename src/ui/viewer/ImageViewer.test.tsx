@@ -1,5 +1,6 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { render } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
+import { tap } from '@/data/hooks/tapForTests';
 import ImageViewer, { type ViewerMedia } from './ImageViewer';
 
 const mockGallery: { index: number; media: ViewerMedia[] } = { index: 0, media: [] };
@@ -24,14 +25,14 @@ test.each([
   [[one, uploading, oneAgain], 2, oneAgain, [uploading]],
   [[uploading, one, uploadingToo], 0, uploading, [one, uploadingToo]],
   [[one], 0, one, []],
-])('what is deleted goes, with its copies; media without a key have none', (media, index, deleted, rest) => {
+])('what is deleted goes, with its copies; media without a key have none', async (media, index, deleted, rest) => {
   mockGallery.index = index;
   const onDelete = jest.fn();
   const onClose = jest.fn();
   render(<ImageViewer defaultMedia={media} defaultSelectedIndex={index} onDelete={onDelete} onClose={onClose} />, {
     wrapper: ({ children }) => <IntlProvider locale="en">{children}</IntlProvider>,
   });
-  fireEvent.press(screen.getByRole('button', { name: 'Delete' }));
+  await tap('Delete');
   expect(onDelete.mock.calls).toEqual([[deleted]]);
   expect(mockGallery.media).toEqual(rest);
   expect(onClose).toHaveBeenCalledTimes(rest.length === 0 ? 1 : 0);

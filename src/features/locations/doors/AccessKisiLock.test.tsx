@@ -53,7 +53,7 @@ test.each([
   expect(screen.getByText('Unlocking')).toBeTruthy();
   await act(() => jest.advanceTimersByTimeAsync(10_000));
 
-  expect(screen.getByText('Locked')).toBeTruthy();
+  expect(await screen.findByText('Locked')).toBeTruthy();
   expect(fetch).toHaveBeenCalledTimes(1);
   const [address, options] = fetch.mock.lastCall ?? [];
   expect(address).toMatch(/\/integrations\/kisi\/v1\.0\/locks\/7\/unlock$/);
