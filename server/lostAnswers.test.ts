@@ -50,19 +50,28 @@ beforeEach(async () => {
   server = await startTestServer();
 });
 
-/** Carries the app's requests to the server as somebody's own. The first answer to a change gets lost. */
-async function loseFirstAnswer(email: string) {
+/**
+ * Carries the app's requests to the server as somebody's own. The first answer to a change gets lost, and the connection
+ * with it, unless that `holds`. What comes back restores it.
+ */
+async function loseFirstAnswer(email: string, holds = false) {
   const client = await server.signIn(email);
   let isLost = false;
+  let isOffline = false;
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, { method = 'GET', headers, body } = {}) => {
     const sent = body ? JSON.parse(String(body)) : undefined;
     const answer = await client(method, String(url).replace(urlApi, ''), sent, headers as Record<string, string>);
     if (method !== 'GET' && !isLost) {
       isLost = true;
+      isOffline = !holds;
       throw new TypeError('Network request failed');
     }
+    if (isOffline) throw new TypeError('Network request failed');
     return new Response(JSON.stringify(answer.body), { status: answer.status });
   });
+  return () => {
+    isOffline = false;
+  };
 }
 
 test.each<[string, (dispatch: AppDispatch) => Promise<unknown>, (data: Data) => unknown[]]>([
@@ -118,8 +127,9 @@ test.each<[string, (dispatch: AppDispatch) => Promise<unknown>, (data: Data) => 
   const store = createStore();
   connectSession(store);
   const before = list(server.data).length;
-  await loseFirstAnswer('anna@example.com');
+  const restore = await loseFirstAnswer('anna@example.com');
   await expect(sendIt(store.dispatch)).rejects.toThrow('Network request failed');
+  restore();
   expect(list(server.data)).toHaveLength(before + 1);
   await expect(sendIt(store.dispatch)).resolves.toBeDefined();
   expect(list(server.data)).toHaveLength(before + 1);
@@ -266,8 +276,9 @@ test.each<[string, StoreCall<Creation<never>, unknown>, object, object, (data: D
       await loseFirstAnswer('anna@example.com');
       await expect(save({ edited: fields })).rejects.toThrow('Network request failed');
       // What comes of the change gets lost as well.
-      await loseFirstAnswer('anna@example.com');
+      const restore = await loseFirstAnswer('anna@example.com');
       await expect(save({ edited, sent: [fields] })).rejects.toThrow('Network request failed');
+      restore();
       await save({ edited, sent: [fields, edited] });
       expect(list(server.data)).toHaveLength(before + 1);
       expect(list(server.data).at(-1)).toMatchObject(changes);
@@ -279,13 +290,24 @@ test.each<[string, StoreCall<Creation<never>, unknown>, object, object, (data: D
   },
 );
 
+test('who makes something hears that it is there, though the answer got lost, where the connection holds', async () => {
+  const store = createStore();
+  connectSession(store);
+  store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'user-anna' } }));
+  await loseFirstAnswer('anna@example.com', true);
+  const edited = { organizationRef, text: 'Hello', attachments: {} };
+  const { payload } = await store.dispatch(fetchActivityCreate({ edited }));
+  expect(server.data.activities.filter(({ text }) => text === 'Hello')).toMatchObject([{ id: payload.activity.id }]);
+});
+
 test('what a colleague has made meanwhile, with the same name, stays as it is', async () => {
   const store = createStore();
   connectSession(store);
   const { companies } = server.data;
   const fields = { organizationRef, title: 'Oak' };
-  await loseFirstAnswer('anna@example.com');
+  const restore = await loseFirstAnswer('anna@example.com');
   await expect(store.dispatch(fetchCompanyCreate({ edited: fields }))).rejects.toThrow('Network request failed');
+  restore();
   // The request has not arrived: this one is a colleague's.
   Object.assign(companies.at(-1)!, { createDate: new Date(Date.now() + MINUTE).toISOString() });
 

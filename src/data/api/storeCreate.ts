@@ -72,14 +72,16 @@ export function storeCreate<Name extends string, Made extends LocationRecord>({
     return find(isWanted, { ...question, searchToken, offset: (question.offset ?? 0) + records.length });
   };
 
-  return ({ edited, sent = [] }) =>
+  /** What was sent without an answer, if it has arrived. */
+  const recover: StoreCall<Creation<Partial<Made>>, ReturnType<typeof success> | undefined> =
+    ({ edited, sent = [] }) =>
     async (dispatch) => {
       const versions = [...sent, edited];
       const open = getOpenIntentions(recordsPath).filter(({ request }) =>
         versions.some((fields) => isSame(readJson(request), { [name]: fields })),
       );
       const [first, last] = [open[0], open.at(-1)];
-      if (!first || !last) return dispatch(make(edited));
+      if (!first || !last) return undefined;
 
       const { asker } = watchSession();
       /** What has come later is a colleague's, who wanted the same: it is as good, but not to be changed. */
@@ -95,12 +97,12 @@ export function storeCreate<Name extends string, Made extends LocationRecord>({
         if (isAnswerLost(error)) throw error;
         return undefined;
       });
-      if (!made) return dispatch(make(edited));
+      if (!made) return undefined;
 
       const arrived = versions.find((fields) => isToldBy(made, fields)) ?? {};
       const changes = applyEdits<Made>(made, getEdits(edited as Made, arrived));
       const names = Object.keys(changes) as (keyof Made)[];
-      if (changeable && !names.every((each) => changeable.includes(each))) return dispatch(make(edited));
+      if (changeable && !names.every((each) => changeable.includes(each))) return undefined;
       const result =
         names.length > 0
           ? await dispatch(change({ ...made, ...changes }))
@@ -108,6 +110,19 @@ export function storeCreate<Name extends string, Made extends LocationRecord>({
       endIntentions(open);
       return result;
     };
+
+  return (creation) => async (dispatch) => {
+    const recovered = await dispatch(recover(creation));
+    if (recovered) return recovered;
+    try {
+      return await dispatch(make(creation.edited));
+    } catch (error) {
+      // Where the connection holds, nobody has to hear that an answer got lost.
+      const arrived = isAnswerLost(error) && (await dispatch(recover(creation)).catch(() => undefined));
+      if (arrived) return arrived;
+      throw error;
+    }
+  };
 }
 
 interface Question {
