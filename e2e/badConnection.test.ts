@@ -196,9 +196,7 @@ test('what was made unheard is changed by the form that stays open, and by no ot
   await title.fill('Tea');
   await description.fill('Boil the water.');
   await createUnheard();
-  await page.goto('/suite/organizations/harbor-pier/information');
-  await expect(page.getByText('Tea', { exact: true })).toBeVisible();
-  await tapButton(page, 'Create');
+  await open();
   await expect(title).toHaveValue('');
   await expect(description).toHaveValue('');
   await title.fill('Milk');

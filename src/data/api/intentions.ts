@@ -1,7 +1,7 @@
 import { isSameId } from '@/data/helpers/ids';
 import { isAsSeen } from '@/data/helpers/sameness';
 import type { Intention } from '@/data/records/intention';
-import { DRAFT_DROP } from '@/data/store/actions/drafts';
+import { DRAFT_ARRIVED } from '@/data/store/actions/drafts';
 import { INTENTION_START, INTENTIONS_END } from '@/data/store/actions/intentions';
 import { isIntentionCurrent } from '@/data/store/slices/intentionsReducers';
 import { createTimeId } from '@/platform/randomId';
@@ -44,40 +44,42 @@ const onTheirWay = new Set<string>();
 
 /** The screens that are open, by their ids. The one on top comes last. */
 let screens: readonly string[] = [];
+/** The keys of what was sent from a screen that has closed since, though another like it may be open by now. */
+const left = new Set<string>();
 
 export const noteScreens = (ids: readonly string[]) => {
   screens = ids;
+  for (const { key, screen } of getIntentions()) if (screen && !ids.includes(screen)) left.add(key);
 };
 
-const isLeft = ({ key, screen }: Intention) =>
-  screen !== undefined && !screens.includes(screen) && !onTheirWay.has(key);
+const isLeft = ({ key }: Intention) => left.has(key) && !onTheirWay.has(key);
 
 /**
  * Whoever has left the screen, and is told after that how things stand, has seen what became of their wish: to want the
  * same again is something new. Call it with a question, and what it gives with the answer.
  */
 export function watchLeftIntentions(): (answer: ApiResponse) => void {
-  const left = getIntentions().filter(isLeft);
-  return (answer) => endIntentions(left.filter((intention) => isLeft(intention) && !isWritten(intention, answer)));
+  const asked = getIntentions().filter(isLeft);
+  return (answer) => endIntentions(asked.filter((intention) => isLeft(intention) && isSeen(intention, answer)));
 }
 
 /** What was written there waits to be sent again, unless the answer shows that it has arrived: then its form begins anew. */
-function isWritten({ date, screen, userRef }: Intention, answer: ApiResponse): boolean {
+function isSeen({ date, screen = '', userRef }: Intention, answer: ApiResponse): boolean {
   const session = getSession();
   const draft = session
     ?.getState()
     .draftsReducers.drafts.find((each) => each.screen === screen && each.userRef === userRef);
-  if (!draft) return false;
+  if (!draft) return !screens.includes(screen);
   const { edited } = readJson<{ edited?: object }>(draft.text);
-  if (!edited) return true;
   const isArrived = (record?: { createDate?: string; userRef?: string }) =>
+    edited !== undefined &&
     record !== undefined &&
     isAsSeen(edited, record) &&
     (!record.createDate || isMadeSince(record.createDate, date)) &&
     (!record.userRef || isSameId(record.userRef, userRef));
-  if (!Object.values(answer.json<object>()).flat().some(isArrived)) return true;
-  session?.dispatch(DRAFT_DROP({ key: draft.key }));
-  return false;
+  if (!Object.values(answer.json<object>()).flat().some(isArrived)) return false;
+  session?.dispatch(DRAFT_ARRIVED({ key: draft.key }));
+  return true;
 }
 
 /**

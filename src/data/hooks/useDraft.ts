@@ -9,6 +9,7 @@ import { getScreenId } from '@/data/helpers/screenId';
 import type { Draft } from '@/data/records/draft';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { DRAFT_DROP, DRAFT_KEEP } from '@/data/store/actions/drafts';
+import { useAppSelector } from '@/data/store/hooks';
 import { useIsMounted } from './useIsMounted';
 
 /** Nobody else gets to read what somebody has written. */
@@ -28,9 +29,9 @@ export function getDraft<Content>(id: string): Content | undefined {
 /**
  * Keeps what somebody writes in a dialog, if anything, until it was sent, or put away by closing the dialog. A push, a
  * link and the end of the session close it as well, but put nothing away. Gives what sends it: what fails after the dialog
- * was closed is there again.
+ * was closed is there again. `onArrived` hears that the server has what the form began with, though the answer got lost.
  */
-export function useDraft(content: object | undefined) {
+export function useDraft(content: object | undefined, onArrived: () => void) {
   // The dialog closes with their session.
   const [writer] = useState(() => watchSession().asker);
   const screen = useFormId();
@@ -41,6 +42,12 @@ export function useDraft(content: object | undefined) {
   useEffect(() => {
     if (!putAway.current) storeDraft(key, { screen, text, userRef: writer });
   }, [key, screen, text, writer]);
+
+  const isArrived = useAppSelector(({ draftsReducers }) => draftsReducers.arrived === key);
+  const tellArrival = useEffectEvent(onArrived);
+  useEffect(() => {
+    if (isArrived) tellArrival();
+  }, [isArrived]);
 
   const endWithDialog = useEffectEvent((action: { type: string }) => {
     if (action.type === 'NAVIGATE' || watchSession().asker !== writer) return;

@@ -2,8 +2,10 @@ import { NavigationContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { IntlProvider } from 'react-intl';
+import { Provider } from 'react-redux';
 import { connectSession } from '@/data/api/session';
 import { storeChange } from '@/data/api/storeChange';
+import { DRAFT_ARRIVED } from '@/data/store/actions/drafts';
 import { createStore } from '@/data/store/createStore';
 import { showAlert } from '@/platform/dialogs';
 import { useRecordForm, useRecordFormWithMedia } from './useRecordForm';
@@ -26,6 +28,7 @@ interface Guide {
 }
 
 const found: Guide = { title: 'Printer', price: 5, description: 'Paper is below.\n\nToner is above.' };
+let store: ReturnType<typeof createStore>;
 /** As the server has it. */
 let kept: Guide;
 let beforeSaving: () => void;
@@ -47,7 +50,9 @@ const change = storeChange<'guide', { guide: Guide }, object, void>(
 
 const wrapper = ({ children }: { children: ReactNode }) => (
   <NavigationContext.Provider value={navigation as never}>
-    <IntlProvider locale="en">{children}</IntlProvider>
+    <Provider store={store}>
+      <IntlProvider locale="en">{children}</IntlProvider>
+    </Provider>
   </NavigationContext.Provider>
 );
 
@@ -77,7 +82,8 @@ function open(values = found) {
 }
 
 beforeEach(() => {
-  connectSession(createStore());
+  store = createStore();
+  connectSession(store);
   kept = found;
   beforeSaving = () => undefined;
   afterSaving = beforeSaving;
@@ -185,6 +191,17 @@ test('who discards a text that is there again has what the record says', async (
   expect(next.isTextBack()).toBe(false);
   next.unmount();
   expect(open(kept).getValues()).toEqual(kept);
+});
+
+test('a form that is open again begins anew as soon as its text proves to have arrived', () => {
+  const form = open();
+  form.edit({ description: 'Paper is out.' });
+  form.unmount();
+  const next = open();
+  next.edit({ title: 'Copier' });
+  const [draft] = store.getState().draftsReducers.drafts;
+  act(() => void store.dispatch(DRAFT_ARRIVED({ key: draft!.key })));
+  expect(next.getValues()).toEqual({ ...found, title: 'Copier' });
 });
 
 test('pictures that were never saved are not there again', async () => {

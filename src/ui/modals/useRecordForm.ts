@@ -62,8 +62,15 @@ export function useRecordForm<Values extends object, Fields extends object, Save
   const form = useForm({ ...options, values: { ...options.values, ...kept?.edited } });
   /** What may have arrived though nobody has heard so. */
   const [sent, setSent] = useState<Fields[]>([]);
+  /** What the record says takes the place of the texts that have come back. */
+  const discard = () => {
+    const current = pickFields(options.values, (name) => name in (kept?.edited ?? {}));
+    setInitial({ ...initial, ...current });
+    form.change(current);
+    setKept(undefined);
+  };
   const written = pickFields(form.values, (name) => texts?.includes(name) ?? false);
-  const sendDraft = useDraft(getUnsaved({ opened: initial, edited: written }, initial));
+  const sendDraft = useDraft(getUnsaved({ opened: initial, edited: written }, initial), discard);
 
   /** Of a record that is gone the form stays: what somebody wrote is nowhere else. */
   const closeIfOther = (error: ApiError): never => {
@@ -91,13 +98,6 @@ export function useRecordForm<Values extends object, Fields extends object, Save
     },
     { onSuccess: onSaved ?? close },
   );
-  /** What the record says takes the place of the texts that have come back. */
-  const discard = () => {
-    const current = pickFields(options.values, (name) => name in (kept?.edited ?? {}));
-    setInitial({ ...initial, ...current });
-    form.change(current);
-    setKept(undefined);
-  };
   return { form: { ...form, discardTexts: kept && discard }, submit };
 }
 

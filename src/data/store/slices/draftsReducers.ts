@@ -2,12 +2,22 @@ import { getServerTime } from '@/data/api/serverClock';
 import { DAY } from '@/data/helpers/durations';
 import type { Draft } from '@/data/records/draft';
 import type { UnsavedText } from '@/data/records/unsavedText';
-import { DRAFT_DROP, DRAFT_KEEP, TEXT_CHANGED, TEXT_LEFT, TEXT_SAVED, TEXT_TYPED } from '../actions/drafts';
+import {
+  DRAFT_ARRIVED,
+  DRAFT_DROP,
+  DRAFT_KEEP,
+  TEXT_CHANGED,
+  TEXT_LEFT,
+  TEXT_SAVED,
+  TEXT_TYPED,
+} from '../actions/drafts';
 import { defineSlice } from '../defineSlice';
 import { itemsFilterReducer } from '../lists';
 
 interface DraftsState {
   drafts: Draft[];
+  /** The key of the one that has arrived last: its form may be open. */
+  arrived?: string;
   /** Those of fields without a button. */
   texts: UnsavedText[];
   /** The key of the text that somebody is typing. */
@@ -22,6 +32,9 @@ const keep = <Kept extends { key: string; date: number }>(list: Kept[], kept: Ke
   kept,
 ];
 
+const drop = <Kept extends { key: string }>(list: Kept[], key: string): Kept[] =>
+  itemsFilterReducer(list, (kept) => kept.key !== key);
+
 const change = (texts: UnsavedText[], key: string | undefined, changes: Partial<UnsavedText>) =>
   texts.some((text) => text.key === key)
     ? texts.map((text) => (text.key === key ? { ...text, ...changes } : text))
@@ -31,14 +44,15 @@ const change = (texts: UnsavedText[], key: string | undefined, changes: Partial<
 export const draftsReducers = defineSlice<DraftsState>({
   name: 'draftsReducers',
   initial: { drafts: [], texts: [] },
-  transient: ['typing'],
+  transient: ['arrived', 'typing'],
   deviceOnly: { drafts: { key: 'key', owner: 'userRef' }, texts: { key: 'key', owner: 'userRef' } },
   on: (on) => {
-    on(DRAFT_KEEP, ({ drafts }, { draft }) => ({ drafts: keep(drafts, draft) }));
-    on(DRAFT_DROP, ({ drafts }, { key }) => ({ drafts: itemsFilterReducer(drafts, (draft) => draft.key !== key) }));
+    on(DRAFT_KEEP, ({ drafts }, { draft }) => ({ drafts: keep(drafts, draft), arrived: undefined }));
+    on(DRAFT_DROP, ({ drafts }, { key }) => ({ drafts: drop(drafts, key) }));
+    on(DRAFT_ARRIVED, ({ drafts }, { key }) => ({ drafts: drop(drafts, key), arrived: key }));
     on(TEXT_TYPED, ({ texts }, { text }) => ({ texts: keep(texts, text), typing: text.key }));
     on(TEXT_LEFT, ({ texts }, { key }) => ({ texts: change(texts, key, { isRefused: false }), typing: undefined }));
     on(TEXT_CHANGED, ({ texts }, { key, changes }) => ({ texts: change(texts, key, changes) }));
-    on(TEXT_SAVED, ({ texts }, { key }) => ({ texts: itemsFilterReducer(texts, (text) => text.key !== key) }));
+    on(TEXT_SAVED, ({ texts }, { key }) => ({ texts: drop(texts, key) }));
   },
 });

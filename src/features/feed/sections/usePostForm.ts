@@ -28,7 +28,7 @@ export function usePostForm({ organizationRef, stored = {}, send, onSent, onLost
   const [sent, setSent] = useState<ActivityContent[]>([]);
   const preview = useLinkPreviews(text, storedText, attachments?.og);
   const uploads = useMediaUploads({ media: attachments?.media, fetchTarget: fetchActivityUploadTarget });
-  const sendDraft = useDraft(text === storedText ? undefined : { edited: { text } });
+  const sendDraft = useDraft(text === storedText ? undefined : { edited: { text } }, () => setText(storedText));
   const isMounted = useIsMounted();
 
   const { submit, isSubmitting } = useSubmit(
