@@ -104,6 +104,7 @@ test('who has left the payment of the last seat is led back to it', async ({ pag
   await expect(page.getByRole('button', { name: 'Complete Payment' })).toBeVisible();
   await page.goto(getDesks());
   await tapButton(page, /^Desk 21 /);
+  await expect(page.getByRole('button', { name: 'Complete Payment' })).toBeVisible();
   await expect(page.getByText('Fully booked.')).toBeHidden();
   const reopening = page.waitForEvent('popup');
   await tapButton(page, 'Complete Payment');

@@ -69,8 +69,8 @@ test('who has left a company cancels what it has paid for, and an administrator 
   // The money is the company's, whoever had booked with it.
   await expect(page.getByText('Payer').locator('..')).toHaveText(/Brightside Design/);
   await tapButton(page, 'More');
-  await expect(page.getByRole('menuitem', { name: 'Void' })).toHaveCount(0);
-  await page.getByRole('menuitem', { name: 'Mark as Paid Externally' }).tap();
+  await expect(page.getByRole('menuitem')).toHaveText(['Mark as Paid Externally']);
+  await page.getByRole('menuitem').tap();
   await tapButton(page, 'OK');
   await expect(page.getByText('Refund', { exact: true })).toBeVisible();
   await expect(page.getByText('External')).toBeVisible();
@@ -168,6 +168,7 @@ test('an administrator writes invoices, and the company pays them', async ({ pag
   removeLine(data, data.billItems.find(({ id }) => id === 'new')!);
   await goBack(page);
   await findRow(page, 'INV-0049', 'Draft').tap();
+  await expect(page.getByText('Moving the piano')).toBeVisible();
   await expect(page.getByText('Grand piano')).toHaveCount(0);
   await issue();
   await goBack(page);

@@ -2,6 +2,7 @@ import { expect, test } from './journey';
 
 test('a link opens its page above the first page of its tab', async ({ page }) => {
   await page.goto('/suite/account/orders');
+  await expect(page.getByRole('link').first()).toBeVisible();
   await expect(page.getByRole('tab')).toHaveCount(0);
   await page.reload();
   await page.getByRole('link').first().tap();

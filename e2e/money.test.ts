@@ -231,6 +231,7 @@ test('a guest finds the card that they have paid with, and deletes it', async ({
 
   await page.goto('/');
   await tapButton(page, 'Membership');
+  await expect(page.getByRole('button', { name: 'Payments' })).toBeVisible();
   await expect(page.getByText('Subscription')).toHaveCount(0);
   await tapButton(page, 'Payments');
   await expect(page.getByText('Visa •••• 1111')).toBeVisible();
