@@ -10,7 +10,7 @@ export const phoneStartUp: Measurement = {
     // Phones interpret the app's code.
     const interpreted = ['--no-opt', '--no-sparkplug', '--no-maglev', '--no-flush-bytecode', '--expose-gc'];
     // They have room for all that a start makes, where Node.js would clean up time and again, and longer for the larger app.
-    const spacious = ['--min-semi-space-size=64', '--max-semi-space-size=64'];
+    const spacious = ['--min-semi-space-size=64', '--max-semi-space-size=64', '--no-incremental-marking'];
     const start = ['--import', 'tsx', 'bench/phoneStarts.ts', ...(isRehearsal ? [REHEARSE] : [])];
     return Number(execFileSync('node', [...interpreted, ...spacious, ...start]));
   },

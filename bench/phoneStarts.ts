@@ -1,6 +1,7 @@
 /** Starts the app and the blank one by turns, and prints how their times compare. */
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
+import { setTimeout as pause } from 'node:timers/promises';
 import { type PhoneApp, readPhoneApp } from '../phone/buildPhoneApp';
 import { createMemory, type Memory } from '../phone/Memory';
 import { signIn } from '../phone/signIn';
@@ -44,7 +45,8 @@ async function visitOnce(app: PhoneApp): Promise<Memory> {
  * app's code is left out.
  */
 async function timeUntilText(app: PhoneApp, text: string, memory: Memory): Promise<number> {
-  // Earlier starts leave nothing to clean up in this one.
+  // Earlier starts leave nothing to end or to clean up in this one.
+  await pause(50);
   globalThis.gc?.();
   const phone = await startPhone({ app, memory, serverAddress: 'http://localhost', connection: { isHanging: true } });
   // Looks at once after each piece of the app's work: what the app draws later, nobody waits for.
