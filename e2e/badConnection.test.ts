@@ -82,23 +82,17 @@ test('an order that went through unheard is not taken for the one that its buyer
 });
 
 const place = '/suite/organizations/harbor-pier';
-const isJoined = /This went through: Open Doors/;
 
 /** The page of what is sold, the buttons that lead on and pay, and what its buyer hears there. */
-const sold: Record<string, [string, string, string, RegExp]> = {
-  desk: [`${place}/desks/desk-3?date=DAY`, 'Book', 'Book for 3 ☆', /This went through: Desk 21, 1 seat, .*, 3 ☆\./],
-  event: [`${place}/events/EVENT`, 'Join', 'Join for free', isJoined],
-  product: [
-    `${place}/shop/product/product-6`,
-    'Order',
-    'Get for 2 ☆',
-    /This went through: Printer Credits .* × 1, 2 ☆\./,
-  ],
-  plan: [`${place}/membership/plans/plan-flex`, 'Subscribe', 'Subscribe for €120.00', /This went through: Flex/],
-};
+const sold = {
+  'a desk': [`${place}/desks/desk-3?date=DAY`, 'Book', 'Book for 3 ☆', 'Desk 21, 1 seat, .*, 3 ☆'],
+  'an event': [`${place}/events/EVENT`, 'Join', 'Join for free', 'Open Doors'],
+  'a product': [`${place}/shop/product/product-6`, 'Order', 'Get for 2 ☆', 'Printer Credits .* × 1, 2 ☆'],
+  'a plan': [`${place}/membership/plans/plan-flex`, 'Subscribe', 'Subscribe for €120.00', 'Flex'],
+} as const;
 
-for (const [name, [address, open, pay, news]] of Object.entries(sold))
-  test(`whoever comes back to the page of a ${name} hears there that they have it`, { tag: '@plain' }, async ({
+for (const [name, [address, open, pay, item]] of Object.entries(sold))
+  test(`whoever comes back to the page of ${name} hears there that they have it`, { tag: '@plain' }, async ({
     page,
     data,
     signIn,
@@ -120,10 +114,11 @@ for (const [name, [address, open, pay, news]] of Object.entries(sold))
     await tapButton(page, 'OK');
     await page.getByRole('link', { name: /back$/i }).last().tap();
     await page.unroute('**/api/**');
-    await expect(page.getByText(news)).toBeVisible();
+    const news = page.getByText(new RegExp(`This went through: ${item}\\.`));
+    await expect(news).toBeVisible();
     await tapButton(page, 'OK');
-    await expect(page.getByText(news)).toBeHidden();
-    if (name === 'desk') await expect(page.getByText('Fully booked.')).toBeVisible();
+    await expect(news).toBeHidden();
+    if (name === 'a desk') await expect(page.getByText('Fully booked.')).toBeVisible();
   });
 
 for (const [name, address, send] of [

@@ -138,8 +138,17 @@ test('without a connection tickets stay readable, and a comment waits to be sent
   await expect(photos).toHaveCount(1);
 
   // One that somebody gives up may have arrived all the same.
-  await page.route('**/support/v1.0/tickets/comment', loseAnswer, { times: 1 });
+  await page.route(
+    '**/support/v1.0/tickets/comment',
+    async (route) => {
+      await connection.lose();
+      await loseAnswer(route);
+    },
+    { times: 1 },
+  );
   await attachPhoto(page);
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await connection.restore();
   await tapButton(page, 'Cancel');
   await expect(photos).toHaveCount(2);
 
