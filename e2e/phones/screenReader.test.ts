@@ -164,11 +164,16 @@ test('who listens hears each of the first steps', async ({ start, data }) => {
   await phone.activate('Done');
 });
 
-test('who listens hears that another way to pay has taken the place of the one that they chose', async ({ start }) => {
+test('who listens hears that another way to pay has taken the place of the one that they chose', async ({
+  start,
+  data,
+}) => {
   const phone = await start({ email: 'ben@example.com', device: { link: `${PLACE}/shop` } });
   await phone.activate('Coffee for a Month');
   await phone.activate('Order');
   await phone.activate('Personal Invoice');
+  // The location stops writing invoices meanwhile.
+  data.organizations.find(({ id }) => id === 'harbor-pier')!.chargeCardEnabled = false;
   await phone.activate('Quantity +');
   await expect.poll(() => hear(phone)).toEqual(expect.arrayContaining(['2', 'Payment: Personal Credits']));
   expect(hear(phone)).not.toContain('Payment: Personal Invoice');
