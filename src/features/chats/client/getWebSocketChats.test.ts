@@ -1,4 +1,5 @@
 import type { SocketFrame } from '@/data/api/createWebSocketWithReconnect';
+import { answersTaken } from '@/data/api/lateAnswersForTests';
 import { CHAT_MESSAGE_RECEIVED, CHATS_RECEIVED } from '@/data/store/actions/chats';
 import { FETCH_FAILURE_UNAUTHORIZED, FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
 import { createStore } from '@/data/store/createStore';
@@ -155,9 +156,9 @@ test.each([
   const uploads: ((answer: { status: number; text: string }) => void)[] = [];
   jest.mocked(postFile).mockImplementation(() => new Promise((end) => uploads.push(end)));
   const endUpload = async (status: number) => {
-    while (uploads.length === 0) await new Promise(setImmediate);
+    await answersTaken();
     uploads.pop()?.({ status, text: '' });
-    await new Promise(setImmediate);
+    await answersTaken();
   };
 
   const file = { name: 'plan.pdf', type: 'application/pdf', uri: 'plan', size: 1 };
