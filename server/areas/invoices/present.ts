@@ -18,7 +18,7 @@ export const isPayer = ({ data, viewer }: Asking, payer: InvoicePayer) =>
 
 /** Who may not read an invoice learns only whose it is. */
 export function presentBill(asking: Asking, kept: KeptBill): Partial<Bill> {
-  const bill = withoutWording(kept);
+  const bill = pickRecord(kept);
   const { id, organizationRef, companyRef, membershipRef } = bill;
   if (!isAdministrator(asking, organizationRef) && !isPayer(asking, bill))
     return { id, organizationRef, companyRef, membershipRef, title: '', upcomingItems: [] };
@@ -41,17 +41,18 @@ export function presentBill(asking: Asking, kept: KeptBill): Partial<Bill> {
   };
 }
 
-const withoutWording = ({ corrects, wording, ...bill }: KeptBill): Bill => bill;
+/** The record alone, without what the server keeps beside it. */
+const pickRecord = ({ corrects, wording, ...bill }: KeptBill): Bill => bill;
 
 /** The invoice that one corrects, and those that correct it. */
 export function presentCorrections(asking: Asking, kept: KeptBill): Pick<Bill, 'corrected' | 'corrections'> {
   const { bills } = asking.data;
   const corrected = bills.find(({ id }) => id === kept.corrects);
   return {
-    corrected: corrected && { bill: withoutWording(corrected), changes: presentChanges(asking, corrected) },
+    corrected: corrected && { bill: pickRecord(corrected), changes: presentChanges(asking, corrected) },
     corrections: bills
       .filter(({ corrects }) => corrects === kept.id)
-      .map((bill) => ({ bill: withoutWording(bill), changes: presentChanges(asking, kept) })),
+      .map((bill) => ({ bill: pickRecord(bill), changes: presentChanges(asking, kept) })),
   };
 }
 
