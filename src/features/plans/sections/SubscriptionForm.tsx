@@ -21,18 +21,17 @@ import { useRecordForm } from '@/ui/modals/useRecordForm';
 import { useCloseIfChanged } from '@/ui/navigation/useCloseIfChanged';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { SectionDestructiveButton } from '@/ui/sections/SectionDestructiveButton';
-import { discounts } from '../rules/discounts';
 import { getOfficesNote } from '../rules/getOfficesNote';
 import { getPlanTotal } from '../rules/getPlanTotal';
 import { termChecks } from '../rules/planForm';
 import { getCurrentDiscounts, getSubscriptionToSave, getSubscriptionValues } from '../rules/subscriptionForm';
 import { SectionDeskAssignment } from './SectionDeskAssignment';
-import { SectionDiscountSliders } from './SectionDiscountSliders';
 import { SectionPayWithInvoice } from './SectionPayWithInvoice';
 import { SectionPlanAddons } from './SectionPlanAddons';
 import { SectionPlanAmounts } from './SectionPlanAmounts';
 import { SectionPlanPrice } from './SectionPlanPrice';
 import { SectionRoomAssignment } from './SectionRoomAssignment';
+import { SectionSubscriptionDiscounts } from './SectionSubscriptionDiscounts';
 import { SectionSubscriptionPeriod } from './SectionSubscriptionPeriod';
 import { SectionSubscriptionPlan } from './SectionSubscriptionPlan';
 
@@ -112,8 +111,6 @@ export function SubscriptionForm({
   // Changes wait for the next period: there is none before the first one, nor after the last.
   const isRenewing =
     Boolean(planIntervalDateStart) && (end === undefined || end > Date.parse(planIntervalDateEnd ?? ''));
-  const currentDiscounts = getCurrentDiscounts(subscription);
-  const isDiscountChanged = discounts.some(({ name }) => form.values[name] !== currentDiscounts[name]);
   const isPriceChanged = price !== initialValues.price || !isDeepEqual(planAddons, initialValues.planAddons);
 
   return (
@@ -155,19 +152,7 @@ export function SubscriptionForm({
       {isCompany && organization.deskBookingEnabled && (
         <SectionDeskAssignment selected={desks} onSelect={form.field('desks').onChange} />
       )}
-      <SectionDiscountSliders
-        form={form}
-        isCollapsible
-        footer={join([
-          intl.formatMessage({
-            defaultMessage:
-              'Members see lower prices across all locations. If personal and company plans have a different discount, the biggest applies.',
-          }),
-          isRenewing &&
-            isDiscountChanged &&
-            intl.formatMessage({ defaultMessage: 'Changes will apply on the next renewal date.' }),
-        ])}
-      />
+      <SectionSubscriptionDiscounts form={form} current={isRenewing ? getCurrentDiscounts(subscription) : undefined} />
       {organization.chargeCardEnabled && <SectionPayWithInvoice form={form} getFooter={texts.getInvoiceNote} />}
       <SectionDoorAccess form={form} groups={doorGroups} />
       {!isNew && (
