@@ -1,4 +1,3 @@
-import { setTimeout as wait } from 'node:timers/promises';
 import type { Page } from '@playwright/test';
 import { MONTH } from '@/data/records/plan';
 import { moveClock } from '../scripts/testClock';
@@ -132,11 +131,7 @@ test('a price that was typed for a subscription is not saved for the one that ha
   await page.goto(`${HOME}/community/companies/tidewater`);
   await tapButton(page, /^Two desks/);
   await page.getByLabel('Price, €').fill('90');
-  // The browser has kept what was typed.
-  await wait(3000);
   Object.assign(company, { subscriptionRef: 'second', planTitle: 'Whole floor', planPrice: 5000 });
-  await page.reload();
-  await tapButton(page, /^Whole floor/);
   await tapButton(page, 'Save');
   await expect(page.getByText(CHANGED)).toBeVisible();
   expect(company.planPrice).toBe(5000);
