@@ -436,6 +436,9 @@ test.each<[on: string, paymentType: string | undefined, refund: number | undefin
     expect(await cancel()).toBe(refund);
     expect(countPaid()).toBe(before);
     expect(listInvoices()).toEqual(one);
+    // What stays, or comes back, never came to something else.
+    const { billItems } = (await anna('GET', `/bills/v1.1/${server.data.bills.at(-1)?.id}/items`)).body;
+    expect(billItems).toEqual([expect.not.objectContaining({ formerAmount: expect.anything() })]);
     const [paid, returned] = [findBill(billRef), server.data.bills.at(-1)].map((bill) => bill?.transaction?.money);
     expect(returned?.paymentMethodLabel).toBe(paid?.paymentMethodLabel);
     expect(await cancel(1)).toBe(refund);

@@ -360,7 +360,8 @@ test('the next invoice charges the difference when a booking gets longer, and on
   await change(3);
   expect(await listInvoices()).toEqual([[[24, id]], [[48, id]]]);
   // Nobody has paid the third hour yet.
-  expect(await change(2)).toMatchObject({ refund: {}, roomBooking: { billItem: { grossAmount: 48 } } });
+  const { refund, roomBooking: shorter } = await change(2);
+  expect([refund, shorter.billItem.grossAmount]).toEqual([{}, 48]);
   expect(await listInvoices()).toEqual([[[24, id]], [[24, id]]]);
 
   // Whoever waives the difference waives no more than that.

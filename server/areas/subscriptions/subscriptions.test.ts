@@ -273,17 +273,23 @@ test('another discount counts from the next period', async () => {
   const server = await startTestServer();
   const anna = await server.signIn('anna@example.com');
   const daniel = await server.signIn('daniel@example.com');
-  const readPrice = async () => (await daniel('GET', '/rooms/v1.0/room-1/price?seconds=3600')).body.price.money;
-  const before = await readPrice();
+  const readPrice = async () => (await daniel('GET', '/rooms/v1.0/room-2/price?seconds=3600')).body.price.money;
   const { company } = (await anna('GET', '/companies/v1.1/brightside')).body;
-  await anna('PUT', '/companies/v1.2/brightside/plan', { company: { ...company, planDiscountRoomBooking: 50 } });
-  expect(await readPrice()).toBe(before);
+  const agreeOn = (planDiscountRoomBooking: number) =>
+    anna('PUT', '/companies/v1.2/brightside/plan', { company: { ...company, planDiscountRoomBooking } });
   const readDiscount = async () =>
     getCurrentDiscounts((await daniel('GET', '/companies/v1.1/brightside')).body.company).discountRoomBooking;
-  expect(await readDiscount()).toBe(25);
+  for (const percent of [75, 50]) {
+    await agreeOn(percent);
+    expect([await readPrice(), await readDiscount()]).toEqual([18, 25]);
+  }
   goTo(company.planNextIntervalDateStart);
-  expect(await readPrice()).toBeCloseTo((before / 75) * 50, 2);
-  expect(await readDiscount()).toBe(50);
+  expect([await readPrice(), await readDiscount()]).toEqual([12, 50]);
+
+  // With the subscription ends also what was to be cheaper until it renews.
+  await agreeOn(25);
+  await anna('DELETE', `/companies/v1.0/brightside/plan?subscriptionRef=${company.subscriptionRef}`);
+  expect([await readPrice(), await readDiscount()]).toEqual([24, 0]);
 });
 
 test('a location that changes its taxes tells subscribers what their next period costs', async () => {

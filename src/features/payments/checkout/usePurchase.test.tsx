@@ -469,6 +469,21 @@ test.each<[string, Offered, string, unknown]>([
   expect(result.current.paymentMethod).toBe(method);
 });
 
+test('of several balances and cards the chosen one pays, also once the order has changed', async () => {
+  const methods = [1, 2].flatMap((number) => [
+    { ...credits, membershipRefOwner: number },
+    { type: 'PAYMENT_TYPE_STRIPE_CARD', id: `card-${number}` },
+  ]);
+  const ask = async (_: string) => ({ price, paymentMethods: structuredClone(methods) });
+  const { result, rerender } = renderHook((order: string) => useQuote(ask, order), { initialProps: 'one', wrapper });
+  await act(async () => {});
+  for (const [index, method] of methods.entries()) {
+    act(() => result.current.selectPaymentMethod(result.current.paymentMethods[index]!));
+    await act(async () => rerender(`one and ${index} more`));
+    expect(result.current.paymentMethod).toEqual(method);
+  }
+});
+
 test('who may not look for a purchase can still buy', async () => {
   create.mockRejectedValueOnce(offline).mockResolvedValue({ item: {} });
   find.mockRejectedValue(getErrorWithFields({ status: 403 }));
