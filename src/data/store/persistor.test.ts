@@ -3,6 +3,7 @@ import type { Network } from '@/data/records/network';
 import type { KeyValueStorage } from '@/platform/storage/types';
 import { CHAT_MESSAGE_SEND, CHAT_MESSAGE_TO_SEND_DELETE } from './actions/chats';
 import { FETCH_DESK_BOOKING_GET_SUCCESS } from './actions/deskBookings';
+import { DRAFT_KEEP, TEXT_TYPED } from './actions/drafts';
 import { FETCH_EVENT_USER_GET_SUCCESS } from './actions/events';
 import { FETCH_NETWORK_GET_SUCCESS } from './actions/network';
 import { FETCH_ROOM_BOOKING_GET_SUCCESS } from './actions/roomBookings';
@@ -80,6 +81,22 @@ test('only what has changed is written, in the place of what an earlier version 
   await persistorOfRestarted.flush();
   expect(writes).toEqual([expect.arrayContaining(['state/usersReducers'])]);
   expect(writes.flat()).not.toContain('state/networkReducers');
+});
+
+const written = { key: 'k1', text: 'At length', date: Date.now() };
+test.each([
+  ['a dialog', DRAFT_KEEP({ draft: written })],
+  [
+    'a field without a button',
+    TEXT_TYPED({ text: { ...written, record: 'company', id: 'c1', name: 'notes', opened: '', sent: [] } }),
+  ],
+])('what somebody writes in %s is stored at once: their page may be loaded anew', async (_, action) => {
+  const { entries, storage } = createMemoryStorage();
+  const store = createStore();
+  await startPersistor(store, storage);
+  store.dispatch(action);
+  await jest.advanceTimersByTimeAsync(0);
+  expect(entries.get('state/draftsReducers')).toContain('At length');
 });
 
 test('what took place long ago is not kept on the device', async () => {

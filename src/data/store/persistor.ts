@@ -68,10 +68,10 @@ export async function startPersistor(store: AppStore, storage: KeyValueStorage):
   };
 
   const isSending = () => store.getState().intentionsReducers !== savedState.intentionsReducers;
-  const isTyping = () => store.getState().draftsReducers.texts !== savedState.draftsReducers.texts;
+  const isTyping = () => store.getState().draftsReducers !== savedState.draftsReducers;
   store.subscribe(() => {
-    // The app may end before it hears whether the server did it, or right after; or before somebody has left the field in
-    // which they type.
+    // The app may end before it hears whether the server did it, or right after; and a page may be loaded anew while
+    // somebody writes there.
     if (isSending() || isTyping()) flush();
     else timer ??= setTimeout(flush, SAVE_DELAY);
   });
