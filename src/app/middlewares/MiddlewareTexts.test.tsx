@@ -5,6 +5,7 @@ import { Provider } from 'react-redux';
 import { answersTaken } from '@/data/api/lateAnswersForTests';
 import { connectSession } from '@/data/api/session';
 import { fetchCompanyGet } from '@/data/calls/fetchCompanyGet';
+import { HOUR } from '@/data/helpers/durations';
 import { useSelfSavingText } from '@/data/hooks/useSelfSavingText';
 import type { Company } from '@/data/records/company';
 import { FETCH_FAILURE_UNAUTHORIZED, FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
@@ -123,6 +124,15 @@ test('a text without a connection is told of once, and saved as soon as there is
   await reconnect();
   expect(saved).toEqual(['new']);
   expect(showAlert).toHaveBeenCalledTimes(1);
+});
+
+test('a text that is sent again and again is kept once', async () => {
+  status = 503;
+  await type('new');
+  await leave();
+  await run(() => jest.advanceTimersByTimeAsync(HOUR));
+  expect(jest.mocked(fetch).mock.calls.length).toBeGreaterThan(4);
+  expect(store.getState().draftsReducers.texts).toMatchObject([{ text: 'new', sent: ['new'] }]);
 });
 
 test('a text is saved with the next start where the app has ended while somebody typed it', async () => {

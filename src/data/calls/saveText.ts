@@ -25,7 +25,7 @@ export const saveText: StoreCall<UnsavedText, void> =
     // Whoever has typed on meanwhile sends that when they leave the field.
     const isLatest = () => getState().draftsReducers.texts.some((each) => each.key === key && each.text === text);
     // The app may end before an answer comes.
-    dispatch(TEXT_CHANGED({ key, changes: { sent: [...sent, text] } }));
+    dispatch(TEXT_CHANGED({ key, changes: { sent: [...new Set([...sent, text])] } }));
     try {
       const edit = { opened: ofField(opened), edited: ofField(text), sent: sent.map(ofField) };
       await dispatch(changeRecord[record]({ id, ...edit }));
