@@ -2,6 +2,7 @@ import { isSameId } from '@/data/helpers/ids';
 import type { Intention } from '@/data/records/intention';
 import type { User } from '@/data/records/user';
 import type { AppDispatch } from '@/data/store/createStore';
+import { isAnswerLost } from './apiError';
 import { isMadeSince } from './serverClock';
 
 /**
@@ -20,6 +21,16 @@ export interface SentOnce<Sent, Made> {
   find: FindSent<Sent, Made>;
   /** What was made, for somebody who has left, or wants something else by now. Nothing where they need no telling. */
   describe: (made: Made) => string | undefined | Promise<string | undefined>;
+}
+
+/** Who may not look can't know, and must not be kept from sending. */
+export async function unlessRefused<Found>(look: () => Promise<Found>): Promise<Found | undefined> {
+  try {
+    return await look();
+  } catch (error) {
+    if (isAnswerLost(error)) throw error;
+    return undefined;
+  }
 }
 
 /** What records say of who made them, and when. */

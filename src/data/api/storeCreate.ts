@@ -4,6 +4,7 @@ import { isSame, isTold } from '@/data/helpers/sameness';
 import type { AnswerDefinition } from '@/data/store/defineAction';
 import { isAnswerLost } from './apiError';
 import { REQUEST_TIME_LIMIT } from './fetchApi';
+import { unlessRefused } from './findSent';
 import { endIntentions, getOpenIntentions } from './intentions';
 import { readJson } from './json';
 import { path } from './path';
@@ -92,11 +93,7 @@ export function storeCreate<Name extends string, Made extends LocationRecord>({
         (!record.createDate || isMadeSince(record.createDate, first.date)) &&
         (!record.userRef || isSameId(record.userRef, asker)) &&
         (isOwn(record) ? versions : [edited]).some((fields) => isToldBy(record, fields));
-      const made = await find(isMade, { organizationRef: edited.organizationRef }).catch((error) => {
-        // Who may not look can't know, and must not be kept from sending.
-        if (isAnswerLost(error)) throw error;
-        return undefined;
-      });
+      const made = await unlessRefused(() => find(isMade, { organizationRef: edited.organizationRef }));
       if (!made) return undefined;
 
       const arrived = versions.find((fields) => isToldBy(made, fields)) ?? {};

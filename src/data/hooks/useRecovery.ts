@@ -1,7 +1,6 @@
 import { useIntl } from 'react-intl';
-import { isAnswerLost } from '@/data/api/apiError';
 import { noteFailure } from '@/data/api/failures';
-import type { SentOnce } from '@/data/api/findSent';
+import { type SentOnce, unlessRefused } from '@/data/api/findSent';
 import { endIntentions, getOpenIntentions } from '@/data/api/intentions';
 import { SilentError } from '@/data/api/silentError';
 import { alertError } from '@/data/helpers/errors';
@@ -13,19 +12,9 @@ export function useRecovery<Request, Result>({ subject, find, describe }: SentOn
   const intl = useIntl();
   const dispatch = useAppDispatch();
 
-  const look = async (intention: Intention): Promise<Result | undefined> => {
-    try {
-      return await dispatch(find(JSON.parse(intention.request), intention));
-    } catch (error) {
-      // Who may not look can't know, and must not be kept from sending.
-      if (isAnswerLost(error)) throw error;
-      return undefined;
-    }
-  };
-
   /** What was made, if anything. It is over then. */
   const recover = async (intention: Intention): Promise<Result | undefined> => {
-    const made = await look(intention);
+    const made = await unlessRefused(() => dispatch(find(JSON.parse(intention.request), intention)));
     if (!made) return undefined;
     // Whoever has looked at the same time tells of it.
     if (!getOpenIntentions(subject).includes(intention)) throw new SilentError();
@@ -44,6 +33,7 @@ export function useRecovery<Request, Result>({ subject, find, describe }: SentOn
         )
       : intl.formatMessage({ defaultMessage: 'This went through: {item}.' }, { item });
     alertError({ text });
+    // What the pages show is older than that.
     noteFailure();
     throw new SilentError();
   };
