@@ -1,5 +1,5 @@
 import { type LatestAnswer, useLatestAnswer } from './useLatestAnswer';
-import { usePageRenewals } from './useWakes';
+import { usePageRenewals } from './usePageRenewals';
 
 /**
  * The same as `useLatestAnswer` for what a page shows. It is asked for again once it may be old: after the phone has

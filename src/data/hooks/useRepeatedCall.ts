@@ -5,7 +5,7 @@ import { useAppDispatch } from '@/data/store/hooks';
 import { useViewer } from './place';
 import { useAskAgain } from './useAskAgain';
 import { useIsPageInFront } from './useIsPageInFront';
-import { usePageRenewals } from './useWakes';
+import { usePageRenewals } from './usePageRenewals';
 
 const INTERVAL = 30_000;
 
@@ -22,9 +22,8 @@ export interface RepeatedCall {
 
 /**
  * Keeps what a page shows up to date for as long as somebody may be looking at it, and asks at once when they come back
- * and whenever a page is to be read anew.
- * After a call that failed the next one follows, whatever was the reason: who stands in front of the server may refuse,
- * too, and nobody could tell when that is over.
+ * and whenever a page is to be read anew. After a call that failed the next one follows, whatever was the reason: who
+ * stands in front of the server may refuse, too, and nobody could tell when that is over.
  */
 export function useRepeatedCall<Args>(call: StoreCall<Args, unknown>, args: Args): RepeatedCall {
   const dispatch = useAppDispatch();

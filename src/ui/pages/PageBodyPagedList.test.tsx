@@ -12,7 +12,7 @@ jest.mock('@/ui/navigation/useScreenReturn', () => ({ useScreenReturn: () => und
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 
 const mockPage = { renewals: 0 };
-jest.mock('@/data/hooks/useWakes', () => ({ usePageRenewals: () => mockPage.renewals }));
+jest.mock('@/data/hooks/usePageRenewals', () => ({ usePageRenewals: () => mockPage.renewals }));
 
 interface Item {
   id: string;

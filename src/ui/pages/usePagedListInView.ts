@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import type { FetchPage } from '@/data/api/pageCall';
 import { usePagedList } from '@/data/hooks/usePagedList';
-import { usePageRenewals } from '@/data/hooks/useWakes';
+import { usePageRenewals } from '@/data/hooks/usePageRenewals';
 import { useScreenReturn } from '@/ui/navigation/useScreenReturn';
 
 /**

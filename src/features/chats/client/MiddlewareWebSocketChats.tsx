@@ -1,5 +1,5 @@
 import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
-import { useAppWakes } from '@/data/hooks/useWakes';
+import { useAppWakes } from '@/data/hooks/useAppWakes';
 import { useAppStore } from '@/data/store/hooks';
 import { getWebSocketChats, type WebSocketChats } from './getWebSocketChats';
 
