@@ -93,13 +93,13 @@ export function useDraftState<Content>(id: string, blank: Content, isEmpty?: (co
   useEffect(() => (writer ? undefined : () => storeDraft(key)), [key, writer]);
 
   const isMounted = useIsMounted();
-  const send = async <Result>(work: () => Promise<Result>) => {
-    const result = await work();
-    // A form that is still there knows whether its writer has typed on.
-    if (!isMounted.current) storeDraft(key);
-    return result;
+  /** For what has arrived, also when the form has gone. Whoever has typed on since keeps that. */
+  const clear = (isArrived: (written: Content) => boolean) => {
+    if (isMounted.current) return setContent((current) => (isArrived(current) ? blank : current));
+    const kept = findText(key);
+    if (kept && isArrived(readJson(kept))) storeDraft(key);
   };
-  return [content, setContent, send] as const;
+  return [content, setContent, clear] as const;
 }
 
 function storeDraft(key: string, { text, ...of }: Partial<Draft> = {}) {

@@ -38,7 +38,7 @@ export function useCommentForm({ activityId, organizationId, onSent }: CommentFo
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const input = useRef<TextInput>(null);
-  const [draft, setDraft, sendDraft] = useDraftState<CommentDraft>(
+  const [draft, setDraft, clear] = useDraftState<CommentDraft>(
     `comment ${activityId}`,
     { text: '', mentions: [] },
     // Whoever comes back to an empty field answers nobody any more.
@@ -56,14 +56,8 @@ export function useCommentForm({ activityId, organizationId, onSent }: CommentFo
   const sent: SentOnce<NewReaction, ActivityReaction> = {
     subject: `/activities/${activityId}/comments`,
     find: findComment,
-    // It is in the list. Whoever has typed on since goes on.
-    describe: ({ data }) =>
-      sendDraft(async () => {
-        setDraft((current) =>
-          isSame(getTextWithMentionsByUserId(current), data.text) ? { text: '', mentions: [] } : current,
-        );
-        return undefined;
-      }),
+    // It is in the list.
+    describe: ({ data }) => void clear((written) => isSame(getTextWithMentionsByUserId(written), data.text)),
   };
   useUnheard(sent);
   const sendOnce = useSendOnce({

@@ -18,17 +18,13 @@ import { findTicketComment } from '../api/findTicketComment';
 export function useTicketComment(ticketRef: string) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
-  const [text, setText, sendDraft] = useDraftState(`ticket comment ${ticketRef}`, '');
+  const [text, setText, clear] = useDraftState(`ticket comment ${ticketRef}`, '');
 
   const sent: SentOnce<NewTicketComment, TicketActivity> = {
     subject: `/tickets/${ticketRef}/comments`,
     find: findTicketComment,
-    // It is in the history. Whoever has typed on since goes on.
-    describe: (comment) =>
-      sendDraft(async () => {
-        setText((current) => (isSame(current, comment.text) ? '' : current));
-        return undefined;
-      }),
+    // It is in the history.
+    describe: (comment) => void clear((written) => isSame(written, comment.text)),
   };
   useUnheard(sent);
   const sendOnce = useSendOnce({
@@ -43,8 +39,7 @@ export function useTicketComment(ticketRef: string) {
       return text;
     },
     {
-      // Whoever has typed on since goes on.
-      onSuccess: (sentText) => setText((current) => (current === sentText ? '' : current)),
+      onSuccess: (sentText) => clear((written) => written === sentText),
       // The text is still there, and with it the button.
       onFailure: () => undefined,
     },
