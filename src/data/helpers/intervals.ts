@@ -14,7 +14,8 @@ export const isIntervalNow = (start: Instant, end: Instant, now: number) =>
 export const isIntervalInInterval = (start1: number, end1: number, start2: number, end2: number) =>
   start2 < end1 && end2 > start1;
 
-export const formatInterval = (from: string, to: string) => (from === to ? from : `${from} – ${to}`);
+/** Where both ends say the same, once is enough. */
+export const formatInterval = (...ends: string[]) => [...new Set(ends)].join(' – ');
 
 export interface Interval {
   startDate: Instant;

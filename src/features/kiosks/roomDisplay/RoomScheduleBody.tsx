@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 import { getTimeConfig } from '@/data/helpers/dateFormats';
-import { getClockTimes } from '@/data/helpers/intervals';
+import { formatInterval, getClockTimes } from '@/data/helpers/intervals';
 import { getTimestamp } from '@/data/helpers/timeZones';
 import type { RoomDisplayRecords } from '@/data/records/roomDisplay';
 import { ROW_HEIGHT } from '@/features/rooms/calendar/geometry';
@@ -39,12 +39,9 @@ export function RoomScheduleBody({ nowTimestamp: now, organization, roomBookings
               {...getSchedulePlace(booking, now)}
               title={booking.title}
               userName={booking.userName}
-              interval={getClockTimes({
-                startDate: booking.dateStart,
-                endDate: booking.dateEnd,
-                intl,
-                timezoneId,
-              }).join(' – ')}
+              interval={formatInterval(
+                ...getClockTimes({ startDate: booking.dateStart, endDate: booking.dateEnd, intl, timezoneId }),
+              )}
             />
           ))}
       </View>

@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { getClockTimes } from '@/data/helpers/intervals';
+import { formatInterval, getClockTimes } from '@/data/helpers/intervals';
 import { BOOKING_PURCHASE_IN_PROCESS, type RoomBooking } from '@/data/records/roomBooking';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { FittingText } from '@/platform/fittingText';
@@ -33,7 +33,7 @@ export function CalendarAppointment({ axisXItem, booking, hours }: CalendarAppoi
     endMsec: Date.parse(endDate),
   });
   const blockHeight = height - 2;
-  const interval = getClockTimes({ startDate, endDate, intl, timezoneId: axisXItem.timezoneId }).join(' – ');
+  const interval = formatInterval(...getClockTimes({ startDate, endDate, intl, timezoneId: axisXItem.timezoneId }));
   const title = booking.title?.trim();
   const Headline = title ? Text : FittingText;
   const [headline, ...details] = [title, getRoomBookingText({ intl, roomBooking: booking, userRef }), interval].filter(
