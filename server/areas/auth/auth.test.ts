@@ -82,7 +82,7 @@ test('signing out ends this session, or all others', async () => {
 
 test.each([
   ['a picture on an iPhone', 403, { Accept: 'image/*,*/*;q=0.8' }],
-  ['a link in a browser', 403, { Accept: 'text/html,application/xhtml+xml,*/*;q=0.8', 'Sec-Fetch-Dest': 'document' }],
+  ['a link in an older browser', 403, { Accept: 'text/html,application/xhtml+xml,*/*;q=0.8' }],
   ['a video in a browser', 403, { Accept: '*/*', 'Sec-Fetch-Dest': 'video' }],
   ['the app in a browser', 200, { Accept: '*/*', 'Sec-Fetch-Dest': 'empty' }],
   ['the app on a phone', 200, {}],
