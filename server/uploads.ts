@@ -5,7 +5,7 @@ import { getFileAddress } from './files';
 import { ownOrigin } from './ownOrigin';
 import { readNumber, readObject, readText } from './records';
 import { Refusal } from './refusal';
-import { createId, createSecret } from './secrets';
+import { createSecret } from './secrets';
 
 const TARGET_LIFE = 10 * 60_000;
 const mediaTypes = [
@@ -41,7 +41,8 @@ function createTarget({ data, viewer: { userRef } }: Call, file: unknown, member
   if (member !== 'attachment' && !mediaTypes.includes(type))
     throw new Refusal(EXCEPTION_CAMERA_INVALID_IMAGE, 'Only pictures and videos can be shown here.');
 
-  const key = createId();
+  // Whoever knows the address of a file can read it.
+  const key = createSecret();
   const signature = createSecret();
   const size = { width: readNumber(width), height: readNumber(height) };
   data.uploads.push({ key, signature, type, ...size, userRef, endDate: Date.now() + TARGET_LIFE });
