@@ -504,6 +504,12 @@ test('an invoice and the one that took its place name each other, with what has 
     expect(replacing.billItems).toMatchObject([{ grossAmount: 10.5, formerAmount: 15 }]);
     expect(replacing.billItems[0]).not.toHaveProperty('correctedBillTitle');
   }
+  // Nobody else reads either of them in the other.
+  for (const id of [billRef, after.id])
+    expect((await ben('GET', `/bills/v1.1/${id}/items`)).body).toEqual({
+      bill: { id, organizationRef: 'harbor-pier', membershipRef: '9', title: '', upcomingItems: [] },
+      billItems: [],
+    });
   const paper = (await readPaper(after.id)).join('\n');
   expect(paper.split(title)).toHaveLength(2);
   expect(paper).toContain(`Correction of ${title}\nQuayside Tables Booking of Felix Braun: -EUR 4.50\n`);
