@@ -8,7 +8,7 @@ import { isDeepEqual } from '@/data/helpers/deepEqual';
 import { getScreenId } from '@/data/helpers/screenId';
 import type { Draft } from '@/data/records/draft';
 import { useSelectorUserRef } from '@/data/selectors/user';
-import { DRAFT_DROP, DRAFT_KEEP } from '@/data/store/actions/drafts';
+import { DRAFT_ARRIVED, DRAFT_DROP, DRAFT_KEEP } from '@/data/store/actions/drafts';
 import { useAppSelector } from '@/data/store/hooks';
 import { useIsMounted } from './useIsMounted';
 
@@ -43,11 +43,7 @@ export function useDraft(content: object | undefined, onArrived: () => void) {
     if (!putAway.current) storeDraft(key, { screen, text, userRef: writer });
   }, [key, screen, text, writer]);
 
-  const isArrived = useAppSelector(({ draftsReducers }) => draftsReducers.arrived === key);
-  const tellArrival = useEffectEvent(onArrived);
-  useEffect(() => {
-    if (isArrived) tellArrival();
-  }, [isArrived]);
+  useArrival(key, onArrived);
 
   const endWithDialog = useEffectEvent((action: { type: string }) => {
     if (action.type === 'NAVIGATE' || watchSession().asker !== writer) return;
@@ -97,9 +93,19 @@ export function useDraftState<Content>(id: string, blank: Content, isEmpty?: (co
   const clear = (isArrived: (written: Content) => boolean) => {
     if (isMounted.current) return setContent((current) => (isArrived(current) ? blank : current));
     const kept = findText(key);
-    if (kept && isArrived(readJson(kept))) storeDraft(key);
+    if (kept && isArrived(readJson(kept))) getSession()?.dispatch(DRAFT_ARRIVED({ key }));
   };
+  useArrival(key, () => setContent(blank));
   return [content, setContent, clear] as const;
+}
+
+/** The form may have been closed and opened again since its content was sent. */
+function useArrival(key: string, onArrived: () => void) {
+  const isArrived = useAppSelector(({ draftsReducers }) => draftsReducers.arrived === key);
+  const tellArrival = useEffectEvent(onArrived);
+  useEffect(() => {
+    if (isArrived) tellArrival();
+  }, [isArrived]);
 }
 
 function storeDraft(key: string, { text, ...of }: Partial<Draft> = {}) {

@@ -82,23 +82,30 @@ test('a comment that fails once its writer has gone back is told of, and there a
   expect(open().result.current.text).toBe('Hello');
 });
 
-test('what somebody has typed is there again, though a photo of theirs has arrived since they went back', async () => {
+test('whoever went back finds again what they have typed, and not what has arrived since', async () => {
   const { result, store, open, goBack } = use();
   act(() => void store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'anna' } })));
   let arrive = () => {};
-  jest.mocked(fetchApi).mockImplementation(async (path) => {
+  jest.mocked(fetchApi).mockImplementation(async (path, options) => {
     if (path.endsWith('upload_url')) return answer({ media: { key: 'key' } });
     await new Promise<void>((resolve) => {
       arrive = resolve;
     });
-    return answer({ activity: { id: '1', ticketRef: 'one' } });
+    return answer({ activity: { id: '1', ticketRef: 'one', ...JSON.parse(String(options?.body)).activity } });
   });
   act(() => result.current.setText('Hello'));
   await act(async () => void result.current.sendMedia(photo));
   goBack();
   await act(async () => arrive());
   expect(store.getState().supportReducers.activities).toHaveLength(1);
-  expect(open().result.current.text).toBe('Hello');
+
+  const later = open();
+  expect(later.result.current.text).toBe('Hello');
+  await act(async () => void later.result.current.sendText());
+  later.unmount();
+  const latest = open();
+  await act(async () => arrive());
+  expect(latest.result.current.text).toBe('');
 });
 
 test('a photo that the connection lost can be sent again, one that was refused can not', async () => {
