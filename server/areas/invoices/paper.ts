@@ -1,5 +1,4 @@
 import type { IntlShape } from 'react-intl';
-import { formatInterval } from '@/data/helpers/intervals';
 import { formatPercent } from '@/data/helpers/numbers';
 import { getLastWholeDay } from '@/data/helpers/timeZones';
 import type { Bill } from '@/data/records/bill';
@@ -97,5 +96,5 @@ function describeDays(intl: IntlShape, item: BillItemUpcoming, timezoneId: strin
   const days = startDate
     ? [startDate, getLastWholeDay({ startDate, endDate, timezoneId }) ?? period?.endDate]
     : [item.createDate];
-  return formatInterval(...days.flatMap((day) => (day ? formatDay(intl, day, timezoneId) : [])));
+  return [...new Set(days.flatMap((day) => (day ? formatDay(intl, day, timezoneId) : [])))].join(' – ');
 }
