@@ -5,7 +5,6 @@ const informal = [
   '0fs2qm',
   '2qBgsX',
   '4B57PA',
-  '5Xbs8E',
   '5wENEP',
   '7UxOvc',
   '8qQGbG',
