@@ -7,7 +7,7 @@ import { DRAFT_KEEP, TEXT_TYPED } from './actions/drafts';
 import { FETCH_EVENT_USER_GET_SUCCESS } from './actions/events';
 import { FETCH_NETWORK_GET_SUCCESS } from './actions/network';
 import { FETCH_ROOM_BOOKING_GET_SUCCESS } from './actions/roomBookings';
-import { FETCH_SETTINGS_GET_SUCCESS } from './actions/session';
+import { FETCH_ACCOUNT_LOGOUT_SUCCESS, FETCH_SETTINGS_GET_SUCCESS } from './actions/session';
 import { FETCH_USER_GET_SUCCESS } from './actions/users';
 import { createStore } from './createStore';
 import { STORED_VERSION } from './migrations';
@@ -190,10 +190,13 @@ test('pages that are open side by side lose nothing that only the device knows, 
   await send(await open(), 'of the newest');
   expect(await readUnsent()).toEqual(['of the newer', 'of the newest', 'of the oldest']);
 
-  // What others wanted to send is not for the next user.
-  signIn(newer, 'mei');
-  await newer.persistor.flush();
-  expect(await readUnsent()).toEqual([]);
+  // What others wanted to send is not for the next user, and nothing stays of whoever signs out.
+  for (const end of [() => signIn(newer, 'mei'), () => newer.store.dispatch(FETCH_ACCOUNT_LOGOUT_SUCCESS())]) {
+    await send(await open(), 'left');
+    end();
+    await newer.persistor.flush();
+    expect(await readUnsent()).toEqual([]);
+  }
 });
 
 test('each slice is read by the version that wrote it', async () => {

@@ -61,10 +61,13 @@ export async function startPersistor(store: AppStore, storage: KeyValueStorage):
     timer = undefined;
     const state = store.getState();
     if (state === savedState) return lastWrite;
-    // What other pages have stored for somebody who has signed out is for nobody.
-    const hasOthers = Boolean(getUserRef(state) || !getUserRef(savedState));
+    const [viewer, viewerBefore] = [state, savedState].map(getUserRef);
     savedState = state;
-    return write(() => writeChanges(state, stored, hasOthers));
+    return write(() => {
+      // What other pages have stored for somebody who has signed out is for nobody, also where this one had nothing.
+      if (viewer !== viewerBefore) stored.texts.clear();
+      return writeChanges(state, stored, Boolean(viewer || !viewerBefore));
+    });
   };
 
   const isSending = () => store.getState().intentionsReducers !== savedState.intentionsReducers;
