@@ -272,7 +272,7 @@ test('payers hear of their invoices, and an invoice that can not be charged is s
   expect(await issue(0)).not.toHaveProperty('autoChargeFailed');
   expect(server.data.pushes.map(({ body }) => body)).toEqual(['There is nothing to pay for it.']);
   const { items } = (await felix('GET', '/widgets/v1.0')).body;
-  expect(items.flatMap(({ invoice }: { invoice?: Bill }) => invoice?.amount ?? [])).toEqual([90, 10]);
+  expect(items.flatMap(({ invoice }: { invoice?: Bill }) => (invoice ? [invoice.amount] : []))).toEqual([90, 10]);
 
   for (const method of server.data.paymentMethods) method.isDeclined = false;
   expect((await issue(5)).transaction.money.status).toBe('APPROVED');
