@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-na
 import { ACTION_ICON_COLORFUL_SIZE_ANDROID } from '@/ui/buttons/actionIconSizes';
 import { FittingLine } from '@/ui/text/FittingLine';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { scaleWithText } from '@/ui/theme/scaleWithText';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { RowIconLeft, type RowIconLeftProps } from './RowIconLeft';
 
@@ -65,8 +66,8 @@ export function Button3LinesContentAndroid({
     <View style={styles.row}>
       <RowIconLeft {...iconLeftProps} />
       <View style={styles.texts}>
-        <View style={styles.topLine}>
-          <View style={styles.line1}>
+        <View style={[styles.topLine, isDynamicHeight && styles.topLineWrapping]}>
+          <View style={[styles.line1, isDynamicHeight && { minWidth: scaleWithText(96) }]}>
             {renderLine1Text(
               <Text
                 numberOfLines={numberOfLines}
@@ -118,6 +119,8 @@ const styles = StyleSheet.create({
   row: { flexGrow: 1, flexDirection: 'row', paddingHorizontal: 8, paddingVertical: 12 },
   texts: { flex: 1, paddingHorizontal: 8 },
   topLine: { flexDirection: 'row' },
+  /** Where large texts leave no room for a word beside it, the value stands below. */
+  topLineWrapping: { flexWrap: 'wrap', justifyContent: 'flex-end' },
   line1: { flex: 1, overflow: 'hidden' },
   value: { flexShrink: 0, paddingLeft: 8 },
   /** Leaves room for the first line. */
