@@ -35,8 +35,9 @@ test.describe('with a server that knows no more than what is agreed', () => {
     await phone.settle();
     expect(phone.read()).toContain('[Who has the key?]');
     phone.connection.isOffline = false;
-    await expect.poll(() => phone.read()).not.toContain('[Who has the key?]');
-    expect(phone.read()).toContain('Who has the key?');
+    // The list is read anew once the comment was found.
+    await expect.poll(() => phone.read()).toMatch(/[^[]Who has the key\?(?!\])/);
+    expect(phone.read()).not.toContain('[Who has the key?]');
     expect(data.activityReactions.filter((reaction) => reaction.data.text === 'Who has the key?')).toHaveLength(1);
     expect(phone.errors()).toEqual([]);
   });
