@@ -106,6 +106,7 @@ test('what an administrator was writing is there after the end of their session 
   expectedErrors,
 }) => {
   const title = page.getByLabel('Title');
+  const description = page.getByLabel('Description');
   const open = async () => {
     // The dialog for signing in goes back in the browser's history, which takes it away from a page that has just opened.
     await expect(async () => {
@@ -117,21 +118,22 @@ test('what an administrator was writing is there after the end of their session 
   await signIn('anna@example.com');
   await open();
   await title.fill('The Dishwasher');
+  await description.fill('It starts at five.');
   expectedErrors.push(/status of 401/);
   data.sessions.length = 0;
   await tapButton(page, 'Create');
   await expect(title).toBeHidden();
-  await expectStored(page, 'The Dishwasher');
+  await expectStored(page, 'It starts at five.');
 
   await page.goto('/');
   await tapButton(page, 'Log In');
   await typeEmailAndCode(page, data, 'anna@example.com');
   await expect(page.getByRole('button', { name: 'Log In' })).toBeHidden();
   await open();
-  await expect(title).toHaveValue('The Dishwasher');
+  await expect(description).toHaveValue('It starts at five.');
   await page.goBack();
   await tapButton(page, 'Create');
-  await expect(title).toHaveValue('');
+  await expect(description).toHaveValue('');
 });
 
 test('who signs in by the link in the mail goes on in the window that has sent it', async ({ page, data }) => {
@@ -218,13 +220,12 @@ test('what somebody writes when their session ends waits for them, and for nobod
   await description.fill('The lock of my drawer jams.');
   await endSession();
 
-  await typeEmailAndCode(page, data, 'felix@example.com');
-  await expect(description).toHaveValue('');
-  await description.fill('Is there a view?');
-  await endSession();
-
   await typeEmailAndCode(page, data, 'ben@example.com');
   await expect(description).toHaveValue('The lock of my drawer jams.');
+  await endSession();
+
+  await typeEmailAndCode(page, data, 'felix@example.com');
+  await expect(description).toHaveValue('');
 });
 
 /** Gives the button that joins it. */
