@@ -21,6 +21,7 @@ test('a visitor finds the way by the code in the mail, and the host hears of it'
   const code = data.mails.find(({ to }) => to === 'nora@example.org')?.code ?? '';
 
   const reception = await openDevice({ viewport: { width: 800, height: 1280 } });
+  await reception.clock.install();
   const typeCode = async (text: string) => {
     await reception.getByLabel('Character 1 of 6').tap();
     await reception.keyboard.type(text);
@@ -87,10 +88,13 @@ test('a visitor finds the way by the code in the mail, and the host hears of it'
     await expect(reception.getByRole('button', { name: 'Check In', exact: true })).toBeVisible();
     const anna = data.memberships.find(({ userRef }) => userRef === 'user-anna');
     Object.assign(anna ?? {}, { type: 'nonmember' });
+    await reception.clock.fastForward(60_000);
     await expect(reception.getByText('No Access to Visitor Display')).toBeVisible();
     Object.assign(anna ?? {}, { type: 'member' });
+    await reception.clock.fastForward(60_000);
     await expect(reception.getByRole('button', { name: 'Check In', exact: true })).toBeVisible();
     data.sessions = data.sessions.filter(({ userRef }) => userRef !== 'user-anna');
+    await reception.clock.fastForward(60_000);
     await expect(reception.getByText('No Access to Visitor Display')).toBeVisible();
     await expect(reception.getByRole('button', { name: 'Check In', exact: true })).toHaveCount(0);
   });
