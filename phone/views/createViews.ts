@@ -133,7 +133,8 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
     },
     findShadowNodeByTag_DEPRECATED: () => null,
     compareDocumentPosition: () => 0,
-    configureNextLayoutAnimation: ignore,
+    // Over as soon as it starts, like every animation here.
+    configureNextLayoutAnimation: (_animation: unknown, tellEnd: () => void) => tellEnd(),
     sendAccessibilityEvent(node: ViewNode, type: string) {
       if (type === 'focus') readOut = node;
     },
