@@ -12,7 +12,6 @@ const systems: System[] = ['android', 'ios'];
 export default defineConfig<{ system: System; isPlain: boolean }>({
   projects: [
     { name: 'browser app', testMatch: 'browserApp.setup.ts' },
-    { name: 'browser', testIgnore: phones, dependencies: ['browser app'] },
     // What matters most also works with a server that knows no more than what is agreed.
     // That also hears of payments half a minute after the payer is back.
     {
@@ -27,9 +26,13 @@ export default defineConfig<{ system: System; isPlain: boolean }>({
       { name: `${system} app`, testMatch: 'phones/apps.setup.ts', use: { system } },
       { name: system, testMatch: phones, use: { system }, dependencies: [`${system} app`] },
     ]),
+    // Last, since theirs are the shortest: none goes on alone at the end.
+    { name: 'browser', testIgnore: phones, dependencies: ['browser app'] },
   ],
   outputDir: '../build/journeys',
   fullyParallel: true,
+  // Most of the time a journey waits.
+  workers: '150%',
   timeout: 240_000,
   expect: { timeout: 40_000 },
   forbidOnly: Boolean(process.env.CI),
@@ -42,6 +45,7 @@ export default defineConfig<{ system: System; isPlain: boolean }>({
     locale: 'en-US',
     timezoneId: 'Europe/Berlin',
     screenshot: 'only-on-failure',
-    launchOptions: { executablePath: getChromium() },
+    // No page is open for long enough to be worth optimizing its code.
+    launchOptions: { executablePath: getChromium(), args: ['--js-flags=--no-opt --no-maglev'] },
   },
 });
