@@ -17,9 +17,10 @@ const quickSteps: Step[] = [
   { title: 'Features that need each other', command: 'tsx scripts/features.ts' },
   { title: 'English texts', command: 'npm run messages -- --check' },
   { title: 'Stored state', command: 'npm run stored-state -- --check' },
+  // The unit tests also run code that only phones have.
+  { title: 'The server starts', command: `tsx --eval "import './server/startServer'"` },
 ];
 const unitTests: Step = { title: 'Unit tests', command: 'jest' };
-const journeys = 'playwright test --config e2e --output build/journeys';
 
 /** What others have already. Whatever differs from it is a change, whether it was committed or not. */
 const findLanded = () =>
@@ -40,8 +41,7 @@ const stages: Step[][] = process.argv.includes('--quick')
         { title: 'Native projects', command: 'tsx scripts/generateNativeProjects.ts' },
       ],
       [
-        { title: 'Journeys in the browser', command: `${journeys}/browser --project browser --project "plain server"` },
-        { title: 'Journeys on phones', command: `${journeys}/phones --project android --project ios` },
+        { title: 'Journeys in the browser and on phones', command: 'playwright test --config e2e' },
         // Nobody else would notice before the day when they are needed.
         { title: 'Measurements still run', command: 'tsx bench/index.ts --rehearse' },
       ],
