@@ -67,7 +67,7 @@ export function charge(data: Data, { organization, userRef, goods, paymentType, 
   const card = paymentTypeIsSaved(paymentType)
     ? data.paymentMethods.find((each) => each.id === rest.paymentMethodId)
     : undefined;
-  const company = isCompanyPaying(paymentType) || card?.companyRef ? employer : undefined;
+  const company = isCompanyPaying(paymentType) ? employer : data.companies.find((each) => each.id === card?.companyRef);
   const payer = company && { company: { id: company.id, title: company.title } };
 
   if (paymentType === PAYMENT_TYPE_FREE) return { paymentType };

@@ -83,6 +83,9 @@ test('credits that were bought, spent on a room and given back are in the histor
 
 test("what was paid with a company's card, and came back, is in the history of the company", async () => {
   const jonas = await server.signIn('jonas@example.com');
+  const { memberships } = server.data;
+  const here = memberships.find(({ userRef }) => userRef === 'user-jonas');
+  memberships.push({ ...here!, id: 99, organizationRef: 'old-town-studios', companyRef: 'tidewater' });
   const dateStart = new Date(Date.now() + 12 * 86_400_000).setUTCHours(12, 0, 0, 0);
   const { body } = await jonas('POST', '/room_bookings/v1.0', {
     roomBooking: {
@@ -92,6 +95,8 @@ test("what was paid with a company's card, and came back, is in the history of t
       paymentType: 'PAYMENT_TYPE_STRIPE_CARD',
     },
     paymentMethodId: 'card-2',
+    // That of another company changes nothing.
+    membershipId: 99,
   });
   expect(await readLatest(money, ofBrightside, daniel)).toMatchObject({ type: 'BOOKING_PAYMENT_CARD', amount: 18 });
   await jonas('DELETE', `/room_bookings/v1.0/${body.roomBooking.id}`);
