@@ -54,10 +54,17 @@ export function useDraft(content: object | undefined, onArrived: () => void) {
   const navigation = useContext(NavigationContext);
   useEffect(() => navigation?.addListener('beforeRemove', ({ data }) => endWithDialog(data.action)), [navigation]);
 
+  const isMounted = useIsMounted();
+  /** Where a push has closed the dialog, it may be open again, with the same text or with another one. */
+  const endSent = (sent: string | undefined) => {
+    if (sent === undefined || findText(key) !== sent) return;
+    getSession()?.dispatch(isMounted.current ? DRAFT_DROP({ key }) : DRAFT_ARRIVED({ key }));
+  };
   return async <Result>(work: () => Promise<Result>): Promise<Result> => {
+    const sent = findText(key);
     try {
       const result = await work();
-      storeDraft(key);
+      endSent(sent);
       return result;
     } catch (error) {
       if (putAway.current && !(error instanceof SilentError))

@@ -166,6 +166,27 @@ test('what fails after its form was closed is there again, though the form was o
   expect(open().getValues()).toEqual(found);
 });
 
+test.each([
+  ['holds what has arrived begins anew', {}, found],
+  ['holds something else since keeps that', { description: 'Ask Anna.' }, { ...found, description: 'Ask Anna.' }],
+])('a form that a push has closed, and that is open again and %s', async (_, edited, expected) => {
+  let arrive = () => {};
+  afterSaving = () =>
+    new Promise<void>((resolve) => {
+      arrive = resolve;
+    });
+  const form = open();
+  form.edit({ description: 'Paper is out.' });
+  await form.send();
+  form.unmount();
+  const next = open();
+  next.edit(edited);
+  await act(async () => arrive());
+  expect(next.getValues()).toEqual(expected);
+  next.unmount();
+  expect(open().getValues()).toEqual(expected);
+});
+
 test('of what was never saved only a text is there again, and its form says so', async () => {
   const form = open();
   form.edit({ title: 'Printers', price: 99, description: 'Paper is out.' });
