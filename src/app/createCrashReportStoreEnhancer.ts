@@ -1,14 +1,16 @@
-import { DRAFT_KEEP } from '@/data/store/actions/drafts';
+import { DRAFT_KEEP, TEXT_TYPED } from '@/data/store/actions/drafts';
 import type { RootState } from '@/data/store/rootReducer';
 import { createReduxEnhancer } from '@/platform/crashReports';
+
+/** Each letter that somebody types is one of those. */
+const typingTypes: unknown[] = [DRAFT_KEEP.type, TEXT_TYPED.type];
 
 type ReportedState = Pick<RootState, 'networkReducers' | 'settingsReducers'>;
 
 /** Crash reports tell the names of the last actions, and which app and person it was; nothing of what people wrote. */
 export const createCrashReportStoreEnhancer = () =>
   createReduxEnhancer({
-    // Each letter that somebody types is one of those.
-    actionTransformer: ({ type }) => (type === DRAFT_KEEP.type ? null : { type }),
+    actionTransformer: ({ type }) => (typingTypes.includes(type) ? null : { type }),
     stateTransformer,
   });
 
