@@ -67,6 +67,7 @@ const openPage = (isOpen: boolean) => run(() => screen.rerender(draw(isOpen)));
 const type = (text: string) => run(() => fireEvent.changeText(screen.getByTestId('notes'), text));
 const leave = () => run(() => fireEvent(screen.getByTestId('notes'), 'blur'));
 const read = () => screen.getByTestId('notes').props.value;
+const isRefused = () => !screen.getByTestId('notes').props.isValid;
 /** Any answer tells that the connection is back. */
 const reconnect = () =>
   run(() => {
@@ -143,7 +144,7 @@ test('a text is saved with the next start where the app has ended while somebody
   expect(saved).toEqual(['new']);
 });
 
-test('what the server refuses stays in the field, and is sent again only by who comes back to it', async () => {
+test('what the server refuses stays in the field, which says so, and is sent again only by who comes back to it', async () => {
   status = 403;
   await type('new');
   await leave();
@@ -153,8 +154,20 @@ test('what the server refuses stays in the field, and is sent again only by who 
   await reconnect();
   expect(read()).toBe('new');
   expect(saved).toEqual([]);
+  expect(isRefused()).toBe(true);
   await leave();
   expect(saved).toEqual(['new']);
+  expect(isRefused()).toBe(false);
+});
+
+test('who takes back what the server has refused has nothing left to save', async () => {
+  status = 403;
+  await type('new');
+  await leave();
+  await type('old');
+  await leave();
+  expect(isRefused()).toBe(false);
+  expect(showAlert).toHaveBeenCalledTimes(1);
 });
 
 test('what somebody else has written meanwhile stays, too', async () => {

@@ -34,8 +34,8 @@ export const saveText: StoreCall<UnsavedText, void> =
       const joined = getJoinedTexts<Record<string, string>>(error);
       const changes = joined
         ? { opened: joined.opened[name] ?? '', text: joined.edited[name], sent: [] }
-        : { isRefused: isFailureKnown(error) };
-      if (isLatest()) dispatch(TEXT_CHANGED({ key, changes }));
+        : isFailureKnown(error) && { isRefused: true, sent };
+      if (changes && isLatest()) dispatch(TEXT_CHANGED({ key, changes }));
       throw error;
     }
   };

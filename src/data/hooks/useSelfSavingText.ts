@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { useIntl } from 'react-intl';
 import { getServerTime } from '@/data/api/serverClock';
 import type { UnsavedText } from '@/data/records/unsavedText';
 import { useSelectorUserRef } from '@/data/selectors/user';
@@ -8,13 +9,14 @@ import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
 /**
  * A text that people write at length into a field without a button, such as an address. What they type is kept on the
  * device, and saved from there once they have left the field, the page or the app: see `MiddlewareTexts`. Until the server
- * has it, it shows in the place of what the record says.
+ * has it, it shows in the place of what the record says. Where the server refuses it, the field says so from then on.
  */
 export function useSelfSavingText<Name extends string>(
   record: UnsavedText['record'],
   fields: { id: string | number } & { [_ in Name]?: string | null },
   name: Name,
 ) {
+  const intl = useIntl();
   const dispatch = useAppDispatch();
   const userRef = useSelectorUserRef();
   const id = String(fields.id);
@@ -29,5 +31,11 @@ export function useSelfSavingText<Name extends string>(
     // Who types back what was there has changed nothing, unless something else may have arrived.
     dispatch(text === opened && sent.length === 0 ? TEXT_SAVED({ key }) : TEXT_TYPED({ text: typed }));
   };
-  return { value: unsaved?.text ?? stored, onChange, onBlur: () => void dispatch(TEXT_LEFT({ key })) };
+  return {
+    value: unsaved?.text ?? stored,
+    isValid: !unsaved?.isRefused,
+    textError: intl.formatMessage({ defaultMessage: 'Your text is not saved.' }),
+    onChange,
+    onBlur: () => void dispatch(TEXT_LEFT({ key })),
+  };
 }

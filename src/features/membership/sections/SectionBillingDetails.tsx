@@ -1,17 +1,19 @@
 import { useIntl } from 'react-intl';
 import { SectionGroupTextarea } from '@/ui/inputs/SectionGroupTextarea';
+import type { TextareaAndroidProps } from '@/ui/inputs/TextareaAndroid';
 
 interface SectionBillingDetailsProps {
-  field: { value: string; onChange: (text: string) => void; onBlur: () => void };
+  field: TextareaAndroidProps;
   textHelper?: string;
 }
 
 /** What invoices and receipts say of who pays. */
-export function SectionBillingDetails({ field: { value, onChange, onBlur }, textHelper }: SectionBillingDetailsProps) {
+export function SectionBillingDetails({ field, textHelper }: SectionBillingDetailsProps) {
   const intl = useIntl();
   const label = intl.formatMessage({ defaultMessage: 'Billing Details' });
   return (
     <SectionGroupTextarea
+      {...field}
       header={intl.formatMessage({ defaultMessage: 'Billing' })}
       label={label}
       placeholder={label}
@@ -22,9 +24,6 @@ export function SectionBillingDetails({ field: { value, onChange, onBlur }, text
             'Indicate company name, address, and any other legal information to appear on invoices and receipts.',
         })
       }
-      value={value}
-      onChange={onChange}
-      onBlur={onBlur}
     />
   );
 }
