@@ -6,16 +6,28 @@ import { AppState, Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { fetchApi } from '@/data/api/fetchApi';
 import { answersTaken } from '@/data/api/lateAnswersForTests';
+import { connectSession } from '@/data/api/session';
 import { tap } from '@/data/hooks/tapForTests';
 import type { Settings } from '@/data/records/settings';
+import { DRAFT_KEEP } from '@/data/store/actions/drafts';
 import { FETCH_NETWORK_GET_SUCCESS } from '@/data/store/actions/network';
+import {
+  FETCH_ACCOUNT_LOGOUT_SUCCESS,
+  FETCH_FAILURE_UNAUTHORIZED,
+  FETCH_SETTINGS_GET_SUCCESS,
+} from '@/data/store/actions/session';
 import { createStore } from '@/data/store/createStore';
 import ModalApplicationWelcome from '@/features/session/modals/ModalApplicationWelcome';
 import ModalAuthPopup from '@/features/session/modals/ModalAuthPopup';
+import { subscribeToOtherPages, tellOtherPages } from '@/platform/otherPages';
 import { MiddlewareSettingGet } from './MiddlewareSettingGet';
 
 let arrive: (link: string) => void;
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
+jest.mock('@/platform/otherPages', () => ({
+  tellOtherPages: jest.fn(),
+  subscribeToOtherPages: jest.fn(() => () => undefined),
+}));
 jest.mock('@/platform/links', () => ({
   linkRoot: 'workspace://',
   getInitialLink: async () => null,
@@ -145,4 +157,27 @@ test('somebody whom the server could not be asked for is known once the connecti
   await fetchApi('/mobile/v1.0/version');
   await answersTaken();
   expect(getUserRef()).toBe('u1');
+});
+
+test.each([
+  ['has signed out', FETCH_ACCOUNT_LOGOUT_SUCCESS(), []],
+  ['has to sign in again', FETCH_FAILURE_UNAUTHORIZED(), [expect.objectContaining({ text: 'At length' })]],
+])('what somebody writes in one page, who %s in another', async (_, end, waiting) => {
+  const signedIn = FETCH_SETTINGS_GET_SUCCESS({ payload: mira });
+  const other = start();
+  act(() => void other.dispatch(signedIn));
+  act(() => void other.dispatch(end));
+  const told = jest.mocked(tellOtherPages).mock.lastCall![0];
+  screen.unmount();
+
+  const store = start();
+  connectSession(store);
+  await answersTaken();
+  act(() => void store.dispatch(signedIn));
+  const draft = { key: 'k1', userRef: 'u1', text: 'At length', date: Date.now() };
+  act(() => void store.dispatch(DRAFT_KEEP({ draft })));
+  act(() => void jest.mocked(subscribeToOtherPages).mock.lastCall![0](told));
+  await answersTaken();
+  expect(store.getState().settingsReducers.settings).toEqual({});
+  expect(store.getState().draftsReducers.drafts).toEqual(waiting);
 });

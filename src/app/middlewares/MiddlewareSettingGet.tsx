@@ -4,13 +4,14 @@ import { getHref, subscribeToHrefs } from '@/app/links/incomingLinks';
 import { linkSources } from '@/app/links/linkSources';
 import type { ApiError } from '@/data/api/apiError';
 import { EXCEPTION_UNAUTHORIZED } from '@/data/api/exceptions';
+import { watchSession } from '@/data/api/session';
 import { UserGoneError } from '@/data/api/storeCall';
 import { fetchSessionUpdate } from '@/data/calls/fetchSessionUpdate';
 import { fetchSettingsGet } from '@/data/calls/fetchSettingsGet';
 import { useAskAgain } from '@/data/hooks/useAskAgain';
 import { useSelectorUserRef } from '@/data/selectors/user';
-import { FETCH_SETTINGS_GET_FAILURE } from '@/data/store/actions/session';
-import { useAppDispatch } from '@/data/store/hooks';
+import { FETCH_ACCOUNT_LOGOUT_SUCCESS, FETCH_SETTINGS_GET_FAILURE } from '@/data/store/actions/session';
+import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
 import { getSignInLinkProof } from '@/features/session/rules/getSignInLinkProof';
 import { useFirstSteps } from '@/features/session/sections/useFirstSteps';
 import { device } from '@/platform/device';
@@ -62,10 +63,14 @@ export function MiddlewareSettingGet() {
     return subscribeToHrefs(linkSources, (href) => refreshFor(href));
   }, []);
 
-  useEffect(() => tellOtherPages(userRef), [userRef]);
-  const hear = useEffectEvent((signedIn?: string) => {
+  const hasSignedOut = useAppSelector(({ settingsReducers }) => settingsReducers.hasSignedOut);
+  const viewer = userRef ?? (hasSignedOut ? null : undefined);
+  useEffect(() => tellOtherPages(viewer), [viewer]);
+  const hear = useEffectEvent(async (signedIn: typeof viewer) => {
+    if (signedIn === viewer) return;
     // Whoever is new takes their first steps where they have signed in.
-    if (signedIn !== userRef) dispatch(fetchSettingsGet()).catch(() => undefined);
+    await dispatch(fetchSettingsGet()).catch(() => undefined);
+    if (signedIn === null && !watchSession().asker) dispatch(FETCH_ACCOUNT_LOGOUT_SUCCESS());
   });
   useEffect(() => subscribeToOtherPages((signedIn) => hear(signedIn)), []);
 

@@ -19,13 +19,15 @@ interface State {
   settings: Settings;
   /** The server was asked who is signed in. Until then a viewer without `userRef` may still turn out to be somebody. */
   isViewerKnown?: boolean;
+  /** The last one has signed out: unlike after a session that has ended, nothing waits for them on the device. */
+  hasSignedOut?: boolean;
   /** Both consents are given, as of the last fetch or the end of the wizard; absent until then. */
   onboardingSuccess?: boolean;
   /** Whose memberships the server has told; of everybody else it isn't known yet where they belong. */
   membershipsKnownOf?: string;
 }
 
-const SIGN_OUTS = [FETCH_ACCOUNT_LOGOUT_SUCCESS, FETCH_FAILURE_UNAUTHORIZED, FETCH_USER_DELETE_SUCCESS];
+const SIGN_OUTS = [FETCH_ACCOUNT_LOGOUT_SUCCESS, FETCH_USER_DELETE_SUCCESS];
 
 const hasConsents = ({ privacyConsentDate, termsConsentDate }: Settings) =>
   Boolean(privacyConsentDate && termsConsentDate);
@@ -34,10 +36,11 @@ const hasConsents = ({ privacyConsentDate, termsConsentDate }: Settings) =>
 export const settingsReducers = defineSlice<State>({
   name: 'settingsReducers',
   initial: { settings: {} },
-  emptiedBy: [...SIGN_OUTS, STORE_PURGE],
-  transient: ['onboardingSuccess'],
+  emptiedBy: [...SIGN_OUTS, FETCH_FAILURE_UNAUTHORIZED, STORE_PURGE],
+  transient: ['hasSignedOut', 'onboardingSuccess'],
   on: (on) => {
-    on([...SIGN_OUTS, FETCH_SETTINGS_GET_FAILURE], () => ({ isViewerKnown: true }));
+    on(SIGN_OUTS, () => ({ isViewerKnown: true, hasSignedOut: true }));
+    on([FETCH_FAILURE_UNAUTHORIZED, FETCH_SETTINGS_GET_FAILURE], () => ({ isViewerKnown: true }));
     on(FETCH_SETTINGS_GET_SUCCESS, (state, { payload }) => ({
       isViewerKnown: true,
       settings: isDeepEqual(state.settings, payload) ? state.settings : payload,
