@@ -67,8 +67,8 @@ const agreed: Record<string, string> = {
 const extras = [
   // What somebody owes in another currency.
   'billBalancesFormer',
-  // What is cheaper until a changed subscription renews.
-  'planIntervalDiscounts',
+  // What counts until a changed subscription renews.
+  'planIntervalTerms',
   // Of an invoice: that nobody gets it by mail, who pays it, and what has been corrected.
   ...['hasRecipients', 'payerName', 'corrected', 'corrections', 'correctedBillTitle', 'formerAmount'],
   // What somebody has to pay out by hand.

@@ -45,8 +45,8 @@ const isPlanAhead = ({ planDateStart }: Subscriber) => Date.parse(planDateStart 
 
 /** What somebody's plan takes off a price at this moment, in percent. */
 export function getDiscount(subscriber: Subscriber, goods: CoveredGoods): number {
-  const discounts = subscriber.planIntervalDiscounts ?? subscriber;
-  return isPlanAhead(subscriber) ? 0 : (discounts[`planDiscount${goods}`] ?? 0);
+  const terms = subscriber.planIntervalTerms ?? subscriber;
+  return isPlanAhead(subscriber) ? 0 : (terms[`planDiscount${goods}`] ?? 0);
 }
 
 /** Whether somebody's plan lets them pay for something by invoice at this moment. */

@@ -2,7 +2,7 @@ import { getPriceCredits, getSumRounded } from '@/data/helpers/prices';
 import { getSortedByTitle } from '@/data/helpers/sorting';
 import { coveredFields } from '@/data/records/goods';
 import type { Organization } from '@/data/records/organization';
-import type { Subscription } from '@/data/records/subscription';
+import type { PeriodTerms, Subscription } from '@/data/records/subscription';
 import { type BillingPeriod, findBillingPeriod, leaveOutUntil, listBillingPeriods } from '../billingPeriods';
 import type { Data } from '../data/data';
 import { assignResources } from '../resources';
@@ -51,11 +51,7 @@ export function subscribe(
 /** Changes the terms of a subscription. What it grants, costs and discounts counts from the next period. */
 export function changeSubscription(data: Data, subscriber: Subscriber, terms: Subscription) {
   const lastEnd = Date.parse(subscriber.planIntervalDateEnd ?? '');
-  if (subscriber.planIntervalDateStart)
-    subscriber.planIntervalDiscounts ??= coveredFields((goods) => [
-      `planDiscount${goods}`,
-      subscriber[`planDiscount${goods}`],
-    ]);
+  if (subscriber.planIntervalDateStart) subscriber.planIntervalTerms ??= getPeriodTerms(subscriber);
   setTerms(data, subscriber, terms);
   const cycle = getBillingCycle(data, subscriber);
   const period = findBillingPeriod(cycle, Date.now());
@@ -74,6 +70,15 @@ export function changeSubscription(data: Data, subscriber: Subscriber, terms: Su
   }
   foretell(data, subscriber);
 }
+
+const getPeriodTerms = (subscriber: Subscriber): PeriodTerms => ({
+  planAddons: subscriber.planAddons ?? [],
+  planCredits: subscriber.planCredits ?? 0,
+  planDayPasses: subscriber.planDayPasses ?? 0,
+  planPrice: subscriber.planPrice ?? 0,
+  planWithAddonsPrice: subscriber.planWithAddonsPrice ?? 0,
+  ...coveredFields((goods) => [`planDiscount${goods}`, subscriber[`planDiscount${goods}`] ?? 0]),
+});
 
 /**
  * After a location has changed its taxes, or turned invoicing on or off: that counts for the periods to come, too, and
@@ -119,7 +124,7 @@ export function unsubscribe(data: Data, subscriber: Subscriber) {
     planIntervalDateEnd: undefined,
     planIntervalPeriod: undefined,
     planNextIntervalDateStart: undefined,
-    planIntervalDiscounts: undefined,
+    planIntervalTerms: undefined,
     planBilledShare: undefined,
     planPaymentRef: undefined,
     planTimezoneId: undefined,
@@ -170,7 +175,7 @@ function startPeriod(data: Data, subscriber: Subscriber, period: BillingPeriod) 
     planIntervalDateStart: toText(period.start),
     planIntervalDateEnd: toText(period.end),
     planNextIntervalDateStart: period.next ? toText(period.next) : undefined,
-    planIntervalDiscounts: undefined,
+    planIntervalTerms: undefined,
     planPaymentRef: undefined,
   } satisfies Subscription & Pick<Subscriber, OwnTerms>);
   foretell(data, subscriber);

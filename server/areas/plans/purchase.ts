@@ -5,13 +5,13 @@ import {
 } from '@/data/api/exceptions';
 import { getDateObjectFromInTimezone, getDateStartInTimezone } from '@/data/helpers/timeZones';
 import type { Company } from '@/data/records/company';
-import { coveredFields } from '@/data/records/goods';
 import { type Membership, USER_COMPANY_MANAGER } from '@/data/records/membership';
 import {
   NOTIFICATION_TYPE_COMPANY_PLAN_PURCHASED,
   NOTIFICATION_TYPE_MEMBERSHIP_PLAN_PURCHASED,
 } from '@/data/records/notification';
 import type { Plan } from '@/data/records/plan';
+import { getPlanTerms } from '@/features/plans/rules/subscriptionTerms';
 import { allowIf, findMembershipOf, findOrganization, isCompanyManager } from '../../access';
 import type { Call } from '../../api';
 import { type BillingPeriod, listBillingPeriods } from '../../billingPeriods';
@@ -232,11 +232,3 @@ function readStart(call: Call, plan: Plan, sent: unknown): number {
   if (start >= getDateStartInTimezone({ dateObject, timezoneId })) return start;
   throw new Refusal(EXCEPTION_INVALID_PARAMS, 'A plan starts today or later.');
 }
-
-/** What a subscription takes over from a plan. Both may be changed later without the other. */
-const getPlanTerms = (plan: Plan) => ({
-  planPrice: plan.price ?? 0,
-  planCredits: plan.credits ?? 0,
-  planDayPasses: plan.dayPasses ?? 0,
-  ...coveredFields((goods) => [`planDiscount${goods}`, plan[`discount${goods}`] ?? 0]),
-});

@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import { BILL_ITEM_TYPE_PLAN, BILL_ITEM_TYPE_PLAN_ADDON } from '@/data/records/billItem';
-import { getCurrentDiscounts } from '@/features/plans/rules/subscriptionForm';
+import { listTerms } from '@/features/plans/rules/subscriptionTerms';
 import { startTestServer } from '../../testClient';
 
 const now = jest.spyOn(Date, 'now');
@@ -269,27 +269,33 @@ test('a desk is still for everybody on the day before a company moves in', async
   expect(await book(april(1))).toBe('EXCEPTION_USER_HAS_NO_PERMISSION');
 });
 
-test('another discount counts from the next period', async () => {
+test('other terms count from the next period, and subscribers read which do now', async () => {
   const server = await startTestServer();
   const anna = await server.signIn('anna@example.com');
   const daniel = await server.signIn('daniel@example.com');
   const readPrice = async () => (await daniel('GET', '/rooms/v1.0/room-2/price?seconds=3600')).body.price.money;
   const { company } = (await anna('GET', '/companies/v1.1/brightside')).body;
-  const agreeOn = (planDiscountRoomBooking: number) =>
-    anna('PUT', '/companies/v1.2/brightside/plan', { company: { ...company, planDiscountRoomBooking } });
-  const readDiscount = async () =>
-    getCurrentDiscounts((await daniel('GET', '/companies/v1.1/brightside')).body.company).discountRoomBooking;
-  for (const percent of [75, 50]) {
-    await agreeOn(percent);
-    expect([await readPrice(), await readDiscount()]).toEqual([18, 25]);
+  const agreeOn = (planDiscountRoomBooking: number, planPrice: number) =>
+    anna('PUT', '/companies/v1.2/brightside/plan', { company: { ...company, planDiscountRoomBooking, planPrice } });
+  const readTerms = async () =>
+    listTerms((await daniel('GET', '/companies/v1.1/brightside')).body.company).map((terms) => [
+      terms.planDiscountRoomBooking,
+      terms.planPrice,
+    ]);
+  for (const [percent, price] of [
+    [75, 600],
+    [50, 500],
+  ] as const) {
+    await agreeOn(percent, price);
+    expect([await readPrice(), ...(await readTerms())]).toEqual([18, [25, 580], [percent, price]]);
   }
   goTo(company.planNextIntervalDateStart);
-  expect([await readPrice(), await readDiscount()]).toEqual([12, 50]);
+  expect([await readPrice(), ...(await readTerms())]).toEqual([12, [50, 500], [50, 500]]);
 
-  // With the subscription ends also what was to be cheaper until it renews.
-  await agreeOn(25);
+  // With the subscription ends also what was to count until it renews.
+  await agreeOn(25, 500);
   await anna('DELETE', `/companies/v1.0/brightside/plan?subscriptionRef=${company.subscriptionRef}`);
-  expect([await readPrice(), await readDiscount()]).toEqual([24, 0]);
+  expect([await readPrice(), ...(await readTerms())]).toEqual([24, [0, undefined]]);
 });
 
 test('a location that changes its taxes tells subscribers what their next period costs', async () => {

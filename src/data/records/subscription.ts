@@ -4,7 +4,7 @@ import type { PlanAddon } from './planAddon';
 import type { Room } from './room';
 
 /** In percent. */
-export type Discounts = Partial<Record<`planDiscount${CoveredGoods}`, number>>;
+type Discounts = Partial<Record<`planDiscount${CoveredGoods}`, number>>;
 
 /** What may be put on the invoice. */
 type BilledGoods = Partial<Record<`bill${CoveredGoods}Enabled`, boolean>>;
@@ -29,7 +29,7 @@ export interface Subscription extends Discounts, BilledGoods {
   planIntervalPeriod?: string | null;
   planNextIntervalDateStart?: string | null;
   /** What counts in the period that runs, where something else was agreed on for the next. */
-  planIntervalDiscounts?: Discounts | null;
+  planIntervalTerms?: PeriodTerms | null;
   planTimezoneId?: string;
   planTaxEnabled?: boolean;
   planTaxIsInclusive?: boolean;
@@ -45,6 +45,10 @@ export interface Subscription extends Discounts, BilledGoods {
   rooms?: Pick<Room, 'id' | 'title'>[];
   desks?: Pick<Desk, 'id' | 'title'>[];
 }
+
+/** What of a subscription waits for its next period when it changes. */
+export type PeriodTerms = Required<Discounts> &
+  Pick<Subscription, 'planAddons' | 'planCredits' | 'planDayPasses' | 'planPrice' | 'planWithAddonsPrice'>;
 
 /** An end that a subscription can have without a broken period. */
 export interface SubscriptionCycle {

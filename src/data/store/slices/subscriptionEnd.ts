@@ -6,7 +6,7 @@ export function getWithoutSubscription<Subscriber extends Subscription>(subscrib
     planIntervalCredits,
     planIntervalDateStart,
     planIntervalDateEnd,
-    planIntervalDiscounts,
+    planIntervalTerms,
     planIntervalPeriod,
     planNextIntervalDateStart,
     ...kept

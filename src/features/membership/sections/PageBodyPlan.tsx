@@ -4,6 +4,7 @@ import { isStringTrimmedEmpty } from '@/data/helpers/texts';
 import { usePlace } from '@/data/hooks/place';
 import type { Plan } from '@/data/records/plan';
 import { formatPricePerPlanPeriod } from '@/features/plans/rules/planTexts';
+import { getPlanTerms } from '@/features/plans/rules/subscriptionTerms';
 import { SectionDiscounts } from '@/features/plans/sections/SectionDiscounts';
 import { SectionPlanGrants } from '@/features/plans/sections/SectionPlanGrants';
 import { useUnheardPlan } from '@/features/plans/sections/usePlanPurchase';
@@ -25,7 +26,8 @@ interface PageBodyPlanProps {
 
 /** What a plan grants and costs, and the way to it. */
 export function PageBodyPlan({ plan, planPurchaseAsBusiness }: PageBodyPlanProps) {
-  const { credits, dayPasses, description, period, price } = plan;
+  const { description, period, price } = plan;
+  const terms = getPlanTerms(plan);
   const intl = useIntl();
   const { organization } = usePlace();
   const { submit, isSubmitting } = usePlanSubscribe({ plan, planPurchaseAsBusiness });
@@ -41,9 +43,9 @@ export function PageBodyPlan({ plan, planPurchaseAsBusiness }: PageBodyPlanProps
             <TextUniversalMarkdownSmall>{description}</TextUniversalMarkdownSmall>
           </SectionGroup>
         )}
-        <SectionPlanGrants credits={credits} dayPasses={dayPasses} explainedPeriod={period} />
+        <SectionPlanGrants subscription={terms} explainedPeriod={period} />
         <SectionDiscounts
-          {...plan}
+          subscription={terms}
           footer={intl.formatMessage({
             defaultMessage: 'By subscribing to this plan, you will be eligible for the discounts mentioned above.',
           })}

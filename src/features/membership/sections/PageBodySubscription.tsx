@@ -1,8 +1,6 @@
 import { useIntl } from 'react-intl';
-import { formatDate, getDateConfig } from '@/data/helpers/dateFormats';
 import { usePlace } from '@/data/hooks/place';
 import type { Subscription } from '@/data/records/subscription';
-import { getCurrentDiscounts, getDiscounts } from '@/features/plans/rules/subscriptionForm';
 import { PageBodyChoosePlanWithButton } from '@/features/plans/sections/PageBodyChoosePlanWithButton';
 import { SectionDiscounts } from '@/features/plans/sections/SectionDiscounts';
 import { SectionPlanGrants } from '@/features/plans/sections/SectionPlanGrants';
@@ -27,18 +25,12 @@ export function PageBodySubscription({ subscriber, planPurchaseAsBusiness }: Pag
   if (!subscriber?.planPeriod)
     return <PageBodyChoosePlanWithButton organization={organization} planPurchaseAsBusiness={planPurchaseAsBusiness} />;
 
-  const { planNextIntervalDateStart: nextStart, planTimezoneId } = subscriber;
   return (
     <PageBodyScrollView>
       <SectionSubscriptionDates subscription={subscriber} />
-      <SectionPlanGrants credits={subscriber.planCredits} dayPasses={subscriber.planDayPasses} />
+      <SectionPlanGrants subscription={subscriber} />
       <SectionDiscounts
-        {...getCurrentDiscounts(subscriber)}
-        next={
-          nextStart
-            ? { date: formatDate(intl, nextStart, getDateConfig(planTimezoneId)), percents: getDiscounts(subscriber) }
-            : undefined
-        }
+        subscription={subscriber}
         footer={intl.formatMessage({ defaultMessage: 'Discounts apply in all locations.' })}
       />
       <SectionSubscriptionPrice subscription={subscriber} />

@@ -3,13 +3,14 @@ import { getSortedByTitle } from '@/data/helpers/sorting';
 import { getPriceWithTaxes } from '@/data/helpers/taxes';
 import { usePlace } from '@/data/hooks/place';
 import type { Subscription } from '@/data/records/subscription';
+import { formatTerm } from '@/features/plans/rules/formatTerm';
+import { listTerms } from '@/features/plans/rules/subscriptionTerms';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { Rows } from '@/ui/rows/Rows';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 
 /** What each period of a subscription costs, with its add-ons. Nothing for one that is free. */
 export function SectionSubscriptionPrice({ subscription }: { subscription: Subscription }) {
-  const { planAddons = [], planPrice = 0, planWithAddonsPrice = 0, ...tax } = subscription;
   const intl = useIntl();
   const { currencyCode: currency } = usePlace().organization;
   const format = (price: number) => intl.formatNumber(price, { style: 'currency', currency });
@@ -17,30 +18,35 @@ export function SectionSubscriptionPrice({ subscription }: { subscription: Subsc
     getPriceWithTaxes({
       intl,
       priceLabel: format(price),
-      taxEnabled: tax.planTaxEnabled,
-      taxIsInclusive: tax.planTaxIsInclusive,
-      taxRate: tax.planTaxRate,
+      taxEnabled: subscription.planTaxEnabled,
+      taxIsInclusive: subscription.planTaxIsInclusive,
+      taxRate: subscription.planTaxRate,
     });
-  if (planPrice <= 0 && planAddons.length === 0) return null;
+  const terms = listTerms(subscription);
+  const addons = new Map(terms.flatMap(({ planAddons = [] }) => planAddons).map((addon) => [addon.id, addon]));
+  if (addons.size === 0 && terms.every(({ planPrice = 0 }) => planPrice <= 0)) return null;
 
   return (
     <SectionGroup
       header={intl.formatMessage({ defaultMessage: 'Payment' })}
       footer={intl.formatMessage(
         { defaultMessage: 'The total price is {price}' },
-        { price: formatWithTax(planWithAddonsPrice) },
+        { price: formatTerm(intl, subscription, ({ planWithAddonsPrice = 0 }) => formatWithTax(planWithAddonsPrice)) },
       )}
     >
       <ListItemLabelValue
         iconLeftNameAndroid="payment"
         label={intl.formatMessage({ defaultMessage: 'Price' })}
-        value={formatWithTax(planPrice)}
+        value={formatTerm(intl, subscription, ({ planPrice = 0 }) => formatWithTax(planPrice))}
       />
-      <Rows items={getSortedByTitle(planAddons)}>
+      <Rows items={getSortedByTitle([...addons.values()])}>
         {(addon) => (
           <ListItemLabelValue
             label={addon.title}
-            value={getPriceWithTaxes({ ...addon, intl, priceLabel: format(addon.amount) })}
+            value={formatTerm(intl, subscription, ({ planAddons = [] }) => {
+              const { amount = 0 } = planAddons.find(({ id }) => id === addon.id) ?? {};
+              return getPriceWithTaxes({ ...addon, intl, priceLabel: format(amount) });
+            })}
           />
         )}
       </Rows>

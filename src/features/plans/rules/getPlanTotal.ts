@@ -16,8 +16,8 @@ interface TypedPrice extends Partial<Pick<Organization, 'taxEnabled' | 'taxIsInc
   planPrice: string;
   /** The location has invoicing turned off: nobody is charged for the periods. */
   isNeverInvoiced?: boolean;
-  /** The price or the add-ons of a subscription that runs already are no longer what they were. */
-  isChanged?: boolean;
+  /** When the price counts, if a subscription that runs already has had another one. */
+  textChange?: string;
 }
 
 /** What stands under the price of a subscription that is being written: the total, and when and how it is charged. */
@@ -25,11 +25,10 @@ export function getPlanTotal(typed: TypedPrice): string | undefined {
   return [getTotal(typed), getInvoiceNote(typed)].filter(Boolean).join('\n') || undefined;
 }
 
-function getTotal({ currencyCode, intl, isChanged, planAddons, planPrice, ...tax }: TypedPrice): string | undefined {
+function getTotal({ currencyCode, intl, planAddons, planPrice, textChange, ...tax }: TypedPrice): string | undefined {
   const price = parseNumberFromString(planPrice);
   if (price === undefined) return undefined;
-  const change = isChanged && intl.formatMessage({ defaultMessage: 'Changes will apply on the next renewal date.' });
-  if (planAddons.length === 0) return change || undefined;
+  if (planAddons.length === 0) return textChange;
 
   const sum = getSumRounded(planAddons.reduce((total, { amount }) => total + amount, price));
   const priceLabel = intl.formatNumber(sum, { style: 'currency', currency: currencyCode });
@@ -37,7 +36,7 @@ function getTotal({ currencyCode, intl, isChanged, planAddons, planPrice, ...tax
     { defaultMessage: 'The total price is {price}' },
     { price: getPriceWithTaxes({ ...tax, intl, priceLabel }) },
   );
-  return change ? `${total} ${change}` : total;
+  return textChange ? `${total} ${textChange}` : total;
 }
 
 function getInvoiceNote(typed: TypedPrice): string | undefined {

@@ -2,6 +2,8 @@ import { createIntl } from 'react-intl';
 import { getSubscriptionDate } from '@/data/helpers/subscriptionDates';
 import { DESK_TYPE_HOT_DESK, DESK_TYPE_OFFICE, type Desk } from '@/data/records/desk';
 import type { Organization } from '@/data/records/organization';
+import type { Subscription } from '@/data/records/subscription';
+import { formatTerm } from './formatTerm';
 import { getOfficesNote } from './getOfficesNote';
 import { getPlanTotal } from './getPlanTotal';
 import { getSignUpObstacle } from './planForm';
@@ -24,25 +26,32 @@ test.each([
   expect(new Date(msec).toISOString()).toBe(end);
 });
 
+const textChange = 'Changes will apply on the next renewal date.';
 const addon = { id: 'a', title: 'Locker', amount: 2.5 };
 const altCurrency = { currencyCode: 'USD', exchangeRate: 1.1 };
 
 test.each([
   ['12.5', { planAddons: [addon] }, 'The total price is €15.00'],
   ['12.5', { planAddons: [addon], taxEnabled: true, taxRate: 19 }, 'The total price is €15.00 (excl. 19% tax)'],
-  [
-    '10',
-    { planAddons: [addon], isChanged: true },
-    'The total price is €12.50 Changes will apply on the next renewal date.',
-  ],
-  ['10', { isChanged: true }, 'Changes will apply on the next renewal date.'],
+  ['10', { planAddons: [addon], textChange }, `The total price is €12.50 ${textChange}`],
+  ['10', { textChange }, textChange],
   ['10', {}, undefined],
-  ['ten', { planAddons: [addon], isChanged: true }, undefined],
+  ['ten', { planAddons: [addon], textChange }, undefined],
   ['ten', { altCurrency }, expect.stringMatching(/^Amounts are .* Exchange rate: 1.1 USD\/EUR.$/)],
   ['10', { altCurrency, isNeverInvoiced: true }, expect.stringMatching(/^Nothing will be invoiced/)],
-  ['10', { altCurrency, isChanged: true }, expect.stringMatching(/^Changes will .*\nAmounts are/)],
+  ['10', { altCurrency, textChange }, expect.stringMatching(/^Changes will .*\nAmounts are/)],
 ])('under the price "%s" with %j', (planPrice, typed, text) => {
   expect(getPlanTotal({ currencyCode: 'EUR', intl, planAddons: [], planPrice, ...typed })).toEqual(text);
+});
+
+test.each([
+  ['runs', {}, '40'],
+  ['renews with other terms', { planIntervalTerms: { planCredits: 10 } }, '10 (starting Apr 1, 2026: 40)'],
+  ['renews with what it had before', { planIntervalTerms: { planCredits: 40 } }, '40'],
+  ['ends before others count', { planIntervalTerms: { planCredits: 10 }, planNextIntervalDateStart: null }, '10'],
+])('the credits of a subscription that %s', (_, fields, text) => {
+  const subscription = { planCredits: 40, planNextIntervalDateStart: '2026-04-01T12:00Z', ...fields } as Subscription;
+  expect(formatTerm(intl, subscription, ({ planCredits }) => String(planCredits))).toBe(text);
 });
 
 test.each([

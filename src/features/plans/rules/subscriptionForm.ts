@@ -16,7 +16,7 @@ export const getDiscounts = (subscription: Subscription) =>
 
 /** The same for the period that runs. */
 export const getCurrentDiscounts = (subscription: Subscription) =>
-  getDiscounts(subscription.planIntervalDiscounts ?? subscription);
+  getDiscounts(subscription.planIntervalTerms ?? subscription);
 
 /** What the form of a subscription holds at first: the terms that somebody has, or those of a new one. */
 export const getSubscriptionValues = (subscription: Subscription, now: number) => ({

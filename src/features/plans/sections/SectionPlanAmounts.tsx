@@ -13,15 +13,16 @@ interface SectionPlanAmountsProps {
   form: Form<Amounts>;
   /** What the subscriber gets already. Other amounts have to wait for the next period. */
   current?: Amounts;
+  /** When they count. */
+  textLater?: string;
   textErrorCredits?: string;
 }
 
 /** The credits and day passes that come with each period, where the location has them. */
-export function SectionPlanAmounts({ form, current, textErrorCredits }: SectionPlanAmountsProps) {
+export function SectionPlanAmounts({ form, current, textErrorCredits, textLater }: SectionPlanAmountsProps) {
   const intl = useIntl();
   const { organization } = usePlace();
   const { credits, dayPasses } = form.values;
-  const textLater = intl.formatMessage({ defaultMessage: 'The change will apply on the next renewal date.' });
   return (
     <>
       {organization.creditsEnabled && (

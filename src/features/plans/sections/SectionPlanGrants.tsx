@@ -2,24 +2,27 @@ import { useIntl } from 'react-intl';
 import { formatCredits } from '@/data/helpers/prices';
 import { usePlace } from '@/data/hooks/place';
 import { MONTH, type PlanPeriod } from '@/data/records/plan';
+import type { Subscription } from '@/data/records/subscription';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { formatTerm } from '../rules/formatTerm';
+import { listTerms } from '../rules/subscriptionTerms';
 
 interface SectionPlanGrantsProps {
-  credits: number | null | undefined;
-  dayPasses: number | undefined;
+  subscription: Subscription;
   /** The plan's, for those who don't have it yet: they are told how often they get what, and what it is good for. */
   explainedPeriod?: PlanPeriod;
 }
 
 /** The credits and day passes that come with each period of a plan, where the location has them. */
-export function SectionPlanGrants({ credits, dayPasses, explainedPeriod }: SectionPlanGrantsProps) {
+export function SectionPlanGrants({ explainedPeriod, subscription }: SectionPlanGrantsProps) {
   const intl = useIntl();
   const { organization } = usePlace();
   const isMonthly = explainedPeriod === MONTH;
+  const terms = listTerms(subscription);
   return (
     <>
-      {organization.creditsEnabled && Boolean(credits) && (
+      {organization.creditsEnabled && terms.some(({ planCredits }) => planCredits) && (
         <SectionGroup
           header={intl.formatMessage({ defaultMessage: 'Credits' })}
           footer={
@@ -38,11 +41,11 @@ export function SectionPlanGrants({ credits, dayPasses, explainedPeriod }: Secti
           <ListItemLabelValue
             iconLeftNameAndroid="grade"
             label={intl.formatMessage({ defaultMessage: 'Expiring Credits' })}
-            value={formatCredits(credits ?? 0)}
+            value={formatTerm(intl, subscription, ({ planCredits }) => formatCredits(planCredits ?? 0))}
           />
         </SectionGroup>
       )}
-      {organization.dayPassesEnabled && Boolean(dayPasses) && (
+      {organization.dayPassesEnabled && terms.some(({ planDayPasses }) => planDayPasses) && (
         <SectionGroup
           header={intl.formatMessage({ defaultMessage: 'Day Passes' })}
           footer={
@@ -61,7 +64,7 @@ export function SectionPlanGrants({ credits, dayPasses, explainedPeriod }: Secti
           <ListItemLabelValue
             iconLeftNameAndroid="local-activity"
             label={intl.formatMessage({ defaultMessage: 'Expiring Day Passes' })}
-            value={dayPasses}
+            value={formatTerm(intl, subscription, ({ planDayPasses = 0 }) => String(planDayPasses))}
           />
         </SectionGroup>
       )}

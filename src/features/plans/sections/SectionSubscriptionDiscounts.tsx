@@ -10,10 +10,12 @@ interface SectionSubscriptionDiscountsProps {
   form: Form<Percents>;
   /** How much less the subscriber pays already. Other discounts have to wait for the next period. */
   current?: Percents;
+  /** When they count. */
+  textLater: string;
 }
 
 /** The discounts of one subscriber, and from when on they count. */
-export function SectionSubscriptionDiscounts({ form, current }: SectionSubscriptionDiscountsProps) {
+export function SectionSubscriptionDiscounts({ form, current, textLater }: SectionSubscriptionDiscountsProps) {
   const intl = useIntl();
   const isChanged = current && discounts.some(({ name }) => form.values[name] !== current[name]);
   return (
@@ -25,7 +27,7 @@ export function SectionSubscriptionDiscounts({ form, current }: SectionSubscript
           defaultMessage:
             'Members see lower prices across all locations. If personal and company plans have a different discount, the biggest applies.',
         }),
-        isChanged && intl.formatMessage({ defaultMessage: 'Changes will apply on the next renewal date.' }),
+        isChanged && textLater,
       ])}
     />
   );

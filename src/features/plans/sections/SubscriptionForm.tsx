@@ -108,9 +108,15 @@ export function SubscriptionForm({
   );
 
   const { desks, end, planAddons, price, rooms } = form.values;
-  // Changes wait for the next period: there is none before the first one, nor after the last.
-  const isRenewing =
-    Boolean(planIntervalDateStart) && (end === undefined || end > Date.parse(planIntervalDateEnd ?? ''));
+  // Changes wait for the next period. Before the first one there is nothing that they could change.
+  const isRunning = Boolean(planIntervalDateStart);
+  const textNever =
+    end !== undefined && end <= Date.parse(planIntervalDateEnd ?? '')
+      ? intl.formatMessage({
+          defaultMessage: 'Changes will not apply because the subscription ends with the current period.',
+        })
+      : undefined;
+  const textLater = textNever ?? intl.formatMessage({ defaultMessage: 'Changes will apply on the next renewal date.' });
   const isPriceChanged = price !== initialValues.price || !isDeepEqual(planAddons, initialValues.planAddons);
 
   return (
@@ -130,7 +136,7 @@ export function SubscriptionForm({
           altCurrency: subscriber.altCurrency,
           currencyCode: organization.currencyCode,
           intl,
-          isChanged: isRenewing && isPriceChanged,
+          textChange: isRunning && isPriceChanged ? textLater : undefined,
           isNeverInvoiced: !organization.chargeCardEnabled,
           planAddons,
           planPrice: price,
@@ -143,7 +149,10 @@ export function SubscriptionForm({
       </SectionPlanPrice>
       <SectionPlanAmounts
         form={form}
-        current={isRenewing ? initialValues : undefined}
+        current={isRunning ? initialValues : undefined}
+        textLater={
+          textNever ?? intl.formatMessage({ defaultMessage: 'The change will apply on the next renewal date.' })
+        }
         textErrorCredits={isNew ? undefined : texts.errorCredits}
       />
       {isCompany && organization.roomBookingEnabled && (
@@ -152,7 +161,11 @@ export function SubscriptionForm({
       {isCompany && organization.deskBookingEnabled && (
         <SectionDeskAssignment selected={desks} onSelect={form.field('desks').onChange} />
       )}
-      <SectionSubscriptionDiscounts form={form} current={isRenewing ? getCurrentDiscounts(subscription) : undefined} />
+      <SectionSubscriptionDiscounts
+        form={form}
+        current={isRunning ? getCurrentDiscounts(subscription) : undefined}
+        textLater={textLater}
+      />
       {organization.chargeCardEnabled && <SectionPayWithInvoice form={form} getFooter={texts.getInvoiceNote} />}
       <SectionDoorAccess form={form} groups={doorGroups} />
       {!isNew && (
