@@ -1,10 +1,13 @@
 /** Starts the server and Expo's bundler; both follow changes of the code. The bundler prints the addresses. */
-import { spawn } from 'node:child_process';
+import { spawn, spawnSync } from 'node:child_process';
 import './ownExpo';
 
 /** The app looks for the server at its port, and the server's pages for the app. */
 const SERVER_PORT = '4000';
 const BUNDLER_PORT = '8081';
+
+const { status } = spawnSync('node', ['scripts/checkPorts.mjs', SERVER_PORT, BUNDLER_PORT], { stdio: 'inherit' });
+if (status !== 0) process.exit(1);
 
 const app = `http://localhost:${BUNDLER_PORT}`;
 const server = spawn('tsx', ['watch', '--clear-screen=false', 'server/index.ts', '--app', app], {
