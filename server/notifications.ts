@@ -1,22 +1,10 @@
 import { EXCEPTION_NO_OTHER_ADMINISTRATOR } from '@/data/api/exceptions';
+import { capitalize } from '@/data/helpers/texts';
 import { BADGE_TYPE_NOTIFICATION } from '@/data/records/badge';
 import { ADMIN_ROLE_TYPE, MEMBER_NETWORK_ROLE_TYPE, MEMBER_ROLE_TYPE, type RoleType } from '@/data/records/membership';
-import {
-  NOTIFICATION_TYPE_APPLICATION_CREATED,
-  NOTIFICATION_TYPE_CREDIT_OPTION_PURCHASED,
-  NOTIFICATION_TYPE_DESK_BOOKING_CREATED,
-  NOTIFICATION_TYPE_DESK_BOOKING_DELETED,
-  NOTIFICATION_TYPE_EVENT_TICKET_CREATED,
-  NOTIFICATION_TYPE_EVENT_TICKET_DELETED,
-  NOTIFICATION_TYPE_INVOICE_PAYMENT_FAILED,
-  NOTIFICATION_TYPE_INVOICE_PAYMENT_SUCCEEDED,
-  NOTIFICATION_TYPE_ORDER_CREATED,
-  NOTIFICATION_TYPE_ROOM_BOOKING_CREATED,
-  NOTIFICATION_TYPE_ROOM_BOOKING_DELETED,
-  type NotificationOf,
-  type NotificationType,
-} from '@/data/records/notification';
+import type { NotificationOf, NotificationType } from '@/data/records/notification';
 import type { NotificationSettings } from '@/data/records/notificationSettings';
+import { getSettingArea, settingAreas } from '@/features/notifications/rules/settingAreas';
 import { type Asking, getRole, listAdministrators } from './access';
 import type { Data } from './data/data';
 import { sendPush } from './pushes';
@@ -91,54 +79,32 @@ export const pickDetails = (details: object) =>
     Object.entries(details).map(([name, record]) => [name, pickFields<ReadFields>(record, readFields)]),
   );
 
-type Switch = { [Area in keyof NotificationSettings]: [Area, event: string] }[keyof NotificationSettings];
-
-/** The kinds that administrators can switch off. An event that ends in "By" has a switch for each kind of person. */
-const switches: Partial<Record<NotificationType, Switch>> = {
-  [NOTIFICATION_TYPE_APPLICATION_CREATED]: ['application', 'createdBy'],
-  [NOTIFICATION_TYPE_CREDIT_OPTION_PURCHASED]: ['creditOption', 'purchasedBy'],
-  [NOTIFICATION_TYPE_DESK_BOOKING_CREATED]: ['deskBooking', 'createdBy'],
-  [NOTIFICATION_TYPE_DESK_BOOKING_DELETED]: ['deskBooking', 'deleted'],
-  [NOTIFICATION_TYPE_EVENT_TICKET_CREATED]: ['eventTicket', 'createdBy'],
-  [NOTIFICATION_TYPE_EVENT_TICKET_DELETED]: ['eventTicket', 'deleted'],
-  [NOTIFICATION_TYPE_INVOICE_PAYMENT_FAILED]: ['invoice', 'paymentFailed'],
-  [NOTIFICATION_TYPE_INVOICE_PAYMENT_SUCCEEDED]: ['invoice', 'paymentSucceeded'],
-  [NOTIFICATION_TYPE_ORDER_CREATED]: ['order', 'createdBy'],
-  [NOTIFICATION_TYPE_ROOM_BOOKING_CREATED]: ['roomBooking', 'createdBy'],
-  [NOTIFICATION_TYPE_ROOM_BOOKING_DELETED]: ['roomBooking', 'deleted'],
-};
-
 const actors: Record<RoleType, string> = {
   [ADMIN_ROLE_TYPE]: 'Admin',
   [MEMBER_ROLE_TYPE]: 'Member',
   [MEMBER_NETWORK_ROLE_TYPE]: 'NetworkMember',
 };
 
+/**
+ * The name of a kind tells its switch, if it has one: that of `roomBookingDeleted` is `deleted` in the area `roomBooking`.
+ * What people do may have a switch for each kind of them, such as `createdByMember`.
+ */
 function isWanted(settings: NotificationSettings, type: NotificationType, role: RoleType | undefined): boolean {
-  const [area, event = ''] = switches[type] ?? [];
-  if (!area) return true;
-  const name = event.endsWith('By') ? event + (role ? actors[role] : 'Public') : event;
-  const values: Record<string, boolean | undefined> = settings[area];
-  return values[name] !== false;
+  const names = [type, `${type}By${role ? actors[role] : 'Public'}`];
+  return !Object.entries(settings).some(([area, switches]) =>
+    Object.entries(switches).some(([event, isOn]) => isOn === false && names.includes(area + capitalize(event))),
+  );
 }
 
-const createdByAnybody = {
-  createdByAdmin: true,
-  createdByMember: true,
-  createdByNetworkMember: true,
-  createdByPublic: true,
-};
-
-/** Everybody starts with all of them. */
-const firstSettings = {
-  application: createdByAnybody,
-  creditOption: { purchasedByAdmin: true, purchasedByMember: true },
-  deskBooking: { ...createdByAnybody, deleted: true },
-  eventTicket: { ...createdByAnybody, deleted: true },
-  invoice: { paymentSucceeded: true, paymentFailed: true },
-  order: createdByAnybody,
-  roomBooking: { ...createdByAnybody, deleted: true },
-} satisfies NotificationSettings;
+/** Everybody starts with all that they can switch off. */
+const firstSettings = Object.fromEntries(
+  Object.keys(settingAreas)
+    .map(getSettingArea)
+    .map(({ area, sections }) => {
+      const events = sections.flatMap(({ switches }) => Object.keys(switches));
+      return [area, Object.fromEntries(events.map((event) => [event, true]))];
+    }),
+) as object as NotificationSettings;
 
 export const getNotificationSettings = ({ notificationSettings }: Data, userRef: string): NotificationSettings =>
   notificationSettings.get(userRef) ?? firstSettings;

@@ -3,6 +3,7 @@ import { createIntl } from 'react-intl';
 import { formatUserName } from '@/data/helpers/names';
 import type { Notification } from '@/data/records/notification';
 import { describeNotification } from '@/features/notifications/sections/describeNotification';
+import { notify } from '../../notifications';
 import { startTestServer, type TestClient } from '../../testClient';
 
 const intl = createIntl({ locale: 'en' });
@@ -110,5 +111,29 @@ test('an administrator hears of everybody who is reported, also where nobody bel
     expect((await guest('POST', `/users/v1.1/${reported}/report`)).status).toBe(200);
     const [latest] = (await anna('GET', '/notifications/v1.1?limit=1')).body.notifications;
     expect(latest).toMatchObject({ type: 'userReported', user: { id: userRef }, userReported: { id: reported } });
+  }
+});
+
+test('an administrator hears of nothing that they have switched off, and of all the rest', async () => {
+  const { data, signIn } = await startTestServer();
+  const anna = await signIn('anna@example.com');
+  const findAccount = (email: string) => data.accounts.find((account) => account.email === email);
+  const [member, guest] = [findAccount('ben@example.com'), findAccount('mira@example.com')];
+  const kinds = [
+    ['roomBookingCreated', member, 'roomBooking', 'createdByMember'],
+    ['roomBookingCreated', guest, 'roomBooking', 'createdByPublic'],
+    ['roomBookingDeleted', member, 'roomBooking', 'deleted'],
+    ['creditOptionPurchased', member, 'creditOption', 'purchasedByMember'],
+    ['invoicePaymentFailed', guest, 'invoice', 'paymentFailed'],
+  ] as const;
+  const listHeard = () =>
+    kinds.filter(([type, viewer]) => notify({ data, viewer }, 'harbor-pier', type, {} as never).length > 0);
+
+  expect(listHeard()).toEqual(kinds);
+  for (const kind of kinds) {
+    const [, , area, name] = kind;
+    await anna('PUT', '/notifications/v1.0/settings', { [area]: { [name]: false } });
+    expect(listHeard()).toEqual(kinds.filter((each) => each !== kind));
+    await anna('PUT', '/notifications/v1.0/settings', { [area]: { [name]: true } });
   }
 });
