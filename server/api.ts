@@ -9,6 +9,7 @@ import { readObject } from './records';
 import { Refusal } from './refusal';
 import { createRepeats } from './repeats';
 import { type AddSocket, createSockets } from './sockets';
+import { isUndone } from './undone';
 
 type PathParameters<Path extends string> = Path extends `${string}:${infer Name}/${infer Rest}`
   ? Record<Name, string> & PathParameters<Rest>
@@ -60,8 +61,6 @@ const DAY_SECONDS = 24 * 60 * 60;
 interface Options {
   data: Data;
   catchUps: CatchUp[];
-  /** Whether something that an answer has told of is no more. */
-  isUndone: (data: Data, answer: unknown) => boolean;
   /** What of a frame goes out to a socket; all of it unless told otherwise. */
   reduceFrame?: (frame: object) => object;
   /** Fails where people would lose a field that they have filled in. */
@@ -69,7 +68,7 @@ interface Options {
 }
 
 export function createApi(server: FastifyInstance, options: Options): Api {
-  const { data, catchUps, isUndone, reduceFrame, findsLostFields } = options;
+  const { data, catchUps, reduceFrame, findsLostFields } = options;
   const answerOnce = createRepeats((answer) => isUndone(data, answer));
   const addOpen =
     (method: HTTPMethods): AddOpen =>

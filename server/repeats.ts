@@ -1,7 +1,6 @@
 import type { FastifyRequest } from 'fastify';
 import { EXCEPTION_INVALID_PARAMS } from '@/data/api/exceptions';
 import { DAY } from '@/data/helpers/durations';
-import { readObject } from './records';
 import { Refusal } from './refusal';
 
 interface Answered {
@@ -44,7 +43,3 @@ export function createRepeats(isUndone: (answer: unknown) => boolean) {
     return answer;
   };
 }
-
-/** The records that an answer tells of, with their names. */
-export const listTold = (answer: unknown) =>
-  Object.entries(readObject(answer)).map(([name, record]) => [name, readObject(record)] as const);

@@ -19,7 +19,6 @@ import { addWebsite } from './pages/website';
 import { addWelcome } from './pages/welcome';
 import { PAYMENT_DELAY, reduceFrame, speakPlainly } from './plain';
 import { Refusal } from './refusal';
-import { isUndone } from './undone';
 
 interface Options {
   /** 0 takes any free port. */
@@ -74,8 +73,7 @@ export async function startServer({
     async (scope) => {
       answerInJson(scope);
       if (isPlain) speakPlainly(scope);
-      const frames = isPlain ? { reduceFrame } : {};
-      const api = createApi(scope, { data, catchUps, isUndone, findsLostFields, ...frames });
+      const api = createApi(scope, { data, catchUps, findsLostFields, ...(isPlain && { reduceFrame }) });
       for (const addArea of Object.values(areas)) addArea(api);
     },
     { prefix: '/api' },

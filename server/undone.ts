@@ -1,8 +1,7 @@
 import { EXCEPTION_BOOKING_MOVED } from '@/data/api/exceptions';
 import type { Data } from './data/data';
-import { isCurrent } from './records';
+import { isCurrent, readObject } from './records';
 import { Refusal } from './refusal';
-import { listTold } from './repeats';
 
 /** Where the records are that people take back, by the names that answers have for them. */
 const listKept = (data: Data): Record<string, { id: unknown; deleteDate?: string | null }[]> => ({
@@ -16,6 +15,10 @@ const listKept = (data: Data): Record<string, { id: unknown; deleteDate?: string
   roomBooking: data.roomBookings,
   visit: data.visits,
 });
+
+/** The records that an answer tells of, with their names. */
+const listTold = (answer: unknown) =>
+  Object.entries(readObject(answer)).map(([name, record]) => [name, readObject(record)] as const);
 
 /**
  * Whether something that an answer has told of was deleted or cancelled since, or came to nothing as nobody paid for it.
