@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import type { IntlShape } from 'react-intl';
-import { getInterval } from '@/data/helpers/intervals';
+import { formatWholeDays, getInterval } from '@/data/helpers/intervals';
 import { getUserFullNameOrDeleted } from '@/data/helpers/names';
 import { formatCredits } from '@/data/helpers/prices';
 import * as types from '@/data/records/notification';
@@ -107,13 +107,22 @@ const descriptions: {
     ),
     onTap: () => openURLEmbedded(event.htmlLink),
   }),
-  [types.NOTIFICATION_TYPE_GCAL_EVENT_SYNC_FAILED]: ({ event, organization, room }, { intl, now }) => ({
-    text: intl.formatMessage(
-      { defaultMessage: 'failed to create a booking in {room} because another one exists at {interval}' },
-      { room: room.title, interval: getInterval({ ...event, intl, now, timezoneId: organization.timezoneId }) },
-    ),
-    onTap: () => openURLEmbedded(event.htmlLink),
-  }),
+  [types.NOTIFICATION_TYPE_GCAL_EVENT_SYNC_FAILED]: ({ event, organization, room }, { intl, now }) => {
+    const time = { ...event, intl, now, timezoneId: organization.timezoneId };
+    const days = formatWholeDays(time);
+    return {
+      text: days
+        ? intl.formatMessage(
+            { defaultMessage: 'failed to create a booking in {room} because another one exists ({days})' },
+            { room: room.title, days },
+          )
+        : intl.formatMessage(
+            { defaultMessage: 'failed to create a booking in {room} because another one exists at {interval}' },
+            { room: room.title, interval: getInterval(time) },
+          ),
+      onTap: () => openURLEmbedded(event.htmlLink),
+    };
+  },
   [types.NOTIFICATION_TYPE_GOOGLE_DISCONNECTED]: ({ error, organization }, tools) => ({
     text: formatDisconnection(tools, organization.title, error.message),
     href: pageLink('/suite/organizations/:organizationId/settings/integrations/gcal', {
