@@ -92,8 +92,6 @@ test.each<[kind: keyof typeof kinds, refundThreshold: string, hours: number]>([
           organizationId: 'harbor-pier',
         };
         const { body } = await client('POST', path, order);
-        // Whoever has to go to a gateway first has paid nothing yet.
-        if (!notice || body.paymentRequest) continue;
         const { id } = body[name];
         const sold = [...data.roomBookings, ...data.deskBookings].find((each) => each.id === id) ?? data.events.at(-1)!;
         Object.assign(sold, { startDate, dateStart: startDate });
