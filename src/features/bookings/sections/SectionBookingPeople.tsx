@@ -17,8 +17,9 @@ export function SectionBookingPeople({ booking, children }: SectionBookingPeople
   const { membershipRefOwner, userCreator, userOwner } = booking;
   const intl = useIntl();
   const { isAdmin } = usePlace();
-  const isOthersWork = userCreator && userCreator.id !== userOwner?.id;
   if (!userOwner) return null;
+  // Whoever has deleted their account has no name any more.
+  const creator = userCreator?.id !== userOwner.id && formatUserName(userCreator);
   return (
     <SectionGroup
       header={intl.formatMessage({
@@ -27,11 +28,8 @@ export function SectionBookingPeople({ booking, children }: SectionBookingPeople
       })}
       footer={
         isAdmin &&
-        isOthersWork &&
-        intl.formatMessage(
-          { defaultMessage: 'Created by {userCreator}.' },
-          { userCreator: formatUserName(userCreator) ?? '' },
-        )
+        creator &&
+        intl.formatMessage({ defaultMessage: 'Created by {userCreator}.' }, { userCreator: creator })
       }
     >
       <ButtonPerson user={userOwner} membershipId={membershipRefOwner} />

@@ -1,0 +1,22 @@
+import { render, screen } from '@testing-library/react-native';
+import { IntlProvider } from 'react-intl';
+import { type Place, PlaceContext } from '@/data/hooks/place';
+import type { User } from '@/data/records/user';
+import { SectionBookingPeople } from './SectionBookingPeople';
+
+const ben: User = { id: 'ben', name: 'Ben' };
+
+test.each<[string, User, boolean]>([
+  ['a colleague', { id: 'anna', name: 'Anna' }, true],
+  ['the person themselves', ben, false],
+  ['somebody who has deleted their account', { id: 'elif', deleteDate: '2026-03-04T01:00Z' }, false],
+])('administrators read who has booked for somebody: %s', (_, userCreator, isNamed) => {
+  render(
+    <IntlProvider locale="en">
+      <PlaceContext value={{ isAdmin: true, organization: { id: 'pier' } } as Place}>
+        <SectionBookingPeople booking={{ userOwner: ben, userCreator }} />
+      </PlaceContext>
+    </IntlProvider>,
+  );
+  expect(Boolean(screen.queryByText(/^Created by/))).toBe(isNamed);
+});
