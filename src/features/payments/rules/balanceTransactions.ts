@@ -3,7 +3,7 @@ import { formatUserName } from '@/data/helpers/names';
 import type { TransactionCredits, TransactionCreditsType } from '@/data/records/transactionCredits';
 import type { TransactionDayPasses, TransactionDayPassesType } from '@/data/records/transactionDayPasses';
 import { getTransactionMoneyStatusWithAmountTranslation } from './getTransactionMoneyStatusWithAmountTranslation';
-import { getDeskLabel, getProductLabel, getRoomLabel } from './soldLabels';
+import { getDeskLabel, getProductLabel, getRoomLabel, getTicketLabel } from './soldLabels';
 
 /*
  * What the histories and details of credits and day passes say, by the type of the movement.
@@ -27,9 +27,6 @@ const getRoomRefundLabel: GetLabel = (intl, transaction) =>
   transaction.roomBooking && !transaction.roomBooking.deleteDate
     ? getRoomLabel(intl, transaction)
     : intl.formatMessage(words.canceledBooking);
-
-const getTicketLabel: GetLabel = (intl, { eventUser }) =>
-  intl.formatMessage({ defaultMessage: '{eventTitle} Ticket' }, { eventTitle: eventUser?.event?.title ?? '' }).trim();
 
 const getWords =
   (...words: MessageDescriptor[]): GetLabel =>

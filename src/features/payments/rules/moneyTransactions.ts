@@ -3,7 +3,7 @@ import { findGateway } from '@/data/records/gateways';
 import type { TransactionMoney, TransactionMoneyType } from '@/data/records/transactionMoney';
 import { getGatewayName } from './gatewayName';
 import { getTransactionMoneyStatusWithAmountTranslation } from './getTransactionMoneyStatusWithAmountTranslation';
-import { getCreditsLabel, getDeskLabel, getProductLabel, getRoomLabel } from './soldLabels';
+import { getCreditsLabel, getDeskLabel, getProductLabel, getRoomLabel, getTicketLabel } from './soldLabels';
 
 /*
  * What the histories and details of money say beside what it was for.
@@ -71,11 +71,6 @@ const getPlanLabel: GetLabel = (intl, { plan }) =>
   plan?.title
     ? intl.formatMessage({ defaultMessage: '{planTitle} Subscription' }, { planTitle: plan.title })
     : intl.formatMessage({ defaultMessage: 'Subscription' });
-
-const getTicketLabel: GetLabel = (intl, { eventUser }) =>
-  eventUser?.event?.title
-    ? intl.formatMessage({ defaultMessage: '{eventTitle} Ticket' }, { eventTitle: eventUser.event.title })
-    : intl.formatMessage({ defaultMessage: 'Tickets' });
 
 const getRefundLabel: GetLabel = (intl) => intl.formatMessage({ defaultMessage: 'Refund' });
 

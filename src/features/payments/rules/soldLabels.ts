@@ -20,6 +20,11 @@ export const getDeskLabel: GetLabel = (intl, { deskBooking }) =>
     ? intl.formatMessage({ defaultMessage: 'Booking {desk}' }, { desk: deskBooking.desk.title })
     : intl.formatMessage({ defaultMessage: 'Booking' });
 
+export const getTicketLabel: GetLabel = (intl, { eventUser }) =>
+  eventUser?.event?.title
+    ? intl.formatMessage({ defaultMessage: '{eventTitle} Ticket' }, { eventTitle: eventUser.event.title })
+    : intl.formatMessage({ defaultMessage: 'Tickets' });
+
 export const getProductLabel: GetLabel = (intl, { order }) => {
   const { product, productOption } = order ?? {};
   if (!product?.title) return intl.formatMessage({ defaultMessage: 'Product' });

@@ -15,6 +15,7 @@ test.each([
   ['CREDITS_TYPE_BOOKING_REFUND', { roomBooking: { deleteDate: '2027-06-16' } }, 'Canceled Booking', true],
   ['CREDITS_TYPE_BOOKING_REFUND', { roomBooking: { room: { title: 'Pier' } } }, 'Booking Pier', true],
   ['CREDITS_TYPE_EVENT_USER', { eventUser: { event: { title: 'Sailing' } } }, 'Sailing Ticket', false],
+  ['CREDITS_TYPE_EVENT_USER', {}, 'Tickets', false],
   ['CREDITS_TYPE_MONTHLY_SUBSCRIPTION_RENEWAL', {}, 'Added ∙ Plan', true],
   ['CREDITS_TYPE_PURCHASE_ALLOCATION', { status: 'APPROVED' }, 'Purchased', true],
   ['CREDITS_TYPE_PURCHASE_ALLOCATION', { status: 'COMPLETED' as never }, 'Purchased', true],
