@@ -55,6 +55,8 @@ const useStyles = makeStyles((theme) => ({
   dot: { top: 2, width: 6, height: 6, borderRadius: 3, backgroundColor: theme.error },
   label: {
     ...fontMaterialStyles.textAppearanceBodySmall,
+    // "Benachrichtigungen" is one of four on a small phone.
+    letterSpacing: 0,
     color: theme.onBackground,
     textAlign: 'center',
     paddingHorizontal: 2,
