@@ -741,14 +741,19 @@ describe('plans', () => {
 
   test('that lie ahead can be invoiced before, and are not invoiced again', async () => {
     const payer = { membershipRef: '11' };
-    const [prepaid] = listBills(payer) as [Bill];
-    expect(prepaid).toMatchObject({ isPrepaid: true, amountWithUpcomingItems: 120 });
-    const { bill, billItems } = (await anna('POST', `/bills/v1.0/${prepaid.id}/finalize`, { skipAutoCharge: true }))
-      .body;
+    const issue = async () => {
+      const prepaid = listBills(payer).find(({ finalizeDate }) => !finalizeDate);
+      expect(prepaid).toMatchObject({ isPrepaid: true, amountWithUpcomingItems: 120 });
+      return (await anna('POST', `/bills/v1.0/${prepaid?.id}/finalize`, { skipAutoCharge: true })).body;
+    };
+    // Voided, it counts for nothing.
+    await anna('PUT', `/bills/v1.1/${(await issue()).bill.id}/void`);
+    const { bill, billItems } = await issue();
     expect(bill).toMatchObject({ amount: 120, amountWithUpcomingItems: 120, upcomingItems: [] });
     expect(billItems).toMatchObject([{ id: expect.any(String), plan: { title: 'Flex' } }]);
     await wait(20);
-    expect(listPeriods(payer)).toEqual({ billed: [billItems[0].plan.startDate], upcoming: [expect.any(String)] });
+    const { startDate } = billItems[0].plan;
+    expect(listPeriods(payer)).toEqual({ billed: [startDate, startDate], upcoming: [expect.any(String)] });
   });
 
   test.each([
