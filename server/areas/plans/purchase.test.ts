@@ -276,15 +276,18 @@ test('what was paid for is what was bought, whatever has become of the plan and 
   ]);
 });
 
-test.each<[string, string, object | undefined, number[]]>([
-  ['begins later stays paid', 'PUT', { planDateStart: '2026-03-24T23:00:00Z' }, [120]],
-  ['never begins comes back', 'DELETE', undefined, [120, -120]],
-])('a plan that was paid for and %s, also where there were no invoices then', async (_, method, changes, payments) => {
+const nextWeek = '2026-03-19T23:00:00Z';
+test.each<[string, string, string, object | undefined, number[]]>([
+  ['begins later stays paid', nextWeek, 'PUT', { planDateStart: '2026-03-24T23:00:00Z' }, [120]],
+  ['never begins comes back', nextWeek, 'DELETE', undefined, [120, -120]],
+  ['has begun stays paid', startDate, 'DELETE', undefined, [120]],
+])('a plan that was paid for and %s, also where there were no invoices then', async (...row) => {
+  const [, start, method, changes, payments] = row;
   const { data, signIn } = await startTestServer();
   const [anna, felix] = [await signIn('anna@example.com'), await signIn('felix@example.com')];
   const invoice = (chargeCardEnabled: boolean) =>
     anna('PATCH', '/organizations/v1.3/harbor-pier', { organization: { chargeCardEnabled } });
-  const purchase = { ...stripe, startDate: '2026-03-19T23:00:00Z', membership: {} };
+  const purchase = { ...stripe, startDate: start, membership: {} };
   const { paymentRequest } = await buy(felix, 'plan-flex', purchase);
   await invoice(false);
   setPaymentStatus(data, paymentRequest.id, 'APPROVED');
