@@ -49,3 +49,16 @@ test('a photo is uploaded to its target, and shows once its key is saved', async
 
   expect((await askTarget('text/html')).type).toBe('EXCEPTION_CAMERA_INVALID_IMAGE');
 });
+
+test.each(['text/html', 'TEXT/HTML', 'image/svg+xml'])(
+  'what people send as %s is saved, and neither shown nor run as a page of ours',
+  async (type) => {
+    const client = await server.signIn('ben@example.com');
+    const { attachment } = (await client('POST', '/chats/attachments/upload_url', { attachment: { type } })).body;
+    await upload(attachment, '<script>alert()</script>');
+    expect((await send(`${server.address}/files/${attachment.key}`, 'GET', {})).headers).toMatchObject({
+      'content-disposition': 'attachment',
+      'content-security-policy': 'sandbox',
+    });
+  },
+);

@@ -43,7 +43,7 @@ export async function addStorage(server: FastifyInstance, data: Data) {
         // Whatever people upload, nothing in it runs as if it were ours.
         .header('Content-Security-Policy', 'sandbox')
         .header('X-Content-Type-Options', 'nosniff')
-        .header('Content-Disposition', /html|xml/.test(file.type) ? 'attachment' : 'inline')
+        .header('Content-Disposition', /html|xml/i.test(file.type) ? 'attachment' : 'inline')
         .header('Cache-Control', 'private, max-age=86400')
         .send(file.content)
     );
