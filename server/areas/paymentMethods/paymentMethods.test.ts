@@ -21,6 +21,9 @@ test('a company says who pays with its card, and for what', async () => {
       ({ id }: { id?: string }) => id ?? [],
     );
   const credits = '/credit_options/v1.0/credits-1';
+  // What managers buy for their company is not theirs to pay.
+  const [card] = server.data.paymentMethods.filter(({ id }) => id === 'card-2');
+  server.data.paymentMethods.push({ ...card!, id: 'own', companyRef: undefined, userRef: 'user-daniel' });
   expect(await listCards(daniel, credits)).toEqual(['card-2']);
   expect(await listCards(jonas, credits)).toEqual([]);
 
