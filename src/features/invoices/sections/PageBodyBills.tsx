@@ -51,7 +51,7 @@ export function PageBodyBills({ owner, payer, isForAdministrators = false }: Pag
 
   const renderEmpty = () => {
     if (bills.length > 0) return null;
-    if (load.isLoading || load.isRefreshing) return <SectionLoadingWithHeight />;
+    if (load.isLoading) return <SectionLoadingWithHeight />;
     return (
       load.error && (
         <PageBodyError

@@ -1,9 +1,9 @@
-import { type Load, useLoad } from '@/data/hooks/useLoad';
+import type { Load } from '@/data/hooks/useLoad';
 import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
 import { useSelectorBillByBillIdInRoute, useSelectorBillItemsByBillIdInRoute } from '@/data/selectors/bills';
 import { useRouteParameter } from '@/data/selectors/useRouteParameter';
-import { useScreenReturn } from '@/ui/navigation/useScreenReturn';
+import { useLoadInView } from '@/ui/navigation/useLoadInView';
 import { fetchBillWithBalance } from '../api/fetchBillWithBalance';
 
 interface BillInRoute {
@@ -14,9 +14,8 @@ interface BillInRoute {
 
 /** The invoice that the page is about. A list brings it without its lines: it counts once these are known. */
 export function useBill(): BillInRoute {
-  const load = useLoad(fetchBillWithBalance, { billId: useRouteParameter('billId') ?? '' });
   // What is issued and paid is what the server has: its lines lead to dialogs that change them, and to what they bill.
-  useScreenReturn(load.reload);
+  const load = useLoadInView(fetchBillWithBalance, { billId: useRouteParameter('billId') ?? '' });
   const bill = useSelectorBillByBillIdInRoute();
   const billItems = useSelectorBillItemsByBillIdInRoute();
   const areLinesKnown = billItems.length > 0 || (!load.isLoading && !load.error);

@@ -2,13 +2,12 @@ import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { EXCEPTION_PLAN_NOT_FOR_SIGN_UP } from '@/data/api/exceptions';
 import { fetchPlanGet } from '@/data/calls/fetchPlanGet';
-import { useLoad } from '@/data/hooks/useLoad';
 import { useSelectorPlanByIdInRoute } from '@/data/selectors/plans';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { useShareButton } from '@/ui/headers/useShareButton';
 import { pageLink } from '@/ui/navigation/pageLink';
 import type { PageProps } from '@/ui/navigation/screen';
-import { useScreenReturn } from '@/ui/navigation/useScreenReturn';
+import { useLoadInView } from '@/ui/navigation/useLoadInView';
 import { PageLadder } from '@/ui/pages/PageLadder';
 import { PageBodyPlan } from '../sections/PageBodyPlan';
 
@@ -19,9 +18,8 @@ export default function PageOrganizationMembershipPlanDetails({
   const { organizationId, planId, planPurchaseAsBusiness } = route.params;
   const intl = useIntl();
   const getShareButton = useShareButton();
-  const load = useLoad(fetchPlanGet, { planId });
   // Whoever was just refused a plan reads here why.
-  useScreenReturn(load.reload);
+  const load = useLoadInView(fetchPlanGet, { planId });
   const stored = useSelectorPlanByIdInRoute();
   const isClosed = stored?.selfSignupEnabled === false || load.error?.type === EXCEPTION_PLAN_NOT_FOR_SIGN_UP;
   const plan = isClosed ? undefined : stored;

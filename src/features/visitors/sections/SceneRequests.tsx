@@ -1,10 +1,9 @@
 import { useIntl } from 'react-intl';
 import { fetchBadgesVisitorsGet } from '@/data/calls/badges';
 import { usePlace } from '@/data/hooks/place';
-import { useLoad } from '@/data/hooks/useLoad';
 import { useSelectorRequestsOfHostByOrganizationIdInRoute } from '@/data/selectors/visitors';
 import { IconNoRequests } from '@/ui/images/IconNoRequests';
-import { useScreenReturn } from '@/ui/navigation/useScreenReturn';
+import { useLoadInView } from '@/ui/navigation/useLoadInView';
 import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
 import { fetchRequestsGet } from '../api/fetchRequestsGet';
 import { RowItemRequest } from './RowItemRequest';
@@ -14,13 +13,9 @@ import { VisitorList } from './VisitorList';
 export function SceneRequests() {
   const intl = useIntl();
   const { organization, userRef = '' } = usePlace();
-  const load = useLoad(fetchRequestsGet, { organizationId: organization.id, userRef });
+  const load = useLoadInView(fetchRequestsGet, { organizationId: organization.id, userRef });
   // For the number at the tab.
-  const badges = useLoad(fetchBadgesVisitorsGet, { organizationId: organization.id });
-  useScreenReturn(() => {
-    load.reload();
-    badges.reload();
-  });
+  useLoadInView(fetchBadgesVisitorsGet, { organizationId: organization.id });
 
   return (
     <VisitorList
