@@ -44,7 +44,6 @@ function openAccount() {
         setAccount,
         fetch: async () => ({ ...start, ...server.account }),
         patch: (change) => send(change.eventEnabled ? 'on' : 'off', keep(change)),
-        onFailure: () => undefined,
         update: async ({ domain }) => {
           await send(`save ${domain}`, keep({ domain, lastSyncDate: `when ${domain} was saved` }));
           return { ...start, ...server.account };

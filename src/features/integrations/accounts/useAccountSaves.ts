@@ -16,8 +16,6 @@ interface AccountSavesOptions {
   patch: (change: Changes) => Promise<void>;
   /** Sends options that have changed, and gives the same. */
   update: (changes: Changes) => Promise<IntegrationAccount>;
-  /** Something has failed: somebody else may have ended the connection, or made another. */
-  onFailure: () => void;
 }
 
 /** Options that change within this time, in milliseconds, are sent together. */
@@ -27,7 +25,7 @@ export const SAVE_DELAY = 200;
  * Saves what people change in the account of a service without a button. What is sent goes out one after another, so that
  * page and server agree in the end.
  */
-export function useAccountSaves({ setAccount, fetch, patch, update, onFailure }: AccountSavesOptions) {
+export function useAccountSaves({ setAccount, fetch, patch, update }: AccountSavesOptions) {
   const intl = useIntl();
   const [sentSwitches, setSentSwitches] = useState<Changes[]>([]);
   /** Options that the server doesn't have yet. Those that it has refused go along with the next change. */
@@ -57,7 +55,6 @@ export function useAccountSaves({ setAccount, fetch, patch, update, onFailure }:
       setAccount((account) => account && { ...account, ...change });
     } catch (error) {
       alertFailure(error, intl);
-      onFailure();
     }
     setSentSwitches((changes) => changes.filter((each) => each !== change));
   };
@@ -74,7 +71,6 @@ export function useAccountSaves({ setAccount, fetch, patch, update, onFailure }:
       // What was chosen for one account is not for another.
       if ((error as ApiError).type === EXCEPTION_CHANGED_MEANWHILE) unsaved.current = {};
       alertFailure(error, intl);
-      onFailure();
     }
   };
 
@@ -106,7 +102,6 @@ export function useAccountSaves({ setAccount, fetch, patch, update, onFailure }:
       } catch (error) {
         if (!wasSent) isSent.current = false;
         await sendOptions();
-        onFailure();
         throw error;
       }
     });

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { fetchIntegrationsAccountGet } from '@/data/calls/fetchIntegrationsAccountGet';
-import { fetchOrganizationGet } from '@/data/calls/fetchOrganizationGet';
 import { isSameId } from '@/data/helpers/ids';
 import { usePlace } from '@/data/hooks/place';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
@@ -49,9 +48,6 @@ export function useServiceAccount(service: IntegrationService) {
     update: async (edited) => {
       const edit = { opened: getSeenAccount(account), edited, organizationId };
       return (await dispatch(changeAccount(service, (each) => getOptions(withoutGone(each)))(edit))).payload.account;
-    },
-    onFailure: () => {
-      dispatch(fetchOrganizationGet({ organizationId })).catch(() => undefined);
     },
   });
   const load = usePageAnswer(saves.load, isAdmin && isConnected ? { attempt } : undefined);

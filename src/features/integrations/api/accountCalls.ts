@@ -4,11 +4,9 @@ import { del, patch, post, put } from '@/data/api/requests';
 import { storeCall, storeCallDone } from '@/data/api/storeCall';
 import { checkSeen, storeDecision } from '@/data/api/storeDecision';
 import { fetchIntegrationsAccountGet } from '@/data/calls/fetchIntegrationsAccountGet';
-import { fetchOrganizationGet } from '@/data/calls/fetchOrganizationGet';
 import type { IntegrationAccount } from '@/data/records/integrationAccount';
 import { getService, type IntegrationService } from '@/data/records/integrationServices';
 import { integrationActions } from '@/data/store/actions/integrations';
-import type { AppDispatch } from '@/data/store/createStore';
 
 /** The calls that all services have in common: each is made for one of them. */
 
@@ -34,23 +32,8 @@ export const fetchIntegrationsAccountPatch =
   (service: IntegrationService) => (change: OfLocation & { account: Partial<IntegrationAccount> }) =>
     plainCallDone(patch(getPath(service), change));
 
-/**
- * Sends what was typed into the dialog of a service, or what its own page gave. Where that fails, a colleague may have
- * connected it, or the answer got lost: then the location tells.
- */
-export const fetchIntegrationsAccountConnect =
-  (service: IntegrationService) =>
-  (credentials: OfLocation & Record<string, unknown>) =>
-  async (dispatch: AppDispatch) => {
-    try {
-      return await dispatch(fetchConnect(service)(credentials));
-    } catch (error) {
-      dispatch(fetchOrganizationGet({ organizationId: credentials.organizationId })).catch(() => undefined);
-      throw error;
-    }
-  };
-
-const fetchConnect = (service: IntegrationService) =>
+/** Sends what was typed into the dialog of a service, or what its own page gave. */
+export const fetchIntegrationsAccountConnect = (service: IntegrationService) =>
   storeCall({
     request: (credentials: OfLocation & Record<string, unknown>) => {
       const isLogin = getService(service).connectModal !== undefined || service === 'STRIPE';

@@ -24,7 +24,7 @@ export default function PageOrganizationCommunityBillMain({
   const { isAdmin } = usePlace();
   const { load, bill, billItems } = useBill();
   const { quote, external } = useBillQuoteForAdministrators(isAdmin ? bill : undefined);
-  const { act, running, isDeleted } = useBillActions({ billId, bill, billItems, load, quote });
+  const { act, running, isDeleted } = useBillActions({ billId, bill, billItems, quote });
 
   const state = bill && isAdmin && !bill.isActive ? getBillState(bill) : undefined;
   const getButton = (label: string, action: BillAction, paymentMethod?: PaymentMethodOption): HeaderButton => ({

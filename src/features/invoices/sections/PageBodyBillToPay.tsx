@@ -36,7 +36,7 @@ export function PageBodyBillToPay({ load, bill, billItems }: PageBodyBillToPayPr
   const intl = useIntl();
   const { membership } = usePlace();
   const quote = useBillQuote(bill);
-  const { purchase, complete, cancel, isCanceling } = useBillPayment({ bill, load, quote });
+  const { purchase, complete, cancel, isCanceling } = useBillPayment({ bill, quote });
   const { paymentMethod, price } = quote;
   const isPayable = isBillPayable(bill);
   const isSupported = paymentTypeIsSaved(paymentMethod?.type) || paymentTypeIsNotSaved(paymentMethod?.type);

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { alertError, alertSuccess } from '@/data/helpers/errors';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
-import type { Load } from '@/data/hooks/useLoad';
 import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
@@ -33,12 +32,11 @@ interface BillActionsOptions {
   /** Absent until it is known. */
   bill: Bill | undefined;
   billItems: BillItem[];
-  load: Load;
   quote: Quote;
 }
 
 /** Lets administrators issue, charge, void and delete an invoice, one thing at a time. */
-export function useBillActions({ billId, bill, billItems, load, quote }: BillActionsOptions): BillActions {
+export function useBillActions({ billId, bill, billItems, quote }: BillActionsOptions): BillActions {
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const close = useCloseScreen(bill && getBillsLink(bill));
@@ -81,8 +79,7 @@ export function useBillActions({ billId, bill, billItems, load, quote }: BillAct
       try {
         await requests[action](paymentMethod);
       } catch (error) {
-        // It may have happened although the answer got lost, or somebody else was faster, or took the card away.
-        load.reload();
+        // Somebody may have taken the card away.
         quote.reload();
         throw error;
       }

@@ -28,10 +28,8 @@ test.each([
     </Provider>
   );
   const bill = { id: 'b1' } as Bill;
-  const reload = jest.fn();
-  const { result } = renderHook(() => useBillPayment({ bill, load: { reload } as never, quote: { reload } as never }), {
-    wrapper,
-  });
+  const quote = { reload: jest.fn() } as never;
+  const { result } = renderHook(() => useBillPayment({ bill, quote }), { wrapper });
   await act(async () => result.current.purchase.pay({ id: 'card-1', type: 'PAYMENT_TYPE_STRIPE_CARD' }));
   expect(announce).toHaveBeenCalledTimes(successes);
   expect(showAlert).toHaveBeenCalledTimes(failures);

@@ -3,7 +3,6 @@ import { logGABeginCheckoutEvent } from '@/data/analytics/appEvents';
 import { isAnswerLost } from '@/data/api/apiError';
 import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
 import { paymentTypeIsNotSaved } from '@/data/helpers/paymentTypes';
-import type { Load } from '@/data/hooks/useLoad';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { Bill } from '@/data/records/bill';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
@@ -24,7 +23,6 @@ import { fetchBillWithBalance } from '../api/fetchBillWithBalance';
 
 interface BillPaymentOptions {
   bill: Bill;
-  load: Load;
   quote: Quote;
 }
 
@@ -38,7 +36,7 @@ interface BillPayment {
 }
 
 /** Pays an invoice: with a card that was kept, or on the page of a gateway. */
-export function useBillPayment({ bill, load, quote }: BillPaymentOptions): BillPayment {
+export function useBillPayment({ bill, quote }: BillPaymentOptions): BillPayment {
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const { id: billId, paymentType } = bill;
@@ -51,10 +49,9 @@ export function useBillPayment({ bill, load, quote }: BillPaymentOptions): BillP
   };
   const { end, ...payment } = usePayment<Bill>({ read, drop: (unpaid) => read(unpaid).catch(() => undefined) });
 
-  // Somebody else may have paid meanwhile, or taken the card away, and an answer that got lost may have told of a payment.
+  // Somebody may have taken the card away.
   const fail = (error: unknown) => {
     alertError(getAlertErrorOptions(error, intl));
-    load.reload();
     quote.reload();
   };
 
