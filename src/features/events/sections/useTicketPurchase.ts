@@ -10,7 +10,7 @@ import type { Quote } from '@/features/payments/checkout/useQuote';
 import { fetchEventUserCreate } from '../api/fetchEventUserCreate';
 import { fetchEventUserDelete } from '../api/fetchEventUserDelete';
 import { findTicket, type SentTicket } from '../api/findTicket';
-import { useEventRefresh, useTicketRead } from './useTicket';
+import { useTicketRead } from './useTicket';
 
 export const getTicketOrders = ({ id, title }: Event): Orders<EventUser, SentTicket> => ({
   subject: `/event_users/${id}`,
@@ -23,7 +23,6 @@ export function useTicketPurchase(event: Event, goods: SeenGoods, quote: Quote):
   const { id: eventId } = event;
   const dispatch = useAppDispatch();
   const { organization, userRef = '' } = usePlace();
-  const refreshEvent = useEventRefresh();
 
   return usePurchase({
     orders: getTicketOrders(event),
@@ -33,11 +32,7 @@ export function useTicketPurchase(event: Event, goods: SeenGoods, quote: Quote):
     create: async ({ userRef: _, ...order }, { paymentMethodId, paymentType, price, seen }, intention) => {
       const eventUser = { ...order, paymentType };
       const ticket = { eventUser, organizationId: organization.id, paymentMethodId, price, seen, intention };
-      const { payload } = await dispatch(fetchEventUserCreate(ticket)).catch((error) => {
-        // Somebody may have had the last place.
-        refreshEvent(eventId);
-        throw error;
-      });
+      const { payload } = await dispatch(fetchEventUserCreate(ticket));
       return { item: payload.eventUser, paymentRequest: payload.paymentRequest };
     },
     read: useTicketRead(),
