@@ -392,6 +392,23 @@ test('nobody pays in another way either while the first is sent again from the d
   expect(create).toHaveBeenCalledTimes(2);
 });
 
+test('whoever comes back twice buys once, also where the first attempt has ended meanwhile', async () => {
+  const refusal = getErrorWithFields({ type: 'EXCEPTION_BOOKING_CONFLICT', status: 400 });
+  const answers: ((purchased: Promise<object>) => void)[] = [];
+  create.mockImplementation(() => new Promise((resolve) => answers.push(resolve)));
+  const buy = async () => {
+    const dialog = open();
+    await act(async () => void dialog.result.current.pay(credits));
+    return dialog;
+  };
+  for (const _ of ['first', 'second']) (await buy()).unmount();
+  await act(async () => answers[0]?.(Promise.reject(refusal)));
+  const { result } = await buy();
+  await act(async () => answers[1]?.(Promise.resolve({ item: paidWithCredits })));
+  expect(create).toHaveBeenCalledTimes(2);
+  expect(result.current.status).toBe('PAYMENT_STATUS_SUCCESS');
+});
+
 test('what waits in another tab to be paid in another way is given up, not paid', async () => {
   create.mockResolvedValueOnce({ item: { ...waiting, paymentType: gateway.type }, paymentRequest: { id: 'r1' } });
   create.mockResolvedValue({ item: paidWithCredits });
