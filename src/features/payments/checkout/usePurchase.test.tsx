@@ -271,7 +271,8 @@ test('whoever comes back goes on with the same purchase, or hears that it went t
 test('whoever comes back for the same again, and is faster than the look-up, is not told the old purchase as theirs', async () => {
   create.mockRejectedValue(offline);
   read.mockResolvedValue(undefined);
-  find.mockRejectedValueOnce(offline).mockReturnValueOnce(new Promise(() => {}));
+  let endLook = (_found: Payable) => {};
+  find.mockRejectedValueOnce(offline).mockReturnValueOnce(new Promise((resolve) => (endLook = resolve)));
   const first = open();
   await act(async () => first.result.current.pay(credits));
   first.unmount();
@@ -282,7 +283,8 @@ test('whoever comes back for the same again, and is faster than the look-up, is 
   find.mockResolvedValue(paidWithCredits);
   const { result } = open();
   await act(async () => result.current.pay(credits));
-  expect(showAlert).toHaveBeenCalledWith({ text: 'This went through: 2 seats, 3 ☆.' });
+  await act(async () => endLook(paidWithCredits));
+  expect(jest.mocked(showAlert).mock.calls).toEqual([[{ text: 'This went through: 2 seats, 3 ☆.' }]]);
   expect(result.current.status).toBeUndefined();
   create.mockResolvedValue({ item: paidWithCredits });
   await act(async () => result.current.pay(credits));
