@@ -1,6 +1,5 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { fetchMembershipGet } from '@/data/calls/fetchMembershipGet';
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import { useAppDispatch } from '@/data/store/hooks';
@@ -42,11 +41,7 @@ function ModalOrganizationCommunityUserPlan({ route }: ModalProps<UserPlanParame
       }}
       assign={(terms) => dispatch(fetchMembershipPlanAssign({ ...terms, membershipId }))}
       update={(edit) => dispatch(changeMembershipPlan({ membershipId, ...edit }))}
-      cancel={async (seen) => {
-        await dispatch(fetchMembershipPlanDeactivate({ membershipId, seen }));
-        // The credits of the plan are gone, too.
-        dispatch(fetchMembershipGet({ membershipId })).catch(() => undefined);
-      }}
+      cancel={(seen) => dispatch(fetchMembershipPlanDeactivate({ membershipId, seen }))}
     />
   );
 }
