@@ -29,6 +29,9 @@ export interface PhoneOptions {
   screen?: Partial<Screen>;
 }
 
+/** In milliseconds. */
+const PATIENCE = 60_000;
+
 const pause = (duration: number) => new Promise((resolve) => setTimeout(resolve, duration));
 
 /**
@@ -120,12 +123,12 @@ export async function startPhone({
       .join('\n');
 
   /** Until the app has done all that it has to do for now. */
-  async function settle(patience = 60_000) {
+  async function settle() {
     const isBusy = () => !views.isDrawn() || views.isBusy() || network.isBusy() || timers.isBusy();
     const start = performance.now();
     for (let calmTurns = 0; calmTurns < 3; await pause(1)) {
       calmTurns = isBusy() ? 0 : calmTurns + 1;
-      if (performance.now() - start > patience) throw new Error(`The app does not come to rest:\n${getLastEntries()}`);
+      if (performance.now() - start > PATIENCE) throw new Error(`The app does not come to rest:\n${getLastEntries()}`);
     }
   }
 

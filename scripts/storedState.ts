@@ -1,8 +1,8 @@
 /**
  * The state that a device stored outlives an update of the app, and with it the requests whose answers got lost. This
- * writes down what the app counts on finding in them, so that a review sees when that changes; with `--check` it only tells whether the record holds. What a release has
- * stored stays readable: from the first one on, a change that its state does not fit takes a new version and an entry
- * in `migrations.ts`.
+ * writes down what the app counts on finding in them, so that a review sees when that changes; with `--check` it only
+ * tells whether the record holds. What a release has stored stays readable: from the first one on, a change that its
+ * state does not fit takes a new version and an entry in `migrations.ts`.
  */
 import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { API, type Symbol as Member, SignatureKind, SymbolFlags, type Type, TypeFlags } from 'typescript/sync';

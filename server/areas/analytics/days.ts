@@ -25,8 +25,8 @@ export type ByDay<R> = { date: string; records: R[] }[];
 export type Days = ReturnType<typeof createDays>;
 
 /** The days of a location that figures tell about, the last being today, and what is counted by them. */
-export function createDays(timezoneId: string, now = Date.now()) {
-  const today = getDateObjectFromInTimezone({ date: now, timezoneId });
+export function createDays(timezoneId: string) {
+  const today = getDateObjectFromInTimezone({ date: Date.now(), timezoneId });
   const month = { ...today, day: 1 };
   const firstDay = subtractMonths(month, 11);
   const dates = getDatesInRange(firstDay, today).map(getDateQuerystring);
