@@ -1,5 +1,6 @@
 /** @jest-environment node */
 import type { Event } from '@/data/records/event';
+import { getOrderPayment } from '@/features/payments/rules/orderPayment';
 import { createClock } from '../data/clock';
 import type { Data } from '../data/data';
 import { createSampleData } from '../data/sampleData';
@@ -178,12 +179,10 @@ test('a company pays that was chosen, or none', async () => {
   const jonas = await server.signIn('jonas@example.com');
   const { quote, buy, order } = goods.room as Wares;
   const { paymentMethods } = (await jonas('GET', quote)).body;
-  const { companyRef: payingCompanyRef, membershipRefOwner: membershipId } = paymentMethods.find(
-    ({ type }: { type: string }) => type === 'PAYMENT_TYPE_CREDITS_COMPANY',
-  );
-  expect(payingCompanyRef).toBe('brightside');
-  const send = () =>
-    jonas('POST', buy, { ...order('PAYMENT_TYPE_CREDITS_COMPANY'), membershipId, seen: { payingCompanyRef } });
+  const chosen = paymentMethods.find(({ type }: { type: string }) => type === 'PAYMENT_TYPE_CREDITS_COMPANY');
+  expect(chosen.companyRef).toBe('brightside');
+  const { membershipRefOwner: membershipId, paymentType, seen } = getOrderPayment(chosen);
+  const send = () => jonas('POST', buy, { ...order(paymentType), membershipId, seen });
   const member = server.data.memberships.find(({ id }) => id === membershipId);
   const listBalances = () => server.data.companies.map(({ creditsBalance }) => creditsBalance);
 
