@@ -129,6 +129,7 @@ test.each([
   ['credits', 1, undefined],
   ['invoice', 0.5, 'The booking will cost €6.00 less.'],
   ['invoiceInCents', 1.5, 'You will pay €5.99 extra.'],
+  ['invoiceInCents', 1, undefined],
   ['free', 2, undefined],
 ] as const)('the booker learns what a change costs: %s, %s hours', (payment, hours, notice) => {
   const booking = bookingIn(2, payments[payment]);
