@@ -4,6 +4,7 @@ import { FETCH_ACCOUNT_LOGOUT_SUCCESS, FETCH_SETTINGS_GET_SUCCESS } from '@/data
 import { createStore } from '@/data/store/createStore';
 import { STORE_PURGE } from '@/data/store/defineSlice';
 import { startPersistor } from '@/data/store/persistor';
+import { getDraftKey } from '@/data/store/slices/draftsReducers';
 import type { KeyValueStorage } from '@/platform/storage/types';
 import { noteScreens } from './intentions';
 import { plainCall, plainCallDone } from './plainCall';
@@ -66,7 +67,7 @@ test.each<[string, () => unknown, boolean]>([
 
 const keepDraft = (description: string) => () => {
   const text = JSON.stringify({ edited: { description } });
-  store.dispatch(DRAFT_KEEP({ draft: { key: 'd1', userRef: 'u1', screen: 'dialog', text, date: Date.now() } }));
+  store.dispatch(DRAFT_KEEP({ draft: { key: getDraftKey('dialog', 'u1'), text, date: Date.now() } }));
 };
 const closeDialog = () => noteScreens(['page']);
 const readPage = () => send(200, get('/companies/v1.0'), { body: '{"companies":[{"description":"Elm"}]}' });

@@ -3,6 +3,7 @@ import { isAsSeen } from '@/data/helpers/sameness';
 import type { Intention } from '@/data/records/intention';
 import { DRAFT_ARRIVED } from '@/data/store/actions/drafts';
 import { INTENTION_START, INTENTIONS_END } from '@/data/store/actions/intentions';
+import { getDraftKey } from '@/data/store/slices/draftsReducers';
 import { isIntentionCurrent } from '@/data/store/slices/intentionsReducers';
 import { createTimeId } from '@/platform/randomId';
 import { getRefusal, isFailureKnown } from './apiError';
@@ -66,9 +67,8 @@ export function watchLeftIntentions(): (answer: ApiResponse) => void {
 /** What was written there waits to be sent again, unless the answer shows that it has arrived: then its form begins anew. */
 function isSeen({ date, screen = '', userRef }: Intention, answer: ApiResponse): boolean {
   const session = getSession();
-  const draft = session
-    ?.getState()
-    .draftsReducers.drafts.find((each) => each.screen === screen && each.userRef === userRef);
+  const key = getDraftKey(screen, userRef);
+  const draft = session?.getState().draftsReducers.drafts.find((each) => each.key === key);
   if (!draft) return !screens.includes(screen);
   const { edited } = readJson<{ edited?: object }>(draft.text);
   const isArrived = (record?: { createDate?: string; userRef?: string }) =>
@@ -78,7 +78,7 @@ function isSeen({ date, screen = '', userRef }: Intention, answer: ApiResponse):
     (!record.createDate || isMadeSince(record.createDate, date)) &&
     (!record.userRef || isSameId(record.userRef, userRef));
   if (!Object.values(answer.json<object>()).flat().some(isArrived)) return false;
-  session?.dispatch(DRAFT_ARRIVED({ key: draft.key }));
+  session?.dispatch(DRAFT_ARRIVED({ key }));
   return true;
 }
 

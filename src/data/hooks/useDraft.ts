@@ -10,10 +10,8 @@ import type { Draft } from '@/data/records/draft';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { DRAFT_ARRIVED, DRAFT_DROP, DRAFT_KEEP } from '@/data/store/actions/drafts';
 import { useAppSelector } from '@/data/store/hooks';
+import { getDraftKey } from '@/data/store/slices/draftsReducers';
 import { useIsMounted } from './useIsMounted';
-
-/** Nobody else gets to read what somebody has written. */
-const getKey = (id: string, writer: string | undefined) => `${writer} ${id}`;
 
 const findText = (key: string) =>
   getSession()
@@ -22,7 +20,7 @@ const findText = (key: string) =>
 
 /** What a form starts with for somebody who is back. */
 export function getDraft<Content>(id: string): Content | undefined {
-  const text = findText(getKey(id, watchSession().asker));
+  const text = findText(getDraftKey(id, watchSession().asker));
   return text ? readJson(text) : undefined;
 }
 
@@ -34,14 +32,13 @@ export function getDraft<Content>(id: string): Content | undefined {
 export function useDraft(content: object | undefined, onArrived: () => void) {
   // The dialog closes with their session.
   const [writer] = useState(() => watchSession().asker);
-  const screen = useFormId();
-  const key = getKey(screen, writer);
+  const key = getDraftKey(useFormId(), writer);
   const text = content && JSON.stringify(content);
   /** What was there when its writer closed the dialog. Whatever it holds from then on is nobody's. */
   const putAway = useRef<{ text?: string }>(undefined);
   useEffect(() => {
-    if (!putAway.current) storeDraft(key, { screen, text, userRef: writer });
-  }, [key, screen, text, writer]);
+    if (!putAway.current) storeDraft(key, { text, userRef: writer });
+  }, [key, text, writer]);
 
   useArrival(key, onArrived);
 
@@ -67,8 +64,7 @@ export function useDraft(content: object | undefined, onArrived: () => void) {
       endSent(sent);
       return result;
     } catch (error) {
-      if (putAway.current && !(error instanceof SilentError))
-        storeDraft(key, { screen, userRef: writer, ...putAway.current });
+      if (putAway.current && !(error instanceof SilentError)) storeDraft(key, { userRef: writer, ...putAway.current });
       throw error;
     }
   };
@@ -88,10 +84,9 @@ export function useDraftState<Content>(id: string, blank: Content, isEmpty?: (co
     setWriter(userRef);
     if (writer || isBlank) setContent(getDraft<Content>(id) ?? blank);
   }
-  const key = getKey(id, writer);
-  const screen = useFormId();
+  const key = getDraftKey(id, writer);
   const text = isBlank ? undefined : JSON.stringify(content);
-  useEffect(() => storeDraft(key, { screen, text, userRef: writer }), [key, screen, text, writer]);
+  useEffect(() => storeDraft(key, { text, userRef: writer }), [key, text, writer]);
   // The next guest may be somebody else.
   useEffect(() => (writer ? undefined : () => storeDraft(key)), [key, writer]);
 

@@ -24,6 +24,9 @@ interface DraftsState {
   typing?: string;
 }
 
+/** A dialog has its screen's id, see `getScreenId`. Nobody else gets to read what somebody has written. */
+export const getDraftKey = (id: string, writer: string | undefined) => `${writer} ${id}`;
+
 /** What nobody has come back to for so long is forgotten. */
 const KEPT_FOR = 30 * DAY;
 
