@@ -64,19 +64,20 @@ export function watchLeftIntentions(): (answer: ApiResponse) => void {
   return (answer) => endIntentions(asked.filter((intention) => isLeft(intention) && isSeen(intention, answer)));
 }
 
+/** Whether a record may be what was wanted. Not every server says when one was made, and by whom. */
+export const isMadeFor = ({ date, userRef }: Intention, made: { createDate?: string; userRef?: string }) =>
+  (!made.createDate || isMadeSince(made.createDate, date)) && (!made.userRef || isSameId(made.userRef, userRef));
+
 /** What was written there waits to be sent again, unless the answer shows that it has arrived: then its form begins anew. */
-function isSeen({ date, screen = '', userRef }: Intention, answer: ApiResponse): boolean {
+function isSeen(intention: Intention, answer: ApiResponse): boolean {
+  const { screen = '', userRef } = intention;
   const session = getSession();
   const key = getDraftKey(screen, userRef);
   const draft = session?.getState().draftsReducers.drafts.find((each) => each.key === key);
   if (!draft) return !screens.includes(screen);
-  const { edited } = readJson<{ edited?: object }>(draft.text);
-  const isArrived = (record?: { createDate?: string; userRef?: string }) =>
-    edited !== undefined &&
-    record !== undefined &&
-    isAsSeen(edited, record) &&
-    (!record.createDate || isMadeSince(record.createDate, date)) &&
-    (!record.userRef || isSameId(record.userRef, userRef));
+  const { edited } = readJson<{ edited: object }>(draft.text);
+  const isArrived = (record?: object) =>
+    record !== undefined && isAsSeen(edited, record) && isMadeFor(intention, record);
   if (!Object.values(answer.json<object>()).flat().some(isArrived)) return false;
   session?.dispatch(DRAFT_ARRIVED({ key }));
   return true;

@@ -1,17 +1,15 @@
 import { applyEdits, getEdits } from '@/data/helpers/edits';
-import { isSameId } from '@/data/helpers/ids';
 import { isSame, isTold } from '@/data/helpers/sameness';
 import type { AnswerDefinition } from '@/data/store/defineAction';
 import { isAnswerLost } from './apiError';
 import { REQUEST_TIME_LIMIT } from './fetchApi';
 import { unlessRefused } from './findSent';
-import { endIntentions, getOpenIntentions } from './intentions';
+import { endIntentions, getOpenIntentions, isMadeFor } from './intentions';
 import { readJson } from './json';
 import { path } from './path';
 import { plainCall } from './plainCall';
 import { get, postOnce, put } from './requests';
 import { isMadeSince } from './serverClock';
-import { watchSession } from './session';
 import { type StoreCall, storeCall } from './storeCall';
 
 /** What all records of a location have. Not every server dates all of them. */
@@ -84,14 +82,12 @@ export function storeCreate<Name extends string, Made extends LocationRecord>({
       const [first, last] = [open[0], open.at(-1)];
       if (!first || !last) return undefined;
 
-      const { asker } = watchSession();
       /** What has come later is a colleague's, who wanted the same: it is as good, but not to be changed. */
       const isOwn = ({ createDate = '', userRef }: Made) =>
         userRef || !isMadeSince(createDate, last.date + REQUEST_TIME_LIMIT);
       const isMade = (record: Made) =>
         !record.deleteDate &&
-        (!record.createDate || isMadeSince(record.createDate, first.date)) &&
-        (!record.userRef || isSameId(record.userRef, asker)) &&
+        isMadeFor(first, record) &&
         (isOwn(record) ? versions : [edited]).some((fields) => isToldBy(record, fields));
       const made = await unlessRefused(() => find(isMade, { organizationRef: edited.organizationRef }));
       if (!made) return undefined;
