@@ -5,8 +5,12 @@ const kiosks = [
   { page: 'visitors', entry: 'Visitor Display', text: 'Leave Contacts' },
 ];
 
-/** A small tablet upright, and a large one on its side. */
-const screens = [{ size: { width: 540, height: 860 }, fontScale: 1.5 }, { size: { width: 1366, height: 1024 } }];
+/** A small tablet upright and on its side, and a large one. */
+const screens = [
+  { size: { width: 540, height: 860 }, fontScale: 1.5 },
+  { size: { width: 860, height: 540 }, fontScale: 1.5 },
+  { size: { width: 1366, height: 1024 } },
+];
 
 for (const { page, entry, text } of kiosks)
   test(`a ${entry} fits on tablets and stays awake, and nothing leads out of it`, async ({ start, system }) => {

@@ -32,6 +32,8 @@ export function RoomDisplayDefault({ domain, ...options }: RoomDisplayDefaultPro
   const intl = useIntl();
   const insets = useInsets();
   const [display] = useState(() => createRoomDisplay(options));
+  const [roomHeight, setRoomHeight] = useState(0);
+  const [contentHeight, setContentHeight] = useState(0);
   const records = useSyncExternalStore(display.run, display.getState);
 
   const { nowDate: now, organization, room, roomBookings } = records;
@@ -40,6 +42,8 @@ export function RoomDisplayDefault({ domain, ...options }: RoomDisplayDefaultPro
   const { light, dark, text: color } = statusColors[status];
   const panel = { backgroundColor: `${dark}BF` };
   const { current, next } = getCurrentAndNext(roomBookings, now);
+  // Nobody can scroll a door: with large texts on a small tablet, all of it gets smaller.
+  const isTooHigh = contentHeight > roomHeight;
   const isNextShown = next && isCheckInOffered(room, next) && isRoomBookingInCheckInInterval(room, next, now);
 
   const renderCheckIn = ({ id, isCheckedIn = false }: RoomDisplayBooking) => (
@@ -63,54 +67,62 @@ export function RoomDisplayDefault({ domain, ...options }: RoomDisplayDefaultPro
       {room.imageUrl && <ProgressiveImage url={room.imageUrl} style={StyleSheet.absoluteFill} />}
       <View style={[StyleSheet.absoluteFill, { backgroundColor: `${light}D9` }]} />
 
-      <View style={[styles.left, { marginLeft: insets.left, marginBottom: insets.bottom }]}>
-        <View>
-          <Text role="heading" numberOfLines={1} style={[styles.title, { color }]}>
-            {room.title}
-          </Text>
-          <FittingText numberOfLines={2} smallestScale={0.5} style={[styles.status, { color }]}>
-            {label}
-          </FittingText>
-          <View style={styles.panels}>
-            {current && (
-              <View style={[styles.panel, styles.panelCurrent, panel]}>
-                <BookingBlockDetails
-                  title={current.title || intl.formatMessage({ defaultMessage: 'Current Booking' })}
-                  userName={current.userName}
-                />
-                <ProgressBar nowTimestamp={now} roomBooking={current} timezoneId={timezoneId} />
-                {isCheckInOffered(room, current) && renderCheckIn(current)}
-              </View>
-            )}
-            {isNextShown && (
-              <View style={[styles.panel, styles.panelNext, panel]}>
-                <BookingBlockDetails
-                  title={next.title || intl.formatMessage({ defaultMessage: 'Next Booking' })}
-                  titleNumberOfLines={2}
-                  userName={next.userName}
-                />
-                {renderCheckIn(next)}
-              </View>
-            )}
+      <View
+        onLayout={({ nativeEvent }) => setRoomHeight(nativeEvent.layout.height)}
+        style={[styles.left, { marginLeft: insets.left, marginBottom: insets.bottom }]}
+      >
+        <View
+          onLayout={({ nativeEvent }) => setContentHeight(nativeEvent.layout.height)}
+          style={[styles.content, isTooHigh && { transform: [{ scale: roomHeight / contentHeight }] }]}
+        >
+          <View>
+            <Text role="heading" numberOfLines={1} style={[styles.title, { color }]}>
+              {room.title}
+            </Text>
+            <FittingText numberOfLines={2} smallestScale={0.5} style={[styles.status, { color }]}>
+              {label}
+            </FittingText>
+            <View style={styles.panels}>
+              {current && (
+                <View style={[styles.panel, styles.panelCurrent, panel]}>
+                  <BookingBlockDetails
+                    title={current.title || intl.formatMessage({ defaultMessage: 'Current Booking' })}
+                    userName={current.userName}
+                  />
+                  <ProgressBar nowTimestamp={now} roomBooking={current} timezoneId={timezoneId} />
+                  {isCheckInOffered(room, current) && renderCheckIn(current)}
+                </View>
+              )}
+              {isNextShown && (
+                <View style={[styles.panel, styles.panelNext, panel]}>
+                  <BookingBlockDetails
+                    title={next.title || intl.formatMessage({ defaultMessage: 'Next Booking' })}
+                    titleNumberOfLines={2}
+                    userName={next.userName}
+                  />
+                  {renderCheckIn(next)}
+                </View>
+              )}
+            </View>
           </View>
-        </View>
 
-        <View style={styles.code}>
-          <QRCode
-            value={
-              domain +
-              pageLink('/suite/organizations/:organizationId/rooms/:roomId', {
-                organizationId: room.organizationRef,
-                roomId: room.id,
-              })
-            }
-            size={90}
-            color={dark}
-            backgroundColor="transparent"
-          />
-          <Text style={[styles.caption, { color: getTextColorOn(light) }]}>
-            {intl.formatMessage({ defaultMessage: 'Scan to Book' })}
-          </Text>
+          <View style={styles.code}>
+            <QRCode
+              value={
+                domain +
+                pageLink('/suite/organizations/:organizationId/rooms/:roomId', {
+                  organizationId: room.organizationRef,
+                  roomId: room.id,
+                })
+              }
+              size={90}
+              color={dark}
+              backgroundColor="transparent"
+            />
+            <Text style={[styles.caption, { color: getTextColorOn(light) }]}>
+              {intl.formatMessage({ defaultMessage: 'Scan to Book' })}
+            </Text>
+          </View>
         </View>
       </View>
 
@@ -130,7 +142,8 @@ export function RoomDisplayDefault({ domain, ...options }: RoomDisplayDefaultPro
 
 const styles = StyleSheet.create({
   container: { flex: 1, flexDirection: 'row', overflow: 'hidden' },
-  left: { flex: 1, justifyContent: 'space-between', padding: 24 },
+  left: { flex: 1 },
+  content: { flexGrow: 1, justifyContent: 'space-between', padding: 24, transformOrigin: 'left top' },
   title: fontMaterialStyles.textAppearanceHeadlineSmall,
   status: fontMaterialStyles.textAppearanceDisplayMedium,
   panels: { flexDirection: 'row', flexWrap: 'wrap', gap: 16, marginTop: 24 },
@@ -143,13 +156,13 @@ const styles = StyleSheet.create({
   clock: {
     ...fontMaterialStyles.textAppearanceHeadlineSmall,
     marginBottom: 80,
-    paddingHorizontal: 16,
+    marginHorizontal: 16,
     color: '#ffffff',
   },
   heading: {
     ...fontMaterialStyles.textAppearanceTitleSmall,
     marginBottom: 8,
-    paddingHorizontal: 16,
+    marginHorizontal: 16,
     color: '#ffffff',
   },
 });
