@@ -59,7 +59,7 @@ const useStyles = makeStyles((theme) => ({
     letterSpacing: 0,
     color: theme.onBackground,
     textAlign: 'center',
-    paddingHorizontal: 2,
-    paddingTop: 4,
+    marginHorizontal: 2,
+    marginTop: 4,
   },
 }));

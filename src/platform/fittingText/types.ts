@@ -2,7 +2,8 @@ import type { TextProps } from 'react-native';
 
 /**
  * The text gets smaller until it fits into its lines. It is for the app's own words: React Native doesn't stop at
- * `minimumFontScale` yet, and a long text that somebody wrote would end up too small to read.
+ * `minimumFontScale` yet, and a long text that somebody wrote would end up too small to read. The room around it is a
+ * margin: Android takes a padding for room that the letters have.
  */
 export interface FittingTextProps extends Pick<TextProps, 'allowFontScaling' | 'aria-label' | 'role' | 'style'> {
   children?: string;

@@ -36,9 +36,9 @@ const useStyles = makeStyles((theme) => ({
   hour: {
     ...fontMaterialStyles.textAppearanceBodySmall,
     position: 'absolute',
-    width: COLUMN_HOURS_WIDTH,
-    paddingTop: 7,
-    paddingHorizontal: 2,
+    width: COLUMN_HOURS_WIDTH - 4,
+    marginTop: 7,
+    marginHorizontal: 2,
     letterSpacing: 0,
     color: theme.onSurfaceVariant,
     textAlign: 'center',
