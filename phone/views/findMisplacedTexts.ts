@@ -48,5 +48,6 @@ export function findMisplacedTexts(roots: ViewNode[], fontScale: number): string
 export const findCutTexts = (roots: ViewNode[], fontScale: number): string[] =>
   [...walkInSight(roots)].flatMap((node) => {
     if (isHeader(node)) return getTitle(node).text && isTitleCut(node) ? [getTitle(node).text] : [];
-    return isText(node) && getText(node).length > 1 && fitText(node, fontScale).isCut ? [getText(node)] : [];
+    const isSeen = getLook(node).opacity !== 0;
+    return isSeen && isText(node) && getText(node).length > 1 && fitText(node, fontScale).isCut ? [getText(node)] : [];
   });

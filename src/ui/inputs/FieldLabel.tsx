@@ -1,4 +1,5 @@
-import { Animated, type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { Animated, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { FittingLine } from '@/ui/text/FittingLine';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { scaleWithText } from '@/ui/theme/scaleWithText';
 import { FIELD_HEIGHT, FIELD_PADDING_HORIZONTAL, FIELD_PADDING_VERTICAL, LABEL_SCALE } from './fieldSizes';
@@ -10,7 +11,7 @@ interface FieldLabelProps {
   position: Animated.Value;
   /** Whether it is small, or about to be. */
   isSmall: boolean;
-  style?: StyleProp<TextStyle>;
+  style?: StyleProp<ViewStyle>;
 }
 
 /** The input itself tells screen readers its label. */
@@ -22,13 +23,9 @@ export function FieldLabel({ label, color, position, isSmall, style }: FieldLabe
     { scale: position.interpolate({ inputRange: [0, 1], outputRange: [LABEL_SCALE, 1] }) },
   ];
   return (
-    <Animated.Text
-      aria-hidden
-      numberOfLines={1}
-      style={[styles.label, isSmall && styles.small, { color, transform }, style]}
-    >
-      {label}
-    </Animated.Text>
+    <Animated.View aria-hidden style={[styles.label, isSmall && styles.small, { transform }, style]}>
+      <FittingLine style={[styles.text, { color }]}>{label}</FittingLine>
+    </Animated.View>
   );
 }
 
@@ -36,8 +33,6 @@ const LINE_HEIGHT = FIELD_HEIGHT - 2 * FIELD_PADDING_VERTICAL;
 
 const styles = StyleSheet.create({
   label: {
-    ...fontMaterialStyles.textAppearanceBodyLarge,
-    lineHeight: LINE_HEIGHT,
     pointerEvents: 'none',
     position: 'absolute',
     left: FIELD_PADDING_HORIZONTAL,
@@ -47,4 +42,5 @@ const styles = StyleSheet.create({
   },
   /** Made smaller, it ends where the field does. */
   small: { right: '-25%', maxWidth: '125%' },
+  text: { ...fontMaterialStyles.textAppearanceBodyLarge, lineHeight: LINE_HEIGHT },
 });

@@ -7,6 +7,7 @@ import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { pageLink } from '@/ui/navigation/pageLink';
 import { CardViewAndroid } from '@/ui/sections/CardViewAndroid';
 import { PartLoad } from '@/ui/sections/PartLoad';
+import { FittingLine } from '@/ui/text/FittingLine';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { scaleWithText } from '@/ui/theme/scaleWithText';
@@ -36,9 +37,9 @@ export function ButtonMetric({ metric: { area, figures, time } }: { metric: Area
         style={styles.content}
       >
         <View style={styles.titles}>
-          <Text numberOfLines={1} style={styles.title}>
-            {intl.formatMessage(areaTitles[area])}
-          </Text>
+          <View style={styles.title}>
+            <FittingLine style={styles.titleText}>{intl.formatMessage(areaTitles[area])}</FittingLine>
+          </View>
           <Text numberOfLines={1} style={styles.date}>
             {dates[time]}
           </Text>
@@ -75,12 +76,8 @@ const useStyles = makeStyles((theme) => ({
   card: { margin: 8 },
   content: { paddingVertical: 8 },
   titles: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', paddingHorizontal: 8 },
-  title: {
-    ...fontMaterialStyles.textAppearanceTitleMedium,
-    color: theme.onSurfaceVariant,
-    flexShrink: 1,
-    paddingHorizontal: 8,
-  },
+  title: { flexShrink: 1, paddingHorizontal: 8 },
+  titleText: { ...fontMaterialStyles.textAppearanceTitleMedium, color: theme.onSurfaceVariant },
   date: { ...fontMaterialStyles.textAppearanceBodySmall, color: theme.onSurfaceVariant, paddingHorizontal: 8 },
   figures: {
     flexDirection: 'row',

@@ -26,6 +26,7 @@ export function ButtonFullIntegration({ connectionStatus, syncStatus, ...row }: 
   return (
     <ButtonFullAndroid
       {...row}
+      isLabelFitting
       description={getDescription()}
       renderDescription={(text) => <IntegrationStatus status={connectionStatus}>{text}</IntegrationStatus>}
       renderIconCustom={

@@ -1,4 +1,5 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
+import { FittingText } from '@/platform/fittingText';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
@@ -20,9 +21,9 @@ export function WidgetItemFilled({ title, level }: WidgetItemFilledProps) {
 
   return (
     <View style={[styles.container, { backgroundColor }]}>
-      <Text numberOfLines={3} style={[styles.title, { color }]}>
+      <FittingText numberOfLines={3} style={[styles.title, { color }]}>
         {title}
-      </Text>
+      </FittingText>
     </View>
   );
 }

@@ -36,6 +36,7 @@ export function SectionPaymentMethods({
               // biome-ignore lint/suspicious/noArrayIndexKey: the server's list is replaced as a whole
               key={index}
               {...labels}
+              isLabelFitting
               isChecked={paymentMethod === paymentMethodSelected}
               onTap={() => onPaymentMethodSelectedChange(paymentMethod)}
               renderLabel={(label) => (

@@ -1,0 +1,21 @@
+import { expect, test } from './phoneJourney';
+
+const places = {
+  'what a field is for': { page: 'account/security', button: 'Privacy', text: 'Phone Number Visibility' },
+  'how they can pay': { page: 'organizations/harbor-pier/desks/desk-1', button: 'Book', text: 'Personal Day Passes' },
+  'what they have to do': {
+    page: 'organizations',
+    button: 'Locations',
+    text: 'Accept the new agreement in your Apple developer account to keep the app in the store.',
+  },
+};
+
+for (const [what, { page, button, text }] of Object.entries(places))
+  test(`people with the largest texts on a small phone read to its end ${what}`, async ({ start }) => {
+    const device = { link: `workspace://suite/${page}` };
+    const screen = { size: { width: 320, height: 640 }, fontScale: 2 };
+    const phone = await start({ email: 'anna@example.com', device, screen });
+    await phone.tap(button);
+    await phone.find(text);
+    expect(phone.views.findCutTexts()).not.toContain(text);
+  });
