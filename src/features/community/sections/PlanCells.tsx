@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
 import { usePlace } from '@/data/hooks/place';
 import { useClock } from '@/data/hooks/useClock';
-import { getPlanPrice, getPlanTitle } from '@/features/plans/rules/planTexts';
+import { getPlanTitle, getSubscriptionPrice } from '@/features/plans/rules/planTexts';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import type { Subscriber } from '../rules/payers';
 import { getPlanDateEnd, getPlanDateRenewal } from '../rules/planDates';
@@ -31,7 +31,6 @@ export function PlanCells({ subscriber }: { subscriber: Subscriber }) {
 }
 
 function PlanCellsFilled({ subscriber, pending }: { subscriber: Subscriber; pending: string | undefined }) {
-  const { planTitle, planWithAddonsPrice = 0 } = subscriber;
   const intl = useIntl();
   const theme = useThemeNative();
   const { organization } = usePlace();
@@ -42,9 +41,9 @@ function PlanCellsFilled({ subscriber, pending }: { subscriber: Subscriber; pend
   return (
     <>
       <TableCell width={widths.planTitle}>
-        <TableText numberOfLines={1}>{pending ?? getPlanTitle(intl, planTitle)}</TableText>
+        <TableText numberOfLines={1}>{pending ?? getPlanTitle(intl, subscriber.planTitle)}</TableText>
         <TableAmount numberOfLines={1} styleColor={theme.onSurfaceVariant}>
-          {getPlanPrice({ ...subscriber, intl, organization, planPrice: planWithAddonsPrice })}
+          {getSubscriptionPrice(subscriber, { intl, organization })}
         </TableAmount>
       </TableCell>
       <TextCell width={widths.planNextIntervalDateStart}>{renewal}</TextCell>

@@ -5,6 +5,7 @@ import { isStringTrimmedEmpty, lowerWithinSentence } from '@/data/helpers/texts'
 import type { Organization } from '@/data/records/organization';
 import type { PlanPeriod } from '@/data/records/plan';
 import type { Subscription } from '@/data/records/subscription';
+import { formatTerm } from './formatTerm';
 
 const periods = defineMessages<PlanPeriod | 'unsupported'>({
   DAY: { id: 'utils-plans-period-day', defaultMessage: 'Day' },
@@ -36,16 +37,19 @@ export const formatPricePerPlanPeriod = ({
   price: string;
 }): string => `${price} / ${lowerWithinSentence(getPlanPeriodTranslated(intl, planPeriod), intl)}`;
 
-/** The price of a subscription with what each period grants: "€50.00, +5 ☆, +3 day passes". */
+interface PriceContext {
+  intl: IntlShape;
+  organization: Pick<Organization, 'creditsEnabled' | 'currencyCode' | 'dayPassesEnabled'>;
+}
+
+/** The price of a plan with what each period grants: "€50.00, +5 ☆, +3 day passes". */
 export function getPlanPrice({
   intl,
   organization: { creditsEnabled, currencyCode, dayPassesEnabled },
   planCredits,
   planDayPasses,
   planPrice,
-}: {
-  intl: IntlShape;
-  organization: Pick<Organization, 'creditsEnabled' | 'currencyCode' | 'dayPassesEnabled'>;
+}: PriceContext & {
   planPrice: number;
 } & Pick<Subscription, 'planCredits' | 'planDayPasses'>): string {
   const parts = [intl.formatNumber(planPrice, { style: 'currency', currency: currencyCode })];
@@ -53,6 +57,12 @@ export function getPlanPrice({
   if (dayPassesEnabled && planDayPasses) parts.push(`+${formatDayPasses({ dayPasses: planDayPasses, intl })}`);
   return parts.join(', ');
 }
+
+/** The same of a subscription: with its add-ons, and with what it will be from the next period on. */
+export const getSubscriptionPrice = (subscription: Subscription, context: PriceContext): string =>
+  formatTerm(context.intl, subscription, ({ planCredits, planDayPasses, planWithAddonsPrice }) =>
+    getPlanPrice({ ...context, planCredits, planDayPasses, planPrice: planWithAddonsPrice ?? 0 }),
+  );
 
 /** Until when a subscription goes on. */
 export function getSubscriptionRenewDescription({

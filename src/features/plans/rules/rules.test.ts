@@ -7,7 +7,7 @@ import { formatTerm } from './formatTerm';
 import { getOfficesNote } from './getOfficesNote';
 import { getPlanTotal } from './getPlanTotal';
 import { getSignUpObstacle } from './planForm';
-import { getPlanPrice, getPlanTitle, getSubscriptionRenewDescription } from './planTexts';
+import { getPlanTitle, getSubscriptionPrice, getSubscriptionRenewDescription } from './planTexts';
 import { getSubscriptionPeriodEndDate } from './subscriptionEnd';
 
 const intl = createIntl({ locale: 'en' });
@@ -104,9 +104,10 @@ test.each([
 
 test('the words of a subscription', () => {
   const organization = { creditsEnabled: false, currencyCode: 'EUR', dayPassesEnabled: true };
-  expect(getPlanPrice({ intl, organization, planPrice: 50, planCredits: 5, planDayPasses: 3 })).toBe(
-    '€50.00, +3 day passes',
-  );
+  // Changed in its last period, for which nothing changes.
+  const planIntervalTerms = { planWithAddonsPrice: 50, planCredits: 5, planDayPasses: 3 };
+  const changed = { planWithAddonsPrice: 80, planDayPasses: 4, planIntervalTerms } as Subscription;
+  expect(getSubscriptionPrice(changed, { intl, organization })).toBe('€50.00, +3 day passes');
   expect(getPlanTitle(intl, '  ')).toBe('No Name');
   const ending = { intl, planPeriod: 'MONTH', planDateEnd: '2026-03-31T20:59Z', planTimezoneId: 'Asia/Tokyo' };
   expect(getSubscriptionRenewDescription(ending)).toBe('Until Apr 1, 2026.');

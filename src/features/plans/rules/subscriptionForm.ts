@@ -10,13 +10,9 @@ import { getSubscriptionPeriodEndDate } from './subscriptionEnd';
 /** In the place of a plan, for terms that are made to measure. */
 export const CUSTOM_PLAN = '';
 
-/** What a subscription makes cheaper, as its plan names it: with others agreed on, from the next period on. */
+/** What a subscription makes cheaper, as its plan names it. */
 export const getDiscounts = (subscription: Subscription) =>
   coveredFields((goods) => [`discount${goods}`, subscription[`planDiscount${goods}`] ?? 0]);
-
-/** The same for the period that runs. */
-export const getCurrentDiscounts = (subscription: Subscription) =>
-  getDiscounts(subscription.planIntervalTerms ?? subscription);
 
 /** What the form of a subscription holds at first: the terms that somebody has, or those of a new one. */
 export const getSubscriptionValues = (subscription: Subscription, now: number) => ({

@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 import { Text } from 'react-native';
 import type { Organization } from '@/data/records/organization';
 import type { Subscription } from '@/data/records/subscription';
-import { getPlanPrice, getPlanTitle, getSubscriptionRenewDescription } from '@/features/plans/rules/planTexts';
+import { getPlanTitle, getSubscriptionPrice, getSubscriptionRenewDescription } from '@/features/plans/rules/planTexts';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { CardViewAndroid } from '@/ui/sections/CardViewAndroid';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
@@ -28,11 +28,7 @@ export function ButtonPlan({ subscription, organization, onTap }: ButtonPlanProp
         <Text numberOfLines={1} style={styles.title}>
           {getPlanTitle(intl, planTitle)}
         </Text>
-        {hasPrice && (
-          <Text style={styles.price}>
-            {getPlanPrice({ ...subscription, intl, organization, planPrice: planWithAddonsPrice })}
-          </Text>
-        )}
+        {hasPrice && <Text style={styles.price}>{getSubscriptionPrice(subscription, { intl, organization })}</Text>}
         <Text style={styles.period}>{getSubscriptionRenewDescription({ ...subscription, intl })}</Text>
       </TouchableRipple>
     </CardViewAndroid>

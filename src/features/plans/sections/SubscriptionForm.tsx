@@ -24,7 +24,7 @@ import { SectionDestructiveButton } from '@/ui/sections/SectionDestructiveButton
 import { getOfficesNote } from '../rules/getOfficesNote';
 import { getPlanTotal } from '../rules/getPlanTotal';
 import { termChecks } from '../rules/planForm';
-import { getCurrentDiscounts, getSubscriptionToSave, getSubscriptionValues } from '../rules/subscriptionForm';
+import { getSubscriptionToSave, getSubscriptionValues } from '../rules/subscriptionForm';
 import { SectionDeskAssignment } from './SectionDeskAssignment';
 import { SectionPayWithInvoice } from './SectionPayWithInvoice';
 import { SectionPlanAddons } from './SectionPlanAddons';
@@ -109,7 +109,9 @@ export function SubscriptionForm({
 
   const { desks, end, planAddons, price, rooms } = form.values;
   // Changes wait for the next period. Before the first one there is nothing that they could change.
-  const isRunning = Boolean(planIntervalDateStart);
+  const current = planIntervalDateStart
+    ? getSubscriptionValues({ ...subscription, ...subscription.planIntervalTerms }, 0)
+    : undefined;
   const textNever =
     end !== undefined && end <= Date.parse(planIntervalDateEnd ?? '')
       ? intl.formatMessage({
@@ -117,7 +119,7 @@ export function SubscriptionForm({
         })
       : undefined;
   const textLater = textNever ?? intl.formatMessage({ defaultMessage: 'Changes will apply on the next renewal date.' });
-  const isPriceChanged = price !== initialValues.price || !isDeepEqual(planAddons, initialValues.planAddons);
+  const isPriceChanged = current && (price !== current.price || !isDeepEqual(planAddons, current.planAddons));
 
   return (
     <ModalForm
@@ -136,7 +138,7 @@ export function SubscriptionForm({
           altCurrency: subscriber.altCurrency,
           currencyCode: organization.currencyCode,
           intl,
-          textChange: isRunning && isPriceChanged ? textLater : undefined,
+          textChange: isPriceChanged ? textLater : undefined,
           isNeverInvoiced: !organization.chargeCardEnabled,
           planAddons,
           planPrice: price,
@@ -149,7 +151,7 @@ export function SubscriptionForm({
       </SectionPlanPrice>
       <SectionPlanAmounts
         form={form}
-        current={isRunning ? initialValues : undefined}
+        current={current}
         textLater={
           textNever ?? intl.formatMessage({ defaultMessage: 'The change will apply on the next renewal date.' })
         }
@@ -161,11 +163,7 @@ export function SubscriptionForm({
       {isCompany && organization.deskBookingEnabled && (
         <SectionDeskAssignment selected={desks} onSelect={form.field('desks').onChange} />
       )}
-      <SectionSubscriptionDiscounts
-        form={form}
-        current={isRunning ? getCurrentDiscounts(subscription) : undefined}
-        textLater={textLater}
-      />
+      <SectionSubscriptionDiscounts form={form} current={current} textLater={textLater} />
       {organization.chargeCardEnabled && <SectionPayWithInvoice form={form} getFooter={texts.getInvoiceNote} />}
       <SectionDoorAccess form={form} groups={doorGroups} />
       {!isNew && (
