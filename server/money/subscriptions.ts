@@ -51,7 +51,6 @@ export function subscribe(
 /** Changes the terms of a subscription. What it grants, costs and discounts counts from the next period. */
 export function changeSubscription(data: Data, subscriber: Subscriber, terms: Subscription) {
   const lastEnd = Date.parse(subscriber.planIntervalDateEnd ?? '');
-  if (subscriber.planIntervalDateStart) subscriber.planIntervalTerms ??= getPeriodTerms(subscriber);
   setTerms(data, subscriber, terms);
   const cycle = getBillingCycle(data, subscriber);
   const period = findBillingPeriod(cycle, Date.now());
@@ -76,6 +75,9 @@ const getPeriodTerms = (subscriber: Subscriber): PeriodTerms => ({
   planCredits: subscriber.planCredits ?? 0,
   planDayPasses: subscriber.planDayPasses ?? 0,
   planPrice: subscriber.planPrice ?? 0,
+  planTaxEnabled: subscriber.planTaxEnabled ?? false,
+  planTaxIsInclusive: subscriber.planTaxIsInclusive ?? false,
+  planTaxRate: subscriber.planTaxRate ?? 0,
   planWithAddonsPrice: subscriber.planWithAddonsPrice ?? 0,
   ...coveredFields((goods) => [`planDiscount${goods}`, subscriber[`planDiscount${goods}`] ?? 0]),
 });
@@ -223,6 +225,7 @@ function changeGrants(
 }
 
 function setTerms(data: Data, subscriber: Subscriber, terms: Subscription) {
+  if (subscriber.planIntervalDateStart) subscriber.planIntervalTerms ??= getPeriodTerms(subscriber);
   const { taxEnabled, taxIsInclusive, taxRate } = findLocation(data, subscriber);
   const { planPrice = 0, planAddons = [] } = { ...subscriber, ...terms };
   Object.assign(subscriber, terms, {

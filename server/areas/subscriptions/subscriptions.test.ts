@@ -298,12 +298,13 @@ test('other terms count from the next period, and subscribers read which do now'
   expect([await readPrice(), ...(await readTerms())]).toEqual([24, [0, undefined]]);
 });
 
-test('a location that changes its taxes tells subscribers what their next period costs', async () => {
+test('other taxes of a location count from the next period, and subscribers read what that costs', async () => {
   const server = await startTestServer();
   const anna = await server.signIn('anna@example.com');
   await anna('PATCH', '/organizations/v1.3/harbor-pier', { organization: { taxIsInclusive: false, taxRate: 20 } });
   const { membership } = (await anna('GET', '/memberships/v1.3/3')).body;
   expect(membership).toMatchObject({ planPrice: 120, planTaxIsInclusive: false, planTaxRate: 20 });
+  expect(membership.planIntervalTerms).toMatchObject({ planPrice: 120, planTaxRate: 0 });
   const { bills } = (await anna('GET', '/bills/v1.1?membershipRef=3')).body;
   expect(bills).toContainEqual(expect.objectContaining({ isActive: true, amountWithUpcomingItems: 144 }));
 });

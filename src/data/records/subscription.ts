@@ -48,7 +48,17 @@ export interface Subscription extends Discounts, BilledGoods {
 
 /** What of a subscription waits for its next period when it changes. */
 export type PeriodTerms = Required<Discounts> &
-  Pick<Subscription, 'planAddons' | 'planCredits' | 'planDayPasses' | 'planPrice' | 'planWithAddonsPrice'>;
+  Pick<
+    Subscription,
+    | 'planAddons'
+    | 'planCredits'
+    | 'planDayPasses'
+    | 'planPrice'
+    | 'planTaxEnabled'
+    | 'planTaxIsInclusive'
+    | 'planTaxRate'
+    | 'planWithAddonsPrice'
+  >;
 
 /** An end that a subscription can have without a broken period. */
 export interface SubscriptionCycle {

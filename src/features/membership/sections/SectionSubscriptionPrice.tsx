@@ -2,6 +2,7 @@ import { useIntl } from 'react-intl';
 import { getSortedByTitle } from '@/data/helpers/sorting';
 import { getPriceWithTaxes } from '@/data/helpers/taxes';
 import { usePlace } from '@/data/hooks/place';
+import type { PlanAddon } from '@/data/records/planAddon';
 import type { Subscription } from '@/data/records/subscription';
 import { formatTerm } from '@/features/plans/rules/formatTerm';
 import { listTerms } from '@/features/plans/rules/subscriptionTerms';
@@ -13,15 +14,17 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 export function SectionSubscriptionPrice({ subscription }: { subscription: Subscription }) {
   const intl = useIntl();
   const { currencyCode: currency } = usePlace().organization;
-  const format = (price: number) => intl.formatNumber(price, { style: 'currency', currency });
-  const formatWithTax = (price: number) =>
-    getPriceWithTaxes({
-      intl,
-      priceLabel: format(price),
-      taxEnabled: subscription.planTaxEnabled,
-      taxIsInclusive: subscription.planTaxIsInclusive,
-      taxRate: subscription.planTaxRate,
-    });
+  const format = ({ amount = 0, ...tax }: Partial<PlanAddon>) =>
+    getPriceWithTaxes({ ...tax, intl, priceLabel: intl.formatNumber(amount, { style: 'currency', currency }) });
+  const formatPrice = (name: 'planPrice' | 'planWithAddonsPrice') =>
+    formatTerm(intl, subscription, ({ planTaxEnabled, planTaxIsInclusive, planTaxRate, ...prices }) =>
+      format({
+        amount: prices[name],
+        taxEnabled: planTaxEnabled,
+        taxIsInclusive: planTaxIsInclusive,
+        taxRate: planTaxRate,
+      }),
+    );
   const terms = listTerms(subscription);
   const addons = new Map(terms.flatMap(({ planAddons = [] }) => planAddons).map((addon) => [addon.id, addon]));
   if (addons.size === 0 && terms.every(({ planPrice = 0 }) => planPrice <= 0)) return null;
@@ -31,22 +34,21 @@ export function SectionSubscriptionPrice({ subscription }: { subscription: Subsc
       header={intl.formatMessage({ defaultMessage: 'Payment' })}
       footer={intl.formatMessage(
         { defaultMessage: 'The total price is {price}' },
-        { price: formatTerm(intl, subscription, ({ planWithAddonsPrice = 0 }) => formatWithTax(planWithAddonsPrice)) },
+        { price: formatPrice('planWithAddonsPrice') },
       )}
     >
       <ListItemLabelValue
         iconLeftNameAndroid="payment"
         label={intl.formatMessage({ defaultMessage: 'Price' })}
-        value={formatTerm(intl, subscription, ({ planPrice = 0 }) => formatWithTax(planPrice))}
+        value={formatPrice('planPrice')}
       />
       <Rows items={getSortedByTitle([...addons.values()])}>
         {(addon) => (
           <ListItemLabelValue
             label={addon.title}
-            value={formatTerm(intl, subscription, ({ planAddons = [] }) => {
-              const { amount = 0 } = planAddons.find(({ id }) => id === addon.id) ?? {};
-              return getPriceWithTaxes({ ...addon, intl, priceLabel: format(amount) });
-            })}
+            value={formatTerm(intl, subscription, ({ planAddons = [] }) =>
+              format(planAddons.find(({ id }) => id === addon.id) ?? {}),
+            )}
           />
         )}
       </Rows>
