@@ -3,9 +3,9 @@ import { noteFailure } from '@/data/api/failures';
 import { type SentOnce, unlessRefused } from '@/data/api/findSent';
 import { endIntentions, getOpenIntentions } from '@/data/api/intentions';
 import { SilentError } from '@/data/api/silentError';
-import { alertError } from '@/data/helpers/errors';
 import type { Intention } from '@/data/records/intention';
 import { useAppDispatch } from '@/data/store/hooks';
+import { showAlert } from '@/platform/dialogs';
 
 /** For what was sent and got no answer: finds out whether it was made, and tells of it. */
 export function useRecovery<Request, Result>({ subject, find, describe }: SentOnce<Request, Result>) {
@@ -32,7 +32,7 @@ export function useRecovery<Request, Result>({ subject, find, describe }: SentOn
           { item },
         )
       : intl.formatMessage({ defaultMessage: 'This went through: {item}.' }, { item });
-    alertError({ text });
+    showAlert({ text });
     // What the pages show is older than that.
     noteFailure();
     throw new SilentError();

@@ -7,6 +7,7 @@ import type { BillItem } from '@/data/records/billItem';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { useAppDispatch } from '@/data/store/hooks';
 import type { Quote } from '@/features/payments/checkout/useQuote';
+import { showAlert } from '@/platform/dialogs';
 import { notificationAsyncSuccess } from '@/ui/device/haptics';
 import { pageLink } from '@/ui/navigation/pageLink';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
@@ -47,7 +48,7 @@ export function useBillActions({ billId, bill, billItems, quote }: BillActionsOp
   const tell = {
     sent: () =>
       unheardText
-        ? alertError({ text: unheardText })
+        ? showAlert({ text: unheardText })
         : alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Invoice successfully sent.' }) }),
     paid: () => alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Payment successful.' }) }),
     failed: () => alertError({ text: intl.formatMessage({ defaultMessage: 'Payment failed.' }) }),
