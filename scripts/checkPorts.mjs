@@ -1,4 +1,4 @@
-/** Fails where one of the ports is taken that it is given. `npm start` asks before minutes go into packages and a build. */
+/** Fails where one of the given ports is taken. `npm start` asks before minutes go into packages and a build. */
 import { connect } from 'node:net';
 
 const isTaken = (port) =>
