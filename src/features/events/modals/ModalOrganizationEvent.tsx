@@ -39,7 +39,6 @@ import {
   getPriceSwitches,
 } from '../rules/eventForm';
 import { useChangeNotice } from '../sections/useChangeNotice';
-import { useEventRefresh } from '../sections/useTicket';
 
 export interface EventParameters {
   organization: Organization;
@@ -57,7 +56,6 @@ function ModalOrganizationEvent({ route }: ModalProps<EventParameters>) {
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
   const askBeforeFree = useFreeQuestion();
-  const refreshEvent = useEventRefresh();
   const [initial] = useState(() => getEventValues(organization, event, getServerTime()));
   const { form, submit, photoArea } = useRecordFormWithPhoto({
     values: initial,
@@ -77,8 +75,6 @@ function ModalOrganizationEvent({ route }: ModalProps<EventParameters>) {
           : fetchEventCreate(edit),
       );
       pageCloseBeforeCallback?.();
-      // Where it was moved, whoever has come already comes again.
-      if (event) refreshEvent(event.id);
       return payload.event;
     },
     onSaved: (saved) => {

@@ -6,13 +6,11 @@ import { PeoplePicker } from '@/features/community/sections/PeoplePicker';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { fetchEventUsersHostsAdd } from '../api/fetchEventUsersHostsAdd';
-import { useEventRefresh } from '../sections/useTicket';
 
 /** Makes members of the location hosts of an event. */
 function ModalOrganizationEventHostsAdd({ route }: ModalProps<{ eventId: string; organizationId: string }>) {
   const { eventId, organizationId } = route.params;
   const dispatch = useAppDispatch();
-  const refreshEvent = useEventRefresh();
   const people = useSelectorEventUsers(eventId);
   const hostIds = people.filter(({ role }) => role === EVENT_ROLE_TYPE_HOST).map(({ userRef }) => userRef);
   const members = useMemberships(organizationId);
@@ -21,16 +19,15 @@ function ModalOrganizationEventHostsAdd({ route }: ModalProps<{ eventId: string;
     <PeoplePicker
       {...members}
       memberships={members.memberships.filter(({ userRef }) => !hostIds.includes(userRef))}
-      save={async (chosen) => {
-        await dispatch(
+      save={(chosen) =>
+        dispatch(
           fetchEventUsersHostsAdd({
             eventId,
             eventUsers: chosen.map(({ userRef }) => ({ role: EVENT_ROLE_TYPE_HOST, userRef })),
             organizationId,
           }),
-        );
-        refreshEvent(eventId);
-      }}
+        )
+      }
     />
   );
 }

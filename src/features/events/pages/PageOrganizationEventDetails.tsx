@@ -2,11 +2,11 @@ import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { hasMembershipRoleEventsAccess, hasMembershipVisibilityAccess } from '@/data/helpers/access';
 import { usePlace } from '@/data/hooks/place';
-import { useLoad } from '@/data/hooks/useLoad';
 import { EVENT_APPLICATION_TYPE_BY_PURCHASE } from '@/data/records/event';
 import { useSelectorEventByIdInRoute } from '@/data/selectors/events';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import type { PageProps } from '@/ui/navigation/screen';
+import { useLoadInView } from '@/ui/navigation/useLoadInView';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
@@ -24,7 +24,8 @@ export default function PageOrganizationEventDetails({
   useTrackAmplitudePageOpenEvent('Event Opened');
   const intl = useIntl();
   const { organization, roleType } = usePlace();
-  const load = useLoad(fetchEventGet, { eventId });
+  // How many come, and how many places are left, changes with every ticket and host.
+  const load = useLoadInView(fetchEventGet, { eventId });
   const stored = useSelectorEventByIdInRoute();
   // Of an event that the viewer may not see, the server tells for whom it is, and no more.
   const event = stored?.startDate ? stored : undefined;

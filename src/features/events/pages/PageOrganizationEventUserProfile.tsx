@@ -24,7 +24,7 @@ import { fetchEventUserCheckIn } from '../api/fetchEventUserCheckIn';
 import { fetchEventUserGet } from '../api/fetchEventUserGet';
 import { fetchEventUserUpdate } from '../api/fetchEventUserUpdate';
 import { TicketDetails } from '../sections/TicketDetails';
-import { useEventRefresh, useTicketCancellation } from '../sections/useTicket';
+import { useTicketCancellation } from '../sections/useTicket';
 
 /** Somebody at an event, or one's own ticket. Its code leads here, and administrators check it in. */
 export default function PageOrganizationEventUserProfile({
@@ -41,12 +41,8 @@ export default function PageOrganizationEventUserProfile({
   // Guests may not read tickets, but the event has told them of its hosts all that stands here.
   const isToldByEvent = !isAdmin && ticket?.role === EVENT_ROLE_TYPE_HOST;
   const cancellation = useTicketCancellation(close);
-  const refreshEvent = useEventRefresh();
   const move = useSubmit(
-    async ({ eventRef }: EventUser) => {
-      await dispatch(fetchEventUserUpdate({ eventUser: { role: EVENT_ROLE_TYPE_ATTENDEE }, eventUserId }));
-      refreshEvent(eventRef);
-    },
+    () => dispatch(fetchEventUserUpdate({ eventUser: { role: EVENT_ROLE_TYPE_ATTENDEE }, eventUserId })),
     { onSuccess: close },
   );
   const checkIn = useSubmit(() => dispatch(fetchEventUserCheckIn({ eventUserId })));
@@ -66,7 +62,7 @@ export default function PageOrganizationEventUserProfile({
       buttons.push({
         label: intl.formatMessage({ defaultMessage: 'Move to attendees' }),
         enabled: !isLeaving,
-        onTap: () => move.submit(ticket),
+        onTap: move.submit,
       });
   }
 

@@ -8,7 +8,7 @@ import { fetchEventUserDelete } from '../api/fetchEventUserDelete';
 import { fetchEventUserGet } from '../api/fetchEventUserGet';
 
 /** The event tells how many come and how many places are left, which changes with every ticket and host. */
-export function useEventRefresh() {
+function useEventRefresh() {
   const dispatch = useAppDispatch();
   return (eventId: string) => {
     dispatch(fetchEventGet({ eventId })).catch(() => undefined);
