@@ -56,7 +56,7 @@ function drawPage(views: Views): string {
   );
   return `<!doctype html><meta charset="utf-8"><style>${faces.join('')}
 body{margin:0;position:relative;width:${size.width}px;height:${size.height}px;overflow:hidden;background:#fff}
-div{position:absolute;box-sizing:border-box;white-space:pre-wrap}</style>
+div{position:absolute;box-sizing:border-box;white-space:pre-wrap;text-rendering:geometricPrecision}</style>
 ${views
   .getRoots()
   .map((root) => drawView(root, { x: 0, y: 0 }, views))
@@ -159,6 +159,7 @@ function getTextCss(node: ViewNode, scale: number, lineScale: number): Css {
   return {
     color: toColor(look.text === '' ? look.placeholderTextColor : look.color),
     font: `${getTextWeight(look)} ${fontSize * scale}px/${lineHeight * lineScale}px '${fontFamily}',Roboto,sans-serif`,
+    'letter-spacing': toSize(look.letterSpacing ?? 0),
     'text-align': String(look.textAlign ?? 'left'),
     padding: sides.map((side) => toSize(getPadding(look, side))).join(' '),
     overflow: 'hidden',
