@@ -55,42 +55,44 @@ export function PickerDropdownAndroid<Value extends string>({
   });
 
   return (
-    <FieldRow iconLeftNameAndroid={iconLeftNameAndroid}>
-      <TextInputOutlinedAndroid
-        label={label}
-        // The label stays on the outline, whatever is chosen.
-        value=" "
-        disabled={isDisabled}
-        isValid={isValid}
-        render={({ style, onFocus, onBlur }) =>
-          isLoading ? (
-            <View style={styles.place} />
-          ) : (
-            <Picker
-              {...description}
-              label={label}
-              items={items}
-              selectedIndex={selectedIndex}
-              onSelect={(index) => items[index] && onChange?.(items[index].value)}
-              isDisabled={isDisabled}
-              onFocus={onFocus as () => void}
-              onBlur={onBlur as () => void}
-            >
-              <Text style={[style, styles.choice]}>{items[selectedIndex]?.label}</Text>
-            </Picker>
-          )
-        }
-        renderIconRight={() =>
-          isLoading ? (
-            <ProgressCircle color={color} />
-          ) : (
-            <MaterialIcon name="arrow-drop-down" size={ACTION_ICON_SIZE_ANDROID} color={color} />
-          )
-        }
-      />
+    <>
+      <FieldRow iconLeftNameAndroid={iconLeftNameAndroid}>
+        <TextInputOutlinedAndroid
+          label={label}
+          // The label stays on the outline, whatever is chosen.
+          value=" "
+          disabled={isDisabled}
+          isValid={isValid}
+          render={({ style, onFocus, onBlur }) =>
+            isLoading ? (
+              <View style={styles.place} />
+            ) : (
+              <Picker
+                {...description}
+                label={label}
+                items={items}
+                selectedIndex={selectedIndex}
+                onSelect={(index) => items[index] && onChange?.(items[index].value)}
+                isDisabled={isDisabled}
+                onFocus={onFocus as () => void}
+                onBlur={onBlur as () => void}
+              >
+                <Text style={[style, styles.choice]}>{items[selectedIndex]?.label}</Text>
+              </Picker>
+            )
+          }
+          renderIconRight={() =>
+            isLoading ? (
+              <ProgressCircle color={color} />
+            ) : (
+              <MaterialIcon name="arrow-drop-down" size={ACTION_ICON_SIZE_ANDROID} color={color} />
+            )
+          }
+        />
+        {note}
+      </FieldRow>
       {load?.error && <LoadFailure onRetry={load.reload} />}
-      {note}
-    </FieldRow>
+    </>
   );
 }
 

@@ -2,6 +2,7 @@ import { useIntl } from 'react-intl';
 import { Text, View } from 'react-native';
 import { ButtonTextAndroid } from '@/ui/buttons/ButtonTextAndroid';
 import { useAnnouncement } from '@/ui/device/useAnnouncement';
+import { LeftGutter } from '@/ui/rows/LeftGutter';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 
@@ -23,6 +24,7 @@ export function LoadFailure({ text, onRetry }: LoadFailureProps) {
   useAnnouncement(failure);
   return (
     <View style={styles.line}>
+      <LeftGutter />
       <Text style={styles.text}>{failure}</Text>
       <ButtonTextAndroid label={intl.formatMessage({ defaultMessage: 'Retry' })} onTap={onRetry} />
     </View>
@@ -30,6 +32,6 @@ export function LoadFailure({ text, onRetry }: LoadFailureProps) {
 }
 
 const useStyles = makeStyles((theme) => ({
-  line: { flexDirection: 'row', alignItems: 'center', paddingLeft: 20, paddingRight: 8 },
-  text: { ...fontMaterialStyles.textAppearanceBodyMedium, flex: 1, color: theme.error },
+  line: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8 },
+  text: { ...fontMaterialStyles.textAppearanceBodyMedium, flex: 1, paddingLeft: 8, color: theme.error },
 }));
