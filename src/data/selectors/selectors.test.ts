@@ -12,6 +12,7 @@ import { getSortedBills } from './bills';
 import { productSelectors } from './catalogs';
 import { useSelectorDeskBookingsByDate } from './deskBookings';
 import { getSortedMemberships, selectMembershipByOrganizationId, useSelectorIsPaymentFailed } from './memberships';
+import { selectOrganizationsMy } from './organizations';
 import { useSelectorRoomSchedule } from './roomBookings';
 import { createResourceSelectors } from './selectResources';
 
@@ -36,6 +37,24 @@ test.each([
   ['nobody, among others', [{ ...mine, userRef: 'you' }], 'here', undefined],
 ])('the viewer of a location is %s', (_, memberships, organizationId, roleType) => {
   expect(selectMembershipByOrganizationId(createState(memberships), organizationId)?.roleType).toBe(roleType);
+});
+
+test.each([
+  ['members: their own, whoever else may know of it, and what the network shows', [mine], [], ['here', 'club', 'open']],
+  ['who asks to join: that one, too', [], [{ userRef: 'me', organizationRef: 'closed' }], ['closed', 'open']],
+  ['everybody else: what is public', [], [], ['open']],
+])('the locations that the app lists for %s', (_, memberships, membershipRequests, listed) => {
+  const organizations = [
+    { id: 'closed', informationVisibilityType: 'members' },
+    { id: 'here', informationVisibilityType: 'members' },
+    { id: 'club', informationVisibilityType: 'networkMembers' },
+    { id: 'open', informationVisibilityType: 'public' },
+  ];
+  const state = createState(memberships, [], {
+    membershipRequestsReducers: { membershipRequests },
+    organizationsReducers: { organizations },
+  });
+  expect(selectOrganizationsMy(state).map(({ id }) => id)).toEqual(listed);
 });
 
 test('the count of the locations takes what waits there, and tickets once', () => {
