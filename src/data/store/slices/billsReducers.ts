@@ -27,15 +27,12 @@ export const billsReducers = defineListSlice<{ bills: Bill[] }>('bills', (on) =>
     [
       FETCH_BILL_CANCEL_PAYMENT_SUCCESS,
       FETCH_BILL_CREATE_SUCCESS,
+      FETCH_BILL_FINALIZE_SUCCESS,
       FETCH_BILL_ITEMS_GET_SUCCESS,
       FETCH_BILL_PAY_SUCCESS,
       FETCH_BILL_VOID_SUCCESS,
     ],
     (bills, { payload }) => itemUpdateIfNotDeepEqualReducer(bills, payload.bill),
-  );
-  // Where its items came off what is owed to the payer, it is gone.
-  on(FETCH_BILL_FINALIZE_SUCCESS, (bills, { meta: { billId }, payload: { bill } }) =>
-    itemUpdateIfNotDeepEqualReducer(bill.id === billId ? bills : itemRemoveReducer(bills, billId), bill),
   );
   on([BILL_REMOVE, FETCH_BILL_DELETE_SUCCESS], (bills, { meta }) => itemRemoveReducer(bills, meta.billId));
 
