@@ -113,7 +113,7 @@ export default function PageVisitorDisplayNative({ route }: ModalProps<KioskPara
 const styles = StyleSheet.create({
   page: { flex: 1 },
   shade: { backgroundColor: '#00000099' },
-  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 16 },
   title: {
     ...fontMaterialStyles.textAppearanceDisplayMedium,
     maxWidth: '80%',
