@@ -52,10 +52,10 @@ export function useDraft(content: object | undefined, onArrived: () => void) {
   useEffect(() => navigation?.addListener('beforeRemove', ({ data }) => endWithDialog(data.action)), [navigation]);
 
   const isMounted = useIsMounted();
-  /** Where a push has closed the dialog, it may be open again, with the same text or with another one. */
   const endSent = (sent: string | undefined) => {
-    if (sent === undefined || findText(key) !== sent) return;
-    getSession()?.dispatch(isMounted.current ? DRAFT_DROP({ key }) : DRAFT_ARRIVED({ key }));
+    if (isMounted.current) storeDraft(key);
+    // Where a push has closed the dialog, it may be open again, with the same text or with another one.
+    else if (sent && findText(key) === sent) getSession()?.dispatch(DRAFT_ARRIVED({ key }));
   };
   return async <Result>(work: () => Promise<Result>): Promise<Result> => {
     const sent = findText(key);

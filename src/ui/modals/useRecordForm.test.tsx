@@ -187,6 +187,22 @@ test.each([
   expect(open().getValues()).toEqual(expected);
 });
 
+test('a form that was saved while somebody typed on there begins anew, also where it has led to another page', async () => {
+  mockClose.mockImplementationOnce(() => tellClosing({ data: { action: { type: 'NAVIGATE' } } }));
+  let arrive = () => {};
+  afterSaving = () =>
+    new Promise<void>((resolve) => {
+      arrive = resolve;
+    });
+  const form = open();
+  form.edit({ description: 'Paper is out.' });
+  await form.send();
+  form.edit({ description: 'Paper is out. Toner, too.' });
+  await act(async () => arrive());
+  form.unmount();
+  expect(open().getValues()).toEqual(found);
+});
+
 test('of what was never saved only a text is there again, and its form says so', async () => {
   const form = open();
   form.edit({ title: 'Printers', price: 99, description: 'Paper is out.' });
