@@ -179,9 +179,9 @@ export const setVisibility = (page: Page, state: 'hidden' | 'visible') =>
     document.dispatchEvent(new Event('visibilitychange'));
   }, state);
 
-/** Waits until the device has stored a text, so that the app has it after a restart. */
-export async function expectStored(page: Page, text: string) {
-  await expect.poll(() => page.evaluate(readStoredTexts)).toContain(text);
+/** Waits until the device has stored a text, so that the app has it after a restart, or until it has forgotten it. */
+export async function expectStored(page: Page, text: string, isStored = true) {
+  await expect.poll(async () => (await page.evaluate(readStoredTexts)).includes(text)).toBe(isStored);
 }
 
 async function readStoredTexts() {

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Room } from '../src/data/records/room';
-import { choosePhoto, expect, expectStored, tapButton, test, typeEmailAndCode } from './journey';
+import { choosePhoto, expect, expectStored, loseAnswer, tapButton, tapMenu, test, typeEmailAndCode } from './journey';
 
 test('a new person signs in on the way to a booking, and goes on with it', { tag: '@plain' }, async ({
   page,
@@ -226,6 +226,26 @@ test('what somebody writes when their session ends waits for them, and for nobod
 
   await typeEmailAndCode(page, data, 'felix@example.com');
   await expect(description).toHaveValue('');
+});
+
+test('whoever signs out leaves nothing on the device, though the answer got lost', async ({
+  page,
+  signIn,
+  expectedErrors,
+}) => {
+  expectedErrors.push(/status of 401/, /ERR_INTERNET_DISCONNECTED/);
+  const text = 'The lock of my drawer jams.';
+  await signIn('ben@example.com');
+  await page.goto('/suite/organizations/riverside-lofts/support');
+  await tapButton(page, 'Create Ticket');
+  await page.getByPlaceholder('How can we help?').fill(text);
+  await expectStored(page, text);
+
+  await page.goto('/suite/account');
+  await page.route('**/signout', loseAnswer);
+  await tapMenu(page, 'Log out');
+  await expect(page.getByText('Log in to create or manage your account.')).toBeVisible();
+  await expectStored(page, text, false);
 });
 
 /** Gives the button that joins it. */

@@ -4,13 +4,13 @@ import { getHref, subscribeToHrefs } from '@/app/links/incomingLinks';
 import { linkSources } from '@/app/links/linkSources';
 import type { ApiError } from '@/data/api/apiError';
 import { EXCEPTION_UNAUTHORIZED } from '@/data/api/exceptions';
-import { watchSession } from '@/data/api/session';
 import { UserGoneError } from '@/data/api/storeCall';
+import { confirmSignOut } from '@/data/calls/confirmSignOut';
 import { fetchSessionUpdate } from '@/data/calls/fetchSessionUpdate';
 import { fetchSettingsGet } from '@/data/calls/fetchSettingsGet';
 import { useAskAgain } from '@/data/hooks/useAskAgain';
 import { useSelectorUserRef } from '@/data/selectors/user';
-import { FETCH_ACCOUNT_LOGOUT_SUCCESS, FETCH_SETTINGS_GET_FAILURE } from '@/data/store/actions/session';
+import { FETCH_SETTINGS_GET_FAILURE } from '@/data/store/actions/session';
 import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
 import { getSignInLinkProof } from '@/features/session/rules/getSignInLinkProof';
 import { useFirstSteps } from '@/features/session/sections/useFirstSteps';
@@ -66,11 +66,11 @@ export function MiddlewareSettingGet() {
   const hasSignedOut = useAppSelector(({ settingsReducers }) => settingsReducers.hasSignedOut);
   const viewer = userRef ?? (hasSignedOut ? null : undefined);
   useEffect(() => tellOtherPages(viewer), [viewer]);
-  const hear = useEffectEvent(async (signedIn: typeof viewer) => {
+  const hear = useEffectEvent((signedIn: typeof viewer) => {
     if (signedIn === viewer) return;
+    if (signedIn === null) dispatch(confirmSignOut());
     // Whoever is new takes their first steps where they have signed in.
-    await dispatch(fetchSettingsGet()).catch(() => undefined);
-    if (signedIn === null && !watchSession().asker) dispatch(FETCH_ACCOUNT_LOGOUT_SUCCESS());
+    else dispatch(fetchSettingsGet()).catch(() => undefined);
   });
   useEffect(() => subscribeToOtherPages((signedIn) => hear(signedIn)), []);
 

@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useIntl } from 'react-intl';
 import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
+import { confirmSignOut } from '@/data/calls/confirmSignOut';
 import { fetchSettingsGet } from '@/data/calls/fetchSettingsGet';
 import { useSelectorUser, useSelectorUserRef } from '@/data/selectors/user';
 import { useAppDispatch } from '@/data/store/hooks';
@@ -30,7 +31,7 @@ export default function PageAccountMain() {
     label: intl.formatMessage({ defaultMessage: 'Log out' }),
     showInContextMenu: true,
     // Whoever is still signed in afterwards sees it.
-    onTap: () => dispatch(fetchAccountLogout()).catch(() => undefined),
+    onTap: () => dispatch(fetchAccountLogout()).catch(() => dispatch(confirmSignOut())),
   };
 
   const renderBody = () => {

@@ -1,4 +1,5 @@
 import { useIntl } from 'react-intl';
+import { confirmSignOut } from '@/data/calls/confirmSignOut';
 import { alertSuccess } from '@/data/helpers/errors';
 import { useAppDispatch } from '@/data/store/hooks';
 import { fetchUserDelete } from '../api/fetchUserDelete';
@@ -20,7 +21,10 @@ export function DeleteAccountSection({ userRef }: { userRef: string }) {
         }),
       }}
       action={async () => {
-        await dispatch(fetchUserDelete({ userRef }));
+        await dispatch(fetchUserDelete({ userRef })).catch((error) => {
+          dispatch(confirmSignOut());
+          throw error;
+        });
         alertSuccess({ text: intl.formatMessage({ defaultMessage: 'You have deleted your account.' }) });
       }}
     />
