@@ -51,16 +51,20 @@ test('the answer reaches the store, and what has changed since the question outl
   expect(getOrganization()).toMatchObject({ title: 'B', currencyCode: 'CHF' });
 });
 
-test('an answer that comes after that to a later question is dropped', async () => {
+test.each([
+  ['first', [2, 0]],
+  ['last', [0, 2]],
+])('the answer to the later question counts, also where it comes %s', async (_, order) => {
   const { store, getOrganization } = createStoreOf('u1');
   const ask = () => store.dispatch(fetchOrganizationGet({ organizationId: 'o1' }));
-  const call = ask();
+  const calls = [ask()];
   plainCall(post('/something', {}));
-  const laterCall = ask();
-  answer(json({ organization: { ...berlin, title: 'New' } }));
-  await laterCall;
-  answer(json({ organization: { ...berlin, title: 'Old' } }), 0);
-  await call;
+  calls.push(ask());
+  for (const request of order) {
+    answer(json({ organization: { ...berlin, title: request === 0 ? 'Old' : 'New' } }), request);
+    await answersTaken();
+  }
+  await Promise.all(calls);
   expect(getOrganization()?.title).toBe('New');
 });
 
