@@ -105,6 +105,9 @@ test('a new event is marked for the others who may see it', async () => {
 test('the last place goes to the first, also while their payment waits', async () => {
   addEvent();
   const [ben, felix] = [await server.signIn('ben@example.com'), await server.signIn('felix@example.com')];
+  // Hosts take none.
+  const anna = await server.signIn('anna@example.com');
+  await anna('PUT', '/events/v1.0/party/hosts', { eventUsers: [{ role: 'host', userRef: 'user-grace' }] });
   const { body } = await join(ben, 'PAYPAL');
   expect(body).toMatchObject({ eventUser: { paymentRequestId: body.paymentRequest.id }, paymentRequest: {} });
   expect((await join(felix, 'PAYPAL')).status).toBe(400);
