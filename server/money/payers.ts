@@ -14,6 +14,7 @@ import {
   PAYMENT_TYPE_DAY_PASSES_COMPANY,
 } from '@/data/records/paymentType';
 import type { Transaction } from '@/data/records/transaction';
+import { getCurrentTerms } from '@/features/plans/rules/subscriptionTerms';
 import { findMembershipOf } from '../access';
 import type { Data } from '../data/data';
 import { readId } from '../records';
@@ -45,8 +46,7 @@ const isPlanAhead = ({ planDateStart }: Subscriber) => Date.parse(planDateStart 
 
 /** What somebody's plan takes off a price at this moment, in percent. */
 export function getDiscount(subscriber: Subscriber, goods: CoveredGoods): number {
-  const terms = subscriber.planIntervalTerms ?? subscriber;
-  return isPlanAhead(subscriber) ? 0 : (terms[`planDiscount${goods}`] ?? 0);
+  return isPlanAhead(subscriber) ? 0 : (getCurrentTerms(subscriber)[`planDiscount${goods}`] ?? 0);
 }
 
 /** Whether somebody's plan lets them pay for something by invoice at this moment. */

@@ -18,6 +18,7 @@ import { PLAN_PERIODS_ARRAY } from '@/data/records/plan';
 import type { Subscription } from '@/data/records/subscription';
 import { TICKET_STATUS_ARRAY, TICKET_TYPE_ARRAY } from '@/data/records/ticket';
 import { getMonths } from '@/features/plans/rules/addPeriods';
+import { getCurrentTerms } from '@/features/plans/rules/subscriptionTerms';
 import { findHoldersAt } from '../../resources';
 import type { MoneyMovement } from '../transactions/data';
 import type { ByDay, Days } from './days';
@@ -208,7 +209,7 @@ export const figures: Figures = {
     detailed: (counted) => {
       const [members, companies] = [getMembers(counted), getCompanies(counted)];
       const [subscribedMembers, subscribedCompanies] = [members.filter(isSubscribed), companies.filter(isSubscribed)];
-      const subscriptions: Subscription[] = [...subscribedMembers, ...subscribedCompanies];
+      const subscriptions = [...subscribedMembers, ...subscribedCompanies].map(getCurrentTerms);
       const periods = PLAN_PERIODS_ARRAY.map((period) => ({
         period,
         value: subscriptions.filter(({ planPeriod }) => planPeriod === period).length,

@@ -10,8 +10,14 @@ export const getPlanTerms = (plan: Plan) => ({
   ...coveredFields((goods) => [`planDiscount${goods}`, plan[`discount${goods}`] ?? 0]),
 });
 
-/** What counts in the period that runs, and then what counts from the next one on, if there is one. */
-export function listTerms({ planIntervalTerms, ...agreed }: Subscription): Subscription[] {
-  const current = { ...agreed, ...planIntervalTerms };
-  return agreed.planNextIntervalDateStart ? [current, agreed] : [current];
-}
+/** What counts in the period that runs. */
+export const getCurrentTerms = (subscription: Subscription): Subscription => ({
+  ...subscription,
+  ...subscription.planIntervalTerms,
+});
+
+/** The same, and then what counts from the next period on, if there is one. */
+export const listTerms = (subscription: Subscription): Subscription[] =>
+  subscription.planNextIntervalDateStart
+    ? [getCurrentTerms(subscription), subscription]
+    : [getCurrentTerms(subscription)];

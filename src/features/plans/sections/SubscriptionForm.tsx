@@ -25,6 +25,7 @@ import { getOfficesNote } from '../rules/getOfficesNote';
 import { getPlanTotal } from '../rules/getPlanTotal';
 import { termChecks } from '../rules/planForm';
 import { getSubscriptionToSave, getSubscriptionValues } from '../rules/subscriptionForm';
+import { getCurrentTerms } from '../rules/subscriptionTerms';
 import { SectionDeskAssignment } from './SectionDeskAssignment';
 import { SectionPayWithInvoice } from './SectionPayWithInvoice';
 import { SectionPlanAddons } from './SectionPlanAddons';
@@ -109,9 +110,7 @@ export function SubscriptionForm({
 
   const { desks, end, planAddons, price, rooms } = form.values;
   // Changes wait for the next period. Before the first one there is nothing that they could change.
-  const current = planIntervalDateStart
-    ? getSubscriptionValues({ ...subscription, ...subscription.planIntervalTerms }, 0)
-    : undefined;
+  const current = planIntervalDateStart ? getSubscriptionValues(getCurrentTerms(subscription), 0) : undefined;
   const textNever =
     end !== undefined && end <= Date.parse(planIntervalDateEnd ?? '')
       ? intl.formatMessage({
