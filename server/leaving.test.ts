@@ -182,16 +182,18 @@ test.each([
     };
     const hotDesk = await bookDesk(nextWeek, 'desk-1', 'PAYMENT_TYPE_USER_BILL');
     const [begun, coming] = [await bookDesk(today), await bookDesk(nextWeek)];
+    const { deskBookings } = server.data;
+    deskBookings.push({ ...deskBookings.at(-1)!, id: 'neighbours', deskRef: 'desk-4', userRefOwner: 'user-elif' });
     server.data.mails.length = 0;
 
     const { company } = (await anna('GET', '/companies/v1.1/brightside')).body;
     const change = (changes: object) =>
       anna('PUT', '/companies/v1.2/brightside/plan', { company: { ...company, ...changes } });
     await change({ planPrice: 600 });
-    expect(listKept()).toEqual([room, hotDesk, begun, coming]);
+    expect(listKept()).toEqual([room, hotDesk, begun, coming, 'neighbours']);
     if (changes) await change(changes);
     else await anna('DELETE', `/companies/v1.0/brightside/plan?subscriptionRef=${company.subscriptionRef}`);
-    expect(listKept()).toEqual([room, hotDesk, begun]);
+    expect(listKept()).toEqual([room, hotDesk, begun, 'neighbours']);
     expect(server.data.mails).toEqual([
       expect.objectContaining({ to: 'jonas@example.com', link: expect.stringContaining(`/desks/booking/${coming}`) }),
     ]);
