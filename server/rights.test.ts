@@ -404,10 +404,11 @@ test('who has left deletes what they had made, and changes none of it', async ()
   const changedVisit = { ...visit, date: new Date(Date.now() + 7 * DAY) };
   expect(await ben('PUT', `/visits/v1.0/${visit.id}`, { visit: changedVisit })).toMatchObject(refused);
   expect(await ben('PUT', `/activities/v1.1/${activity.id}`, { activity: { text: 'Fools' } })).toMatchObject(refused);
-  const changeBooking = (title?: string) =>
-    ben('PUT', `/room_bookings/v1.0/${booking?.id}`, { roomBooking: { ...booking, title } });
-  expect(await changeBooking('Fools')).toMatchObject(refused);
-  expect(await changeBooking(booking?.title)).toMatchObject({ status: 200 });
+  const changeBooking = (changes: object) =>
+    ben('PUT', `/room_bookings/v1.0/${booking?.id}`, { roomBooking: { ...booking, ...changes } });
+  expect(await changeBooking({ title: 'Fools' })).toMatchObject(refused);
+  expect(await changeBooking({ attendees: [{ user: { id: 'user-clara' } }] })).toMatchObject(refused);
+  expect(await changeBooking({})).toMatchObject({ status: 200 });
   expect(await ben('DELETE', `/visits/v1.0/${visit.id}`)).toMatchObject({ status: 200 });
   expect(await ben('DELETE', `/activities/v1.0/${activity.id}`)).toMatchObject({ status: 200 });
 });
