@@ -170,6 +170,16 @@ test('who takes back what the server has refused has nothing left to save', asyn
   expect(showAlert).toHaveBeenCalledTimes(1);
 });
 
+test('a text that was refused is not said to be unsaved once a colleague has written the same', async () => {
+  status = 403;
+  await type('new');
+  await leave();
+  company = { ...company, notes: 'new' };
+  await reconnect();
+  expect(read()).toBe('new');
+  expect(isRefused()).toBe(false);
+});
+
 test('what somebody else has written meanwhile stays, too', async () => {
   await type('mine');
   company = { ...company, notes: 'theirs' };

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { useIntl } from 'react-intl';
 import { getServerTime } from '@/data/api/serverClock';
+import { isSame } from '@/data/helpers/sameness';
 import type { UnsavedText } from '@/data/records/unsavedText';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { TEXT_LEFT, TEXT_SAVED, TEXT_TYPED } from '@/data/store/actions/drafts';
@@ -9,7 +10,8 @@ import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
 /**
  * A text that people write at length into a field without a button, such as an address. What they type is kept on the
  * device, and saved from there once they have left the field, the page or the app: see `MiddlewareTexts`. Until the server
- * has it, it shows in the place of what the record says. Where the server refuses it, the field says so from then on.
+ * has it, it shows in the place of what the record says. Where the server refuses it, the field says so until the record has
+ * the same.
  */
 export function useSelfSavingText<Name extends string>(
   record: UnsavedText['record'],
@@ -33,7 +35,7 @@ export function useSelfSavingText<Name extends string>(
   };
   return {
     value: unsaved?.text ?? stored,
-    isValid: !unsaved?.isRefused,
+    isValid: !unsaved?.isRefused || isSame(unsaved.text, stored),
     textError: intl.formatMessage({ defaultMessage: 'Your text is not saved.' }),
     onChange,
     onBlur: () => void dispatch(TEXT_LEFT({ key })),
