@@ -63,12 +63,8 @@ export function changeSubscription(data: Data, subscriber: Subscriber, terms: Su
     const rest = leaveOutUntil(cycle, period, lastEnd);
     if (rest) {
       subscriber.planIntervalDateEnd = toText(period.end);
-      // The rest costs and grants what the days before it do.
-      const agreed = getPeriodTerms(subscriber);
-      Object.assign(subscriber, subscriber.planIntervalTerms);
       billDays(data, subscriber, period, rest);
       grantShare(data, subscriber, rest);
-      Object.assign(subscriber, agreed);
     }
   }
   foretell(data, subscriber);

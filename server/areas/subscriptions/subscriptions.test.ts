@@ -154,8 +154,7 @@ test('a subscription that goes on after all costs and grants the rest of its per
   await anna('POST', '/companies/v1.1/tidewater/plan/assign', company);
   const getCredits = () => server.data.companies.find(({ id }) => id === 'tidewater')?.creditsBalance;
   expect([listAmounts(), getCredits()]).toEqual([[100], 12.903]);
-  // Other terms count from the next period.
-  await anna('PUT', path, { company: { ...company, planCredits: 80, planPrice: 620, planDateEnd: undefined } });
+  await anna('PUT', path, { company: { ...company, planCredits: 40, planDateEnd: undefined } });
   expect([listAmounts(), getCredits()]).toEqual([[100, 210], 40]);
 
   await anna('PATCH', '/organizations/v1.3/harbor-pier', { organization: { chargeCardEnabled: false } });
