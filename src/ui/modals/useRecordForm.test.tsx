@@ -166,22 +166,28 @@ test('what fails after its form was closed is there again, though the form was o
   expect(open().getValues()).toEqual(found);
 });
 
-test.each([
-  ['holds what has arrived begins anew', {}, found],
-  ['holds something else since keeps that', { description: 'Ask Anna.' }, { ...found, description: 'Ask Anna.' }],
-])('a form that a push has closed, and that is open again and %s', async (_, edited, expected) => {
+/** What is sent from now on arrives when the function is called. */
+function delayArrival() {
   let arrive = () => {};
   afterSaving = () =>
     new Promise<void>((resolve) => {
       arrive = resolve;
     });
+  return () => act(async () => arrive());
+}
+
+test.each([
+  ['holds what has arrived begins anew', {}, found],
+  ['holds something else since keeps that', { description: 'Ask Anna.' }, { ...found, description: 'Ask Anna.' }],
+])('a form that a push has closed, and that is open again and %s', async (_, edited, expected) => {
+  const arrive = delayArrival();
   const form = open();
   form.edit({ description: 'Paper is out.' });
   await form.send();
   form.unmount();
   const next = open();
   next.edit(edited);
-  await act(async () => arrive());
+  await arrive();
   expect(next.getValues()).toEqual(expected);
   next.unmount();
   expect(open().getValues()).toEqual(expected);
@@ -189,16 +195,12 @@ test.each([
 
 test('a form that was saved while somebody typed on there begins anew, also where it has led to another page', async () => {
   mockClose.mockImplementationOnce(() => tellClosing({ data: { action: { type: 'NAVIGATE' } } }));
-  let arrive = () => {};
-  afterSaving = () =>
-    new Promise<void>((resolve) => {
-      arrive = resolve;
-    });
+  const arrive = delayArrival();
   const form = open();
   form.edit({ description: 'Paper is out.' });
   await form.send();
   form.edit({ description: 'Paper is out. Toner, too.' });
-  await act(async () => arrive());
+  await arrive();
   form.unmount();
   expect(open().getValues()).toEqual(found);
 });
