@@ -1,10 +1,10 @@
 import { plainCall } from './plainCall';
+import { type Paged, readOn } from './readOn';
 import { type ApiRequest, get } from './requests';
+import { isMadeSince } from './serverClock';
 
-/** One page as the server gives it; `searchQueryNext` is missing or empty on the last. */
-export interface Page<Item> {
+export interface Page<Item> extends Paged {
   items: Item[];
-  searchQueryNext?: string | null;
 }
 
 /** What a list that is read page by page asks with; see `usePagedList`. */
@@ -25,7 +25,31 @@ export function pageCall<Item, Filters>({
   return async (filters, searchQueryNext) => {
     const first = request(filters);
     const [path = ''] = first.path.split('?');
-    const answer = await plainCall<Record<string, unknown>>(searchQueryNext ? get(path, searchQueryNext) : first);
+    const page = searchQueryNext ? get(path, searchQueryNext) : first;
+    const answer = await plainCall<Record<string, unknown>>({ ...page, isPage: true });
     return { items: answer[records] ?? [], searchQueryNext: answer.searchQueryNext } as Page<Item>;
   };
+}
+
+/** When it was made, in records of all kinds. */
+interface Dated {
+  createDate?: string;
+  date?: string;
+}
+
+/**
+ * All of a history that was made since a moment, and perhaps more, for who looks for something there. Most begin with the
+ * newest, and may go back for years.
+ */
+export async function fetchSince<Item extends Dated, Filters>(
+  fetchPage: FetchPage<Item, Filters>,
+  filters: Filters,
+  moment: number,
+): Promise<Item[]> {
+  const isPast = ({ items }: Page<Item>) => {
+    const [first = '', last = ''] = [items[0], items.at(-1)].map((item) => item?.date ?? item?.createDate);
+    return Date.parse(last) < Date.parse(first) && !isMadeSince(last, moment);
+  };
+  const fetchNext = ({ searchQueryNext }: Page<Item>) => fetchPage(filters, searchQueryNext ?? undefined);
+  return (await readOn(await fetchPage(filters), fetchNext, isPast)).items;
 }

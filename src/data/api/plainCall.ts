@@ -1,7 +1,8 @@
 import { getRefusal } from './apiError';
 import { type ApiResponse, fetchApi } from './fetchApi';
 import { fetchChange, watchLeftIntentions } from './intentions';
-import type { ApiRequest } from './requests';
+import { type Paged, readOn } from './readOn';
+import { type ApiRequest, getPage } from './requests';
 import { watchSession } from './session';
 
 interface Question {
@@ -42,7 +43,18 @@ export function send(request: ApiRequest, isRead: boolean): Promise<ApiResponse>
 
 /** A call whose answer stays with the caller: the store only hears when the session has ended. */
 export async function plainCall<Answer>(request: ApiRequest): Promise<Answer> {
-  return (await sendPlain(request, true)).json();
+  return readWhole(request, (await sendPlain(request, true)).json<Answer>());
+}
+
+/**
+ * Servers may give any long list page by page. All of it is read, except where somebody reads it page by page, and where
+ * a token stands for its order: see `searchCall`.
+ */
+export async function readWhole<Answer>(request: ApiRequest, answer: Answer): Promise<Answer> {
+  const page = answer as (Answer & Paged & { searchToken?: string }) | null;
+  if (!page?.searchQueryNext || page.searchToken || request.isPage) return answer;
+  const [path = ''] = request.path.split('?');
+  return readOn(page, ({ searchQueryNext }) => plainCall(getPage(path, searchQueryNext ?? '')));
 }
 
 /** A plain call that reads nothing from a success. */

@@ -8,6 +8,8 @@ export interface ApiRequest {
   options?: RequestOptions;
   /** What it makes is made once, however often it is sent. */
   once?: Intention | true;
+  /** One page of a list, whose reader asks for the next one: see `getPage`. */
+  isPage?: true;
 }
 
 /**
@@ -17,6 +19,12 @@ export interface ApiRequest {
 export function get(path: string, filters: Record<string, QueryValue> | string = {}): ApiRequest {
   return { path: path + (typeof filters === 'string' ? `?${filters}` : query(filters)) };
 }
+
+/**
+ * Reads one page of a list that people read on when they like. Every other list is read to its end before anybody hears
+ * of it: what a part of it lacks would count as gone.
+ */
+export const getPage = (...question: Parameters<typeof get>): ApiRequest => ({ ...get(...question), isPage: true });
 
 export const post = withBody('POST');
 export const put = withBody('PUT');

@@ -1,6 +1,7 @@
 import type { AnswerDefinition } from '@/data/store/defineAction';
 import type { SearchAnswer, SearchMeta } from '@/data/store/searchIndexes';
 import { plainCall } from './plainCall';
+import { readOn } from './readOn';
 import { get } from './requests';
 import { storeCall } from './storeCall';
 
@@ -33,19 +34,18 @@ export function searchCall<Page extends SearchAnswer>(path: string, success: Ans
     get(path, { hashtag, offset, refreshSearchToken, searchToken, organizationRef: organizationId });
 
   /** Reads on until there are so many records. */
-  const readOn = async (page: Page, length: number, question: SearchQuestion): Promise<Page> => {
-    const { searchToken, searchQueryNext } = page;
-    const offset = countRecords(page);
-    if (!searchQueryNext || offset >= length) return page;
-    const next = await plainCall<Page>(getPage({ ...question, offset, searchToken }));
-    return countRecords(next) > 0 ? readOn(joinPages(page, next), length, question) : page;
-  };
+  const readUntil = (length: number, page: Page, question: SearchQuestion) =>
+    readOn(
+      page,
+      ({ searchToken }, offset) => plainCall(getPage({ ...question, offset, searchToken })),
+      (_, offset) => offset >= length,
+    );
 
   return storeCall({
     request: getPage,
     success,
     payload: (page: Page, { organizationId, hashtag, length = 0, searchToken }) =>
-      page.searchToken === searchToken ? page : readOn(page, length, { organizationId, hashtag }),
+      page.searchToken === searchToken ? page : readUntil(length, page, { organizationId, hashtag }),
     meta: ({ organizationId, hashtag, userRef, offset, searchToken }) => ({
       organizationRef: organizationId,
       hashtag,
@@ -54,16 +54,3 @@ export function searchCall<Page extends SearchAnswer>(path: string, success: Ans
     }),
   });
 }
-
-/** A page lists the records that are still there, and the ids of the others. */
-const getLists = (page: object) =>
-  Object.entries(page).filter((field): field is [string, unknown[]] => Array.isArray(field[1]));
-
-const countRecords = (page: object) => getLists(page).reduce((count, [, list]) => count + list.length, 0);
-
-const joinPages = <Page extends object>(read: Page, next: Page): Page => ({
-  ...next,
-  ...Object.fromEntries(
-    getLists(read).map(([name, list]) => [name, [...list, ...((next[name as keyof Page] as unknown[]) ?? [])]]),
-  ),
-});

@@ -6,7 +6,7 @@ import type { RootState } from '@/data/store/rootReducer';
 import { getErrorUnauthorized, getRefusal, isAnswerLost, isGone } from './apiError';
 import { askAfterLoss } from './askAfterLoss';
 import type { ApiResponse } from './fetchApi';
-import { send } from './plainCall';
+import { readWhole, send } from './plainCall';
 import type { ApiRequest } from './requests';
 import { watchSession } from './session';
 import { SilentError } from './silentError';
@@ -48,11 +48,11 @@ export function storeCall<
 ): StoreCall<Args, undefined extends Taken ? Success<Payload, Meta> | undefined : Success<Payload, Meta>> {
   const run: ReturnType<typeof storeCall<Payload, Meta, Args, Answer, Taken>> =
     (args) => async (dispatch, getState) => {
-      const { path, options } = call.request(args);
-      const question = options ? undefined : openQuestion(path);
+      const request = call.request(args);
+      const question = request.options ? undefined : openQuestion(request.path);
       const session = watchSession({ dispatch, getState });
       try {
-        const answer = (await ask(call, args, dispatch, getState, true)).json<Answer>();
+        const answer = await readWhole(request, (await ask(call, args, dispatch, getState, true)).json<Answer>());
         const payload = call.payload ? await call.payload(answer, args) : answer;
         if (session.isAskerGone()) throw new UserGoneError();
         if (question && isDoubtful(question)) return await dispatch(run(args));

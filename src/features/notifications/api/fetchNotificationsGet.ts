@@ -1,4 +1,4 @@
-import { get } from '@/data/api/requests';
+import { getPage } from '@/data/api/requests';
 import { storeCall } from '@/data/api/storeCall';
 import { FETCH_NOTIFICATIONS_GET_SUCCESS } from '@/data/store/actions/notifications';
 
@@ -11,7 +11,7 @@ interface PageRequest {
 
 /** What happened at the user's locations, the newest first. */
 export const fetchNotificationsGet = storeCall({
-  request: ({ searchQueryNext }: PageRequest) => get('/notifications/v1.1', searchQueryNext),
+  request: ({ searchQueryNext }: PageRequest) => getPage('/notifications/v1.1', searchQueryNext),
   success: FETCH_NOTIFICATIONS_GET_SUCCESS,
   meta: ({ searchQueryNext, lastId }) => ({ searchQueryNext, lastId }),
 });

@@ -1,5 +1,5 @@
 import { findSentIn } from '@/data/api/findSent';
-import type { FetchPage } from '@/data/api/pageCall';
+import { type FetchPage, fetchSince } from '@/data/api/pageCall';
 import { isSame, isTold } from '@/data/helpers/sameness';
 import type { CreditOption } from '@/data/records/creditOption';
 import {
@@ -24,9 +24,9 @@ export interface SentCreditPurchase {
 
 /** The credits for which an order was sent. */
 export const findBoughtCredits = findSentIn<SentCreditPurchase, TransactionCredits>(
-  ({ companyRef, organizationRef }, { userRef }) =>
-    async () =>
-      (await fetchTransactionsCreditsGet(companyRef ? { companyRef } : { organizationRef, userRef })).items,
+  ({ companyRef, organizationRef }, { date, userRef }) =>
+    () =>
+      fetchSince(fetchTransactionsCreditsGet, companyRef ? { companyRef } : { organizationRef, userRef }, date),
   ({ amount, creditOptionRef, type }, { creditOption }) =>
     type === TRANSACTION_CREDITS_TYPE_PURCHASE_ALLOCATION &&
     amount === creditOption.amount &&
@@ -47,9 +47,9 @@ const findGiven = <Transaction extends TransactionCredits | TransactionDayPasses
   fetchPage: FetchPage<Transaction, TransactionFilters>,
 ) =>
   findSentIn<SentBalanceChange, Transaction>(
-    ({ transactions }) =>
-      async () =>
-        (await fetchPage(transactions)).items,
+    ({ transactions }, { date }) =>
+      () =>
+        fetchSince(fetchPage, transactions, date),
     ({ amount, description, type }, sent) =>
       amount === sent.amount && isSame(description, sent.description) && type === getGivenTypes(sent)[balance],
   );

@@ -1,4 +1,5 @@
 import { findSentIn } from '@/data/api/findSent';
+import { fetchSince } from '@/data/api/pageCall';
 import { isTold } from '@/data/helpers/sameness';
 import type { Order } from '@/data/records/order';
 import type { ProductOption } from '@/data/records/product';
@@ -13,9 +14,9 @@ export interface SentOrder extends Required<Pick<Order, 'comment' | 'organizatio
 
 /** The order that was sent. */
 export const findOrder = findSentIn<SentOrder, Order>(
-  ({ organizationRef }, { userRef }) =>
-    async () =>
-      (await fetchProductOrdersGet({ organizationRef, userRef })).items,
+  ({ organizationRef }, { date, userRef }) =>
+    () =>
+      fetchSince(fetchProductOrdersGet, { organizationRef, userRef }, date),
   ({ comment, quantity, service, serviceOption }, sent) =>
     quantity === sent.quantity &&
     isTold(service?.title, sent.title) &&

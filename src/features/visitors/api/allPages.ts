@@ -1,4 +1,4 @@
-import { get } from '@/data/api/requests';
+import { getPage } from '@/data/api/requests';
 
 /** A page of what there is of a kind at a location; the first one without a query from the page before. */
 export interface PageOfLocation {
@@ -9,4 +9,4 @@ export interface PageOfLocation {
 export const getPageOfLocation =
   (path: string) =>
   ({ organizationId, searchQueryNext }: PageOfLocation) =>
-    get(path, searchQueryNext ?? { limit: 25, offset: 0, organizationRef: organizationId });
+    getPage(path, searchQueryNext ?? { limit: 25, offset: 0, organizationRef: organizationId });

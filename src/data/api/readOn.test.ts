@@ -1,0 +1,82 @@
+import type { DeskBooking } from '@/data/records/deskBooking';
+import { FETCH_DESK_BOOKINGS_GET_SUCCESS } from '@/data/store/actions/deskBookings';
+import { createStore } from '@/data/store/createStore';
+import { fetchSince, pageCall } from './pageCall';
+import { get } from './requests';
+import { storeCall } from './storeCall';
+
+/** On the server, which gives five at a time and counts them from the start of the list. */
+let ids: number[];
+let asked: string[];
+/** What others do after a page was given, or what the server does with its answer. */
+let betweenPages: (answer: { searchQueryNext?: string }) => void;
+
+const stretch = { organizationRef: 'o1', startDate: '2027-06-16T00:00:00Z', endDate: '2027-06-17T00:00:00Z' };
+const getRecord = (id: number) => ({ ...stretch, id: String(id), date: new Date(id * 60_000).toISOString() });
+
+beforeEach(() => {
+  ids = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12];
+  asked = [];
+  betweenPages = () => undefined;
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (url) => {
+    const [, query = ''] = String(url).split('?');
+    asked.push(query);
+    const end = (Number(new URLSearchParams(query).get('offset')) || 0) + 5;
+    const answer = {
+      deskBookings: ids.slice(end - 5, end).map(getRecord),
+      searchQueryNext: end < ids.length ? `offset=${end}` : undefined,
+    };
+    betweenPages(answer);
+    return new Response(JSON.stringify(answer));
+  });
+});
+
+const fetchDay = storeCall({
+  request: () => get('/desk_bookings/v1.1', stretch),
+  success: FETCH_DESK_BOOKINGS_GET_SUCCESS,
+  meta: () => stretch,
+});
+
+test.each<[string, typeof betweenPages, number[]]>([
+  ['nothing happens meanwhile', () => undefined, [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12]],
+  ['one comes at its start', () => ids.unshift(0), [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12]],
+  [
+    'the server names the same page for ever',
+    (answer) => Object.assign(answer, { searchQueryNext: 'offset=5' }),
+    [1, 2, 3, 4, 5, 6, 7, 8, 9, 10],
+  ],
+])('a list reaches the store as a whole, and once, when %s', async (_, happen, expected) => {
+  const store = createStore();
+  const getIds = () => store.getState().deskBookingsReducers.deskBookings.map(({ id }: DeskBooking) => Number(id));
+  betweenPages = (answer) => {
+    expect(getIds()).toEqual([]);
+    happen(answer);
+  };
+  await store.dispatch(fetchDay());
+  expect(getIds()).toEqual(expected);
+});
+
+test('a list of which a page is missing leaves the store as it was', async () => {
+  const store = createStore();
+  await store.dispatch(fetchDay());
+  const before = store.getState();
+  betweenPages = () => {
+    if (asked.at(-1) === 'offset=5') throw new TypeError('Network request failed');
+  };
+  await expect(store.dispatch(fetchDay())).rejects.toThrow();
+  expect(store.getState()).toEqual(before);
+});
+
+test.each([
+  ['the newest', 2],
+  ['the oldest', 3],
+])('who looks in a history that begins with %s reads as far as they must', async (first, pages) => {
+  const history = pageCall<ReturnType<typeof getRecord>, object>({
+    request: (filters) => get('/transactions/v1.2/credits', { ...filters }),
+    records: 'deskBookings',
+  });
+  if (first === 'the newest') ids.reverse();
+  const found = await fetchSince(history, {}, 7 * 60_000);
+  expect(found.map(({ id }) => Number(id))).toEqual(expect.arrayContaining([7, 8, 9, 10, 11, 12]));
+  expect(asked).toHaveLength(pages);
+});
