@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import { expect, test } from './journey';
 import { addComments, addLongPost } from './longLists';
 
@@ -212,6 +212,36 @@ test('a post that fails is not lost, even when its form was closed', async ({ pa
   await expect(page.getByLabel("What's on your mind?")).toHaveValue('From the tunnel');
   await button(page, 'Post').tap();
   await expect.poll(() => data.activities.at(-1)?.text).toBe('From the tunnel');
+});
+
+test('a post that hangs, and goes through from the next form, is there once and has not failed', {
+  tag: '@plain',
+}, async ({ page, signIn, data, expectedErrors }) => {
+  expectedErrors.push(/ERR_INTERNET_DISCONNECTED/);
+  const text = page.getByLabel("What's on your mind?");
+  const write = async () => {
+    await button(page, 'Create Post').tap();
+    await expect(text).toHaveValue('');
+    await text.fill('Leaving now');
+    await button(page, 'Post').tap();
+  };
+  await signIn('ben@example.com');
+  await page.goto(FEED);
+  const hanging = new Promise<Route>((resolve) => page.route('**/api/activities/v1.1', resolve, { times: 1 }));
+  await write();
+  const route = await hanging;
+  await page.getByRole('link', { name: 'Go Back', exact: true }).last().tap();
+  await write();
+  await expect(text).toHaveCount(0);
+
+  const failed = page.waitForEvent('requestfailed');
+  await route.abort('internetdisconnected');
+  await failed;
+  await expect(page.getByText('Leaving now')).toHaveCount(1);
+  await button(page, 'Create Post').tap();
+  await expect(text).toHaveValue('');
+  await expect(page.getByText('Something went wrong. Try again.')).toHaveCount(0);
+  expect(data.activities.filter((activity) => activity.text === 'Leaving now')).toHaveLength(1);
 });
 
 test('of the films in the feed those of the post in view play', async ({ page, data, signIn }) => {

@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import { urlApi } from '@/data/api/addresses';
-import { startIntention } from '@/data/api/intentions';
+import { heldDrafts, startIntention } from '@/data/api/intentions';
 import { connectSession } from '@/data/api/session';
 import type { StoreCall } from '@/data/api/storeCall';
 import type { Creation } from '@/data/api/storeCreate';
@@ -23,7 +23,7 @@ import { fetchEventDuplicate } from '@/features/events/api/fetchEventDuplicate';
 import { findTicket } from '@/features/events/api/findTicket';
 import { getEventToSave, getEventValues } from '@/features/events/rules/eventForm';
 import { fetchActivityCreate } from '@/features/feed/api/fetchActivityCreate';
-import { fetchActivityReactionAdd } from '@/features/feed/api/fetchActivityReactionAdd';
+import { fetchCommentCreate } from '@/features/feed/api/fetchCommentCreate';
 import { findBillItem } from '@/features/invoices/api/findBillItem';
 import { fetchGuideCreate } from '@/features/locations/api/fetchGuideCreate';
 import { fetchCreditOptionCreate } from '@/features/payments/api/fetchCreditOptionCreate';
@@ -98,8 +98,8 @@ test.each<[string, (dispatch: AppDispatch) => Promise<unknown>, (data: Data) => 
   [
     'a comment',
     (dispatch) => {
-      const reaction = { activityRef: server.data.activities[0]!.id, type: 'comment', data: { text: 'Nice' } } as const;
-      return dispatch(fetchActivityReactionAdd({ activityId: reaction.activityRef, reaction }));
+      const edited = { activityRef: server.data.activities[0]!.id, type: 'comment', data: { text: 'Nice' } } as const;
+      return dispatch(fetchCommentCreate({ edited }));
     },
     ({ activityReactions }) => activityReactions,
   ],
@@ -273,18 +273,20 @@ test.each<[string, StoreCall<Creation<never>, unknown>, object, object, (data: D
       const before = list(server.data).length;
       const edited = { ...fields, ...changes };
       const save = (creation: object) => store.dispatch(create(creation as never));
+      // The form stays open.
+      heldDrafts.add('d1');
       await loseFirstAnswer('anna@example.com');
-      await expect(save({ edited: fields })).rejects.toThrow('Network request failed');
+      await expect(save({ edited: fields, draft: 'd1' })).rejects.toThrow('Network request failed');
       // What comes of the change gets lost as well.
       const restore = await loseFirstAnswer('anna@example.com');
-      await expect(save({ edited, sent: [fields] })).rejects.toThrow('Network request failed');
+      await expect(save({ edited, draft: 'd1' })).rejects.toThrow('Network request failed');
       restore();
-      await save({ edited, sent: [fields, edited] });
+      await save({ edited, draft: 'd1' });
       expect(list(server.data)).toHaveLength(before + 1);
       expect(list(server.data).at(-1)).toMatchObject(changes);
 
       // Another form makes another one.
-      await save({ edited: fields });
+      await save({ edited: fields, draft: 'd2' });
       expect(list(server.data)).toHaveLength(before + 2);
     }
   },
@@ -306,12 +308,14 @@ test('what a colleague has made meanwhile, with the same name, stays as it is', 
   const { companies } = server.data;
   const fields = { organizationRef, title: 'Oak' };
   const restore = await loseFirstAnswer('anna@example.com');
-  await expect(store.dispatch(fetchCompanyCreate({ edited: fields }))).rejects.toThrow('Network request failed');
+  await expect(store.dispatch(fetchCompanyCreate({ edited: fields, draft: 'd1' }))).rejects.toThrow(
+    'Network request failed',
+  );
   restore();
   // The request has not arrived: this one is a colleague's.
   Object.assign(companies.at(-1)!, { createDate: new Date(Date.now() + MINUTE).toISOString() });
 
-  await store.dispatch(fetchCompanyCreate({ edited: { ...fields, title: 'Oak Ltd' }, sent: [fields] }));
+  await store.dispatch(fetchCompanyCreate({ edited: { ...fields, title: 'Oak Ltd' }, draft: 'd1' }));
   expect(companies.slice(-2)).toMatchObject([{ title: 'Oak' }, { title: 'Oak Ltd' }]);
 });
 

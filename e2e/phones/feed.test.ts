@@ -24,21 +24,72 @@ test('the buttons below a post stand side by side whatever the language, and on 
   }
 });
 
-test.describe('with a server that knows no more than what is agreed', () => {
-  test.use({ isPlain: true });
+for (const isPlain of [false, true])
+  test.describe(isPlain ? 'with a server that knows no more than what is agreed' : 'with the own server', () => {
+    test.use({ isPlain });
 
-  test('a comment that was sent unheard is in the list, and in the field no longer', async ({ start, data }) => {
-    const phone = await start({ email, device: { link: `${link}/activities/activity-1` } });
-    await phone.type('Add a comment...', 'Who has the key?');
-    phone.connection.isBreaking = true;
-    await phone.tap('Send');
-    await phone.settle();
-    expect(phone.read()).toContain('[Who has the key?]');
-    phone.connection.isOffline = false;
-    // The list is read anew once the comment was found.
-    await expect.poll(() => phone.read()).toMatch(/[^[]Who has the key\?(?!\])/);
-    expect(phone.read()).not.toContain('[Who has the key?]');
-    expect(data.activityReactions.filter((reaction) => reaction.data.text === 'Who has the key?')).toHaveLength(1);
-    expect(phone.errors()).toEqual([]);
+    test('a comment that was sent unheard is in the list, and in the field no longer', async ({ start, data }) => {
+      const count = (text: string) => data.activityReactions.filter((reaction) => reaction.data.text === text).length;
+      const post = `${link}/activities/activity-1`;
+      const phone = await start({ email, device: { link: post } });
+      const sendUnheard = async (text: string) => {
+        await phone.type('Add a comment...', text);
+        phone.connection.isBreaking = true;
+        await phone.tap('Send');
+        await phone.settle();
+        expect(phone.read()).toContain(`[${text}]`);
+      };
+      await sendUnheard('Who has the key?');
+      phone.connection.isOffline = false;
+      // The list is read anew, and shows it.
+      await expect.poll(() => phone.read()).toMatch(/[^[]Who has the key\?(?!\])/);
+      expect(phone.read()).not.toContain('[Who has the key?]');
+      expect(count('Who has the key?')).toBe(1);
+
+      // Whoever has left, is back without a connection, and sends it again as soon as there is one, has sent it once.
+      await sendUnheard('It is mine.');
+      phone.follow(link);
+      await phone.settle();
+      phone.follow(post);
+      await phone.settle();
+      expect(phone.read()).toContain('[It is mine.]');
+      phone.connection.isOffline = false;
+      await phone.tap('Send');
+      await expect.poll(() => phone.read()).not.toContain('[It is mine.]');
+      await phone.settle();
+      expect(count('It is mine.')).toBe(1);
+      expect(phone.errors()).toEqual([]);
+    });
+
+    test('what was sent unheard, and corrected after a push, is there once', async ({ start, data }) => {
+      const phone = await start({ email, device: { link } });
+      const open = async (page: string, ...buttons: string[]) => {
+        phone.follow(page);
+        await phone.settle();
+        for (const button of buttons) await phone.tap(button);
+      };
+      const correctAfterPush = async (field: string, button: string, page: string, ...buttons: string[]) => {
+        await open(page, ...buttons);
+        await phone.type(field, 'Who wants te?');
+        phone.connection.isBreaking = true;
+        await phone.tap(button);
+        await phone.answer('OK');
+        await phone.type(field, 'Who wants tea?');
+        await open('workspace://suite/account');
+        phone.connection.isOffline = false;
+        await open(page, ...buttons);
+        expect(phone.read()).toContain('The text that you were writing is here again. It may be saved already.');
+        await phone.tap(button);
+        await phone.settle();
+        expect(phone.open).toEqual([]);
+      };
+      const posts = data.activities.length;
+      await correctAfterPush("What's on your mind?", 'Post', link, 'Create Post');
+      expect(data.activities.slice(posts)).toMatchObject([{ text: 'Who wants tea?' }]);
+
+      const rooms = 'workspace://suite/organizations/harbor-pier/settings/rooms';
+      await correctAfterPush('Description', 'Save', rooms, 'More, Lighthouse', 'Edit');
+      expect(data.rooms.find(({ title }) => title === 'Lighthouse')).toHaveProperty('description', 'Who wants tea?');
+      expect(phone.errors()).toEqual([]);
+    });
   });
-});

@@ -174,7 +174,7 @@ test.each([
   connectSession(store);
   await answersTaken();
   act(() => void store.dispatch(signedIn));
-  const draft = { key: 'k1', userRef: 'u1', text: 'At length', date: Date.now() };
+  const draft = { key: 'k1', form: 'dialog', userRef: 'u1', text: 'At length', date: Date.now() };
   act(() => void store.dispatch(DRAFT_KEEP({ draft })));
   act(() => void jest.mocked(subscribeToOtherPages).mock.lastCall![0](told));
   await answersTaken();

@@ -133,7 +133,8 @@ test('a text that is sent again and again is kept once', async () => {
   await leave();
   await run(() => jest.advanceTimersByTimeAsync(HOUR));
   expect(jest.mocked(fetch).mock.calls.length).toBeGreaterThan(4);
-  expect(store.getState().draftsReducers.texts).toMatchObject([{ text: 'new', sent: ['new'] }]);
+  expect(store.getState().draftsReducers.texts).toMatchObject([{ text: 'new' }]);
+  expect(store.getState().intentionsReducers.intentions).toHaveLength(1);
 });
 
 test('a text is saved with the next start where the app has ended while somebody typed it', async () => {
@@ -222,4 +223,14 @@ test('a text whose writer had to sign in again waits for them alone', async () =
   await signIn('bob');
   expect(read()).not.toBe('and more');
   expect(saved).toEqual(['between us']);
+});
+
+test('a text that was refused since the session had ended is saved once its writer has signed in again', async () => {
+  status = 403;
+  await type('new');
+  await leave();
+  await run(() => store.dispatch(FETCH_FAILURE_UNAUTHORIZED()));
+  status = 200;
+  await signIn('ann');
+  expect(saved).toEqual(['new']);
 });

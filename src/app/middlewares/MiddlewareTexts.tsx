@@ -41,7 +41,7 @@ function LeftText({ unsaved }: { unsaved: UnsavedText }) {
         }),
       });
     else if (isFailureKnown(error)) alertFailure(error, intl);
-    else if (unsaved.sent.length === 0 && !(error instanceof SilentError))
+    else if (!unsaved.isSent && !(error instanceof SilentError))
       alertError({
         text: intl.formatMessage({ defaultMessage: 'Your text is not saved yet. The app saves it as soon as it can.' }),
       });

@@ -38,5 +38,5 @@ test.each([
   const others = { date: at(30_300), userCreatedBy: { id: 'anna' } };
   expect(await find(others, { ...mine, date: at(20_000) }, { ...mine, deleteDate: at(40_000) })).toBeUndefined();
   expect(await find(others, mine)).toBe(mine);
-  expect(startIntention('/credit_options/c1')).toBe(intention);
+  expect(startIntention('/credit_options/c1')).toHaveProperty('key', intention.key);
 });

@@ -4,12 +4,12 @@ import { FETCH_ACCOUNT_LOGOUT_SUCCESS, FETCH_SETTINGS_GET_SUCCESS } from '@/data
 import { createStore } from '@/data/store/createStore';
 import { STORE_PURGE } from '@/data/store/defineSlice';
 import { startPersistor } from '@/data/store/persistor';
-import { getDraftKey } from '@/data/store/slices/draftsReducers';
 import type { KeyValueStorage } from '@/platform/storage/types';
-import { noteScreens } from './intentions';
+import { heldDrafts, noteScreens, startIntention } from './intentions';
 import { plainCall, plainCallDone } from './plainCall';
 import { type ApiRequest, del, get, postOnce } from './requests';
 import { connectSession } from './session';
+import { SilentError } from './silentError';
 
 const keys: (string | undefined)[] = [];
 let store: ReturnType<typeof createStore>;
@@ -65,25 +65,53 @@ test.each<[string, () => unknown, boolean]>([
   expect((await send(undefined)) === key).toBe(isSame);
 });
 
-const keepDraft = (description: string) => () => {
-  const text = JSON.stringify({ edited: { description } });
-  store.dispatch(DRAFT_KEEP({ draft: { key: getDraftKey('dialog', 'u1'), text, date: Date.now() } }));
-};
 const closeDialog = () => noteScreens(['page']);
-const readPage = () => send(200, get('/companies/v1.0'), { body: '{"companies":[{"description":"Elm"}]}' });
+const readPage = () => send(200, get('/companies/v1.0'), { body: '{"companies":[{"title":"Elm"}]}' });
 
 test.each<[string, (() => unknown)[], boolean]>([
   ['from the dialog that stayed open', [readPage], true],
   ['from the next dialog, unseen', [closeDialog], true],
   ['from the next dialog, before its sender could see anything', [readPage, closeDialog], true],
   ['after its sender has seen how it ended', [closeDialog, readPage], false],
-  ['from a form that has closed on its writer', [keepDraft('Oak'), closeDialog, readPage], true],
-  ['from such a form, where a list has shown it meanwhile', [keepDraft('Elm'), closeDialog, readPage], false],
 ])('what got no answer is the same wish when it is sent again %s', async (_, steps, isSame) => {
   noteScreens(['page', 'dialog']);
   const key = await send(undefined);
   for (const step of steps) await step();
   expect((await send(200)) === key).toBe(isSame);
+});
+
+const write = (title: string) => () =>
+  store.dispatch(DRAFT_KEEP({ draft: { key: 'd1', form: 'dialog', text: `{"title":"${title}"}`, date: Date.now() } }));
+
+test.each<[string, string, (() => unknown)[], boolean]>([
+  ['once a list shows it', 'Elm', [], true],
+  ['not while the list lacks it', 'Oak', [], false],
+  ['not while its dialog is open', 'Elm', [() => heldDrafts.add('d1')], false],
+  ['not where its writer has gone on with it', 'Elm', [write('Elm Ltd')], false],
+])('what was written and sent unheard is no draft any more %s', async (_, title, steps, isOver) => {
+  heldDrafts.clear();
+  write(title)();
+  const request = JSON.stringify({ company: { title } });
+  const sent = () => postOnce('/companies/v1.0', JSON.parse(request), startIntention('c', request, { draft: 'd1' }));
+  const key = await send(undefined, sent());
+  for (const step of steps) step();
+  await readPage();
+  expect(store.getState().draftsReducers.drafts).toHaveLength(isOver ? 0 : 1);
+  expect((await send(undefined, sent())) === key).toBe(!isOver);
+});
+
+test('what fails after the same went through is nobody’s failure', async () => {
+  let fail = () => {};
+  jest.spyOn(globalThis, 'fetch').mockImplementation(
+    () =>
+      new Promise((_, reject) => {
+        fail = () => reject(new TypeError('Network request failed'));
+      }),
+  );
+  const [first, failFirst] = [plainCallDone(other()), fail];
+  await send(200, other());
+  failFirst();
+  await expect(first).rejects.toThrow(SilentError);
 });
 
 test('what is still on its way is not ended by closing its dialog', async () => {

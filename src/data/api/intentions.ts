@@ -1,22 +1,19 @@
-import { isSameId } from '@/data/helpers/ids';
-import { isAsSeen } from '@/data/helpers/sameness';
 import type { Intention } from '@/data/records/intention';
-import { DRAFT_ARRIVED } from '@/data/store/actions/drafts';
 import { INTENTION_START, INTENTIONS_END } from '@/data/store/actions/intentions';
-import { getDraftKey } from '@/data/store/slices/draftsReducers';
 import { isIntentionCurrent } from '@/data/store/slices/intentionsReducers';
 import { createTimeId } from '@/platform/randomId';
 import { getRefusal, isFailureKnown } from './apiError';
 import { type ApiResponse, fetchApi } from './fetchApi';
-import { readJson } from './json';
+import { findMade } from './findSent';
 import type { ApiRequest } from './requests';
-import { getServerTime, isMadeSince } from './serverClock';
+import { getServerTime } from './serverClock';
 import { getSession } from './session';
+import { SilentError } from './silentError';
 
 /*
- * Whoever hears nothing can't know whether the server has done what they wanted. So each intention has a key that goes
- * with its request, and is kept until the end is known: the server acts once for a key, and answers the same each time,
- * unless that was taken back since.
+ * Whoever hears nothing can't know whether the server has done what they wanted. So what is sent is remembered, here and
+ * nowhere else, until its end is known, whatever becomes of its screen. Each intention has a key that goes with its
+ * request: the server acts once for a key, and answers the same each time, unless that was taken back since.
  */
 
 const getIntentions = () => getSession()?.getState().intentionsReducers.intentions.filter(isIntentionCurrent) ?? [];
@@ -25,23 +22,66 @@ const getIntentions = () => getSession()?.getState().intentionsReducers.intentio
 export const getOpenIntentions = (subject: string): Intention[] =>
   getIntentions().filter((intention) => intention.subject === subject);
 
+/** Whether the server may have what was sent of a draft, though nobody has heard so. */
+export const isUnheard = (draftKey: string): boolean => getIntentions().some(({ draft }) => draft === draftKey);
+
 /** Goes on with what is wanted again, or begins something new. */
-export function startIntention(subject: string, request = '', screen?: string): Intention {
-  const open = getOpenIntentions(subject).find((intention) => intention.request === request);
-  if (open) return open;
+export function startIntention(
+  subject: string,
+  request = '',
+  from: Pick<Intention, 'draft' | 'screen'> = {},
+): Intention {
   const session = getSession();
   const userRef = session?.getState().settingsReducers.settings.userRef;
-  const intention = { key: createTimeId(), subject, request, screen, userRef, date: getServerTime() };
+  const open = getOpenIntentions(subject).find((intention) => intention.request === request);
+  const wanted = open ?? { key: createTimeId(), subject, request, userRef, date: getServerTime() };
+  const intention = { ...wanted, ...from };
   session?.dispatch(INTENTION_START({ intention }));
   return intention;
 }
 
-/** Once it is known what has become of them. */
-export const endIntentions = (intentions: Intention[]) =>
-  intentions.length > 0 && getSession()?.dispatch(INTENTIONS_END({ keys: intentions.map(({ key }) => key) }));
+/** Once it is known what has become of them. What was made is no draft any more. */
+export const endIntentions = (intentions: Intention[], isMade = false) =>
+  intentions.length > 0 && getSession()?.dispatch(INTENTIONS_END({ keys: intentions.map(({ key }) => key), isMade }));
 
-/** Those whose answers may still come. */
+/**
+ * Remembers what is being sent until its end is known. A failure after that is the end of an older try: whoever has sent
+ * the same again hears of that alone. `getFailure` is for answers that may be refusals.
+ */
+export async function remember<Answer>(
+  intention: Intention,
+  sending: Promise<Answer>,
+  getFailure: (answer: Answer) => unknown = () => undefined,
+): Promise<Answer> {
+  const failure = await sending.then(getFailure, (error) => error);
+  const isOver = getSession() && !getIntentions().some(({ key }) => key === intention.key);
+  if (!failure) endIntentions([intention], true);
+  else if (isOver) throw new SilentError();
+  else if (isFailureKnown(failure)) endIntentions([intention]);
+  return sending;
+}
+
+/** The keys of what has no answer yet. */
 const onTheirWay = new Set<string>();
+
+/**
+ * Sends something that changes what the server has. `isRead` says that the answer tells more than that it is done: then it
+ * counts once it has been read whole. Where a connection breaks, Android gives half an answer for a whole one.
+ */
+export function fetchChange({ path, options = {}, once }: ApiRequest, isRead = false): Promise<ApiResponse> {
+  if (!once) return fetchApi(path, options);
+  const intention = once === true ? startIntention(path, options.body, { screen: screens.at(-1) }) : once;
+  const { key } = intention;
+  const headers = { ...options.headers, 'Idempotency-Key': key };
+  const sending = fetchApi(path, { ...options, headers }).then((response) => {
+    if (isRead && response.ok) response.json();
+    return response;
+  });
+  onTheirWay.add(key);
+  return remember(intention, sending, (response) => (response.ok ? undefined : getRefusal(response))).finally(() =>
+    onTheirWay.delete(key),
+  );
+}
 
 /** The screens that are open, by their ids. The one on top comes last. */
 let screens: readonly string[] = [];
@@ -53,51 +93,30 @@ export const noteScreens = (ids: readonly string[]) => {
   for (const { key, screen } of getIntentions()) if (screen && !ids.includes(screen)) left.add(key);
 };
 
-const isLeft = ({ key }: Intention) => left.has(key) && !onTheirWay.has(key);
+/** The keys of drafts that a dialog has: it is open, or was closed while it sent them. */
+export const heldDrafts = new Set<string>();
+
+const isLeft = ({ key, draft, screen }: Intention) =>
+  !onTheirWay.has(key) && (screen ? left.has(key) : draft !== undefined && !heldDrafts.has(draft));
 
 /**
- * Whoever has left the screen, and is told after that how things stand, has seen what became of their wish: to want the
- * same again is something new. Call it with a question, and what it gives with the answer.
+ * Whoever has left the place where they sent something, and is told after that how things stand, sees there what became of
+ * it: to want the same again is something new. Call it with a question, and what it gives with the answer.
  */
 export function watchLeftIntentions(): (answer: ApiResponse) => void {
   const asked = getIntentions().filter(isLeft);
-  return (answer) => endIntentions(asked.filter((intention) => isLeft(intention) && isSeen(intention, answer)));
+  return (answer) =>
+    endIntentions(
+      asked.filter((intention) => isLeft(intention) && isSeen(intention, answer)),
+      true,
+    );
 }
 
-/** Whether a record may be what was wanted. Not every server says when one was made, and by whom. */
-export const isMadeFor = ({ date, userRef }: Intention, made: { createDate?: string; userRef?: string }) =>
-  (!made.createDate || isMadeSince(made.createDate, date)) && (!made.userRef || isSameId(made.userRef, userRef));
-
-/** What was written there waits to be sent again, unless the answer shows that it has arrived: then its form begins anew. */
+/** What can be looked for has to be there. Who has written on meanwhile sends that in its place. */
 function isSeen(intention: Intention, answer: ApiResponse): boolean {
-  const { screen = '', userRef } = intention;
-  const session = getSession();
-  const key = getDraftKey(screen, userRef);
-  const draft = session?.getState().draftsReducers.drafts.find((each) => each.key === key);
-  if (!draft) return !screens.includes(screen);
-  const { edited } = readJson<{ edited: object }>(draft.text);
-  const isArrived = (record?: object) =>
-    record !== undefined && isAsSeen(edited, record) && isMadeFor(intention, record);
-  if (!Object.values(answer.json<object>()).flat().some(isArrived)) return false;
-  session?.dispatch(DRAFT_ARRIVED({ key }));
-  return true;
-}
-
-/**
- * Sends something that changes what the server has. `isRead` says that the answer tells more than that it is done: then it
- * counts once it has been read whole. Where a connection breaks, Android gives half an answer for a whole one.
- */
-export async function fetchChange({ path, options = {}, once }: ApiRequest, isRead = false): Promise<ApiResponse> {
-  if (!once) return fetchApi(path, options);
-  const intention = once === true ? startIntention(path, options.body, screens.at(-1)) : once;
-  const { key } = intention;
-  onTheirWay.add(key);
-  try {
-    const response = await fetchApi(path, { ...options, headers: { ...options.headers, 'Idempotency-Key': key } });
-    if (isRead && response.ok) response.json();
-    if (response.ok || isFailureKnown(getRefusal(response))) endIntentions([intention]);
-    return response;
-  } finally {
-    onTheirWay.delete(key);
-  }
+  if (!intention.draft) return true;
+  const draft = getSession()
+    ?.getState()
+    .draftsReducers.drafts.find(({ key }) => key === intention.draft);
+  return (!draft || draft.sent === intention.key) && findMade(intention, answer.json()) !== undefined;
 }

@@ -1,6 +1,7 @@
 import { getRefusal } from './apiError';
 import { type ApiResponse, fetchApi } from './fetchApi';
 import { fetchChange, watchLeftIntentions } from './intentions';
+import { query } from './path';
 import { type Paged, readOn } from './readOn';
 import { type ApiRequest, getPage } from './requests';
 import { watchSession } from './session';
@@ -47,14 +48,16 @@ export async function plainCall<Answer>(request: ApiRequest): Promise<Answer> {
 }
 
 /**
- * Servers may give any long list page by page. All of it is read, except where somebody reads it page by page, and where
- * a token stands for its order: see `searchCall`.
+ * Servers may give any long list page by page. All of it is read, unless somebody reads it page by page. A token stands for
+ * the order of a list that changes while it is read: see `searchCall`.
  */
 export async function readWhole<Answer>(request: ApiRequest, answer: Answer): Promise<Answer> {
   const page = answer as (Answer & Paged & { searchToken?: string }) | null;
-  if (!page?.searchQueryNext || page.searchToken || request.isPage) return answer;
-  const [path = ''] = request.path.split('?');
-  return readOn(page, ({ searchQueryNext }) => plainCall(getPage(path, searchQueryNext ?? '')));
+  if (!page?.searchQueryNext || request.isPage) return answer;
+  const [path = '', filters] = request.path.split('?');
+  return readOn(page, ({ searchQueryNext, searchToken }, offset) =>
+    plainCall(getPage(path, searchToken ? `${filters}&${query({ offset, searchToken }).slice(1)}` : searchQueryNext!)),
+  );
 }
 
 /** A plain call that reads nothing from a success. */

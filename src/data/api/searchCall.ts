@@ -2,7 +2,7 @@ import type { AnswerDefinition } from '@/data/store/defineAction';
 import type { SearchAnswer, SearchMeta } from '@/data/store/searchIndexes';
 import { plainCall } from './plainCall';
 import { readOn } from './readOn';
-import { get } from './requests';
+import { getPage } from './requests';
 import { storeCall } from './storeCall';
 
 interface SearchQuestion {
@@ -24,25 +24,25 @@ export interface SearchRequest {
 
 /** Fetches a page of a list by search token into the store; `useSearchList` asks for them one after the other. */
 export function searchCall<Page extends SearchAnswer>(path: string, success: AnswerDefinition<Page, SearchMeta>) {
-  const getPage = ({
+  const request = ({
     organizationId,
     hashtag,
     offset,
     refreshSearchToken,
     searchToken,
   }: SearchQuestion & SearchRequest) =>
-    get(path, { hashtag, offset, refreshSearchToken, searchToken, organizationRef: organizationId });
+    getPage(path, { hashtag, offset, refreshSearchToken, searchToken, organizationRef: organizationId });
 
   /** Reads on until there are so many records. */
   const readUntil = (length: number, page: Page, question: SearchQuestion) =>
     readOn(
       page,
-      ({ searchToken }, offset) => plainCall(getPage({ ...question, offset, searchToken })),
+      ({ searchToken }, offset) => plainCall(request({ ...question, offset, searchToken })),
       (_, offset) => offset >= length,
     );
 
   return storeCall({
-    request: getPage,
+    request,
     success,
     payload: (page: Page, { organizationId, hashtag, length = 0, searchToken }) =>
       page.searchToken === searchToken ? page : readUntil(length, page, { organizationId, hashtag }),

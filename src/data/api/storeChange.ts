@@ -3,6 +3,8 @@ import { joinTexts } from '@/data/helpers/joinTexts';
 import { isSame } from '@/data/helpers/sameness';
 import { type ApiError, getErrorWithFields } from './apiError';
 import { EXCEPTION_TEXT_CHANGED_MEANWHILE } from './exceptions';
+import { getOpenIntentions, remember, startIntention } from './intentions';
+import { readJson, writeJson } from './json';
 import type { StoreCall } from './storeCall';
 import { checkSeen } from './storeDecision';
 
@@ -11,8 +13,8 @@ export interface Edit<Fields> {
   /** A field that isn't here is changed, whatever it was. */
   opened?: Partial<Fields>;
   edited: Partial<Fields>;
-  /** What the same person has sent before, and may have arrived though its answer got lost. */
-  sent?: readonly Partial<Fields>[];
+  /** The key of the draft in which it was written. */
+  draft?: string;
 }
 
 type NameOf<Fields> = keyof Fields & string;
@@ -65,14 +67,19 @@ export const storeChange =
     update: StoreCall<NoInfer<Ids & Pick<Answer, Name> & Laid<Answer[Name]>>, Result>,
     ...[ties = {}]: NeededTies<NoInfer<Answer[Name]>>
   ): StoreCall<Ids & Change<Answer[Name]>, Result> =>
-  ({ opened, edited, sent = [], check, ...ids }) =>
+  ({ opened, edited, draft, check, ...ids }) =>
   async (dispatch) => {
     const current = (await dispatch(fetch(ids as unknown as Ids))).payload[name];
-    const arrived = sent.map((fields) => pickFields(fields, (field) => isSame(fields[field], current[field])));
+    // What the same person has sent before may have arrived, though its answer got lost.
+    const subject = `${name} ${JSON.stringify(ids)}`;
+    const arrived = getOpenIntentions(subject)
+      .map(({ request }) => readJson<Partial<Answer[Name]>>(request))
+      .map((sent) => pickFields(sent, (field) => isSame(sent[field], current[field])));
     const laid = layOver(current, { opened: Object.assign({}, opened, ...arrived), edited }, ties);
     const changed = { ...current, ...laid.changes };
     await check?.(current, changed);
-    return dispatch(update({ ...ids, ...laid, [name]: changed } as never));
+    const intention = startIntention(subject, writeJson(edited), { draft });
+    return remember(intention, dispatch(update({ ...ids, ...laid, [name]: changed } as never)));
   };
 
 /** For `storeChange`: the record with this id, where the server gives it only with others of its kind. */

@@ -1,140 +1,107 @@
 import { applyEdits, getEdits } from '@/data/helpers/edits';
-import { isSame, isTold } from '@/data/helpers/sameness';
+import { isSame } from '@/data/helpers/sameness';
+import type { Intention } from '@/data/records/intention';
 import type { AnswerDefinition } from '@/data/store/defineAction';
 import { isAnswerLost } from './apiError';
 import { REQUEST_TIME_LIMIT } from './fetchApi';
-import { unlessRefused } from './findSent';
-import { endIntentions, getOpenIntentions, isMadeFor } from './intentions';
-import { readJson } from './json';
+import { findMade, unlessRefused } from './findSent';
+import { endIntentions, getOpenIntentions, startIntention } from './intentions';
+import { readJson, writeJson } from './json';
 import { path } from './path';
 import { plainCall } from './plainCall';
-import { get, postOnce, put } from './requests';
+import { type ApiRequest, get, postOnce, put } from './requests';
 import { isMadeSince } from './serverClock';
 import { type StoreCall, storeCall } from './storeCall';
 
-/** What all records of a location have. Not every server dates all of them. */
-interface LocationRecord {
+/** Not every server says who has made a record, or when. */
+interface CreatedRecord {
   id: string;
   organizationRef?: string;
-  /** Of its author, where many write. */
   userRef?: string;
   createDate?: string;
-  deleteDate?: string | null;
 }
 
 interface Kind<Name extends string, Made> {
   /** Of one record in requests and answers. */
   name: Name;
-  /** Where servers list them, make them and, with its id, change one. */
+  /** Where servers make them and, with its id, change one. */
   recordsPath: string;
-  /** Where they are listed instead, if that begins with the newest. */
-  newestPath?: string;
+  /** Where they are listed, if that is elsewhere. */
+  getList?: (fields: Partial<Made>) => ApiRequest;
   success: AnswerDefinition<{ [_ in Name]: Made }, undefined>;
   /** What can be changed of one, where that isn't everything. Whoever wants something else by then gets another one. */
   changeable?: readonly (keyof Made)[];
 }
 
-/** What somebody wants to have. */
+/** What somebody wants to have, and the key of the draft in which they have written that. */
 export interface Creation<Fields> {
   edited: Fields;
-  /** What the same form has sent before, and may have arrived though its answer got lost. */
-  sent?: readonly Fields[];
+  draft?: string;
 }
 
 /**
- * Makes a record of a location, and no second one when its form is sent again. Not every server knows what it has heard
- * before: so the record is looked for, and changed to what is wanted by now.
+ * Makes what people write, such as a room or a comment, and no second one where an answer got lost: whoever sends the same
+ * words again, from whichever screen, has what has arrived. What they have corrected since is changed there.
  */
-export function storeCreate<Name extends string, Made extends LocationRecord>({
+export function storeCreate<Name extends string, Made extends CreatedRecord>({
   name,
   recordsPath,
-  newestPath,
+  getList = ({ organizationRef }) => get(recordsPath, { organizationRef }),
   success,
   changeable,
 }: Kind<Name, Made>): StoreCall<Creation<Partial<Made>>, ReturnType<typeof success>> {
+  type Fields = Partial<Made>;
   const make = storeCall({
-    request: (fields: Partial<Made>) => postOnce(recordsPath, { [name]: fields }),
+    request: ({ intention, ...fields }: Fields & { intention: Intention }) =>
+      postOnce(recordsPath, { [name]: fields }, intention),
     success,
   });
   const change = storeCall({
     request: (record: Made) => put(recordsPath + path`/${record.id}`, { [name]: record }),
     success,
   });
+  const getFields = ({ request }: Intention) => readJson<{ [_ in Name]: Fields }>(request)[name];
 
-  /** Goes through all pages, where there are several. */
-  const find = async (isWanted: (record: Made) => boolean, question: Question): Promise<Made | undefined> => {
-    const page = await plainCall<Page>(get(newestPath ?? recordsPath, { ...question }));
-    const { searchQueryNext, searchToken, ...lists } = page;
-    const records = Object.values(lists).flat().filter(isRecord) as Made[];
-    const found = records.find(isWanted);
-    if (found || newestPath || !searchQueryNext) return found;
-    return find(isWanted, { ...question, searchToken, offset: (question.offset ?? 0) + records.length });
+  /** What was sent without an answer, the latest last, if it has arrived. It is brought to what the latest says. */
+  const recover: StoreCall<Intention[], ReturnType<typeof success> | undefined> = (sent) => async (dispatch) => {
+    const edited = getFields(sent.at(-1)!);
+    const answer = await unlessRefused(() => plainCall<object>(getList(edited)));
+    // It was made with the first, and may have been changed since with any other.
+    const date = Math.min(...sent.map((intention) => intention.date));
+    const find = (intention: Intention) => answer && findMade({ ...intention, date }, answer);
+    const arrived = sent.find(find);
+    if (!arrived) return undefined;
+
+    const made = find(arrived) as unknown as Made;
+    const changes = applyEdits<Made>(made, getEdits(edited as Made, getFields(arrived)));
+    // What has come later is a colleague's, who wanted the same: it is as good, but not to be changed.
+    const isOwn = made.userRef || !isMadeSince(made.createDate ?? '', arrived.date + REQUEST_TIME_LIMIT);
+    const names = Object.keys(changes) as (keyof Made)[];
+    if (!names.every((each) => isOwn && (!changeable || changeable.includes(each)))) return undefined;
+    const result = await (names.length > 0
+      ? dispatch(change({ ...made, ...changes }))
+      : dispatch(success({ payload: { [name]: made } } as never)));
+    endIntentions(sent, true);
+    return result;
   };
 
-  /** What was sent without an answer, if it has arrived. */
-  const recover: StoreCall<Creation<Partial<Made>>, ReturnType<typeof success> | undefined> =
-    ({ edited, sent = [] }) =>
+  return ({ edited, draft }) =>
     async (dispatch) => {
-      const versions = [...sent, edited];
-      const open = getOpenIntentions(recordsPath).filter(({ request }) =>
-        versions.some((fields) => isSame(readJson(request), { [name]: fields })),
+      const open = getOpenIntentions(recordsPath).filter(
+        (intention) => (draft && intention.draft === draft) || isSame(getFields(intention), edited),
       );
-      const [first, last] = [open[0], open.at(-1)];
-      if (!first || !last) return undefined;
-
-      /** What has come later is a colleague's, who wanted the same: it is as good, but not to be changed. */
-      const isOwn = ({ createDate = '', userRef }: Made) =>
-        userRef || !isMadeSince(createDate, last.date + REQUEST_TIME_LIMIT);
-      const isMade = (record: Made) =>
-        !record.deleteDate &&
-        isMadeFor(first, record) &&
-        (isOwn(record) ? versions : [edited]).some((fields) => isToldBy(record, fields));
-      const made = await unlessRefused(() => find(isMade, { organizationRef: edited.organizationRef }));
-      if (!made) return undefined;
-
-      const arrived = versions.find((fields) => isToldBy(made, fields)) ?? {};
-      const changes = applyEdits<Made>(made, getEdits(edited as Made, arrived));
-      const names = Object.keys(changes) as (keyof Made)[];
-      if (changeable && !names.every((each) => changeable.includes(each))) return undefined;
-      const result =
-        names.length > 0
-          ? await dispatch(change({ ...made, ...changes }))
-          : dispatch(success({ payload: { [name]: made } } as never));
-      endIntentions(open);
-      return result;
+      // What is typed from now on is something else.
+      const latest = startIntention(recordsPath, writeJson({ [name]: edited }), { draft });
+      const sent = [...open.filter(({ key }) => key !== latest.key), latest];
+      const recovered = open.length > 0 && (await dispatch(recover(sent)));
+      if (recovered) return recovered;
+      try {
+        return await dispatch(make({ ...edited, intention: latest }));
+      } catch (error) {
+        // Where the connection holds, nobody has to hear that an answer got lost.
+        const arrived = isAnswerLost(error) && (await dispatch(recover(sent)).catch(() => undefined));
+        if (arrived) return arrived;
+        throw error;
+      }
     };
-
-  return (creation) => async (dispatch) => {
-    const recovered = await dispatch(recover(creation));
-    if (recovered) return recovered;
-    try {
-      return await dispatch(make(creation.edited));
-    } catch (error) {
-      // Where the connection holds, nobody has to hear that an answer got lost.
-      const arrived = isAnswerLost(error) && (await dispatch(recover(creation)).catch(() => undefined));
-      if (arrived) return arrived;
-      throw error;
-    }
-  };
 }
-
-interface Question {
-  organizationRef: string | undefined;
-  searchToken?: string;
-  offset?: number;
-}
-
-interface Page {
-  searchToken?: string;
-  searchQueryNext?: string;
-  [list: string]: unknown;
-}
-
-const isRecord = (value: unknown) => typeof value === 'object';
-
-/** Pictures and lists are told in many ways. */
-const isToldBy = (record: object, fields: object) =>
-  Object.entries(fields).every(
-    ([name, value]) =>
-      value === undefined || isRecord(value) || isTold((record as Record<string, unknown>)[name], value),
-  );

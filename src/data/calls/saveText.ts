@@ -19,22 +19,22 @@ const changeRecord: Record<UnsavedText['record'], StoreCall<{ id: string } & Edi
  * same text, both versions take its place.
  */
 export const saveText: StoreCall<UnsavedText, void> =
-  ({ key, record, id, name, opened, text, sent }) =>
+  ({ key, record, id, name, opened, text, isSent }) =>
   async (dispatch, getState) => {
     const ofField = (value: string) => ({ [name]: value });
     // Whoever has typed on meanwhile sends that when they leave the field.
     const isLatest = () => getState().draftsReducers.texts.some((each) => each.key === key && each.text === text);
     // The app may end before an answer comes.
-    dispatch(TEXT_CHANGED({ key, changes: { sent: [...new Set([...sent, text])] } }));
+    dispatch(TEXT_CHANGED({ key, changes: { isSent: true } }));
     try {
-      const edit = { opened: ofField(opened), edited: ofField(text), sent: sent.map(ofField) };
-      await dispatch(changeRecord[record]({ id, ...edit }));
-      if (isLatest()) dispatch(TEXT_SAVED({ key }));
+      await dispatch(changeRecord[record]({ id, opened: ofField(opened), edited: ofField(text) }));
+      // What was typed since goes on from there.
+      dispatch(isLatest() ? TEXT_SAVED({ key }) : TEXT_CHANGED({ key, changes: { opened: text, isSent: false } }));
     } catch (error) {
       const joined = getJoinedTexts<Record<string, string>>(error);
       const changes = joined
-        ? { opened: joined.opened[name] ?? '', text: joined.edited[name], sent: [] }
-        : isFailureKnown(error) && { isRefused: true, sent };
+        ? { opened: joined.opened[name] ?? '', text: joined.edited[name], isSent: false }
+        : isFailureKnown(error) && { isRefused: true, isSent };
       if (changes && isLatest()) dispatch(TEXT_CHANGED({ key, changes }));
       throw error;
     }

@@ -17,8 +17,15 @@ export function isSame(one: unknown, other: unknown): boolean {
 export const isAsSeen = (seen: object, current: object): boolean =>
   Object.entries(seen).every(([name, value]) => isSame(value, (current as Record<string, unknown>)[name]));
 
-/** Whether a record tells nothing else than what was sent. Servers leave out what they like. */
-export const isTold = (told: unknown, sent: unknown): boolean => told === undefined || isSame(told, sent);
+/**
+ * Whether a record tells nothing else than what was sent. Servers leave out what they like, and tell lists and addresses in
+ * many ways.
+ */
+export function isTold(told: unknown, sent: unknown): boolean {
+  if (told === undefined || Array.isArray(sent) || /^https?:/.test(String(sent))) return true;
+  if (!isRecord(sent)) return isSame(told, sent);
+  return Object.entries(sent).every(([name, value]) => isTold((told as Record<string, unknown> | null)?.[name], value));
+}
 
 function read(value: unknown) {
   if (typeof value === 'number') return String(value);

@@ -71,19 +71,19 @@ export function useMediaUploads({ media = [], fetchTarget, isNewestFirst }: Medi
     waiting.current = undefined;
   };
   const isListed = (id: string) => latest.current.some((item) => item.id === id);
+  const update = (id: string, changes: Partial<MediaItem>) =>
+    change(latest.current.map((item) => (item.id === id ? { ...item, ...changes } : item)));
   const place = (id: string, url?: string) => {
     const file = picked.current.get(id);
     if (!file || !isListed(id)) return;
     file.onAddress?.(url, file.url);
     file.url = url;
+    update(id, { url });
   };
   const remove = ({ id }: { id: string }) => {
     place(id);
     change(latest.current.filter((item) => item.id !== id));
   };
-
-  const update = (id: string, changes: Partial<MediaItem>) =>
-    change(latest.current.map((item) => (item.id === id ? { ...item, ...changes } : item)));
 
   const upload = async (id: string) => {
     const file = picked.current.get(id);
@@ -132,7 +132,9 @@ export function useMediaUploads({ media = [], fetchTarget, isNewestFirst }: Medi
 
   return {
     /** As they are shown: what was just picked, from the device. */
-    items: items.map(({ previewUri, ...item }) => ({ ...item, url: item.url ?? previewUri })),
+    items: items.map(({ previewUri, ...item }) => ({ ...item, url: previewUri ?? item.url })),
+    /** The addresses at which there is nothing yet. */
+    emptyUrls: items.flatMap(({ state, url }) => (url && state !== MEDIA_ITEM_STATE_FINISHED ? url : [])),
     isFinished: items.every(({ state }) => state === MEDIA_ITEM_STATE_FINISHED),
     add,
     retry,

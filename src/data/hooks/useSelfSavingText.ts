@@ -28,10 +28,10 @@ export function useSelfSavingText<Name extends string>(
   useEffect(() => () => void dispatch(TEXT_LEFT({})), []);
 
   const onChange = (text: string) => {
-    const { opened = stored, sent = [] } = unsaved ?? {};
-    const typed = { key, userRef, record, id, name, opened, text, sent, date: getServerTime() };
+    const { opened = stored, isSent } = unsaved ?? {};
+    const typed = { key, userRef, record, id, name, opened, text, isSent, date: getServerTime() };
     // Who types back what was there has changed nothing, unless something else may have arrived.
-    dispatch(text === opened && sent.length === 0 ? TEXT_SAVED({ key }) : TEXT_TYPED({ text: typed }));
+    dispatch(text === opened && !isSent ? TEXT_SAVED({ key }) : TEXT_TYPED({ text: typed }));
   };
   return {
     value: unsaved?.text ?? stored,

@@ -1,4 +1,4 @@
-/** Something that somebody has sent to be bought, given or made, and hasn't heard the end of. */
+/** Something that somebody has sent to be bought, made or changed, and hasn't heard the end of. */
 export interface Intention {
   /** Goes with the request, each time that it is sent: whatever the server makes for a key, it makes once. */
   key: string;
@@ -6,7 +6,9 @@ export interface Intention {
   subject: string;
   /** What is wanted, as JSON. Whoever wants anything else has another intention. */
   request: string;
-  /** Where it was sent, if no screen looks for what became of it: see `getScreenId`. */
+  /** The id of the draft that it was written in. What is sent from there later says the same in better words. */
+  draft?: string;
+  /** Where it was sent, if nothing can look for what became of it: see `getScreenId`. */
   screen?: string;
   userRef?: string;
   /** When it was first sent, in milliseconds since the epoch, by the server's clock. */

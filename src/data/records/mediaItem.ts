@@ -8,6 +8,6 @@ export const MEDIA_ITEM_STATE_FINISHED = 'MEDIA_ITEM_STATE_FINISHED';
 export interface MediaItem extends Partial<Media> {
   id: string;
   state: typeof MEDIA_ITEM_STATE_UPLOADING | typeof MEDIA_ITEM_STATE_FAILED | typeof MEDIA_ITEM_STATE_FINISHED;
-  /** Shows a picked file that has no `url` yet. */
+  /** Shows a picked file: there is nothing at its `url` until it has arrived. */
   previewUri?: string;
 }

@@ -10,8 +10,8 @@ export interface UnsavedText {
   /** What its writer began from. */
   opened: string;
   text: string;
-  /** All that was sent, and may have arrived. */
-  sent: string[];
+  /** Something of it was sent, and may have arrived. */
+  isSent?: boolean;
   /** The server would refuse it again. */
   isRefused?: boolean;
   /** When it was typed, in milliseconds since the epoch, by the server's clock. */

@@ -1,7 +1,7 @@
 import type { Settings } from '@/data/records/settings';
 import { FETCH_ACCOUNT_LOGOUT_SUCCESS, FETCH_SETTINGS_GET_SUCCESS } from './actions/session';
 import { FETCH_USER_DELETE_SUCCESS } from './actions/users';
-import type { ActionDefinition, StoreAction } from './defineAction';
+import type { StoreAction } from './defineAction';
 import { defineAction } from './defineAction';
 import { itemsFilterReducer } from './lists';
 
@@ -15,7 +15,7 @@ export const STORE_PURGE = defineAction('STORE_PURGE');
 export const SETTINGS_USER_REF_RESET = defineAction('SETTINGS_USER_REF_RESET');
 
 /** Somebody signed in where nobody was. */
-export const SETTINGS_USER_REF_LOGGED_IN = defineAction('SETTINGS_USER_REF_LOGGED_IN');
+export const SETTINGS_USER_REF_LOGGED_IN = defineAction<{ userRef: string }>('SETTINGS_USER_REF_LOGGED_IN');
 
 type Handler<State> = (state: State, action: never) => Partial<State> | undefined;
 
@@ -57,7 +57,7 @@ export interface SliceOptions<State> {
   name: string;
   initial: State;
   /** The actions that empty the slice; one that is named under `on` too then goes on from there. */
-  emptiedBy?: ActionDefinition<object>[];
+  emptiedBy?: { readonly type: string }[];
   /** Fields that a restart forgets. */
   transient?: (keyof State)[];
   /** Fields that are stored in another form than they are held in. */

@@ -83,12 +83,12 @@ test('only what has changed is written, in the place of what an earlier version 
   expect(writes.flat()).not.toContain('state/networkReducers');
 });
 
-const written = { key: 'k1', text: 'At length', date: Date.now() };
+const written = { key: 'k1', form: 'dialog', text: 'At length', date: Date.now() };
 test.each([
   ['a dialog', DRAFT_KEEP({ draft: written })],
   [
     'a field without a button',
-    TEXT_TYPED({ text: { ...written, record: 'company', id: 'c1', name: 'notes', opened: '', sent: [] } }),
+    TEXT_TYPED({ text: { ...written, record: 'company', id: 'c1', name: 'notes', opened: '' } }),
   ],
 ])('what somebody writes in %s is stored at once: their page may be loaded anew', async (_, action) => {
   const { entries, storage } = createMemoryStorage();

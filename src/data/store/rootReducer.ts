@@ -92,7 +92,10 @@ export function rootReducer(state: RootState | undefined, action: StoreAction): 
   const userBefore = state?.settingsReducers.settings.userRef;
   const userNow = next.settingsReducers.settings.userRef;
   if (userBefore === userNow) return next;
-  return reduceSlices(next, userBefore || !userNow ? SETTINGS_USER_REF_RESET() : SETTINGS_USER_REF_LOGGED_IN());
+  return reduceSlices(
+    next,
+    userBefore || !userNow ? SETTINGS_USER_REF_RESET() : SETTINGS_USER_REF_LOGGED_IN({ userRef: userNow }),
+  );
 }
 
 function reduceSlices(state: RootState | undefined, action: StoreAction): RootState {

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { useIntl } from 'react-intl';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapperWithPadding8 } from '@/ui/buttons/ButtonBigWrapperWithPadding8';
@@ -14,7 +14,7 @@ import { NoticeTextIsBack } from './NoticeTextIsBack';
 interface ModalFormProps {
   title: string;
   /** What `useForm` or `useRecordForm` gives: a form that is not valid is not sent. */
-  form: { isValid: boolean; check: () => boolean; discardTexts?: () => void };
+  form: { isValid: boolean; check: () => boolean; textIsBack?: ComponentProps<typeof NoticeTextIsBack> };
   submit: { submit: () => void; isSubmitting: boolean };
   /** False while something that the form needs is still loading. */
   isReady?: boolean;
@@ -63,7 +63,7 @@ export function ModalForm({
       {!result && !isLoading && (
         <PageBodySafeAreaViewColumn edges={labelSubmit ? ['left', 'right', 'bottom'] : []}>
           <PageBodyScrollView>
-            {form.discardTexts && <NoticeTextIsBack onDiscard={form.discardTexts} />}
+            {form.textIsBack && <NoticeTextIsBack {...form.textIsBack} />}
             {children}
           </PageBodyScrollView>
           {notice}

@@ -4,14 +4,26 @@ import { ButtonTextAndroid } from '@/ui/buttons/ButtonTextAndroid';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 
-/** Tells somebody that a form begins with a text that they have written before, which nobody has saved. */
-export function NoticeTextIsBack({ onDiscard }: { onDiscard: () => void }) {
+interface NoticeTextIsBackProps {
+  /** It was sent, but nobody knows whether it has arrived. */
+  isUnheard: boolean;
+  onDiscard: () => void;
+}
+
+/** Tells somebody that a form begins with a text that they have written before. */
+export function NoticeTextIsBack({ isUnheard, onDiscard }: NoticeTextIsBackProps) {
   const intl = useIntl();
   const styles = useStyles();
   return (
     <View style={styles.container}>
       <Text style={styles.text}>
-        {intl.formatMessage({ defaultMessage: 'The text that you were writing is here again. It is not saved yet.' })}
+        {isUnheard
+          ? intl.formatMessage({
+              defaultMessage: 'The text that you were writing is here again. It may be saved already.',
+            })
+          : intl.formatMessage({
+              defaultMessage: 'The text that you were writing is here again. It is not saved yet.',
+            })}
       </Text>
       <ButtonTextAndroid label={intl.formatMessage({ defaultMessage: 'Discard Text' })} onTap={onDiscard} />
     </View>

@@ -5,9 +5,10 @@ import { IntlProvider } from 'react-intl';
 import { Provider } from 'react-redux';
 import { connectSession } from '@/data/api/session';
 import { storeChange } from '@/data/api/storeChange';
-import { DRAFT_ARRIVED } from '@/data/store/actions/drafts';
+import { uploadMedia } from '@/data/api/uploadMedia';
 import { createStore } from '@/data/store/createStore';
 import { showAlert } from '@/platform/dialogs';
+import type { ImageSelected } from '@/platform/photos/types';
 import { useRecordForm, useRecordFormWithMedia } from './useRecordForm';
 
 let tellClosing: (event: object) => void;
@@ -20,6 +21,7 @@ const navigation = {
 const mockClose = jest.fn(() => tellClosing({ data: { action: { type: 'RESET' } } }));
 jest.mock('@/ui/navigation/useCloseScreen', () => ({ useCloseScreen: () => mockClose }));
 jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn() }));
+jest.mock('@/data/api/uploadMedia');
 
 interface Guide {
   title: string;
@@ -72,8 +74,8 @@ function open(values = found) {
   return {
     unmount,
     getValues: () => result.current.form.values,
-    discardTexts: () => act(() => result.current.form.discardTexts?.()),
-    isTextBack: () => result.current.form.discardTexts !== undefined,
+    discardTexts: () => act(() => result.current.form.textIsBack?.onDiscard()),
+    isTextBack: () => result.current.form.textIsBack !== undefined,
     edit: (changes: Partial<Guide>) => act(() => result.current.form.change(changes)),
     save: () => act(() => result.current.submit.submit()),
     /** Doesn't wait for the answer. */
@@ -232,17 +234,6 @@ test('who discards a text that is there again has what the record says', async (
   expect(open(kept).getValues()).toEqual(kept);
 });
 
-test('a form that is open again begins anew as soon as its text proves to have arrived', () => {
-  const form = open();
-  form.edit({ description: 'Paper is out.' });
-  form.unmount();
-  const next = open();
-  next.edit({ title: 'Copier' });
-  const [draft] = store.getState().draftsReducers.drafts;
-  act(() => void store.dispatch(DRAFT_ARRIVED({ key: draft!.key })));
-  expect(next.getValues()).toEqual({ ...found, title: 'Copier' });
-});
-
 test('pictures that were never saved are not there again', async () => {
   const save = jest.fn(async (_: object) => undefined);
   const openWith = (...keys: string[]) =>
@@ -267,6 +258,32 @@ test('pictures that were never saved are not there again', async () => {
   expect(save).toHaveBeenCalledWith(
     expect.objectContaining({ opened: { title: 'Printer', media }, edited: { title: 'Printer', media } }),
   );
+});
+
+test('of the pictures in a text only those come back that have arrived', async () => {
+  jest.mocked(uploadMedia).mockImplementation(async (image, fetchTarget) => {
+    const target = await fetchTarget({ type: image.file.name } as never);
+    return image.file.name === 'one' ? target : new Promise(() => undefined);
+  });
+  const openGuide = () =>
+    renderHook(
+      () =>
+        useRecordFormWithMedia({
+          values: { description: '' },
+          checks: {},
+          texts: ['description'],
+          fetchTarget: async ({ type }) => ({ key: type, url: type }) as never,
+          getFields: (values) => values,
+          save: async () => undefined,
+        }),
+      { wrapper },
+    );
+  const { result, unmount } = openGuide();
+  for (const name of ['one', 'two'])
+    await act(async () => result.current.uploads.add({ file: { name } } as ImageSelected));
+  await act(async () => result.current.form.change({ description: 'See ![](one) and ![](two)' }));
+  unmount();
+  expect(openGuide().result.current.form.values.description).toBe('See ![](one) and ');
 });
 
 test('a form about what is something else by now closes without saving', async () => {

@@ -1,19 +1,25 @@
 import { useState } from 'react';
-import { type ApiError, isAnswerLost } from '@/data/api/apiError';
+import type { ApiError } from '@/data/api/apiError';
 import { EXCEPTION_CHANGED_MEANWHILE } from '@/data/api/exceptions';
+import { SilentError } from '@/data/api/silentError';
 import { type Edit, getJoinedTexts } from '@/data/api/storeChange';
 import { getEdited, pickFields } from '@/data/helpers/edits';
-import { getDraft, useDraft, useFormId } from '@/data/hooks/useDraft';
+import { removePictures } from '@/data/helpers/markdown/pictures';
+import { useDraft, useFormDraft } from '@/data/hooks/useDraft';
 import { type FormOptions, useForm } from '@/data/hooks/useForm';
+import { useIsMounted } from '@/data/hooks/useIsMounted';
 import { type MediaUploadsOptions, useMediaUploads } from '@/data/hooks/useMediaUploads';
 import { type PhotoUploadOptions, usePhotoUpload } from '@/data/hooks/usePhotoUpload';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { Media } from '@/data/records/media';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 
+/** What somebody makes of a record, and the draft in which they have written it. */
+export type RecordEdit<Fields> = Edit<Fields> & { edited: Fields };
+
 interface RecordFormOptions<Values extends object, Fields extends object, Uploaded, Saved> extends FormOptions<Values> {
   getFields: (values: Values, uploaded: Uploaded) => Fields;
-  /** What the record says, where the form opens with something else. */
+  /** What the record says of the fields with which the form opens otherwise. */
   opened?: Partial<Fields>;
   /**
    * What people write at length, such as a description: that is there again for whoever didn't close the form. The other
@@ -21,11 +27,13 @@ interface RecordFormOptions<Values extends object, Fields extends object, Upload
    */
   texts?: readonly (keyof Values & string)[];
   /** What is uploaded while the form is filled in: as it was, and once all has arrived. */
-  uploads?: { stored: Uploaded; getLatest: () => Promise<Uploaded> };
+  uploads?: { stored: Uploaded; getLatest: () => Promise<Uploaded>; emptyUrls?: string[] };
   /** Sends a new record, or the edit by a call made with `storeChange`. */
-  save: (edit: Edit<Fields> & { edited: Fields }) => Promise<Saved>;
+  save: (edit: RecordEdit<Fields>) => Promise<Saved>;
   /** Closes the form if it isn't there. */
   onSaved?: (saved: Saved) => void;
+  /** Hears that it could not be sent, though the form has closed. */
+  onLost?: () => void;
 }
 
 /** The texts that were changed: as their writer found them, and as they are now. */
@@ -50,18 +58,18 @@ export function useRecordForm<Values extends object, Fields extends object, Save
   uploads,
   save,
   onSaved,
+  onLost,
   ...options
 }: RecordFormOptions<Values, Fields, Uploaded, Saved>) {
   const close = useCloseScreen();
-  const id = useFormId();
+  const isMounted = useIsMounted();
+  const { draft, content, isUnheard } = useFormDraft<TextDraft<Values>>();
   const [record] = useState(opened);
   const [stored] = useState(uploads?.stored);
-  const [kept, setKept] = useState(() => getUnsaved(getDraft<TextDraft<Values>>(id), options.values));
+  const [kept, setKept] = useState(() => getUnsaved(content, options.values));
   /** What the fields held at first, and what others have written since that they hold as well. */
   const [initial, setInitial] = useState({ ...options.values, ...kept?.opened });
   const form = useForm({ ...options, values: { ...options.values, ...kept?.edited } });
-  /** What may have arrived though nobody has heard so. */
-  const [sent, setSent] = useState<Fields[]>([]);
   /** What the record says takes the place of the texts that have come back. */
   const discard = () => {
     const current = pickFields(options.values, (name) => name in (kept?.edited ?? {}));
@@ -69,8 +77,11 @@ export function useRecordForm<Values extends object, Fields extends object, Save
     form.change(current);
     setKept(undefined);
   };
-  const written = pickFields(form.values, (name) => texts?.includes(name) ?? false);
-  const sendDraft = useDraft(getUnsaved({ opened: initial, edited: written }, initial), discard);
+  // A picture that is still on its way when the form closes never arrives.
+  const written = Object.fromEntries(
+    (texts ?? []).map((name) => [name, removePictures(String(form.values[name]), uploads?.emptyUrls ?? [])]),
+  ) as Partial<Values>;
+  const sendDraft = useDraft(draft, getUnsaved({ opened: initial, edited: written }, initial));
 
   /** Of a record that is gone the form stays: what somebody wrote is nowhere else. */
   const closeIfOther = (error: ApiError): never => {
@@ -82,23 +93,24 @@ export function useRecordForm<Values extends object, Fields extends object, Save
     async () => {
       const uploaded = (await uploads?.getLatest()) as Uploaded;
       const edited = getFields(form.getValidValues(), uploaded);
-      const found = record ?? getFields(initial, stored as Uploaded);
-      setSent([...sent, edited]);
+      const found = { ...getFields(initial, stored as Uploaded), ...record };
       try {
-        return await sendDraft(() => save({ opened: found, edited, sent }).catch(closeIfOther));
+        return await sendDraft(() => save({ opened: found, edited, draft: draft.key }).catch(closeIfOther));
       } catch (error) {
         const joined = getJoinedTexts<Fields>(error);
         if (joined) {
           setInitial({ ...initial, ...joined.opened });
           form.change(joined.edited as object as Partial<Values>);
         }
-        if (!isAnswerLost(error)) setSent(sent);
+        // Who signs out, or lets somebody else sign in, takes it along.
+        if (!isMounted.current && !(error instanceof SilentError)) onLost?.();
         throw error;
       }
     },
     { onSuccess: onSaved ?? close },
   );
-  return { form: { ...form, discardTexts: kept && discard }, submit };
+  const textIsBack = kept && { isUnheard, onDiscard: discard };
+  return { form: { ...form, textIsBack }, submit };
 }
 
 /** What differs from the values: the record may say by now what somebody has written. */
@@ -121,7 +133,10 @@ export function useRecordFormWithMedia<Values extends object, Fields extends obj
   ...options
 }: UploadingFormOptions<Values, Fields, Media[], Saved> & MediaUploadsOptions) {
   const uploads = useMediaUploads({ media, fetchTarget, isNewestFirst });
-  const { form, submit } = useRecordForm({ ...options, uploads: { stored: media, getLatest: uploads.getMedia } });
+  const { form, submit } = useRecordForm({
+    ...options,
+    uploads: { stored: media, getLatest: uploads.getMedia, emptyUrls: uploads.emptyUrls },
+  });
   return { form, submit, uploads };
 }
 

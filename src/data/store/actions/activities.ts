@@ -20,7 +20,7 @@ export const FETCH_ACTIVITY_PIN_SUCCESS = defineDone<OfActivity>('FETCH_ACTIVITY
 export const FETCH_ACTIVITY_UNPIN_SUCCESS = defineDone<OfActivity>('FETCH_ACTIVITY_UNPIN_SUCCESS');
 
 /** The viewer's own likes and comments. */
-export const FETCH_ACTIVITY_REACTION_ADD_SUCCESS = defineAnswer<{ reaction: ActivityReaction }, OfActivity>(
+export const FETCH_ACTIVITY_REACTION_ADD_SUCCESS = defineAnswer<{ reaction: ActivityReaction }>(
   'FETCH_ACTIVITY_REACTION_ADD_SUCCESS',
 );
 export const FETCH_ACTIVITY_REACTION_REMOVE_SUCCESS = counted(

@@ -5,8 +5,6 @@ import { defineAction } from '../defineAction';
 export const DRAFT_KEEP = defineAction<{ draft: Draft }>('DRAFT_KEEP');
 /** It was sent, or put away. */
 export const DRAFT_DROP = defineAction<{ key: string }>('DRAFT_DROP');
-/** The server has it, and its form may have been opened again before anybody knew. */
-export const DRAFT_ARRIVED = defineAction<{ key: string }>('DRAFT_ARRIVED');
 
 /** Somebody is typing into a field without a button. */
 export const TEXT_TYPED = defineAction<{ text: UnsavedText }>('TEXT_TYPED');

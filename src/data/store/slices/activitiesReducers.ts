@@ -63,8 +63,8 @@ export const activitiesReducers = defineSlice<State>({
         activities: itemChangeReducer(activities, meta.activityId, (activity) => ({ ...activity, isPinned })),
       }));
 
-    on(FETCH_ACTIVITY_REACTION_ADD_SUCCESS, ({ activities }, { meta, payload: { reaction } }) => ({
-      activities: itemChangeReducer(activities, meta.activityId, (activity) =>
+    on(FETCH_ACTIVITY_REACTION_ADD_SUCCESS, ({ activities }, { payload: { reaction } }) => ({
+      activities: itemChangeReducer(activities, reaction.activityRef, (activity) =>
         isKnown(activity, reaction) ? activity : withReactions(activity, reaction.type, 1, (own) => [reaction, ...own]),
       ),
     }));

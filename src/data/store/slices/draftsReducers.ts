@@ -2,30 +2,18 @@ import { getServerTime } from '@/data/api/serverClock';
 import { DAY } from '@/data/helpers/durations';
 import type { Draft } from '@/data/records/draft';
 import type { UnsavedText } from '@/data/records/unsavedText';
-import {
-  DRAFT_ARRIVED,
-  DRAFT_DROP,
-  DRAFT_KEEP,
-  TEXT_CHANGED,
-  TEXT_LEFT,
-  TEXT_SAVED,
-  TEXT_TYPED,
-} from '../actions/drafts';
-import { defineSlice } from '../defineSlice';
-import { itemsFilterReducer } from '../lists';
+import { DRAFT_DROP, DRAFT_KEEP, TEXT_CHANGED, TEXT_LEFT, TEXT_SAVED, TEXT_TYPED } from '../actions/drafts';
+import { INTENTION_START, INTENTIONS_END } from '../actions/intentions';
+import { defineSlice, SETTINGS_USER_REF_LOGGED_IN } from '../defineSlice';
+import { itemsChangeReducer, itemsFilterReducer } from '../lists';
 
 interface DraftsState {
   drafts: Draft[];
-  /** The key of the one that has arrived last: its form may be open. */
-  arrived?: string;
   /** Those of fields without a button. */
   texts: UnsavedText[];
   /** The key of the text that somebody is typing. */
   typing?: string;
 }
-
-/** A dialog has its screen's id, see `getScreenId`. Nobody else gets to read what somebody has written. */
-export const getDraftKey = (id: string, writer: string | undefined) => `${writer} ${id}`;
 
 /** What nobody has come back to for so long is forgotten. */
 const KEPT_FOR = 30 * DAY;
@@ -38,23 +26,33 @@ const keep = <Kept extends { key: string; date: number }>(list: Kept[], kept: Ke
 const drop = <Kept extends { key: string }>(list: Kept[], key: string): Kept[] =>
   itemsFilterReducer(list, (kept) => kept.key !== key);
 
-const change = (texts: UnsavedText[], key: string | undefined, changes: Partial<UnsavedText>) =>
-  texts.some((text) => text.key === key)
-    ? texts.map((text) => (text.key === key ? { ...text, ...changes } : text))
-    : texts;
+const change = <Kept extends { key: string }>(list: Kept[], key: string | undefined, changes: Partial<Kept>): Kept[] =>
+  list.some((kept) => kept.key === key)
+    ? list.map((kept) => (kept.key === key ? { ...kept, ...changes } : kept))
+    : list;
 
 /** What people are writing. It outlives its form, and the app. */
 export const draftsReducers = defineSlice<DraftsState>({
   name: 'draftsReducers',
   initial: { drafts: [], texts: [] },
-  transient: ['arrived', 'typing'],
+  transient: ['typing'],
   deviceOnly: { drafts: { key: 'key', owner: 'userRef' }, texts: { key: 'key', owner: 'userRef' } },
   on: (on) => {
-    on(DRAFT_KEEP, ({ drafts }, { draft }) => ({ drafts: keep(drafts, draft), arrived: undefined }));
+    on(DRAFT_KEEP, ({ drafts }, { draft }) => ({ drafts: keep(drafts, draft) }));
     on(DRAFT_DROP, ({ drafts }, { key }) => ({ drafts: drop(drafts, key) }));
-    on(DRAFT_ARRIVED, ({ drafts }, { key }) => ({ drafts: drop(drafts, key), arrived: key }));
+    on(INTENTION_START, ({ drafts }, { intention: { draft, key: sent } }) => ({
+      drafts: change(drafts, draft, { sent }),
+    }));
+    on(INTENTIONS_END, ({ drafts }, { keys, isMade }) => ({
+      drafts: itemsFilterReducer(drafts, ({ sent = '' }) => !isMade || !keys.includes(sent)),
+    }));
     on(TEXT_TYPED, ({ texts }, { text }) => ({ texts: keep(texts, text), typing: text.key }));
     on(TEXT_LEFT, ({ texts }, { key }) => ({ texts: change(texts, key, { isRefused: false }), typing: undefined }));
+    // A guest who signs in while writing goes on with that. Whose session had ended was refused for that alone.
+    on(SETTINGS_USER_REF_LOGGED_IN, ({ drafts, texts }, { userRef }) => ({
+      drafts: itemsChangeReducer(drafts, (draft) => ({ ...draft, userRef: draft.userRef ?? userRef })),
+      texts: itemsChangeReducer(texts, (text) => ({ ...text, isRefused: false })),
+    }));
     on(TEXT_CHANGED, ({ texts }, { key, changes }) => ({ texts: change(texts, key, changes) }));
     on(TEXT_SAVED, ({ texts }, { key }) => ({ texts: drop(texts, key) }));
   },

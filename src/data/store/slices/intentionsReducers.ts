@@ -16,7 +16,7 @@ export const intentionsReducers = defineSlice<{ intentions: Intention[] }>({
   deviceOnly: { intentions: { key: 'key', owner: 'userRef' } },
   on: (on) => {
     on(INTENTION_START, ({ intentions }, { intention }) => ({
-      intentions: [...intentions.filter(isIntentionCurrent), intention],
+      intentions: [...intentions.filter((each) => isIntentionCurrent(each) && each.key !== intention.key), intention],
     }));
     on(INTENTIONS_END, ({ intentions }, { keys }) => ({
       intentions: intentions.filter(({ key }) => !keys.includes(key)),

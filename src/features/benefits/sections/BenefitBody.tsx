@@ -3,7 +3,7 @@ import { useIntl } from 'react-intl';
 import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
 import { usePlace } from '@/data/hooks/place';
 import { usePageAnswer } from '@/data/hooks/usePageAnswer';
-import { useUnheard } from '@/data/hooks/useUnheard';
+import { useUnheard } from '@/data/hooks/useSendOnce';
 import { BENEFIT_ALLOWANCE_TYPE_ONCE, BENEFIT_APPLICATION_TYPE_BY_EMAIL, type Benefit } from '@/data/records/benefit';
 import { ItemBody } from '@/features/catalogs/sections/ItemBody';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';

@@ -1,3 +1,4 @@
+import { getPage } from '@/data/api/requests';
 import { storeCreate } from '@/data/api/storeCreate';
 import type { Activity } from '@/data/records/activity';
 import { FETCH_ACTIVITY_CREATE_SUCCESS } from '@/data/store/actions/activities';
@@ -8,6 +9,7 @@ export type ActivityContent = Required<Pick<Activity, 'organizationRef' | 'text'
 export const fetchActivityCreate = storeCreate({
   name: 'activity',
   recordsPath: '/activities/v1.1',
-  newestPath: '/activities/v1.0',
+  // It begins with the newest.
+  getList: ({ organizationRef }) => getPage('/activities/v1.0', { organizationRef }),
   success: FETCH_ACTIVITY_CREATE_SUCCESS,
 });

@@ -21,7 +21,6 @@ const getRemoval = (like: OwnLike) => ({ ...like, reactionKind: ACTIVITY_REACTIO
 export const fetchActivityLikeAdd = showAtOnce(
   (of: OfActivity) =>
     FETCH_ACTIVITY_REACTION_ADD_SUCCESS({
-      meta: of,
       payload: { reaction: { ...getLike(of), id: '', userRef: '', createDate: '' } },
     }),
   (of) => fetchActivityReactionAdd({ ...of, reaction: getLike(of) }),

@@ -11,6 +11,7 @@ import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalCloseButton, getModalSaveButton } from '@/ui/headers/headerButtons';
 import { InputAccessoryView } from '@/ui/inputs/InputAccessoryView';
 import { TextareaWithKeyboardAccessory } from '@/ui/inputs/TextareaWithKeyboardAccessory';
+import { NoticeTextIsBack } from '@/ui/modals/NoticeTextIsBack';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { useOpenModal } from '@/ui/navigation/useOpenModal';
@@ -45,13 +46,19 @@ function ModalOrganizationFeedActivity({ route }: ModalProps<ActivityCreateParam
   const close = useCloseScreen();
   const openModal = useOpenModal();
 
-  const { text, setText, preview, uploads, submit, isSubmitting, isReady } = usePostForm({
+  const {
+    form,
+    submit: { submit, isSubmitting },
+    preview,
+    uploads,
+    isReady,
+  } = usePostForm({
     stored: activity,
     organizationRef: 'activity' in params ? params.activity.organizationRef : params.organizationId,
-    send: (post) =>
+    send: (edit) =>
       'activity' in params
-        ? dispatch(changeActivity({ activityId: params.activity.id, opened: params.activity, ...post }))
-        : dispatch(fetchActivityCreate(post)),
+        ? dispatch(changeActivity({ activityId: params.activity.id, ...edit }))
+        : dispatch(fetchActivityCreate(edit)),
     onSent: () => {
       if ('onCreated' in params) params.onCreated?.();
       close();
@@ -78,11 +85,12 @@ function ModalOrganizationFeedActivity({ route }: ModalProps<ActivityCreateParam
       />
       <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']}>
         <PageBodyScrollView contentContainerStyle={styles.content}>
+          {form.textIsBack && <NoticeTextIsBack {...form.textIsBack} />}
           <SectionGroup isCardView hideMarginBottom isIndented={false}>
             <FeedTitleUserPhotoWithName userFullName={formatUserName(user)} userPhotoUrl={user?.photoUrl} />
             <TextareaWithKeyboardAccessory
-              value={text}
-              onChange={setText}
+              value={form.values.text}
+              onChange={(text) => form.change({ text })}
               autoFocus={!activity}
               placeholder={intl.formatMessage({
                 id: 'suite-modal-organization-stream-activity-create-text-placeholder',

@@ -1,11 +1,6 @@
-import { useState } from 'react';
-import { SilentError } from '@/data/api/silentError';
 import { fetchActivityUploadTarget } from '@/data/calls/uploadTargets';
 import { isStringTrimmedEmpty } from '@/data/helpers/texts';
-import { getDraft, useDraft, useFormId } from '@/data/hooks/useDraft';
-import { useIsMounted } from '@/data/hooks/useIsMounted';
-import { useMediaUploads } from '@/data/hooks/useMediaUploads';
-import { useSubmit } from '@/data/hooks/useSubmit';
+import { type RecordEdit, useRecordFormWithMedia } from '@/ui/modals/useRecordForm';
 import type { ActivityContent } from '../api/fetchActivityCreate';
 import { useLinkPreviews } from './useLinkPreviews';
 
@@ -13,8 +8,7 @@ interface PostFormOptions {
   organizationRef: string;
   /** What it says already. */
   stored?: Partial<ActivityContent>;
-  /** `sent` may have arrived before, though the answer got lost. */
-  send: (post: { edited: ActivityContent; sent: ActivityContent[] }) => Promise<unknown>;
+  send: (edit: RecordEdit<ActivityContent>) => Promise<unknown>;
   onSent: () => void;
   /** Opens the form again for a post that could not be sent after it had closed. */
   onLost: () => void;
@@ -22,40 +16,31 @@ interface PostFormOptions {
 
 /** The text, the pictures and the link's card of a post that is being written. */
 export function usePostForm({ organizationRef, stored = {}, send, onSent, onLost }: PostFormOptions) {
-  const id = useFormId();
-  const { text: storedText = '', attachments } = stored;
-  const [text, setText] = useState(() => getDraft<{ edited: { text: string } }>(id)?.edited.text ?? storedText);
-  const [sent, setSent] = useState<ActivityContent[]>([]);
-  const preview = useLinkPreviews(text, storedText, attachments?.og);
-  const uploads = useMediaUploads({ media: attachments?.media, fetchTarget: fetchActivityUploadTarget });
-  const sendDraft = useDraft(text === storedText ? undefined : { edited: { text } }, () => setText(storedText));
-  const isMounted = useIsMounted();
+  const { text = '', attachments } = stored;
+  const { form, submit, uploads } = useRecordFormWithMedia({
+    values: { text },
+    checks: {},
+    texts: ['text'],
+    media: attachments?.media,
+    fetchTarget: fetchActivityUploadTarget,
+    getFields: (values, media): ActivityContent => ({
+      ...values,
+      organizationRef,
+      attachments: { og: preview.og, media: media.map(({ key }) => ({ key })) },
+    }),
+    opened: { attachments },
+    save: send,
+    onSaved: onSent,
+    onLost,
+  });
+  const preview = useLinkPreviews(form.values.text, text, attachments?.og);
 
-  const { submit, isSubmitting } = useSubmit(
-    async () => {
-      const media = await uploads.getMedia();
-      const attached = { og: preview.og, media: media.map(({ key }) => ({ key })) };
-      const edited = { organizationRef, text, attachments: attached };
-      setSent([...sent, edited]);
-      try {
-        await sendDraft(() => send({ edited, sent }));
-      } catch (error) {
-        // Who signs out, or lets somebody else sign in, takes the post along.
-        if (!isMounted.current && !(error instanceof SilentError)) onLost();
-        throw error;
-      }
-    },
-    { onSuccess: onSent },
-  );
-
-  const hasContent = uploads.items.length > 0 || !isStringTrimmedEmpty(text);
+  const hasContent = uploads.items.length > 0 || !isStringTrimmedEmpty(form.values.text);
   return {
-    text,
-    setText,
+    form,
+    submit,
     preview,
     uploads,
-    submit,
-    isSubmitting,
-    isReady: hasContent && uploads.isFinished && !preview.isScraping && !isSubmitting,
+    isReady: hasContent && uploads.isFinished && !preview.isScraping && !submit.isSubmitting,
   };
 }

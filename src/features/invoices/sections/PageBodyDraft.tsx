@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
 import { ScrollView, StyleSheet } from 'react-native';
 import { usePlace } from '@/data/hooks/place';
-import { useUnheard } from '@/data/hooks/useUnheard';
+import { useUnheard } from '@/data/hooks/useSendOnce';
 import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';

@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
+import { removePictures, writePicture } from '@/data/helpers/markdown/pictures';
 import { isStringFilled } from '@/data/helpers/validation';
 import { usePlace } from '@/data/hooks/place';
 import type { Guide } from '@/data/records/guide';
@@ -63,11 +64,10 @@ function ModalOrganizationGuide({ route }: ModalProps<NewGuide | { organizationI
   });
   const { getValues, change } = form;
   const placeMedia = (insert: (text: string) => void, url?: string, formerUrl?: string) => {
-    const replace = (before: string, after: string) =>
-      change({ description: getValues().description.replaceAll(before, after) });
-    if (url && formerUrl) replace(formerUrl, url);
-    else if (url) insert(getMarkdown(url));
-    else if (formerUrl) replace(getMarkdown(formerUrl), '');
+    const { description } = getValues();
+    if (url && formerUrl) change({ description: description.replaceAll(formerUrl, url) });
+    else if (url) insert(writePicture(url));
+    else if (formerUrl) change({ description: removePictures(description, [formerUrl]) });
   };
   const titleLabel = intl.formatMessage({ defaultMessage: 'Title' });
   const descriptionLabel = intl.formatMessage({ defaultMessage: 'Description' });
@@ -121,8 +121,6 @@ function ModalOrganizationGuide({ route }: ModalProps<NewGuide | { organizationI
     </ModalForm>
   );
 }
-
-const getMarkdown = (url: string) => `![](${url})`;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },

@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { useUnheard } from '@/data/hooks/useUnheard';
+import { useUnheard } from '@/data/hooks/useSendOnce';
 import { describePurchase, type Orders } from './orders';
 import type { Payable } from './usePayment';
 

@@ -1,6 +1,6 @@
 import { defineMessages, useIntl } from 'react-intl';
 import { usePlace } from '@/data/hooks/place';
-import { useUnheard } from '@/data/hooks/useUnheard';
+import { useUnheard } from '@/data/hooks/useSendOnce';
 import { ListItemStepper } from '@/ui/inputs/ListItemStepper';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { SectionGroup, type SectionGroupProps } from '@/ui/sections/SectionGroup';

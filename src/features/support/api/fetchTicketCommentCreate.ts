@@ -1,13 +1,14 @@
-import { postOnce } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
-import type { Intention } from '@/data/records/intention';
+import { path } from '@/data/api/path';
+import { get } from '@/data/api/requests';
+import { storeCreate } from '@/data/api/storeCreate';
+import type { TicketActivity } from '@/data/records/ticketActivity';
 import { FETCH_TICKET_COMMENT_CREATE_SUCCESS } from '@/data/store/actions/support';
 
-/** A text, or the key of an uploaded picture or video. */
-export type NewTicketComment = { ticketRef: string } & ({ text: string } | { mediaKey: string });
-
-export const fetchTicketCommentCreate = storeCall({
-  request: ({ activity, intention }: { activity: NewTicketComment; intention: Intention }) =>
-    postOnce('/support/v1.0/tickets/comment', { activity }, intention),
+/** Comments on a ticket: with a text, or with the key of an uploaded picture or video. */
+export const fetchTicketCommentCreate = storeCreate<'activity', TicketActivity & { mediaKey?: string }>({
+  name: 'activity',
+  recordsPath: '/support/v1.0/tickets/comment',
+  getList: ({ ticketRef = '' }) => get(path`/support/v1.0/tickets/${ticketRef}`),
   success: FETCH_TICKET_COMMENT_CREATE_SUCCESS,
+  changeable: [],
 });

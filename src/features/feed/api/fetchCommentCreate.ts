@@ -1,0 +1,15 @@
+import { path } from '@/data/api/path';
+import { get } from '@/data/api/requests';
+import { storeCreate } from '@/data/api/storeCreate';
+import { ACTIVITY_REACTION_TYPE_COMMENT } from '@/data/records/activityReaction';
+import { FETCH_ACTIVITY_REACTION_ADD_SUCCESS } from '@/data/store/actions/activities';
+
+/** Comments on a post, or answers a comment there. */
+export const fetchCommentCreate = storeCreate({
+  name: 'reaction',
+  recordsPath: '/reactions/v1.0',
+  getList: ({ activityRef = '' }) =>
+    get(path`/activities/v1.0/${activityRef}/reactions`, { type: ACTIVITY_REACTION_TYPE_COMMENT }),
+  success: FETCH_ACTIVITY_REACTION_ADD_SUCCESS,
+  changeable: [],
+});
