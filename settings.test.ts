@@ -27,8 +27,8 @@ test.each([
   [{ COLOR_MATERIAL_SOURCE: '#b3261e' }, { colorHumanAccent: '#b3261e' }],
   [{ COLOR_MATERIAL_SOURCE: '#b3261e', COLOR_HUMAN_ACCENT: '#000000' }, { colorHumanAccent: '#000000' }],
   [
-    { ASSOCIATED_DOMAINS: 'work.example.com, *.example.org' },
-    { associatedDomains: ['work.example.com', '*.example.org'] },
+    { ASSOCIATED_DOMAINS: 'work.example.com, Www.Example.org,' },
+    { associatedDomains: ['work.example.com', 'www.example.org'] },
   ],
   [{ BUILD_NUMBER: '2026122501' }, { buildNumber: 2026122501 }],
 ])('%j gives %j', (environment, settings) => {
@@ -50,6 +50,7 @@ test.each([
     { ASSOCIATED_DOMAINS: 'app.y,https://app.x' },
     'ASSOCIATED_DOMAINS must look like work.example.com, not "https://app.x".',
   ],
+  [{ ASSOCIATED_DOMAINS: '*.example.org' }, 'ASSOCIATED_DOMAINS must look like work.example.com'],
 ])('%j is refused', (environment, reason) => {
   expect(() => readBuildSettings(environment)).toThrow(reason);
 });

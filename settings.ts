@@ -95,7 +95,8 @@ export function readBuildSettings(environment: Environment): BuildSettings {
 
   const platformAddress = (name: string, scheme?: 'http' | 'ws') => address(name, scheme)?.replace(/\/+$/, '');
 
-  const domains = (text('ASSOCIATED_DOMAINS') ?? '').split(',').flatMap((domain) => domain.trim() || []);
+  // Android takes only links to a host in small letters.
+  const domains = (text('ASSOCIATED_DOMAINS') ?? '').toLowerCase().split(',');
   const colorMaterialSource = color('COLOR_MATERIAL_SOURCE', '#00658f');
 
   return {
@@ -112,9 +113,9 @@ export function readBuildSettings(environment: Environment): BuildSettings {
     // Android counts no further than that.
     buildNumber: Number(match('BUILD_NUMBER', text('BUILD_NUMBER') ?? '1', /^([1-9]\d{0,8}|1\d{9}|20\d{8})$/, '42')),
     urlScheme: match('URL_SCHEME', text('URL_SCHEME') ?? 'workspace', /^[a-z][a-z\d+.-]*$/, 'work'),
-    associatedDomains: domains.map((domain) =>
-      match('ASSOCIATED_DOMAINS', domain, /^(\*\.)?[a-z\d-]+(\.[a-z\d-]+)+$/i, 'work.example.com'),
-    ),
+    associatedDomains: domains
+      .flatMap((domain) => domain.trim() || [])
+      .map((domain) => match('ASSOCIATED_DOMAINS', domain, /^([a-z\d-]+\.)+[a-z][a-z\d-]*$/, 'work.example.com')),
     colorHumanAccent: color('COLOR_HUMAN_ACCENT', colorMaterialSource),
     colorMaterialSource,
     // Each path begins with it.

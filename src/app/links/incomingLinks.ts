@@ -1,19 +1,16 @@
-import { buildSettings } from '@/platform/buildSettings';
 import { linkRoot } from '@/platform/links';
 import type { Links } from '@/platform/links/types';
 import type { NotificationResponse, PushMessage, PushMessages } from '@/platform/pushMessages/types';
+import { getPathInApp } from '@/ui/navigation/openURL';
 import { getUrlFromNotification } from './notificationLinks';
 
 /** Everything outside the app that can open one of its pages. */
 export type LinkSources = Pick<Links, 'getInitialLink' | 'subscribeToLinks'> & PushMessages;
 
-/** Web addresses that the system hands to this app. */
-const linkPrefixes = [linkRoot, ...buildSettings.associatedDomains.map((domain) => `https://${domain}/`)];
-
-/** The path of an address of the app's own, as links inside the app write it. */
+/** The path of an address that the system hands to this app, as links inside the app write it. */
 export function getHref(address: string | null): string | undefined {
-  const prefix = linkPrefixes.find((root) => address?.startsWith(root));
-  return prefix && address ? `/${address.slice(prefix.length).replace(/^\/+/, '')}` : undefined;
+  if (!address?.startsWith(linkRoot)) return getPathInApp(address ?? '');
+  return `/${address.slice(linkRoot.length).replace(/^\/+/, '')}`;
 }
 
 /** A tapped push decides alone where the app starts, even when it names no page. */

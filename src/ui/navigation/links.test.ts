@@ -10,7 +10,7 @@ jest.mock('@/platform/opener', () => ({
   openWithSystem: (url: string) => mockOpener.openWithSystem(url),
 }));
 jest.mock('@/platform/buildSettings', () => ({
-  buildSettings: { associatedDomains: ['work.example'], urlScheme: 'workspace' },
+  buildSettings: { associatedDomains: ['work.example', 'www.desk.example'], urlScheme: 'workspace' },
 }));
 
 beforeEach(() => jest.resetAllMocks());
@@ -89,9 +89,11 @@ test.each(['javascript:alert(1)', 'file:///etc/hosts', 'intent://x#Intent;end', 
   },
 );
 
-test('web links to the pages of the app come back into the app', async () => {
-  await openURLInAppOrEmbedded('https://www.work.example/suite/chats/u1?x=1');
-  expect(mockOpener.openWithSystem).toHaveBeenCalledWith('workspace://suite/chats/u1?x=1');
+test('web links to the pages of the app come back into the app, however their host is written', async () => {
+  for (const host of ['www.work.example', 'Work.Example', 'www.desk.example', 'desk.example']) {
+    await openURLInAppOrEmbedded(`https://${host}/suite/chats/${host}?x=1`);
+    expect(mockOpener.openWithSystem).toHaveBeenLastCalledWith(`workspace://suite/chats/${host}?x=1`);
+  }
 
   await openURLInAppOrEmbedded('https://other.example/suite/chats/u1');
   await openURLInAppOrEmbedded('https://work.example/prices');

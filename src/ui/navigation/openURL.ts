@@ -28,9 +28,11 @@ export async function openURLWithSystem(url: string): Promise<void> {
 /** The path of a web address that leads into the app. */
 export function getPathInApp(url: string): string | undefined {
   const [, path = ''] = /^https?:\/\/[^/]*(\/.*)$/i.exec(url) ?? [];
-  const isOwn = path.startsWith('/suite') && buildSettings.associatedDomains.includes(getDomainFromUrl(url));
+  const isOwn = path.startsWith('/suite') && buildSettings.associatedDomains.map(getHost).includes(getHost(url));
   return isOwn ? path : undefined;
 }
+
+const getHost = (address: string) => getDomainFromUrl(address).toLowerCase();
 
 /** Web links into the app open there, all others like `openURLEmbedded`. */
 export async function openURLInAppOrEmbedded(url: string): Promise<void> {
