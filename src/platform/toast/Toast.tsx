@@ -27,7 +27,8 @@ export function Toast({ text, onEnd }: ToastProps) {
 
   return (
     <FullWindowOverlay unstable_accessibilityContainerViewIsModal={false}>
-      <View pointerEvents="none" style={styles.screen}>
+      {/* Has been announced: a text here would take VoiceOver away from where it is. */}
+      <View aria-hidden pointerEvents="none" style={styles.screen}>
         <Animated.View style={[styles.toast, { backgroundColor: colors.onSurface, opacity }]}>
           <Text style={{ color: colors.surface }}>{text}</Text>
         </Animated.View>
