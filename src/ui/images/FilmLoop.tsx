@@ -6,22 +6,21 @@ import { useIsInView } from './useIsInView';
 
 interface FilmLoopProps {
   url: string;
-  isMuted?: boolean;
   isPaused?: boolean;
 }
 
 /**
- * A video without controls that fills the box around it, and plays over and over while somebody can see it, unless they
- * want less motion. A tap on it belongs to the box.
+ * A video without controls that fills the box around it, and plays over and over, without sound, while somebody can see
+ * it, unless they want less motion. A tap on it belongs to the box.
  */
-export function FilmLoop({ url, isMuted = true, isPaused = false }: FilmLoopProps) {
+export function FilmLoop({ url, isPaused = false }: FilmLoopProps) {
   const frame = useRef<View>(null);
   const isMotionReduced = reducedMotion.useValue();
   const isPlaying = useIsInView(frame) && !isPaused && !isMotionReduced;
   // Android would fetch the film again for every round.
   const player = useVideoPlayer({ uri: url, useCaching: true }, (created) => {
     created.loop = true;
-    created.muted = isMuted;
+    created.muted = true;
     // A phone may lock itself beside a picture that moves.
     created.keepScreenOnWhilePlaying = false;
   });

@@ -15,12 +15,10 @@ import type { ViewerMedia } from '@/ui/viewer/ImageViewer';
 export interface OrganizationMediaProps {
   media: readonly ViewerMedia[];
   onTap: (tapped: { selectedIndex: number }) => void;
-  /** The videos play without sound, as nobody asked for them. */
-  autoPlay?: boolean;
 }
 
 /** The pictures and videos of a location, to swipe through. */
-export function OrganizationMedia({ media, onTap, autoPlay = false }: OrganizationMediaProps) {
+export function OrganizationMedia({ media, onTap }: OrganizationMediaProps) {
   const intl = useIntl();
   const width = Math.min(usePageWidth(), getMediaMobileMaxWidth());
   const [offset] = useState(() => new Animated.Value(0));
@@ -49,7 +47,7 @@ export function OrganizationMedia({ media, onTap, autoPlay = false }: Organizati
         }}
         style={{ width, height: width / ASPECT_RATIO }}
       >
-        {url && <FilmLoop url={url} isMuted={autoPlay} isPaused={!isPlaying || position !== index} />}
+        {url && <FilmLoop url={url} isPaused={!isPlaying || position !== index} />}
       </TouchableRipple>
     );
   };

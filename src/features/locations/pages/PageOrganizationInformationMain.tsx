@@ -59,7 +59,7 @@ function PageOrganizationInformationMain({ onImageOpenTap }: ImageViewerOpener) 
       />
       {hasMembershipRoleInformationAccess(roleType, organization) ? (
         <PageBodyScrollView>
-          <OrganizationMedia autoPlay media={media} onTap={(tapped) => onImageOpenTap({ media, ...tapped })} />
+          <OrganizationMedia media={media} onTap={(tapped) => onImageOpenTap({ media, ...tapped })} />
           <SectionGroup header={organization.title} headerIsLarge>
             {address && (
               <ActionLinkPrimaryAddress
