@@ -106,8 +106,10 @@ test('billing details are saved, and nothing else of a member', async ({ page, d
 test('a member gets terms of their own, and loses them with their credits', async ({ page, data, signIn }) => {
   const findMember = () => data.memberships.find(({ userRef }) => userRef === 'user-felix');
   await signIn('anna@example.com');
-  await page.goto(`/suite/organizations/harbor-pier/community/users/${findMember()?.id}`);
-  await tapButton(page, /^Create$/);
+  await page.setViewportSize({ width: 1280, height: 800 });
+  await page.goto('/suite/organizations/harbor-pier/community?tab=users');
+  await tapButton(page, 'Create Subscription, Felix Braun');
+  await expect(page.getByRole('heading', { name: 'Felix Braun' })).toBeVisible();
   await page.getByLabel('Name').fill('Summer Desk');
   await page.getByLabel('Period').selectOption({ label: '3 months' });
   await page.getByLabel('Price, €').fill('-1');
@@ -116,6 +118,8 @@ test('a member gets terms of their own, and loses them with their credits', asyn
   await page.getByLabel('Price, €').fill('99,50');
   await page.getByLabel('Expiring Credits').fill('30');
   await tapButton(page, /^Create$/);
+  await expect(page.getByText('Summer Desk')).toBeVisible();
+  await page.goto(`/suite/organizations/harbor-pier/community/users/${findMember()?.id}`);
   await expect(page.getByText('€99.50, +30 ☆')).toBeVisible();
   await expect(page.getByText('54 ☆')).toBeVisible();
   expect(findMember()).toMatchObject({ planTitle: 'Summer Desk', planPeriod: 'THREE_MONTHS', planRef: null });

@@ -40,6 +40,7 @@ export function TableRowSubscriber({ subscriber, link, name, isNonmember, onPlan
   const { organization } = usePlace();
   const widths = useColumnWidths();
   const isPlanOffered = onPlanAssignTap && !isNonmember && !planPeriod && !isSubscriptionPurchaseInProcess;
+  const offerLabel = intl.formatMessage({ defaultMessage: 'Create Subscription' });
   const offerWidth = widths.planTitle + widths.planNextIntervalDateStart + widths.planDateEnd;
   const balanceColor = getBalances(subscriber).some((amount) => amount < 0) ? theme.error : undefined;
 
@@ -79,7 +80,8 @@ export function TableRowSubscriber({ subscriber, link, name, isNonmember, onPlan
           style={[styles.offer, { marginLeft: `${widths.title - 100}%`, width: `${offerWidth}%` }]}
         >
           <ButtonOutlinedAndroid
-            label={intl.formatMessage({ defaultMessage: 'Create Subscription' })}
+            label={offerLabel}
+            aria-label={`${offerLabel}, ${link.label}`}
             onTap={onPlanAssignTap}
           />
         </View>

@@ -30,6 +30,7 @@ function ModalOrganizationCommunityCompanyPlan({ route }: ModalProps<CompanyPlan
   return (
     <SubscriptionForm
       subscriber={company}
+      name={company.title}
       isCompany
       texts={{
         labelName: intl.formatMessage({ id: 'name-title', defaultMessage: 'Name' }),

@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { getUserFullNameOrDeleted } from '@/data/helpers/names';
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import { useAppDispatch } from '@/data/store/hooks';
@@ -28,6 +29,7 @@ function ModalOrganizationCommunityUserPlan({ route }: ModalProps<UserPlanParame
   return (
     <SubscriptionForm
       subscriber={membership}
+      name={getUserFullNameOrDeleted({ intl, user: membership.user })}
       texts={{
         labelName: intl.formatMessage({ id: 'plan-name', defaultMessage: 'Name' }),
         errorCredits: intl.formatMessage({

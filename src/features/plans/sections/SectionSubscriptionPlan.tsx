@@ -7,6 +7,8 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { CUSTOM_PLAN, choosePlan, type SubscriptionValues } from '../rules/subscriptionForm';
 
 interface SectionSubscriptionPlanProps {
+  /** Whose subscription it is. */
+  header: string;
   form: Form<SubscriptionValues>;
   plans: Plan[];
   /** Of the name that one gets without a plan. */
@@ -14,12 +16,12 @@ interface SectionSubscriptionPlanProps {
 }
 
 /** Which plan a subscription takes its terms from, or how one is called that is made to measure. */
-export function SectionSubscriptionPlan({ form, plans, labelName }: SectionSubscriptionPlanProps) {
+export function SectionSubscriptionPlan({ header, form, plans, labelName }: SectionSubscriptionPlanProps) {
   const intl = useIntl();
   const { planRef, planTitle } = form.values;
   const isListed = planRef === CUSTOM_PLAN || plans.some(({ id }) => id === planRef);
   return (
-    <SectionGroup>
+    <SectionGroup header={header}>
       <ListItemSelect
         label={intl.formatMessage({ defaultMessage: 'Plan' })}
         items={[

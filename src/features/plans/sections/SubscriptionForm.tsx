@@ -39,6 +39,7 @@ import { SectionSubscriptionPlan } from './SectionSubscriptionPlan';
 interface SubscriptionFormProps {
   /** A company or a member as they were when the form opened. */
   subscriber: Subscription & Payer;
+  name: string;
   isCompany?: boolean;
   texts: { labelName: string; errorCredits: string; getInvoiceNote: (allowed: CoveredGoods[]) => string };
   /** Gives a subscription to somebody who has none. */
@@ -51,6 +52,7 @@ interface SubscriptionFormProps {
 /** What administrators agree with a company or a member: its plan, dates, price and privileges. */
 export function SubscriptionForm({
   subscriber,
+  name,
   isCompany = false,
   texts,
   assign,
@@ -129,7 +131,7 @@ export function SubscriptionForm({
       isLoading={cancellation.isSubmitting}
       labelSubmit={isNew ? intl.formatMessage({ defaultMessage: 'Create' }) : undefined}
     >
-      <SectionSubscriptionPlan form={form} plans={plans} labelName={texts.labelName} />
+      <SectionSubscriptionPlan header={name} form={form} plans={plans} labelName={texts.labelName} />
       <SectionSubscriptionPeriod form={form} subscription={subscription} timezoneId={timezoneId} />
       <SectionPlanPrice
         form={form}
