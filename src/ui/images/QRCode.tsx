@@ -1,3 +1,4 @@
+import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 import QRCodeSvg from 'react-native-qrcode-svg';
 import { useColorScheme } from '@/platform/colorScheme';
@@ -7,12 +8,18 @@ import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 
 /** A code to hold in front of a camera. It is dark on light in every look: not all cameras read the reverse. */
 export function QRCode({ value }: { value: string }) {
+  const intl = useIntl();
   const { onSurface, surface } = useThemeNative();
   const [light, dark] = useColorScheme() === 'dark' ? [onSurface, surface] : [surface, onSurface];
   return (
     <FlexboxRowCentered>
       <CardViewAndroid>
-        <View style={[styles.tile, { backgroundColor: light }]}>
+        <View
+          accessible
+          role="img"
+          aria-label={intl.formatMessage({ defaultMessage: 'QR Code' })}
+          style={[styles.tile, { backgroundColor: light }]}
+        >
           <QRCodeSvg value={value} size={184} color={dark} backgroundColor="transparent" />
         </View>
       </CardViewAndroid>
