@@ -12,6 +12,8 @@ export function SystemSlider({ label, value, color, isDisabled, onChange }: Slid
       minimumTrackTintColor={color}
       thumbTintColor={color}
       disabled={isDisabled}
+      // Without it an iPhone's thumb can only be dragged. The tap counts on a disabled slider, too.
+      tapToSeek={!isDisabled}
       onValueChange={onChange}
       // An iPhone keeps quiet about a thumb that is at 0 after its first move.
       onSlidingComplete={onChange}

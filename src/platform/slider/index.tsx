@@ -19,6 +19,8 @@ export function Slider(props: SliderProps) {
       accessibilityValue={{ min: 0, max: 100, now: value }}
       accessibilityState={{ disabled: isDisabled }}
       onAccessibilityAction={move}
+      // VoiceOver would touch the middle, which stands for 50.
+      onAccessibilityTap={() => undefined}
     >
       <SystemSlider {...props} />
     </View>
