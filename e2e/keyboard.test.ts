@@ -41,6 +41,24 @@ test('the keyboard keeps its place when what it was at goes away', async ({ page
     await expect(status).toBeFocused();
   });
 
+  await test.step('a new page begins at its title', async () => {
+    await page.goto(`${PLACE}/information`);
+    await find('Edit').press('Enter');
+    await expect(page.getByRole('heading', { name: 'Edit Information' })).toBeFocused();
+  });
+
+  await test.step('the buttons for a text come before the next field', async () => {
+    const text = page.getByLabel('Description');
+    await text.fill('Open ');
+    await text.press('Tab');
+    await find('Bold').press('Enter');
+    await page.keyboard.type('late');
+    await expect(text).toHaveValue('Open **late**');
+    await text.press('Tab');
+    await find('Link').press('Tab');
+    await expect(page.getByLabel('Phone Number')).toBeFocused();
+  });
+
   await test.step('a button that floats over a list comes before it', async () => {
     await page.goto(`${PLACE}/feed`);
     await find('Create Post').press('Tab');

@@ -13,7 +13,7 @@ import { PageBodyError } from '@/ui/pages/PageBodyError';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { StoredRecordsTrust } from '@/ui/pages/storedRecordsTrust';
 import { withSafeAreaProviders } from '@/ui/pages/withSafeAreaProviders';
-import { useFocusReturn } from './useFocusReturn';
+import { useScreenFocus } from './useScreenFocus';
 
 interface PageLayoutProps {
   children: ReactNode;
@@ -43,7 +43,7 @@ export function PageLayout(props: PageLayoutProps) {
  * server says by now; if that fails, too, all that is stored may go.
  */
 const PageContent = withSafeAreaProviders(({ children, route }: PageLayoutProps) => {
-  useFocusReturn();
+  useScreenFocus();
   const intl = useIntl();
   const [isRetried, setIsRetried] = useState(false);
   const page = <Suspense fallback={<PageBodyLoading />}>{children}</Suspense>;

@@ -1,9 +1,20 @@
 import { type RefObject, useLayoutEffect } from 'react';
 import { AccessibilityInfo, Dimensions, type View } from 'react-native';
-import type { FocusRingInFront, MoveKeyboardTo, RememberFocus, UseFocusHandover } from './types';
+import type {
+  BeginAtTitle,
+  FocusRingInFront,
+  ForgetFocus,
+  MoveKeyboardTo,
+  RememberFocus,
+  UseFocusHandover,
+} from './types';
 
 /** Phones see to that by themselves. */
 export const rememberFocus: RememberFocus = () => () => undefined;
+
+export const forgetFocus: ForgetFocus = () => undefined;
+
+export const beginAtTitle: BeginAtTitle = () => undefined;
 
 /** A keyboard on the screen stays open meanwhile. */
 export const moveKeyboardTo: MoveKeyboardTo = () => undefined;

@@ -1,5 +1,12 @@
 import { element } from '@/platform/dom/element';
-import type { FocusRingInFront, MoveKeyboardTo, RememberFocus, UseFocusHandover } from './types';
+import type {
+  BeginAtTitle,
+  FocusRingInFront,
+  ForgetFocus,
+  MoveKeyboardTo,
+  RememberFocus,
+  UseFocusHandover,
+} from './types';
 
 /** Where the keyboard is, or will be again. */
 interface Place {
@@ -22,6 +29,39 @@ export const rememberFocus: RememberFocus = () => {
   };
 };
 
+export const forgetFocus: ForgetFocus = () => {
+  current = undefined;
+  newPage.disconnect();
+};
+
+/** The first page is opened by the browser, which says its title, too. */
+let isUsed = false;
+const noteUse = () => {
+  isUsed = true;
+};
+window.addEventListener('click', noteUse, true);
+window.addEventListener('keydown', noteUse, true);
+
+export const beginAtTitle: BeginAtTitle = () => {
+  if (!isUsed) return;
+  newPage.observe(document.body, { childList: true, subtree: true });
+  requestAnimationFrame(findTitle);
+};
+
+/** It may come late: a page waits for its code, and for what it is about. */
+function findTitle() {
+  const titles = [...document.querySelectorAll<HTMLElement>('h1[aria-level="1"]')];
+  const title = titles.find((each) => each.textContent && each.checkVisibility());
+  if (!title) return;
+  newPage.disconnect();
+  const { activeElement } = document;
+  // What has just been covered may still have the focus.
+  if (activeElement !== document.body && activeElement?.checkVisibility()) return;
+  title.tabIndex = -1;
+  title.focus({ preventScroll: true });
+}
+const newPage = new MutationObserver(findTitle);
+
 export const moveKeyboardTo: MoveKeyboardTo = (field) => {
   if (current) field.focus();
 };
@@ -36,23 +76,28 @@ const observer = new MutationObserver((changes) => {
 });
 
 window.addEventListener('focusin', ({ target }) => {
-  const isKeyboard = target instanceof HTMLElement && target.matches(':focus-visible:not(input, textarea)');
+  const isKeyboard = target instanceof HTMLElement && target.matches(':focus-visible:not(input, textarea, h1)');
   current = isKeyboard ? { control: target } : undefined;
   if (!isKeyboard) return;
   observer.observe(document.body, { childList: true, subtree: true, attributeFilter: ['disabled'] });
   // Browsers are content with an edge of it, as of a card in a row that goes on beside the screen.
   target.scrollIntoView({ block: 'nearest', inline: 'nearest' });
 });
-const forgetCurrent = () => {
-  current = undefined;
-};
-window.addEventListener('pointerdown', forgetCurrent);
+window.addEventListener('pointerdown', forgetFocus);
 /**
  * Who goes on by themselves must not be fetched back: on its way the focus is nowhere for a moment, in which the page may
  * change, and from the last control it goes to the browser's own buttons.
  */
-window.addEventListener('keydown', ({ key }) => key === 'Tab' && forgetCurrent(), true);
-window.addEventListener('focusout', ({ relatedTarget }) => relatedTarget && forgetCurrent(), true);
+window.addEventListener(
+  'keydown',
+  (event) => {
+    if (event.key !== 'Tab') return;
+    forgetFocus();
+    leadThroughBar(event);
+  },
+  true,
+);
+window.addEventListener('focusout', ({ relatedTarget }) => relatedTarget && forgetFocus(), true);
 /** A key that is held down presses once: by then the focus may be at the next "Delete". */
 window.addEventListener(
   'keydown',
@@ -61,6 +106,30 @@ window.addEventListener(
   },
   true,
 );
+
+/** Where the tab key has come from into a bar of buttons. */
+let field: HTMLElement | undefined;
+
+/**
+ * The bar with the buttons for a text stands below all fields, and the next one takes it away: the tab key leads through
+ * it first.
+ */
+function leadThroughBar(event: KeyboardEvent) {
+  const bar = [...document.querySelectorAll('[role=toolbar]')].find((each) => each.checkVisibility());
+  if (!bar) return;
+  const buttons = [...bar.querySelectorAll<HTMLElement>(CONTROLS)];
+  const focused = document.activeElement as HTMLElement;
+  const position = buttons.indexOf(focused);
+  if (position < 0 && !event.shiftKey) {
+    field = focused;
+    event.preventDefault();
+    buttons[0]?.focus();
+  } else if (position === (event.shiftKey ? 0 : buttons.length - 1)) {
+    // The browser goes on from there.
+    field?.focus();
+    if (event.shiftKey) event.preventDefault();
+  }
+}
 
 const CONTROLS = ':is(a[href], button, input, textarea, [tabindex="0"]):not(:disabled, [tabindex="-1"])';
 
@@ -86,6 +155,7 @@ export const focusRingInFront: FocusRingInFront = { dataSet: { focusRing: 'front
 
 /** The control's own ring once more, above its content, with an edge that keeps it apart from a picture of its colour. */
 const css = `
+h1:focus { outline: none; }
 [data-focus-ring]:focus-visible::after {
   content: ''; position: absolute; inset: 0; z-index: 1; pointer-events: none;
   border-radius: inherit; outline: inherit; outline-offset: inherit;

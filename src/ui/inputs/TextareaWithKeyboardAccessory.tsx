@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { moveKeyboardTo } from '@/platform/keyboardFocus';
 import { isBlurToToolbar } from './isBlurToToolbar';
 import { noAccessory, useKeyboardAccessory } from './KeyboardAccessoryProvider';
 import { type Edited, followSelection, replaceSelection, type Selection, wrapSelection } from './selections';
@@ -88,10 +89,14 @@ export function TextareaWithKeyboardAccessory({
         setCursor(undefined);
       }}
       onFocus={(event) => {
+        const field = event.currentTarget;
         hasFocus.current = true;
         setValues({
           isActive: true,
-          onWrap: wrap,
+          onWrap: (...marks) => {
+            wrap(...marks);
+            moveKeyboardTo(field);
+          },
           onMediaCameraUpload: offer(onMediaCameraUpload),
           onMediaLibraryUpload: offer(onMediaLibraryUpload),
         });

@@ -37,7 +37,7 @@ test('the buttons show while the text is being written, and put marks around wha
   render(<Form />);
   expect(screen.queryByRole('button')).toBeNull();
 
-  fireEvent(getInput(), 'focus');
+  fireEvent(getInput(), 'focus', {});
   await tap('Bold');
   expect(getInput().props).toMatchObject({ value: 'Hello world****', selection: { start: 13, end: 13 } });
   select(0, 5);
@@ -61,7 +61,7 @@ test.each([
   ['at the end of what is left', [6, 11], 'He', 'He![](photo)'],
 ])('a late photo goes %s', async (_where, [start = 0, end = 0], textByThen, expected) => {
   render(<Form />);
-  fireEvent(getInput(), 'focus');
+  fireEvent(getInput(), 'focus', {});
   select(start, end);
   await tap('Take Photo');
   fireEvent(getInput(), 'blur', { nativeEvent: {} });
@@ -72,7 +72,7 @@ test.each([
 
 test('photos that were picked for the same place all stand there', async () => {
   render(<Form />);
-  fireEvent(getInput(), 'focus');
+  fireEvent(getInput(), 'focus', {});
   select(5, 5);
   await tap('Take Photo');
   const insertFirst = insertPhoto;

@@ -38,7 +38,7 @@ function Person({ userId, name, photoUrl }: { userId: string; name: string; phot
     >
       <ButtonPhoto label={name} photoUrl={photoUrl} size={40} />
       {/* The bar doesn't grow with its text. */}
-      <Text numberOfLines={1} maxFontSizeMultiplier={1.3} style={styles.name}>
+      <Text role="heading" aria-level={1} numberOfLines={1} maxFontSizeMultiplier={1.3} style={styles.name}>
         {name}
       </Text>
     </TouchableRipple>
