@@ -3,6 +3,7 @@ import { appendFileSync } from 'node:fs';
 import {
   AndroidConfig,
   type ConfigPlugin,
+  type Mod,
   withAndroidColorsNight,
   withAndroidManifest,
   withAndroidStyles,
@@ -141,16 +142,14 @@ export const withLatestIntent: ConfigPlugin = (config) =>
     return activity;
   });
 
-/** Packages that are wrong on iPhones are built as `patches/` mends them. A patch that no longer fits stops the build. */
-export const withPatches: ConfigPlugin = (config) =>
-  withDangerousMod(config, [
-    'ios',
-    (ios) => {
-      const { projectRoot: cwd } = ios.modRequest;
-      execFileSync('node_modules/.bin/patch-package', ['--error-on-fail'], { cwd, stdio: 'inherit' });
-      return ios;
-    },
-  ]);
+/** A machine that builds for the stores may have its packages from npm alone, without what `patches/` mends in them. */
+export const withPatches: ConfigPlugin = (config) => {
+  const patch: Mod = (project) => {
+    execFileSync('node', ['scripts/install.mjs'], { cwd: project.modRequest.projectRoot, stdio: 'inherit' });
+    return project;
+  };
+  return withDangerousMod(withDangerousMod(config, ['android', patch]), ['ios', patch]);
+};
 
 /**
  * The settings are read again while a project is built, and an IDE knows nothing of the shell: a project that was

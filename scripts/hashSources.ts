@@ -1,12 +1,15 @@
 import { createHash } from 'node:crypto';
-import { readdirSync, readFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { readBuildSettings } from '../settings';
 
-/** One text for all that a build is made from: these folders, the files at the project's root, and the settings. */
+/**
+ * One text for all that a build is made from: these folders, the patches of packages, the files at the project's root, and
+ * the settings.
+ */
 export function hashSources(folders: string[]): string {
   const files = [
-    ...folders.flatMap((folder) =>
+    ...[...folders, 'patches'].filter(existsSync).flatMap((folder) =>
       readdirSync(folder, { recursive: true, withFileTypes: true })
         .filter((entry) => entry.isFile() && !entry.name.includes('.test.'))
         .map((entry) => join(entry.parentPath, entry.name)),

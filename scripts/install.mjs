@@ -1,19 +1,34 @@
-/** Installs the packages when they are missing or differ from the lock file; otherwise does nothing, also offline. */
-import { spawn } from 'node:child_process';
-import { existsSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+/**
+ * Installs the packages when they are missing or differ from the lock file, and mends them with what is in `patches/`;
+ * otherwise does nothing, also offline.
+ */
+import { spawn, spawnSync } from 'node:child_process';
+import { existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 
 const read = (file) => (existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : {});
 
 /** npm writes it last: without it, an installation was interrupted, and packages may lack some of their files. */
 const record = 'node_modules/.package-lock.json';
 
+const patches = existsSync('patches')
+  ? readdirSync('patches').map((file) => readFileSync(`patches/${file}`, 'utf8'))
+  : [];
+
+/** A patched package names its patch in its `package.json`: when npm brings it anew, both are gone. */
+const getPatch = (path) => patches.filter((patch) => patch.includes(` a/${path}/`)).join('') || undefined;
+
+const { packages } = read('package-lock.json');
+/** Where packages have to be. Optional ones are those of other operating systems. */
+const paths = Object.keys(packages).filter(
+  (path) => path !== '' && !packages[path].optional && !packages[path].devOptional,
+);
+
 const isComplete =
   existsSync(record) &&
-  Object.entries(read('package-lock.json').packages).every(
-    // Optional packages are those of other operating systems.
-    ([path, { version, optional, devOptional }]) =>
-      path === '' || optional || devOptional || read(`${path}/package.json`).version === version,
-  );
+  paths.every((path) => {
+    const { version, appliedPatch } = read(`${path}/package.json`);
+    return version === packages[path].version && appliedPatch === getPatch(path);
+  });
 
 const { node } = process.versions;
 const { engines } = read('package.json');
@@ -42,6 +57,16 @@ function install(...options) {
   });
 }
 
+function patchPackages() {
+  const { status } = spawnSync('node_modules/.bin/patch-package', ['--error-on-fail'], { stdio: 'inherit' });
+  if (status !== 0) return false;
+  for (const path of paths.filter(getPatch)) {
+    const file = `${path}/package.json`;
+    writeFileSync(file, JSON.stringify({ ...read(file), appliedPatch: getPatch(path) }, null, 2));
+  }
+  return true;
+}
+
 if (!isComplete) {
   console.log('Installing the packages (takes about a minute) ...');
   for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'])
@@ -52,6 +77,9 @@ if (!isComplete) {
   const known = existsSync(record) && readFileSync(record);
   const command = known ? ['install', '--no-save'] : ['ci'];
   rmSync(record, { force: true });
+  // npm looks at versions alone, and would leave what was patched otherwise, or only in part.
+  for (const path of paths)
+    if (read(`${path}/package.json`).appliedPatch !== getPatch(path)) rmSync(path, { recursive: true, force: true });
   // What is in npm's cache needs no connection, but may be too old to know a new version.
   const isInstalled =
     (await install(...command, '--prefer-offline', '--fetch-retries=0', '--loglevel=silent')) ||
@@ -64,5 +92,5 @@ if (!isComplete) {
         '--loglevel=error',
       )));
   if (!isInstalled && known) writeFileSync(record, known);
-  process.exitCode = isInstalled ? 0 : 1;
+  process.exitCode = isInstalled && patchPackages() ? 0 : 1;
 }
