@@ -6,10 +6,16 @@ interface ErrorBoundaryProps {
   /** What stands in for the children when they can't be drawn; nothing, unless this is given. */
   renderError?: (retry: () => void) => ReactNode;
   onError?: () => void;
+  /** Whether other children are tried once more. What is drawn in their place must not be what changes them. */
+  retriesOtherChildren?: boolean;
+}
+
+interface ErrorBoundaryState {
+  hasFailed: boolean;
 }
 
 /** Keeps an error in what it surrounds from taking everything else along, and reports it. */
-export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasFailed: boolean }> {
+export class ErrorBoundary extends Component<ErrorBoundaryProps, ErrorBoundaryState> {
   override state = { hasFailed: false };
 
   static getDerivedStateFromError() {
@@ -19,6 +25,11 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasFailed: bo
   override componentDidCatch(error: unknown, { componentStack }: ErrorInfo) {
     reportError(error, componentStack);
     this.props.onError?.();
+  }
+
+  override componentDidUpdate({ children }: ErrorBoundaryProps, { hasFailed }: ErrorBoundaryState) {
+    if (this.props.retriesOtherChildren && hasFailed && children !== this.props.children)
+      this.setState({ hasFailed: false });
   }
 
   override render() {

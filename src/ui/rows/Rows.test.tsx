@@ -12,9 +12,15 @@ function Broken(): null {
 
 beforeEach(() => jest.spyOn(console, 'error').mockImplementation());
 
-test('a row that cannot be drawn is left out', () => {
-  render(<Rows items={rooms}>{({ title }) => <Text>{title.toUpperCase()}</Text>}</Rows>);
-  expect(screen.getAllByText(/./).map(({ props }) => props.children)).toEqual(['ATLAS', 'COMPASS']);
+test('a row that cannot be drawn is left out until the server has sent what it lacks', () => {
+  const getRows = (items: typeof rooms) => (
+    <Rows items={items}>{({ title }) => <Text>{title.toUpperCase()}</Text>}</Rows>
+  );
+  const readRows = () => screen.getAllByText(/./).map(({ props }) => props.children);
+  render(getRows(rooms));
+  expect(readRows()).toEqual(['ATLAS', 'COMPASS']);
+  screen.rerender(getRows(rooms.map((room) => ({ ...room, title: room.title ?? 'Beacon' }))));
+  expect(readRows()).toEqual(['ATLAS', 'BEACON', 'COMPASS']);
 });
 
 test('a menu that cannot be drawn closes at once, and the next one opens', async () => {

@@ -27,10 +27,13 @@ interface RowProps<Item> {
   render: (item: Item) => ReactNode;
 }
 
-/** A row that can't be drawn is left out, and reported. The others stay. */
+/**
+ * A row that can't be drawn is left out, and reported. The others stay. It comes back with another item: after an update,
+ * what is stored may lack something until the server has answered.
+ */
 export function Row<Item>({ item, render }: RowProps<Item>) {
   return (
-    <ErrorBoundary>
+    <ErrorBoundary retriesOtherChildren>
       <RowContent item={item} render={render} />
     </ErrorBoundary>
   );
