@@ -24,6 +24,6 @@ test.each([
 
 test('a field that was never looked at is valid', () => {
   expect(validation.isEveryFieldValid({})).toBe(true);
-  expect(validation.isEveryFieldValid({ name: undefined, ...validation.getFieldValidity('phone', true) })).toBe(true);
-  expect(validation.isEveryFieldValid({ name: true, ...validation.getFieldValidity('phone', false) })).toBe(false);
+  expect(validation.isEveryFieldValid({ name: undefined, phone: true })).toBe(true);
+  expect(validation.isEveryFieldValid({ name: true, phone: false })).toBe(false);
 });

@@ -5,10 +5,6 @@ import { isStringTrimmedEmpty } from './texts';
 /** What is known of a form's fields. One that was not looked at counts as valid. */
 export type ValidityMap<Field extends string = string> = { [Name in Field]?: boolean };
 
-export function getFieldValidity<Field extends string>(field: Field, validity: boolean): ValidityMap<Field> {
-  return { [field]: validity } as ValidityMap<Field>;
-}
-
 export function isFieldValid(validity: boolean | undefined): boolean {
   return validity !== false;
 }

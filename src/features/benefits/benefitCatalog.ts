@@ -31,7 +31,6 @@ export const benefitCatalog: Catalog<Benefit> = {
   hasAccess: hasMembershipRoleBenefitsAccess,
   visibilityField: 'benefitsVisibilityType',
   switchField: 'benefitsEnabled',
-  isKeptWhenOff: false,
 
   links: {
     main: (organizationId) => pageLink('/suite/organizations/:organizationId/benefits', { organizationId }),

@@ -31,8 +31,6 @@ export interface Catalog<Item extends CatalogItem> {
   visibilityField: 'benefitsVisibilityType' | 'servicesVisibilityType';
   /** Turns the whole of it on and off at a location. */
   switchField: 'benefitsEnabled' | 'servicesEnabled';
-  /** Administrators search and read what was asked for even while it is off. */
-  isKeptWhenOff: boolean;
 
   links: Record<'main' | 'history' | 'settings', (organizationId: string) => string> &
     Record<'category' | 'item', (organizationId: string, id: string) => string>;

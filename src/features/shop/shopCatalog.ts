@@ -39,7 +39,6 @@ export const shopCatalog: Catalog<Product> = {
   hasAccess: hasMembershipRoleShopAccess,
   visibilityField: 'servicesVisibilityType',
   switchField: 'servicesEnabled',
-  isKeptWhenOff: true,
 
   links: {
     main: (organizationId) => pageLink('/suite/organizations/:organizationId/shop', { organizationId }),

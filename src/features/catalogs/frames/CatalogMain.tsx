@@ -35,7 +35,7 @@ export function CatalogMain<Item extends CatalogItem>({ catalog, search }: Catal
   const navigation = useNavigation();
   const { organization, isAdmin, roleType } = usePlace();
   const organizationId = organization.id;
-  const isOn = Boolean(organization[catalog.switchField]);
+  const canEdit = isAdmin && Boolean(organization[catalog.switchField]);
 
   const load = useLoad(calls.getInOrganization, { organizationId });
   useBadgeDismissal(catalog.dismissBadge, { organizationId }, load);
@@ -99,12 +99,9 @@ export function CatalogMain<Item extends CatalogItem>({ catalog, search }: Catal
 
   return (
     <>
-      <HeaderForPages
-        titleText={intl.formatMessage(texts.title)}
-        rightButtons={isAdmin && (isOn || catalog.isKeptWhenOff) ? buttons : []}
-      />
+      <HeaderForPages titleText={intl.formatMessage(texts.title)} rightButtons={canEdit ? buttons : []} />
       <FAB
-        visible={isAdmin && isOn}
+        visible={canEdit}
         icon="add"
         label={intl.formatMessage(texts.create)}
         actions={[

@@ -1,6 +1,6 @@
 import { deviceZones, placeDeviceIn } from '@/data/helpers/deviceZoneForTests';
 import type { Organization } from '@/data/records/organization';
-import { dates, isRoomBookingDateLimitExceed } from './bookingDays';
+import { isRoomBookingDateLimitExceed } from './bookingDays';
 import { getGMT } from './calendarLabels';
 
 const organization: Organization = {
@@ -22,11 +22,6 @@ describe.each(deviceZones)('with the device in %s', (deviceZone) => {
     expect(isTooFar('2024-05-21T11:59:00Z')).toBe(false);
     expect(isTooFar('2024-05-21T12:00:00Z')).toBe(true);
   });
-});
-
-test('every day of a leap year can be closed', () => {
-  expect(dates).toHaveLength(366);
-  expect(dates).toContainEqual({ year: 1972, month: 1, day: 29 });
 });
 
 test.each([

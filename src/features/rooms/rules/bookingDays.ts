@@ -1,12 +1,8 @@
-import { getDateObject, getDatesInRange } from '@/data/helpers/dates';
 import { getDateObjectFromInTimezone } from '@/data/helpers/timeZones';
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import { isBookingDateLimitExceed } from '@/features/bookings/rules/bookingPeriod';
 import { isSchedulePublicDateDisabled } from '@/features/bookings/rules/schedule';
-
-/** Every day that a calendar can have, the 29th of February included. */
-export const dates = getDatesInRange(getDateObject(1972), getDateObject(1972, 11, 31));
 
 /** Whether the location is closed to the viewer on the day of an instant. */
 export function isRoomBookingDateDisabled({

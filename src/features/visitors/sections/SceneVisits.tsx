@@ -9,8 +9,8 @@ import { VisitorList } from './VisitorList';
 /** Whom the viewer expects or has received. */
 export function SceneVisits({ onRegister }: { onRegister: () => void }) {
   const { organization, userRef = '' } = usePlace();
+  // The list of all visitors, which opens above, keeps only as many as it has shown.
   const load = useLoadInView(fetchVisitsGet, { organizationId: organization.id, userRef });
-  // The list of all visitors keeps only as many as it has shown.
 
   return (
     <VisitorList
