@@ -46,11 +46,15 @@ describe.each(Object.keys(catalogs) as (keyof typeof languageRules)[])('%s', (lo
   const catalog = readCatalog(locale);
   const rules = languageRules[locale];
   const findFaults = (isSound: (text: string, source: string) => boolean) =>
-    Object.entries(catalog).flatMap(([id, text]) => (isSound(text, english[id] ?? '') ? [] : [`${id}: ${text}`]));
-  const expectOnly = (faults: string[], exceptions: string[] = []) => {
-    const isExpected = (fault: string) => exceptions.some((id) => fault.startsWith(`${id}: `));
-    expect(faults.filter((fault) => !isExpected(fault))).toEqual([]);
-    expect(exceptions.filter((id) => !faults.some((fault) => fault.startsWith(`${id}: `)))).toEqual([]);
+    Object.keys(catalog).filter((id) => !isSound(catalog[id] ?? '', english[id] ?? ''));
+  const expectNone = (check: string, faults: string[]) => {
+    const exceptions = rules.exceptions[check] ?? [];
+    const place = `the exceptions of '${check}' in src/i18n/languageRules/${locale}.ts`;
+    const found = faults.filter((id) => !exceptions.includes(id)).map((id) => `\n${id}: ${catalog[id]}`);
+    if (found.length > 0)
+      throw new Error(`What is right as it is belongs to ${place}. Mend the others:${found.join('')}`);
+    const needless = exceptions.filter((id) => !faults.includes(id));
+    if (needless.length > 0) throw new Error(`Nothing needs these any more in ${place}: ${needless.join()}`);
   };
 
   test('has every text, and no other', () => expect(Object.keys(catalog)).toEqual(Object.keys(english)));
@@ -58,23 +62,23 @@ describe.each(Object.keys(catalogs) as (keyof typeof languageRules)[])('%s', (lo
   test('few', () => {
     const few = Object.keys(catalog).filter((id) => id.endsWith('-few') && id.replace(/few$/, 'other') in catalog);
     const isLikeMany = (id: string) => catalog[id] === catalog[id.replace(/few$/, 'other')];
-    expectOnly(
-      few.filter((id) => isLikeMany(id) === Boolean(rules.hasFewForm)).map((id) => `${id}: ${catalog[id]}`),
-      rules.exceptions.few,
+    expectNone(
+      'few',
+      few.filter((id) => isLikeMany(id) === Boolean(rules.hasFewForm)),
     );
   });
 
   test.each(Object.entries(checks))('%s', (name, isSound) =>
-    expectOnly(
+    expectNone(
+      name,
       findFaults((text, source) => isSound(text, source, rules)),
-      rules.exceptions[name],
     ),
   );
 
   test.each(Object.entries(rules.wrong))('%s', (name, pattern) =>
-    expectOnly(
+    expectNone(
+      name,
       findFaults((text) => !pattern.test(text)),
-      rules.exceptions[name],
     ),
   );
 });
