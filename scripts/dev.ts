@@ -1,4 +1,7 @@
-/** Starts the server and Expo's bundler; both follow changes of the code. The bundler prints the addresses. */
+/**
+ * Starts the server and Expo's bundler, which prints the addresses. Both follow changes of the code, the server those in
+ * `server/` alone: with a new start it forgets its data, and who has signed in.
+ */
 import { spawn, spawnSync } from 'node:child_process';
 import './ownExpo';
 
@@ -10,7 +13,7 @@ const { status } = spawnSync('node', ['scripts/checkPorts.mjs', SERVER_PORT, BUN
 if (status !== 0) process.exit(1);
 
 const app = `http://localhost:${BUNDLER_PORT}`;
-const server = spawn('tsx', ['watch', '--clear-screen=false', 'server/index.ts', '--app', app], {
+const server = spawn('tsx', ['watch', '--clear-screen=false', '--exclude', 'src/**', 'server/index.ts', '--app', app], {
   stdio: ['ignore', 'inherit', 'inherit'],
   env: { ...process.env, PORT: SERVER_PORT },
 });
