@@ -174,3 +174,23 @@ test('a screen reader says why a code was refused', async ({ page, expectedError
   await page.getByLabel('Confirmation Code').fill('123456');
   await expect.poll(hear).toEqual(['Type a valid code from the email message.']);
 });
+
+test('a screen reader says nothing of a page or a tab that is out of view, until one comes there', async ({
+  page,
+  signIn,
+  expectedErrors,
+}) => {
+  expectedErrors.push(/ERR_FAILED/);
+  await page.route('**/api/notifications/**', (route) => route.abort());
+  const failure = page.waitForEvent('requestfailed');
+  const hear = await listen(page);
+  await signIn('anna@example.com');
+  await page.goto(`${PLACE}/community`);
+  await failure;
+  await page.getByRole('button', { name: 'Search' }).press('Enter');
+  await page.getByRole('textbox', { name: 'Search' }).fill('brightside');
+  await expect(page.getByText('Nothing found.')).toHaveCount(1);
+  expect(await hear()).toEqual([]);
+  await page.getByRole('tab', { name: 'Requests' }).last().press('Enter');
+  await expect.poll(hear).toEqual(['Nothing found.']);
+});

@@ -1,17 +1,41 @@
-import { useEffect, useRef } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useRef } from 'react';
 import { announce } from '@/platform/announcements';
+import { IsTabInViewContext } from '@/ui/tabs/IsTabInViewContext';
 
 /** Where several parts of a page fail at once, it is said once. */
 const latest = { text: '', time: 0 };
 const AT_ONCE = 1000;
 
-/** Says a text that appears by itself, such as an error, to people who listen. */
+/** A page that comes back into view asks again for what has failed. */
+const TIME_TO_ASK = 500;
+
+/**
+ * Says a text that appears by itself, such as an error, to people who listen. On a page or a tab that is drawn out of
+ * view it waits until they come there.
+ */
 export function useAnnouncement(text: string | undefined) {
+  const navigation = useContext(NavigationContext);
+  const isTabInView = useContext(IsTabInViewContext);
   useEffect(() => {
-    if (!text || (text === latest.text && Date.now() - latest.time < AT_ONCE)) return;
-    Object.assign(latest, { text, time: Date.now() });
-    announce(text);
-  }, [text]);
+    if (!text || !isTabInView) return undefined;
+    if (!navigation || navigation.isFocused()) return sayOnce(text);
+    let timer: ReturnType<typeof setTimeout>;
+    const stop = navigation.addListener('focus', () => {
+      stop();
+      timer = setTimeout(sayOnce, TIME_TO_ASK, text);
+    });
+    return () => {
+      stop();
+      clearTimeout(timer);
+    };
+  }, [text, navigation, isTabInView]);
+}
+
+function sayOnce(text: string) {
+  if (text === latest.text && Date.now() - latest.time < AT_ONCE) return;
+  Object.assign(latest, { text, time: Date.now() });
+  announce(text);
 }
 
 interface ChangeOptions {

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { Pager } from '@/platform/pager';
 import type { PagerHandle } from '@/platform/pager/types';
+import { IsTabInViewContext } from './IsTabInViewContext';
 import { TabBarAndroid } from './TabBarAndroid';
 import type { TabItem } from './tabItem';
 
@@ -57,7 +58,10 @@ export function TabViewAndroid<Item extends TabItem>({
       <Pager
         ref={pager}
         index={index}
-        pages={items.map((item) => ({ key: item.value, content: renderScene({ item }) }))}
+        pages={items.map((item, page) => ({
+          key: item.value,
+          content: <IsTabInViewContext value={page === index}>{renderScene({ item })}</IsTabInViewContext>,
+        }))}
         width={width}
         offset={offset}
         onSettle={change}
