@@ -1,6 +1,6 @@
 import { createIntl } from 'react-intl';
 import { formatSize } from '@/data/helpers/files';
-import { getChatTime, getMessageFooter } from './messageTimes';
+import { getChatTime, getMessageFooter, isLastInGroup } from './messageTimes';
 
 jest.mock('@/platform/clock', () => ({ isClock24Hour: () => true }));
 
@@ -8,11 +8,13 @@ const intl = createIntl({ locale: 'en' });
 const now = new Date(2026, 2, 2, 12).getTime();
 
 test.each([
-  ['today', new Date(2026, 2, 2, 0, 5), '00:05', '00:05'],
-  ['the evening before', new Date(2026, 2, 1, 23, 55), 'Mar 1, 23:55', 'Mar 1'],
-  ['last year', new Date(2025, 11, 31, 9, 30), 'Dec 31, 2025, 09:30', 'Dec 31, 2025'],
-])('a message of %s', (_, day, below, inList) => {
+  ['today', new Date(2026, 2, 2, 0, 5), '00:05', '00:05', false],
+  ['the evening before', new Date(2026, 2, 1, 23, 55), 'Mar 1, 23:55', 'Mar 1', true],
+  ['last year', new Date(2025, 11, 31, 9, 30), 'Dec 31, 2025, 09:30', 'Dec 31, 2025', true],
+])('a message of %s', (_, day, below, inList, hasOwnTime) => {
   const moment = { date: day.toISOString(), now };
+  const write = (createDate: string) => ({ userRefSender: 'user-ben', createDate });
+  expect(isLastInGroup(write(moment.date), write(new Date(now).toISOString()))).toBe(hasOwnTime);
   expect(getMessageFooter(intl, moment, false)).toBe(below);
   expect(getMessageFooter(intl, moment, true)).toBe(`${below} • Seen`);
   expect(getChatTime(intl, moment)).toBe(inList);

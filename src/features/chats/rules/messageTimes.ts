@@ -1,6 +1,7 @@
 import type { FormatDateOptions, IntlShape } from 'react-intl';
 import { getDateConfig, getDateTimeConfig, getTimeConfig } from '@/data/helpers/dateFormats';
-import { isDateToday, isYearToday } from '@/data/helpers/timeZones';
+import { isDatesEqual, isDateToday, isYearToday } from '@/data/helpers/timeZones';
+import type { ChatMessage, ChatMessageToSend } from '@/data/records/chatMessage';
 
 interface Moment {
   date: string;
@@ -24,3 +25,10 @@ export function getMessageFooter(intl: IntlShape, moment: Moment, isSeen: boolea
   const time = getMessageTime(intl, moment);
   return isSeen ? `${time} • ${intl.formatMessage({ defaultMessage: 'Seen' })}` : time;
 }
+
+type Sent = Pick<ChatMessage | ChatMessageToSend, 'createDate' | 'userRefSender'>;
+
+/** What somebody writes on one day stands above one time. */
+export const isLastInGroup = (message: Sent, newer: Sent | undefined) =>
+  newer?.userRefSender !== message.userRefSender ||
+  !isDatesEqual({ dateLeft: message.createDate, dateRight: newer.createDate });

@@ -28,7 +28,7 @@ interface MessageProps {
   /** The other person has seen it. */
   isSeen: boolean;
   isLastInChat: boolean;
-  /** The next one is by somebody else. */
+  /** The next one is by somebody else, or of another day. */
   isLastInGroup: boolean;
   userSender: User | undefined;
 }

@@ -11,6 +11,7 @@ import { announce } from '@/platform/announcements';
 import { animateEaseInEaseOutIOS } from '@/ui/device/animateEaseInEaseOutIOS';
 import { FlatListInverted } from '@/ui/pages/FlatListInverted';
 import { useWebSocketChats } from '../client/MiddlewareWebSocketChats';
+import { isLastInGroup } from '../rules/messageTimes';
 import { getSpokenMessage } from '../rules/spokenMessage';
 import { Message } from './Message';
 
@@ -64,7 +65,7 @@ export function Messages({ messages, userId, user }: MessagesProps) {
             isOwn={isOwn}
             isSeen={isSeen}
             isLastInChat={!newer}
-            isLastInGroup={newer?.userRefSender !== item.userRefSender}
+            isLastInGroup={isLastInGroup(item, newer)}
           />
         );
       }}
