@@ -40,6 +40,15 @@ test('pages follow their tabs, and tabs their pages', async ({ page }) => {
   await expectPage('Users');
 });
 
+test('a label alone stands beside its icon, also in a row with a menu', async ({ page }) => {
+  await openGallery(page, 'Rows for records and facts');
+  const getMiddle = async (part: Locator) => {
+    const { y = 0, height = 0 } = (await part.boundingBox()) ?? {};
+    return y + height / 2;
+  };
+  expect(await getMiddle(page.getByText('No value'))).toBeCloseTo(await getMiddle(page.getByLabel('Card')), 0);
+});
+
 test('fields are filled in with the keyboard alone', async ({ page }) => {
   const press = async (field: Locator, ...keys: string[]) => {
     await field.focus();

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ActionIconMoreWithItems } from '@/ui/buttons/ActionIconMoreWithItems';
 import { ActionIconOnSurfaceVariant } from '@/ui/buttons/ActionIconOnSurfaceVariant';
+import { MaterialIcon } from '@/ui/images/MaterialIcon';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { Button3Lines } from '@/ui/rows/Button3Lines';
 import { Button3LinesWithColor } from '@/ui/rows/Button3LinesWithColor';
@@ -67,7 +68,11 @@ export function GalleryRows() {
       <SectionGroup header="Facts">
         <ListItemLabelValue label="Email" value="anna@example.com" iconLeftNameAndroid="email" />
         <ListItemLabelValue label="Credits" value={0} isLoading />
-        <ListItemLabelValue label="No value" />
+        <ListItemLabelValue
+          label="No value"
+          renderIconLeft={({ size }) => <MaterialIcon name="credit-card" label="Card" size={size} />}
+          renderIconCustom={() => <ActionIconMoreWithItems items={[{ label: 'Remove', onTap, isDestructive: true }]} />}
+        />
         <ListItemLabelValue
           label={long}
           value={long}
