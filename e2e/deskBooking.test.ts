@@ -188,10 +188,12 @@ test('a booking whose answer gets lost is made once, and not taken for an earlie
 }) => {
   expectedErrors.push(/ERR_INTERNET_DISCONNECTED/);
   const count = () => data.deskBookings.length;
-  data.deskBookings.push({
-    ...{ id: 'earlier', organizationRef: 'harbor-pier', deskRef: 'desk-2', userRefOwner: 'user-ben', seats: 1 },
-    ...{ startDate: at(FREE_DAY), endDate: at(FREE_DAY + 1) },
-  });
+  const ofBen = { organizationRef: 'harbor-pier', deskRef: 'desk-2', userRefOwner: 'user-ben', seats: 1 };
+  const earlier = { ...ofBen, id: 'earlier', startDate: at(FREE_DAY), endDate: at(FREE_DAY + 1) };
+  data.deskBookings.push(earlier);
+  // Servers may tell of all of these first.
+  for (let index = 0; index < 9; index += 1)
+    data.deskBookings.push({ ...earlier, id: `of-grace-${index}`, deskRef: 'desk-1', userRefOwner: 'user-grace' });
   const before = count();
   await signIn('ben@example.com');
 

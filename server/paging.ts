@@ -44,7 +44,7 @@ const runs = new Map<string, string[]>();
 export function answerRun<Record extends { id: string }, Presented>(
   name: string,
   records: Record[],
-  { offset, refreshSearchToken, searchToken }: { [filter: string]: string | undefined },
+  { limit, offset, refreshSearchToken, searchToken }: { [filter: string]: string | undefined },
   present: (record: Record) => Presented,
 ) {
   const known = refreshSearchToken === 'true' ? undefined : runs.get(searchToken ?? '');
@@ -53,7 +53,7 @@ export function answerRun<Record extends { id: string }, Presented>(
   runs.set(token, ids);
 
   const start = known ? readCount(offset, 0) : 0;
-  const end = start + PAGE_LENGTH;
+  const end = start + readCount(limit, PAGE_LENGTH);
   const recordsById = new Map(records.map((record) => [record.id, record]));
   const page = ids.slice(start, end);
   return {

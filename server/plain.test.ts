@@ -46,4 +46,6 @@ test('a plain server says everything in its own way', async () => {
   expect(rooms[0].createDate).toMatch(/T\d\d:\d\d:\d\d\+02:00$/);
   expect(rooms[0].coverUrl).not.toBe(again[0].coverUrl);
   expect((await ben('GET', '/rooms/v1.0/none')).status).toBe(404);
+  const { body } = await ben('GET', '/room_bookings/v1.0?organizationRef=harbor-pier');
+  expect(body).toMatchObject({ roomBookings: { length: 5 }, searchQueryNext: expect.any(String) });
 });

@@ -109,6 +109,9 @@ function reword(value: unknown): unknown {
   return value.trim() || null;
 }
 
+/** Of all lists that come in pages, however many records somebody asks for. */
+const PAGE_LENGTH = 5;
+
 /** Of these the server says what comes first: the pages of a history, ways to pay, and what comes up. */
 const sorted = ['searchQueryNext', 'paymentMethods', 'items'];
 
@@ -135,6 +138,7 @@ export function speakPlainly(scope: FastifyInstance) {
     forget(headers, requests.headers);
     forget(body, requests.body);
     if (method === 'DELETE') forget(query, requests.query);
+    if (method === 'GET') readObject(query).limit = String(PAGE_LENGTH);
   });
   scope.addHook('preSerialization', async ({ method }, reply, payload) => {
     const { statusCode } = reply;

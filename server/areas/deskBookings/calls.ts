@@ -1,6 +1,5 @@
 import { EXCEPTION_BOOKING_ALREADY_STARTED, EXCEPTION_BOOKING_NOT_FOUND } from '@/data/api/exceptions';
 import { hasMembershipRoleDesksAccess } from '@/data/helpers/access';
-import type { DeskBooking } from '@/data/records/deskBooking';
 import { NOTIFICATION_TYPE_DESK_BOOKING_CREATED } from '@/data/records/notification';
 import { allowIf, findBuyer, findOrganization, getRole, isAdministrator } from '../../access';
 import type { Area, Call } from '../../api';
@@ -24,15 +23,19 @@ type Booking = Data['deskBookings'][number];
 export const calls: Area = ({ post, put, delete: remove, open }) => {
   open.get('/desk_bookings/v1.1', (call) => {
     const { data, query, viewer } = call;
-    const present = (booking: DeskBooking) => presentDeskBooking(call, booking);
+    const answer = (found: Booking[]) =>
+      answerPage(
+        'deskBookings',
+        found,
+        query,
+        ({ startDate }) => startDate,
+        (booking) => presentDeskBooking(call, booking),
+      );
     const { 'startDate[lt]': until, 'endDate[gt]': from } = query;
     const bookings = data.deskBookings.filter(({ startDate, endDate }) =>
       isInWindow(startDate, endDate, { from, until }),
     );
-    if (query.userRef) {
-      const history = filterHistory(call, bookings, ({ userRefOwner }) => userRefOwner);
-      return answerPage('deskBookings', history, query, ({ startDate }) => startDate, present);
-    }
+    if (query.userRef) return answer(filterHistory(call, bookings, ({ userRefOwner }) => userRefOwner));
     const organization = findOrganization(call, query.organizationRef);
     allowIf(hasMembershipRoleDesksAccess(getRole(call, organization.id), organization));
     const visibleDesks = data.desks.filter(
@@ -45,7 +48,7 @@ export const calls: Area = ({ post, put, delete: remove, open }) => {
         organizationRef === organization.id &&
         (deskIds.has(deskRef) || userRefOwner === viewer?.userRef),
     );
-    return { deskBookings: current.map(present) };
+    return answer(current);
   });
 
   post('/desk_bookings/v1.1', (call) => {

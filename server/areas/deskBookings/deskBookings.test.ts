@@ -199,7 +199,7 @@ test('others learn that seats are taken, and nothing of the payment', async () =
   expect(forFelix).toMatchObject({ seats: 1, deskRef: HOT_DESK });
   expect(forFelix).not.toHaveProperty('memo');
   expect(forFelix).not.toHaveProperty('transaction');
-  const [forAnna] = await read(anna);
+  const forAnna = (await read(anna)).find(({ deskRef }: { deskRef: string }) => deskRef === HOT_DESK);
   expect(forAnna).toMatchObject({ memo: 'By the window', transaction: { credits: { amount: -2 } } });
 
   // The next tenant can't look at it yet either.

@@ -9,7 +9,7 @@ import { mayCancel, mayReadPayment, tellBooker } from '../../bookings';
 import { cancelRoomBooking } from '../../cancellations';
 import type { Data } from '../../data/data';
 import { readName } from '../../fields';
-import { filterHistory, isInWindow, sortByDate } from '../../history';
+import { filterHistory, isInWindow } from '../../history';
 import { buy } from '../../money/purchases';
 import { notify } from '../../notifications';
 import { answerPage } from '../../paging';
@@ -39,9 +39,7 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
     );
     const roomIds = new Set(visibleRooms.map(({ id }) => id));
     const current = bookings.filter(({ deleteDate, roomRef }) => !deleteDate && roomIds.has(roomRef));
-    return {
-      roomBookings: sortByDate(current, getStart, 'startDate:asc').map((booking) => presentRoomBooking(call, booking)),
-    };
+    return answerBookings(call, current);
   });
 
   open.get('/users/v1.1/:userRef/room_bookings', (call) =>
@@ -54,12 +52,7 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
     const current = filterBookings(data.roomBookings, query).filter(
       ({ roomRef, deleteDate }) => roomRef === room.id && !deleteDate,
     );
-    const offset = Number(query.offset) || 0;
-    return {
-      roomBookings: sortByDate(current, getStart, query.order ?? 'startDate:asc')
-        .slice(offset, offset + (Number(query.limit) || current.length))
-        .map((booking) => presentRoomBooking(call, booking)),
-    };
+    return answerBookings(call, current);
   });
 
   post('/room_bookings/v1.0', (call) => {
@@ -173,12 +166,15 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
   });
 };
 
-/** Somebody's bookings, page by page. */
+/** Somebody's bookings. */
 function answerHistory(call: OpenCall) {
   const { data, query } = call;
   const bookings = filterHistory(call, filterBookings(data.roomBookings, query), ({ userRefOwner }) => userRefOwner);
-  return answerPage('roomBookings', bookings, query, getStart, (booking) => presentRoomBooking(call, booking));
+  return answerBookings(call, bookings);
 }
+
+const answerBookings = (call: OpenCall, bookings: Booking[]) =>
+  answerPage('roomBookings', bookings, call.query, getStart, (booking) => presentRoomBooking(call, booking));
 
 const getStart = ({ dateStart }: RoomBooking) => dateStart;
 

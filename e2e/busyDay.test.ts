@@ -1,0 +1,39 @@
+import { MINUTE } from '@/data/helpers/durations';
+import { createClock } from '../server/data/clock';
+import { expect, tapMenu, test } from './journey';
+
+/** Of a tablet that hangs at a door. The first talk is still to come. */
+test.use({ viewport: { width: 1280, height: 800 }, moment: '2027-06-16T08:00:00+02:00' });
+
+const PLACE = '/suite/organizations/harbor-pier';
+
+test('whatever is booked on a busy day shows: in the calendars, at the door and among the desks', {
+  tag: '@plain',
+}, async ({ page, data, signIn }) => {
+  const at = createClock('Europe/Berlin');
+  const afterNine = (minutes: number) => new Date(Date.parse(at(0, 9)) + minutes * MINUTE).toISOString();
+  const ofGrace = { organizationRef: 'harbor-pier', userRefOwner: 'user-grace', seats: 1 };
+  data.roomBookings = Array.from({ length: 40 }, (_, index) => ({
+    ...{ ...ofGrace, id: `talk-${index}`, title: `Talk ${index + 1}`, roomRef: 'room-4' },
+    ...{ dateStart: afterNine(15 * index), dateEnd: afterNine(15 * (index + 1)) },
+  }));
+  data.deskBookings = data.desks.flatMap((desk) =>
+    Array.from({ length: desk.seats }, (_, seat) => ({
+      ...{ ...ofGrace, id: `${desk.id}-${seat}`, deskRef: desk.id },
+      ...{ startDate: at(0), endDate: at(1) },
+    })),
+  );
+  await signIn('anna@example.com');
+
+  await page.goto(`${PLACE}/desks`);
+  await expect(page.getByRole('button', { name: /^Quayside Tables Fully booked/ })).toBeVisible();
+  await expect(page.getByText(/ available$/)).toHaveCount(0);
+
+  await page.goto(`${PLACE}/rooms`);
+  await expect(page.getByRole('button', { name: /Talk \d/ })).toHaveCount(40);
+  await page.goto(`${PLACE}/rooms/room-4`);
+  await expect(page.getByRole('button', { name: /Talk \d/ })).toHaveCount(40);
+
+  await tapMenu(page, 'Room Display');
+  await expect(page.getByText(/^Talk \d/)).toHaveCount(40);
+});
