@@ -8,11 +8,7 @@ import type { Company } from '@/data/records/company';
 import type { CoveredGoods } from '@/data/records/goods';
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
-import {
-  PAYMENT_TYPE_CHARGE_CARD,
-  PAYMENT_TYPE_CREDITS_COMPANY,
-  PAYMENT_TYPE_DAY_PASSES_COMPANY,
-} from '@/data/records/paymentType';
+import { findPaymentType } from '@/data/records/paymentKinds';
 import type { Transaction } from '@/data/records/transaction';
 import { getCurrentTerms } from '@/features/plans/rules/subscriptionTerms';
 import { findMembershipOf } from '../access';
@@ -82,8 +78,7 @@ export function getSpendableCredits({ organizationRef, creditsBalance = 0 }: Mem
   return { percent, credits: getPriceCredits((creditsBalance * percent) / 100) };
 }
 
-export const isCompanyPaying = (paymentType: string) =>
-  [PAYMENT_TYPE_CHARGE_CARD, PAYMENT_TYPE_CREDITS_COMPANY, PAYMENT_TYPE_DAY_PASSES_COMPANY].includes(paymentType);
+export const isCompanyPaying = (paymentType: string) => Boolean(findPaymentType(paymentType)?.isCompanyPaying);
 
 /** A payment with a balance. */
 interface BalancePayment {

@@ -1,10 +1,5 @@
-import { EXCEPTION_PAYMENT_FAILED } from '@/data/api/exceptions';
-import {
-  paymentTypeIsBill,
-  paymentTypeIsCredits,
-  paymentTypeIsDayPasses,
-  paymentTypeIsSaved,
-} from '@/data/helpers/paymentTypes';
+import { EXCEPTION_PAYMENT_FAILED, EXCEPTION_PAYMENT_METHOD_NOT_VALID } from '@/data/api/exceptions';
+import { paymentTypeIsSaved } from '@/data/helpers/paymentTypes';
 import {
   BILL_ITEM_TYPE_CREDITS,
   BILL_ITEM_TYPE_DESK_BOOKING,
@@ -14,8 +9,8 @@ import {
   type BillItemType,
 } from '@/data/records/billItem';
 import { type CoveredGoods, findCovered } from '@/data/records/goods';
+import { getPaymentKind, type PaymentKind } from '@/data/records/paymentKinds';
 import type { PaymentPrice } from '@/data/records/paymentPrice';
-import { PAYMENT_TYPE_EXTERNAL, PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import type { Transaction } from '@/data/records/transaction';
 import type { Data, GatewayPayment } from '../data/data';
 import { Refusal } from '../refusal';
@@ -70,48 +65,50 @@ export function charge(data: Data, { organization, userRef, goods, paymentType, 
   const company = isCompanyPaying(paymentType) ? employer : data.companies.find((each) => each.id === card?.companyRef);
   const payer = company && { company: { id: company.id, title: company.title } };
 
-  if (paymentType === PAYMENT_TYPE_FREE) return { paymentType };
-  if (paymentType === PAYMENT_TYPE_EXTERNAL)
-    return { paymentType, transaction: { money: { ...money, status: 'APPROVED' } } };
-  if (paymentTypeIsCredits(paymentType)) {
-    const spent = payCredits(company ?? membership, organization.id, creditsAmount);
-    // Those of another location say so.
-    const owner = data.organizations.find(({ id }) => id === membership?.organizationRef);
-    const place = owner && owner.id !== organization.id && { organization: { title: owner.title } };
-    const credits = {
-      ...spent,
-      membership: { id: membership?.id, ...place },
-      ...(payer && { company: { ...payer.company, ...place } }),
-    };
-    return { paymentType, transaction: { credits } };
-  }
-  if (paymentTypeIsDayPasses(paymentType)) {
-    changeDayPasses(company ?? membership, -dayPassesAmount);
-    return { paymentType, transaction: { dayPasses: { amount: -dayPassesAmount, ...payer } } };
-  }
-  const covered = findCovered(goods);
-  if (paymentTypeIsBill(paymentType) && covered) {
-    const line = {
-      id,
-      type: billItemTypes[covered.name],
-      goods: covered.name,
-      ...item,
-      grossAmount: moneyGrossAmount,
-      currencyCode,
-      userCreatedBy: { id: rest.createdByRef },
-      ...payer,
-    };
-    const invoicePayer = company ? { companyRef: company.id } : { membershipRef: String(membership?.id) };
-    // The line is one of those that make up the price, once that has changed.
-    return { paymentType, billItem: { ...addToInvoice(data, organization, invoicePayer, line) } };
-  }
-  if (card?.isDeclined) throw new Refusal(EXCEPTION_PAYMENT_FAILED, 'The bank has declined the card.');
-  if (card)
-    return {
-      paymentType,
-      transaction: { money: { ...money, ...payer, status: 'APPROVED', paymentMethodLabel: card.label } },
-    };
-  const { companyRef } = rest;
-  const owner = { organizationRef: organization.id, ...(companyRef ? { companyRef } : { userRef: rest.createdByRef }) };
-  return { paymentType, transaction: openPayment(data, paymentType, money, { ...rest, owner }) };
+  const pay: Record<PaymentKind, () => Omit<Payment, 'paymentType'>> = {
+    free: () => ({}),
+    credits: () => {
+      const spent = payCredits(company ?? membership, organization.id, creditsAmount);
+      // Those of another location say so.
+      const owner = data.organizations.find(({ id }) => id === membership?.organizationRef);
+      const place = owner && owner.id !== organization.id && { organization: { title: owner.title } };
+      const credits = {
+        ...spent,
+        membership: { id: membership?.id, ...place },
+        ...(payer && { company: { ...payer.company, ...place } }),
+      };
+      return { transaction: { credits } };
+    },
+    dayPasses: () => {
+      changeDayPasses(company ?? membership, -dayPassesAmount);
+      return { transaction: { dayPasses: { amount: -dayPassesAmount, ...payer } } };
+    },
+    invoices: () => {
+      const covered = findCovered(goods);
+      if (!covered) throw new Refusal(EXCEPTION_PAYMENT_METHOD_NOT_VALID, 'That is put on no invoice.');
+      const line = {
+        id,
+        type: billItemTypes[covered.name],
+        goods: covered.name,
+        ...item,
+        grossAmount: moneyGrossAmount,
+        currencyCode,
+        userCreatedBy: { id: rest.createdByRef },
+        ...payer,
+      };
+      const invoicePayer = company ? { companyRef: company.id } : { membershipRef: String(membership?.id) };
+      // The line is one of those that make up the price, once that has changed.
+      return { billItem: { ...addToInvoice(data, organization, invoicePayer, line) } };
+    },
+    externalPayment: () => ({ transaction: { money: { ...money, status: 'APPROVED' } } }),
+    paymentGateway: () => {
+      if (card?.isDeclined) throw new Refusal(EXCEPTION_PAYMENT_FAILED, 'The bank has declined the card.');
+      if (card)
+        return { transaction: { money: { ...money, ...payer, status: 'APPROVED', paymentMethodLabel: card.label } } };
+      const { companyRef, createdByRef: userRef } = rest;
+      const owner = { organizationRef: organization.id, ...(companyRef ? { companyRef } : { userRef }) };
+      return { transaction: openPayment(data, paymentType, money, { ...rest, owner }) };
+    },
+  };
+  return { paymentType, ...pay[getPaymentKind(paymentType)]() };
 }

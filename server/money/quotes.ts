@@ -6,6 +6,7 @@ import type { Company } from '@/data/records/company';
 import { type CoveredGoods, findCovered, type Goods } from '@/data/records/goods';
 import { type Membership, USER_COMPANY_MANAGER } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
+import type { PaymentKind } from '@/data/records/paymentKinds';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { PaymentPrice } from '@/data/records/paymentPrice';
 import {
@@ -138,17 +139,16 @@ export function getPaymentMethods(asking: Asking, offer: Offer): PaymentMethodOp
     ({ membership }) => isEverythingOpen || membership.organizationRef === organizationRef,
   );
   const here = payers.find(({ membership }) => membership.organizationRef === organizationRef);
-  return [
-    ...(creditsEnabled && credits ? payers.flatMap((payer) => listCredits(asking, payer, organizationRef)) : []),
-    ...(dayPassesEnabled && dayPasses && here ? listDayPasses(here) : []),
-    ...(money ? [...listInvoices(offer, here), ...listCardsAndGateways(asking.data, offer)] : []),
-    ...(isBookable && isAdministrator(asking, organizationRef)
-      ? [
-          { ...free, isAdminBadge: true },
-          { type: PAYMENT_TYPE_EXTERNAL, currencyCode, isAdminBadge: true },
-        ]
-      : []),
-  ];
+  const isNegotiable = isBookable && isAdministrator(asking, organizationRef);
+  const offered: Record<PaymentKind, PaymentMethodOption[]> = {
+    credits: creditsEnabled && credits ? payers.flatMap((payer) => listCredits(asking, payer, organizationRef)) : [],
+    dayPasses: dayPassesEnabled && dayPasses && here ? listDayPasses(here) : [],
+    invoices: money ? listInvoices(offer, here) : [],
+    paymentGateway: money ? listCardsAndGateways(asking.data, offer) : [],
+    free: isNegotiable ? [{ ...free, isAdminBadge: true }] : [],
+    externalPayment: isNegotiable ? [{ type: PAYMENT_TYPE_EXTERNAL, currencyCode, isAdminBadge: true }] : [],
+  };
+  return Object.values(offered).flat();
 }
 
 /** Answers what something costs a person, and how they can pay it. */

@@ -1,6 +1,7 @@
 import type { EventUser } from '@/data/records/eventUser';
 import type { Goods } from '@/data/records/goods';
 import type { Membership } from '@/data/records/membership';
+import { getPaymentKind, type PaymentKind } from '@/data/records/paymentKinds';
 import type { Refund } from '@/data/records/refund';
 import type { Transaction } from '@/data/records/transaction';
 import type { Asking } from '../access';
@@ -133,23 +134,31 @@ export function refund(asking: Asking, purchase: Cancellation): Refund {
     return {};
   }
   if (isTooLate) return {};
-  const payer = findBalancePayer(data, { organizationRef, userRef, paymentType, transaction });
   // A balance goes with its owner.
-  if ((credits || dayPasses) && !payer) return {};
-  if (credits) {
-    const amount = Math.abs(credits.amount);
-    payCredits(payer, organizationRef, 0, credits);
-    record({ credits: { ...credits, amount } });
-    return { credits: amount };
-  }
-  if (dayPasses) {
-    const amount = Math.abs(dayPasses.amount);
-    changeDayPasses(payer, amount);
-    record({ dayPasses: { ...dayPasses, amount } });
-    return {};
-  }
-  if (billItem) return takeBack(data, billItem.itemRef);
-  if (!money || !hasRefunds(data, { organizationRef, paymentType })) return {};
-  record({ money: { ...money, id: createId(), amount: -money.amount, status: 'APPROVED' } });
-  return { money: money.amount };
+  const payer = findBalancePayer(data, { organizationRef, userRef, paymentType, transaction });
+  const giveBack: Record<PaymentKind, () => Refund> = {
+    free: () => ({}),
+    credits: () => {
+      if (!credits || !payer) return {};
+      const amount = Math.abs(credits.amount);
+      payCredits(payer, organizationRef, 0, credits);
+      record({ credits: { ...credits, amount } });
+      return { credits: amount };
+    },
+    dayPasses: () => {
+      if (!dayPasses || !payer) return {};
+      const amount = Math.abs(dayPasses.amount);
+      changeDayPasses(payer, amount);
+      record({ dayPasses: { ...dayPasses, amount } });
+      return {};
+    },
+    invoices: () => (billItem ? takeBack(data, billItem.itemRef) : {}),
+    externalPayment: () => ({}),
+    paymentGateway: () => {
+      if (!money || !hasRefunds(data, { organizationRef, paymentType })) return {};
+      record({ money: { ...money, id: createId(), amount: -money.amount, status: 'APPROVED' } });
+      return { money: money.amount };
+    },
+  };
+  return giveBack[getPaymentKind(paymentType)]();
 }

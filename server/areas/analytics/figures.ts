@@ -25,8 +25,6 @@ import type { ByDay, Days } from './days';
 import {
   type Here,
   isCounted,
-  isPaidOutside,
-  isPaidWithDayPasses,
   listBilledPayments,
   listInvoices,
   listPayments,
@@ -40,6 +38,10 @@ import { countKinds, countMoney, countMoneyIn, sumMoney } from './series';
 /** As many as the charts have colours for, with "Other" and, for plans, "Custom". */
 const MOST_COMPANIES = 6;
 const MOST_PLANS = 5;
+
+/** Day passes pay for desks alone, and only what is booked can be paid outside the app. */
+const { dayPasses, ...roomSaleKinds } = saleKinds;
+const { externalPayment, ...otherSaleKinds } = roomSaleKinds;
 
 /** What an area counts: the records of one location, by the days there. */
 export interface Counted extends Here {
@@ -101,11 +103,7 @@ export const figures: Figures = {
       return {
         bookingsByDeskType: countKinds(bookings, kinds),
         volumeByDeskType: countMoney(bookings, kinds),
-        bookingsByPaymentType: countKinds(bookings, {
-          ...saleKinds,
-          dayPasses: isPaidWithDayPasses,
-          externalPayment: isPaidOutside,
-        }),
+        bookingsByPaymentType: countKinds(bookings, saleKinds),
         volume: countVolume(bookings),
       };
     },
@@ -118,7 +116,7 @@ export const figures: Figures = {
     },
     detailed: ({ days, ...counted }) => {
       const tickets = days.sort(listSales(counted, 'events', days.isShown).filter(isCounted));
-      return { ticketsByPaymentType: countKinds(tickets, saleKinds), volume: countVolume(tickets) };
+      return { ticketsByPaymentType: countKinds(tickets, otherSaleKinds), volume: countVolume(tickets) };
     },
   },
 
@@ -185,7 +183,7 @@ export const figures: Figures = {
     detailed: ({ days, ...counted }) => {
       const bookings = days.sort(listSales(counted, 'rooms', days.isShown).filter(isCounted));
       return {
-        bookingsByPaymentType: countKinds(bookings, { ...saleKinds, externalPayment: isPaidOutside }),
+        bookingsByPaymentType: countKinds(bookings, roomSaleKinds),
         volume: countVolume(bookings),
       };
     },
@@ -198,7 +196,7 @@ export const figures: Figures = {
     },
     detailed: ({ days, ...counted }) => {
       const orders = days.sort(listSales(counted, 'shop', days.isShown).filter(isCounted));
-      return { ordersByPaymentType: countKinds(orders, saleKinds), volume: countVolume(orders) };
+      return { ordersByPaymentType: countKinds(orders, otherSaleKinds), volume: countVolume(orders) };
     },
   },
 

@@ -1,14 +1,8 @@
-import {
-  paymentTypeIsBill,
-  paymentTypeIsCard,
-  paymentTypeIsCredits,
-  paymentTypeIsDayPasses,
-  paymentTypeIsExternal,
-} from '@/data/helpers/paymentTypes';
 import { getSumRounded } from '@/data/helpers/prices';
 import type { Bill } from '@/data/records/bill';
 import type { InvoiceKind, PaymentSource } from '@/data/records/figures';
 import type { Organization } from '@/data/records/organization';
+import { getPaymentKind, type PaymentKind, paymentKinds } from '@/data/records/paymentKinds';
 import { hasTicket } from '@/features/events/rules/tickets';
 import type { Data } from '../../data/data';
 import type { Payment } from '../../money/payments';
@@ -126,25 +120,15 @@ function sumUp<M extends Pick<Movement, 'itemRef'>>(movements: M[], getAmount: (
   return sums;
 }
 
-const wasPaid = {
-  credits: paymentTypeIsCredits,
-  dayPasses: paymentTypeIsDayPasses,
-  invoices: paymentTypeIsBill,
-  externalPayment: paymentTypeIsExternal,
-  paymentGateway: paymentTypeIsCard,
-};
-
-const createKind = (isKind: (typeof wasPaid)[keyof typeof wasPaid]) => (sale: Sale) => isKind(sale.record.paymentType);
+const isPaidAs =
+  (kind: PaymentKind) =>
+  ({ record }: Sale) =>
+    getPaymentKind(record.paymentType) === kind;
 
 /** How sales are paid. */
-export const saleKinds = {
-  free: ({ record }: Sale) => !Object.values(wasPaid).some((isKind) => isKind(record.paymentType)),
-  credits: createKind(wasPaid.credits),
-  invoices: createKind(wasPaid.invoices),
-  paymentGateway: createKind(wasPaid.paymentGateway),
-};
-export const isPaidWithDayPasses = createKind(wasPaid.dayPasses);
-export const isPaidOutside = createKind(wasPaid.externalPayment);
+export const saleKinds = Object.fromEntries(
+  Object.keys(paymentKinds).map((kind) => [kind, isPaidAs(kind as PaymentKind)]),
+) as Record<PaymentKind, (sale: Sale) => boolean>;
 
 /** Money that came or went, or is to; only what arrived counts. */
 export const listPayments = ({ data, organization }: Here, statuses: readonly string[] = ['APPROVED']) =>

@@ -95,7 +95,7 @@ export function changePrice(call: Call, room: Room, booking: Data['roomBookings'
     // The history has the same money.
     const item = { ...transaction.money.item, amount: moneyAmount };
     Object.assign(transaction.money, { item, amount: moneyGrossAmount });
-  } else if (!isAdministrator(call, organizationRef)) throw keepLength('was paid by card');
+  } else if (named !== undefined || !isAdministrator(call, organizationRef)) throw keepLength('was paid by card');
   return {};
 }
 

@@ -1,30 +1,24 @@
-import { gateways, gatewaysThatKeep } from '@/data/records/gateways';
-import * as types from '@/data/records/paymentType';
+import { findGateway } from '@/data/records/gateways';
+import { findPaymentType, type PaymentKind, savedPaymentTypes } from '@/data/records/paymentKinds';
 
 type PaymentTypeCheck = (paymentType: string | null | undefined) => boolean;
 
-const isOneOf =
-  (paymentTypes: string[]): PaymentTypeCheck =>
+const isOfKind =
+  (kind: PaymentKind): PaymentTypeCheck =>
   (paymentType) =>
-    paymentTypes.includes(paymentType ?? '');
+    findPaymentType(paymentType)?.kind === kind;
 
-const notSaved = gateways.map(({ paymentType }) => paymentType);
-const savable = gatewaysThatKeep.map(({ paymentType }) => paymentType);
-/** Cards that were kept. */
-const saved = savable.map((paymentType) => `${paymentType}_CARD`);
+export const paymentTypeIsBill = isOfKind('invoices');
+export const paymentTypeIsCard = isOfKind('paymentGateway');
+export const paymentTypeIsCredits = isOfKind('credits');
+export const paymentTypeIsDayPasses = isOfKind('dayPasses');
+export const paymentTypeIsExternal = isOfKind('externalPayment');
 
-const bills = [types.PAYMENT_TYPE_CHARGE_CARD, types.PAYMENT_TYPE_USER_BILL];
-const credits = [types.PAYMENT_TYPE_CREDITS_COMPANY, types.PAYMENT_TYPE_CREDITS_PERSONAL];
-const dayPasses = [types.PAYMENT_TYPE_DAY_PASSES_COMPANY, types.PAYMENT_TYPE_DAY_PASSES_PERSONAL];
+/** Paid on the page of a gateway. */
+export const paymentTypeIsNotSaved: PaymentTypeCheck = (paymentType) => findGateway(paymentType) !== undefined;
+export const paymentTypeIsSavable: PaymentTypeCheck = (paymentType) => Boolean(findGateway(paymentType)?.setupPage);
+export const paymentTypeIsSaved: PaymentTypeCheck = (paymentType) => savedPaymentTypes.includes(paymentType ?? '');
+
 /** What is bought with these is paid as soon as it is ordered. */
-const immediate = [...bills, ...credits, ...dayPasses, ...saved, types.PAYMENT_TYPE_EXTERNAL, types.PAYMENT_TYPE_FREE];
-
-export const paymentTypeIsBill = isOneOf(bills);
-export const paymentTypeIsCard = isOneOf([...notSaved, ...saved, types.PAYMENT_TYPE_CARD, types.PAYMENT_TYPE_FLOW]);
-export const paymentTypeIsCredits = isOneOf(credits);
-export const paymentTypeIsDayPasses = isOneOf(dayPasses);
-export const paymentTypeIsExternal = isOneOf([types.PAYMENT_TYPE_EXTERNAL]);
-export const paymentTypeIsImmediate = isOneOf(immediate);
-export const paymentTypeIsNotSaved = isOneOf(notSaved);
-export const paymentTypeIsSaved = isOneOf(saved);
-export const paymentTypeIsSavable = isOneOf(savable);
+export const paymentTypeIsImmediate: PaymentTypeCheck = (paymentType) =>
+  paymentTypeIsSaved(paymentType) || (findPaymentType(paymentType) !== undefined && !paymentTypeIsCard(paymentType));

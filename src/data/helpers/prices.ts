@@ -1,17 +1,36 @@
 import { defineMessages, type IntlShape } from 'react-intl';
 import type { BillItem } from '@/data/records/billItem';
+import { getPaymentUnit } from '@/data/records/paymentKinds';
 import type { Transaction } from '@/data/records/transaction';
-import {
-  paymentTypeIsBill,
-  paymentTypeIsCard,
-  paymentTypeIsCredits,
-  paymentTypeIsDayPasses,
-  paymentTypeIsExternal,
-} from './paymentTypes';
+import { paymentTypeIsBill } from './paymentTypes';
 import { formatPlural } from './plurals';
 
 /** The sign of credits, in place of a currency's. */
 export const CREDITS_EMOJI = '☆';
+
+interface ChargedPrice {
+  credits?: number;
+  dayPasses?: number;
+  /** As the payer is charged it, with tax. */
+  money?: number;
+  currencyCode: string;
+}
+
+/** A price as somebody is charged it who pays in a given way; nothing for what is free, or has no price in that way. */
+export function formatCharged(
+  intl: IntlShape,
+  paymentType: string | undefined,
+  { credits, dayPasses, money, currencyCode }: ChargedPrice,
+): string | undefined {
+  switch (getPaymentUnit(paymentType)) {
+    case 'credits':
+      return credits === undefined ? undefined : formatCredits(credits);
+    case 'dayPasses':
+      return dayPasses === undefined ? undefined : formatDayPasses({ dayPasses, intl });
+    case 'money':
+      return money === undefined ? undefined : intl.formatNumber(money, { style: 'currency', currency: currencyCode });
+  }
+}
 
 /** What was paid, in the money, credits or day passes it was paid with; nothing when that isn't known. */
 export function getPaymentPrice({
@@ -25,14 +44,14 @@ export function getPaymentPrice({
   paymentType?: string;
   transaction?: Transaction;
 }): string | undefined {
-  const format = (amount: number, currency: string) => intl.formatNumber(amount, { style: 'currency', currency });
-  if (paymentTypeIsBill(paymentType)) return billItem && format(billItem.grossAmount, billItem.currencyCode);
-  if (paymentTypeIsCard(paymentType) || paymentTypeIsExternal(paymentType))
-    return money && format(money.amount, money.currencyCode);
-  if (paymentTypeIsCredits(paymentType)) return credits && formatCredits(Math.abs(credits.amount));
-  if (paymentTypeIsDayPasses(paymentType))
-    return dayPasses && formatDayPasses({ dayPasses: Math.abs(dayPasses.amount), intl });
-  return undefined;
+  const isBilled = paymentTypeIsBill(paymentType);
+  const { currencyCode = '' } = (isBilled ? billItem : money) ?? {};
+  return formatCharged(intl, paymentType, {
+    credits: credits && Math.abs(credits.amount),
+    dayPasses: dayPasses && Math.abs(dayPasses.amount),
+    money: isBilled ? billItem?.grossAmount : money?.amount,
+    currencyCode,
+  });
 }
 
 /** Takes from a sum what adding and subtracting in floating point left behind: 0.1 + 0.2 is 0.3 again. */

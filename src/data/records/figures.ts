@@ -1,3 +1,5 @@
+import type { PaymentKind } from './paymentKinds';
+
 /** What is counted at a location, by the path of its area of the API. */
 export const figurePaths = {
   benefits: '/benefits/v1.0',
@@ -48,7 +50,6 @@ export interface PlanValues {
 export type DeskKind = 'hotDesks' | 'dedicatedDesks' | 'offices';
 export type InvoiceKind = 'paid' | 'unpaid' | 'notReady';
 export type PaymentSource = 'invoices' | 'rooms' | 'desks' | 'events' | 'shop' | 'credits';
-export type SaleKind = 'free' | 'credits' | 'invoices' | 'paymentGateway';
 
 /** Now, or in the current month. */
 export interface OverviewFigures {
@@ -78,15 +79,15 @@ export interface DetailedFigures {
   desks: {
     bookingsByDeskType: SeriesOf<DeskKind>;
     volumeByDeskType: Volumes<DeskKind>;
-    bookingsByPaymentType: SeriesOf<SaleKind | 'dayPasses' | 'externalPayment'>;
+    bookingsByPaymentType: SeriesOf<PaymentKind>;
     volume: Volumes;
   };
-  events: { ticketsByPaymentType: SeriesOf<SaleKind>; volume: Volumes };
+  events: { ticketsByPaymentType: SeriesOf<Exclude<PaymentKind, 'dayPasses' | 'externalPayment'>>; volume: Volumes };
   feed: SeriesOf<'activities' | 'likes' | 'comments'>;
   invoices: { quantity: SeriesOf<InvoiceKind>; volume: SeriesOf<InvoiceKind> };
   payments: { quantity: SeriesOf<PaymentSource>; volume: Volumes<PaymentSource> };
-  rooms: { bookingsByPaymentType: SeriesOf<SaleKind | 'externalPayment'>; volume: Volumes };
-  shop: { ordersByPaymentType: SeriesOf<SaleKind>; volume: Volumes };
+  rooms: { bookingsByPaymentType: SeriesOf<Exclude<PaymentKind, 'dayPasses'>>; volume: Volumes };
+  shop: { ordersByPaymentType: SeriesOf<Exclude<PaymentKind, 'dayPasses' | 'externalPayment'>>; volume: Volumes };
   subscriptions: {
     plansActive: { members: number; companies: number };
     membership: { plans: number; total: number };

@@ -1,5 +1,6 @@
 import { defineMessage, defineMessages, type IntlShape, type MessageDescriptor } from 'react-intl';
 import type { DailySeries, DetailedFigures, PaymentSource, PlanValues } from '@/data/records/figures';
+import type { PaymentKind } from '@/data/records/paymentKinds';
 import { TICKET_STATUS_ARRAY, type TicketType } from '@/data/records/ticket';
 import { getPlanPeriodTranslated } from '@/features/plans/rules/planTexts';
 import { getTicketStatusTranslated, getTicketTypeTranslated } from '@/features/support/rules/ticketLabels';
@@ -36,16 +37,16 @@ export interface PieDetails<Answer> extends Details {
   getBars?: undefined;
 }
 
-/** The series of an answer under their names, in the order of these. */
+/** The series of an answer under their names, in the order of these. Not every area has all of them, nor every server. */
 const stack = <Name extends string>(
   intl: IntlShape,
   labels: Record<Name, MessageDescriptor>,
-  series: Record<NoInfer<Name>, DailySeries>,
+  series: { [Series in NoInfer<Name>]?: DailySeries },
 ) =>
-  Object.entries<MessageDescriptor>(labels).map(([name, label]) => ({
-    name: intl.formatMessage(label),
-    values: series[name as Name],
-  }));
+  Object.entries<MessageDescriptor>(labels).flatMap(([name, label]) => {
+    const values = series[name as Name];
+    return values ? { name: intl.formatMessage(label), values } : [];
+  });
 
 const getVolumes = (intl: IntlShape, volume: DetailedFigures['rooms']['volume']): Bars[] =>
   volume.map(({ currency, values }) => ({
@@ -54,7 +55,7 @@ const getVolumes = (intl: IntlShape, volume: DetailedFigures['rooms']['volume'])
     stacks: [{ values }],
   }));
 
-const { free, credits, dayPasses, invoices, externalPayment, paymentGateway } = defineMessages({
+const waysToPay: Record<PaymentKind, MessageDescriptor> = defineMessages({
   free: { defaultMessage: 'Free' },
   credits: { defaultMessage: 'Credits' },
   dayPasses: { defaultMessage: 'Day Passes' },
@@ -164,11 +165,7 @@ export const details: AllDetails = {
       })),
       {
         label: intl.formatMessage({ defaultMessage: 'Bookings by Payment Method' }),
-        stacks: stack(
-          intl,
-          { free, credits, dayPasses, invoices, externalPayment, paymentGateway },
-          bookingsByPaymentType,
-        ),
+        stacks: stack(intl, waysToPay, bookingsByPaymentType),
       },
       ...getVolumes(intl, volume),
     ],
@@ -178,7 +175,7 @@ export const details: AllDetails = {
     getBars: ({ ticketsByPaymentType, volume }, intl) => [
       {
         label: intl.formatMessage({ defaultMessage: 'Attendees by Payment Method' }),
-        stacks: stack(intl, { free, credits, invoices, paymentGateway }, ticketsByPaymentType),
+        stacks: stack(intl, waysToPay, ticketsByPaymentType),
       },
       ...getVolumes(intl, volume),
     ],
@@ -219,7 +216,7 @@ export const details: AllDetails = {
     getBars: ({ bookingsByPaymentType, volume }, intl) => [
       {
         label: intl.formatMessage({ defaultMessage: 'Bookings by Payment Method' }),
-        stacks: stack(intl, { free, credits, invoices, externalPayment, paymentGateway }, bookingsByPaymentType),
+        stacks: stack(intl, waysToPay, bookingsByPaymentType),
       },
       ...getVolumes(intl, volume),
     ],
@@ -229,7 +226,7 @@ export const details: AllDetails = {
     getBars: ({ ordersByPaymentType, volume }, intl) => [
       {
         label: intl.formatMessage({ defaultMessage: 'Orders by Payment Method' }),
-        stacks: stack(intl, { free, credits, invoices, paymentGateway }, ordersByPaymentType),
+        stacks: stack(intl, waysToPay, ordersByPaymentType),
       },
       ...getVolumes(intl, volume),
     ],

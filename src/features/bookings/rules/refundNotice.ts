@@ -1,24 +1,22 @@
 import { defineMessages, type IntlShape, type MessageDescriptor } from 'react-intl';
-import {
-  paymentTypeIsBill,
-  paymentTypeIsCredits,
-  paymentTypeIsDayPasses,
-  paymentTypeIsNotSaved,
-  paymentTypeIsSaved,
-} from '@/data/helpers/paymentTypes';
+import { paymentTypeIsCredits, paymentTypeIsDayPasses } from '@/data/helpers/paymentTypes';
+import { getPaymentKind, type PaymentKind } from '@/data/records/paymentKinds';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { REFUND_THRESHOLD_ZERO_MINUTES } from '@/data/records/refund';
 import { areCreditsShared } from '@/features/payments/rules/credits';
 import { getRefundDurationLabel } from './refunds';
 
-type PaidWith = 'credits' | 'dayPasses' | 'invoice' | 'card';
+interface Notices {
+  tooLate?: MessageDescriptor;
+  untilStart: MessageDescriptor;
+  until?: MessageDescriptor;
+}
 
-/** By what is cancelled and what it was paid with. */
-const notices: Record<
-  'booking' | 'ticket',
-  Partial<Record<PaidWith, { tooLate?: MessageDescriptor; untilStart: MessageDescriptor; until?: MessageDescriptor }>>
-> = {
+/** By what is cancelled and how it was paid. What was paid outside the app doesn't come back through it. */
+const notices: Record<'booking' | 'ticket', Record<PaymentKind, Notices | undefined>> = {
   booking: {
+    free: undefined,
+    externalPayment: undefined,
     credits: defineMessages({
       tooLate: { defaultMessage: 'If you cancel this booking, no credits will be refunded.' },
       untilStart: {
@@ -36,7 +34,7 @@ const notices: Record<
           'If you cancel this booking anytime before a starting time, 100% of day passes will be refunded.',
       },
     }),
-    invoice: defineMessages({
+    invoices: defineMessages({
       tooLate: { defaultMessage: 'If you cancel this booking, the payment will not be refunded.' },
       untilStart: {
         defaultMessage: 'If you cancel this booking anytime before a starting time, 100% of payment will be refunded.',
@@ -46,7 +44,7 @@ const notices: Record<
           'If you cancel this booking {duration} before a starting time, 100% of payment will be refunded.',
       },
     }),
-    card: defineMessages({
+    paymentGateway: defineMessages({
       tooLate: { defaultMessage: 'If you cancel this booking, the payment will not be refunded.' },
       untilStart: {
         defaultMessage: 'If you cancel this booking anytime before a starting time, you may be eligible for a refund.',
@@ -58,6 +56,9 @@ const notices: Record<
     }),
   },
   ticket: {
+    free: undefined,
+    dayPasses: undefined,
+    externalPayment: undefined,
     credits: defineMessages({
       tooLate: { defaultMessage: 'If you cancel this ticket, no credits will be refunded.' },
       untilStart: {
@@ -69,7 +70,7 @@ const notices: Record<
           'If you cancel this ticket {duration} before an event starting time, 100% of credits will be refunded.',
       },
     }),
-    invoice: defineMessages({
+    invoices: defineMessages({
       tooLate: { defaultMessage: 'If you cancel this ticket, the payment will not be refunded.' },
       untilStart: {
         defaultMessage:
@@ -80,7 +81,7 @@ const notices: Record<
           'If you cancel this ticket {duration} before an event starting time, 100% of payment will be refunded.',
       },
     }),
-    card: defineMessages({
+    paymentGateway: defineMessages({
       tooLate: { defaultMessage: 'If you cancel this ticket, the payment will not be refunded.' },
       untilStart: {
         defaultMessage:
@@ -112,9 +113,8 @@ export function getRefundNotice({
   paymentMethod: PaymentMethodOption;
   refundThreshold: string | undefined;
 }): string | undefined {
-  const paidWith = getPaidWith(paymentMethod, organizationId);
-  const texts = paidWith && notices[kind][paidWith];
-  if (!texts) return undefined;
+  const texts = notices[kind][getPaymentKind(paymentMethod.type)];
+  if (!texts || isBalanceEmpty(paymentMethod, organizationId)) return undefined;
   if (isTooLate) return texts.tooLate && intl.formatMessage(texts.tooLate);
   if (refundThreshold === REFUND_THRESHOLD_ZERO_MINUTES) return intl.formatMessage(texts.untilStart);
   const duration = getRefundDurationLabel(intl, refundThreshold) ?? '';
@@ -122,13 +122,9 @@ export function getRefundNotice({
 }
 
 /** An empty balance pays nothing, so that nothing comes back. */
-function getPaidWith(paymentMethod: PaymentMethodOption, organizationId: string | undefined): PaidWith | undefined {
+function isBalanceEmpty(paymentMethod: PaymentMethodOption, organizationId: string | undefined): boolean {
   const { balance, type } = paymentMethod;
-  if (paymentTypeIsCredits(type)) {
-    const isTaken = organizationId === undefined || areCreditsShared(paymentMethod, organizationId);
-    return balance && isTaken ? 'credits' : undefined;
-  }
-  if (paymentTypeIsDayPasses(type)) return balance ? 'dayPasses' : undefined;
-  if (paymentTypeIsBill(type)) return 'invoice';
-  return paymentTypeIsNotSaved(type) || paymentTypeIsSaved(type) ? 'card' : undefined;
+  if (paymentTypeIsDayPasses(type)) return !balance;
+  if (!paymentTypeIsCredits(type)) return false;
+  return !balance || (organizationId !== undefined && !areCreditsShared(paymentMethod, organizationId));
 }

@@ -1,14 +1,9 @@
 import type { IntlShape } from 'react-intl';
 import { formatDurationRounded, HOUR } from '@/data/helpers/durations';
-import {
-  paymentTypeIsBill,
-  paymentTypeIsCard,
-  paymentTypeIsCredits,
-  paymentTypeIsDayPasses,
-} from '@/data/helpers/paymentTypes';
 import { getTimestamp, type Instant } from '@/data/helpers/timeZones';
 import type { BillItem } from '@/data/records/billItem';
 import type { EventUser } from '@/data/records/eventUser';
+import { getPaymentKind, type PaymentKind } from '@/data/records/paymentKinds';
 import { REFUND_THRESHOLD_NO_REFUND, REFUND_THRESHOLD_ZERO_MINUTES, type RefundThreshold } from '@/data/records/refund';
 import type { Transaction } from '@/data/records/transaction';
 
@@ -58,31 +53,32 @@ export const isEventRefundThresholdPassed = (
   now: number,
 ) => !event?.cancelDate && isRefundThresholdPassed(refundThreshold, event?.startDate ?? Number.NaN, now);
 
-/** What happens to the payment of a booking or ticket that is about to be cancelled. An unknown amount may be one. */
-export function getRefundText({
-  billItem,
-  intl,
-  paymentType,
-  thresholdPassed,
-  transaction,
-}: {
+interface Paid {
   billItem?: BillItem;
-  intl: IntlShape;
   paymentType?: string;
-  thresholdPassed: boolean;
   transaction?: Transaction;
-}): string {
-  const isMoneyMissing = transaction?.money?.status === 'PENDING' || transaction?.money?.status === 'FAILED';
-  const isPaid =
-    (paymentTypeIsBill(paymentType) && billItem) ||
-    (paymentTypeIsCard(paymentType) && !isMoneyMissing) ||
-    (paymentTypeIsCredits(paymentType) && transaction?.credits?.amount !== 0) ||
-    (paymentTypeIsDayPasses(paymentType) && transaction?.dayPasses?.amount !== 0);
+}
 
-  if (!isPaid) return intl.formatMessage({ defaultMessage: 'This action is irreversible.' });
+/** Whether there is something that can come back through the app. An unknown amount may be one. */
+const isReturnable: Record<PaymentKind, (paid: Paid) => boolean> = {
+  free: () => false,
+  credits: ({ transaction }) => transaction?.credits?.amount !== 0,
+  dayPasses: ({ transaction }) => transaction?.dayPasses?.amount !== 0,
+  invoices: ({ billItem }) => Boolean(billItem),
+  externalPayment: () => false,
+  paymentGateway: ({ transaction }) => !['PENDING', 'FAILED'].includes(transaction?.money?.status ?? ''),
+};
+
+/** What happens to the payment of a booking or ticket that is about to be cancelled. */
+export function getRefundText({
+  intl,
+  thresholdPassed,
+  ...paid
+}: Paid & { intl: IntlShape; thresholdPassed: boolean }): string {
+  const kind = getPaymentKind(paid.paymentType);
+  if (!isReturnable[kind](paid)) return intl.formatMessage({ defaultMessage: 'This action is irreversible.' });
   if (!thresholdPassed) return intl.formatMessage({ defaultMessage: 'You may be eligible for a refund.' });
-  if (paymentTypeIsCredits(paymentType)) return intl.formatMessage({ defaultMessage: 'No credits will be refunded.' });
-  if (paymentTypeIsDayPasses(paymentType))
-    return intl.formatMessage({ defaultMessage: 'No day passes will be refunded.' });
+  if (kind === 'credits') return intl.formatMessage({ defaultMessage: 'No credits will be refunded.' });
+  if (kind === 'dayPasses') return intl.formatMessage({ defaultMessage: 'No day passes will be refunded.' });
   return intl.formatMessage({ defaultMessage: 'The payment will not be refunded.' });
 }

@@ -1,11 +1,7 @@
-import {
-  paymentTypeIsBill,
-  paymentTypeIsCredits,
-  paymentTypeIsExternal,
-  paymentTypeIsNotSaved,
-} from '@/data/helpers/paymentTypes';
+import { paymentTypeIsNotSaved } from '@/data/helpers/paymentTypes';
 import { getPriceRoundedToCurrencyFraction } from '@/data/helpers/prices';
 import { getGrossPrice } from '@/data/helpers/taxes';
+import { getPaymentKind, type PaymentKind } from '@/data/records/paymentKinds';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { PaymentPrice } from '@/data/records/paymentPrice';
 import type { BalancePrice } from '@/features/payments/rules/credits';
@@ -17,11 +13,17 @@ export interface BookingPrices {
   priceMoney: string;
 }
 
+const typedPrices: Record<PaymentKind, keyof BookingPrices | undefined> = {
+  free: undefined,
+  credits: 'priceCredits',
+  dayPasses: undefined,
+  invoices: 'priceMoney',
+  externalPayment: 'priceMoney',
+  paymentGateway: undefined,
+};
+
 /** Which of the two prices a way to pay is charged with, where an administrator may name another. */
-export function getTypedPriceName(paymentType: string | undefined): keyof BookingPrices | undefined {
-  if (paymentTypeIsCredits(paymentType)) return 'priceCredits';
-  return paymentTypeIsBill(paymentType) || paymentTypeIsExternal(paymentType) ? 'priceMoney' : undefined;
-}
+export const getTypedPriceName = (paymentType: string | undefined) => typedPrices[getPaymentKind(paymentType)];
 
 /** What a booking costs, by what it is paid with. */
 export interface BookingCost extends BalancePrice {

@@ -1,4 +1,3 @@
-import { paymentTypeIsBill, paymentTypeIsCredits, paymentTypeIsDayPasses } from '@/data/helpers/paymentTypes';
 import type { Desk } from '@/data/records/desk';
 import type { DeskBooking } from '@/data/records/deskBooking';
 import { DESK_BOOKING_DELETE } from '@/data/store/actions/deskBookings';
@@ -7,7 +6,6 @@ import { type BookingCost, getPaymentToSend } from '@/features/bookings/rules/ty
 import type { SeenGoods } from '@/features/payments/checkout/useGoods';
 import { type Purchase, usePurchase } from '@/features/payments/checkout/usePurchase';
 import type { Quote } from '@/features/payments/checkout/useQuote';
-import type { OrderPayment } from '@/features/payments/rules/orderPayment';
 import { fetchDeskBookingCreate } from '../api/fetchDeskBookingCreate';
 import { fetchDeskBookingDelete } from '../api/fetchDeskBookingDelete';
 import { fetchDeskBookingGet } from '../api/fetchDeskBookingGet';
@@ -24,11 +22,6 @@ interface NewDeskBooking {
   quote: Quote;
 }
 
-const getPayingMembership = ({ membershipRefOwner, paymentType }: OrderPayment) =>
-  paymentTypeIsCredits(paymentType) || paymentTypeIsDayPasses(paymentType) || paymentTypeIsBill(paymentType)
-    ? membershipRefOwner
-    : undefined;
-
 /** Books seats at a desk and pays for them. */
 export function useDeskPurchase({ booking, cost, desk, goods, quote }: NewDeskBooking): Purchase<DeskBooking> {
   const dispatch = useAppDispatch();
@@ -41,7 +34,7 @@ export function useDeskPurchase({ booking, cost, desk, goods, quote }: NewDeskBo
     create: async (order, payment, intention) => {
       const { payload } = await dispatch(
         fetchDeskBookingCreate({
-          membershipId: getPayingMembership(payment),
+          membershipId: payment.membershipRefOwner,
           ...getPaymentToSend(payment, order.cost),
           deskBooking: { ...order.booking, paymentType: payment.paymentType },
           intention,

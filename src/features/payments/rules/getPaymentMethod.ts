@@ -1,8 +1,10 @@
-import type { IntlShape } from 'react-intl';
+import { defineMessages, type IntlShape, type MessageDescriptor } from 'react-intl';
 import { paymentTypeIsCard, paymentTypeIsSaved } from '@/data/helpers/paymentTypes';
+import { join } from '@/data/helpers/texts';
 import type { BillItem } from '@/data/records/billItem';
 import { findGateway } from '@/data/records/gateways';
-import * as types from '@/data/records/paymentType';
+import type { PaymentType } from '@/data/records/paymentKinds';
+import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import type { Transaction } from '@/data/records/transaction';
 import { getGatewayName } from './gatewayName';
 
@@ -12,47 +14,39 @@ export interface Payment {
   transaction?: Transaction;
 }
 
-/** How something was paid. Credits and day passes tell whose they were, and of which location. */
-export function getPaymentMethod({ billItem, intl, paymentType, transaction }: Payment & { intl: IntlShape }): string {
-  const { credits, dayPasses, money } = transaction ?? {};
-  switch (paymentType) {
-    case types.PAYMENT_TYPE_CHARGE_CARD: {
-      const company = billItem?.company?.title;
-      return company
-        ? intl.formatMessage({ defaultMessage: '{company} Invoice' }, { company })
-        : intl.formatMessage({ defaultMessage: 'Company Invoice' });
-    }
-    case types.PAYMENT_TYPE_USER_BILL:
-      return intl.formatMessage({ defaultMessage: 'Personal Invoice' });
-    case types.PAYMENT_TYPE_EXTERNAL:
-      return intl.formatMessage({ defaultMessage: 'External' });
-    case types.PAYMENT_TYPE_CREDITS_COMPANY: {
-      const company = credits?.company?.title;
-      const label = company
-        ? intl.formatMessage({ defaultMessage: '{company} Credits' }, { company })
-        : intl.formatMessage({ defaultMessage: 'Company Credits' });
-      return withLocation(label, credits?.company);
-    }
-    case types.PAYMENT_TYPE_CREDITS_PERSONAL:
-      return withLocation(intl.formatMessage({ defaultMessage: 'Personal Credits' }), credits?.membership);
-    case types.PAYMENT_TYPE_DAY_PASSES_COMPANY: {
-      const company = dayPasses?.company?.title;
-      return company
-        ? intl.formatMessage({ defaultMessage: '{company} Day Passes' }, { company })
-        : intl.formatMessage({ defaultMessage: 'Company Day Passes' });
-    }
-    case types.PAYMENT_TYPE_DAY_PASSES_PERSONAL:
-      return intl.formatMessage({ defaultMessage: 'Personal Day Passes' });
-    case types.PAYMENT_TYPE_FREE:
-    case undefined:
-      return intl.formatMessage({ defaultMessage: 'Free' });
-    default:
-      return money?.paymentMethodLabel || getGatewayLabel(intl, paymentType);
-  }
-}
+const labels: Record<PaymentType, MessageDescriptor> = defineMessages({
+  PAYMENT_TYPE_CHARGE_CARD: { defaultMessage: 'Company Invoice' },
+  PAYMENT_TYPE_CREDITS_COMPANY: { defaultMessage: 'Company Credits' },
+  PAYMENT_TYPE_CREDITS_PERSONAL: { defaultMessage: 'Personal Credits' },
+  PAYMENT_TYPE_DAY_PASSES_COMPANY: { defaultMessage: 'Company Day Passes' },
+  PAYMENT_TYPE_DAY_PASSES_PERSONAL: { defaultMessage: 'Personal Day Passes' },
+  PAYMENT_TYPE_EXTERNAL: { defaultMessage: 'External' },
+  PAYMENT_TYPE_FREE: { defaultMessage: 'Free' },
+  PAYMENT_TYPE_USER_BILL: { defaultMessage: 'Personal Invoice' },
+});
 
-const withLocation = (label: string, owner: { organization?: { title: string } } | undefined) =>
-  owner?.organization ? `${label} • ${owner.organization.title}` : label;
+/** Where the company that has paid is known by its name. */
+const companyLabels: { [Type in PaymentType]?: MessageDescriptor } = defineMessages({
+  PAYMENT_TYPE_CHARGE_CARD: { defaultMessage: '{company} Invoice' },
+  PAYMENT_TYPE_CREDITS_COMPANY: { defaultMessage: '{company} Credits' },
+  PAYMENT_TYPE_DAY_PASSES_COMPANY: { defaultMessage: '{company} Day Passes' },
+});
+
+const isLabelled = (paymentType: string): paymentType is PaymentType => Object.hasOwn(labels, paymentType);
+
+/** How something was paid. Credits and day passes tell whose they were, and of which location. */
+export function getPaymentMethod({
+  billItem,
+  intl,
+  paymentType = PAYMENT_TYPE_FREE,
+  transaction: { credits, dayPasses, money } = {},
+}: Payment & { intl: IntlShape }): string {
+  if (!isLabelled(paymentType)) return money?.paymentMethodLabel || getGatewayLabel(intl, paymentType);
+  const company = (billItem ?? credits ?? dayPasses)?.company?.title;
+  const label = (company && companyLabels[paymentType]) || labels[paymentType];
+  const { organization } = credits?.company ?? credits?.membership ?? {};
+  return join([intl.formatMessage(label, { company }), organization?.title], ' • ');
+}
 
 /** Never "Free", however the money came: a type that nothing is known of has been paid as well. */
 function getGatewayLabel(intl: IntlShape, paymentType: string): string {

@@ -1,7 +1,8 @@
 import { defineMessages, type IntlShape, type MessageDescriptor } from 'react-intl';
-import { findGateway } from '@/data/records/gateways';
+import { paymentTypeIsNotSaved } from '@/data/helpers/paymentTypes';
+import { PAYMENT_TYPE_EXTERNAL, PAYMENT_TYPE_FLOW } from '@/data/records/paymentType';
 import type { TransactionMoney, TransactionMoneyType } from '@/data/records/transactionMoney';
-import { getGatewayName } from './gatewayName';
+import { getPaymentMethod } from './getPaymentMethod';
 import { getTransactionMoneyStatusWithAmountTranslation } from './getTransactionMoneyStatusWithAmountTranslation';
 import { getCreditsLabel, getDeskLabel, getProductLabel, getRoomLabel, getTicketLabel } from './soldLabels';
 
@@ -11,31 +12,22 @@ import { getCreditsLabel, getDeskLabel, getProductLabel, getRoomLabel, getTicket
 
 type Transaction = Pick<TransactionMoney, 'paymentType' | 'type'> & Partial<TransactionMoney>;
 
-const outside = ['BANK_TRANSFER_PAYMENT_TYPE', 'EXTERNAL_PAYMENT_TYPE'];
-/** "PAYMENT_TYPE_STRIPE" is "STRIPE_PAYMENT_TYPE" here. */
-function findGatewayOfMoney(paymentType = '') {
+/** "STRIPE_PAYMENT_TYPE" is the "PAYMENT_TYPE_STRIPE" of what was bought. */
+function getTypeOfPurchase(paymentType = ''): string {
+  if (paymentType === 'BANK_TRANSFER_PAYMENT_TYPE') return PAYMENT_TYPE_EXTERNAL;
   const [, name] = /^(.+)_PAYMENT_TYPE$/.exec(paymentType) ?? [];
-  return findGateway(`PAYMENT_TYPE_${name}`);
+  return `PAYMENT_TYPE_${name}`;
 }
-
-/** It takes no money any more. */
-const isFormerGateway = (paymentType: string | undefined) => paymentType === 'FLOW_PAYMENT_TYPE';
 
 /** Whether a gateway took the money, whatever it was paid with there. */
-export const isTransactionMoneyPaymentTypeCard = (paymentType: string | undefined) =>
-  findGatewayOfMoney(paymentType) !== undefined || isFormerGateway(paymentType);
-
-export function getTransactionMoneyPaymentTypeTranslated(intl: IntlShape, { paymentType }: Transaction): string {
-  if (outside.includes(paymentType)) return intl.formatMessage({ defaultMessage: 'External' });
-  if (isTransactionMoneyPaymentTypeCard(paymentType))
-    return (
-      getGatewayName(intl, findGatewayOfMoney(paymentType)) ?? intl.formatMessage({ defaultMessage: 'Payment Gateway' })
-    );
-  return intl.formatMessage({
-    id: 'utils-transactions-money-transaction-payment-type-unsupported',
-    defaultMessage: 'Type of payment not supported',
-  });
+export function isTransactionMoneyPaymentTypeCard(paymentType: string | undefined): boolean {
+  const type = getTypeOfPurchase(paymentType);
+  // The one of "flow" takes no money any more.
+  return paymentTypeIsNotSaved(type) || type === PAYMENT_TYPE_FLOW;
 }
+
+export const getTransactionMoneyPaymentTypeTranslated = (intl: IntlShape, { paymentType }: Transaction): string =>
+  getPaymentMethod({ intl, paymentType: getTypeOfPurchase(paymentType) });
 
 const paidOutside: TransactionMoneyType[] = [
   'BOOKING_PAYMENT_CASH',

@@ -1,6 +1,5 @@
 import type { IntlShape } from 'react-intl';
-import { paymentTypeIsBill, paymentTypeIsCard, paymentTypeIsCredits } from '@/data/helpers/paymentTypes';
-import { formatCredits } from '@/data/helpers/prices';
+import { formatCharged } from '@/data/helpers/prices';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { PaymentPrice } from '@/data/records/paymentPrice';
 
@@ -15,10 +14,6 @@ export function getQuotedPrice({
   intl: IntlShape;
   quote: { paymentMethod?: PaymentMethodOption; price?: PaymentPrice };
 }): string | undefined {
-  const { creditsAmount, moneyGrossAmount } = price ?? {};
-  const type = paymentMethod?.type;
-  if (paymentTypeIsCredits(type)) return creditsAmount === undefined ? undefined : formatCredits(creditsAmount);
-  const isMoney = paymentTypeIsBill(type) || paymentTypeIsCard(type);
-  if (!isMoney || moneyGrossAmount === undefined) return undefined;
-  return intl.formatNumber(moneyGrossAmount, { style: 'currency', currency: currencyCode });
+  const { creditsAmount: credits, dayPassesAmount: dayPasses, moneyGrossAmount: money } = price ?? {};
+  return formatCharged(intl, paymentMethod?.type, { credits, dayPasses, money, currencyCode });
 }

@@ -2,11 +2,11 @@ import type { IntlShape } from 'react-intl';
 import { isMembershipRoleTypeAdmin } from '@/data/helpers/access';
 import { HOUR } from '@/data/helpers/durations';
 import { alertSuccess } from '@/data/helpers/errors';
-import { paymentTypeIsBill, paymentTypeIsCredits } from '@/data/helpers/paymentTypes';
+import { paymentTypeIsBill, paymentTypeIsCredits, paymentTypeIsExternal } from '@/data/helpers/paymentTypes';
 import { formatCredits, getPriceCredits } from '@/data/helpers/prices';
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
-import { PAYMENT_TYPE_EXTERNAL, PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
+import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import type { Refund } from '@/data/records/refund';
 import type { Room } from '@/data/records/room';
 import type { RoomBooking } from '@/data/records/roomBooking';
@@ -109,7 +109,7 @@ export function displayAlertSuccessBookingEdit(change: Change): void {
   const { bookingUpdated, intl, refund } = change;
   const { billItem, paymentType } = bookingUpdated;
   // What is paid outside of the app is neither charged nor given back here.
-  const difference = paymentType === PAYMENT_TYPE_EXTERNAL ? undefined : getPriceDifferenceLabel(change);
+  const difference = paymentTypeIsExternal(paymentType) ? undefined : getPriceDifferenceLabel(change);
   // What an invoice charges may not be paid yet.
   const isLessBilled = paymentTypeIsBill(paymentType) && difference !== undefined && difference.amount < 0;
   if (!difference || isLessBilled) {

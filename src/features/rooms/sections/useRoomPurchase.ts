@@ -1,7 +1,6 @@
 import type { ApiError } from '@/data/api/apiError';
 import { EXCEPTION_BOOKING_CONFLICT } from '@/data/api/exceptions';
 import { MINUTE } from '@/data/helpers/durations';
-import { paymentTypeIsBill, paymentTypeIsCredits } from '@/data/helpers/paymentTypes';
 import type { Memberships } from '@/data/hooks/useMemberships';
 import type { Room } from '@/data/records/room';
 import type { RoomBooking, RoomBookingToSend } from '@/data/records/roomBooking';
@@ -34,10 +33,8 @@ interface NewBooking {
 export function useRoomPurchase({ booking, cost, goods, members, quote, room }: NewBooking): Purchase<RoomBooking> {
   const dispatch = useAppDispatch();
 
-  const getPayingMembership = ({ membershipRefOwner, paymentType }: OrderPayment) =>
-    paymentTypeIsCredits(paymentType) || paymentTypeIsBill(paymentType)
-      ? membershipRefOwner
-      : members.memberships.find(({ user }) => user?.id === booking.userRefOwner)?.id;
+  const getPayingMembership = ({ membershipRefOwner }: OrderPayment) =>
+    membershipRefOwner ?? members.memberships.find(({ user }) => user?.id === booking.userRefOwner)?.id;
 
   /** What is booked around a time, preparation included. The calendar behind the dialog shows it then. */
   const fetchNeighbours = async ({ dateEnd, dateStart }: NewBooking['booking']) => {
