@@ -5,6 +5,8 @@ import { startTestServer, type TestClient } from '../../testClient';
 const data = createSampleData();
 // What becomes of canceled ones is in the test of the ledger.
 data.orders = data.orders.filter(({ deleteDate }) => !deleteDate);
+// Whatever that is: it wasn't free.
+data.orders.push({ ...data.orders[0]!, id: 'order-of-tomorrow', paymentType: 'PAYMENT_TYPE_OF_TOMORROW' });
 const organizationRef = 'harbor-pier';
 let server: Awaited<ReturnType<typeof startTestServer>>;
 let anna: TestClient;
@@ -103,7 +105,7 @@ test.each([
       free: paidBy(sales, 'PAYMENT_TYPE_FREE'),
       credits: paidBy(sales, 'PAYMENT_TYPE_CREDITS_PERSONAL'),
       invoices: paidBy(sales, 'PAYMENT_TYPE_USER_BILL'),
-      paymentGateway: paidBy(sales, 'PAYMENT_TYPE_STRIPE_CARD'),
+      paymentGateway: paidBy(sales, 'PAYMENT_TYPE_STRIPE_CARD', 'PAYMENT_TYPE_OF_TOMORROW'),
       ...(area === 'desks' && { dayPasses: paidBy(sales, 'PAYMENT_TYPE_DAY_PASSES_PERSONAL') }),
     });
     const currencies = ['EUR', 'GBP'].filter((currency) => sales.some((sale) => getAmount(sale, currency) > 0));
