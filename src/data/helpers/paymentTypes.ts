@@ -1,24 +1,32 @@
-import { findGateway } from '@/data/records/gateways';
-import { findPaymentType, type PaymentKind, savedPaymentTypes } from '@/data/records/paymentKinds';
+import { findGateway, gatewaysThatKeep } from '@/data/records/gateways';
+import { findPaymentType, getPaymentKind, type PaymentKind } from '@/data/records/paymentKinds';
+import { PAYMENT_TYPE_CARD, PAYMENT_TYPE_FLOW } from '@/data/records/paymentType';
 
-type PaymentTypeCheck = (paymentType: string | null | undefined) => boolean;
+type PaymentTypeCheck = (paymentType: string | undefined) => boolean;
 
 const isOfKind =
   (kind: PaymentKind): PaymentTypeCheck =>
   (paymentType) =>
-    findPaymentType(paymentType)?.kind === kind;
+    getPaymentKind(paymentType) === kind;
 
 export const paymentTypeIsBill = isOfKind('invoices');
-export const paymentTypeIsCard = isOfKind('paymentGateway');
 export const paymentTypeIsCredits = isOfKind('credits');
 export const paymentTypeIsDayPasses = isOfKind('dayPasses');
 export const paymentTypeIsExternal = isOfKind('externalPayment');
 
-/** Paid on the page of a gateway. */
+/** On the page of a gateway. */
 export const paymentTypeIsNotSaved: PaymentTypeCheck = (paymentType) => findGateway(paymentType) !== undefined;
+/** The gateway keeps the card then. */
 export const paymentTypeIsSavable: PaymentTypeCheck = (paymentType) => Boolean(findGateway(paymentType)?.setupPage);
-export const paymentTypeIsSaved: PaymentTypeCheck = (paymentType) => savedPaymentTypes.includes(paymentType ?? '');
+/** With a card that was kept. */
+export const paymentTypeIsSaved: PaymentTypeCheck = (paymentType) =>
+  gatewaysThatKeep.some((gateway) => `${gateway.paymentType}_CARD` === paymentType);
+export const paymentTypeIsCard: PaymentTypeCheck = (paymentType) =>
+  paymentTypeIsNotSaved(paymentType) ||
+  paymentTypeIsSaved(paymentType) ||
+  paymentType === PAYMENT_TYPE_CARD ||
+  paymentType === PAYMENT_TYPE_FLOW;
 
 /** What is bought with these is paid as soon as it is ordered. */
 export const paymentTypeIsImmediate: PaymentTypeCheck = (paymentType) =>
-  paymentTypeIsSaved(paymentType) || (findPaymentType(paymentType) !== undefined && !paymentTypeIsCard(paymentType));
+  paymentTypeIsSaved(paymentType) || findPaymentType(paymentType) !== undefined;

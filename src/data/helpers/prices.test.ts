@@ -15,6 +15,7 @@ test.each([
   ['PAYMENT_TYPE_CREDITS_COMPANY', 'Credits Immediate'],
   ['PAYMENT_TYPE_EXTERNAL', 'External Immediate'],
   ['PAYMENT_TYPE_FREE', 'Immediate'],
+  ['PAYMENT_TYPE_OF_TOMORROW', ''],
   [undefined, ''],
 ])('%s is %s', (paymentType, kinds) => {
   const matching = Object.entries(paymentTypes).filter(([, matches]) => matches(paymentType));
@@ -36,6 +37,7 @@ test.each([
   ['PAYMENT_TYPE_DAY_PASSES_COMPANY', paid, '1 day pass'],
   ['PAYMENT_TYPE_USER_BILL', paid, undefined],
   ['PAYMENT_TYPE_FREE', paid, undefined],
+  ['PAYMENT_TYPE_OF_TOMORROW', paid, '€12.00'],
   ['PAYMENT_TYPE_CARD', { credits: paid.credits }, undefined],
   ['PAYMENT_TYPE_CREDITS_PERSONAL', undefined, undefined],
 ])('with %s, %j cost %s', (paymentType, transaction, price) => {

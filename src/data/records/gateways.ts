@@ -37,5 +37,5 @@ export const gateways: Gateway[] = [
 /** Those that keep cards and bank accounts for later payments. */
 export const gatewaysThatKeep = gateways.filter(({ setupPage }) => setupPage);
 
-export const findGateway = (paymentType: string | null | undefined) =>
+export const findGateway = (paymentType: string | undefined) =>
   gateways.find((gateway) => gateway.paymentType === paymentType);

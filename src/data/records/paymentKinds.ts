@@ -1,4 +1,3 @@
-import { gateways, gatewaysThatKeep } from './gateways';
 import * as types from './paymentType';
 
 /** How people pay, as the figures name it, and what is taken from them then. */
@@ -20,8 +19,11 @@ interface PaymentTypeRow {
   isCompanyPaying?: boolean;
 }
 
-/** All but those of gateways. */
-export type PaymentType = Exclude<(typeof types)[keyof typeof types], (typeof ofAnyGateway)[number]>;
+/** Two types are of gateways, but don't say of which. */
+export type PaymentType = Exclude<
+  (typeof types)[keyof typeof types],
+  typeof types.PAYMENT_TYPE_CARD | typeof types.PAYMENT_TYPE_FLOW
+>;
 
 const paymentTypes: Record<PaymentType, PaymentTypeRow> = {
   PAYMENT_TYPE_CHARGE_CARD: { kind: 'invoices', isCompanyPaying: true },
@@ -34,31 +36,17 @@ const paymentTypes: Record<PaymentType, PaymentTypeRow> = {
   PAYMENT_TYPE_USER_BILL: { kind: 'invoices' },
 };
 
-/** They don't say which one it was. */
-const ofAnyGateway = [types.PAYMENT_TYPE_CARD, types.PAYMENT_TYPE_FLOW] as const;
+const rows = new Map<string | undefined, PaymentTypeRow>(Object.entries(paymentTypes));
 
-/** Of the cards that gateways keep. */
-export const savedPaymentTypes = gatewaysThatKeep.map(({ paymentType }) => `${paymentType}_CARD`);
-
-const rows = new Map<string | null | undefined, PaymentTypeRow>([
-  ...Object.entries(paymentTypes),
-  ...[...ofAnyGateway, ...gateways.map(({ paymentType }) => paymentType), ...savedPaymentTypes].map(
-    (paymentType) => [paymentType, { kind: 'paymentGateway' }] as const,
-  ),
-]);
-
-/** Nothing for a type that nobody knows here: another server may have some more. */
-export const findPaymentType = (paymentType: string | null | undefined) => rows.get(paymentType);
+/** Nothing for the types of gateways. */
+export const findPaymentType = (paymentType: string | undefined) => rows.get(paymentType);
 
 /**
- * How something was paid. What is of no known type has cost something all the same: gateways come and go, and others may
- * know more of them.
+ * How something was paid. A type that nobody knows here is like one of a gateway: these come and go, another server may
+ * have some more, and what was paid there wasn't free.
  */
 export const getPaymentKind = (paymentType: string = types.PAYMENT_TYPE_FREE): PaymentKind =>
   findPaymentType(paymentType)?.kind ?? 'paymentGateway';
 
 /** What is taken from whoever pays in a given way. */
-export function getPaymentUnit(paymentType: string | undefined) {
-  const row = findPaymentType(paymentType);
-  return row && paymentKinds[row.kind];
-}
+export const getPaymentUnit = (paymentType: string | undefined) => paymentKinds[getPaymentKind(paymentType)];
