@@ -10,10 +10,11 @@ export function FittingText({
   ...textProps
 }: FittingTextProps) {
   const lines = useRef<Text>(null);
-  const letters = useRef<Text>(null);
+  const letters = useRef<HTMLSpanElement>(null);
 
   useLayoutEffect(() => {
-    const [outer, inner] = [lines.current, letters.current] as unknown as HTMLElement[];
+    const outer = lines.current as unknown as HTMLElement | null;
+    const inner = letters.current;
     if (!outer || !inner) return;
     const shrink = () => shrinkToFit(inner, outer, numberOfLines, smallestScale);
     shrink();
@@ -25,10 +26,15 @@ export function FittingText({
 
   return (
     <Text {...textProps} ref={lines} numberOfLines={numberOfLines}>
-      <Text ref={letters}>{children}</Text>
+      <span ref={letters} style={lettersStyle}>
+        {children}
+      </span>
     </Text>
   );
 }
+
+/** Chromium would count more lines than there are of letters that have no box of their own. */
+const lettersStyle = { position: 'relative' } as const;
 
 const STEP = 0.05;
 

@@ -1,5 +1,5 @@
-import { type ReactNode, type Ref, useEffect, useRef } from 'react';
-import { FlatList, type FlatListProps, StyleSheet, View, type ViewStyle } from 'react-native';
+import { createContext, type ReactNode, type Ref, use, useEffect, useRef, useState } from 'react';
+import { type CellRendererProps, FlatList, type FlatListProps, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Row } from '@/ui/rows/Rows';
 import { PageRefreshControl } from './PageRefreshControl';
 import { renderScroller } from './renderScroller';
@@ -42,30 +42,34 @@ export function FlatListSafeArea<Item>({
   const reachEnd = useReachedEnd(data.length, onEndReached);
 
   return (
-    <FlatList
-      contentInsetAdjustmentBehavior="automatic"
-      keyboardShouldPersistTaps="handled"
-      windowSize={5}
-      {...listProps}
-      // A list can't change its columns, as it would when the phone is turned.
-      key={numColumns}
-      numColumns={numColumns}
-      data={data}
-      onEndReached={reachEnd}
-      renderScrollComponent={renderScroller}
-      renderItem={({ index, item }) => <ListRow index={index} item={item} size={cellSize} renderRow={renderRow} />}
-      getItemLayout={height ? (_, index) => ({ length: height, offset: height * index, index }) : undefined}
-      ListEmptyComponent={ListEmptyComponent}
-      // Else it would take whoever is faster than the rows along to the end of each further page.
-      ListFooterComponentStyle={withoutAnchoring}
-      refreshControl={onRefresh && <PageRefreshControl refreshing={refreshing ?? false} onRefresh={onRefresh} />}
-      contentContainerStyle={
-        isEmpty
-          ? [styles.empty, { paddingBottom: insets.end }]
-          : { paddingTop, paddingBottom: paddingBottom + insets.end }
-      }
-      style={[styles.list, insets.sides]}
-    />
+    <RowsContext value={{ height, renderRow }}>
+      <FlatList
+        contentInsetAdjustmentBehavior="automatic"
+        keyboardShouldPersistTaps="handled"
+        windowSize={5}
+        {...listProps}
+        // A list can't change its columns, as it would when the phone is turned.
+        key={numColumns}
+        numColumns={numColumns}
+        data={data}
+        onEndReached={reachEnd}
+        renderScrollComponent={renderScroller}
+        {...(numColumns === 1
+          ? { CellRendererComponent: ListRow, renderItem: null }
+          : { renderItem: ({ index, item }) => <GridCell {...{ index, item, renderRow }} size={cellSize} /> })}
+        getItemLayout={height ? (_, index) => ({ length: height, offset: height * index, index }) : undefined}
+        ListEmptyComponent={ListEmptyComponent}
+        // Else it would take whoever is faster than the rows along to the end of each further page.
+        ListFooterComponentStyle={withoutAnchoring}
+        refreshControl={onRefresh && <PageRefreshControl refreshing={refreshing ?? false} onRefresh={onRefresh} />}
+        contentContainerStyle={
+          isEmpty
+            ? [styles.empty, { paddingBottom: insets.end }]
+            : { paddingTop, paddingBottom: paddingBottom + insets.end }
+        }
+        style={[styles.list, insets.sides]}
+      />
+    </RowsContext>
   );
 }
 
@@ -84,14 +88,36 @@ function useReachedEnd(length: number, onEndReached: (() => void) | undefined) {
   };
 }
 
-interface ListRowProps<Item> extends Pick<FlatListSafeAreaProps<Item>, 'renderRow'> {
+/** What the rows of a list have in common. */
+const RowsContext = createContext<{
+  height: number | undefined;
+  // biome-ignore lint/suspicious/noExplicitAny: each list has items of its own.
+  renderRow: (row: { index: number; item: any }) => ReactNode;
+}>({ height: undefined, renderRow: () => null });
+
+/**
+ * A row of a list with one column. The list asks for all rows in sight again at every few pixels. They are drawn by this
+ * component and not by the list, so that those which are there already stay as they are.
+ */
+function ListRow<Item>({ index, item, style, onFocusCapture, onLayout }: CellRendererProps<Item>) {
+  const { height, renderRow } = use(RowsContext);
+  // Browsers get another one each time, which does the same.
+  const [tellFocus] = useState(() => onFocusCapture);
+  return (
+    <View {...{ onLayout, onFocusCapture: tellFocus }} style={[style, { height }]}>
+      <Row item={{ index, item }} render={renderRow} />
+    </View>
+  );
+}
+
+interface GridCellProps<Item> extends Pick<FlatListSafeAreaProps<Item>, 'renderRow'> {
   index: number;
   item: Item;
   size: ViewStyle;
 }
 
-/** The list asks for all rows in sight again at every few pixels: a component of its own draws each of them once. */
-function ListRow<Item>({ index, item, size, renderRow }: ListRowProps<Item>) {
+/** One of several things beside each other. */
+function GridCell<Item>({ index, item, size, renderRow }: GridCellProps<Item>) {
   return (
     <View style={size}>
       <Row item={{ index, item }} render={renderRow} />

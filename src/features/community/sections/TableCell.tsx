@@ -15,5 +15,5 @@ export const TableCell = ({ width, style, children }: TableCellProps) => (
 );
 
 const styles = StyleSheet.create({
-  cell: { alignItems: 'flex-start', paddingHorizontal: 8, overflow: 'hidden' },
+  cell: { alignItems: 'flex-start', paddingHorizontal: 8 },
 });
