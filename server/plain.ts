@@ -67,7 +67,7 @@ const agreed: Record<string, string> = {
 const extras = [
   // What somebody owes in another currency.
   'billBalancesFormer',
-  // What counts until a changed subscription renews.
+  // What the period of a subscription costs and grants that is paid, whatever was agreed on since.
   'planIntervalTerms',
   // Of an invoice: that nobody gets it by mail, who pays it, and what has been corrected.
   ...['hasRecipients', 'payerName', 'corrected', 'corrections', 'correctedBillTitle', 'formerAmount'],

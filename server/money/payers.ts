@@ -4,13 +4,13 @@ import {
 } from '@/data/api/exceptions';
 import { isSameId } from '@/data/helpers/ids';
 import { getPriceCredits } from '@/data/helpers/prices';
+import { getCurrentTerms } from '@/data/helpers/subscriptionTerms';
 import type { Company } from '@/data/records/company';
 import type { CoveredGoods } from '@/data/records/goods';
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import { findPaymentType } from '@/data/records/paymentKinds';
 import type { Transaction } from '@/data/records/transaction';
-import { getCurrentTerms } from '@/features/plans/rules/subscriptionTerms';
 import { findMembershipOf } from '../access';
 import type { Data } from '../data/data';
 import { readId } from '../records';

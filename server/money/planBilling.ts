@@ -1,6 +1,8 @@
 import { getPriceRoundedToCurrencyFraction } from '@/data/helpers/prices';
+import { getCurrentTerms, pickTerms } from '@/data/helpers/subscriptionTerms';
 import { BILL_ITEM_TYPE_PLAN, BILL_ITEM_TYPE_PLAN_ADDON } from '@/data/records/billItem';
 import type { Organization } from '@/data/records/organization';
+import type { PeriodTerms } from '@/data/records/subscription';
 import { type BillingCycle, type BillingPeriod, findBillingPeriod } from '../billingPeriods';
 import type { Data } from '../data/data';
 import { createId } from '../secrets';
@@ -19,33 +21,47 @@ import { sumUp } from './quotes';
 
 /*
  * What subscriptions put on invoices. A subscriber keeps how much is billed from the period on that runs, or from the
- * first: that can be paid before it begins, and counts wherever the plan is moved to, whatever it costs by then.
+ * first: that can be paid before it begins, and counts wherever the plan is moved to. This one period keeps the terms for
+ * which it was billed.
  */
 
-/** Puts on the invoice what a period costs that starts. That of the first one is issued at once. */
-export function billPeriod(data: Data, subscriber: Subscriber, period: BillingPeriod) {
-  subscriber.planBilledShare = getBilledAhead(data, subscriber);
-  billDays(data, subscriber, period, period);
+/** Puts on the invoice what a period costs that starts. That of the first one is issued at once. Gives what is billed. */
+export function billPeriod(data: Data, subscriber: Subscriber, period: BillingPeriod): number {
+  const billedShare = getBilledAhead(data, subscriber);
+  subscriber.planBilledShare = billedShare;
+  return billedShare + billDays(data, subscriber, period, period);
 }
 
-/** Puts on the invoice what some days of a period cost, as far as that isn't billed yet. */
-export function billDays(data: Data, subscriber: Subscriber, period: BillingPeriod, days: BillingPeriod) {
+/** Puts on the invoice what some days of a period cost, as far as that isn't billed yet. Gives how much that was. */
+export function billDays(data: Data, subscriber: Subscriber, period: BillingPeriod, days: BillingPeriod): number {
   const { planBilledShare = 0 } = subscriber;
-  const lines = listDue(data, subscriber, days, period.share - planBilledShare);
+  const share = Math.max(0, Math.min(period.share - planBilledShare, days.share));
   subscriber.planBilledShare = Math.max(period.share, planBilledShare);
-  if (lines.length === 0) return;
-  const bill = openInvoice(data, subscriber);
-  bill.endDate ??= toText(period.start);
-  for (const line of lines) addLine(data, bill, { ...line, id: createId() });
+  const lines = listLines(data, subscriber, getCurrentTerms(subscriber), { ...days, share });
+  if (lines.length > 0) {
+    const bill = openInvoice(data, subscriber);
+    bill.endDate ??= toText(period.start);
+    for (const line of lines) addLine(data, bill, { ...line, id: createId() });
+  }
+  return share;
 }
 
-/** Keeps what the next period will cost on the invoice that is going to bill it. */
+/**
+ * Keeps what follows from all of that, after any change: the terms of the period that is billed, the start of the next one,
+ * and what that will cost, on the invoice that is going to bill it.
+ */
 export function foretell(data: Data, subscriber: Subscriber) {
-  const cycle = getBillingCycle(data, subscriber);
-  const { planIntervalDateStart, planNextIntervalDateStart, planPeriod } = subscriber;
-  const next = planIntervalDateStart ? Date.parse(planNextIntervalDateStart ?? '') : cycle.start;
-  const period = planPeriod && next ? findBillingPeriod(cycle, next) : undefined;
-  const lines = period ? listDue(data, subscriber, period, period.share - getBilledAhead(data, subscriber)) : [];
+  const { planDateStart, planIntervalDateStart } = subscriber;
+  const billedAhead = getBilledAhead(data, subscriber);
+  const current = getCurrentTerms(subscriber);
+  const period = findPeriod(data, subscriber, planIntervalDateStart ?? planDateStart);
+  subscriber.planIntervalTerms = planIntervalDateStart || billedAhead > 0 ? pickTerms(current) : undefined;
+  subscriber.planNextIntervalDateStart = period?.next ? toText(period.next) : undefined;
+
+  const [next, terms] = planIntervalDateStart
+    ? [findPeriod(data, subscriber, subscriber.planNextIntervalDateStart), subscriber]
+    : [period, current];
+  const lines = next ? listLines(data, subscriber, terms, { ...next, share: next.share - billedAhead }) : [];
   foretellItems(data, getInvoicePayer(subscriber), lines, lines.length > 0 ? openInvoice(data, subscriber) : undefined);
 }
 
@@ -54,21 +70,23 @@ function getBilledAhead(data: Data, subscriber: Subscriber) {
   const { planBilledShare = 0, planIntervalDateStart, subscriptionRef } = subscriber;
   if (!planIntervalDateStart)
     return listCharging(data, subscriptionRef).reduce((sum, { share = 0 }) => sum + share, planBilledShare);
-  const running = findBillingPeriod(getBillingCycle(data, subscriber), Date.parse(planIntervalDateStart));
+  const running = findPeriod(data, subscriber, planIntervalDateStart);
   return Math.max(0, planBilledShare - (running?.share ?? planBilledShare));
 }
 
-function listDue(data: Data, subscriber: Subscriber, days: BillingPeriod, unbilled: number): KeptUpcomingItem[] {
-  const share = Math.min(unbilled, days.share);
-  // Shares are fractions, which don't always add up to a whole.
-  const isDue = share > 0.001 && findLocation(data, subscriber).chargeCardEnabled;
-  return isDue ? listLines(data, subscriber, { ...days, share }) : [];
-}
+const findPeriod = (data: Data, subscriber: Subscriber, date: string | null | undefined) =>
+  subscriber.planPeriod && date ? findBillingPeriod(getBillingCycle(data, subscriber), Date.parse(date)) : undefined;
 
 /** What days cost, with a line for each add-on. The first one counts the days. */
-function listLines(data: Data, subscriber: Subscriber, { start, end, share }: BillingPeriod): KeptUpcomingItem[] {
+function listLines(
+  data: Data,
+  subscriber: Subscriber,
+  { planAddons = [], planPrice = 0, planTitle }: PeriodTerms,
+  { start, end, share }: BillingPeriod,
+): KeptUpcomingItem[] {
   const organization = findLocation(data, subscriber);
-  const { planAddons = [], planPrice = 0, planTitle } = subscriber;
+  // Shares are fractions, which don't always add up to a whole.
+  if (share < 0.001 || !organization.chargeCardEnabled) return [];
   const price = (fullPrice: number) => {
     const { currencyCode, moneyAmount, moneyGrossAmount = 0, ...tax } = getShareOfPrice(organization, fullPrice, share);
     const { taxIsInclusive, taxRate } = tax;

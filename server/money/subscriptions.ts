@@ -1,8 +1,9 @@
 import { getPriceCredits, getSumRounded } from '@/data/helpers/prices';
 import { getSortedByTitle } from '@/data/helpers/sorting';
+import { getCurrentTerms, pickTerms } from '@/data/helpers/subscriptionTerms';
 import { coveredFields } from '@/data/records/goods';
 import type { Organization } from '@/data/records/organization';
-import type { PeriodTerms, Subscription } from '@/data/records/subscription';
+import type { Subscription } from '@/data/records/subscription';
 import { type BillingPeriod, findBillingPeriod, leaveOutUntil, listBillingPeriods } from '../billingPeriods';
 import type { Data } from '../data/data';
 import { assignResources } from '../resources';
@@ -44,43 +45,23 @@ export function subscribe(
   // The payment may have taken longer than the plan lasts.
   if (!period) return;
   if (period.start <= Date.now()) startPeriod(data, subscriber, period);
-  else subscriber.planNextIntervalDateStart = period.next ? toText(period.start) : undefined;
-  foretell(data, subscriber);
+  else foretell(data, subscriber);
 }
 
-/** Changes the terms of a subscription. What it grants, costs and discounts counts from the next period. */
+/** Changes the terms of a subscription. A period that is paid keeps its own, also when it becomes longer. */
 export function changeSubscription(data: Data, subscriber: Subscriber, terms: Subscription) {
   const lastEnd = Date.parse(subscriber.planIntervalDateEnd ?? '');
   setTerms(data, subscriber, terms);
   const cycle = getBillingCycle(data, subscriber);
   const period = findBillingPeriod(cycle, Date.now());
-  if (!period) return;
-  if (!subscriber.planIntervalDateStart) {
-    subscriber.planNextIntervalDateStart = period.next ? toText(period.start) : undefined;
-  } else {
-    subscriber.planNextIntervalDateStart = period.next ? toText(period.next) : undefined;
-    // It was to end within this period, and doesn't any more.
-    const rest = leaveOutUntil(cycle, period, lastEnd);
-    if (rest) {
-      subscriber.planIntervalDateEnd = toText(period.end);
-      billDays(data, subscriber, period, rest);
-      grantShare(data, subscriber, rest);
-    }
+  // It was to end within the period that runs, and doesn't any more.
+  const rest = period && leaveOutUntil(cycle, period, lastEnd);
+  if (rest) {
+    subscriber.planIntervalDateEnd = toText(period.end);
+    grantShare(data, subscriber, billDays(data, subscriber, period, rest));
   }
   foretell(data, subscriber);
 }
-
-const getPeriodTerms = (subscriber: Subscriber): PeriodTerms => ({
-  planAddons: subscriber.planAddons ?? [],
-  planCredits: subscriber.planCredits ?? 0,
-  planDayPasses: subscriber.planDayPasses ?? 0,
-  planPrice: subscriber.planPrice ?? 0,
-  planTaxEnabled: subscriber.planTaxEnabled ?? false,
-  planTaxIsInclusive: subscriber.planTaxIsInclusive ?? false,
-  planTaxRate: subscriber.planTaxRate ?? 0,
-  planWithAddonsPrice: subscriber.planWithAddonsPrice ?? 0,
-  ...coveredFields((goods) => [`planDiscount${goods}`, subscriber[`planDiscount${goods}`] ?? 0]),
-});
 
 /**
  * After a location has changed its taxes, or turned invoicing on or off: that counts for the periods to come, too, and
@@ -110,15 +91,9 @@ export function unsubscribe(data: Data, subscriber: Subscriber) {
   endCollecting(data, getInvoicePayer(subscriber));
   if (!isMember(subscriber)) assignResources(data, subscriber, { rooms: [], desks: [] });
   Object.assign(subscriber, {
+    ...pickTerms({}),
     subscriptionRef: null,
-    planRef: null,
-    planTitle: null,
     planPeriod: null,
-    planPrice: undefined,
-    planWithAddonsPrice: undefined,
-    planAddons: [],
-    planCredits: null,
-    planDayPasses: undefined,
     planDateStart: null,
     planDateEnd: null,
     planIntervalCredits: undefined,
@@ -130,10 +105,6 @@ export function unsubscribe(data: Data, subscriber: Subscriber) {
     planBilledShare: undefined,
     planPaymentRef: undefined,
     planTimezoneId: undefined,
-    planTaxEnabled: undefined,
-    planTaxIsInclusive: undefined,
-    planTaxRate: undefined,
-    ...coveredFields((goods) => [`planDiscount${goods}`, 0]),
     ...coveredFields((goods) => [`bill${goods}Enabled`, false]),
     kisiGroupRef: null,
     kisiGroupSyncStatus: undefined,
@@ -167,25 +138,25 @@ function renew(data: Data, subscriber: Subscriber) {
 }
 
 function startPeriod(data: Data, subscriber: Subscriber, period: BillingPeriod) {
-  const { planCredits, planPeriod } = subscriber;
-  billPeriod(data, subscriber, period);
+  // What was agreed on since the last one began counts from now on. The first may have been paid before.
+  if (subscriber.planIntervalDateStart) subscriber.planIntervalTerms = undefined;
+  const billedShare = billPeriod(data, subscriber, period);
   expireGrants(data, subscriber);
-  grantShare(data, subscriber, period);
+  // What is paid is given, also where the subscription ends sooner.
+  grantShare(data, subscriber, period.next ? period.share : billedShare);
   Object.assign(subscriber, {
-    planIntervalPeriod: planPeriod,
-    planIntervalCredits: planCredits,
+    planIntervalPeriod: subscriber.planPeriod,
+    planIntervalCredits: getCurrentTerms(subscriber).planCredits,
     planIntervalDateStart: toText(period.start),
     planIntervalDateEnd: toText(period.end),
-    planNextIntervalDateStart: period.next ? toText(period.next) : undefined,
-    planIntervalTerms: undefined,
     planPaymentRef: undefined,
   } satisfies Subscription & Pick<Subscriber, OwnTerms>);
   foretell(data, subscriber);
 }
 
 /** A period that is shorter than the others grants as much less as it costs. */
-function grantShare(data: Data, subscriber: Subscriber, { share }: Pick<BillingPeriod, 'share'>) {
-  const { planCredits, planDayPasses = 0 } = subscriber;
+function grantShare(data: Data, subscriber: Subscriber, share: number) {
+  const { planCredits, planDayPasses = 0 } = getCurrentTerms(subscriber);
   changeGrants(data, subscriber, 'RENEWAL', {
     credits: getPriceCredits((planCredits ?? 0) * share),
     dayPasses: Math.round(planDayPasses * share),
@@ -225,7 +196,6 @@ function changeGrants(
 }
 
 function setTerms(data: Data, subscriber: Subscriber, terms: Subscription) {
-  if (subscriber.planIntervalDateStart) subscriber.planIntervalTerms ??= getPeriodTerms(subscriber);
   const { taxEnabled, taxIsInclusive, taxRate } = findLocation(data, subscriber);
   const { planPrice = 0, planAddons = [] } = { ...subscriber, ...terms };
   Object.assign(subscriber, terms, {

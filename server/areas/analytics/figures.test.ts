@@ -252,8 +252,9 @@ test('People, companies and their subscriptions are counted as they are now', as
   Object.assign(tidewater ?? {}, { planPeriod: 'MONTH', planPrice: 90, planDateStart: ahead });
   // Its price is compared with those of the others by the month.
   const brightside = companies.find(({ id }) => id === 'brightside');
-  const planIntervalTerms = { planWithAddonsPrice: 12 * 580 };
-  Object.assign(brightside ?? {}, { planPeriod: 'YEAR', planWithAddonsPrice: 12 * 600, planIntervalTerms });
+  const planIntervalTerms = { planRef: 'plan-team', planTitle: 'Team', planWithAddonsPrice: 12 * 580 };
+  const next = { planRef: 'plan-flex', planTitle: 'Flex', planWithAddonsPrice: 12 * 600 };
+  Object.assign(brightside ?? {}, { planPeriod: 'YEAR', ...next, planIntervalTerms });
   expect((await ask('subscriptions', 'overview')).body).toEqual({ active: 2 });
   expect((await ask('subscriptions', 'detailed')).body).toEqual({
     plansActive: { members: 1, companies: 1 },

@@ -1,4 +1,5 @@
 import { getPriceRoundedToCurrencyFraction, getSumRounded } from '@/data/helpers/prices';
+import { getCurrentTerms } from '@/data/helpers/subscriptionTerms';
 import {
   ACTIVITY_REACTION_TYPE_COMMENT,
   ACTIVITY_REACTION_TYPE_LIKE,
@@ -18,7 +19,6 @@ import { PLAN_PERIODS_ARRAY } from '@/data/records/plan';
 import type { Subscription } from '@/data/records/subscription';
 import { TICKET_STATUS_ARRAY, TICKET_TYPE_ARRAY } from '@/data/records/ticket';
 import { getMonths } from '@/features/plans/rules/addPeriods';
-import { getCurrentTerms } from '@/features/plans/rules/subscriptionTerms';
 import { findHoldersAt } from '../../resources';
 import type { MoneyMovement } from '../transactions/data';
 import type { ByDay, Days } from './days';

@@ -1,6 +1,8 @@
 import { defineMessages } from 'react-intl';
 import { formatName } from '@/data/helpers/names';
+import { getCurrentTerms } from '@/data/helpers/subscriptionTerms';
 import type { Bill } from '@/data/records/bill';
+import type { Subscription } from '@/data/records/subscription';
 import { getBillItemTypeTranslated, getQuantity } from '@/features/invoices/rules/billItemTexts';
 import { getBillState } from '@/features/invoices/rules/billStates';
 import { getBalanceTransactionLabel } from '@/features/payments/rules/balanceTransactions';
@@ -26,6 +28,9 @@ const texts = defineMessages({
   voided: { id: 'report-voided', defaultMessage: 'Voided' },
 });
 
+const getSubscriptionTitle = (subscriber: Subscription) =>
+  subscriber.planPeriod && getCurrentTerms(subscriber).planTitle;
+
 /** What an administrator may download, by the path of the call. */
 export const reports: Record<string, (report: Report) => Csv> = {
   '/community/v1.0/memberships/analytics/report': (report) => {
@@ -38,7 +43,7 @@ export const reports: Record<string, (report: Report) => Csv> = {
       email: ({ userRef }) => report.findUser(userRef)?.email,
       phoneNumber: ({ userRef }) => report.findUser(userRef)?.phoneNumber,
       company: ({ companyRef }) => report.getCompanyTitle(companyRef),
-      subscription: ({ planPeriod, planTitle }) => planPeriod && planTitle,
+      subscription: getSubscriptionTitle,
       joined: ({ createDate }) => report.formatTime(createDate),
       left: ({ deleteDate }) => report.formatTime(deleteDate),
     });
@@ -55,7 +60,7 @@ export const reports: Record<string, (report: Report) => Csv> = {
       email: ({ email }) => email,
       billingDetails: ({ billingAddress }) => billingAddress,
       users: ({ id }) => members.filter(({ companyRef }) => companyRef === id).length,
-      subscription: ({ planPeriod, planTitle }) => planPeriod && planTitle,
+      subscription: getSubscriptionTitle,
       joined: ({ createDate }) => report.formatTime(createDate),
       left: ({ deleteDate }) => report.formatTime(deleteDate),
     });

@@ -69,7 +69,7 @@ test.each([
   addEvent(details);
   const ben = await server.signIn('ben@example.com');
   const payer = membershipOf('user-ben');
-  Object.assign(payer ?? {}, { creditsBalance: 3, planDiscountEvent: 50 });
+  Object.assign(payer ?? {}, { creditsBalance: 3, planIntervalTerms: { planDiscountEvent: 50 } });
 
   const quote = (await ben('GET', '/events/v1.0/party/payment_methods')).body;
   expect(quote.price).toMatchObject({ creditsAmount: 2, moneyGrossAmount: 10 });
@@ -322,7 +322,7 @@ test('who cannot come at another time gets back what they have paid, and another
     [{ location: 'Roof terrace' }, {}],
     [{ startDate: fromNow(5), endDate: fromNow(8) }, { credits: 4 }],
   ]) {
-    Object.assign(membershipOf('user-ben') ?? {}, { creditsBalance: 4, planDiscountEvent: 0 });
+    Object.assign(membershipOf('user-ben') ?? {}, { creditsBalance: 4, planIntervalTerms: { planDiscountEvent: 0 } });
     const { eventUser } = (await join(ben, 'CREDITS_PERSONAL')).body;
     await anna('PUT', '/events/v1.0/party', { event: { ...event, ...changes } });
     expect((await ben('DELETE', `/event_users/v1.0/${eventUser.id}`)).body.refund).toEqual(refund);

@@ -9,6 +9,7 @@ import { isBillPayable } from '@/features/invoices/rules/billStates';
 import { getSeenBill } from '@/features/invoices/rules/seenBill';
 import { allowAdministrator, allowIf, findOrganization, isAdministrator } from '../../access';
 import type { Area, Call } from '../../api';
+import type { Data } from '../../data/data';
 import { isCount, isQuantity, isTitle } from '../../fields';
 import { getGateways } from '../../money/gateways';
 import {
@@ -67,6 +68,7 @@ export const calls: Area = ({ get, post, put, delete: remove, catchUp }) => {
     if (isEmpty(call.data, bill)) throw new Refusal(exceptions.EXCEPTION_BILL_IS_EMPTY, 'There is nothing on it.');
     checkSeen(call.body.seen, getSeenBill(presentBillWithItems(call, bill)));
     issue(call, bill, { isCharged: call.body.skipAutoCharge !== true });
+    foretellPayer(call.data, bill);
     return presentBillWithItems(call, bill);
   });
 
@@ -104,9 +106,7 @@ export const calls: Area = ({ get, post, put, delete: remove, catchUp }) => {
     // What somebody is owed is nobody's to waive.
     allowIf(bill.amount >= 0);
     voidInvoice(call.data, bill);
-    const payer = findPayer(call.data, bill);
-    // A subscription that is still to begin is billed anew then.
-    if (payer) foretell(call.data, payer);
+    foretellPayer(call.data, bill);
     tellPayer(call.data, bill, 'INVOICE_VOIDED_PUSH');
     return { bill: presentBill(call, bill) };
   });
@@ -157,6 +157,12 @@ export const calls: Area = ({ get, post, put, delete: remove, catchUp }) => {
     removeLine(call.data, billItem);
   });
 };
+
+/** A subscription that is still to begin may be billed with an invoice, and is billed anew once that is void. */
+function foretellPayer(data: Data, bill: Bill) {
+  const payer = findPayer(data, bill);
+  if (payer) foretell(data, payer);
+}
 
 /** What administrators write themselves. */
 const writtenFields = ['amount', 'description', 'quantity'] as const;

@@ -179,7 +179,8 @@ test.each([
   expect(listBills().flatMap(({ upcomingItems }) => upcomingItems)).toEqual([]);
   const anna = await server.signIn('anna@example.com');
   const planDateStart = new Date(`${day}T00:00+01:00`).toISOString();
-  await anna('PUT', `/memberships/v1.4/${membership.id}/plan`, { membership: { ...membership, planDateStart } });
+  const changed = { ...membership, planDateStart, planCredits: 0 };
+  await anna('PUT', `/memberships/v1.4/${membership.id}/plan`, { membership: changed });
 
   const countPeriods = async (date: string) => {
     now.mockReturnValue(Date.parse(date));
@@ -188,6 +189,7 @@ test.each([
     return data.billItems.filter(({ billRef, plan }) => plan && own.some(({ id }) => id === billRef)).length;
   };
   expect(await countPeriods(`${day}T12:00:00Z`)).toBe(0);
+  expect(data.memberships.find(({ id }) => id === membership.id)?.creditsBalanceExpiring).toBe(10);
   expect(await countPeriods(`${day.replace('-03-', '-04-')}T12:00:00Z`)).toBe(1);
 });
 

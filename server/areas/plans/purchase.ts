@@ -3,6 +3,7 @@ import {
   EXCEPTION_ORGANIZATION_PLAN_ALREADY_PURCHASED,
   EXCEPTION_PAYMENT_METHOD_NOT_VALID,
 } from '@/data/api/exceptions';
+import { getPlanTerms } from '@/data/helpers/subscriptionTerms';
 import { getDateObjectFromInTimezone, getDateStartInTimezone } from '@/data/helpers/timeZones';
 import type { Company } from '@/data/records/company';
 import { type Membership, USER_COMPANY_MANAGER } from '@/data/records/membership';
@@ -11,7 +12,6 @@ import {
   NOTIFICATION_TYPE_MEMBERSHIP_PLAN_PURCHASED,
 } from '@/data/records/notification';
 import type { Plan } from '@/data/records/plan';
-import { getPlanTerms } from '@/features/plans/rules/subscriptionTerms';
 import { allowIf, findMembershipOf, findOrganization, isCompanyManager } from '../../access';
 import type { Call } from '../../api';
 import { type BillingPeriod, listBillingPeriods } from '../../billingPeriods';

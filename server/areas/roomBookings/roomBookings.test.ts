@@ -136,10 +136,10 @@ test('what is free in one way costs nothing, and what costs credits only is not 
   const payer = server.data.memberships.find(({ userRef }) => userRef === 'user-ben') ?? {};
 
   Object.assign(organization, { creditsDiscountEnabled: false });
-  Object.assign(payer, { planDiscountRoomBooking: 100 });
+  Object.assign(payer, { planIntervalTerms: { planDiscountRoomBooking: 100 } });
   expect(await getWays()).toEqual(['PAYMENT_TYPE_FREE']);
 
-  Object.assign(payer, { planDiscountRoomBooking: 0 });
+  Object.assign(payer, { planIntervalTerms: { planDiscountRoomBooking: 0 } });
   Object.assign(room, { isMoneyEnabled: false });
   expect(await getWays()).toContain('PAYMENT_TYPE_CREDITS_PERSONAL');
   Object.assign(organization, { creditsEnabled: false });

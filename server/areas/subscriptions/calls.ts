@@ -5,6 +5,7 @@ import {
   EXCEPTION_PLAN_ASSIGN_DATE_END_INVALID,
   EXCEPTION_SUBSCRIPTION_NOT_FOUND,
 } from '@/data/api/exceptions';
+import { getCurrentTerms } from '@/data/helpers/subscriptionTerms';
 import type { Company } from '@/data/records/company';
 import { coveredFields } from '@/data/records/goods';
 import { PLAN_PERIODS_ARRAY } from '@/data/records/plan';
@@ -124,14 +125,15 @@ function update(call: Call, subscriber: Subscriber, sent: Record<string, unknown
 
   const isAhead = Date.parse(start) > Date.now();
   const planDateStart = (isAhead && readDate(sent.planDateStart)) || start;
-  // The plan may have left the catalogue since.
-  const isPlanKept = Boolean(sent.planRef) && sent.planRef === subscriber.planRef;
-  const plan = isPlanKept ? undefined : findPlan(call, subscriber, sent.planRef, planPeriod);
+  // A plan that somebody has may have left the catalogue since.
+  const own = [subscriber, getCurrentTerms(subscriber)].find(({ planRef }) => planRef && planRef === sent.planRef);
+  const plan = own ? undefined : findPlan(call, subscriber, sent.planRef, planPeriod);
   changeSubscription(call.data, subscriber, {
     ...readTerms(sent),
     planDateStart,
     planDateEnd: readEnd(sent.planDateEnd, planDateStart),
-    ...(!isPlanKept && { planRef: plan?.id ?? null, planTitle: plan?.title ?? readName(sent.planTitle) }),
+    planRef: own?.planRef ?? plan?.id ?? null,
+    planTitle: own?.planTitle ?? plan?.title ?? readName(sent.planTitle),
   });
 }
 

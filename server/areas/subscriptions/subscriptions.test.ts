@@ -1,6 +1,7 @@
 /** @jest-environment node */
+
+import { getCurrentTerms, listTerms } from '@/data/helpers/subscriptionTerms';
 import { BILL_ITEM_TYPE_PLAN, BILL_ITEM_TYPE_PLAN_ADDON } from '@/data/records/billItem';
-import { listTerms } from '@/features/plans/rules/subscriptionTerms';
 import { startTestServer } from '../../testClient';
 
 const now = jest.spyOn(Date, 'now');
@@ -154,7 +155,9 @@ test('a subscription that goes on after all costs and grants the rest of its per
   await anna('POST', '/companies/v1.1/tidewater/plan/assign', company);
   const getCredits = () => server.data.companies.find(({ id }) => id === 'tidewater')?.creditsBalance;
   expect([listAmounts(), getCredits()]).toEqual([[100], 12.903]);
-  await anna('PUT', path, { company: { ...company, planCredits: 40, planDateEnd: undefined } });
+  // Other terms count from the next period.
+  const raised = { ...company, planCredits: 80, planPrice: 620, planDateEnd: undefined };
+  await anna('PUT', path, { company: raised });
   expect([listAmounts(), getCredits()]).toEqual([[100, 210], 40]);
 
   await anna('PATCH', '/organizations/v1.3/harbor-pier', { organization: { chargeCardEnabled: false } });
@@ -201,6 +204,31 @@ test.each<[string, { planned: object; changes: object[]; total: number }]>([
     expect(lines.reduce((sum, { amount = 0 }) => sum + amount, 0)).toBeCloseTo(test.total, 2);
   },
 );
+
+const desk = { planRef: 'plan-desk', planPrice: 290, planCredits: 20 };
+const flex = { planRef: 'plan-flex', planPrice: 120, planCredits: 10 };
+test.each([
+  ['moved to another plan', { ...flex, ...forGood }, ['Own Desk', 20, 290], ['Flex', 10, 410]],
+  ['ended sooner', { ...desk, ...tenDays }, ['Own Desk', 20, 290], [null, 0, 290]],
+  ['moved once nobody has to pay for it', { ...flex, ...forGood }, ['Flex', 10, 120], ['Flex', 10, 240]],
+])('a plan that is paid before it begins, and %s, has its terms for one period', async (how, changes, ...expected) => {
+  const server = await startTestServer();
+  const anna = await server.signIn('anna@example.com');
+  const planned = { ...desk, ...inApril, planCreditsAmount: desk.planCredits };
+  await anna('POST', '/companies/v1.1/tidewater/plan/assign', planned);
+  const bill = server.data.bills.find(({ companyRef }) => companyRef === 'tidewater')!;
+  await anna('POST', `/bills/v1.0/${bill.id}/finalize`);
+  await anna('PUT', '/companies/v1.2/tidewater/plan', { company: { ...inApril, ...changes } });
+  if (/nobody/.test(how)) await anna('PUT', `/bills/v1.1/${bill.id}/void`);
+
+  for (const [index, date] of [april(2), '2026-05-02T00:00:00+02:00'].entries()) {
+    goTo(date);
+    const { company } = (await anna('GET', '/companies/v1.1/tidewater')).body;
+    const bills = server.data.bills.filter(({ companyRef, voidDate }) => companyRef === 'tidewater' && !voidDate);
+    const total = bills.reduce((sum, { amount }) => sum + amount, 0);
+    expect([getCurrentTerms(company).planTitle, company.creditsBalance, total]).toEqual(expected[index]);
+  }
+});
 
 test('a room is for its tenant from the first day of a contract to the last, and for the next one then', async () => {
   const server = await startTestServer();
@@ -275,27 +303,30 @@ test('other terms count from the next period, and subscribers read which do now'
   const daniel = await server.signIn('daniel@example.com');
   const readPrice = async () => (await daniel('GET', '/rooms/v1.0/room-2/price?seconds=3600')).body.price.money;
   const { company } = (await anna('GET', '/companies/v1.1/brightside')).body;
-  const agreeOn = (planDiscountRoomBooking: number, planPrice: number) =>
-    anna('PUT', '/companies/v1.2/brightside/plan', { company: { ...company, planDiscountRoomBooking, planPrice } });
+  const agreeOn = (planDiscountRoomBooking: number, planPrice: number, planRef = company.planRef) =>
+    anna('PUT', '/companies/v1.2/brightside/plan', {
+      company: { ...company, planDiscountRoomBooking, planPrice, planRef },
+    });
   const readTerms = async () =>
     listTerms((await daniel('GET', '/companies/v1.1/brightside')).body.company).map((terms) => [
       terms.planDiscountRoomBooking,
       terms.planPrice,
+      terms.planTitle,
     ]);
-  for (const [percent, price] of [
-    [75, 600],
-    [50, 500],
+  for (const [percent, price, planRef, title] of [
+    [75, 600, 'plan-team', 'Team'],
+    [50, 500, 'plan-flex', 'Flex'],
   ] as const) {
-    await agreeOn(percent, price);
-    expect([await readPrice(), ...(await readTerms())]).toEqual([18, [25, 580], [percent, price]]);
+    await agreeOn(percent, price, planRef);
+    expect([await readPrice(), ...(await readTerms())]).toEqual([18, [25, 580, 'Team'], [percent, price, title]]);
   }
   goTo(company.planNextIntervalDateStart);
-  expect([await readPrice(), ...(await readTerms())]).toEqual([12, [50, 500], [50, 500]]);
+  expect([await readPrice(), ...(await readTerms())]).toEqual([12, [50, 500, 'Flex'], [50, 500, 'Flex']]);
 
   // With the subscription ends also what was to count until it renews.
   await agreeOn(25, 500);
   await anna('DELETE', `/companies/v1.0/brightside/plan?subscriptionRef=${company.subscriptionRef}`);
-  expect([await readPrice(), ...(await readTerms())]).toEqual([24, [0, undefined]]);
+  expect([await readPrice(), ...(await readTerms())]).toEqual([24, [0, 0, null]]);
 });
 
 test('other taxes of a location count from the next period, and subscribers read what that costs', async () => {

@@ -37,7 +37,7 @@ const buyCredits = (client: TestClient, buyer: object, payment: object) =>
 test('credits that were bought, spent on a room and given back are in the histories, each with its own', async () => {
   const card = { paymentType: 'PAYMENT_TYPE_STRIPE_CARD', paymentMethodId: 'card-1' };
   // €45 for everybody else.
-  Object.assign(getBen() ?? {}, { planDiscountCredits: 20 });
+  Object.assign(getBen() ?? {}, { planIntervalTerms: { planDiscountCredits: 20 } });
   const { body } = await buyCredits(ben, { membershipRefOwner: 3 }, card);
   expect(body.credits).toMatchObject({ amount: 10, transaction: { money: { amount: 36, currencyCode: 'EUR' } } });
   expect(getBen()).toMatchObject({ creditsBalance: 34, creditsBalancePermanent: 24, creditsBalanceExpiring: 10 });

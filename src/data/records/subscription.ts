@@ -9,18 +9,28 @@ type Discounts = Partial<Record<`planDiscount${CoveredGoods}`, number>>;
 /** What may be put on the invoice. */
 type BilledGoods = Partial<Record<`bill${CoveredGoods}Enabled`, boolean>>;
 
-/** What a member or company took of its plan when subscribing. Without a period there is no subscription. */
-export interface Subscription extends Discounts, BilledGoods {
-  subscriptionRef?: string | null;
+/** What is agreed on for a period: the plan with its name, what it costs, and what it grants. */
+export interface PeriodTerms extends Discounts {
   /** Absent for a subscription made to measure. */
   planRef?: string | null;
   planTitle?: string | null;
-  planPeriod?: string | null;
   planPrice?: number;
   planWithAddonsPrice?: number;
   planAddons?: PlanAddon[];
   planCredits?: number | null;
   planDayPasses?: number;
+  planTaxEnabled?: boolean;
+  planTaxIsInclusive?: boolean;
+  planTaxRate?: number;
+}
+
+/**
+ * What a member or company took of its plan when subscribing. Without a period there is no subscription. Its own terms
+ * count from the next period on, and in any that isn't paid yet.
+ */
+export interface Subscription extends PeriodTerms, BilledGoods {
+  subscriptionRef?: string | null;
+  planPeriod?: string | null;
   planDateStart?: string | null;
   planDateEnd?: string | null;
   planIntervalCredits?: number | null;
@@ -28,12 +38,9 @@ export interface Subscription extends Discounts, BilledGoods {
   planIntervalDateEnd?: string | null;
   planIntervalPeriod?: string | null;
   planNextIntervalDateStart?: string | null;
-  /** What counts in the period that runs, where something else was agreed on for the next. */
+  /** The terms of the period that is paid: the one that runs, or the first, if that is billed before it begins. */
   planIntervalTerms?: PeriodTerms | null;
   planTimezoneId?: string;
-  planTaxEnabled?: boolean;
-  planTaxIsInclusive?: boolean;
-  planTaxRate?: number;
   isSubscriptionPurchaseInProcess?: boolean;
   kisiGroupRef?: number | null;
   kisiGroupSyncStatus?: string;
@@ -45,20 +52,6 @@ export interface Subscription extends Discounts, BilledGoods {
   rooms?: Pick<Room, 'id' | 'title'>[];
   desks?: Pick<Desk, 'id' | 'title'>[];
 }
-
-/** What of a subscription waits for its next period when it changes. */
-export type PeriodTerms = Required<Discounts> &
-  Pick<
-    Subscription,
-    | 'planAddons'
-    | 'planCredits'
-    | 'planDayPasses'
-    | 'planPrice'
-    | 'planTaxEnabled'
-    | 'planTaxIsInclusive'
-    | 'planTaxRate'
-    | 'planWithAddonsPrice'
-  >;
 
 /** An end that a subscription can have without a broken period. */
 export interface SubscriptionCycle {

@@ -1,5 +1,6 @@
 import { getCompaniesSearchResults, getMembershipsSearchResults } from '@/data/helpers/search';
 import { isSubscriptionAhead } from '@/data/helpers/subscriptionDates';
+import { getCurrentTerms } from '@/data/helpers/subscriptionTerms';
 import { compareTexts, getStringToCompare } from '@/data/helpers/texts';
 import type { Company } from '@/data/records/company';
 import type { Membership } from '@/data/records/membership';
@@ -46,7 +47,7 @@ type Key = (number | string)[];
 
 /** What a column sorts by: by the first part that differs. What is missing comes last. */
 const columns: Record<string, (item: Payer & Subscription, now: number) => Key> = {
-  planTitle: ({ planPeriod, planTitle }) => [planPeriod ? 0 : 1, getStringToCompare(planTitle)],
+  planTitle: (subscriber) => [subscriber.planPeriod ? 0 : 1, getStringToCompare(getCurrentTerms(subscriber).planTitle)],
   planDateEnd: ({ planPeriod, planDateEnd }) => [planPeriod ? 0 : 1, getTime(planDateEnd)],
   planNextIntervalDateStart: (subscriber, now) => {
     const { planPeriod, planDateStart, planNextIntervalDateStart } = subscriber;

@@ -1,5 +1,6 @@
 import type { IntlShape } from 'react-intl';
 import { formatBillBalance } from '@/data/helpers/formatBillBalance';
+import { getCurrentTerms } from '@/data/helpers/subscriptionTerms';
 import { join } from '@/data/helpers/texts';
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
@@ -52,12 +53,16 @@ export function getSubscriberLines({
   /** Who belongs to a company has its subscription, and none of their own to miss. */
   isPaidByCompany?: boolean;
 }) {
-  const { isSubscriptionPurchaseInProcess, planPeriod, planTitle } = subscriber;
+  const { isSubscriptionPurchaseInProcess, planPeriod } = subscriber;
   const balance = getBalances(subscriber).some(Boolean)
     ? formatBillBalance({ intl, organization, payer: subscriber, field: 'billBalanceTotal' })
     : undefined;
   if (planPeriod && !isNonmember)
-    return { line2Text: balance, line3Text: getPlanTitle(intl, planTitle), isLine3Written: true };
+    return {
+      line2Text: balance,
+      line3Text: getPlanTitle(intl, getCurrentTerms(subscriber).planTitle),
+      isLine3Written: true,
+    };
   if (isSubscriptionPurchaseInProcess)
     return { line2Text: balance, line3Text: intl.formatMessage({ defaultMessage: 'Pending Payment' }) };
   if (isNonmember || isPaidByCompany) return { line2Text: balance };

@@ -1,4 +1,5 @@
 import { useIntl } from 'react-intl';
+import { getCurrentTerms } from '@/data/helpers/subscriptionTerms';
 import { usePlace } from '@/data/hooks/place';
 import { useClock } from '@/data/hooks/useClock';
 import { getPlanTitle, getSubscriptionPrice } from '@/features/plans/rules/planTexts';
@@ -41,7 +42,7 @@ function PlanCellsFilled({ subscriber, pending }: { subscriber: Subscriber; pend
   return (
     <>
       <TableCell width={widths.planTitle}>
-        <TableText numberOfLines={1}>{pending ?? getPlanTitle(intl, subscriber.planTitle)}</TableText>
+        <TableText numberOfLines={1}>{pending ?? getPlanTitle(intl, getCurrentTerms(subscriber).planTitle)}</TableText>
         <TableAmount numberOfLines={1} styleColor={theme.onSurfaceVariant}>
           {getSubscriptionPrice(subscriber, { intl, organization })}
         </TableAmount>

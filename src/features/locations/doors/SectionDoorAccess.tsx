@@ -4,17 +4,21 @@ import { usePlace } from '@/data/hooks/place';
 import type { Form } from '@/data/hooks/useForm';
 import { ListItemSelect } from '@/ui/inputs/ListItemSelect';
 import { getOptionalItems } from '@/ui/inputs/selectItems';
-import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { SectionGroup, type SectionGroupProps } from '@/ui/sections/SectionGroup';
 import type { DoorGroups } from './useDoorGroups';
 
-interface SectionDoorAccessProps {
+interface SectionDoorAccessProps extends Pick<SectionGroupProps, 'isCollapsible' | 'footer'> {
   form: Form<DoorAccessValues>;
   groups: DoorGroups;
-  isCollapsible?: boolean;
 }
 
 /** Whose keys open the doors of a room or a desk, or which a plan gives out. A service that doesn't answer is left out. */
-export function SectionDoorAccess({ form, groups: { kisi, saltoks }, isCollapsible = true }: SectionDoorAccessProps) {
+export function SectionDoorAccess({
+  form,
+  groups: { kisi, saltoks },
+  isCollapsible = true,
+  footer,
+}: SectionDoorAccessProps) {
   const intl = useIntl();
   const { organization } = usePlace();
   const isKisiShown = isKisiConnected(organization) && !kisi.error;
@@ -22,7 +26,11 @@ export function SectionDoorAccess({ form, groups: { kisi, saltoks }, isCollapsib
   if (!isKisiShown && !isSaltoksShown) return null;
 
   return (
-    <SectionGroup header={intl.formatMessage({ defaultMessage: 'Access' })} isCollapsible={isCollapsible}>
+    <SectionGroup
+      header={intl.formatMessage({ defaultMessage: 'Access' })}
+      isCollapsible={isCollapsible}
+      footer={footer}
+    >
       {isKisiShown && (
         <ListItemSelect
           {...form.choice('kisiGroup')}

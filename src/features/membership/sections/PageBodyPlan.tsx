@@ -1,10 +1,10 @@
 import { useIntl } from 'react-intl';
+import { getPlanTerms } from '@/data/helpers/subscriptionTerms';
 import { getPriceWithTaxes } from '@/data/helpers/taxes';
 import { isStringTrimmedEmpty } from '@/data/helpers/texts';
 import { usePlace } from '@/data/hooks/place';
 import type { Plan } from '@/data/records/plan';
 import { formatPricePerPlanPeriod } from '@/features/plans/rules/planTexts';
-import { getPlanTerms } from '@/features/plans/rules/subscriptionTerms';
 import { SectionDiscounts } from '@/features/plans/sections/SectionDiscounts';
 import { SectionPlanGrants } from '@/features/plans/sections/SectionPlanGrants';
 import { useUnheardPlan } from '@/features/plans/sections/usePlanPurchase';

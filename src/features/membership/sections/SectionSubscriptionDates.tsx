@@ -1,7 +1,10 @@
 import { useIntl } from 'react-intl';
 import { getCurrentPeriod, getSubscriptionDate } from '@/data/helpers/subscriptionDates';
+import { listTerms } from '@/data/helpers/subscriptionTerms';
 import { useNow } from '@/data/hooks/useClock';
 import type { Subscription } from '@/data/records/subscription';
+import { formatTerm } from '@/features/plans/rules/formatTerm';
+import { getPlanTitle } from '@/features/plans/rules/planTexts';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { TextUniversalSmall } from '@/ui/text/TextUniversalSmall';
 
@@ -10,9 +13,10 @@ export function SectionSubscriptionDates({ subscription }: { subscription: Subsc
   const intl = useIntl();
   const date = getSubscriptionDate({ intl, now: useNow(), subscription });
   const period = getCurrentPeriod(intl, subscription);
+  const hasName = listTerms(subscription).some(({ planTitle }) => planTitle);
   return (
     <SectionGroup
-      header={subscription.planTitle}
+      header={hasName && formatTerm(intl, subscription, ({ planTitle }) => getPlanTitle(intl, planTitle))}
       headerIsLarge
       isIndented={false}
       footer={intl.formatMessage({ defaultMessage: 'Contact administrator to change or cancel your subscription.' })}

@@ -1,11 +1,11 @@
 import { useIntl } from 'react-intl';
 import { getSortedByTitle } from '@/data/helpers/sorting';
+import { listTerms } from '@/data/helpers/subscriptionTerms';
 import { getPriceWithTaxes } from '@/data/helpers/taxes';
 import { usePlace } from '@/data/hooks/place';
 import type { PlanAddon } from '@/data/records/planAddon';
 import type { Subscription } from '@/data/records/subscription';
 import { formatTerm } from '@/features/plans/rules/formatTerm';
-import { listTerms } from '@/features/plans/rules/subscriptionTerms';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { Rows } from '@/ui/rows/Rows';
 import { SectionGroup } from '@/ui/sections/SectionGroup';

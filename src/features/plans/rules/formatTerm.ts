@@ -1,7 +1,7 @@
 import type { IntlShape } from 'react-intl';
 import { formatDate, getDateConfig } from '@/data/helpers/dateFormats';
+import { listTerms } from '@/data/helpers/subscriptionTerms';
 import type { Subscription } from '@/data/records/subscription';
-import { listTerms } from './subscriptionTerms';
 
 /** Something that was agreed on as it is in the period that runs, and from when on it is something else. */
 export function formatTerm(

@@ -1,6 +1,14 @@
 import type { Organization } from '@/data/records/organization';
 import type { Plan } from '@/data/records/plan';
-import { chooseDates, choosePlan, getFirstEnd, getSubscriptionToSave, getSubscriptionValues } from './subscriptionForm';
+import type { Subscription } from '@/data/records/subscription';
+import {
+  CUSTOM_PLAN,
+  chooseDates,
+  choosePlan,
+  getFirstEnd,
+  getSubscriptionToSave,
+  getSubscriptionValues,
+} from './subscriptionForm';
 
 const timezoneId = 'America/New_York';
 const now = Date.parse('2026-03-10T12:00:00Z');
@@ -18,7 +26,11 @@ const plan = {
 } as unknown as Plan;
 
 test('a plan lends its terms, and its period also once it has left the catalogue', () => {
-  const chosen = { ...values, ...choosePlan(plan, values) };
+  const choose = (planRef: string, from = values) => ({
+    ...from,
+    ...choosePlan(planRef, { plans: [plan], subscription: {}, customPeriod: from.customPeriod }),
+  });
+  const chosen = choose(plan.id);
   expect(chosen).toMatchObject({ price: '1200', credits: '0', dayPasses: '3', planPeriod: 'YEAR' });
   expect(toText(getFirstEnd({}, chosen, timezoneId))).toBe('2027-03-10T04:59:00.000Z');
   expect(getSubscriptionToSave(chosen, { isNew: true, isOfCompany: false, organization })).not.toHaveProperty(
@@ -26,13 +38,36 @@ test('a plan lends its terms, and its period also once it has left the catalogue
   );
 
   // Made to measure, it keeps the terms but not the period.
-  const custom = { ...chosen, ...choosePlan(undefined, chosen) };
+  const custom = choose(CUSTOM_PLAN, chosen);
   expect(getSubscriptionToSave(custom, { isNew: true, isOfCompany: true, organization })).toMatchObject({
     planRef: null,
     planPeriod: 'MONTH',
     planPrice: 1200,
     rooms: [],
   });
+});
+
+const own = { planPeriod: 'YEAR', planRef: 'year', planTitle: 'All Year', planPrice: 900, kisiGroupRef: 7 };
+const old = { planRef: 'old', planTitle: 'Old Times', planPrice: 50 };
+test.each<[string, string, Subscription, object]>([
+  ['has it', 'year', own, { price: '900', kisiGroup: '7' }],
+  [
+    'has had it, and another from now on',
+    'year',
+    { ...own, ...old, planIntervalTerms: own },
+    { price: '900', kisiGroup: '3' },
+  ],
+  [
+    'has one that is no longer offered',
+    'old',
+    { ...own, ...old },
+    { planTitle: 'Old Times', price: '50', kisiGroup: '7' },
+  ],
+  ['has terms of their own', CUSTOM_PLAN, { ...own, planRef: null }, { price: '900' }],
+  ['has another', 'year', { ...own, ...old }, { price: '1200', kisiGroup: '3' }],
+])('who chooses a plan for somebody who %s', (_, planRef, subscription, expected) => {
+  const choice = { plans: [{ ...plan, kisiGroupRef: 3 }], subscription, customPeriod: 'YEAR' as const };
+  expect(choosePlan(planRef, choice)).toMatchObject({ planRef, ...expected });
 });
 
 test.each([

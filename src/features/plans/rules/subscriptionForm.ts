@@ -1,5 +1,6 @@
-import { getDoorAccess } from '@/data/helpers/doorAccess';
+import { getDoorAccess, getDoorAccessValues } from '@/data/helpers/doorAccess';
 import { parseNumberFromString } from '@/data/helpers/numbers';
+import { getCurrentTerms } from '@/data/helpers/subscriptionTerms';
 import { coveredFields } from '@/data/records/goods';
 import type { Organization } from '@/data/records/organization';
 import { MONTH, type Plan, type PlanPeriod } from '@/data/records/plan';
@@ -14,19 +15,11 @@ export const CUSTOM_PLAN = '';
 export const getDiscounts = (subscription: Subscription) =>
   coveredFields((goods) => [`discount${goods}`, subscription[`planDiscount${goods}`] ?? 0]);
 
-/** What the form of a subscription holds at first: the terms that somebody has, or those of a new one. */
-export const getSubscriptionValues = (subscription: Subscription, now: number) => ({
+/** What a subscription shares with the plan that it was taken from, as the form holds it. */
+const getAgreedValues = (subscription: Subscription) => ({
   planRef: subscription.planRef ?? CUSTOM_PLAN,
   planTitle: subscription.planTitle ?? '',
   planPeriod: (subscription.planPeriod ?? MONTH) as PlanPeriod,
-  /** Of a subscription without a plan, also while one is chosen. */
-  customPeriod: (subscription.planPeriod ?? MONTH) as PlanPeriod,
-  start: subscription.planDateStart ? Date.parse(subscription.planDateStart) : now,
-  end: subscription.planDateEnd ? Date.parse(subscription.planDateEnd) : undefined,
-  planAddons: subscription.planAddons ?? [],
-  rooms: subscription.rooms ?? [],
-  desks: subscription.desks ?? [],
-  ...coveredFields((goods) => [`bill${goods}Enabled`, subscription[`bill${goods}Enabled`] ?? false]),
   ...getTermValues({
     price: subscription.planPrice,
     credits: subscription.planCredits ?? 0,
@@ -37,13 +30,48 @@ export const getSubscriptionValues = (subscription: Subscription, now: number) =
   }),
 });
 
+/** What the form of a subscription holds at first: the terms that somebody has, or those of a new one. */
+export const getSubscriptionValues = (subscription: Subscription, now: number) => ({
+  ...getAgreedValues(subscription),
+  /** Of a subscription without a plan, also while one is chosen. */
+  customPeriod: (subscription.planPeriod ?? MONTH) as PlanPeriod,
+  start: subscription.planDateStart ? Date.parse(subscription.planDateStart) : now,
+  end: subscription.planDateEnd ? Date.parse(subscription.planDateEnd) : undefined,
+  planAddons: subscription.planAddons ?? [],
+  rooms: subscription.rooms ?? [],
+  desks: subscription.desks ?? [],
+  ...coveredFields((goods) => [`bill${goods}Enabled`, subscription[`bill${goods}Enabled`] ?? false]),
+});
+
 export type SubscriptionValues = ReturnType<typeof getSubscriptionValues>;
 
-/** What choosing a plan changes: its terms are copied, and may be changed then. */
-export const choosePlan = (plan: Plan | undefined, { customPeriod }: SubscriptionValues) =>
-  plan
-    ? { ...getTermValues(plan), planRef: plan.id, planPeriod: plan.period }
+/** The plans that somebody has: the one that is agreed on, and another that counts until then. */
+export function listOwnPlans(subscription: Subscription) {
+  if (!subscription.planPeriod) return [];
+  const [agreed, current] = [getAgreedValues(subscription), getAgreedValues(getCurrentTerms(subscription))];
+  return current.planRef === agreed.planRef ? [agreed] : [agreed, current];
+}
+
+interface PlanChoice {
+  plans: Plan[];
+  subscription: Subscription;
+  customPeriod: PlanPeriod;
+}
+
+/** What choosing a plan changes: its terms are copied, and may be changed then. One that somebody has keeps its own. */
+export function choosePlan(
+  planRef: string,
+  { plans, subscription, customPeriod }: PlanChoice,
+): Partial<SubscriptionValues> {
+  const [agreed, current] = listOwnPlans(subscription);
+  if (agreed?.planRef === planRef) return agreed;
+  const plan = plans.find(({ id }) => id === planRef);
+  // Doors have changed at once: they come back as the plan has them.
+  if (current?.planRef === planRef) return { ...current, ...(plan && getDoorAccessValues(plan)) };
+  return plan
+    ? { ...getTermValues(plan), planRef, planPeriod: plan.period }
     : { planRef: CUSTOM_PLAN, planPeriod: customPeriod };
+}
 
 /** What a new start or end changes: a subscription that would end before it starts has one period instead. */
 export function chooseDates(

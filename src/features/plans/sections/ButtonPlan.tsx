@@ -1,12 +1,16 @@
 import { useIntl } from 'react-intl';
 import { Text } from 'react-native';
+import { getSubscriptionDate, isSubscriptionAhead } from '@/data/helpers/subscriptionDates';
+import { join } from '@/data/helpers/texts';
+import { useNow } from '@/data/hooks/useClock';
 import type { Organization } from '@/data/records/organization';
 import type { Subscription } from '@/data/records/subscription';
-import { getPlanTitle, getSubscriptionPrice, getSubscriptionRenewDescription } from '@/features/plans/rules/planTexts';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { CardViewAndroid } from '@/ui/sections/CardViewAndroid';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
+import { formatTerm } from '../rules/formatTerm';
+import { getPlanTitle, getSubscriptionPrice, getSubscriptionRenewDescription } from '../rules/planTexts';
 
 interface ButtonPlanProps {
   /** The company or member who has it. */
@@ -15,21 +19,25 @@ interface ButtonPlanProps {
   onTap: () => void;
 }
 
-/** The card that sums up a subscription: its name, what it costs and grants, and until when it goes on. */
+/** The card that sums up a subscription: its name, what it costs and grants, and from when until when it goes on. */
 export function ButtonPlan({ subscription, organization, onTap }: ButtonPlanProps) {
   const intl = useIntl();
   const styles = useStyles();
-  const { planTitle, planWithAddonsPrice } = subscription;
+  const now = useNow();
+  const { planWithAddonsPrice } = subscription;
+  const start = isSubscriptionAhead(subscription, now) && getSubscriptionDate({ intl, now, subscription });
   const hasPrice = planWithAddonsPrice !== undefined && planWithAddonsPrice !== null;
 
   return (
     <CardViewAndroid style={styles.card}>
       <TouchableRipple label={null} onTap={onTap} style={styles.lines}>
-        <Text numberOfLines={1} style={styles.title}>
-          {getPlanTitle(intl, planTitle)}
+        <Text numberOfLines={2} style={styles.title}>
+          {formatTerm(intl, subscription, ({ planTitle }) => getPlanTitle(intl, planTitle))}
         </Text>
         {hasPrice && <Text style={styles.price}>{getSubscriptionPrice(subscription, { intl, organization })}</Text>}
-        <Text style={styles.period}>{getSubscriptionRenewDescription({ ...subscription, intl })}</Text>
+        <Text style={styles.period}>
+          {join([start, getSubscriptionRenewDescription({ ...subscription, intl })], '\n')}
+        </Text>
       </TouchableRipple>
     </CardViewAndroid>
   );

@@ -1,12 +1,12 @@
 import { useIntl } from 'react-intl';
 import { formatPercent } from '@/data/helpers/numbers';
+import { listTerms } from '@/data/helpers/subscriptionTerms';
 import type { Subscription } from '@/data/records/subscription';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { discounts } from '../rules/discounts';
 import { formatTerm } from '../rules/formatTerm';
 import { getDiscounts } from '../rules/subscriptionForm';
-import { listTerms } from '../rules/subscriptionTerms';
 
 interface SectionDiscountsProps {
   subscription: Subscription;

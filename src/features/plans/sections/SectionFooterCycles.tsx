@@ -7,13 +7,19 @@ import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
 interface SectionFooterCyclesProps {
   /** Absent until the server has told them. */
   cycles: SubscriptionCycle[] | undefined;
+  /** The subscription ends within a period that was charged before. */
+  isPaid: boolean;
   onCycleSelect: (cycle: SubscriptionCycle) => void;
 }
 
 /** Offers the ends that leave no broken period, under the end date of a subscription. */
-export function SectionFooterCycles({ cycles, onCycleSelect }: SectionFooterCyclesProps) {
+export function SectionFooterCycles({ cycles, isPaid, onCycleSelect }: SectionFooterCyclesProps) {
   const intl = useIntl();
   const isInvoiced = usePlace().organization.chargeCardEnabled;
+  const note = isPaid
+    ? intl.formatMessage({ defaultMessage: 'What was already charged for the first cycle will not be refunded.' })
+    : isInvoiced &&
+      intl.formatMessage({ defaultMessage: 'If the final cycle is incomplete, the invoice will be pro-rated.' });
   const getLabel = (number: number) =>
     number === 1
       ? intl.formatMessage({ id: 'cycle-one', defaultMessage: '{number} cycle' }, { number })
@@ -26,9 +32,8 @@ export function SectionFooterCycles({ cycles, onCycleSelect }: SectionFooterCycl
   ));
   return (
     <Text>
-      {isInvoiced &&
-        intl.formatMessage({ defaultMessage: 'If the final cycle is incomplete, the invoice will be pro-rated.' })}
-      {isInvoiced && links && '\n'}
+      {note}
+      {note && links && '\n'}
       {links && `${intl.formatMessage({ defaultMessage: 'Shortcuts:' })} `}
       {links && intl.formatList(links, { type: 'disjunction' })}
     </Text>

@@ -1,12 +1,12 @@
 import { useIntl } from 'react-intl';
 import { formatCredits } from '@/data/helpers/prices';
+import { listTerms } from '@/data/helpers/subscriptionTerms';
 import { usePlace } from '@/data/hooks/place';
 import { MONTH, type PlanPeriod } from '@/data/records/plan';
 import type { Subscription } from '@/data/records/subscription';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { formatTerm } from '../rules/formatTerm';
-import { listTerms } from '../rules/subscriptionTerms';
 
 interface SectionPlanGrantsProps {
   subscription: Subscription;

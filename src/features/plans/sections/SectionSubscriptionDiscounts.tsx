@@ -11,7 +11,7 @@ interface SectionSubscriptionDiscountsProps {
   /** How much less the subscriber pays already. Other discounts have to wait for the next period. */
   current?: Percents;
   /** When they count. */
-  textLater: string;
+  textLater?: string;
 }
 
 /** The discounts of one subscriber, and from when on they count. */

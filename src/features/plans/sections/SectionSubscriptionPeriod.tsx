@@ -6,7 +6,7 @@ import { getDateFromDateObject, getDateObjectFromInTimezone } from '@/data/helpe
 import { useNow } from '@/data/hooks/useClock';
 import type { Form } from '@/data/hooks/useForm';
 import { DAY, PLAN_PERIODS_ARRAY } from '@/data/records/plan';
-import type { Subscription } from '@/data/records/subscription';
+import type { Subscription, SubscriptionCycle } from '@/data/records/subscription';
 import { DatePicker } from '@/ui/inputs/DatePicker';
 import { ListItemSelect } from '@/ui/inputs/ListItemSelect';
 import { getSelectItems } from '@/ui/inputs/selectItems';
@@ -21,23 +21,24 @@ import {
 } from '../rules/subscriptionEnd';
 import { CUSTOM_PLAN, chooseDates, getFirstEnd, type SubscriptionValues } from '../rules/subscriptionForm';
 import { SectionFooterCycles } from './SectionFooterCycles';
-import { useSubscriptionCycles } from './useSubscriptionCycles';
 
 interface SectionSubscriptionPeriodProps {
   form: Form<SubscriptionValues>;
   /** As it runs. A new one has no period yet. */
   subscription: Subscription;
+  /** The ends that leave no broken period, of the subscription as it stands in the form. */
+  cycles: SubscriptionCycle[] | undefined;
   timezoneId: string;
 }
 
 /** From when to when a subscription goes, and in which periods it is billed. */
-export function SectionSubscriptionPeriod({ form, subscription, timezoneId }: SectionSubscriptionPeriodProps) {
+export function SectionSubscriptionPeriod({ form, subscription, cycles, timezoneId }: SectionSubscriptionPeriodProps) {
   const intl = useIntl();
   const now = useNow();
-  const cycles = useSubscriptionCycles(form.values, subscription);
   const { end, planPeriod, planRef, start } = form.values;
   const isNew = !subscription.planPeriod;
   const hasBegun = !isNew && !isSubscriptionAhead(subscription, now);
+  const isPaidAhead = !hasBegun && Boolean(subscription.planIntervalTerms);
   const currentPeriod = isNew ? undefined : getCurrentPeriod(intl, subscription);
 
   const getDay = (date: number) => getDateObjectFromInTimezone({ date, timezoneId });
@@ -53,7 +54,11 @@ export function SectionSubscriptionPeriod({ form, subscription, timezoneId }: Se
     <SectionGroup
       footer={
         end !== undefined && (
-          <SectionFooterCycles cycles={cycles} onCycleSelect={({ endDate }) => change({ end: Date.parse(endDate) })} />
+          <SectionFooterCycles
+            cycles={cycles}
+            isPaid={isPaidAhead && end < Date.parse(cycles?.[0]?.endDate ?? '')}
+            onCycleSelect={({ endDate }) => change({ end: Date.parse(endDate) })}
+          />
         )
       }
     >

@@ -1,44 +1,51 @@
 import { useIntl } from 'react-intl';
 import type { Form } from '@/data/hooks/useForm';
 import type { Plan } from '@/data/records/plan';
+import type { Subscription } from '@/data/records/subscription';
 import { ListItemSelect } from '@/ui/inputs/ListItemSelect';
 import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { CUSTOM_PLAN, choosePlan, type SubscriptionValues } from '../rules/subscriptionForm';
+import { CUSTOM_PLAN, choosePlan, listOwnPlans, type SubscriptionValues } from '../rules/subscriptionForm';
 
 interface SectionSubscriptionPlanProps {
   /** Whose subscription it is. */
   header: string;
   form: Form<SubscriptionValues>;
   plans: Plan[];
+  /** As it is. */
+  subscription: Subscription;
   /** Of the name that one gets without a plan. */
   labelName: string;
+  /** When another plan counts. */
+  footer?: string;
 }
 
 /** Which plan a subscription takes its terms from, or how one is called that is made to measure. */
-export function SectionSubscriptionPlan({ header, form, plans, labelName }: SectionSubscriptionPlanProps) {
+export function SectionSubscriptionPlan({
+  header,
+  form,
+  plans,
+  subscription,
+  labelName,
+  footer,
+}: SectionSubscriptionPlanProps) {
   const intl = useIntl();
-  const { planRef, planTitle } = form.values;
-  const isListed = planRef === CUSTOM_PLAN || plans.some(({ id }) => id === planRef);
+  const { customPeriod, planRef } = form.values;
+  // A plan that somebody has may have been deleted.
+  const deleted = listOwnPlans(subscription).filter(
+    (own) => own.planRef !== CUSTOM_PLAN && !plans.some(({ id }) => id === own.planRef),
+  );
   return (
-    <SectionGroup header={header}>
+    <SectionGroup header={header} footer={footer}>
       <ListItemSelect
         label={intl.formatMessage({ defaultMessage: 'Plan' })}
         items={[
-          // The plan of a subscription may have been deleted.
-          ...(isListed ? [] : [{ key: planRef, value: planRef, label: planTitle }]),
+          ...deleted.map((own) => ({ key: own.planRef, value: own.planRef, label: own.planTitle })),
           ...plans.map(({ id, title }) => ({ key: id, value: id, label: title })),
           { key: CUSTOM_PLAN, value: CUSTOM_PLAN, label: intl.formatMessage({ defaultMessage: 'Custom' }) },
         ]}
         selected={planRef}
-        onChange={(chosen) =>
-          form.change(
-            choosePlan(
-              plans.find(({ id }) => id === chosen),
-              form.values,
-            ),
-          )
-        }
+        onChange={(chosen) => form.change(choosePlan(chosen, { plans, subscription, customPeriod }))}
       />
       {planRef === CUSTOM_PLAN && (
         <TextInputAndroid

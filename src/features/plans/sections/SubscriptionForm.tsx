@@ -3,7 +3,6 @@ import { useIntl } from 'react-intl';
 import { getServerTime } from '@/data/api/serverClock';
 import type { Edit } from '@/data/api/storeChange';
 import { fetchPlansGet } from '@/data/calls/fetchPlansGet';
-import { isDeepEqual } from '@/data/helpers/deepEqual';
 import { alertSuccess } from '@/data/helpers/errors';
 import { join } from '@/data/helpers/texts';
 import { usePlace } from '@/data/hooks/place';
@@ -24,8 +23,8 @@ import { SectionDestructiveButton } from '@/ui/sections/SectionDestructiveButton
 import { getOfficesNote } from '../rules/getOfficesNote';
 import { getPlanTotal } from '../rules/getPlanTotal';
 import { termChecks } from '../rules/planForm';
+import { getSubscriptionChanges } from '../rules/subscriptionChanges';
 import { getSubscriptionToSave, getSubscriptionValues } from '../rules/subscriptionForm';
-import { getCurrentTerms } from '../rules/subscriptionTerms';
 import { SectionDeskAssignment } from './SectionDeskAssignment';
 import { SectionPayWithInvoice } from './SectionPayWithInvoice';
 import { SectionPlanAddons } from './SectionPlanAddons';
@@ -35,6 +34,7 @@ import { SectionRoomAssignment } from './SectionRoomAssignment';
 import { SectionSubscriptionDiscounts } from './SectionSubscriptionDiscounts';
 import { SectionSubscriptionPeriod } from './SectionSubscriptionPeriod';
 import { SectionSubscriptionPlan } from './SectionSubscriptionPlan';
+import { useSubscriptionCycles } from './useSubscriptionCycles';
 
 interface SubscriptionFormProps {
   /** A company or a member as they were when the form opened. */
@@ -67,8 +67,7 @@ export function SubscriptionForm({
   // Somebody who had a subscription once starts anew.
   const [subscription] = useState<Subscription>(isNew ? {} : subscriber);
   const [initialValues] = useState(() => getSubscriptionValues(subscription, getServerTime()));
-  const { planDateEnd, planIntervalDateEnd, planIntervalDateStart, planTitle, planWithAddonsPrice, subscriptionRef } =
-    subscription;
+  const { planDateEnd, planTitle, planWithAddonsPrice, subscriptionRef } = subscription;
   const timezoneId = subscription.planTimezoneId ?? organization.timezoneId;
 
   const { form, submit } = useRecordForm({
@@ -110,17 +109,9 @@ export function SubscriptionForm({
     },
   );
 
-  const { desks, end, planAddons, price, rooms } = form.values;
-  // Changes wait for the next period. Before the first one there is nothing that they could change.
-  const current = planIntervalDateStart ? getSubscriptionValues(getCurrentTerms(subscription), 0) : undefined;
-  const textNever =
-    end !== undefined && end <= Date.parse(planIntervalDateEnd ?? '')
-      ? intl.formatMessage({
-          defaultMessage: 'Changes will not apply because the subscription ends with the current period.',
-        })
-      : undefined;
-  const textLater = textNever ?? intl.formatMessage({ defaultMessage: 'Changes will apply on the next renewal date.' });
-  const isPriceChanged = current && (price !== current.price || !isDeepEqual(planAddons, current.planAddons));
+  const { desks, planAddons, price, rooms } = form.values;
+  const cycles = useSubscriptionCycles(form.values, subscription);
+  const changes = getSubscriptionChanges({ intl, organization, subscription, values: form.values, cycles });
 
   return (
     <ModalForm
@@ -131,15 +122,22 @@ export function SubscriptionForm({
       isLoading={cancellation.isSubmitting}
       labelSubmit={isNew ? intl.formatMessage({ defaultMessage: 'Create' }) : undefined}
     >
-      <SectionSubscriptionPlan header={name} form={form} plans={plans} labelName={texts.labelName} />
-      <SectionSubscriptionPeriod form={form} subscription={subscription} timezoneId={timezoneId} />
+      <SectionSubscriptionPlan
+        header={name}
+        form={form}
+        plans={plans}
+        subscription={subscription}
+        labelName={texts.labelName}
+        footer={changes.textPlan}
+      />
+      <SectionSubscriptionPeriod form={form} subscription={subscription} cycles={cycles} timezoneId={timezoneId} />
       <SectionPlanPrice
         form={form}
         footer={getPlanTotal({
           altCurrency: subscriber.altCurrency,
           currencyCode: organization.currencyCode,
           intl,
-          textChange: isPriceChanged ? textLater : undefined,
+          textChange: changes.textPrice,
           isNeverInvoiced: !organization.chargeCardEnabled,
           planAddons,
           planPrice: price,
@@ -152,10 +150,8 @@ export function SubscriptionForm({
       </SectionPlanPrice>
       <SectionPlanAmounts
         form={form}
-        current={current}
-        textLater={
-          textNever ?? intl.formatMessage({ defaultMessage: 'The change will apply on the next renewal date.' })
-        }
+        current={changes.current}
+        textLater={changes.textChange}
         textErrorCredits={isNew ? undefined : texts.errorCredits}
       />
       {isCompany && organization.roomBookingEnabled && (
@@ -164,9 +160,9 @@ export function SubscriptionForm({
       {isCompany && organization.deskBookingEnabled && (
         <SectionDeskAssignment selected={desks} onSelect={form.field('desks').onChange} />
       )}
-      <SectionSubscriptionDiscounts form={form} current={current} textLater={textLater} />
+      <SectionSubscriptionDiscounts form={form} current={changes.current} textLater={changes.textChanges} />
       {organization.chargeCardEnabled && <SectionPayWithInvoice form={form} getFooter={texts.getInvoiceNote} />}
-      <SectionDoorAccess form={form} groups={doorGroups} />
+      <SectionDoorAccess form={form} groups={doorGroups} footer={changes.textDoors} />
       {!isNew && (
         <SectionDestructiveButton label={cancelLabel} isDisabled={saving.isSubmitting} onTap={cancellation.submit} />
       )}

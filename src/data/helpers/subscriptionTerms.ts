@@ -1,0 +1,43 @@
+import { coveredFields } from '@/data/records/goods';
+import type { Plan } from '@/data/records/plan';
+import type { PeriodTerms, Subscription } from '@/data/records/subscription';
+
+/** What a subscription takes over from a plan. Both may be changed later without the other. */
+export const getPlanTerms = (plan: Plan) => ({
+  planPrice: plan.price ?? 0,
+  planCredits: plan.credits ?? 0,
+  planDayPasses: plan.dayPasses ?? 0,
+  ...coveredFields((goods) => [`planDiscount${goods}`, plan[`discount${goods}`] ?? 0]),
+});
+
+const noTerms: Required<PeriodTerms> = {
+  planRef: null,
+  planTitle: null,
+  planPrice: 0,
+  planWithAddonsPrice: 0,
+  planAddons: [],
+  planCredits: 0,
+  planDayPasses: 0,
+  ...coveredFields((goods) => [`planDiscount${goods}`, 0]),
+  planTaxEnabled: false,
+  planTaxIsInclusive: false,
+  planTaxRate: 0,
+};
+
+/** The terms alone, and all of them: what is not granted is one, too. */
+export const pickTerms = (subscription: PeriodTerms) =>
+  Object.fromEntries(
+    Object.entries(noTerms).map(([name, none]) => [name, subscription[name as keyof PeriodTerms] ?? none]),
+  ) as Required<PeriodTerms>;
+
+/** A subscription with the terms of the period that is paid. */
+export const getCurrentTerms = <Subscriber extends Subscription>(subscription: Subscriber): Subscriber => ({
+  ...subscription,
+  ...subscription.planIntervalTerms,
+});
+
+/** The same, and then with those from the next period on, if there is one. */
+export const listTerms = (subscription: Subscription): Subscription[] =>
+  subscription.planNextIntervalDateStart
+    ? [getCurrentTerms(subscription), subscription]
+    : [getCurrentTerms(subscription)];

@@ -1,0 +1,60 @@
+import type { IntlShape } from 'react-intl';
+import { isDeepEqual } from '@/data/helpers/deepEqual';
+import { getDoorAccess } from '@/data/helpers/doorAccess';
+import { getCurrentTerms } from '@/data/helpers/subscriptionTerms';
+import { join } from '@/data/helpers/texts';
+import type { Organization } from '@/data/records/organization';
+import type { Subscription, SubscriptionCycle } from '@/data/records/subscription';
+import { CUSTOM_PLAN, getSubscriptionValues, type SubscriptionValues } from './subscriptionForm';
+
+interface ChangedSubscription {
+  intl: IntlShape;
+  organization: Organization;
+  /** As it is. */
+  subscription: Subscription;
+  values: SubscriptionValues;
+  /** Absent while they aren't known. */
+  cycles: SubscriptionCycle[] | undefined;
+}
+
+/**
+ * What counts already of a subscription, and from when on its changes do. A period that is paid keeps its terms; before that
+ * there is nothing that changes could wait for.
+ */
+export function getSubscriptionChanges({ intl, organization, subscription, values, cycles }: ChangedSubscription) {
+  const { planIntervalDateEnd, planIntervalDateStart, planIntervalTerms } = subscription;
+  if (!planIntervalDateStart && !planIntervalTerms) return {};
+
+  const current = getSubscriptionValues(getCurrentTerms(subscription), 0);
+  const { end = Number.POSITIVE_INFINITY, planAddons, planRef, planTitle, price } = values;
+  const isLastPeriod = end <= Date.parse(cycles?.[0]?.endDate ?? planIntervalDateEnd ?? '');
+  const textNever = isLastPeriod ? getNeverText(intl, Boolean(planIntervalDateStart)) : undefined;
+  const textChanges =
+    textNever ?? intl.formatMessage({ defaultMessage: 'Changes will apply on the next renewal date.' });
+
+  const isPlanChanged =
+    planRef !== current.planRef || (planRef === CUSTOM_PLAN && planTitle.trim() !== current.planTitle);
+  const isPriceChanged = price !== current.price || !isDeepEqual(planAddons, current.planAddons);
+  const areDoorsChanged =
+    planIntervalDateStart && !isDeepEqual(getDoorAccess(values, organization), getDoorAccess(current, organization));
+  const textDoors = areDoorsChanged
+    ? intl.formatMessage({ defaultMessage: 'Access to doors changes immediately.' })
+    : undefined;
+  return {
+    current,
+    textChange: textNever ?? intl.formatMessage({ defaultMessage: 'The change will apply on the next renewal date.' }),
+    textChanges,
+    textDoors,
+    textPlan: isPlanChanged ? join([textChanges, textDoors]) : undefined,
+    textPrice: isPriceChanged ? textChanges : undefined,
+  };
+}
+
+const getNeverText = (intl: IntlShape, hasBegun: boolean) =>
+  hasBegun
+    ? intl.formatMessage({
+        defaultMessage: 'Changes will not apply because the subscription ends with the current period.',
+      })
+    : intl.formatMessage({
+        defaultMessage: 'Changes will not apply because the subscription ends with its first period.',
+      });
