@@ -59,6 +59,32 @@ test('an administrator gives a company a plan with two add-ons, changes it, and 
   });
 });
 
+test('whoever looks at another plan changes nothing, and whoever takes it reads from when on', {
+  tag: '@plain',
+}, async ({ page, data, signIn }) => {
+  const company = data.companies.find(({ id }) => id === 'brightside');
+  const choose = async (plan: string, price: string) => {
+    await page.getByLabel('Plan').selectOption({ label: plan });
+    await expect(page.getByLabel('Price, €')).toHaveValue(price);
+  };
+  await signIn('anna@example.com');
+  await page.goto('/suite/organizations/harbor-pier/community/companies/brightside');
+
+  await tapButton(page, /^Team/);
+  await choose('Flex', '120');
+  await choose('Team', '580');
+  await tapButton(page, 'Save');
+  await expect(page.getByLabel('Plan')).toBeHidden();
+  expect(company).toMatchObject({ planTitle: 'Team', planDiscountRoomBooking: 25, planDiscountService: 10 });
+
+  await tapButton(page, /^Team/);
+  await choose('Flex', '120');
+  await expect(page.getByText('Changes will apply on the next renewal date.')).toHaveCount(2);
+  await tapButton(page, 'Save');
+  await expect(page.getByText(/^Team \(starting .*: Flex\)$/)).toBeVisible();
+  await expect(page.getByText(/^€580.00.* \(starting .*: €120.00.*\)$/)).toBeVisible();
+});
+
 test('an administrator hears what a company loses with its office, and may leave it there', async ({
   page,
   data,

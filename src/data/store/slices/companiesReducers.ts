@@ -17,10 +17,12 @@ import {
 import { FETCH_PLAN_SUBSCRIBE_SUCCESS } from '../actions/plans';
 import { defineListSlice } from '../defineListSlice';
 import { itemChangeReducer, itemsUpdateIfNotDeepEqualReducer, itemUpdateIfNotDeepEqualReducer } from '../lists';
+import { keepPeriodTerms } from './periodTerms';
 import { getWithoutSubscription } from './subscriptionEnd';
 
 /** Deleted companies stay: a location lists them apart, and their former members still refer to them. */
-export const companiesReducers = defineListSlice<{ companies: Company[] }>('companies', (on) => {
+export const companiesReducers = defineListSlice<{ companies: Company[] }>('companies', (onAction) => {
+  const on = keepPeriodTerms(onAction);
   on(FETCH_COMPANIES_GET_SUCCESS, (companies, { meta, payload }) =>
     itemsUpdateIfNotDeepEqualReducer(
       companies,

@@ -38,9 +38,11 @@ import {
   itemUpdateIfNotDeepEqualReducer,
 } from '../lists';
 import { withCompany } from './companyCopies';
+import { keepPeriodTerms } from './periodTerms';
 import { getWithoutSubscription } from './subscriptionEnd';
 
-export const membershipsReducers = defineListSlice<{ memberships: Membership[] }>('memberships', (on) => {
+export const membershipsReducers = defineListSlice<{ memberships: Membership[] }>('memberships', (onAction) => {
+  const on = keepPeriodTerms(onAction);
   on(
     [
       FETCH_COMPANY_MEMBERSHIP_ADD_SUCCESS,
