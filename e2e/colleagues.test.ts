@@ -131,7 +131,8 @@ test('a price that was typed for a subscription is not saved for the one that ha
   await page.goto(`${HOME}/community/companies/tidewater`);
   await tapButton(page, /^Two desks/);
   await page.getByLabel('Price, €').fill('90');
-  Object.assign(company, { subscriptionRef: 'second', planTitle: 'Whole floor', planPrice: 5000 });
+  const others = { planTitle: 'Whole floor', planPrice: 5000 };
+  Object.assign(company, { subscriptionRef: 'second', ...others, planIntervalTerms: others });
   await tapButton(page, 'Save');
   await expect(page.getByText(CHANGED)).toBeVisible();
   expect(company.planPrice).toBe(5000);
