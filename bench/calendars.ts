@@ -1,4 +1,4 @@
-import { type Browser, chromium, type Page } from '@playwright/test';
+import { type Browser, chromium, type Page, type Response } from '@playwright/test';
 import { getChromium } from '../scripts/chromium';
 import type { Data } from '../server/data/data';
 import { createSampleData } from '../server/data/sampleData';
@@ -38,9 +38,7 @@ export const calendarRefresh: Measurement = {
   aim: 0.01,
   run: () =>
     withCalendars(async (full) => {
-      const refresh = await countChanges(full, async () => {
-        await full.waitForResponse(/room_bookings/, { timeout: 40_000 });
-      });
+      const refresh = await countChanges(full, () => waitForBookings(full));
       return refresh / (await countChanges(full, () => full.getByRole('button', { name: 'Next' }).click()));
     }),
 };
@@ -60,7 +58,9 @@ async function withCalendars<Result>(run: (full: Page, small: Page) => Promise<R
 async function openCalendar(browser: Browser, rooms: number, bookings: number) {
   const server = await startServer({ port: 0, data: createData(rooms, bookings) });
   const page = await browser.newPage({ viewport: { width: 390, height: 844 }, baseURL: server.address });
+  const reading = waitForBookings(page);
   await page.goto(`/suite/organizations/harbor-pier/rooms?date=${DAY}`);
+  await reading;
   await page
     .getByRole('button', { name: /, Information$/ })
     .nth(rooms - 1)
@@ -68,6 +68,13 @@ async function openCalendar(browser: Browser, rooms: number, bookings: number) {
   await settle(page);
   await slowDown(page);
   return { page, close: server.close };
+}
+
+/** They come in pages. */
+async function waitForBookings(page: Page) {
+  const isLast = async (response: Response) =>
+    response.url().includes('room_bookings') && !(await response.json()).searchQueryNext;
+  await page.waitForResponse(isLast, { timeout: 40_000 });
 }
 
 function createData(rooms: number, bookings: number): Data {
