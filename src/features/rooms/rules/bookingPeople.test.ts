@@ -15,7 +15,7 @@ test.each([
   ['colleagues first, then the community with companies', dan, MEMBER_ROLE_TYPE, 'members', 'Jo,Ben,Elif (Tide)'],
   ['only colleagues where the community is hidden', dan, MEMBER_ROLE_TYPE, 'admins', 'Jo'],
   ['nobody without a company there', ben, MEMBER_ROLE_TYPE, 'admins', ''],
-  ['the booker too, without a company', ben, ADMIN_ROLE_TYPE, 'admins', 'Ben,Dan (Acme),Elif (Tide),Jo (Acme)'],
+  ['not the booker, without a company either', ben, ADMIN_ROLE_TYPE, 'admins', 'Dan (Acme),Elif (Tide),Jo (Acme)'],
   ['nobody while the booker is unknown', undefined, ADMIN_ROLE_TYPE, 'members', ''],
 ] as const)('people to invite: %s', (_, booker, roleType, communityVisibilityType, labels) => {
   const organization = { communityVisibilityType } as Organization;

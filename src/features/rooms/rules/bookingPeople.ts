@@ -41,6 +41,7 @@ export function getInvitees({
   if (!booker) return [];
   const companyId = booker.company?.id;
   const isColleague = ({ company }: Candidate) => Boolean(companyId) && company?.id === companyId;
+  const others = candidates.filter(({ user }) => user?.id !== booker.user?.id);
   const list = (people: Candidate[], getLabel: (person: Candidate) => string): Invitee[] =>
     people.flatMap((person) =>
       person.user
@@ -49,13 +50,10 @@ export function getInvitees({
     );
 
   return tellNamesakesApart([
-    ...list(
-      candidates.filter((person) => isColleague(person) && person.user?.id !== booker.user?.id),
-      ({ user }) => getUserFullNameOrDeleted({ intl, user }),
-    ),
+    ...list(others.filter(isColleague), ({ user }) => getUserFullNameOrDeleted({ intl, user })),
     ...(hasMembershipRoleCommunityAccess(membership?.roleType, organization)
       ? list(
-          candidates.filter((person) => !isColleague(person)),
+          others.filter((person) => !isColleague(person)),
           ({ company, user }) => getUserFullNameWithCompanyName({ company, intl, user }),
         )
       : []),
