@@ -90,6 +90,11 @@ test('somebody keeps their account in order, and leaves at last', async ({ page,
     await page.getByLabel('Email').fill('anna@example.com');
     await tapButton(page, 'Done');
     await expect(page.getByText('The email is incorrect or connected to another account.')).toBeVisible();
+    await page.getByLabel('Email').fill(`${newEmail}x`);
+    await tapButton(page, 'Done');
+    await expect(page.getByText(`We've sent the code to ${newEmail}x.`)).toBeVisible();
+    await page.getByText('Wrong email?').tap();
+    await expect(page.getByLabel('Email')).toHaveValue(`${newEmail}x`);
     await page.getByLabel('Email').fill(newEmail);
     await tapButton(page, 'Done');
 

@@ -6,12 +6,19 @@ import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequi
 
 /** Connects another address to the account, once the code that was sent there was typed. */
 function ModalAccountEmailEdit() {
-  const [emailWithCode, setEmailWithCode] = useState<string>();
+  const [typedEmail, setTypedEmail] = useState('');
+  const [isCodeSent, setIsCodeSent] = useState(false);
   useTrackAmplitudePageOpenEvent('Account Email Edit Opened');
-  return emailWithCode === undefined ? (
-    <AccountEmailStep onCodeSent={setEmailWithCode} />
+  return isCodeSent ? (
+    <AccountEmailCodeStep email={typedEmail} onEmailWrong={() => setIsCodeSent(false)} />
   ) : (
-    <AccountEmailCodeStep email={emailWithCode} />
+    <AccountEmailStep
+      typedEmail={typedEmail}
+      onCodeSent={(email) => {
+        setTypedEmail(email);
+        setIsCodeSent(true);
+      }}
+    />
   );
 }
 

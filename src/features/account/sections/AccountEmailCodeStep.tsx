@@ -11,7 +11,7 @@ import { fetchSettingsEmailCode } from '../api/fetchSettingsEmailCode';
 import { verifyEmail } from '../api/verifyEmail';
 
 /** Takes the code that was sent to the new address; its last digit sends it back. */
-export function AccountEmailCodeStep({ email }: { email: string }) {
+export function AccountEmailCodeStep({ email, onEmailWrong }: { email: string; onEmailWrong: () => void }) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
@@ -26,6 +26,8 @@ export function AccountEmailCodeStep({ email }: { email: string }) {
       <PageBodyScrollView>
         <SectionGroup>
           <MailedCodeInput
+            email={email}
+            onEmailWrong={onEmailWrong}
             sendCode={() => dispatch(fetchSettingsEmailCode({ email, networkId }))}
             checkCode={(code) => dispatch(verifyEmail({ code, email }))}
             onAccepted={close}

@@ -14,8 +14,14 @@ import { ModalForm } from '@/ui/modals/ModalForm';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { fetchSettingsEmailCode } from '../api/fetchSettingsEmailCode';
 
+interface AccountEmailStepProps {
+  /** What was typed before, and is wrong; empty at first. */
+  typedEmail: string;
+  onCodeSent: (email: string) => void;
+}
+
 /** Takes the new address and has a code sent there. */
-export function AccountEmailStep({ onCodeSent }: { onCodeSent: (email: string) => void }) {
+export function AccountEmailStep({ typedEmail, onCodeSent }: AccountEmailStepProps) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
@@ -23,7 +29,7 @@ export function AccountEmailStep({ onCodeSent }: { onCodeSent: (email: string) =
   const connectedEmail = useSelectorUserEmail() ?? '';
 
   const form = useForm({
-    values: { email: connectedEmail },
+    values: { email: typedEmail || connectedEmail },
     checks: { email: isEmailFilledAndValid },
     checksOnBlur: { email: isEmailEmptyOrValid },
   });

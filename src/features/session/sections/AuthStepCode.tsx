@@ -1,5 +1,4 @@
 import { useIntl } from 'react-intl';
-import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
 import { SectionHeader } from '@/ui/sections/SectionHeader';
 import { MailedCodeInput } from './MailedCodeInput';
 
@@ -24,23 +23,12 @@ export function AuthStepCode({
     <>
       <SectionHeader label={intl.formatMessage({ defaultMessage: 'Verify your email' })} />
       <MailedCodeInput
+        email={email}
+        onEmailWrong={onAuthStepEmailSet}
         sendCode={() => fetchCodeRequest(email)}
         checkCode={fetchCodeValidateLogin}
         onAccepted={onSignedIn}
         textError={intl.formatMessage({ defaultMessage: 'Type a valid code from the email message.' })}
-        renderHelper={(isChecking) =>
-          intl.formatMessage(
-            { defaultMessage: "We've sent the code to {emailAddress}. {cta}" },
-            {
-              emailAddress: email,
-              cta: (
-                <ActionLinkPrimary isDisabled={isChecking} onTap={onAuthStepEmailSet}>
-                  {intl.formatMessage({ defaultMessage: 'Wrong email?' })}
-                </ActionLinkPrimary>
-              ),
-            },
-          )
-        }
       />
     </>
   );

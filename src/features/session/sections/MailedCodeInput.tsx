@@ -1,10 +1,11 @@
-import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS } from '@/data/api/exceptions';
 import { sendWithRetry } from '@/data/helpers/sendWithRetry';
 import { isStringTrimmedEmpty } from '@/data/helpers/texts';
 import { useForm } from '@/data/hooks/useForm';
 import { useSubmit } from '@/data/hooks/useSubmit';
+import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
 import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
 import { ButtonTextAndroid } from '@/ui/buttons/ButtonTextAndroid';
 import { CODE_MAX_LENGTH, TextInputCode } from './TextInputCode';
@@ -13,16 +14,26 @@ import { CODE_MAX_LENGTH, TextInputCode } from './TextInputCode';
 const RESEND_DELAY = 10_000;
 
 interface MailedCodeInputProps {
+  /** Where the code went. */
+  email: string;
+  /** Lets its owner type it again. */
+  onEmailWrong: () => void;
   sendCode: () => Promise<unknown>;
   checkCode: (code: string) => Promise<unknown>;
   onAccepted: () => void;
   /** For a code that was refused. */
   textError: string;
-  renderHelper?: (isChecking: boolean) => ReactNode;
 }
 
 /** Takes a mailed code, whose last digit sends it back, and has another one sent where it doesn't arrive or is refused. */
-export function MailedCodeInput({ sendCode, checkCode, onAccepted, textError, renderHelper }: MailedCodeInputProps) {
+export function MailedCodeInput({
+  email,
+  onEmailWrong,
+  sendCode,
+  checkCode,
+  onAccepted,
+  textError,
+}: MailedCodeInputProps) {
   const intl = useIntl();
   const [refusal, setRefusal] = useState<string>();
   const [isResendOffered, setIsResendOffered] = useState(false);
@@ -70,7 +81,17 @@ export function MailedCodeInput({ sendCode, checkCode, onAccepted, textError, re
             ? intl.formatMessage({ defaultMessage: 'Too many attempts. Please try again later.' })
             : textError
         }
-        textHelper={renderHelper?.(check.isSubmitting)}
+        textHelper={intl.formatMessage(
+          { defaultMessage: "We've sent the code to {emailAddress}. {cta}" },
+          {
+            emailAddress: email,
+            cta: (
+              <ActionLinkPrimary isDisabled={check.isSubmitting} onTap={onEmailWrong}>
+                {intl.formatMessage({ defaultMessage: 'Wrong email?' })}
+              </ActionLinkPrimary>
+            ),
+          },
+        )}
       />
       {isResendOffered && (
         <ButtonBigWrapper>
