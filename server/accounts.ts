@@ -1,3 +1,5 @@
+import type { User } from '@/data/records/user';
+import { VISIBILITY_TYPE_ADMINS } from '@/data/records/visibility';
 import type { Account } from './areas/users/data';
 import type { Data, Session } from './data/data';
 import { createId, createSecret } from './secrets';
@@ -13,7 +15,16 @@ export function findOrCreateAccount(
   const known = findAccountByEmail(data, email);
   if (known) return known;
   const id = createId();
-  const account = { userRef: id, email, user: { id, email, createDate: new Date().toISOString(), ...names } };
+  const user: User = {
+    id,
+    email,
+    createDate: new Date().toISOString(),
+    ...names,
+    // Until they choose, how to reach them is between them and the administrators.
+    emailVisibilityType: VISIBILITY_TYPE_ADMINS,
+    phoneNumberVisibilityType: VISIBILITY_TYPE_ADMINS,
+  };
+  const account = { userRef: id, email, user };
   data.accounts.push(account);
   return account;
 }

@@ -25,7 +25,9 @@ test('a code signs in once, and opens an account for a new address', async () =>
   expect((await client('POST', '/auth/v1.0/signin', { email: 'new@example.com', code })).status).toBe(200);
 
   const { body: settings } = await client('GET', '/settings/v1.0');
-  expect(settings).toMatchObject({ userRef: expect.any(String), email: 'new@example.com' });
+  // Nobody else reads how to reach them, and they are told so.
+  const user = { emailVisibilityType: 'admins', phoneNumberVisibilityType: 'admins' };
+  expect(settings).toMatchObject({ userRef: expect.any(String), email: 'new@example.com', user });
   expect(settings).not.toHaveProperty('privacyConsentDate');
 
   const second = await server.createClient()('POST', '/auth/v1.0/signin', { email: 'new@example.com', code });
