@@ -157,3 +157,49 @@ for (const { name, end, text, isPaid } of [
     // The page where it began knows.
     await expect(page.getByText(isPaid ? 'Current Period' : 'Choose your plan')).toBeVisible();
   });
+
+for (const { buyer, person, isBusiness, tag } of [
+  { buyer: 'a newcomer', person: 'felix', isBusiness: false },
+  { buyer: 'a newcomer who founds a company', person: 'felix', isBusiness: true, tag: '@plain' },
+  { buyer: 'a member who founds a company', person: 'grace', isBusiness: true },
+  { buyer: 'the manager of a company', person: 'elif', isBusiness: true },
+])
+  test(`the plan of ${buyer} waits for a bank transfer`, { tag: tag ?? [] }, async ({ page, data, signIn }) => {
+    data.memberships = data.memberships.filter(({ userRef }) => userRef !== 'user-felix');
+    await signIn(`${person}@example.com`);
+    await page.goto(`${PLACE}/membership/plans/plan-flex?planPurchaseAsBusiness=${isBusiness}`);
+    const openGateway = async () => {
+      await tapButton(page, 'Subscribe');
+      if (isBusiness && person !== 'elif') await page.getByLabel('Company Name').fill('Newcomers');
+      await page.getByText('New Payment Method').tap();
+      const opening = page.waitForEvent('popup');
+      await tapButton(page, 'Subscribe for €120.00');
+      return opening;
+    };
+    const pending = page.getByText('The subscription is pending and will be canceled if the payment is not completed.');
+
+    // Who has closed the page to pay on can choose again.
+    await (await openGateway()).close();
+    await expect(page.getByRole('button', { name: 'Complete Payment' })).toBeVisible();
+    await page.getByRole('link', { name: 'Go Back' }).last().tap();
+    await expect(pending).toBeVisible();
+    await (await openGateway()).getByRole('link', { name: 'Pay by Bank Transfer' }).tap();
+    await expect(page.getByText('Payment Pending')).toBeVisible();
+    await page.getByRole('button', { name: 'Go Back' }).last().tap();
+
+    // A server may hear of it later.
+    await expect(async () => {
+      const answer = page.waitForResponse(/payment_methods/);
+      await page.reload();
+      await (await answer).finished();
+      await page.waitForTimeout(1000);
+      await expect(pending).toBeVisible();
+      expect(await page.getByRole('button', { name: 'Subscribe' }).count()).toBe(0);
+    }).toPass();
+    await page.goto(`${PLACE}/membership`);
+    await expect(pending).toBeVisible();
+    for (const requestId of data.gatewayPayments.keys()) setPaymentStatus(data, requestId, 'APPROVED');
+    await page.reload();
+    await expect(page.getByRole('button', { name: 'Subscription' }).first()).toBeVisible();
+    await expect(pending).toHaveCount(0);
+  });

@@ -58,19 +58,16 @@ export const calls: Area = ({ get, open, post, put }) => {
   get('/companies/v1.0/my', (call) => ({
     companies: call.data.companies
       .filter(
-        ({ id, organizationRef }) =>
-          isInCompany(call, id) && (!call.query.organizationRef || organizationRef === call.query.organizationRef),
+        (company) =>
+          isOwn(call, company) &&
+          (!call.query.organizationRef || company.organizationRef === call.query.organizationRef),
       )
       .map((company) => presentCompany(call, company)),
   }));
 
   open.get('/companies/v1.1/:companyId', (call) => {
     const company = findCompany(call, call.parameters.companyId);
-    // Who founds a company with its first plan is no member before that is paid.
-    const isOwn = call.data.memberships.some(
-      ({ companyRef, userRef }) => companyRef === company.id && userRef === call.viewer?.userRef,
-    );
-    allowIf(isOwn || canSeeCommunity(call, company.organizationRef));
+    allowIf(isOwn(call, company) || canSeeCommunity(call, company.organizationRef));
     return answer(call, company);
   });
 
@@ -139,6 +136,10 @@ function findLedCompany(call: Call<{ companyId: string }>) {
   allowAdministrator(call, company.organizationRef);
   return company;
 }
+
+/** Also for whoever founds one with its first plan, and is no member before that is paid. */
+const isOwn = ({ data, viewer }: Asking, { id }: Company) =>
+  data.memberships.some(({ companyRef, userRef }) => companyRef === id && userRef === viewer?.userRef);
 
 const answer = (call: Asking, company: Company) => ({ company: presentCompany(call, company) });
 

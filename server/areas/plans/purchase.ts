@@ -38,9 +38,12 @@ type PlanCall = Call<{ planId: string }>;
 /** What a plan costs, from a day on, and how it can be paid. */
 export function quotePlan(call: PlanCall) {
   const { organization, plan } = findPlanOnSale(call);
-  const { company } = findBuyers(call, plan);
+  const known = findBuyers(call, plan);
+  const { company } = known;
   const isForCompany = call.query.isCompanyPurchase === 'true';
-  const isAllowed = !isForCompany || !company || isCompanyManager(call, company.id);
+  const isWaiting = findHolder(call, known, isForCompany)?.isSubscriptionPurchaseInProcess;
+  const isAllowed =
+    (!isForCompany || !company || isCompanyManager(call, company.id)) && (!isWaiting || findOpenPurchase(call, plan));
   const { paymentMethods, price } = quote(
     call,
     getOffer(call, plan, { money: plan.price, companyRef: isForCompany ? company?.id : undefined }),
@@ -67,7 +70,7 @@ export function purchasePlan(call: PlanCall) {
   const isForCompany = body.company !== undefined;
   const known = findBuyers(call, plan);
   if (isForCompany) allowIf(!known.company || isCompanyManager(call, known.company.id));
-  const holder = isForCompany ? (known.company ?? findCompanyInFounding(call, known.membership)) : known.membership;
+  const holder = findHolder(call, known, isForCompany);
   if (holder?.planPeriod || holder?.isSubscriptionPurchaseInProcess)
     throw new Refusal(EXCEPTION_ORGANIZATION_PLAN_ALREADY_PURCHASED, 'There is a subscription already.');
 
@@ -153,23 +156,30 @@ function findBuyers({ data, viewer }: Call, { organizationRef }: Plan): { member
   return { membership, company: findPayers(data, organizationRef, viewer.userRef, undefined)?.company };
 }
 
-/** Whoever buys again has lost the page where they were to pay before, or never saw it. */
-function endOpenPurchase({ data, viewer }: Call, { organizationRef }: Plan) {
-  const open = data.transactionsMoney.find(
+/** What the viewer was to pay for at a gateway, and hasn't. */
+const findOpenPurchase = ({ data, viewer }: Call, { organizationRef }: Plan) =>
+  data.transactionsMoney.find(
     ({ createdByRef, goods, money, ...payment }) =>
       goods === 'Plan' &&
       money.status === 'PENDING' &&
       createdByRef === viewer.userRef &&
       payment.organizationRef === organizationRef,
   );
-  if (open?.money.id) setPaymentStatus(data, open.money.id, 'FAILED');
+
+/** Whoever buys again has lost the page where they were to pay before, or never saw it. */
+function endOpenPurchase(call: Call, plan: Plan) {
+  const open = findOpenPurchase(call, plan);
+  if (open?.money.id) setPaymentStatus(call.data, open.money.id, 'FAILED');
 }
 
-/** The one whose first payment a bank is still working on. */
-const findCompanyInFounding = ({ data }: Call, membership: Membership | undefined) =>
-  data.companies.find(
-    ({ id, isSubscriptionPurchaseInProcess }) => isSubscriptionPurchaseInProcess && id === membership?.companyRef,
-  );
+/** Who is to have the plan, as far as they exist: also a company whose first payment is still on its way. */
+const findHolder = ({ data }: Call, { company, membership }: ReturnType<typeof findBuyers>, isForCompany: boolean) =>
+  isForCompany
+    ? (company ??
+      data.companies.find(
+        ({ id, isSubscriptionPurchaseInProcess }) => isSubscriptionPurchaseInProcess && id === membership?.companyRef,
+      ))
+    : membership;
 
 /** A company that counts as deleted until it has paid for its first plan. */
 function foundCompany({ data }: Call, membership: Membership, title: string): Company {

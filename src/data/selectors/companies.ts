@@ -4,7 +4,7 @@ import { getSortedByText } from '@/data/helpers/sorting';
 import type { Company } from '@/data/records/company';
 import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
-import { selectMembershipByOrganizationId } from './memberships';
+import { useSelectorMembershipRealByOrganizationIdAndUserIdInRoute } from './memberships';
 import { selectOfOrganization } from './selectOfOrganization';
 import { useRecordInRoute } from './useRecordInRoute';
 import { useRouteParameter } from './useRouteParameter';
@@ -49,14 +49,14 @@ export function useSelectorCompaniesDeletedByOrganizationId(): Company[] {
   return useAppSelector((state) => selectCompaniesDeletedByOrganizationId(state, organizationId));
 }
 
-/** The viewer's own company at the location of the page around, also a deleted one. */
-export function useSelectorCompanyWithDeletedByMembership(): Company | undefined {
-  const organizationId = useRouteParameter('organizationId');
-  return useAppSelector((state) => {
-    const companyId = selectMembershipByOrganizationId(state, organizationId)?.companyRef;
-    return companyId ? selectCompanies(state).find(({ id }) => id === companyId) : undefined;
-  });
-}
+/**
+ * The viewer's own company at the location of the page around, also a deleted one. Who founds it with its first plan is no
+ * member before that is paid.
+ */
+export const useSelectorCompanyWithDeletedByMembership = (): Company | undefined =>
+  useSelectorCompanyWithDeletedByCompanyIdInProps(
+    useSelectorMembershipRealByOrganizationIdAndUserIdInRoute()?.companyRef,
+  );
 
 export function useSelectorCompanyByMembership(): Company | undefined {
   const company = useSelectorCompanyWithDeletedByMembership();

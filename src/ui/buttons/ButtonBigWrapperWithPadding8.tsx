@@ -6,7 +6,7 @@ interface ButtonBigWrapperWithPadding8Props {
   children: ReactNode;
 }
 
-/** Holds the big button at the foot of a form or of a step. */
+/** Holds the big button at the foot of a form or of a step, and what there is to say above it. */
 export function ButtonBigWrapperWithPadding8({ children }: ButtonBigWrapperWithPadding8Props) {
   return (
     <View style={styles.container}>
@@ -18,5 +18,5 @@ export function ButtonBigWrapperWithPadding8({ children }: ButtonBigWrapperWithP
 
 const styles = StyleSheet.create({
   container: { flexDirection: 'row', padding: 16 },
-  button: { flexGrow: 1, flexShrink: 1 },
+  button: { flexGrow: 1, flexShrink: 1, gap: 12 },
 });

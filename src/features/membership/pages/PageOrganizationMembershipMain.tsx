@@ -21,7 +21,7 @@ export default function PageOrganizationMembershipMain() {
       <MembershipLadder isAboutOwnPayments>
         <PageBodyScrollView>
           <SectionPersonal hasAccess={hasAccess} />
-          {hasAccess && <SectionCompany />}
+          <SectionCompany hasAccess={hasAccess} />
         </PageBodyScrollView>
       </MembershipLadder>
     </>

@@ -7,6 +7,7 @@ import type { Plan } from '@/data/records/plan';
 import { formatPricePerPlanPeriod } from '@/features/plans/rules/planTexts';
 import { SectionDiscounts } from '@/features/plans/sections/SectionDiscounts';
 import { SectionPlanGrants } from '@/features/plans/sections/SectionPlanGrants';
+import { usePendingPurchase } from '@/features/plans/sections/usePendingPurchase';
 import { useUnheardPlan } from '@/features/plans/sections/usePlanPurchase';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapperWithPadding8 } from '@/ui/buttons/ButtonBigWrapperWithPadding8';
@@ -14,8 +15,10 @@ import { useSignInGate } from '@/ui/navigation/useSignInGate';
 import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
+import { SectionFooterDefault } from '@/ui/sections/SectionFooterDefault';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { TextUniversalMarkdownSmall } from '@/ui/text/TextUniversalMarkdownSmall';
+import { membershipTexts } from '../rules/texts';
 import { usePlanSubscribe } from './usePlanSubscribe';
 
 interface PageBodyPlanProps {
@@ -33,6 +36,7 @@ export function PageBodyPlan({ plan, planPurchaseAsBusiness }: PageBodyPlanProps
   const { submit, isSubmitting } = usePlanSubscribe({ plan, planPurchaseAsBusiness });
   const subscribe = useSignInGate(submit);
   useUnheardPlan(plan);
+  const { isPending, isPayable } = usePendingPurchase(plan.id);
   const priceLabel = intl.formatNumber(price, { style: 'currency', currency: organization.currencyCode });
 
   return (
@@ -68,13 +72,20 @@ export function PageBodyPlan({ plan, planPurchaseAsBusiness }: PageBodyPlanProps
           />
         </SectionGroup>
       </PageBodyScrollView>
-      {organization.chargeCardEnabled && (
+      {(isPending || organization.chargeCardEnabled) && (
         <ButtonBigWrapperWithPadding8>
-          <ButtonBigPrimary
-            label={intl.formatMessage({ defaultMessage: 'Subscribe' })}
-            isLoading={isSubmitting}
-            onTap={subscribe}
-          />
+          {isPending && (
+            <SectionFooterDefault styleTextAlign="center">
+              {intl.formatMessage(membershipTexts.subscriptionPending)}
+            </SectionFooterDefault>
+          )}
+          {organization.chargeCardEnabled && isPayable && (
+            <ButtonBigPrimary
+              label={intl.formatMessage({ defaultMessage: 'Subscribe' })}
+              isLoading={isSubmitting}
+              onTap={subscribe}
+            />
+          )}
         </ButtonBigWrapperWithPadding8>
       )}
     </PageBodySafeAreaViewColumn>

@@ -19,8 +19,13 @@ import {
   ButtonFullWithIconSupervisorAccount,
 } from './iconRows';
 
+interface SectionCompanyProps {
+  /** Without it there is only whether its first plan waits for the payment. */
+  hasAccess: boolean;
+}
+
 /** What the viewer's company has at the location. Its managers see more of it than its other members. */
-export function SectionCompany() {
+export function SectionCompany({ hasAccess }: SectionCompanyProps) {
   const intl = useIntl();
   const place = usePlace();
   const organizationId = place.organization.id;
@@ -34,7 +39,7 @@ export function SectionCompany() {
         footer={intl.formatMessage(membershipTexts.subscriptionPending)}
       />
     );
-  if (!company || company.deleteDate) return null;
+  if (!hasAccess || !company || company.deleteDate) return null;
 
   return (
     <SectionGroup header={company.title}>

@@ -9,6 +9,7 @@ import {
   isMembershipUserCreditsPermission,
   isMembershipUserPrintedPagesPermission,
 } from '../rules/permissions';
+import { membershipTexts } from '../rules/texts';
 import { FinanceButtons } from './FinanceButtons';
 import { ButtonFullWithIconFactCheck, ButtonFullWithIconPrint, ButtonFullWithIconSettings } from './iconRows';
 
@@ -30,6 +31,9 @@ export function SectionPersonal({ hasAccess }: SectionPersonalProps) {
         id: 'suite-page-organization-membership-main-section-personal-title',
         defaultMessage: 'Personal',
       })}
+      footer={
+        membershipReal?.isSubscriptionPurchaseInProcess && intl.formatMessage(membershipTexts.subscriptionPending)
+      }
     >
       {hasAccess && (
         <ButtonFullWithIconFactCheck

@@ -31,8 +31,10 @@ export function usePlanSubscribe({
     {
       onSuccess: ([ofMember, ofCompany]) => {
         if (!userLoggedIn) return;
+        const company = ofCompany?.payload.company;
         navigation.navigate('ModalOrganizationPlanSubscribe', {
-          company: ofCompany?.payload.company,
+          // One that was to be founded with a plan that is bought anew is founded with that.
+          company: company?.deleteDate ? undefined : company,
           membership: ofMember?.payload.membership,
           onSuccess: closePage,
           organization,

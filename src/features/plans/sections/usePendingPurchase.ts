@@ -1,0 +1,41 @@
+import { getServerTime } from '@/data/api/serverClock';
+import { usePlace } from '@/data/hooks/place';
+import { usePageAnswer } from '@/data/hooks/usePageAnswer';
+import { USER_COMPANY_MANAGER } from '@/data/records/membership';
+import { useSelectorCompanyWithDeletedByMembership } from '@/data/selectors/companies';
+import { useSelectorMembershipRealByOrganizationIdAndUserIdInRoute } from '@/data/selectors/memberships';
+import { useAppDispatch } from '@/data/store/hooks';
+import { useScreenReturn } from '@/ui/navigation/useScreenReturn';
+import { fetchPaymentMethodsPlan } from '../api/fetchPaymentMethodsPlan';
+import { fetchSubscriber } from '../api/findSubscription';
+
+/**
+ * Whether a plan that the viewer has bought waits for its payment, and whether they can pay for one all the same: who has
+ * closed a gateway's page buys anew, while a bank transfer only takes its time.
+ */
+export function usePendingPurchase(planId: string): { isPending: boolean; isPayable: boolean } {
+  const dispatch = useAppDispatch();
+  const { organization, userRef } = usePlace();
+  const membership = useSelectorMembershipRealByOrganizationIdAndUserIdInRoute();
+  const company = useSelectorCompanyWithDeletedByMembership();
+  const buyers = usePageAnswer(
+    // The viewer, and then their company.
+    ({ organizationRef }: { organizationRef: string }) => dispatch(fetchSubscriber({ company: {}, organizationRef })),
+    userRef ? { organizationRef: organization.id, userRef } : undefined,
+  );
+
+  // What a company buys is up to its managers.
+  const isCompanyPurchase =
+    membership?.companyPermission === USER_COMPANY_MANAGER && Boolean(company?.isSubscriptionPurchaseInProcess);
+  const isPending = isCompanyPurchase || Boolean(membership?.isSubscriptionPurchaseInProcess);
+  const quote = usePageAnswer(
+    (purchase: { isCompanyPurchase: boolean; planId: string }) =>
+      fetchPaymentMethodsPlan({ ...purchase, startDate: new Date(getServerTime()).toISOString() }),
+    isPending ? { isCompanyPurchase, planId } : undefined,
+  );
+  useScreenReturn(() => {
+    buyers.reload();
+    quote.reload();
+  });
+  return { isPending, isPayable: !isPending || (!quote.isLoading && Boolean(quote.answer?.paymentMethods.length)) };
+}
