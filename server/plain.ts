@@ -60,6 +60,7 @@ const agreed: Record<string, string> = {
   'eventUser.event': 'coverUrl endDate location organization refundThreshold startDate title',
   'serviceApplication.service': 'coverUrl title',
   'serviceApplication.serviceOption': 'title',
+  refund: 'credits money',
   message: 'attachment createDate id text userRefReceiver userRefSender',
 };
 
@@ -71,8 +72,6 @@ const extras = [
   'planIntervalTerms',
   // Of an invoice: that nobody gets it by mail, who pays it, and what has been corrected.
   ...['hasRecipients', 'payerName', 'corrected', 'corrections', 'correctedBillTitle', 'formerAmount'],
-  // What somebody has to pay out by hand.
-  'moneyDue',
 ];
 
 /** An answer without what is not agreed. `name` is the record's. */

@@ -150,7 +150,7 @@ export function refund(asking: Asking, purchase: Cancellation): Refund {
       const amount = Math.abs(dayPasses.amount);
       changeDayPasses(payer, amount);
       record({ dayPasses: { ...dayPasses, amount } });
-      return {};
+      return { dayPasses: amount };
     },
     invoices: () => (billItem ? takeBack(data, billItem.itemRef) : {}),
     externalPayment: () => ({}),

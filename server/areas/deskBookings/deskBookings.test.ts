@@ -77,7 +77,7 @@ test('seats cost what was quoted, and all of it comes back before the day begins
 
   const cancel = (answer: typeof byCredits) => ben('DELETE', `/desk_bookings/v1.1/${answer.body.deskBooking.id}`);
   expect((await cancel(byCredits)).body.refund).toEqual({ credits: 4 });
-  await cancel(byDayPasses);
+  expect((await cancel(byDayPasses)).body.refund).toEqual({ dayPasses: 2 });
   expect(balances()).toEqual([credits, dayPasses]);
   expect((await cancel(byCredits)).body.type).toBe('EXCEPTION_BOOKING_NOT_FOUND');
 

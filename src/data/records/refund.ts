@@ -1,6 +1,7 @@
 /** What the server gives back when a booking or ticket is cancelled or gets cheaper, in major units of the payment's currency. */
 export interface Refund {
   credits?: number;
+  dayPasses?: number;
   money?: number;
   /** What of the money no payment service gives back: somebody who runs the location has to pay it out. */
   moneyDue?: number;

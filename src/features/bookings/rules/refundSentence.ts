@@ -1,5 +1,5 @@
 import type { IntlShape } from 'react-intl';
-import { formatCredits, getSumRounded } from '@/data/helpers/prices';
+import { formatCredits, formatDayPasses, getSumRounded } from '@/data/helpers/prices';
 import type { Refund } from '@/data/records/refund';
 
 /** Tells what came back for something that was cancelled, or got cheaper; nothing where nothing did. */
@@ -12,11 +12,11 @@ export function getRefundSentence({
   intl: IntlShape;
   refund: Refund | null | undefined;
 }): string | undefined {
-  const { credits, money, moneyDue } = refund ?? {};
-  if (credits && credits > 0)
+  const { credits = 0, dayPasses = 0, money, moneyDue } = refund ?? {};
+  if (credits > 0 || dayPasses > 0)
     return intl.formatMessage(
       { defaultMessage: '{points} successfully refunded.' },
-      { points: formatCredits(credits) },
+      { points: credits > 0 ? formatCredits(credits) : formatDayPasses({ dayPasses, intl }) },
     );
 
   const format = (amount: number) =>
