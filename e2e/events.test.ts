@@ -89,7 +89,7 @@ test('an event is written, joined, checked in at the door, and its ticket cancel
 
   await test.step('the money goes back by the rule of the event', async () => {
     await tapMenu(page, 'Cancel Ticket');
-    await expect(page.getByText('You may be eligible for a refund.')).toBeVisible();
+    await expect(page.getByText('The payment may be refunded.')).toBeVisible();
     await tapButton(page, 'OK');
     await expect(page.getByText('€12.50 refund initiated.')).toBeVisible();
     expect(findTicket(data, eventId, 'user-ben')).toBeUndefined();
@@ -184,4 +184,36 @@ test('whoever has a ticket for an event that is called off reads so everywhere, 
   await signIn('anna@example.com');
   await page.goto(`${EVENTS}/ticket/${ticket?.id}`);
   await expect(page.getByRole('button', { name: 'Event Canceled' })).toBeDisabled();
+});
+
+test('whoever calls an event off, or deletes it, reads what becomes of its tickets, and sees it', async ({
+  page,
+  data,
+  signIn,
+}) => {
+  const { id: eventId } = data.events.find(({ title }) => title.startsWith('Repair Café')) as Event;
+  await signIn('ben@example.com');
+  await page.goto(`${EVENTS}/${eventId}`);
+  await tapButton(page, 'Join');
+  await page.getByText('PayPal').tap();
+  const opening = page.waitForEvent('popup');
+  await tapButton(page, 'Join for €5.00');
+  await (await opening).close();
+  await expect(page.getByRole('button', { name: 'Complete Payment' })).toBeVisible();
+
+  await signIn('anna@example.com');
+  await page.goto(`${EVENTS}/${eventId}`);
+  await expect(page.getByText('Attendees (5)')).toBeVisible();
+  await tapMenu(page, 'Cancel');
+  await expect(page.getByText(/may be eligible for a refund once their ticket is canceled/)).toBeVisible();
+  await tapButton(page, 'OK');
+  // Who has yet to pay doesn't come.
+  await expect(page.getByText('Attendees (4)')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Ben Carter' })).toHaveCount(0);
+
+  await tapMenu(page, 'Delete');
+  await expect(page.getByText(/All tickets will be canceled, and whoever has paid/)).toBeVisible();
+  await tapButton(page, 'OK');
+  const listRefunds = () => data.transactionsMoney.filter(({ money }) => money.amount === -5);
+  await expect.poll(listRefunds).toHaveLength(4);
 });

@@ -27,6 +27,7 @@ const informal = [
   'QJumUx',
   'QoOAWB',
   'RNY4/D',
+  'RnPtby',
   'Rog+yz',
   'SJhl+F',
   'SebbUN',
@@ -91,7 +92,6 @@ const informal = [
   'wFQ+Qf',
   'xdJ8yN',
   'zGKrqs',
-  'zQ29AE',
 ];
 
 export const de: LanguageRules = {

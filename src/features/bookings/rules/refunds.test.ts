@@ -75,12 +75,17 @@ test.each([
   ],
   ['nothing', 'PAYMENT_TYPE_FREE', {}, irreversible, irreversible],
 ])('cancelling what was paid with %s', (_, paymentType, paid, before, after) => {
-  expect(getRefundText({ intl, paymentType, ...paid, thresholdPassed: false })).toBe(before);
-  expect(getRefundText({ intl, paymentType, ...paid, thresholdPassed: true })).toBe(after);
+  const getText = (isOwn: boolean, thresholdPassed: boolean) =>
+    getRefundText({ intl, isOwn, paymentType, ...paid, thresholdPassed });
+  expect([getText(true, false), getText(true, true)]).toEqual([before, after]);
+  // It is the payment of somebody else.
+  expect(getText(false, false)).toBe(before === eligible ? 'The payment may be refunded.' : before);
+  expect(getText(false, true)).toBe(after);
 });
 
 test.each([
   ['credits before money', { credits: 2, money: 10 }, 'EUR', '2 ☆ successfully refunded.'],
+  ['day passes', { dayPasses: 1 }, undefined, '1 day pass successfully refunded.'],
   ['money', { credits: 0, money: 10.5 }, 'EUR', '€10.50 refund initiated.'],
   ['money of an unknown currency', { money: 10.5 }, undefined, '10.5 refund initiated.'],
   ['money that somebody has to pay out', { money: 10.5, moneyDue: 10.5 }, 'EUR', 'A refund of €10.50 is due.'],

@@ -72,12 +72,21 @@ const isReturnable: Record<PaymentKind, (paid: Paid) => boolean> = {
 /** What happens to the payment of a booking or ticket that is about to be cancelled. */
 export function getRefundText({
   intl,
+  isOwn,
   thresholdPassed,
   ...paid
-}: Paid & { intl: IntlShape; thresholdPassed: boolean }): string {
+}: Paid & {
+  intl: IntlShape;
+  /** Of whoever cancels it. */
+  isOwn: boolean;
+  thresholdPassed: boolean;
+}): string {
   const kind = getPaymentKind(paid.paymentType);
   if (!isReturnable[kind](paid)) return intl.formatMessage({ defaultMessage: 'This action is irreversible.' });
-  if (!thresholdPassed) return intl.formatMessage({ defaultMessage: 'You may be eligible for a refund.' });
+  if (!thresholdPassed)
+    return isOwn
+      ? intl.formatMessage({ defaultMessage: 'You may be eligible for a refund.' })
+      : intl.formatMessage({ defaultMessage: 'The payment may be refunded.' });
   if (kind === 'credits') return intl.formatMessage({ defaultMessage: 'No credits will be refunded.' });
   if (kind === 'dayPasses') return intl.formatMessage({ defaultMessage: 'No day passes will be refunded.' });
   return intl.formatMessage({ defaultMessage: 'The payment will not be refunded.' });

@@ -2,10 +2,12 @@ import { useIntl } from 'react-intl';
 import { isAnswerLost, isGone } from '@/data/api/apiError';
 import { getServerTime } from '@/data/api/serverClock';
 import { alertSuccess } from '@/data/helpers/errors';
+import { usePlace } from '@/data/hooks/place';
 import { useInformedSubmit } from '@/data/hooks/useInformedSubmit';
 import type { BillItem } from '@/data/records/billItem';
 import type { Refund } from '@/data/records/refund';
 import type { Transaction } from '@/data/records/transaction';
+import type { User } from '@/data/records/user';
 import { getRefundSentence } from '../rules/refundSentence';
 import { getRefundText } from '../rules/refunds';
 
@@ -15,6 +17,9 @@ interface Paid {
   deleteDate?: string | null;
   paymentType?: string;
   transaction?: Transaction;
+  /** Whose it is: bookings say that in the one way, tickets in the other. */
+  userOwner?: User;
+  userRef?: string;
 }
 
 export interface CancellationOptions<Item extends Paid> {
@@ -41,6 +46,7 @@ export function useCancellation<Item extends Paid>({
   onSuccess,
 }: CancellationOptions<Item>) {
   const intl = useIntl();
+  const { userRef } = usePlace();
 
   /** Servers may forget what was cancelled. Where nobody can say so now, the page shows it later. */
   const isCanceled = (item: Item) => read(item).then(({ deleteDate }) => Boolean(deleteDate), isGone);
@@ -55,8 +61,9 @@ export function useCancellation<Item extends Paid>({
   };
   const { submit, isSubmitting } = useInformedSubmit({
     question: (item: Item) => {
+      const isOwn = (item.userRef ?? item.userOwner?.id) === userRef;
       const thresholdPassed = isTooLate(item, getServerTime());
-      return { title, text: `${question} ${getRefundText({ ...item, intl, thresholdPassed })}` };
+      return { title, text: `${question} ${getRefundText({ ...item, intl, isOwn, thresholdPassed })}` };
     },
     read,
     work: cancelItem,

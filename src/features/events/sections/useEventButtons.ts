@@ -1,9 +1,10 @@
 import { useIntl } from 'react-intl';
+import { getServerTime } from '@/data/api/serverClock';
 import { usePlace } from '@/data/hooks/place';
-import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
+import { useInformedSubmit } from '@/data/hooks/useInformedSubmit';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { Event } from '@/data/records/event';
-import { useSelectorEventsSearchIndexByOrganizationIdInRoute } from '@/data/selectors/events';
+import { useSelectorEventsSearchIndexByOrganizationIdInRoute, useSelectorEventUsers } from '@/data/selectors/events';
 import { useAppDispatch } from '@/data/store/hooks';
 import type { HeaderButton } from '@/ui/headers/headerButtons';
 import { useShareButton } from '@/ui/headers/useShareButton';
@@ -13,7 +14,10 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { fetchEventCancel } from '../api/fetchEventCancel';
 import { fetchEventDelete } from '../api/fetchEventDelete';
 import { fetchEventDuplicate } from '../api/fetchEventDuplicate';
+import { fetchEventGet } from '../api/fetchEventGet';
 import { fetchEventsGet } from '../api/fetchEventsGet';
+import { type EventWithPeople, getEventCancellationText, getEventDeletionText } from '../rules/eventQuestions';
+import { useEventRefresh } from './useEventRefresh';
 
 const getEventLink = ({ id: eventId, organizationRef: organizationId }: Event) =>
   pageLink('/suite/organizations/:organizationId/events/:eventId', { organizationId, eventId });
@@ -26,32 +30,33 @@ export function useEventButtons(event: Event | undefined) {
   const { isAdmin, organization } = usePlace();
   const getShareButton = useShareButton();
   const index = useSelectorEventsSearchIndexByOrganizationIdInRoute();
+  const eventUsers = useSelectorEventUsers(event?.id);
+  const refresh = useEventRefresh();
   const organizationId = organization.id;
 
-  const deletion = useConfirmedSubmit(
-    {
+  const read = async ({ event: { id } }: EventWithPeople) => (await dispatch(fetchEventGet({ eventId: id }))).payload;
+  const deletion = useInformedSubmit({
+    question: (seen: EventWithPeople) => ({
       title: intl.formatMessage({
         id: 'alert-confirmation-organization-event-delete-title',
         defaultMessage: 'Delete Event',
       }),
-      text: intl.formatMessage({
-        id: 'alert-confirmation-organization-event-delete-text',
-        defaultMessage: 'Are you sure you want to delete this event? This action is irreversible.',
-      }),
-    },
-    ({ id }: Event) => dispatch(fetchEventDelete({ eventId: id })),
-    useCloseScreen(),
-  );
-  const cancellation = useConfirmedSubmit(
-    {
+      text: getEventDeletionText(intl, seen, getServerTime()),
+    }),
+    read,
+    work: ({ event: { id } }) => dispatch(fetchEventDelete({ eventId: id })),
+    onSuccess: useCloseScreen(),
+  });
+  const cancellation = useInformedSubmit({
+    question: (seen: EventWithPeople) => ({
       title: intl.formatMessage({ defaultMessage: 'Cancel Event' }),
-      text: intl.formatMessage({
-        defaultMessage:
-          'Are you sure you want to cancel the event? This action is irreversible. Refunds are given manually.',
-      }),
-    },
-    ({ id }: Event) => dispatch(fetchEventCancel({ eventId: id })),
-  );
+      text: getEventCancellationText(intl, seen),
+    }),
+    read,
+    work: ({ event: { id } }) => dispatch(fetchEventCancel({ eventId: id })),
+    // Whoever hadn't paid yet doesn't come any more.
+    onSuccess: ({ payload }) => refresh(payload.event.id),
+  });
   const duplication = useSubmit(async ({ id }: Event) => {
     const { payload } = await dispatch(fetchEventDuplicate({ eventId: id }));
     navigation.navigateHref({ href: getEventLink(payload.event) });
@@ -67,14 +72,14 @@ export function useEventButtons(event: Event | undefined) {
     {
       label: intl.formatMessage({ defaultMessage: 'Delete' }),
       isDestructive: true,
-      onTap: () => deletion.submit(event),
+      onTap: () => deletion.submit({ event, eventUsers }),
     },
     ...(event.cancelDate
       ? []
       : [
           {
             label: intl.formatMessage({ id: 'cancel-event-button', defaultMessage: 'Cancel' }),
-            onTap: () => cancellation.submit(event),
+            onTap: () => cancellation.submit({ event, eventUsers }),
           },
         ]),
     { label: intl.formatMessage({ defaultMessage: 'Duplicate' }), onTap: () => duplication.submit(event) },

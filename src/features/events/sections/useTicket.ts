@@ -3,17 +3,9 @@ import type { EventUser } from '@/data/records/eventUser';
 import { useAppDispatch } from '@/data/store/hooks';
 import { isEventRefundThresholdPassed } from '@/features/bookings/rules/refunds';
 import { useCancellation } from '@/features/bookings/sections/useCancellation';
-import { fetchEventGet } from '../api/fetchEventGet';
 import { fetchEventUserDelete } from '../api/fetchEventUserDelete';
 import { fetchEventUserGet } from '../api/fetchEventUserGet';
-
-/** The event tells how many come and how many places are left, which changes with every ticket and host. */
-function useEventRefresh() {
-  const dispatch = useAppDispatch();
-  return (eventId: string) => {
-    dispatch(fetchEventGet({ eventId })).catch(() => undefined);
-  };
-}
+import { useEventRefresh } from './useEventRefresh';
 
 /** Reads what has become of a ticket that was paid, or was to be. */
 export function useTicketRead() {

@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { alertSuccess } from '@/data/helpers/errors';
+import { join } from '@/data/helpers/texts';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import type { Bill } from '@/data/records/bill';
 import { BILL_ITEM_TYPE_CUSTOM, type BillItem } from '@/data/records/billItem';
@@ -25,12 +26,16 @@ function ModalOrganizationBillItemEdit({ route }: BillItemEditProps) {
   const closeIfChanged = useCloseIfChanged();
   useTrackAmplitudePageOpenEvent('Bill Item Edit Opened');
 
+  const isSold = billItem.type !== BILL_ITEM_TYPE_CUSTOM;
   const { submit, isSubmitting } = useConfirmedSubmit(
     {
       title: intl.formatMessage({ defaultMessage: 'Delete Item' }),
-      text: intl.formatMessage({
-        defaultMessage: 'Are you sure you want to delete the item? This action is irreversible.',
-      }),
+      text: join([
+        intl.formatMessage({
+          defaultMessage: 'Are you sure you want to delete the item? This action is irreversible.',
+        }),
+        isSold && intl.formatMessage({ defaultMessage: 'It will not be charged on any other invoice.' }),
+      ]),
     },
     async () => {
       await dispatch(fetchBillItemDelete({ billItem })).catch(closeIfChanged);
@@ -39,7 +44,7 @@ function ModalOrganizationBillItemEdit({ route }: BillItemEditProps) {
     useCloseScreen(),
   );
 
-  const Dialog = billItem.type === BILL_ITEM_TYPE_CUSTOM ? BillItemForm : BillItemDialog;
+  const Dialog = isSold ? BillItemDialog : BillItemForm;
   return (
     <Dialog bill={bill} billItem={billItem} isLoading={isSubmitting}>
       <SectionDestructiveButton label={intl.formatMessage({ defaultMessage: 'Delete' })} onTap={submit} />

@@ -60,8 +60,7 @@ export function getActiveBillNote({ bill, intl }: Draft): string | undefined {
     if (!isCharged(bill))
       return intl.formatMessage(
         {
-          defaultMessage:
-            'This invoice is active. It will be issued on {date} once the active subscription period ends.',
+          defaultMessage: 'This invoice is active. It will be issued on {date} once the active invoicing period ends.',
         },
         { date },
       );
@@ -82,16 +81,25 @@ export function getActiveBillNote({ bill, intl }: Draft): string | undefined {
         );
   }
   if (!isCharged(bill))
-    return intl.formatMessage({
-      defaultMessage: 'This invoice is active. You can issue it once the active subscription period ends.',
-    });
+    return intl.formatMessage(
+      { defaultMessage: 'This invoice is active. You can issue it once the active invoicing period ends on {date}.' },
+      { date },
+    );
   return bill.companyRef
-    ? intl.formatMessage({
-        defaultMessage: 'This invoice is active. You can charge the company once the active invoicing period ends.',
-      })
-    : intl.formatMessage({
-        defaultMessage: 'This invoice is active. You can charge the member once the active invoicing period ends.',
-      });
+    ? intl.formatMessage(
+        {
+          defaultMessage:
+            'This invoice is active. You can charge the company once the active invoicing period ends on {date}.',
+        },
+        { date },
+      )
+    : intl.formatMessage(
+        {
+          defaultMessage:
+            'This invoice is active. You can charge the member once the active invoicing period ends on {date}.',
+        },
+        { date },
+      );
 }
 
 /** What the payer reads of any draft. Only one that is issued by itself has a day for that. */

@@ -1,5 +1,8 @@
 import { defineMessage, defineMessages, type IntlShape, type MessageDescriptor } from 'react-intl';
+import { join } from '@/data/helpers/texts';
+import { getTimestamp } from '@/data/helpers/timeZones';
 import type { Bill } from '@/data/records/bill';
+import type { BillItem } from '@/data/records/billItem';
 
 /** What administrators do with an invoice. */
 export type BillAction = 'charge' | 'delete' | 'issue' | 'issueAndCharge' | 'payExternally' | 'resend' | 'void';
@@ -57,20 +60,38 @@ const textPayerGone = defineMessage({
 
 type Payable = Pick<Bill, 'amountWithUpcomingItems' | 'companyRef' | 'hasRecipients'>;
 
+/** What tells of a line whether its time is still to come. */
+type Line = Pick<BillItem, 'plan' | 'planAddon'>;
+
 const isAsked = (action: BillAction): action is keyof typeof texts => action in texts;
 
 /** What is asked before an action that can't be taken back; nothing before any other. */
 export function getBillQuestion({
   action,
   bill,
+  lines,
   intl,
+  now,
 }: {
   action: BillAction;
   bill: Payable | undefined;
+  /** All that it charges, or is going to. */
+  lines: Line[];
   intl: IntlShape;
+  now: number;
 }) {
   if (!isAsked(action)) return undefined;
-  return { title: intl.formatMessage(titles[action]), text: intl.formatMessage(findText(action, bill)) };
+  // Only a subscription that is still to begin is charged anew then.
+  const isAhead = ({ plan, planAddon }: Line) => getTimestamp((plan ?? planAddon)?.startDate ?? '') > now;
+  const isWaived =
+    (action === 'delete' || action === 'void') && bill && bill.amountWithUpcomingItems > 0 && !lines.some(isAhead);
+  return {
+    title: intl.formatMessage(titles[action]),
+    text: join([
+      intl.formatMessage(findText(action, bill)),
+      isWaived && intl.formatMessage({ defaultMessage: 'What is on it will not be charged on any other invoice.' }),
+    ]),
+  };
 }
 
 function findText(action: keyof typeof texts, bill: Payable | undefined): MessageDescriptor {

@@ -123,7 +123,11 @@ const charged = { isAutoChargeAvailable: true, paymentMethod: { label: 'Visa' } 
 
 test.each([
   [{}, undefined, 'You will be notified when the invoice is issued.'],
-  [active, /^This invoice is active. You can issue it once/, 'You will be notified when the invoice is issued.'],
+  [
+    active,
+    /^This invoice is active. You can issue it once .* ends on Mar 1/,
+    'You will be notified when the invoice is issued.',
+  ],
   [{ ...active, ...charged }, /You can charge the member once/, /^Your Visa will be charged when/],
   [{ ...active, ...charged, companyRef: 'acme' }, /You can charge the company once/, /Visa/],
   [issuedByItself, /It will be issued on Mar 1/, /notified on Mar 1, 2026, 10:00/],
@@ -165,6 +169,21 @@ test.each([
   ],
 ])('whoever issues an invoice with %j reads who hears of it', (fields, question, unheard) => {
   const bill = { amountWithUpcomingItems: 10, ...fields };
-  expect(getBillQuestion({ action: 'issue', bill, intl })?.text).toContain(question);
+  expect(getBillQuestion({ action: 'issue', bill, lines: [], intl, now: 0 })?.text).toContain(question);
   expect(getUnheardText(intl, bill)).toEqual(unheard && expect.stringContaining(unheard));
+});
+
+test.each([
+  ['a booking', [{}], 10, true],
+  ['a plan whose period runs', [{ plan: { startDate: '2026-03-01T10:00Z' } }], 10, true],
+  ['a plan that begins later, and is billed then', [{}, { plan: { startDate: '2026-03-03T10:00Z' } }], 10, false],
+  ['nothing that costs anything', [{}], 0, false],
+])('whoever deletes or voids an invoice with %s reads whether that is waived', (_, lines, total, isWaived) => {
+  const now = Date.parse('2026-03-02T10:00Z');
+  const ask = (action: 'delete' | 'issue' | 'void') =>
+    getBillQuestion({ action, bill: { amountWithUpcomingItems: total }, lines, intl, now })?.text;
+  const isSaid = [ask('delete'), ask('void'), ask('issue')].map((text) =>
+    text?.includes('not be charged on any other'),
+  );
+  expect(isSaid).toEqual([isWaived, isWaived, false]);
 });

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
+import { getServerTime } from '@/data/api/serverClock';
 import { alertError, alertSuccess } from '@/data/helpers/errors';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import type { Bill } from '@/data/records/bill';
@@ -74,7 +75,10 @@ export function useBillActions({ billId, bill, billItems, quote }: BillActionsOp
   };
 
   const { submit, isSubmitting } = useConfirmedSubmit(
-    (action: BillAction, _: PaymentMethodOption) => getBillQuestion({ action, bill, intl }),
+    (action: BillAction, _: PaymentMethodOption) => {
+      const lines = [...(bill?.upcomingItems ?? []), ...billItems];
+      return getBillQuestion({ action, bill, lines, intl, now: getServerTime() });
+    },
     async (action, paymentMethod) => {
       setLatest(action);
       try {

@@ -1,0 +1,42 @@
+import type { IntlShape } from 'react-intl';
+import { join } from '@/data/helpers/texts';
+import type { Event } from '@/data/records/event';
+import type { EventUser } from '@/data/records/eventUser';
+import { isEventNow, isEventPast } from './eventState';
+import { isTicketBought } from './tickets';
+
+/** An event, and those who have a ticket or host it. */
+export interface EventWithPeople {
+  event: Event;
+  eventUsers?: EventUser[];
+}
+
+/** What is asked before an event is called off, with what becomes of the payments of those who were to come. */
+export const getEventCancellationText = (intl: IntlShape, { eventUsers = [] }: EventWithPeople): string =>
+  join([
+    intl.formatMessage({ defaultMessage: 'Are you sure you want to cancel the event? This action is irreversible.' }),
+    eventUsers.some(isTicketBought) &&
+      intl.formatMessage({
+        defaultMessage: 'Whoever has paid may be eligible for a refund once their ticket is canceled.',
+      }),
+  ]);
+
+/** The same before one is deleted. */
+export const getEventDeletionText = (intl: IntlShape, { event, eventUsers = [] }: EventWithPeople, now: number) =>
+  join([
+    intl.formatMessage({
+      id: 'alert-confirmation-organization-event-delete-text',
+      defaultMessage: 'Are you sure you want to delete this event? This action is irreversible.',
+    }),
+    eventUsers.some(isTicketBought) && getTicketsNote(intl, event, now),
+  ]);
+
+function getTicketsNote(intl: IntlShape, event: Event, now: number): string | undefined {
+  // Who was there keeps the ticket.
+  if (!event.cancelDate && isEventPast(event, now)) return undefined;
+  return !event.cancelDate && isEventNow(event, now)
+    ? intl.formatMessage({ defaultMessage: 'All tickets will be canceled without refunds.' })
+    : intl.formatMessage({
+        defaultMessage: 'All tickets will be canceled, and whoever has paid may be eligible for a refund.',
+      });
+}
