@@ -429,3 +429,20 @@ test('what was sent is found, though the server has taken a blank from its text 
   ];
   expect(found).not.toContain(undefined);
 });
+
+test('who says the same twice has said it twice, also after something that has never arrived', async () => {
+  const store = createStore();
+  connectSession(store);
+  store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'user-anna' } }));
+  const activityRef = server.data.activities[0]!.id;
+  // The page, and with it the draft, stays the same.
+  const say = (text: string, draft = 'd1') =>
+    store.dispatch(fetchCommentCreate({ edited: { activityRef, type: 'comment', data: { text } }, draft }));
+  const comments = server.data.activityReactions.length;
+  jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Network request failed'));
+  await expect(say('Hm')).rejects.toThrow('Network request failed');
+  await loseFirstAnswer('anna@example.com', true);
+  await say('Hello', 'd2');
+  for (const text of ['Any news?', 'Any news?']) await say(text);
+  expect(server.data.activityReactions).toHaveLength(comments + 3);
+});

@@ -28,21 +28,26 @@ type Fields = Record<string, unknown>;
 
 /**
  * What was sent to be made, such as a comment or a room, if an answer shows it: it has the same name there as in the
- * request, or the plural, and says the same.
+ * request, or the plural, and says the same of the same place.
  */
 export function findMade({ request, ...intention }: Intention, answer: object): Fields | undefined {
   const [[name, sent] = ['', {}]] = Object.entries(readJson<Record<string, Fields>>(request || '{}'));
   const records = [name, `${name}s`, name.replace(/y$/, 'ies')].flatMap<Fields>(
     (each) => (answer as Record<string, Fields | Fields[] | undefined>)[each] ?? [],
   );
-  // An id only says where it was sent. What has a picture doesn't tell the key by which it was sent.
-  const words = Object.keys(sent).filter((field) => !field.endsWith('Ref'));
-  return records.find(
-    (record) =>
+  const isId = (field: string) => field.endsWith('Ref');
+  return records.find((record) => {
+    // What has a picture doesn't tell the key by which it was sent.
+    const told = Object.keys(sent).filter(
+      (field) => (record[field] ?? record[field.replace(/Key$/, '')]) !== undefined,
+    );
+    return (
       isMadeFor(intention, record, record.createDate as string, record.userRef as string) &&
       isTold(record, sent) &&
-      words.some((field) => (record[field] ?? record[field.replace(/Key$/, '')]) !== undefined),
-  );
+      told.some(isId) &&
+      !told.every(isId)
+    );
+  });
 }
 
 /**

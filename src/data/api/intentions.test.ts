@@ -66,12 +66,16 @@ test.each<[string, () => unknown, boolean]>([
 });
 
 const closeDialog = () => noteScreens(['page']);
-const readPage = () => send(200, get('/companies/v1.0'), { body: '{"companies":[{"title":"Elm"}]}' });
+const openNext = () => noteScreens(['page', 'next dialog']);
+const elm = { title: 'Elm', organizationRef: 'pier' };
+const readPage = (company: object = elm) =>
+  send(200, get('/companies/v1.0'), { body: JSON.stringify({ companies: [company] }) });
 
 test.each<[string, (() => unknown)[], boolean]>([
   ['from the dialog that stayed open', [readPage], true],
   ['from the next dialog, unseen', [closeDialog], true],
   ['from the next dialog, before its sender could see anything', [readPage, closeDialog], true],
+  ['from the next dialog, which has stayed open', [openNext, () => send(undefined), readPage], true],
   ['after its sender has seen how it ended', [closeDialog, readPage], false],
 ])('what got no answer is the same wish when it is sent again %s', async (_, steps, isSame) => {
   noteScreens(['page', 'dialog']);
@@ -83,19 +87,21 @@ test.each<[string, (() => unknown)[], boolean]>([
 const write = (title: string) => () =>
   store.dispatch(DRAFT_KEEP({ draft: { key: 'd1', form: 'dialog', text: `{"title":"${title}"}`, date: Date.now() } }));
 
-test.each<[string, string, (() => unknown)[], boolean]>([
-  ['once a list shows it', 'Elm', [], true],
-  ['not while the list lacks it', 'Oak', [], false],
-  ['not while its dialog is open', 'Elm', [() => heldDrafts.add('d1')], false],
-  ['not where its writer has gone on with it', 'Elm', [write('Elm Ltd')], false],
-])('what was written and sent unheard is no draft any more %s', async (_, title, steps, isOver) => {
+test.each<[string, object, () => unknown, boolean]>([
+  ['once a list shows it', elm, () => {}, true],
+  ['once a list shows it, days later', elm, () => jest.setSystemTime(Date.now() + 3 * DAY), true],
+  ['not while the list lacks it', { ...elm, title: 'Oak' }, () => {}, false],
+  ['not since something of another kind says the same', { title: 'Elm', ticketRef: 't1' }, () => {}, false],
+  ['not while its dialog is open', elm, () => heldDrafts.add('d1'), false],
+  ['not where its writer has gone on with it', elm, write('Elm Ltd'), false],
+])('what was written and sent unheard is no draft any more %s', async (_, listed, happen, isOver) => {
   heldDrafts.clear();
-  write(title)();
-  const request = JSON.stringify({ company: { title } });
+  write('Elm')();
+  const request = JSON.stringify({ company: elm });
   const sent = () => postOnce('/companies/v1.0', JSON.parse(request), startIntention('c', request, { draft: 'd1' }));
   const key = await send(undefined, sent());
-  for (const step of steps) step();
-  await readPage();
+  happen();
+  await readPage(listed);
   expect(store.getState().draftsReducers.drafts).toHaveLength(isOver ? 0 : 1);
   expect((await send(undefined, sent())) === key).toBe(!isOver);
 });

@@ -22,8 +22,8 @@ const getIntentions = () => getSession()?.getState().intentionsReducers.intentio
 export const getOpenIntentions = (subject: string): Intention[] =>
   getIntentions().filter((intention) => intention.subject === subject);
 
-/** Whether the server may have what was sent of a draft, though nobody has heard so. */
-export const isUnheard = (draftKey: string): boolean => getIntentions().some(({ draft }) => draft === draftKey);
+/** What was sent of a draft, and may have arrived though nobody has heard so. */
+export const getSentOf = (draftKey: string): Intention[] => getIntentions().filter(({ draft }) => draft === draftKey);
 
 /** Goes on with what is wanted again, or begins something new. */
 export function startIntention(
@@ -83,21 +83,18 @@ export function fetchChange({ path, options = {}, once }: ApiRequest, isRead = f
   );
 }
 
-/** The screens that are open, by their ids. The one on top comes last. */
+/** The keys of the screens that are open. The one on top comes last. */
 let screens: readonly string[] = [];
-/** The keys of what was sent from a screen that has closed since, though another like it may be open by now. */
-const left = new Set<string>();
 
-export const noteScreens = (ids: readonly string[]) => {
-  screens = ids;
-  for (const { key, screen } of getIntentions()) if (screen && !ids.includes(screen)) left.add(key);
+export const noteScreens = (keys: readonly string[]) => {
+  screens = keys;
 };
 
 /** The keys of drafts that a dialog has: it is open, or was closed while it sent them. */
 export const heldDrafts = new Set<string>();
 
 const isLeft = ({ key, draft, screen }: Intention) =>
-  !onTheirWay.has(key) && (screen ? left.has(key) : draft !== undefined && !heldDrafts.has(draft));
+  !onTheirWay.has(key) && (screen ? !screens.includes(screen) : draft !== undefined && !heldDrafts.has(draft));
 
 /**
  * Whoever has left the place where they sent something, and is told after that how things stand, sees there what became of

@@ -70,9 +70,10 @@ export const storeChange =
   ({ opened, edited, draft, check, ...ids }) =>
   async (dispatch) => {
     const current = (await dispatch(fetch(ids as unknown as Ids))).payload[name];
-    // What the same person has sent before may have arrived, though its answer got lost.
+    // What was sent from the same form before may have arrived, though its answer got lost.
     const subject = `${name} ${JSON.stringify(ids)}`;
     const arrived = getOpenIntentions(subject)
+      .filter((sent) => sent.draft === draft)
       .map(({ request }) => readJson<Partial<Answer[Name]>>(request))
       .map((sent) => pickFields(sent, (field) => isSame(sent[field], current[field])));
     const laid = layOver(current, { opened: Object.assign({}, opened, ...arrived), edited }, ties);

@@ -78,11 +78,10 @@ export function storeCreate<Name extends string, Made extends CreatedRecord>({
     const isOwn = made.userRef || !isMadeSince(made.createDate ?? '', arrived.date + REQUEST_TIME_LIMIT);
     const names = Object.keys(changes) as (keyof Made)[];
     if (!names.every((each) => isOwn && (!changeable || changeable.includes(each)))) return undefined;
-    const result = await (names.length > 0
-      ? dispatch(change({ ...made, ...changes }))
-      : dispatch(success({ payload: { [name]: made } } as never)));
-    endIntentions(sent, true);
-    return result;
+    // What lists leave out is as it was sent.
+    return names.length > 0
+      ? dispatch(change({ ...edited, ...made, ...changes }))
+      : dispatch(success({ payload: { [name]: made } } as never));
   };
 
   return ({ edited, draft }) =>
@@ -94,14 +93,15 @@ export function storeCreate<Name extends string, Made extends CreatedRecord>({
       const latest = startIntention(recordsPath, writeJson({ [name]: edited }), { draft });
       const sent = [...open.filter(({ key }) => key !== latest.key), latest];
       const recovered = open.length > 0 && (await dispatch(recover(sent)));
-      if (recovered) return recovered;
-      try {
-        return await dispatch(make({ ...edited, intention: latest }));
-      } catch (error) {
-        // Where the connection holds, nobody has to hear that an answer got lost.
-        const arrived = isAnswerLost(error) && (await dispatch(recover(sent)).catch(() => undefined));
-        if (arrived) return arrived;
-        throw error;
-      }
+      const made =
+        recovered ||
+        (await dispatch(make({ ...edited, intention: latest })).catch(async (error) => {
+          // Where the connection holds, nobody has to hear that an answer got lost.
+          const arrived = isAnswerLost(error) && (await dispatch(recover(sent)).catch(() => undefined));
+          if (arrived) return arrived;
+          throw error;
+        }));
+      endIntentions(sent, true);
+      return made;
     };
 }

@@ -1,10 +1,9 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { type SetStateAction, useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { heldDrafts, isUnheard } from '@/data/api/intentions';
+import { getSentOf, heldDrafts } from '@/data/api/intentions';
 import { readJson } from '@/data/api/json';
 import { getServerTime } from '@/data/api/serverClock';
 import { getSession, watchSession } from '@/data/api/session';
-import { SilentError } from '@/data/api/silentError';
 import { getScreenId } from '@/data/helpers/screenId';
 import type { Draft } from '@/data/records/draft';
 import { useSelectorUserRef } from '@/data/selectors/user';
@@ -39,7 +38,7 @@ export function useFormDraft<Content>() {
   const [opened] = useState(() => {
     const draft = openDraft(form);
     const text = findText(draft.key);
-    return { draft, content: text ? readJson<Content>(text) : undefined, isUnheard: isUnheard(draft.key) };
+    return { draft, content: text ? readJson<Content>(text) : undefined, isUnheard: getSentOf(draft.key).length > 0 };
   });
   return opened;
 }
@@ -72,21 +71,16 @@ export function useDraft(draft: ReturnType<typeof openDraft>, content: object | 
   const navigation = useContext(NavigationContext);
   useEffect(() => navigation?.addListener('beforeRemove', ({ data }) => putAway(data.action)), [navigation]);
 
-  const end = (isOver: boolean) => {
-    isSending.current = false;
-    if (isOver) storeDraft(draft, undefined);
-    if (!isMounted.current) heldDrafts.delete(key);
-  };
   return async <Result>(send: () => Promise<Result>): Promise<Result> => {
     isSending.current = true;
-    try {
-      const result = await send();
-      end(true);
-      return result;
-    } catch (error) {
-      end(isPutAway.current && error instanceof SilentError);
-      throw error;
-    }
+    const sending = send();
+    await sending.then(
+      () => storeDraft(draft, undefined),
+      () => undefined,
+    );
+    isSending.current = false;
+    if (!isMounted.current) heldDrafts.delete(key);
+    return sending;
   };
 }
 

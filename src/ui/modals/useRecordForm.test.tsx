@@ -4,8 +4,12 @@ import type { ReactNode } from 'react';
 import { IntlProvider } from 'react-intl';
 import { Provider } from 'react-redux';
 import { connectSession } from '@/data/api/session';
+import { SilentError } from '@/data/api/silentError';
 import { storeChange } from '@/data/api/storeChange';
+import { storeCreate } from '@/data/api/storeCreate';
 import { uploadMedia } from '@/data/api/uploadMedia';
+import { FETCH_GUIDE_CREATE_SUCCESS } from '@/data/store/actions/guides';
+import { FETCH_FAILURE_UNAUTHORIZED, FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
 import { createStore } from '@/data/store/createStore';
 import { showAlert } from '@/platform/dialogs';
 import type { ImageSelected } from '@/platform/photos/types';
@@ -83,6 +87,12 @@ function open(values = found) {
   };
 }
 
+/** As its writer does. */
+function close(form: ReturnType<typeof open>) {
+  mockClose();
+  form.unmount();
+}
+
 beforeEach(() => {
   store = createStore();
   connectSession(store);
@@ -153,10 +163,6 @@ test('what fails after its form was closed is there again, though the form was o
   const form = open();
   form.edit({ description: 'Paper is out.' });
   await form.send();
-  const close = (each: typeof form) => {
-    mockClose();
-    each.unmount();
-  };
   close(form);
   const next = open();
   expect(next.getValues()).toEqual(found);
@@ -166,6 +172,24 @@ test('what fails after its form was closed is there again, though the form was o
   expect(last.getValues().description).toBe('Paper is out.');
   close(last);
   expect(open().getValues()).toEqual(found);
+});
+
+test('what was on its way from a closed form when the session ended is there for its writer', async () => {
+  const signIn = () => store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'ann' } }));
+  signIn();
+  let fail = () => {};
+  afterSaving = () =>
+    new Promise((_, reject) => {
+      fail = () => reject(new SilentError());
+    });
+  const form = open();
+  form.edit({ description: 'Paper is out.' });
+  await form.send();
+  close(form);
+  store.dispatch(FETCH_FAILURE_UNAUTHORIZED());
+  await act(async () => fail());
+  signIn();
+  expect(open().getValues().description).toBe('Paper is out.');
 });
 
 /** What is sent from now on arrives when the function is called. */
@@ -232,6 +256,64 @@ test('who discards a text that is there again has what the record says', async (
   expect(next.isTextBack()).toBe(false);
   next.unmount();
   expect(open(kept).getValues()).toEqual(kept);
+});
+
+test('what a colleague has changed stays, though the same was tried from an earlier form in vain', async () => {
+  const form = open();
+  afterSaving = () => {
+    kept = found;
+    throw new TypeError('Network request failed');
+  };
+  form.edit({ title: 'Printers' });
+  await form.save();
+  close(form);
+  const next = open();
+  kept = { ...found, title: 'Printers' };
+  afterSaving = () => undefined;
+  next.edit({ description: 'Paper is out.' });
+  await next.save();
+  expect(kept).toEqual({ ...found, title: 'Printers', description: 'Paper is out.' });
+});
+
+test('who discards a text that has arrived unheard, and writes another one, has made both', async () => {
+  const guides: object[] = [];
+  const create = storeCreate<'guide', Guide & { id: string }>({
+    name: 'guide',
+    recordsPath: '/guides',
+    success: FETCH_GUIDE_CREATE_SUCCESS as never,
+  });
+  const openNew = () =>
+    renderHook(
+      () =>
+        useRecordForm({
+          values: { description: '' },
+          checks: {},
+          texts: ['description'],
+          getFields: (values) => ({ ...values, organizationRef: 'pier' }),
+          save: (edit) => store.dispatch(create(edit)),
+        }),
+      { wrapper },
+    );
+  let isLost = true;
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, { method, body } = {}) => {
+    const { guide } = JSON.parse(String(body ?? '{}'));
+    if (method === 'POST') guides.push({ ...guide, id: String(guides.length) });
+    if (method === 'PUT') Object.assign(guides[Number(String(url).split('/').at(-1))]!, guide);
+    if (isLost) throw new TypeError('Network request failed');
+    return new Response(JSON.stringify(method ? { guide: guides.at(-1) } : { guides }));
+  });
+  const write = async ({ result }: ReturnType<typeof openNew>, description: string) => {
+    act(() => result.current.form.change({ description }));
+    await act(() => result.current.submit.submit());
+  };
+  const first = openNew();
+  await write(first, 'Where the paper is');
+  first.unmount();
+  const next = openNew();
+  act(() => next.result.current.form.textIsBack?.onDiscard());
+  isLost = false;
+  await write(next, 'How to get in');
+  expect(guides).toMatchObject([{ description: 'Where the paper is' }, { description: 'How to get in' }]);
 });
 
 test('pictures that were never saved are not there again', async () => {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { ApiError } from '@/data/api/apiError';
 import { EXCEPTION_CHANGED_MEANWHILE } from '@/data/api/exceptions';
+import { endIntentions, getSentOf } from '@/data/api/intentions';
 import { SilentError } from '@/data/api/silentError';
 import { type Edit, getJoinedTexts } from '@/data/api/storeChange';
 import { getEdited, pickFields } from '@/data/helpers/edits';
@@ -70,8 +71,9 @@ export function useRecordForm<Values extends object, Fields extends object, Save
   /** What the fields held at first, and what others have written since that they hold as well. */
   const [initial, setInitial] = useState({ ...options.values, ...kept?.opened });
   const form = useForm({ ...options, values: { ...options.values, ...kept?.edited } });
-  /** What the record says takes the place of the texts that have come back. */
+  /** What the record says takes the place of the texts that have come back. Whatever is sent from now on is something else. */
   const discard = () => {
+    endIntentions(getSentOf(draft.key));
     const current = pickFields(options.values, (name) => name in (kept?.edited ?? {}));
     setInitial({ ...initial, ...current });
     form.change(current);

@@ -16,10 +16,10 @@ interface DraftsState {
 }
 
 /** What nobody has come back to for so long is forgotten. */
-const KEPT_FOR = 30 * DAY;
+export const DRAFTS_KEPT_FOR = 30 * DAY;
 
 const keep = <Kept extends { key: string; date: number }>(list: Kept[], kept: Kept): Kept[] => [
-  ...list.filter(({ key, date }) => key !== kept.key && date > getServerTime() - KEPT_FOR),
+  ...list.filter(({ key, date }) => key !== kept.key && date > getServerTime() - DRAFTS_KEPT_FOR),
   kept,
 ];
 

@@ -3,9 +3,11 @@ import { DAY } from '@/data/helpers/durations';
 import type { Intention } from '@/data/records/intention';
 import { INTENTION_START, INTENTIONS_END } from '../actions/intentions';
 import { defineSlice, SETTINGS_USER_REF_RESET } from '../defineSlice';
+import { DRAFTS_KEPT_FOR } from './draftsReducers';
 
-/** After a day nobody goes on with what they wanted: the same wish is a new one. */
-export const isIntentionCurrent = ({ date }: Intention) => date > getServerTime() - DAY;
+/** After a day nobody goes on with what they wanted: the same wish is a new one. What they have written waits for longer. */
+export const isIntentionCurrent = ({ date, draft }: Intention) =>
+  date > getServerTime() - (draft ? DRAFTS_KEPT_FOR : DAY);
 
 /** What was sent and has no answer yet. It outlives the dialog and the app, since the server may have done it. */
 export const intentionsReducers = defineSlice<{ intentions: Intention[] }>({

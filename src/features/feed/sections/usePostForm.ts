@@ -1,5 +1,6 @@
 import { fetchActivityUploadTarget } from '@/data/calls/uploadTargets';
 import { isStringTrimmedEmpty } from '@/data/helpers/texts';
+import type { Activity } from '@/data/records/activity';
 import { type RecordEdit, useRecordFormWithMedia } from '@/ui/modals/useRecordForm';
 import type { ActivityContent } from '../api/fetchActivityCreate';
 import { useLinkPreviews } from './useLinkPreviews';
@@ -14,6 +15,11 @@ interface PostFormOptions {
   onLost: () => void;
 }
 
+const getAttachments = ({ og, media = [] }: Activity['attachments'] = {}) => ({
+  og,
+  media: media.map(({ key }) => ({ key })),
+});
+
 /** The text, the pictures and the link's card of a post that is being written. */
 export function usePostForm({ organizationRef, stored = {}, send, onSent, onLost }: PostFormOptions) {
   const { text = '', attachments } = stored;
@@ -26,9 +32,9 @@ export function usePostForm({ organizationRef, stored = {}, send, onSent, onLost
     getFields: (values, media): ActivityContent => ({
       ...values,
       organizationRef,
-      attachments: { og: preview.og, media: media.map(({ key }) => ({ key })) },
+      attachments: getAttachments({ og: preview.og, media }),
     }),
-    opened: { attachments },
+    opened: { attachments: getAttachments(attachments) },
     save: send,
     onSaved: onSent,
     onLost,
