@@ -48,6 +48,7 @@ function ModalOrganizationFeedActivity({ route }: ModalProps<ActivityCreateParam
 
   const {
     form,
+    setText,
     submit: { submit, isSubmitting },
     preview,
     uploads,
@@ -90,7 +91,7 @@ function ModalOrganizationFeedActivity({ route }: ModalProps<ActivityCreateParam
             <FeedTitleUserPhotoWithName userFullName={formatUserName(user)} userPhotoUrl={user?.photoUrl} />
             <TextareaWithKeyboardAccessory
               value={form.values.text}
-              onChange={(text) => form.change({ text })}
+              onChange={setText}
               autoFocus={!activity}
               placeholder={intl.formatMessage({
                 id: 'suite-modal-organization-stream-activity-create-text-placeholder',

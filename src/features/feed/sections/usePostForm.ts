@@ -41,9 +41,15 @@ export function usePostForm({ organizationRef, stored = {}, send, onSent, onLost
   });
   const preview = useLinkPreviews(form.values.text, text, attachments?.og);
 
+  const setText = (written: string) => {
+    // Whoever empties a new post that has come back begins another one. The first may be in the feed already.
+    if (!written && !text && form.textIsBack) form.textIsBack.onDiscard();
+    else form.change({ text: written });
+  };
   const hasContent = uploads.items.length > 0 || !isStringTrimmedEmpty(form.values.text);
   return {
     form,
+    setText,
     submit,
     preview,
     uploads,
