@@ -113,7 +113,8 @@ test('whoever cancels a booking that an unpaid invoice has led them to comes bac
 
 test('an administrator writes invoices, and the company pays them', async ({ page, data, signIn, expectedErrors }) => {
   const brightside = data.companies.find(({ id }) => id === 'brightside');
-  Object.assign(brightside ?? {}, { altCurrencyRef: null });
+  // A subscription would put an invoice of its own beside them.
+  Object.assign(brightside ?? {}, { altCurrencyRef: null, planPeriod: null });
   data.bills = data.bills.filter(({ companyRef }) => companyRef !== 'brightside');
   const expectBalance = (balance: string) => expect(page.getByText(balance, { exact: true }).last()).toBeVisible();
 
