@@ -54,9 +54,9 @@ export function ListItemLabelValue({
 
 const useStyles = makeStyles((theme) => ({
   row: { flexDirection: 'row', minHeight: BUTTON_FULL_ANDROID_HEIGHT, paddingHorizontal: 8 },
-  content: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignContent: 'stretch', justifyContent: 'flex-end' },
+  content: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end' },
   /** Where large texts leave no room for a word beside them, the buttons stand below. */
-  texts: { flex: 1, minWidth: scaleWithText(96), padding: 8, gap: 8 },
+  texts: { flex: 1, minWidth: scaleWithText(96), minHeight: BUTTON_FULL_ANDROID_HEIGHT, padding: 8, gap: 8 },
   label: { ...fontMaterialStyles.textAppearanceBodyLarge, color: theme.onBackground },
   value: { ...fontMaterialStyles.textAppearanceBodySmall, color: theme.onSurfaceVariant },
   valueRed: { ...fontMaterialStyles.textAppearanceBodySmall, color: theme.error },
