@@ -4,7 +4,7 @@ import { useDateOfRow } from '@/data/hooks/useDateOfRow';
 import type { BenefitApplication } from '@/data/records/benefitApplication';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { Button3Lines } from '@/ui/rows/Button3Lines';
-import { getRowCover } from '@/ui/rows/getRowCover';
+import { useRowCover } from '@/ui/rows/useRowCover';
 import { getBenefitApplicationTitle } from '../rules/labels';
 
 interface ListButtonBenefitApplicationProps {
@@ -24,7 +24,7 @@ export function ListButtonBenefitApplication({
   const created = useDateOfRow(createDate, benefitApplication.organizationRef);
   return (
     <Button3Lines
-      {...getRowCover(benefit?.coverUrl)}
+      {...useRowCover(benefit?.coverUrl)}
       line1Text={getBenefitApplicationTitle(benefitApplication)}
       line2Text={showApplicantName ? getUserFullNameOrDeleted({ intl, user }) : undefined}
       line3Text={created}

@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 import { getPaymentPrice } from '@/data/helpers/prices';
 import type { DeskBooking } from '@/data/records/deskBooking';
 import { pageLink } from '@/ui/navigation/pageLink';
-import { getRowCover } from '@/ui/rows/getRowCover';
+import { useRowCover } from '@/ui/rows/useRowCover';
 import { ButtonDeskBooking, type ButtonDeskBookingProps } from './ButtonDeskBooking';
 
 interface ListButtonDeskBookingProps extends Partial<ButtonDeskBookingProps> {
@@ -15,7 +15,7 @@ export function ListButtonDeskBooking({ deskBooking, ...props }: ListButtonDeskB
   return (
     <ButtonDeskBooking
       {...deskBooking}
-      {...getRowCover(deskBooking.desk?.coverUrl)}
+      {...useRowCover(deskBooking.desk?.coverUrl)}
       value={getPaymentPrice({ ...deskBooking, intl })}
       href={pageLink('/suite/organizations/:organizationId/desks/booking/:deskBookingId', {
         organizationId: deskBooking.organizationRef,

@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 import { getPaymentPrice } from '@/data/helpers/prices';
 import type { EventUser } from '@/data/records/eventUser';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { getRowCover } from '@/ui/rows/getRowCover';
+import { useRowCover } from '@/ui/rows/useRowCover';
 import { ButtonEventUser } from './ButtonEventUser';
 
 interface ListButtonEventPassProps {
@@ -18,7 +18,7 @@ export function ListButtonEventPass({ eventUser, onDelete }: ListButtonEventPass
   return (
     <ButtonEventUser
       {...eventUser}
-      {...getRowCover(eventUser.event?.coverUrl)}
+      {...useRowCover(eventUser.event?.coverUrl)}
       value={getPaymentPrice({ ...eventUser, intl })}
       onTap={() =>
         navigation.navigate('ModalOrganizationEventTicket', {

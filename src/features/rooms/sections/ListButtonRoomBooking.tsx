@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 import { getPaymentPrice } from '@/data/helpers/prices';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import { pageLink } from '@/ui/navigation/pageLink';
-import { getRowCover } from '@/ui/rows/getRowCover';
+import { useRowCover } from '@/ui/rows/useRowCover';
 import { ButtonRoomBooking, type ButtonRoomBookingProps } from './ButtonRoomBooking';
 
 interface ListButtonRoomBookingProps extends Partial<ButtonRoomBookingProps> {
@@ -15,7 +15,7 @@ export function ListButtonRoomBooking({ roomBooking, ...props }: ListButtonRoomB
   return (
     <ButtonRoomBooking
       {...roomBooking}
-      {...getRowCover(roomBooking.room?.coverUrl)}
+      {...useRowCover(roomBooking.room?.coverUrl)}
       value={getPaymentPrice({ ...roomBooking, intl })}
       href={pageLink('/suite/organizations/:organizationId/rooms/booking/:bookingId', {
         organizationId: roomBooking.organizationRef,

@@ -8,7 +8,7 @@ import { useDateOfRow } from '@/data/hooks/useDateOfRow';
 import type { Order } from '@/data/records/order';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { Button3Lines } from '@/ui/rows/Button3Lines';
-import { getRowCover } from '@/ui/rows/getRowCover';
+import { useRowCover } from '@/ui/rows/useRowCover';
 import { ButtonLabelWithBadges } from '@/ui/text/ButtonLabelWithBadges';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
@@ -36,7 +36,7 @@ export function ListButtonOrder({ order, showBuyerName = false }: ListButtonOrde
 
   return (
     <Button3Lines
-      {...getRowCover(service?.coverUrl)}
+      {...useRowCover(service?.coverUrl)}
       line1Text={product}
       renderLine1Text={(line1) => (
         <ButtonLabelWithBadges label={line1}>

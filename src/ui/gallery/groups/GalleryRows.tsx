@@ -7,19 +7,19 @@ import { Button3Lines } from '@/ui/rows/Button3Lines';
 import { Button3LinesWithColor } from '@/ui/rows/Button3LinesWithColor';
 import { ButtonFullDynamicAndroid } from '@/ui/rows/ButtonFullDynamicAndroid';
 import { ButtonPhoto } from '@/ui/rows/ButtonPhoto';
-import { getRowCover } from '@/ui/rows/getRowCover';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { ListItemRadioButton } from '@/ui/rows/ListItemRadioButton';
 import { ProductOptionSelect } from '@/ui/rows/ProductOptionSelect';
+import { useRowCover } from '@/ui/rows/useRowCover';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { samplePicture } from '../samplePicture';
 
 const onTap = () => undefined;
 const long = 'A very long text that cannot possibly fit on one line of a phone, nor on two of them';
-const cover = getRowCover(samplePicture('#4a7'));
 
 export function GalleryRows() {
   const [chosen, setChosen] = useState('card');
+  const cover = useRowCover(samplePicture('#4a7'));
   const choose = (value: string) => ({ isChecked: chosen === value, onTap: () => setChosen(value) });
 
   return (
