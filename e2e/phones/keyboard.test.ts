@@ -36,6 +36,20 @@ test('the buttons for a text sit on the keyboard, and the text above them', asyn
   expect((await getEdges(phone, 'Description')).bottom).toBeLessThanOrEqual(buttons.top);
 });
 
+test('on a phone held sideways the keyboard leaves room for a post, and its button comes after it', async ({
+  start,
+  data,
+}) => {
+  const device = { link: 'workspace://suite/organizations/harbor-pier/feed' };
+  const phone = await start({ email, device, screen: { size: { width: 844, height: 390 } } });
+  await phone.tap('Create Post');
+  const field = await phone.find("What's on your mind?");
+  expect(findHiddenParts(phone, field.tag)).toEqual([expect.stringMatching(/^Post /)]);
+  await phone.type("What's on your mind?", 'Cake in the kitchen!');
+  await phone.tap('Post');
+  await expect.poll(() => data.activities.map(({ text }) => text)).toContain('Cake in the kitchen!');
+});
+
 const sizes = {
   // No iPhone that runs the app is smaller.
   small: { android: { width: 360, height: 640 }, ios: { width: 375, height: 667 } },

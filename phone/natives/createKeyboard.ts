@@ -5,7 +5,8 @@ const DURATION = 250;
 
 /** The keyboard covers the lower part of the screen while a field has the focus, and tells the app in each system's way. */
 export function createKeyboard(isIos: boolean, { size, insets }: Screen, emit: Outside['emit']) {
-  const height = isIos ? 336 : 280;
+  // On a phone held sideways it is lower.
+  const height = Math.min(isIos ? 336 : 280, size.height / 2);
   /** Android counts from above the navigation bar, which the keyboard covers too. */
   const top = size.height - height - (isIos ? 0 : insets.bottom);
   let isOpen = false;

@@ -51,6 +51,18 @@ export function ModalForm({
     if (form.check()) submit();
   };
 
+  const foot = (
+    <>
+      {notice}
+      {labelSubmit && (
+        <ButtonBigWrapperWithPadding8>
+          <ButtonBigPrimary label={labelSubmit} isDisabled={!enabled} isLoading={isSubmitting} onTap={onTap} />
+        </ButtonBigWrapperWithPadding8>
+      )}
+      <InputAccessoryView />
+    </>
+  );
+
   return (
     <>
       <HeaderForModals
@@ -61,20 +73,13 @@ export function ModalForm({
       {result}
       {isLoading && <PageBodyLoading />}
       {!result && !isLoading && (
-        <PageBodySafeAreaViewColumn edges={labelSubmit ? ['left', 'right', 'bottom'] : []}>
+        <PageBodySafeAreaViewColumn edges={labelSubmit ? ['left', 'right', 'bottom'] : ['left', 'right']} foot={foot}>
           <PageBodyScrollView>
             {form.textIsBack && <NoticeTextIsBack {...form.textIsBack} />}
             {children}
           </PageBodyScrollView>
-          {notice}
-          {labelSubmit && (
-            <ButtonBigWrapperWithPadding8>
-              <ButtonBigPrimary label={labelSubmit} isDisabled={!enabled} isLoading={isSubmitting} onTap={onTap} />
-            </ButtonBigWrapperWithPadding8>
-          )}
         </PageBodySafeAreaViewColumn>
       )}
-      <InputAccessoryView />
     </>
   );
 }

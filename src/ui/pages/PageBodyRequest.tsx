@@ -17,19 +17,19 @@ interface PageBodyRequestProps {
 /** Somebody's request, which waits for the viewer's answer. */
 export function PageBodyRequest({ children, decision }: PageBodyRequestProps) {
   const intl = useIntl();
+  const buttons = decision && (
+    <ButtonBigWrapper style={styles.buttons}>
+      <ButtonBigPrimary label={intl.formatMessage({ defaultMessage: 'Approve' })} onTap={decision.approve} />
+      <ButtonFilledTonalAndroid
+        label={intl.formatMessage({ defaultMessage: 'Reject' })}
+        onTap={decision.reject}
+        style={styles.button}
+      />
+    </ButtonBigWrapper>
+  );
   return (
-    <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']}>
+    <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']} foot={buttons}>
       <PageBodyScrollView>{children}</PageBodyScrollView>
-      {decision && (
-        <ButtonBigWrapper style={styles.buttons}>
-          <ButtonBigPrimary label={intl.formatMessage({ defaultMessage: 'Approve' })} onTap={decision.approve} />
-          <ButtonFilledTonalAndroid
-            label={intl.formatMessage({ defaultMessage: 'Reject' })}
-            onTap={decision.reject}
-            style={styles.button}
-          />
-        </ButtonBigWrapper>
-      )}
     </PageBodySafeAreaViewColumn>
   );
 }

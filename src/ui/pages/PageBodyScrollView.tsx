@@ -1,5 +1,6 @@
-import { type Ref, useImperativeHandle } from 'react';
+import { type Ref, useContext, useImperativeHandle } from 'react';
 import { ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
+import { ScrollingFootContext } from './PageBodySafeAreaViewColumn';
 import { PageRefreshControl } from './PageRefreshControl';
 import { FieldInSightContext, useFieldInSight } from './useFieldInSight';
 import { usePageInsets } from './usePageInsets';
@@ -22,6 +23,7 @@ export function PageBodyScrollView({
   ...props
 }: PageBodyScrollViewProps) {
   const insets = usePageInsets();
+  const foot = useContext(ScrollingFootContext);
   const { scroller, measurePage, noteFieldScroll, scrollToField, fieldInSight } = useFieldInSight();
   const sight = usePageSight(scroller, scrollToField);
   useImperativeHandle(ref, () => sight.scrollingPage, [sight.scrollingPage]);
@@ -51,6 +53,7 @@ export function PageBodyScrollView({
         style={[styles.container, !sight.isKeptByBrowser && withoutAnchoring, insets.sides, style]}
       >
         <PageSightContext value={sight.pageSight}>{children}</PageSightContext>
+        {foot}
         <View style={{ height: insets.end }} />
       </ScrollView>
     </FieldInSightContext>

@@ -16,34 +16,38 @@ export const FieldInSightContext = createContext<FieldInSight>({ followField: ()
 export function useFieldInSight() {
   const scroller = useRef<ScrollView>(null);
   const field = useRef<View>(null);
-  /** How far the page had to scroll to the field when it was last looked at. */
-  const distance = useRef(0);
+  /** How far the page had to scroll to the field when it was last looked at, and how high it was. */
+  const seen = useRef({ distance: 0, pageHeight: 0 });
   const [height, setHeight] = useState<number>();
   const { bottom: hiddenBottom } = useInsets();
 
-  const measureDistance = () => {
+  const look = () => {
     const page = scroller.current?.getNativeScrollRef();
-    if (!page || !field.current) return 0;
+    if (!page || !field.current) return { distance: 0, pageHeight: 0 };
     const visible = page.getBoundingClientRect();
     const { top, bottom } = field.current.getBoundingClientRect();
     const above = top - visible.top;
     const below = bottom - (visible.bottom - hiddenBottom);
     // A field that is higher than the page stays where its writer has scrolled it.
-    return Math.round(below > 0 ? Math.min(below, Math.max(above, 0)) : Math.max(below, Math.min(above, 0)));
+    const distance = below > 0 ? Math.min(below, Math.max(above, 0)) : Math.max(below, Math.min(above, 0));
+    return { distance: Math.round(distance), pageHeight: visible.height };
   };
 
   /** Tells whether there is a field to keep in sight. */
   const scrollToField = () => {
-    distance.current = measureDistance();
-    const y = (scroller.current?.getNativeScrollRef()?.scrollTop ?? 0) + distance.current;
-    if (distance.current !== 0) scroller.current?.scrollTo({ y });
+    seen.current = look();
+    const { distance } = seen.current;
+    const y = (scroller.current?.getNativeScrollRef()?.scrollTop ?? 0) + distance;
+    if (distance !== 0) scroller.current?.scrollTo({ y });
     return field.current !== null;
   };
   /** Whoever scrolls away from the field has left it, until they type in it again. */
   const noteFieldScroll = () => {
-    const latest = measureDistance();
-    if (Math.abs(latest) > Math.abs(distance.current)) field.current = null;
-    distance.current = latest;
+    const latest = look();
+    // The keyboard has come meanwhile, for which the page has yet to make up.
+    if (latest.pageHeight !== seen.current.pageHeight) return;
+    if (Math.abs(latest.distance) > Math.abs(seen.current.distance)) field.current = null;
+    seen.current = latest;
   };
 
   const followField = (next: View | null) => {

@@ -55,9 +55,11 @@ export function ItemBody<Item extends CatalogItem>({
   );
   if (!button) return body;
   return (
-    <PageBodySafeAreaViewColumn edges={['bottom']}>
+    <PageBodySafeAreaViewColumn
+      edges={['left', 'right', 'bottom']}
+      foot={<ButtonBigWrapperWithPadding8>{button}</ButtonBigWrapperWithPadding8>}
+    >
       {body}
-      <ButtonBigWrapperWithPadding8>{button}</ButtonBigWrapperWithPadding8>
     </PageBodySafeAreaViewColumn>
   );
 }

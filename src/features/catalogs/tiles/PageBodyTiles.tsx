@@ -1,8 +1,9 @@
-import type { ReactElement } from 'react';
+import { type ReactElement, useContext } from 'react';
 import { View } from 'react-native';
 import type { CatalogItem } from '@/data/selectors/catalogs';
 import { FlatListSafeArea } from '@/ui/pages/FlatListSafeArea';
 import { getColumns } from '@/ui/pages/gridCellWidth';
+import { ScrollingFootContext } from '@/ui/pages/PageBodySafeAreaViewColumn';
 import { usePageWidth } from '@/ui/pages/PageWidthProvider';
 import { scaleWithText } from '@/ui/theme/scaleWithText';
 import type { Catalog } from '../catalog';
@@ -40,6 +41,7 @@ export function PageBodyTiles<Item extends CatalogItem>({
       columnWrapperStyle={columns > 1 ? padding : undefined}
       ListHeaderComponent={header}
       ListEmptyComponent={empty}
+      ListFooterComponent={useContext(ScrollingFootContext)}
       contentContainerStyle={{ paddingTop: header ? 0 : 8, paddingBottom: hasFloatingButton ? ROOM_FOR_BUTTON : 8 }}
       renderRow={({ item }) => (
         <View style={columns === 1 && padding}>

@@ -100,9 +100,15 @@ export function PageBodyDesk({ desk }: PageBodyDeskProps) {
     );
   };
   const button = getButton();
+  const foot = (
+    <>
+      {isBookable && <BookingsLoad {...load} />}
+      {button && <ButtonBigWrapperWithPadding8>{button}</ButtonBigWrapperWithPadding8>}
+    </>
+  );
 
   return (
-    <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']}>
+    <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']} foot={foot}>
       <PageBodyScrollView>
         <Cover url={desk.imageUrl} />
         <DeskDescription desk={desk} overview={getDeskOverview({ desk, intl, membership, organization })} />
@@ -118,8 +124,6 @@ export function PageBodyDesk({ desk }: PageBodyDeskProps) {
           />
         )}
       </PageBodyScrollView>
-      {isBookable && <BookingsLoad {...load} />}
-      {button && <ButtonBigWrapperWithPadding8>{button}</ButtonBigWrapperWithPadding8>}
     </PageBodySafeAreaViewColumn>
   );
 }

@@ -2,18 +2,14 @@ import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { hasMembershipRoleEventsAccess, hasMembershipVisibilityAccess } from '@/data/helpers/access';
 import { usePlace } from '@/data/hooks/place';
-import { EVENT_APPLICATION_TYPE_BY_PURCHASE } from '@/data/records/event';
 import { useSelectorEventByIdInRoute } from '@/data/selectors/events';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import type { PageProps } from '@/ui/navigation/screen';
 import { useLoadInView } from '@/ui/navigation/useLoadInView';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
-import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
-import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { PageLadder } from '@/ui/pages/PageLadder';
 import { fetchEventGet } from '../api/fetchEventGet';
-import { ButtonEventJoin } from '../sections/ButtonEventJoin';
-import { EventDetails } from '../sections/EventDetails';
+import { PageBodyEvent } from '../sections/PageBodyEvent';
 import { useEventButtons } from '../sections/useEventButtons';
 
 /** An event, which members join here. */
@@ -46,16 +42,7 @@ export default function PageOrganizationEventDetails({
           hasAccess={hasAccess}
           missingText={intl.formatMessage({ defaultMessage: 'The event does not exist or was deleted.' })}
         >
-          {(shown) => (
-            <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']}>
-              <PageBodyScrollView onRefresh={load.reload} refreshing={load.isRefreshing}>
-                <EventDetails event={shown} />
-              </PageBodyScrollView>
-              {shown.applicationType === EVENT_APPLICATION_TYPE_BY_PURCHASE && (
-                <ButtonEventJoin event={shown} isLoading={load.isLoading} />
-              )}
-            </PageBodySafeAreaViewColumn>
-          )}
+          {(shown) => <PageBodyEvent event={shown} load={load} />}
         </PageLadder>
       )}
     </>

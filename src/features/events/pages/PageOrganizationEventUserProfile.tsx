@@ -66,6 +66,20 @@ export default function PageOrganizationEventUserProfile({
       });
   }
 
+  const getCheckInButton = (shown: EventUser) =>
+    isAdmin &&
+    !shown.user?.restricted &&
+    !shown.user?.blocked && (
+      <ButtonBigWrapperWithPadding8>
+        <ButtonBigPrimary
+          label={getCheckInLabel(intl, shown)}
+          isDisabled={checkIn.isSubmitting || Boolean(shown.checkInDate || shown.deleteDate || shown.event?.cancelDate)}
+          isLoading={checkIn.isSubmitting}
+          onTap={checkIn.submit}
+        />
+      </ButtonBigWrapperWithPadding8>
+    );
+
   return (
     <>
       <HeaderForPages rightButtons={buttons} />
@@ -79,7 +93,7 @@ export default function PageOrganizationEventUserProfile({
           failedText={intl.formatMessage({ defaultMessage: "Couldn't show member. Check the internet and try again." })}
         >
           {(shown) => (
-            <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']}>
+            <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']} foot={getCheckInButton(shown)}>
               {isOwn ? (
                 <TicketDetails ticket={shown} onCancel={() => cancellation.cancel(shown)} />
               ) : (
@@ -89,18 +103,6 @@ export default function PageOrganizationEventUserProfile({
                     {shown.deleteDate && <SectionGroup footer={<CancelNotice kind="ticket" record={shown} />} />}
                   </SectionUserDetails>
                 </PageBodyScrollView>
-              )}
-              {isAdmin && !shown.user?.restricted && !shown.user?.blocked && (
-                <ButtonBigWrapperWithPadding8>
-                  <ButtonBigPrimary
-                    label={getCheckInLabel(intl, shown)}
-                    isDisabled={
-                      checkIn.isSubmitting || Boolean(shown.checkInDate || shown.deleteDate || shown.event?.cancelDate)
-                    }
-                    isLoading={checkIn.isSubmitting}
-                    onTap={checkIn.submit}
-                  />
-                </ButtonBigWrapperWithPadding8>
               )}
             </PageBodySafeAreaViewColumn>
           )}

@@ -70,6 +70,27 @@ function ModalOrganizationFeedActivity({ route }: ModalProps<ActivityCreateParam
         : openModal('ModalOrganizationFeedActivityCreate', params),
   });
 
+  const foot = (
+    <>
+      {!activity && (
+        <View style={styles.foot}>
+          <ButtonBigWrapperWithPadding8>
+            <ButtonBigPrimary
+              label={intl.formatMessage({
+                id: 'suite-modal-organization-stream-activity-create-button-create',
+                defaultMessage: 'Post',
+              })}
+              isDisabled={!isReady}
+              isLoading={isSubmitting}
+              onTap={submit}
+            />
+          </ButtonBigWrapperWithPadding8>
+        </View>
+      )}
+      <InputAccessoryView />
+    </>
+  );
+
   return (
     <>
       <HeaderForModals
@@ -84,7 +105,7 @@ function ModalOrganizationFeedActivity({ route }: ModalProps<ActivityCreateParam
         leftButtons={[getModalCloseButton({ intl, onTap: close })]}
         rightButtons={activity ? [getModalSaveButton({ intl, enabled: isReady, onTap: submit })] : []}
       />
-      <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']}>
+      <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']} foot={foot}>
         <PageBodyScrollView contentContainerStyle={styles.content}>
           {form.textIsBack && <NoticeTextIsBack {...form.textIsBack} />}
           <SectionGroup isCardView hideMarginBottom isIndented={false}>
@@ -102,22 +123,6 @@ function ModalOrganizationFeedActivity({ route }: ModalProps<ActivityCreateParam
           {preview.og && uploads.items.length === 0 && <FeedUrlPreview og={preview.og} onClose={preview.dismiss} />}
           <MediaList uploads={uploads} isDisabled={isSubmitting} />
         </PageBodyScrollView>
-        {!activity && (
-          <View style={styles.foot}>
-            <ButtonBigWrapperWithPadding8>
-              <ButtonBigPrimary
-                label={intl.formatMessage({
-                  id: 'suite-modal-organization-stream-activity-create-button-create',
-                  defaultMessage: 'Post',
-                })}
-                isDisabled={!isReady}
-                isLoading={isSubmitting}
-                onTap={submit}
-              />
-            </ButtonBigWrapperWithPadding8>
-          </View>
-        )}
-        <InputAccessoryView />
       </PageBodySafeAreaViewColumn>
     </>
   );

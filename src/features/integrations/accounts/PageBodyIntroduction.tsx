@@ -20,8 +20,18 @@ interface PageBodyIntroductionProps {
 export function PageBodyIntroduction({ service, isConnecting, onConnect }: PageBodyIntroductionProps) {
   const intl = useIntl();
   const { icons, introduction } = getServicePage(service);
+  const button = (
+    <ButtonBigWrapperWithPadding8>
+      <ButtonBigPrimary
+        label={intl.formatMessage({ defaultMessage: 'Connect' })}
+        isDisabled={isConnecting}
+        isLoading={isConnecting}
+        onTap={onConnect}
+      />
+    </ButtonBigWrapperWithPadding8>
+  );
   return (
-    <PageBodySafeAreaViewColumn>
+    <PageBodySafeAreaViewColumn foot={button}>
       <PageBodyScrollView>
         <FlexboxRowCentered>
           <ServicePicture service={service} icons={icons} />
@@ -30,14 +40,6 @@ export function PageBodyIntroduction({ service, isConnecting, onConnect }: PageB
           <TextUniversalSmall>{intl.formatMessage(introduction)}</TextUniversalSmall>
         </SectionGroup>
       </PageBodyScrollView>
-      <ButtonBigWrapperWithPadding8>
-        <ButtonBigPrimary
-          label={intl.formatMessage({ defaultMessage: 'Connect' })}
-          isDisabled={isConnecting}
-          isLoading={isConnecting}
-          onTap={onConnect}
-        />
-      </ButtonBigWrapperWithPadding8>
     </PageBodySafeAreaViewColumn>
   );
 }

@@ -1,5 +1,4 @@
 import { useIntl } from 'react-intl';
-import { ScrollView, StyleSheet } from 'react-native';
 import { usePlace } from '@/data/hooks/place';
 import { useUnheard } from '@/data/hooks/useSendOnce';
 import type { Bill } from '@/data/records/bill';
@@ -34,23 +33,9 @@ export function PageBodyDraft({ bill, billItems, act }: PageBodyDraftProps) {
   const card = bill.paymentMethod?.mask;
   const isDisabled = isActive || upcomingItems.length + billItems.length === 0;
 
-  return (
-    <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']}>
-      <PageBodyScrollView>
-        <BillTitle bill={bill} />
-        <SectionBillItems bill={bill} billItems={billItems} isForAdministrators>
-          <ButtonsRowColumn>
-            <ButtonFullListItem
-              typeAndroid="filled-tonal"
-              label={intl.formatMessage({ defaultMessage: 'Create Item' })}
-              onTap={() => navigation.navigate('ModalOrganizationBillItemCreate', { bill, organization })}
-            />
-          </ButtonsRowColumn>
-        </SectionBillItems>
-      </PageBodyScrollView>
-      <ScrollView style={styles.notes}>
-        <BillNotes bill={bill} text={getActiveBillNote({ bill, intl })} />
-      </ScrollView>
+  const foot = (
+    <>
+      <BillNotes bill={bill} text={getActiveBillNote({ bill, intl })} />
       <ButtonBigWrapper>
         {isAutoChargeAvailable && amountWithUpcomingItems > 0 && !(isActive && isAutoFinalizeEnabled) && (
           <ButtonBigWrapper>
@@ -75,11 +60,23 @@ export function PageBodyDraft({ bill, billItems, act }: PageBodyDraftProps) {
           </ButtonBigWrapper>
         )}
       </ButtonBigWrapper>
+    </>
+  );
+
+  return (
+    <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']} foot={foot}>
+      <PageBodyScrollView>
+        <BillTitle bill={bill} />
+        <SectionBillItems bill={bill} billItems={billItems} isForAdministrators>
+          <ButtonsRowColumn>
+            <ButtonFullListItem
+              typeAndroid="filled-tonal"
+              label={intl.formatMessage({ defaultMessage: 'Create Item' })}
+              onTap={() => navigation.navigate('ModalOrganizationBillItemCreate', { bill, organization })}
+            />
+          </ButtonsRowColumn>
+        </SectionBillItems>
+      </PageBodyScrollView>
     </PageBodySafeAreaViewColumn>
   );
 }
-
-const styles = StyleSheet.create({
-  /** Large texts leave the lines and the buttons in sight. */
-  notes: { flexGrow: 0, flexShrink: 0, maxHeight: '30%' },
-});

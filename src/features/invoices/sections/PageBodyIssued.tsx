@@ -33,8 +33,19 @@ export function PageBodyIssued({ bill, billItems, quote, act, running }: PageBod
   const { paymentMethod } = quote;
   const isPayable = isBillPayable(bill);
 
+  const button = isPayable && paymentMethod && paymentTypeIsSaved(paymentMethod.type) && (
+    <ButtonBigWrapperWithPadding8>
+      <ButtonBigPrimary
+        label={intl.formatMessage({ defaultMessage: 'Charge' })}
+        isLoading={running === 'charge'}
+        isDisabled={running !== undefined}
+        onTap={() => act('charge', paymentMethod)}
+      />
+    </ButtonBigWrapperWithPadding8>
+  );
+
   return (
-    <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']}>
+    <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']} foot={button}>
       <PageBodyScrollView>
         <BillTitle bill={bill} />
         <BillButtons>
@@ -67,16 +78,6 @@ export function PageBodyIssued({ bill, billItems, quote, act, running }: PageBod
           />
         )}
       </PageBodyScrollView>
-      {isPayable && paymentMethod && paymentTypeIsSaved(paymentMethod.type) && (
-        <ButtonBigWrapperWithPadding8>
-          <ButtonBigPrimary
-            label={intl.formatMessage({ defaultMessage: 'Charge' })}
-            isLoading={running === 'charge'}
-            isDisabled={running !== undefined}
-            onTap={() => act('charge', paymentMethod)}
-          />
-        </ButtonBigWrapperWithPadding8>
-      )}
     </PageBodySafeAreaViewColumn>
   );
 }

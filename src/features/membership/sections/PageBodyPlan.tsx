@@ -39,8 +39,25 @@ export function PageBodyPlan({ plan, planPurchaseAsBusiness }: PageBodyPlanProps
   const { isPending, isPayable } = usePendingPurchase(plan.id);
   const priceLabel = intl.formatNumber(price, { style: 'currency', currency: organization.currencyCode });
 
+  const foot = (isPending || organization.chargeCardEnabled) && (
+    <ButtonBigWrapperWithPadding8>
+      {isPending && (
+        <SectionFooterDefault styleTextAlign="center">
+          {intl.formatMessage(membershipTexts.subscriptionPending)}
+        </SectionFooterDefault>
+      )}
+      {organization.chargeCardEnabled && isPayable && (
+        <ButtonBigPrimary
+          label={intl.formatMessage({ defaultMessage: 'Subscribe' })}
+          isLoading={isSubmitting}
+          onTap={subscribe}
+        />
+      )}
+    </ButtonBigWrapperWithPadding8>
+  );
+
   return (
-    <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']}>
+    <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']} foot={foot}>
       <PageBodyScrollView>
         {!isStringTrimmedEmpty(description) && (
           <SectionGroup isIndented={false}>
@@ -72,22 +89,6 @@ export function PageBodyPlan({ plan, planPurchaseAsBusiness }: PageBodyPlanProps
           />
         </SectionGroup>
       </PageBodyScrollView>
-      {(isPending || organization.chargeCardEnabled) && (
-        <ButtonBigWrapperWithPadding8>
-          {isPending && (
-            <SectionFooterDefault styleTextAlign="center">
-              {intl.formatMessage(membershipTexts.subscriptionPending)}
-            </SectionFooterDefault>
-          )}
-          {organization.chargeCardEnabled && isPayable && (
-            <ButtonBigPrimary
-              label={intl.formatMessage({ defaultMessage: 'Subscribe' })}
-              isLoading={isSubmitting}
-              onTap={subscribe}
-            />
-          )}
-        </ButtonBigWrapperWithPadding8>
-      )}
     </PageBodySafeAreaViewColumn>
   );
 }

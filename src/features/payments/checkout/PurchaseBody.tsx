@@ -94,11 +94,10 @@ export function PurchaseBody({
       );
     default:
       return (
-        <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']}>
+        <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']} foot={button}>
           <PageBodyScrollView onRefresh={load?.reload} refreshing={load?.isRefreshing}>
             {children}
           </PageBodyScrollView>
-          {button}
         </PageBodySafeAreaViewColumn>
       );
   }

@@ -54,19 +54,23 @@ export function PageBodyChoosePlanWithButton({
     >
       {() =>
         chosen ? (
-          <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']}>
+          <PageBodySafeAreaViewColumn
+            edges={['left', 'right', 'bottom']}
+            foot={
+              <ButtonBigWrapperWithPadding8>
+                <ButtonBigPrimary
+                  label={intl.formatMessage({ defaultMessage: 'Continue' })}
+                  onTap={() => openChosen(chosen.id)}
+                />
+              </ButtonBigWrapperWithPadding8>
+            }
+          >
             <PageBodyChoosePlan
               organization={organization}
               plans={plans}
               planIdSelected={chosen.id}
               onSelect={({ id }) => setTappedId(id)}
             />
-            <ButtonBigWrapperWithPadding8>
-              <ButtonBigPrimary
-                label={intl.formatMessage({ defaultMessage: 'Continue' })}
-                onTap={() => openChosen(chosen.id)}
-              />
-            </ButtonBigWrapperWithPadding8>
           </PageBodySafeAreaViewColumn>
         ) : (
           <PageBodyNoData

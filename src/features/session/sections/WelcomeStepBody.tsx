@@ -3,6 +3,7 @@ import { StyleSheet, Text } from 'react-native';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapperWithPadding8 } from '@/ui/buttons/ButtonBigWrapperWithPadding8';
 import { useAnnouncement } from '@/ui/device/useAnnouncement';
+import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { SectionNoData } from '@/ui/pages/SectionNoData';
 import { getPlainText } from '@/ui/text/getPlainText';
@@ -27,8 +28,13 @@ export function WelcomeStepBody({
 }: WelcomeStepBodyProps) {
   // The button stays where it was, and agrees to what has just appeared.
   useAnnouncement([largeTitle, ...paragraphs].map(getPlainText).join('\n'));
+  const button = (
+    <ButtonBigWrapperWithPadding8>
+      <ButtonBigPrimary label={buttonLabel} isDisabled={isDisabled} onTap={onTap} />
+    </ButtonBigWrapperWithPadding8>
+  );
   return (
-    <>
+    <PageBodySafeAreaViewColumn edges={['left', 'right']} foot={button}>
       <PageBodyScrollView contentContainerStyle={styles.content}>
         <SectionNoData
           image={image}
@@ -42,10 +48,7 @@ export function WelcomeStepBody({
           ))}
         />
       </PageBodyScrollView>
-      <ButtonBigWrapperWithPadding8>
-        <ButtonBigPrimary label={buttonLabel} isDisabled={isDisabled} onTap={onTap} />
-      </ButtonBigWrapperWithPadding8>
-    </>
+    </PageBodySafeAreaViewColumn>
   );
 }
 

@@ -2,8 +2,9 @@ import { useIntl } from 'react-intl';
 import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
 import { usePlace } from '@/data/hooks/place';
 import { useNow } from '@/data/hooks/useClock';
+import type { Load } from '@/data/hooks/useLoad';
 import { useSubmit } from '@/data/hooks/useSubmit';
-import type { Event } from '@/data/records/event';
+import { EVENT_APPLICATION_TYPE_BY_PURCHASE, type Event } from '@/data/records/event';
 import { useSelectorEventUsers } from '@/data/selectors/events';
 import { useAppDispatch } from '@/data/store/hooks';
 import { usePaymentCompletion } from '@/features/payments/checkout/usePaymentCompletion';
@@ -12,20 +13,23 @@ import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapperWithPadding8 } from '@/ui/buttons/ButtonBigWrapperWithPadding8';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useSignInGate } from '@/ui/navigation/useSignInGate';
+import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
+import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { fetchEventGet } from '../api/fetchEventGet';
 import { getJoinButtonLabel } from '../rules/eventLabels';
 import { isEventClosed } from '../rules/eventState';
+import { EventDetails } from './EventDetails';
 import { useTicketRead } from './useTicket';
 import { getTicketOrders } from './useTicketPurchase';
 
-interface ButtonEventJoinProps {
+interface PageBodyEventProps {
   event: Event;
-  /** It is not known yet whether the viewer has a ticket. */
-  isLoading: boolean;
+  /** Until then it is not known whether the viewer has a ticket. */
+  load: Load;
 }
 
-/** At the foot of an event's page: leads to a ticket, or to the viewer's own. */
-export function ButtonEventJoin({ event, isLoading }: ButtonEventJoinProps) {
+/** What an event is, and the button that leads to a ticket, or to the viewer's own. */
+export function PageBodyEvent({ event, load }: PageBodyEventProps) {
   const intl = useIntl();
   const now = useNow();
   const navigation = useNavigation();
@@ -53,7 +57,7 @@ export function ButtonEventJoin({ event, isLoading }: ButtonEventJoinProps) {
   );
   const join = useSignInGate((wasSignedIn: boolean) => (wasSignedIn ? buy(event) : buyUnlessJoined()));
 
-  return (
+  const button = event.applicationType === EVENT_APPLICATION_TYPE_BY_PURCHASE && (
     <ButtonBigWrapperWithPadding8>
       <ButtonBigPrimary
         label={getJoinButtonLabel({
@@ -64,9 +68,17 @@ export function ButtonEventJoin({ event, isLoading }: ButtonEventJoinProps) {
           now,
         })}
         isLoading={isSubmitting}
-        isDisabled={isLoading || (!ticket && isEventClosed(event, now))}
+        isDisabled={load.isLoading || (!ticket && isEventClosed(event, now))}
         onTap={payment.complete ?? (ticket ? view : () => join(userRef !== undefined))}
       />
     </ButtonBigWrapperWithPadding8>
+  );
+
+  return (
+    <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']} foot={button}>
+      <PageBodyScrollView onRefresh={load.reload} refreshing={load.isRefreshing}>
+        <EventDetails event={event} />
+      </PageBodyScrollView>
+    </PageBodySafeAreaViewColumn>
   );
 }
