@@ -739,6 +739,17 @@ describe('plans', () => {
     );
   });
 
+  test('that end within their period end what their invoice collects, on the day that it names', async () => {
+    const company = server.data.companies.find(({ id }) => id === 'brightside')!;
+    const active = listBills({ companyRef: 'brightside' }).find(({ isActive }) => isActive)!;
+    const planDateEnd = new Date(Date.now() + 86_400_000).toISOString();
+    await anna('PUT', '/companies/v1.2/brightside/plan', { company: { ...company, planDateEnd } });
+    expect((await anna('GET', `/bills/v1.1/${active.id}/items`)).body.bill.endDate).toBe(planDateEnd);
+    await wait(2);
+    await wait(1);
+    expect(active.isActive).toBe(false);
+  });
+
   test('that lie ahead can be invoiced before, and are not invoiced again', async () => {
     const payer = { membershipRef: '11' };
     const issue = async () => {

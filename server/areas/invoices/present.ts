@@ -1,5 +1,6 @@
 import type { Bill } from '@/data/records/bill';
 import type { BillItem, BillItemUpcoming } from '@/data/records/billItem';
+import type { Subscription } from '@/data/records/subscription';
 import { getQuantity } from '@/features/invoices/rules/billItemTexts';
 import { type Asking, isAdministrator } from '../../access';
 import type { Data } from '../../data/data';
@@ -34,12 +35,17 @@ export function presentBill(asking: Asking, kept: KeptBill): Partial<Bill> {
     hasRecipients: listRecipients(asking.data, bill).length > 0,
     pdfUrl: `${ownOrigin}/api/bills/v1.0/${id}/pdf`,
     ...(!bill.finalizeDate && {
+      endDate: getEnd(bill, payer),
       isAutoFinalizeEnabled: isIssuedByItself(asking.data, bill),
       isAutoChargeAvailable: Boolean(card),
       paymentMethod: card && { mask: card.mask, label: card.label },
     }),
   };
 }
+
+/** When a draft stops collecting: with its period, or with a subscription that ends within it. */
+const getEnd = ({ endDate, isActive }: Bill, payer: Subscription | undefined) =>
+  isActive && endDate && payer?.planDateEnd && payer.planDateEnd < endDate ? payer.planDateEnd : endDate;
 
 /** The record alone, without what the server keeps beside it. */
 const pickRecord = ({ corrects, wording, ...bill }: KeptBill): Bill => bill;
