@@ -36,7 +36,11 @@ export const getCurrentTerms = <Subscriber extends Subscription>(subscription: S
   ...subscription.planIntervalTerms,
 });
 
-/** The same, and then with those from the next period on, if there is one. */
+/** Whether the first period is paid, and still to begin. */
+export const isPaidAhead = ({ planIntervalDateStart, planIntervalTerms }: Subscription) =>
+  !planIntervalDateStart && Boolean(planIntervalTerms?.planWithAddonsPrice);
+
+/** The terms of the period that is paid, and then those from the next one on, if there is one. */
 export const listTerms = (subscription: Subscription): Subscription[] =>
   subscription.planNextIntervalDateStart
     ? [getCurrentTerms(subscription), subscription]

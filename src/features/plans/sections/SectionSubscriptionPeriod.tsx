@@ -2,6 +2,7 @@ import { useIntl } from 'react-intl';
 import { formatDate, getDateConfig } from '@/data/helpers/dateFormats';
 import { addDays, type DateObject } from '@/data/helpers/dates';
 import { getCurrentPeriod, isSubscriptionAhead } from '@/data/helpers/subscriptionDates';
+import { isPaidAhead } from '@/data/helpers/subscriptionTerms';
 import { getDateFromDateObject, getDateObjectFromInTimezone } from '@/data/helpers/timeZones';
 import { useNow } from '@/data/hooks/useClock';
 import type { Form } from '@/data/hooks/useForm';
@@ -38,7 +39,6 @@ export function SectionSubscriptionPeriod({ form, subscription, cycles, timezone
   const { end, planPeriod, planRef, start } = form.values;
   const isNew = !subscription.planPeriod;
   const hasBegun = !isNew && !isSubscriptionAhead(subscription, now);
-  const isPaidAhead = !hasBegun && Boolean(subscription.planIntervalTerms);
   const currentPeriod = isNew ? undefined : getCurrentPeriod(intl, subscription);
 
   const getDay = (date: number) => getDateObjectFromInTimezone({ date, timezoneId });
@@ -56,7 +56,7 @@ export function SectionSubscriptionPeriod({ form, subscription, cycles, timezone
         end !== undefined && (
           <SectionFooterCycles
             cycles={cycles}
-            isPaid={isPaidAhead && end < Date.parse(cycles?.[0]?.endDate ?? '')}
+            isPaid={isPaidAhead(subscription) && end < Date.parse(cycles?.[0]?.endDate ?? '')}
             onCycleSelect={({ endDate }) => change({ end: Date.parse(endDate) })}
           />
         )

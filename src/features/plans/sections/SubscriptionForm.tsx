@@ -4,6 +4,7 @@ import { getServerTime } from '@/data/api/serverClock';
 import type { Edit } from '@/data/api/storeChange';
 import { fetchPlansGet } from '@/data/calls/fetchPlansGet';
 import { alertSuccess } from '@/data/helpers/errors';
+import { isPaidAhead } from '@/data/helpers/subscriptionTerms';
 import { join } from '@/data/helpers/texts';
 import { usePlace } from '@/data/hooks/place';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
@@ -99,6 +100,7 @@ export function SubscriptionForm({
           defaultMessage:
             'Are you sure you want to cancel the subscription? All plan privileges, including credits, will be lost. This action is irreversible.',
         }),
+        isPaidAhead(subscription) && intl.formatMessage({ defaultMessage: 'The payment may be refunded.' }),
         getOfficesNote({ ...offices, before: initialValues }),
       ]),
     },
