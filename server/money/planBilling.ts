@@ -53,14 +53,14 @@ export function billDays(data: Data, subscriber: Subscriber, period: BillingPeri
 export function foretell(data: Data, subscriber: Subscriber) {
   const { planDateStart, planIntervalDateStart } = subscriber;
   const billedAhead = getBilledAhead(data, subscriber);
-  const current = getCurrentTerms(subscriber);
+  const isBilled = planIntervalDateStart || billedAhead > 0;
+  subscriber.planIntervalTerms = isBilled ? pickTerms(getCurrentTerms(subscriber)) : undefined;
   const period = findPeriod(data, subscriber, planIntervalDateStart ?? planDateStart);
-  subscriber.planIntervalTerms = planIntervalDateStart || billedAhead > 0 ? pickTerms(current) : undefined;
   subscriber.planNextIntervalDateStart = period?.next ? toText(period.next) : undefined;
 
   const [next, terms] = planIntervalDateStart
     ? [findPeriod(data, subscriber, subscriber.planNextIntervalDateStart), subscriber]
-    : [period, current];
+    : [period, getCurrentTerms(subscriber)];
   const lines = next ? listLines(data, subscriber, terms, { ...next, share: next.share - billedAhead }) : [];
   foretellItems(data, getInvoicePayer(subscriber), lines, lines.length > 0 ? openInvoice(data, subscriber) : undefined);
 }

@@ -210,16 +210,28 @@ const flex = { planRef: 'plan-flex', planPrice: 120, planCredits: 10 };
 test.each([
   ['moved to another plan', { ...flex, ...forGood }, ['Own Desk', 20, 290], ['Flex', 10, 410]],
   ['ended sooner', { ...desk, ...tenDays }, ['Own Desk', 20, 290], [null, 0, 290]],
-  ['moved once nobody has to pay for it', { ...flex, ...forGood }, ['Flex', 10, 120], ['Flex', 10, 240]],
+  [
+    'moved before its invoice is voided and another one issued',
+    { ...flex, ...forGood },
+    ['Flex', 10, 120],
+    ['Flex', 10, 240],
+  ],
 ])('a plan that is paid before it begins, and %s, has its terms for one period', async (how, changes, ...expected) => {
   const server = await startTestServer();
   const anna = await server.signIn('anna@example.com');
   const planned = { ...desk, ...inApril, planCreditsAmount: desk.planCredits };
   await anna('POST', '/companies/v1.1/tidewater/plan/assign', planned);
-  const bill = server.data.bills.find(({ companyRef }) => companyRef === 'tidewater')!;
-  await anna('POST', `/bills/v1.0/${bill.id}/finalize`);
+  const issue = async () => {
+    const { id } = server.data.bills.findLast(({ companyRef }) => companyRef === 'tidewater')!;
+    await anna('POST', `/bills/v1.0/${id}/finalize`);
+    return id;
+  };
+  const billId = await issue();
   await anna('PUT', '/companies/v1.2/tidewater/plan', { company: { ...inApril, ...changes } });
-  if (/nobody/.test(how)) await anna('PUT', `/bills/v1.1/${bill.id}/void`);
+  if (/voided/.test(how)) {
+    await anna('PUT', `/bills/v1.1/${billId}/void`);
+    await issue();
+  }
 
   for (const [index, date] of [april(2), '2026-05-02T00:00:00+02:00'].entries()) {
     goTo(date);
