@@ -27,9 +27,9 @@ test.each<[string, Subscription, Partial<SubscriptionValues>, (string | undefine
     [expect.stringMatching(/not apply.* first period/), expect.stringMatching(/not apply/), undefined],
   ],
   [
-    'ends with its period',
+    'ends in the last minute of its period',
     running,
-    { price: '600', end: Date.parse('2026-03-31') },
+    { price: '600', end: Date.parse('2026-03-31T00:00:45Z') },
     [undefined, expect.stringMatching(/not apply.* current period/), undefined],
   ],
 ])('who changes a subscription that %s reads when that counts', (_, subscription, edited, texts) => {

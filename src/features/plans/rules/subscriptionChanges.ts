@@ -1,6 +1,7 @@
 import type { IntlShape } from 'react-intl';
 import { isDeepEqual } from '@/data/helpers/deepEqual';
 import { getDoorAccess } from '@/data/helpers/doorAccess';
+import { MINUTE } from '@/data/helpers/durations';
 import { getCurrentTerms } from '@/data/helpers/subscriptionTerms';
 import { join } from '@/data/helpers/texts';
 import type { Organization } from '@/data/records/organization';
@@ -27,7 +28,8 @@ export function getSubscriptionChanges({ intl, organization, subscription, value
 
   const current = getSubscriptionValues(getCurrentTerms(subscription), 0);
   const { end = Number.POSITIVE_INFINITY, planAddons, planRef, planTitle, price } = values;
-  const isLastPeriod = end <= Date.parse(cycles?.[0]?.endDate ?? planIntervalDateEnd ?? '');
+  // Periods end with a minute, and the next one starts after it.
+  const isLastPeriod = end <= Date.parse(cycles?.[0]?.endDate ?? planIntervalDateEnd ?? '') + MINUTE;
   const textNever = isLastPeriod ? getNeverText(intl, Boolean(planIntervalDateStart)) : undefined;
   const textChanges =
     textNever ?? intl.formatMessage({ defaultMessage: 'Changes will apply on the next renewal date.' });
