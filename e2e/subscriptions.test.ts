@@ -59,9 +59,11 @@ test('an administrator gives a company a plan with two add-ons, changes it, and 
   });
 });
 
-test('whoever looks at another plan changes nothing, and whoever takes it reads from when on', {
-  tag: '@plain',
-}, async ({ page, data, signIn }) => {
+test('whoever looks at another plan changes nothing, and whoever takes it reads from when on', async ({
+  page,
+  data,
+  signIn,
+}) => {
   const company = data.companies.find(({ id }) => id === 'brightside');
   const choose = async (plan: string, price: string) => {
     await page.getByLabel('Plan').selectOption({ label: plan });

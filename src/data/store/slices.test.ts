@@ -13,8 +13,6 @@ import { benefitActions, productActions } from './actions/catalogs';
 import {
   FETCH_COMPANIES_GET_SUCCESS,
   FETCH_COMPANY_DELETE_SUCCESS,
-  FETCH_COMPANY_GET_SUCCESS,
-  FETCH_COMPANY_PLAN_UPDATE_SUCCESS,
   FETCH_COMPANY_UPDATE_SUCCESS,
 } from './actions/companies';
 import { FETCH_DESK_BOOKINGS_GET_SUCCESS } from './actions/deskBookings';
@@ -46,7 +44,6 @@ const answer = (action: (fields: never) => StoreAction, meta: object | undefined
 
 const here = { organizationRef: 'here' };
 const there = { organizationRef: 'there' };
-const subscribed = { id: 'acme', subscriptionRef: 's1', planIntervalDateStart: '2026-03-01T00:00:00Z' };
 
 test.each<[string, Lists, StoreAction, Lists]>([
   [
@@ -115,32 +112,6 @@ test.each<[string, Lists, StoreAction, Lists]>([
     { membershipsReducers: { memberships: [{ id: 42, planPeriod: 'MONTH', planTitle: 'Flex' }] } },
     answer(FETCH_MEMBERSHIP_PLAN_DEACTIVATE_SUCCESS, { membershipId: '42' }),
     { membershipsReducers: { memberships: [{ id: 42, planPeriod: null, planTitle: 'Flex' }] } },
-  ],
-  [
-    'what a period costs that runs is known though the server tells only of the next one',
-    { companiesReducers: { companies: [{ ...subscribed, planTitle: 'Team', planPrice: 580 }] } },
-    answer(
-      FETCH_COMPANY_PLAN_UPDATE_SUCCESS,
-      { companyId: 'acme' },
-      { company: { ...subscribed, planTitle: 'Flex', planPrice: 120 } },
-    ),
-    {
-      companiesReducers: {
-        companies: [{ planPrice: 120, planIntervalTerms: { planTitle: 'Team', planPrice: 580, planCredits: 0 } }],
-      },
-    },
-  ],
-  [
-    'a new period has the terms that it begins with',
-    {
-      companiesReducers: {
-        companies: [{ ...subscribed, planPrice: 120, planIntervalTerms: { planPrice: 580 } }],
-      },
-    },
-    answer(FETCH_COMPANY_GET_SUCCESS, undefined, {
-      company: { ...subscribed, planPrice: 120, planIntervalDateStart: '2026-04-01T00:00:00Z' },
-    }),
-    { companiesReducers: { companies: [expect.not.objectContaining({ planIntervalTerms: expect.anything() })] } },
   ],
   [
     'nobody but those who were named manages the support of a location',

@@ -17,12 +17,10 @@ import {
 import { FETCH_PLAN_SUBSCRIBE_SUCCESS } from '../actions/plans';
 import { defineListSlice } from '../defineListSlice';
 import { itemChangeReducer, itemsUpdateIfNotDeepEqualReducer, itemUpdateIfNotDeepEqualReducer } from '../lists';
-import { keepPeriodTerms } from './periodTerms';
 import { getWithoutSubscription } from './subscriptionEnd';
 
 /** Deleted companies stay: a location lists them apart, and their former members still refer to them. */
-export const companiesReducers = defineListSlice<{ companies: Company[] }>('companies', (onAction) => {
-  const on = keepPeriodTerms(onAction);
+export const companiesReducers = defineListSlice<{ companies: Company[] }>('companies', (on) => {
   on(FETCH_COMPANIES_GET_SUCCESS, (companies, { meta, payload }) =>
     itemsUpdateIfNotDeepEqualReducer(
       companies,

@@ -38,11 +38,9 @@ import {
   itemUpdateIfNotDeepEqualReducer,
 } from '../lists';
 import { withCompany } from './companyCopies';
-import { keepPeriodTerms } from './periodTerms';
 import { getWithoutSubscription } from './subscriptionEnd';
 
-export const membershipsReducers = defineListSlice<{ memberships: Membership[] }>('memberships', (onAction) => {
-  const on = keepPeriodTerms(onAction);
+export const membershipsReducers = defineListSlice<{ memberships: Membership[] }>('memberships', (on) => {
   on(
     [
       FETCH_COMPANY_MEMBERSHIP_ADD_SUCCESS,
