@@ -121,7 +121,7 @@ test('a price is not saved for another plan than was open', async ({ page, data 
   await expect(page.getByLabel('Description')).toHaveValue('A desk by the window, and coffee.');
 });
 
-test('a price that was typed for a subscription is not saved for the one that has taken its place', async ({
+test('a price that was typed for a subscription is saved for no other one, and for no later renewal', async ({
   page,
   data,
 }) => {
@@ -139,6 +139,12 @@ test('a price that was typed for a subscription is not saved for the one that ha
   await tapButton(page, 'OK');
   await tapButton(page, /^Whole floor/);
   await expect(page.getByLabel('Price, €')).toHaveValue('5000');
+
+  await page.getByLabel('Price, €').fill('4000');
+  company.planIntervalDateStart = new Date().toISOString();
+  await tapButton(page, 'Save');
+  await expect(page.getByText(CHANGED)).toBeVisible();
+  expect(company.planPrice).toBe(5000);
 });
 
 test('at the door the second one sees that somebody was checked in already', async ({ page, data, expectedErrors }) => {

@@ -589,6 +589,17 @@ const decisions: [string, (dispatch: Dispatch) => Promise<() => Promise<unknown>
     },
     () => Object.assign(findCompany('brightside'), { planRef: 'another', planPrice: 120 }),
   ],
+  [
+    'a price is agreed from the renewal on that was ahead',
+    async (dispatch) => {
+      const opened = await readCompany(dispatch);
+      return () => dispatch(changeCompanyPlan({ companyId: opened.id, opened, edited: { planPrice: 550 } }));
+    },
+    () => {
+      const { planNextIntervalDateStart: planIntervalDateStart } = findCompany('brightside');
+      Object.assign(findCompany('brightside'), { planIntervalDateStart });
+    },
+  ],
 ];
 
 const readMember = async (dispatch: Dispatch, person: string) =>

@@ -120,8 +120,8 @@ function update(call: Call, subscriber: Subscriber, sent: Record<string, unknown
   const { planDateStart: start, planPeriod } = subscriber;
   if (!planPeriod || !start) throw new Refusal(EXCEPTION_SUBSCRIPTION_NOT_FOUND, 'There is no subscription.', 404);
   checkSeen(pickFields<Subscription>(sent, ['subscriptionRef']), subscriber);
-  // Terms are agreed for one plan, and not for another that somebody else has chosen since.
-  checkSeen(pickFields<Subscription>(call.body.seen, ['planRef']), subscriber);
+  // Terms are agreed for one plan, and not for another that somebody else has chosen since. Nor do they wait a period longer.
+  checkSeen(pickFields<Subscription>(call.body.seen, ['planIntervalDateStart', 'planRef']), subscriber);
 
   const isAhead = Date.parse(start) > Date.now();
   const planDateStart = (isAhead && readDate(sent.planDateStart)) || start;

@@ -3,10 +3,10 @@ import { coveredGoods } from '@/data/records/goods';
 import type { Subscription } from '@/data/records/subscription';
 import { checkSubscription } from './checkSubscription';
 
-/** Whoever changes a subscription means the one that they saw, to the plan that it had. */
+/** Whoever changes a subscription means the one that they saw, with the plan that it had, from its next renewal on. */
 export const subscriptionTies: Ties<Subscription> = {
   check: (current) => checkSubscription({}, current),
-  isFor: { anything: ['planRef', 'subscriptionRef'] },
+  isFor: { anything: ['planIntervalDateStart', 'planRef', 'subscriptionRef'] },
   takesAlong: {
     ...together('planDateStart', 'planDateEnd'),
     // The terms of a plan come with it, as the form shows them.

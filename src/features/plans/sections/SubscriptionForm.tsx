@@ -68,16 +68,14 @@ export function SubscriptionForm({
   // Somebody who had a subscription once starts anew.
   const [subscription] = useState<Subscription>(isNew ? {} : subscriber);
   const [initialValues] = useState(() => getSubscriptionValues(subscription, getServerTime()));
-  const { planDateEnd, planTitle, planWithAddonsPrice, subscriptionRef } = subscription;
+  const { planDateEnd, planIntervalDateStart, planTitle, planWithAddonsPrice, subscriptionRef } = subscription;
   const timezoneId = subscription.planTimezoneId ?? organization.timezoneId;
 
   const { form, submit } = useRecordForm({
-    values: { ...initialValues, subscriptionRef },
+    values: initialValues,
     checks: termChecks,
-    getFields: (values) => ({
-      subscriptionRef: values.subscriptionRef,
-      ...getSubscriptionToSave(values, { isNew, isOfCompany: isCompany, organization }),
-    }),
+    opened: { planIntervalDateStart, subscriptionRef },
+    getFields: (values) => getSubscriptionToSave(values, { isNew, isOfCompany: isCompany, organization }),
     save: (edit) => (isNew ? assign(edit.edited) : update(edit)),
   });
   const doorGroups = useDoorGroups({ form, isKisiGroupKept: isNew, isSaltoksGroupKept: isNew });
