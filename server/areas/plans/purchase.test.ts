@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import type { Bill } from '@/data/records/bill';
 import { setPaymentStatus } from '../../money/gatewayPayments';
 import { isOfPayer } from '../../money/invoices';
 import { startTestServer, type TestClient } from '../../testClient';
@@ -72,6 +73,9 @@ test('whatever a plan makes cheaper is cheaper for those who buy it, until their
     membership: {},
   });
   expect(membership).toMatchObject(name('planDiscount', discounts));
+  // What costs nothing comes onto no invoice.
+  const isDraft = (bill: Bill) => !bill.finalizeDate && bill.membershipRef === String(membership.id);
+  expect(data.bills.filter(isDraft)).toEqual([]);
   await anna('DELETE', `/memberships/v1.2/${membership.id}/plan?subscriptionRef=${membership.subscriptionRef}`);
   const none = { RoomBooking: 0, DeskBooking: 0, Event: 0, Service: 0, Credits: 0 };
   expect((await felix('GET', `/memberships/v1.3/${membership.id}`)).body.membership).toMatchObject(

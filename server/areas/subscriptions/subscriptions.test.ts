@@ -157,8 +157,12 @@ test('a subscription that goes on after all costs and grants the rest of its per
   expect([listAmounts(), getCredits()]).toEqual([[100], 12.903]);
   // Other terms count from the next period.
   const raised = { ...company, planCredits: 80, planPrice: 620, planDateEnd: undefined };
-  await anna('PUT', path, { company: raised });
-  expect([listAmounts(), getCredits()]).toEqual([[100, 210], 40]);
+  const longer = (await anna('PUT', path, { company: raised })).body.company;
+  expect([listAmounts(), getCredits(), longer.planIntervalDateEnd]).toEqual([
+    [100, 210],
+    40,
+    '2026-04-09T21:59:00.000Z',
+  ]);
 
   await anna('PATCH', '/organizations/v1.3/harbor-pier', { organization: { chargeCardEnabled: false } });
   goTo('2026-04-10T12:00:00Z');
@@ -207,40 +211,36 @@ test.each<[string, { planned: object; changes: object[]; total: number }]>([
 
 const desk = { planRef: 'plan-desk', planPrice: 290, planCredits: 20 };
 const flex = { planRef: 'plan-flex', planPrice: 120, planCredits: 10 };
-test.each([
-  ['moved to another plan', { ...flex, ...forGood }, ['Own Desk', 20, 290], ['Flex', 10, 410]],
-  ['ended sooner', { ...desk, ...tenDays }, ['Own Desk', 20, 290], [null, 0, 290]],
-  [
-    'moved before its invoice is voided and another one issued',
-    { ...flex, ...forGood },
-    ['Flex', 10, 120],
-    ['Flex', 10, 240],
-  ],
-])('a plan that is paid before it begins, and %s, has its terms for one period', async (how, changes, ...expected) => {
-  const server = await startTestServer();
-  const anna = await server.signIn('anna@example.com');
-  const planned = { ...desk, ...inApril, planCreditsAmount: desk.planCredits };
-  await anna('POST', '/companies/v1.1/tidewater/plan/assign', planned);
-  const issue = async () => {
-    const { id } = server.data.bills.findLast(({ companyRef }) => companyRef === 'tidewater')!;
-    await anna('POST', `/bills/v1.0/${id}/finalize`);
-    return id;
-  };
-  const billId = await issue();
-  await anna('PUT', '/companies/v1.2/tidewater/plan', { company: { ...inApril, ...changes } });
-  if (/voided/.test(how)) {
-    await anna('PUT', `/bills/v1.1/${billId}/void`);
-    await issue();
-  }
+test.each<[string, end: object, changes: object, ...expected: unknown[]]>([
+  ['moved to another plan', forGood, { ...flex, ...forGood }, ['Own Desk', 20, 290], ['Flex', 10, 410]],
+  ['moved and made longer', tenDays, { ...flex, ...forGood }, ['Own Desk', 20, 290], ['Flex', 10, 410]],
+  ['ended sooner', forGood, { ...desk, ...tenDays }, ['Own Desk', 20, 290], [null, 0, 290]],
+  ['moved before its invoice is voided', forGood, { ...flex, ...forGood }, ['Flex', 10, 120], ['Flex', 10, 240]],
+])(
+  'a plan that is billed before it begins, and %s, has its terms for one period',
+  async (how, end, changes, ...expected) => {
+    const server = await startTestServer();
+    const anna = await server.signIn('anna@example.com');
+    const listOwn = () =>
+      server.data.bills.filter(({ companyRef, voidDate }) => companyRef === 'tidewater' && !voidDate);
+    const issueAll = async () => {
+      for (const { finalizeDate, id } of listOwn()) if (!finalizeDate) await anna('POST', `/bills/v1.0/${id}/finalize`);
+    };
+    const planned = { ...desk, ...inApril, ...end, planCreditsAmount: desk.planCredits };
+    await anna('POST', '/companies/v1.1/tidewater/plan/assign', planned);
+    await issueAll();
+    await anna('PUT', '/companies/v1.2/tidewater/plan', { company: { ...inApril, ...changes } });
+    if (/voided/.test(how)) await anna('PUT', `/bills/v1.1/${listOwn()[0]?.id}/void`);
+    await issueAll();
 
-  for (const [index, date] of [april(2), '2026-05-02T00:00:00+02:00'].entries()) {
-    goTo(date);
-    const { company } = (await anna('GET', '/companies/v1.1/tidewater')).body;
-    const bills = server.data.bills.filter(({ companyRef, voidDate }) => companyRef === 'tidewater' && !voidDate);
-    const total = bills.reduce((sum, { amount }) => sum + amount, 0);
-    expect([getCurrentTerms(company).planTitle, company.creditsBalance, total]).toEqual(expected[index]);
-  }
-});
+    for (const [index, date] of [april(2), '2026-05-02T00:00:00+02:00'].entries()) {
+      goTo(date);
+      const { company } = (await anna('GET', '/companies/v1.1/tidewater')).body;
+      const total = listOwn().reduce((sum, { amount }) => sum + amount, 0);
+      expect([getCurrentTerms(company).planTitle, company.creditsBalance, total]).toEqual(expected[index]);
+    }
+  },
+);
 
 test('a room is for its tenant from the first day of a contract to the last, and for the next one then', async () => {
   const server = await startTestServer();
