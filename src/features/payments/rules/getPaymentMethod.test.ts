@@ -13,7 +13,7 @@ test.each([
   ['PAYMENT_TYPE_CREDITS_COMPANY', { transaction: { credits: { amount: -2, company } } }, 'Acme Credits • Harbour'],
   [
     'PAYMENT_TYPE_CREDITS_PERSONAL',
-    { transaction: { credits: { amount: -2, membership: { organization } } } },
+    { transaction: { credits: { amount: -2, company: { title: 'Acme' }, membership: { organization } } } },
     'Personal Credits • Harbour',
   ],
   ['PAYMENT_TYPE_DAY_PASSES_COMPANY', { transaction: { dayPasses: { amount: -1, company } } }, 'Acme Day Passes'],

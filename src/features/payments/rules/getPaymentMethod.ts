@@ -44,8 +44,11 @@ export function getPaymentMethod({
   if (!isLabelled(paymentType)) return money?.paymentMethodLabel || getGatewayLabel(intl, paymentType);
   const company = (billItem ?? credits ?? dayPasses)?.company?.title;
   const label = (company && companyLabels[paymentType]) || labels[paymentType];
-  const { organization } = credits?.company ?? credits?.membership ?? {};
-  return join([intl.formatMessage(label, { company }), organization?.title], ' • ');
+  const owners: { [Type in PaymentType]?: { organization?: { title: string } } } = {
+    PAYMENT_TYPE_CREDITS_COMPANY: credits?.company,
+    PAYMENT_TYPE_CREDITS_PERSONAL: credits?.membership,
+  };
+  return join([intl.formatMessage(label, { company }), owners[paymentType]?.organization?.title], ' • ');
 }
 
 /** Never "Free", however the money came: a type that nothing is known of has been paid as well. */
