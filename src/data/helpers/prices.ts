@@ -20,16 +20,14 @@ interface ChargedPrice {
 export function formatCharged(
   intl: IntlShape,
   paymentType: string | undefined,
-  { credits, dayPasses, money, currencyCode }: ChargedPrice,
+  { currencyCode, ...price }: ChargedPrice,
 ): string | undefined {
-  switch (getPaymentUnit(paymentType)) {
-    case 'credits':
-      return credits === undefined ? undefined : formatCredits(credits);
-    case 'dayPasses':
-      return dayPasses === undefined ? undefined : formatDayPasses({ dayPasses, intl });
-    case 'money':
-      return money === undefined ? undefined : intl.formatNumber(money, { style: 'currency', currency: currencyCode });
-  }
+  const unit = getPaymentUnit(paymentType);
+  const amount = unit && price[unit];
+  if (amount === undefined) return undefined;
+  if (unit === 'credits') return formatCredits(amount);
+  if (unit === 'dayPasses') return formatDayPasses({ dayPasses: amount, intl });
+  return intl.formatNumber(amount, { style: 'currency', currency: currencyCode });
 }
 
 /** What was paid, in the money, credits or day passes it was paid with; nothing when that isn't known. */
