@@ -20,12 +20,12 @@ test('somebody books a desk in every way, moves the last booking and gets everyt
   data,
   signIn,
 }) => {
-  const { creditsBalance = 0, dayPassesBalance = 0 } = findMembership(data) ?? {};
+  const { creditsBalance, dayPassesBalance = 0 } = findMembership(data) ?? {};
   await signIn('ben@example.com');
   await page.goto(`${getDesks()}&seats=2`);
   for (const { desk, left, method, pay } of [
     { desk: 'Window Row', left: '4 / 6 available', pay: 'Book for free' },
-    { desk: 'Quayside Tables', left: '10 / 12 available', method: 'Personal Credits', pay: 'Book for 4 ☆' },
+    { desk: 'Quayside Tables', left: '10 / 12 available', method: '24 ☆ • Old Town Studios', pay: 'Book for 4 ☆' },
     { desk: 'Quayside Tables', left: '8 / 12 available', method: 'Personal Day Passes', pay: 'Book for 2 day passes' },
   ])
     await test.step(pay, async () => {
@@ -39,10 +39,8 @@ test('somebody books a desk in every way, moves the last booking and gets everyt
       await page.getByRole('link', { name: 'Desks, back' }).tap();
       await expect(page.getByText(left)).toBeVisible();
     });
-  expect(findMembership(data)).toMatchObject({
-    creditsBalance: creditsBalance - 4,
-    dayPassesBalance: dayPassesBalance - 2,
-  });
+  // The credits are those of the other location.
+  expect(findMembership(data)).toMatchObject({ creditsBalance, dayPassesBalance: dayPassesBalance - 2 });
 
   const booking = data.deskBookings.at(-1);
   await test.step('the next day suits better', async () => {

@@ -86,7 +86,7 @@ test('seats cost what was quoted, and all of it comes back before the day begins
   expect(balances()[0]).toBe(credits - 2);
 });
 
-test('day passes of a company are its own', async () => {
+test('day passes of a company are its own, and pay while the location takes some', async () => {
   const daniel = await server.signIn('daniel@example.com');
   const balances = () =>
     [server.data.companies.find(({ id }) => id === 'brightside'), findMembership('user-daniel')].map(
@@ -97,6 +97,9 @@ test('day passes of a company are its own', async () => {
   expect(balances()).toEqual([6, 3]);
   await daniel('DELETE', `/desk_bookings/v1.1/${deskBooking.id}`);
   expect(balances()).toEqual([8, 3]);
+
+  Object.assign(server.data.organizations[0] ?? {}, { dayPassesEnabled: false });
+  expect((await book(daniel, 'DAY_PASSES_COMPANY')).body.type).toBe('EXCEPTION_PAYMENT_METHOD_NOT_VALID');
 });
 
 test('of two people who want the last seat one gets it, until it is given back', async () => {

@@ -55,7 +55,7 @@ export function changePrice(call: Call, room: Room, booking: Data['roomBookings'
   if (paymentType === PAYMENT_TYPE_FREE) {
     const isLonger = getHours(times) > getHours(booking);
     const methods = getPaymentMethods(call, getRoomOffer(call, room, userRefOwner, times));
-    if (isLonger && !methods.some(({ type }) => type === PAYMENT_TYPE_FREE)) throw keepLength('was free');
+    if (isLonger && !methods.some(({ type }) => type === PAYMENT_TYPE_FREE)) throw keepPrice('was free');
     return {};
   }
   const { organization, ...sold } = getChangeOffer(call, room, userRefOwner, times);
@@ -95,12 +95,12 @@ export function changePrice(call: Call, room: Room, booking: Data['roomBookings'
     // The history has the same money.
     const item = { ...transaction.money.item, amount: moneyAmount };
     Object.assign(transaction.money, { item, amount: moneyGrossAmount });
-  } else if (named !== undefined || !isAdministrator(call, organizationRef)) throw keepLength('was paid by card');
+  } else if (named !== undefined || !isAdministrator(call, organizationRef)) throw keepPrice('was paid by card');
   return {};
 }
 
-const keepLength = (reason: string) =>
+const keepPrice = (reason: string) =>
   new Refusal(
     exceptions.EXCEPTION_BOOKING_BILL_PRICE_CHANGE_NOT_ALLOWED,
-    `The length of a booking that ${reason} stays.`,
+    `The price of a booking that ${reason} stays.`,
   );

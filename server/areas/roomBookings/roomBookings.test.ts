@@ -728,17 +728,31 @@ test('when it is too late for a refund, a member can only make a booking longer'
   expect(await move(await server.signIn('anna@example.com'), morning, morning + HOUR)).toBeUndefined();
 });
 
-test('an hour that was given stays an hour, unless an administrator gives more', async () => {
+test.each([
+  ['given', 'FREE'],
+  ['paid by card', 'STRIPE_CARD'],
+])('an hour that was %s stays an hour, unless an administrator gives more', async (_, paymentType) => {
   const [anna, ben] = [await server.signIn('anna@example.com'), await server.signIn('ben@example.com')];
-  const roomBooking = { roomRef: 'room-2', userRefOwner: 'user-ben', paymentType: 'PAYMENT_TYPE_FREE' };
   const times = (start: number, hours: number) => ({ dateStart: start, dateEnd: start + hours * HOUR });
-  const given = await anna('POST', '/room_bookings/v1.0', { roomBooking: { ...roomBooking, ...times(morning, 1) } });
-  const change = async (client: TestClient, start: number, hours: number) =>
-    (await client('PUT', `/room_bookings/v1.0/${given.body.roomBooking.id}`, { roomBooking: times(start, hours) })).body
-      .type;
-  expect(await change(ben, morning, 8)).toBe('EXCEPTION_BOOKING_INVOICE_PRICE_CHANGE_NOT_ALLOWED');
+  const booked = await anna('POST', '/room_bookings/v1.0', {
+    paymentMethodId: 'card-1',
+    roomBooking: {
+      ...times(morning, 1),
+      roomRef: 'room-2',
+      userRefOwner: 'user-ben',
+      paymentType: `PAYMENT_TYPE_${paymentType}`,
+    },
+  });
+  const { id, transaction } = booked.body.roomBooking;
+  const change = async (client: TestClient, start: number, hours: number, priceMoney?: number) =>
+    (await client('PUT', `/room_bookings/v1.0/${id}`, { roomBooking: times(start, hours), priceMoney })).body.type;
+  const refusal = 'EXCEPTION_BOOKING_INVOICE_PRICE_CHANGE_NOT_ALLOWED';
+  expect(await change(ben, morning, 8)).toBe(refusal);
   expect(await change(ben, morning + 2 * HOUR, 1)).toBeUndefined();
   expect(await change(anna, morning, 2)).toBeUndefined();
+  // Nobody can charge the card once more.
+  if (transaction) expect(await change(anna, morning, 2, 30)).toBe(refusal);
+  expect(server.data.roomBookings.at(-1)?.transaction).toEqual(transaction);
 });
 
 test('others see who comes, not what was paid, and leave the booking alone', async () => {

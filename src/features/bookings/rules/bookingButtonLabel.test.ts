@@ -9,6 +9,7 @@ test.each([
   ['DAY_PASSES_COMPANY', 7.14, 'Book for 1 day pass'],
   ['STRIPE', 7.14, 'Book for €7.14'],
   ['USER_BILL', 0, 'Book for free'],
+  ['CREDITS_PERSONAL', 0, 'Book for 2.5 ☆'],
   ['EXTERNAL', undefined, 'Book'],
   [undefined, 7.14, 'Book'],
 ])('the button for %s at %s', (type, moneyGross, label) => {

@@ -73,6 +73,7 @@ test.each([
     irreversible,
     irreversible,
   ],
+  ['money outside of the app', 'PAYMENT_TYPE_EXTERNAL', {}, irreversible, irreversible],
   ['nothing', 'PAYMENT_TYPE_FREE', {}, irreversible, irreversible],
 ])('cancelling what was paid with %s', (_, paymentType, paid, before, after) => {
   const getText = (isOwn: boolean, thresholdPassed: boolean) =>

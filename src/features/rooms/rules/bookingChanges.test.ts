@@ -83,6 +83,7 @@ test.each<[what: string, before: object, after: object, text: string, refund?: R
   ['less on one that somebody pays back', bill(12), bill(10), 'Booking changed. A refund of €2.00 is due.', due],
   ['a payment that was free before', {}, card, 'Booking changed. €15.00 charged.'],
   ['a payment that is free now', card, {}, 'Booking changed.'],
+  ['money outside of the app', {}, { ...card, paymentType: 'PAYMENT_TYPE_EXTERNAL' }, 'Booking changed.'],
 ])('a change tells the difference: %s', (_, before, after, text, ...[refund]) => {
   const [bookingOld, bookingUpdated] = [before, after] as RoomBooking[] as [RoomBooking, RoomBooking];
   displayAlertSuccessBookingEdit({ bookingOld, bookingUpdated, intl, refund });
