@@ -18,10 +18,10 @@ export function FittingText({
     if (!outer || !inner) return;
     const shrink = () => shrinkToFit(inner, outer, numberOfLines, smallestScale);
     shrink();
-    // What comes to stand beside the text takes room away. A frame later, as an observer must not change what it sees.
-    const observer = new ResizeObserver(() => requestAnimationFrame(shrink));
+    // What comes to stand beside the text takes room away.
+    onResize.set(outer, shrink);
     observer.observe(outer);
-    return () => observer.disconnect();
+    return () => observer.unobserve(outer);
   });
 
   return (
@@ -32,6 +32,15 @@ export function FittingText({
     </Text>
   );
 }
+
+const onResize = new WeakMap<Element, () => void>();
+
+/** One for all texts, of which a table has hundreds. It must not change what it sees, and so leaves that to the next frame. */
+const observer = new ResizeObserver((changes) =>
+  requestAnimationFrame(() => {
+    for (const { target } of changes) onResize.get(target)?.();
+  }),
+);
 
 /** Chromium would count more lines than there are of letters that have no box of their own. */
 const lettersStyle = { position: 'relative' } as const;

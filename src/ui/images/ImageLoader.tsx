@@ -1,5 +1,5 @@
 import { Image, type ImageProps, type ImageSource } from 'expo-image';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { type DimensionValue, type ImageStyle, type StyleProp, View } from 'react-native';
 import placeholderPicture from '@/resources/placeholder-1600x800.png';
 import { useAttempts } from './useAttempts';
@@ -31,9 +31,10 @@ export function ImageLoader({
   styleWidth: width = '100%',
   style,
   alt = '',
+  onLoad,
   ...imageProps
 }: ImageLoaderProps) {
-  const fadeMilliseconds = useFadeOfSlowPicture(typeof url === 'string' && !url.startsWith('data:image'));
+  const { fadeMilliseconds, noteLoad } = useFadeOfSlowPicture(typeof url === 'string' && !url.startsWith('data:image'));
   const { attempt, onError } = useAttempts();
   const source = url ?? placeholder;
   const size: ImageStyle = { aspectRatio, height, maxWidth, width };
@@ -44,6 +45,10 @@ export function ImageLoader({
       key={attempt}
       {...imageProps}
       onError={onError}
+      onLoad={(event) => {
+        noteLoad();
+        onLoad?.(event);
+      }}
       accessibilityLabel={alt}
       source={source}
       contentFit={resizeMode}
@@ -55,12 +60,14 @@ export function ImageLoader({
 
 function useFadeOfSlowPicture(isRemote: boolean) {
   const [fadeMilliseconds, setFadeMilliseconds] = useState(0);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   useEffect(() => {
     if (!isRemote) return undefined;
-    const timer = setTimeout(() => setFadeMilliseconds(1000), 100);
-    return () => clearTimeout(timer);
+    timer.current = setTimeout(() => setFadeMilliseconds(1000), 100);
+    return () => clearTimeout(timer.current);
   }, [isRemote]);
 
-  return fadeMilliseconds;
+  // What changes about a picture that is there already costs time, and an iPhone would load it again.
+  return { fadeMilliseconds, noteLoad: () => clearTimeout(timer.current) };
 }

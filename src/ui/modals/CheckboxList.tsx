@@ -21,6 +21,7 @@ export function CheckboxList({ items, selected, onChange, withPhoto = false, emp
     <SectionGroupFlatList
       items={items}
       rowHeight={withPhoto ? LIST_ITEM_CHECKBOX_WITH_PHOTO_HEIGHT : LIST_ITEM_CHECKBOX_HEIGHT}
+      areRowsReused
       renderRow={({ item: { id, label, description, photoUrl } }) => (
         <ListItemCheckbox
           label={label}

@@ -43,6 +43,7 @@ export function SearchPicker<Item>({
       <SectionGroupFlatList
         items={isStringTrimmedEmpty(searchValue) ? items : search(items, searchValue)}
         rowHeight={rowHeight}
+        areRowsReused
         renderRow={({ item }) => renderRow(item)}
         ListEmptyComponent={isIncomplete ? <PartLoad load={load} /> : <SectionItemNotFound />}
       />

@@ -7,10 +7,7 @@ import { usePageInsets } from './usePageInsets';
 import { withoutAnchoring } from './withoutAnchoring';
 
 export interface FlatListSafeAreaProps<Item>
-  extends Omit<
-    FlatListProps<Item>,
-    'data' | 'renderItem' | 'getItemLayout' | 'contentContainerStyle' | 'onEndReached' | 'onRefresh'
-  > {
+  extends Omit<FlatListProps<Item>, 'data' | 'renderItem' | 'contentContainerStyle' | 'onEndReached' | 'onRefresh'> {
   ref?: Ref<FlatList<Item>>;
   data: readonly Item[];
   renderRow: (row: { index: number; item: Item }) => ReactNode;
@@ -57,7 +54,9 @@ export function FlatListSafeArea<Item>({
         {...(numColumns === 1
           ? { CellRendererComponent: ListRow, renderItem: null }
           : { renderItem: ({ index, item }) => <GridCell {...{ index, item, renderRow }} size={cellSize} /> })}
-        getItemLayout={height ? (_, index) => ({ length: height, offset: height * index, index }) : undefined}
+        {...(height && {
+          getItemLayout: (_, index: number) => ({ length: height, offset: height * index, index }),
+        })}
         ListEmptyComponent={ListEmptyComponent}
         // Else it would take whoever is faster than the rows along to the end of each further page.
         ListFooterComponentStyle={withoutAnchoring}

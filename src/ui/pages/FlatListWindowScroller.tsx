@@ -1,20 +1,32 @@
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
 import { scaleWithText } from '@/ui/theme/scaleWithText';
+import { FlatListReusedRows } from './FlatListReusedRows';
 import { FlatListSafeArea, type FlatListSafeAreaProps } from './FlatListSafeArea';
 
 export interface FlatListWindowScrollerProps<Item> extends Omit<FlatListSafeAreaProps<Item>, 'data'> {
   items: readonly Item[];
   /** Of every row, at the usual text size: the list never measures any. */
   rowHeight: number;
+  /**
+   * For lists that change only when they are searched or sorted: the rows in sight get other texts then. To build them
+   * anew would take twice as long.
+   */
+  areRowsReused?: boolean;
 }
 
 /** A page made of one list of rows that have the same height. Thousands of them feel like thirty. */
-export function FlatListWindowScroller<Item>({ items, rowHeight, ...listProps }: FlatListWindowScrollerProps<Item>) {
+export function FlatListWindowScroller<Item>({
+  items,
+  rowHeight,
+  areRowsReused = false,
+  ...listProps
+}: FlatListWindowScrollerProps<Item>) {
   const frame = useSafeAreaFrame();
   const height = scaleWithText(rowHeight);
+  const List = areRowsReused ? FlatListReusedRows : FlatListSafeArea;
 
   return (
-    <FlatListSafeArea
+    <List
       initialNumToRender={Math.ceil(frame.height / height)}
       keyboardDismissMode="on-drag"
       {...listProps}

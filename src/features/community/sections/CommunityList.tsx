@@ -58,8 +58,7 @@ export function CommunityList<Item extends Payer>({
         <ColumnWidthsContext value={isTable ? getColumnWidths(organization, items) : undefined}>
           <FlatListWindowScroller
             items={found}
-            // In another order the rows in sight get other texts. To build them anew would take twice as long.
-            keyExtractor={(_, index) => String(index)}
+            areRowsReused
             rowHeight={isAdmin && !isTable ? BUTTON_3_LINES_HEIGHT : BUTTON_FULL_WITH_PHOTO_HEIGHT}
             renderRow={({ item }) => renderRow(item)}
             ListHeaderComponent={

@@ -28,6 +28,7 @@ function GalleryList({ people }: { people: typeof many }) {
       refreshing={isRefreshing}
       onRefresh={refresh}
       rowHeight={LIST_ITEM_CHECKBOX_WITH_PHOTO_HEIGHT}
+      areRowsReused
       renderRow={({ item: { id, label } }) => (
         <ListItemCheckbox label={label} withPhoto isChecked={ticked.includes(id)} onChange={() => toggle(id)} />
       )}
