@@ -1,23 +1,20 @@
-import { View, type ViewProps } from 'react-native';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
 import { BUTTON_FULL_ANDROID_HEIGHT } from '@/ui/rows/rowHeights';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { scaleWithText } from '@/ui/theme/scaleWithText';
 
-/** Beside the cells. */
-export const ROW_PADDING = 12;
-
 /** A row of a table, or its head. */
-export function TableRow(props: Pick<ViewProps, 'children' | 'pointerEvents'>) {
+export function TableRow({ children }: { children: ReactNode }) {
   const styles = useStyles();
-  return <View {...props} style={[styles.row, { height: scaleWithText(BUTTON_FULL_ANDROID_HEIGHT) }]} />;
+  return <View style={[styles.row, { height: scaleWithText(BUTTON_FULL_ANDROID_HEIGHT) }]}>{children}</View>;
 }
 
 const useStyles = makeStyles((theme) => ({
   row: {
     width: '100%',
     flexDirection: 'row',
-    alignItems: 'center',
-    paddingHorizontal: ROW_PADDING,
+    paddingHorizontal: 12,
     borderBottomWidth: 1,
     borderBottomColor: theme.surfaceVariant,
   },

@@ -13,7 +13,7 @@ import { PaymentMethodMask } from './PaymentMethodMask';
 import { PlanCells } from './PlanCells';
 import { TableAmount } from './TableAmount';
 import { TableCell } from './TableCell';
-import { ROW_PADDING, TableRow } from './TableRow';
+import { TableRow } from './TableRow';
 import { NOTHING } from './TableText';
 import { TextCell } from './TextCell';
 
@@ -45,9 +45,9 @@ export function TableRowSubscriber({ subscriber, link, name, isNonmember, onPlan
   const balanceColor = getBalances(subscriber).some((amount) => amount < 0) ? theme.error : undefined;
 
   return (
-    <>
+    <TableRow>
       <TouchableRipple {...link} style={StyleSheet.absoluteFill} />
-      <TableRow pointerEvents="none">
+      <View pointerEvents="none" style={styles.cells}>
         <TableCell width={widths.title} style={styles.name}>
           {name}
         </TableCell>
@@ -73,30 +73,27 @@ export function TableRowSubscriber({ subscriber, link, name, isNonmember, onPlan
             </TableAmount>
           </TableCell>
         )}
-      </TableRow>
+      </View>
       {isPlanOffered && (
-        <View pointerEvents="box-none" style={styles.front}>
-          <View
-            pointerEvents="box-none"
-            style={[styles.offer, { marginLeft: `${widths.title}%`, width: `${offerWidth}%` }]}
-          >
-            <ButtonOutlinedAndroid
-              label={offerLabel}
-              aria-label={`${offerLabel}, ${link.label}`}
-              onTap={onPlanAssignTap}
-            />
-          </View>
+        <View
+          pointerEvents="box-none"
+          style={[styles.offer, { marginLeft: `${widths.title - 100}%`, width: `${offerWidth}%` }]}
+        >
+          <ButtonOutlinedAndroid
+            label={offerLabel}
+            aria-label={`${offerLabel}, ${link.label}`}
+            onTap={onPlanAssignTap}
+          />
         </View>
       )}
-    </>
+    </TableRow>
   );
 }
 
 const styles = StyleSheet.create({
+  cells: { width: '100%', flexDirection: 'row', alignItems: 'center' },
   name: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   balance: { alignItems: 'flex-end' },
-  /** Above all cells: there it can be tapped. */
-  front: { ...StyleSheet.absoluteFill, paddingHorizontal: ROW_PADDING },
-  /** In the place of the cells on a subscription. */
-  offer: { flex: 1, justifyContent: 'center', alignItems: 'flex-start', paddingHorizontal: 8, overflow: 'hidden' },
+  /** In the place of the cells on a subscription, and above them all: there it can be tapped. */
+  offer: { justifyContent: 'center', alignItems: 'flex-start', paddingHorizontal: 8, overflow: 'hidden' },
 });
