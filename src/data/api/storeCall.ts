@@ -49,7 +49,7 @@ export function storeCall<
   const run: ReturnType<typeof storeCall<Payload, Meta, Args, Answer, Taken>> =
     (args) => async (dispatch, getState) => {
       const request = call.request(args);
-      const question = request.options ? undefined : openQuestion(request.path);
+      const question = request.options ? undefined : openQuestion();
       const session = watchSession({ dispatch, getState });
       try {
         const answer = await readWhole(request, (await ask(call, args, dispatch, getState, true)).json<Answer>());

@@ -2,8 +2,9 @@ import type { Middleware, Reducer } from 'redux';
 import { defineAction, isCounted, type StoreAction } from './defineAction';
 
 /**
- * Keeps what changed here from being undone by older news. An answer tells how things stood when it was asked for:
- * whatever changed since is laid over it, and so is every change that the server has yet to accept.
+ * Keeps what is known here from being undone by older news. An answer tells how things stood when it was asked for:
+ * whatever changed since is laid over it, and so are the answers to later questions that came first, and every change that
+ * the server has yet to accept.
  */
 
 /** From here on the change shows, though the server has yet to accept it. */
@@ -41,37 +42,42 @@ function getSentChanges(changes: StoreAction[], action: StoreAction): StoreActio
   return changes;
 }
 
-/** Something that the server was asked, as long as the answer is on its way. */
-export interface Question {
-  path: string;
-  /** What the store has heard since, other than answers. */
-  changes: StoreAction[];
-  /** The same was asked again, and that answer came first. */
-  isOvertaken: boolean;
+/** Something that the store has heard, or will hear once the server has answered. */
+interface News {
+  action?: StoreAction;
 }
 
-/** In the order in which they were asked. */
+/** Something that the server was asked. */
+export interface Question extends News {
+  /** What is newer than the answer: what has changed since, and what was asked since. */
+  since: News[];
+}
+
+/** Their answers are on their way. */
 const openQuestions = new Set<Question>();
 
-export function openQuestion(path: string): Question {
-  const question: Question = { path, changes: [], isOvertaken: false };
+function note(news: News) {
+  for (const { since } of openQuestions) since.push(news);
+}
+
+export function openQuestion(): Question {
+  const question: Question = { since: [] };
+  note(question);
   openQuestions.add(question);
   return question;
 }
 
 export const closeQuestion = (question: Question) => openQuestions.delete(question);
 
-/** Something was counted since: nobody can tell whether the answer counts it too. */
-export const isDoubtful = (question: Question) => question.changes.some(isCounted);
+export const getNewer = ({ since }: Question): StoreAction[] => since.flatMap(({ action }) => action ?? []);
 
-/** Notes for every open question what changes, and drops the answers that were overtaken. */
+/** Something was counted since: nobody can tell whether the answer counts it too. */
+export const isDoubtful = (question: Question) => getNewer(question).some(isCounted);
+
+/** Notes in which order things held, however late the answers come. */
 export const answersInOrder: Middleware = () => (next) => (action) => {
   const { question } = action as StoreAction & { question?: Question };
-  if (question?.isOvertaken) return action;
-  for (const open of openQuestions) {
-    if (open === question) break;
-    if (!question) open.changes.push(action as StoreAction);
-    else if (open.path === question.path) open.isOvertaken = true;
-  }
+  if (question) question.action = action as StoreAction;
+  else note({ action: action as StoreAction });
   return next(action);
 };

@@ -32,7 +32,7 @@ test('a next page goes on where the list ended when it was asked for, or is drop
 test('settings that were asked for before a save do not undo it', () => {
   const store = createStore();
   const settings = (paymentFailed: boolean) => ({ invoice: { paymentFailed } }) as NotificationSettings;
-  const question = openQuestion('/notifications/v1.0/settings');
+  const question = openQuestion();
   store.dispatch(FETCH_NOTIFICATIONS_SETTINGS_UPDATE_SUCCESS({ payload: settings(false) }));
   store.dispatch({ ...FETCH_NOTIFICATIONS_SETTINGS_GET_SUCCESS({ payload: settings(true) }), question });
   closeQuestion(question);

@@ -1,4 +1,4 @@
-import type { Question } from './changes';
+import { getNewer, type Question } from './changes';
 import type { StoreAction } from './defineAction';
 import {
   SETTINGS_USER_REF_LOGGED_IN,
@@ -108,9 +108,9 @@ function reduceSlices(state: RootState | undefined, action: StoreAction): RootSt
   return hasChanged ? (next as RootState) : state!;
 }
 
-/** A slice that takes something from an answer hears once more of what has changed since the question. */
+/** A slice that takes something from an answer hears once more of what is newer. */
 function reduceSlice<State extends object>(slice: Slice<State>, state: State | undefined, action: StoreAction): State {
   const next = slice(state, action);
   const { question } = action as StoreAction & { question?: Question };
-  return question && next !== state ? question.changes.reduce(slice, next) : next;
+  return question && next !== state ? getNewer(question).reduce(slice, next) : next;
 }
