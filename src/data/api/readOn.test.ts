@@ -1,6 +1,6 @@
 import type { DeskBooking } from '@/data/records/deskBooking';
-import { FETCH_DESK_BOOKINGS_GET_SUCCESS } from '@/data/store/actions/deskBookings';
-import { createStore } from '@/data/store/createStore';
+import { DESK_BOOKING_DELETE, FETCH_DESK_BOOKINGS_GET_SUCCESS } from '@/data/store/actions/deskBookings';
+import { type AppStore, createStore } from '@/data/store/createStore';
 import { fetchSince, pageCall } from './pageCall';
 import { get } from './requests';
 import { storeCall } from './storeCall';
@@ -8,7 +8,7 @@ import { storeCall } from './storeCall';
 /** On the server, which gives five at a time and counts them from the start of the list. */
 let ids: number[];
 let asked: string[];
-/** What others do after a page was given, or what the server does with its answer. */
+/** What happens after a page was given, or what the server does with its answer. */
 let betweenPages: (answer: { searchQueryNext?: string }) => void;
 
 const stretch = { organizationRef: 'o1', startDate: '2027-06-16T00:00:00Z', endDate: '2027-06-17T00:00:00Z' };
@@ -21,10 +21,12 @@ beforeEach(() => {
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (url) => {
     const [, query = ''] = String(url).split('?');
     asked.push(query);
+    // Answers that come at once would keep a test busy for ever.
+    if (asked.length > 9) throw new Error('The reading has no end');
     const end = (Number(new URLSearchParams(query).get('offset')) || 0) + 5;
     const answer = {
       deskBookings: ids.slice(end - 5, end).map(getRecord),
-      searchQueryNext: end < ids.length ? `offset=${end}` : undefined,
+      searchQueryNext: end < ids.length ? `offset=${end}` : '',
     };
     betweenPages(answer);
     return new Response(JSON.stringify(answer));
@@ -37,9 +39,14 @@ const fetchDay = storeCall({
   meta: () => stretch,
 });
 
-test.each<[string, typeof betweenPages, number[]]>([
+test.each<[string, (answer: { searchQueryNext?: string }, store: AppStore) => void, number[]]>([
   ['nothing happens meanwhile', () => undefined, [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12]],
   ['one comes at its start', () => ids.unshift(0), [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12]],
+  [
+    'one of its first page is cancelled here',
+    (_, { dispatch }) => asked.length === 2 && dispatch(DESK_BOOKING_DELETE({ deskBookingId: '2' })),
+    [1, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12],
+  ],
   [
     'the server names the same page for ever',
     (answer) => Object.assign(answer, { searchQueryNext: 'offset=5' }),
@@ -50,7 +57,7 @@ test.each<[string, typeof betweenPages, number[]]>([
   const getIds = () => store.getState().deskBookingsReducers.deskBookings.map(({ id }: DeskBooking) => Number(id));
   betweenPages = (answer) => {
     expect(getIds()).toEqual([]);
-    happen(answer);
+    happen(answer, store);
   };
   await store.dispatch(fetchDay());
   expect(getIds()).toEqual(expected);
