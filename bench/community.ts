@@ -93,7 +93,7 @@ async function withCommunities(measure: (large: Page, small: Page) => Promise<nu
     const context = await browser.newContext({ viewport: { width: 1024, height: 768 } });
     const page = await context.newPage();
     await page.goto(`${address}/welcome/anna?path=${LOCATION}/community`);
-    await page.getByRole('button', { name: 'Company 0001' }).waitFor();
+    await page.getByRole('button', { name: 'Company 0001', exact: true }).waitFor();
     await slowDown(page);
     return page;
   };
