@@ -33,7 +33,8 @@ export const del = withBody('DELETE');
 
 /**
  * Buys, gives, creates or decides something. When the answer gets lost, whoever sends the very same again gets that
- * answer, and nothing is done twice. Screens that look for what became of it name the intention: see `useSendOnce`.
+ * answer, and nothing is done twice. Whoever can look for what became of it names the intention, as `storeCreate` and
+ * `useSendOnce` do.
  */
 export const postOnce = (path: string, body?: object, intention?: Intention): ApiRequest => ({
   ...post(path, body),

@@ -6,7 +6,7 @@ export interface Intention {
   subject: string;
   /** What is wanted, as JSON. Whoever wants anything else has another intention. */
   request: string;
-  /** The id of the draft that it was written in. What is sent from there later says the same in better words. */
+  /** The key of the draft that it was written in. What is sent from there later says the same in better words. */
   draft?: string;
   /** The key of the screen from which it was sent, if nothing can look for what became of it. */
   screen?: string;
