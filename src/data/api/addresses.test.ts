@@ -13,6 +13,6 @@ test.each([
   ['https://example.com/api/photo.png', false],
   ['data:image/png;base64,AA==', false],
   ['https://', false],
-])('a picture at %s would ask the API for something: %s', (address, isAsking) => {
+])('detects whether %s points to the API', (address, isAsking) => {
   expect(isApiAddress(address)).toBe(isAsking);
 });

@@ -1,13 +1,9 @@
 import { buildSettings } from '@/platform/buildSettings';
 import { serverOrigin } from '@/platform/serverOrigin';
 
-/** Prefix of every REST path. */
 export const urlApi = `${buildSettings.apiAddress ?? serverOrigin}/api`;
 
-/**
- * Whether an address that somebody has written leads to the API: a picture from there would have each reader's device
- * ask for something in their name.
- */
+/** Whether a URL points to the API. Don't load images from there: one with the sign-out URL would sign users out. */
 export function isApiAddress(address: string): boolean {
   try {
     const api = new URL(urlApi);
@@ -20,20 +16,19 @@ export function isApiAddress(address: string): boolean {
   }
 }
 
-/** Prefix of the chat socket and the room-display socket. */
+/** Base URL of the WebSockets for chats and room displays. */
 export const urlWs = buildSettings.webSocketAddress ?? serverOrigin.replace(/^http/, 'ws');
 
-/** Prefix of the web pages that the app opens with a one-time token. */
 export const urlWebsite = buildSettings.websiteAddress ?? serverOrigin;
 
-/** More services that a location can connect. A released app names its own page. */
+/** Web page with more integrations. If it is undefined, the app hides the link. */
 export const urlIntegrations =
   buildSettings.integrationsAddress ?? (buildSettings.isRelease ? undefined : `${urlWebsite}/integrations`);
 
-/** Prefix of what Archilogic knows of a location's floors. */
+/** Base URL of Archilogic, which serves the floor plans. */
 export const urlArchilogic = buildSettings.archilogicAddress ?? serverOrigin;
 
-/** The origin of a network's own pages: the payment pages among them. */
+/** Returns the origin of an operator's own web pages, such as the payment page. */
 export function getHostedWebAddress(subdomain: string): string {
   return (buildSettings.hostedWebAddress ?? serverOrigin).replace('{subdomain}', subdomain);
 }

@@ -2,10 +2,13 @@ import { EXCEPTION_INTERNAL_ERROR, EXCEPTION_UNAUTHORIZED, EXCEPTION_USER_HAS_NO
 import type { ApiResponse } from './fetchApi';
 import { SilentError } from './silentError';
 
-/** A refusal of the server: its code in `type`, and whatever else the error's body said under the same names. */
+/**
+ * An error response, with all fields of its body. `type` is a code from `exceptions.ts`. The app also throws such
+ * errors itself.
+ */
 export interface ApiError extends Error {
   type?: string;
-  /** The HTTP status of the answer. */
+  /** HTTP status. Undefined if there was no response. */
   status?: number;
   [field: string]: unknown;
 }
@@ -15,7 +18,7 @@ export function getErrorWithFields(body: { message?: string; [field: string]: un
   return Object.assign(new Error(message ?? ''), fields);
 }
 
-/** The error that a refusal describes. Whoever stands in front of the server may refuse too, without JSON. */
+/** Creates the error for an error response. If a proxy responds without JSON, the error only has a `status`. */
 export function getRefusal({ json, status }: Pick<ApiResponse, 'json' | 'status'>): ApiError {
   try {
     return getErrorWithFields({ ...json<object>(), status });
@@ -24,42 +27,48 @@ export function getRefusal({ json, status }: Pick<ApiResponse, 'json' | 'status'
   }
 }
 
-/** The server, or a proxy in front of it, has failed, perhaps half way. One that says why it refuses has not. */
+/**
+ * Whether the server or a proxy has failed. Some servers also reject invalid requests with a 5xx status, but with a
+ * `type` that says why.
+ */
 export const isBreakdown = ({ status = 0, type = EXCEPTION_INTERNAL_ERROR }: ApiError): boolean =>
   status >= 500 && type === EXCEPTION_INTERNAL_ERROR;
 
-/** The answer got lost, or the server has broken down: nobody knows whether it has done what it was asked. */
+/** Whether the outcome of a request is unknown: there was no response, or the server failed while processing it. */
 export const isAnswerLost = (error: unknown): boolean => {
   const { status, type } = error as ApiError;
   return status === undefined ? !type && !(error instanceof SilentError) : isBreakdown(error as ApiError);
 };
 
-/** What was sent has done nothing, also if it was sent before: that, nobody hears whose session has ended. */
+/** Whether the request and its earlier attempts certainly had no effect. A 401 says nothing about earlier attempts. */
 export const isFailureKnown = (error: unknown): boolean => {
   const { status, type } = error as ApiError;
   return status === undefined ? Boolean(type) : status !== 401 && !isBreakdown(error as ApiError);
 };
 
-/** The server could not be reached: unlike a refusal, that may be over soon. */
+/** Whether there was no response. Unlike `isAnswerLost`, false if the server responded with a 5xx status. */
 export const isUnanswered = (error: ApiError | undefined): boolean => error !== undefined && error.status === undefined;
 
-/** The same may go well later. What the server refuses it will refuse again. */
+/** Whether a retry may succeed: the server was unreachable or has failed, but has not rejected the request. */
 export const mayPass = (error: ApiError): boolean => error.status === undefined || isBreakdown(error);
 
-/** The server's codes for records that it does not know all say so. */
+/** Whether the request failed because the record doesn't exist, or no longer does. */
 export const isGone = (error: unknown): boolean => {
   const { status, type = '' } = error as ApiError;
   return status === 404 || /_(NOT_FOUND|IS_MISSING)$/.test(type);
 };
 
-/** What a server says that has judged no more than who asks. */
+/** Errors about the user's session or permissions, not about the content of the request. */
 const accessTypes: unknown[] = [EXCEPTION_UNAUTHORIZED, EXCEPTION_USER_HAS_NO_PERMISSION];
 
-/** Nobody is signed in, or they may not know. */
+/** Whether the request failed because the user isn't signed in or lacks permission. */
 export const isDenied = ({ status = 0, type }: ApiError): boolean =>
   [401, 403].includes(status) || accessTypes.includes(type);
 
-/** The server has judged what it was sent. Servers choose the status as they like: the type says more. */
+/**
+ * Whether the server has rejected the content of the request, such as a wrong sign-in code. The status differs between
+ * servers, so `type` takes precedence.
+ */
 export const isRefusal = (error: unknown): error is ApiError => {
   const { status, type } = error as ApiError;
   if (status === undefined || isBreakdown(error as ApiError)) return false;

@@ -4,8 +4,8 @@ import { isAnswerLost } from './apiError';
 const FIRST_PAUSE = 5000;
 
 /**
- * Asks how things stand after an answer got lost, so that what shows is what holds. Tells whether the server has said;
- * it is asked again until it does.
+ * Refetches after a lost response, so that the store matches the server. Returns whether the server responded. If not,
+ * keeps retrying in the background for at least ten minutes.
  */
 export async function askAfterLoss(ask: () => Promise<unknown>, pause = FIRST_PAUSE): Promise<boolean> {
   const isAnswered = await ask().then(

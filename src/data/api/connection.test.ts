@@ -7,21 +7,21 @@ const lose = (path = '/rooms') =>
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('whoever waits hears once that the server answers again, and is not asked after without end', async () => {
+test('polls a lost server while there are listeners, and calls them once on reconnect', async () => {
   const looks = jest.fn<Promise<Response>, []>(async () => {
     throw new TypeError('Network request failed');
   });
   global.fetch = looks;
   const onReturn = jest.fn();
 
-  // Nobody waits: nothing is asked.
+  // Without listeners, the server is not polled.
   await lose();
   await jest.advanceTimersByTimeAsync(60_000);
   expect(looks).not.toHaveBeenCalled();
 
   const stop = subscribeToConnectionReturn(onReturn);
   await jest.advanceTimersByTimeAsync(5000 + 10_000);
-  // The Wi-Fi wants a login first.
+  // The login page of a captive portal doesn't count as a response.
   looks.mockImplementation(async () => new Response('<!doctype html>'));
   await jest.advanceTimersByTimeAsync(20_000);
   expect(looks).toHaveBeenCalledTimes(3);
@@ -30,7 +30,7 @@ test('whoever waits hears once that the server answers again, and is not asked a
   await jest.advanceTimersByTimeAsync(600_000);
   expect([looks.mock.calls.length, onReturn.mock.calls.length]).toEqual([4, 1]);
 
-  // Any other request tells it, too.
+  // Any successful request counts as a reconnect, too.
   await answer();
   await lose();
   await answer();
@@ -42,7 +42,7 @@ test('whoever waits hears once that the server answers again, and is not asked a
   expect(onReturn).toHaveBeenCalledTimes(2);
 });
 
-test('a request that is never answered, while others are, counts as a lost connection once', async () => {
+test('ignores repeated failures of one path when other requests succeed', async () => {
   const onReturn = jest.fn();
   const stop = subscribeToConnectionReturn(onReturn);
   for (let attempt = 0; attempt < 5; attempt += 1) {
@@ -56,7 +56,7 @@ test('a request that is never answered, while others are, counts as a lost conne
   stop();
 });
 
-test('what has failed is asked again after its pause, or with the connection', async () => {
+test('retries after the pause, or on reconnect when the connection is lost', async () => {
   global.fetch = jest.fn(async () => Promise.reject(new TypeError('Network request failed')));
   const ask = jest.fn();
   let stop = waitToAskAgain(ask, 30_000);

@@ -10,16 +10,15 @@ const LONGEST_DELAY = MINUTE;
 const TIME_LIMIT = 10_000;
 
 const listeners = new Set<() => void>();
-/** The requests that went unanswered the last time that they were sent. */
+/** Paths whose latest request got no response. */
 const unanswered = new Set<string>();
 let isLost = false;
 let delay = FIRST_DELAY;
 let timer: ReturnType<typeof setTimeout> | undefined;
 
 /**
- * Follows a request to the server: without any answer the connection counts as lost. From then on the app looks whether
- * it is back, for as long as somebody waits for that. A request that goes unanswered again, though others did not, says
- * nothing of the connection.
+ * Detects when the connection is lost, which is when a request gets no response. The app then polls the server as long
+ * as there are listeners. If one path keeps failing while others work, only its first failure counts.
  */
 export async function watchConnection<Answer>(path: string, request: Promise<Answer>): Promise<Answer> {
   try {
@@ -34,21 +33,21 @@ export async function watchConnection<Answer>(path: string, request: Promise<Ans
   }
 }
 
-/** What the server answered. Where a Wi-Fi sends its login page instead, the server was not reached. */
+/** Returns the response body. Throws if it is the login page of a captive portal: a successful response with HTML. */
 export async function readAnswer(response: Response): Promise<string> {
   const text = await response.text();
   if (response.ok && /^\s*</.test(text)) throw new TypeError('A web page in the place of an answer');
   return text;
 }
 
-/** Calls the listener whenever the connection is back; the function that comes back ends that. */
+/** Calls the listener on every reconnect. Returns the unsubscribe function. */
 export function subscribeToConnectionReturn(listener: () => void): () => void {
   listeners.add(listener);
   if (isLost) lookLater();
   return () => void listeners.delete(listener);
 }
 
-/** The same for who waits with something that has failed: where the connection is there, the pause is all they wait for. */
+/** Retries after `pause` milliseconds, or on reconnect if the connection is lost. Returns the cancel function. */
 export function waitToAskAgain(listener: () => void, pause: number): () => void {
   const stop = subscribeToConnectionReturn(listener);
   const end = setTimeout(() => {
@@ -81,11 +80,10 @@ function lookLater() {
 
 function look() {
   timer = undefined;
-  // Whoever waited may have gone since.
   if (listeners.size === 0) return;
   const address = `${urlApi}/mobile/v1.0/version${query({ networkRef: buildSettings.networkId, versionCode: device.buildNumber })}`;
   const tell = () => {
-    // Another request may have told it meanwhile.
+    // Another request may have succeeded first.
     if (isLost) tellReturn();
   };
   const lookAgain = () => {

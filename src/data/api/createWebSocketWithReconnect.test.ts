@@ -42,7 +42,7 @@ afterEach(() => {
   heard.length = 0;
 });
 
-test('a connection that has died without a word is found out, and opens again', async () => {
+test('reconnects when the server stops responding without closing the socket', async () => {
   const isLast = (socket: Socket) => socket === getSocket();
   const open = async () => {
     await answerToken();
@@ -64,7 +64,7 @@ test('a connection that has died without a word is found out, and opens again', 
   const written = await open();
   expect([isLast(idle), heard.at(-2)]).toEqual([false, 'close']);
 
-  // Whoever writes on and on doesn't put off that it is noticed.
+  // Sending more frames doesn't postpone the ping.
   for (let second = 0; second < (2 * ANSWER_LIMIT) / 1000; second++) {
     connection.send({ second });
     await pass(1000);
@@ -74,7 +74,7 @@ test('a connection that has died without a word is found out, and opens again', 
   expect(isLast(written)).toBe(false);
 });
 
-test('a connection is kept alive, and opens again with a new token after it closed', async () => {
+test('pings the server when idle, and reconnects with a new token when the socket closes', async () => {
   connection.connect();
   await answerToken();
   expect(connection.send({ a: 1 })).toBe(false);
@@ -94,7 +94,7 @@ test('a connection is kept alive, and opens again with a new token after it clos
   expect(Socket.all.map(({ address }) => address.split('/chats')[1])).toEqual(['?token=t%2F1', '?token=t%2F2']);
 });
 
-test('a failed attempt is repeated without end, and says nothing', async () => {
+test('keeps retrying without calling any callback when the token request fails', async () => {
   const { fetch } = global;
   const attempt = jest.fn().mockRejectedValue(new TypeError('Network request failed'));
   global.fetch = attempt;
@@ -106,23 +106,23 @@ test('a failed attempt is repeated without end, and says nothing', async () => {
 });
 
 test.each<[string, () => Promise<void>]>([
-  ['while the token is on its way', async () => undefined],
+  ['while the token is fetched', async () => undefined],
   ['while the socket opens', answerToken],
   [
-    'while it is open',
+    'while the socket is open',
     async () => {
       await answerToken();
       getSocket().open();
     },
   ],
   [
-    'while it waits for the next attempt',
+    'while a reconnect is scheduled',
     async () => {
       await answerToken();
       getSocket().onclose?.();
     },
   ],
-])('what was stopped %s stays so, and does not disturb the next connection', async (_, reach) => {
+])('stays closed, and ignores events of the old socket, when stopped %s', async (_, reach) => {
   connection.connect();
   await reach();
   const [stopped] = Socket.all;

@@ -4,33 +4,33 @@ import { readJson, writeJson } from './json';
 import { plainCall } from './plainCall';
 import { post } from './requests';
 
-/** What the server says, as JSON; the type tells what else there is. */
+/** A JSON frame from the server. `type` determines its other fields. */
 export interface SocketFrame {
   type?: string;
 }
 
 interface SocketOptions<Frame extends SocketFrame> {
-  /** Path and query of the socket; its token is good for one connection. */
+  /** Returns the path and query of the socket's URL. A token is only valid for one connection. */
   getPath: (token: string) => string;
-  /** What the server has to answer, in whatever way. */
+  /** Returns a frame that the server always responds to, used as a ping. */
   getQuestion: () => object;
   onOpen: () => void;
   onFrame: (frame: Frame) => void;
-  /** The connection is gone, for whatever reason. The next one comes by itself, unless it was stopped. */
+  /** Called whenever a socket closes or fails to open, including through `stop`. */
   onClose?: () => void;
-  /** The server takes the user for nobody. Attempts go on: somebody may sign in. */
+  /** Called if the user isn't signed in. Reconnecting continues, in case they sign in. */
   onUnauthorized?: () => void;
 }
 
-/** A question after so long a silence also keeps the connection alive. */
+/** Time without frames after which the server is pinged. The ping also keeps the connection alive. */
 export const SILENCE_LIMIT = 60_000;
-/** For the server to take the connection, and to answer. */
+/** Timeout for opening the socket, and for responses. */
 export const ANSWER_LIMIT = 15_000;
 export const RECONNECT_DELAY = 5000;
 
 /**
- * A socket to the server that opens again whenever it closes, from `connect` until `stop`. Networks may die without a
- * word: where nothing is heard for a while the server is asked, and without an answer the connection counts as closed.
+ * Creates a WebSocket that reconnects whenever it closes, from `connect` until `stop`. Networks can drop a connection
+ * without a close event, so the server is pinged after some silence. Without a response, the socket reconnects.
  */
 export function createWebSocketWithReconnect<Frame extends SocketFrame>({
   getPath,
@@ -40,12 +40,12 @@ export function createWebSocketWithReconnect<Frame extends SocketFrame>({
   onClose,
   onUnauthorized,
 }: SocketOptions<Frame>) {
-  /** Counts the attempts. What comes from an earlier one is for nobody. */
+  /** Number of the latest connection attempt. Events of earlier sockets are ignored. */
   let current = 0;
   let socket: WebSocket | undefined;
   let retry: ReturnType<typeof setTimeout> | undefined;
   let silence: ReturnType<typeof setTimeout> | undefined;
-  /** Something was sent, and nothing has been heard since. */
+  /** Whether a frame was sent, but none received since. */
   let isAnswerAwaited = false;
 
   const stop = () => {
@@ -117,7 +117,7 @@ export function createWebSocketWithReconnect<Frame extends SocketFrame>({
     }
   };
 
-  /** Tells whether the frame went out; nothing waits for the next connection. */
+  /** Returns whether the frame was sent. If not, it isn't queued for the next connection. */
   const send = (frame: object): boolean => {
     const isSent = transmit(frame);
     if (isSent && !isAnswerAwaited) {

@@ -17,7 +17,7 @@ const download = () =>
 
 beforeEach(() => jest.clearAllMocks());
 
-test('a title with slashes stays one file name', async () => {
+test('removes slashes from the file name', async () => {
   jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response('PDF'));
   await download();
   expect(openFile).toHaveBeenCalledWith(expect.objectContaining({ name: '20247-en.pdf' }));
@@ -26,10 +26,10 @@ test('a title with slashes stays one file name', async () => {
 });
 
 test.each([
-  ['refused', () => Promise.resolve(new Response('Not yours', { status: 403 }))],
-  ['lost', () => Promise.reject(new TypeError('Network request failed'))],
-  ['cut off', () => Promise.resolve(new Response('PD', { headers: { 'Content-Length': '3' } }))],
-])('a download that is %s opens nothing', async (_, answer) => {
+  ['the server rejects the request', () => Promise.resolve(new Response('Not yours', { status: 403 }))],
+  ['the connection is lost', () => Promise.reject(new TypeError('Network request failed'))],
+  ['the file is incomplete', () => Promise.resolve(new Response('PD', { headers: { 'Content-Length': '3' } }))],
+])('shows an error instead of opening the file when %s', async (_, answer) => {
   jest.spyOn(globalThis, 'fetch').mockImplementation(answer);
   await download();
   expect(openFile).not.toHaveBeenCalled();
@@ -37,7 +37,7 @@ test.each([
   expect(setIsLoading).toHaveBeenLastCalledWith(false);
 });
 
-test('a file that nothing on the device opens is named as the cause', async () => {
+test('shows that the file type is not supported when no app can open the file', async () => {
   jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response('PDF'));
   jest.mocked(openFile).mockRejectedValueOnce(new Error('No app for it'));
   await download();

@@ -14,14 +14,14 @@ interface Download {
   options?: RequestInit;
 }
 
-/** Saves an invoice or a report on the device and shows it. Whatever goes wrong, the user hears of it here. */
+/** Shows errors as an alert instead of throwing them. */
 export async function downloadAndOpenFile({ url, filename, intl, setIsLoading, options }: Download): Promise<void> {
   setIsLoading(true);
   try {
     const content = await fetchInTime(url, { cache: 'no-store', ...options }, FILE_TIME_LIMIT, async (response) => {
       if (!response.ok) throw new Error(`The download was refused with ${response.status}.`);
       const bytes = new Uint8Array(await response.arrayBuffer());
-      // Where the connection breaks, Android gives what has arrived for the whole file.
+      // On Android, `fetch` resolves with a truncated body if the connection breaks.
       if (bytes.length < Number(response.headers.get('Content-Length'))) throw new TypeError('The download broke off.');
       return bytes;
     });

@@ -1,6 +1,6 @@
 /**
- * The codes of failures: the server sends them in an error's `type`, and the app raises some itself.
- * Compare with the constants only: the text of some is older than their name.
+ * Error codes: the `type` of an error response, or of an error that the app creates itself. Compare with the constants
+ * only, because some values differ from their names.
  */
 export const EXCEPTION_ARCHILOGIC_PUBLISHABLE_ACCESS_TOKEN_INVALID =
   'EXCEPTION_ARCHILOGIC_PUBLISHABLE_ACCESS_TOKEN_INVALID';
@@ -21,7 +21,7 @@ export const EXCEPTION_BOOKING_CREDITS_BALANCE_INVALID = 'EXCEPTION_BOOKING_POIN
 export const EXCEPTION_BOOKING_DAY_PASSES_BALANCE_INVALID = 'EXCEPTION_BOOKING_DAY_PASSES_BALANCE_INVALID';
 export const EXCEPTION_BOOKING_DAY_UNAVAILABLE = 'EXCEPTION_BOOKING_DAY_UNAVAILABLE';
 export const EXCEPTION_BOOKING_INVALID = 'EXCEPTION_BOOKING_INVALID';
-/** Somebody wants to book what they have booked already, though its answer got lost, and somebody has moved it since. */
+/** An earlier attempt, whose response got lost, has made the booking, and it was moved since. */
 export const EXCEPTION_BOOKING_MOVED = 'EXCEPTION_BOOKING_MOVED';
 export const EXCEPTION_BOOKING_NOT_FOUND = 'EXCEPTION_BOOKING_NOT_FOUND';
 export const EXCEPTION_BOOKING_PAST_DATE = 'EXCEPTION_BOOKING_PAST_DATE';
@@ -29,11 +29,11 @@ export const EXCEPTION_BOOKING_PRICE_IS_NOT_VALID = 'EXCEPTION_BOOKING_PRICE_IS_
 export const EXCEPTION_BOOKING_ROOM_MIN_TIME_INVALID = 'EXCEPTION_BOOKING_PROPERTY_MIN_TIME_INVALID';
 export const EXCEPTION_BOOKING_UNALLOWED_TIME_PERIOD = 'EXCEPTION_BOOKING_UNALLOWED_TIME_PERIOD';
 export const EXCEPTION_CAMERA_INVALID_IMAGE = 'EXCEPTION_CAMERA_INVALID_IMAGE';
-/** The device has none, or no app for it. Raised by the app itself. */
+/** The device has no camera, or no camera app. Created by the app, not the server. */
 export const EXCEPTION_CAMERA_MISSING = 'EXCEPTION_CAMERA_MISSING';
-/** Somebody decided about what is different by now. The app raises it, too, when it finds that out first. */
+/** The record has changed since the user saw it. Sent by the server, or thrown by `checkSeen`. */
 export const EXCEPTION_CHANGED_MEANWHILE = 'EXCEPTION_CHANGED_MEANWHILE';
-/** Somebody wrote over what somebody else has written meanwhile. The app alone raises it. */
+/** Another user has edited the same text. Thrown by `storeChange`, never sent by the server. */
 export const EXCEPTION_TEXT_CHANGED_MEANWHILE = 'EXCEPTION_TEXT_CHANGED_MEANWHILE';
 export const EXCEPTION_CHARGE_TRANSACTION_TEAM_AMOUNT_IS_NOT_VALID =
   'EXCEPTION_CHARGE_TRANSACTION_TEAM_AMOUNT_IS_NOT_VALID';
@@ -62,7 +62,7 @@ export const EXCEPTION_KISI_ORGANIZATION_UNAUTHORIZED = 'EXCEPTION_KISI_ORGANIZA
 export const EXCEPTION_KISI_UNAUTHORIZED = 'EXCEPTION_KISI_UNAUTHORIZED';
 export const EXCEPTION_KISI_UNCONFIRMED_EMAIL_ERROR = 'EXCEPTION_KISI_UNCONFIRMED_EMAIL_ERROR';
 export const EXCEPTION_KISI_UNLOCK_ERROR = 'EXCEPTION_KISI_UNLOCK_ERROR';
-/** A picture or video that the device can't hand over. Raised by the app itself. */
+/** The device couldn't load the selected photo or video. Created by the app, not the server. */
 export const EXCEPTION_MEDIA_UNAVAILABLE = 'EXCEPTION_MEDIA_UNAVAILABLE';
 export const EXCEPTION_MEMBERSHIP_ALREADY_EXISTS = 'EXCEPTION_MEMBERSHIP_ALREADY_EXISTS';
 export const EXCEPTION_MEMBERSHIP_HAS_BOOKINGS = 'EXCEPTION_MEMBERSHIP_HAS_BOOKINGS';
@@ -74,7 +74,7 @@ export const EXCEPTION_NO_ALTERNATIVE_LOGIN_METHODS = 'EXCEPTION_NO_ALTERNATIVE_
 export const EXCEPTION_NO_INTERNET = 'EXCEPTION_NO_INTERNET';
 export const EXCEPTION_NO_PRINTERS_CONNECTION = 'EXCEPTION_NO_PRINTERS_CONNECTION';
 export const EXCEPTION_NO_OTHER_ADMINISTRATOR = 'EXCEPTION_NO_OTHER_ADMINISTRATOR';
-/** Nobody would be left who could appoint another one. */
+/** The last admin of a location can't leave it or give up the role. */
 export const EXCEPTION_ORGANIZATION_NEEDS_ADMINISTRATOR = 'EXCEPTION_ORGANIZATION_NEEDS_ADMINISTRATOR';
 export const EXCEPTION_ORGANIZATION_NOT_FOUND = 'EXCEPTION_ORGANIZATION_NOT_FOUND';
 export const EXCEPTION_ORGANIZATION_PLAN_ALREADY_PURCHASED = 'EXCEPTION_ORGANIZATION_PLAN_ALREADY_PURCHASED';
@@ -94,9 +94,9 @@ export const EXCEPTION_PERMISSION_CALENDAR_DENIED = 'EXCEPTION_PERMISSION_CALEND
 export const EXCEPTION_PERMISSION_CAMERA_DENIED = 'EXCEPTION_PERMISSION_CAMERA_DENIED';
 export const EXCEPTION_PERMISSION_LIBRARY_DENIED = 'EXCEPTION_PERMISSION_LIBRARY_DENIED';
 export const EXCEPTION_PLAN_ASSIGN_DATE_END_INVALID = 'EXCEPTION_PLAN_ASSIGN_DATE_END_INVALID';
-/** The plan is there, but people can't buy it themselves. */
+/** The plan exists, but only admins can assign it. */
 export const EXCEPTION_PLAN_NOT_FOR_SIGN_UP = 'EXCEPTION_PLAN_NOT_FOR_SIGN_UP';
-/** Raised by the app itself, after it has asked for the price again. */
+/** The price has changed since the buyer saw it. Created by the app, not the server. */
 export const EXCEPTION_PRICE_CHANGED = 'EXCEPTION_PRICE_CHANGED';
 export const EXCEPTION_ROOM_BOOK_FOR_FREE_LIMIT_EXCEEDED = 'EXCEPTION_ROOM_BOOK_FOR_FREE_LIMIT_EXCEEDED';
 export const EXCEPTION_ROOM_NOT_FOUND = 'EXCEPTION_PROPERTY_NOT_FOUND';

@@ -2,8 +2,8 @@ const listeners = new Set<() => void>();
 let count = 0;
 
 /**
- * Somebody wanted something, and it failed. What the pages show may be old: the server refuses for what has changed since
- * they were read, and where its answer got lost, nobody knows what it has done.
+ * Call this when a user's action has failed, so that open pages refetch. Their data may be stale: the server may have
+ * rejected the action because of a change that they don't show yet, or processed it although the response got lost.
  */
 export function noteFailure() {
   count += 1;

@@ -9,7 +9,7 @@ import { getServerTime } from './serverClock';
 
 jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn() }));
 
-/** A body that never ends, as on a connection that was lost half way. */
+/** A response body that never ends, as on a stalled connection. */
 const createEndlessBody = (signal?: AbortSignal | null) =>
   new ReadableStream({
     start: (controller) => {
@@ -27,19 +27,19 @@ const wrong = 'Something went wrong. Try again.';
 afterEach(() => jest.useRealTimers());
 
 test.each<[string, (signal?: AbortSignal | null) => Promise<Response>, number | undefined, string]>([
-  ['never answers', hang, undefined, wrong],
-  ['stops half way', async (signal) => new Response(createEndlessBody(signal)), undefined, wrong],
-  ['is out of reach', () => Promise.reject(new TypeError('Network request failed')), undefined, wrong],
-  ['sends half an answer', json(200, '{"rooms":['), undefined, wrong],
+  ['never responds', hang, undefined, wrong],
+  ['stalls in the middle of a response', async (signal) => new Response(createEndlessBody(signal)), undefined, wrong],
+  ['can’t be reached', () => Promise.reject(new TypeError('Network request failed')), undefined, wrong],
+  ['sends a truncated response', json(200, '{"rooms":['), undefined, wrong],
   ['is down behind a proxy', json(502, '<html>Bad gateway</html>'), 502, wrong],
-  ['refuses without a word', json(403, ''), 403, wrong],
+  ['responds with 403 and no body', json(403, ''), 403, wrong],
   [
-    'says why it refuses',
+    'responds with an error type',
     json(400, '{"type":"EXCEPTION_BOOKING_CONFLICT"}'),
     400,
     'Another booking already exists at the same time.',
   ],
-])('a server that %s ends in an error with its text', async (_, serve, status, text) => {
+])('shows the matching error message when the server %s', async (_, serve, status, text) => {
   jest.useFakeTimers();
   jest.spyOn(globalThis, 'fetch').mockImplementation((_address, options) => serve(options?.signal));
   const failure = plainCall<ApiError>(get('/rooms/v1.0')).catch((error: ApiError) => error);
@@ -51,7 +51,7 @@ test.each<[string, (signal?: AbortSignal | null) => Promise<Response>, number | 
   expect(showAlert).toHaveBeenLastCalledWith({ title: 'Error', text });
 });
 
-test('the login page of a Wi-Fi is taken neither for the word of the server that all is done, nor for its clock', async () => {
+test('rejects the login page of a captive portal, and ignores its clock', async () => {
   const headers = { Date: 'Thu, 01 Jan 1970 00:05:00 GMT' };
   jest
     .spyOn(globalThis, 'fetch')
@@ -60,7 +60,7 @@ test('the login page of a Wi-Fi is taken neither for the word of the server that
   expect(Math.abs(getServerTime() - Date.now())).toBeLessThan(1000);
 });
 
-test('what the server sends as null reads as if it had left it out', async () => {
+test('treats null in a response like a missing value', async () => {
   const body = '{"rooms":[{"id":"r1","price":null,"hours":[null,[8,null]]},null],"next":null}';
   jest.spyOn(globalThis, 'fetch').mockImplementation(json(200, body));
   const answer = await plainCall<{ rooms: object[]; next?: string }>(get('/rooms/v1.0'));

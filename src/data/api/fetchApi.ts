@@ -11,22 +11,20 @@ export interface RequestOptions {
   credentials?: RequestCredentials;
 }
 
-/** What the server answered, all of it. */
+/** A response whose body has already been read. */
 export interface ApiResponse {
   ok: boolean;
   status: number;
-  /** Fails when the body is no JSON. */
+  /** Throws if the body isn't JSON. */
   json: <Body>() => Body;
 }
 
-/** In milliseconds. Whoever waits that long is better off knowing that something is wrong. */
 export const REQUEST_TIME_LIMIT = 30_000;
-/** For requests that carry a photo, a video or a report. */
 export const FILE_TIME_LIMIT = 600_000;
 
 /**
- * The only road to the server's API. The session cookie travels with every request. One that takes too long fails like
- * one that can't reach the server: without a status, so that nobody knows whether the server has done what it says.
+ * Sends a request to the API, with the session cookie. A timeout throws an error without a `status`, like a lost
+ * connection: the server may or may not have processed the request.
  */
 export const fetchApi = (path: string, options: RequestOptions = {}): Promise<ApiResponse> =>
   watchConnection(

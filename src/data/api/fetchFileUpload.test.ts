@@ -15,7 +15,7 @@ test.each([
   [400, tooLarge('<MaxSizeAllowed>1000</MaxSizeAllowed>'), { type: EXCEPTION_FILE_TOO_LARGE, maxSize: '1000 B' }],
   [400, tooLarge('<MaxSizeAllowed>1536</MaxSizeAllowed>'), { type: EXCEPTION_FILE_TOO_LARGE, maxSize: '1.5 KB' }],
   [400, tooLarge('<MaxSizeAllowed>?</MaxSizeAllowed>'), { type: EXCEPTION_FILE_TOO_LARGE, maxSize: '0 B' }],
-])('the storage answers %d %j', async (status, text, error) => {
+])('throws a matching error when the storage responds with %d %j', async (status, text, error) => {
   jest.mocked(postFile).mockResolvedValue({ status, text });
   await expect(fetchFileUpload(target, { file })).rejects.toMatchObject({ ...error, message: '' });
 });

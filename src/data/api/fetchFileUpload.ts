@@ -6,7 +6,7 @@ import { getErrorWithFields } from './apiError';
 import { EXCEPTION_FILE_TOO_LARGE, EXCEPTION_INTERNAL_ERROR } from './exceptions';
 import { FILE_TIME_LIMIT } from './fetchApi';
 
-/** Posts a file to the storage, which speaks for itself: not through the API, and with errors in XML. */
+/** Uploads a file directly to the storage, bypassing the API. The storage's error responses are XML. */
 export async function fetchFileUpload({ uploadUrl, uploadUrlFields }: UploadTarget, { file }: { file: LocalFile }) {
   const { status, text } = await postFile({
     url: uploadUrl,

@@ -1,4 +1,4 @@
-/** Fetches and reads an answer, or fails once the time is up: a connection that stalls would never end by itself. */
+/** Fetches with a timeout, which includes reading the body: a stalled connection would hang forever. */
 export async function fetchInTime<Answer>(
   url: string,
   options: RequestInit,

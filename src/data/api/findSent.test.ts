@@ -15,12 +15,12 @@ test.each([
   ['ten seconds fast', 10_000],
   ['five minutes slow', -5 * MINUTE],
   ['two days fast', 2880 * MINUTE],
-])('what was sent is told from what was bought before, and by others, with a clock that is %s', async (_, ahead) => {
+])('finds only the record that the request has created when the device’s clock is %s', async (_, ahead) => {
   jest.useFakeTimers({ now: noon + ahead });
   const store = createStore();
   connectSession(store);
   store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'ben' } }));
-  // Half a minute before, something else was answered.
+  // Sets the server time through an unrelated response, 30 seconds earlier.
   const headers = { Date: new Date(noon).toUTCString() };
   jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response('{}', { headers }));
   await fetchApi('/credit_options/v1.0');

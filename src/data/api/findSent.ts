@@ -7,7 +7,7 @@ import { isAnswerLost } from './apiError';
 import { readJson } from './json';
 import { isMadeSince } from './serverClock';
 
-/** What records say of how they came to be. Not every server tells all of it. */
+/** Creation date and author of a record. Servers may omit them. */
 interface Made {
   createDate?: string;
   date?: string;
@@ -16,7 +16,7 @@ interface Made {
   userCreatedBy?: User;
 }
 
-/** Whether a record may be what somebody has sent: it is there, and they have made it since. */
+/** Whether an unconfirmed request may have created the record. A missing date or author counts as a match. */
 const isMadeFor = (
   { date, userRef }: Pick<Intention, 'date' | 'userRef'>,
   { deleteDate }: Made,
@@ -27,8 +27,9 @@ const isMadeFor = (
 type Fields = Record<string, unknown>;
 
 /**
- * What was sent to be made, such as a comment or a room, if an answer shows it: it has the same name there as in the
- * request, or the plural, and says the same of the same place.
+ * Finds the record that an unconfirmed request has created. Example: for a `company` in the request, searches `company`
+ * and `companies` in the response. All fields that both contain must match, among them an id such as `organizationRef`,
+ * and another field.
  */
 export function findMade({ request, ...intention }: Intention, answer: object): Fields | undefined {
   const [[name, sent] = ['', {}]] = Object.entries(readJson<Record<string, Fields>>(request || '{}'));
@@ -37,7 +38,7 @@ export function findMade({ request, ...intention }: Intention, answer: object): 
   );
   const isId = (field: string) => field.endsWith('Ref');
   return records.find((record) => {
-    // What has a picture doesn't tell the key by which it was sent.
+    // Ticket comments are sent with a `mediaKey`, but returned with `media`.
     const told = Object.keys(sent).filter(
       (field) => (record[field] ?? record[field.replace(/Key$/, '')]) !== undefined,
     );
@@ -51,24 +52,30 @@ export function findMade({ request, ...intention }: Intention, answer: object): 
 }
 
 /**
- * Looks for what somebody has bought or given, where its answer got lost. It is told what was sent, and nothing else: the
- * screen may show another day, buyer or thing by now. So it stands outside of all screens, among the calls.
+ * Finds the record that an unconfirmed request has created, such as a booking. Must only use what was sent, because the
+ * screen may show another day, buyer or item by now.
  */
 export type FindSent<Sent, Item> = (
   sent: Sent,
   intention: Intention,
 ) => (dispatch: AppDispatch) => Promise<Item | undefined>;
 
-/** Something that is sent once, as both the dialog and the page below it have to know it. */
+/**
+ * Describes a request that must not run twice. Used by `useSendOnce` in the form, and by `useUnheard` on the page that
+ * opened it.
+ */
 export interface SentOnce<Sent, Item> {
-  /** What it is about, as in `Intention`. */
+  /** The `subject` of its intention, such as `/room_bookings/r1`. */
   subject: string;
   find: FindSent<Sent, Item>;
-  /** What was made, for somebody who has left, or wants something else by now. Nothing where they need no telling. */
+  /** Text for the alert "This went through: …" if the user has left or changed the form. Undefined shows no alert. */
   describe: (item: Item) => string | undefined | Promise<string | undefined>;
 }
 
-/** Who may not look can't know, and must not be kept from sending. */
+/**
+ * Searches for an earlier attempt. Returns undefined if the server rejects the search, because users who can't read the
+ * list must still be able to send.
+ */
 export async function unlessRefused<Found>(look: () => Promise<Found>): Promise<Found | undefined> {
   try {
     return await look();
@@ -79,8 +86,8 @@ export async function unlessRefused<Found>(look: () => Promise<Found>): Promise<
 }
 
 /**
- * Finds it among others that may be just like it: the same may have been bought before, so it has to be dated. What there
- * can be only one of is found by itself.
+ * Creates a `FindSent` that searches a list. The user may have bought the same thing before, so only records that are
+ * dated after the request match.
  */
 export const findSentIn =
   <Sent, Item extends Made>(

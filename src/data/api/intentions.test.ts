@@ -29,7 +29,7 @@ function start() {
 
 const signIn = (userRef: string) => store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef } }));
 
-/** Sends something that gets an answer with this status, or none. Gives the key that it had. */
+/** Sends a request, and responds with this status, or not at all if it is undefined. Returns the idempotency key. */
 async function send(
   status: number | undefined,
   request = postOnce('/companies/v1.0', { company: { title: 'Oak' } }),
@@ -47,18 +47,18 @@ async function send(
 const other = () => postOnce('/companies/v1.0', { company: { title: 'Elm' } });
 
 test.each<[string, () => unknown, boolean]>([
-  ['at once', () => {}, true],
-  ['after something else', () => send(200, other()), true],
-  ['after a proxy gave up', () => send(504), true],
-  ['after it went through', () => send(200), false],
-  ['after a refusal', () => send(400), false],
-  ['after something like it was deleted', () => send(200, del('/companies/v1.0/c1')), true],
+  ['immediately', () => {}, true],
+  ['after another request', () => send(200, other()), true],
+  ['after a proxy timeout', () => send(504), true],
+  ['after a retry has succeeded', () => send(200), false],
+  ['after the server has rejected it', () => send(400), false],
+  ['after a similar record was deleted', () => send(200, del('/companies/v1.0/c1')), true],
   ['a day later', () => jest.setSystemTime(Date.now() + DAY), false],
-  ['after the session has ended', () => send(401).then(() => signIn('u1')), true],
-  ['after a purge', () => store.dispatch(STORE_PURGE()) && signIn('u1'), true],
-  ['by somebody else, after the session has ended', () => send(401).then(() => signIn('u2')), false],
+  ['by the same user, after the session has expired', () => send(401).then(() => signIn('u1')), true],
+  ['after the store was purged', () => store.dispatch(STORE_PURGE()) && signIn('u1'), true],
+  ['by another user, after the session has expired', () => send(401).then(() => signIn('u2')), false],
   ['after signing out', () => store.dispatch(FETCH_ACCOUNT_LOGOUT_SUCCESS()), false],
-])('what got no answer and is sent again %s', async (_, happen, isSame) => {
+])('recognizes whether a request is a retry when it is sent again %s', async (_, happen, isSame) => {
   const key = await send(undefined);
   expect(key).toEqual(expect.any(String));
   await happen();
@@ -72,12 +72,12 @@ const readPage = (company: object = elm) =>
   send(200, get('/companies/v1.0'), { body: JSON.stringify({ companies: [company] }) });
 
 test.each<[string, (() => unknown)[], boolean]>([
-  ['from the dialog that stayed open', [readPage], true],
-  ['from the next dialog, unseen', [closeDialog], true],
-  ['from the next dialog, before its sender could see anything', [readPage, closeDialog], true],
-  ['from the next dialog, which has stayed open', [openNext, () => send(undefined), readPage], true],
-  ['after its sender has seen how it ended', [closeDialog, readPage], false],
-])('what got no answer is the same wish when it is sent again %s', async (_, steps, isSame) => {
+  ['the same form', [readPage], true],
+  ['a new form, without a refetch', [closeDialog], true],
+  ['a new form, with a refetch only before the first one closed', [readPage, closeDialog], true],
+  ['a second form, which has stayed open since an earlier retry', [openNext, () => send(undefined), readPage], true],
+  ['a new form, with a refetch after the first one closed', [closeDialog, readPage], false],
+])('recognizes whether a request is a retry when it is sent from %s', async (_, steps, isSame) => {
   noteScreens(['page', 'dialog']);
   const key = await send(undefined);
   for (const step of steps) await step();
@@ -88,13 +88,13 @@ const write = (title: string) => () =>
   store.dispatch(DRAFT_KEEP({ draft: { key: 'd1', form: 'dialog', text: `{"title":"${title}"}`, date: Date.now() } }));
 
 test.each<[string, object, () => unknown, boolean]>([
-  ['once a list shows it', elm, () => {}, true],
-  ['once a list shows it, days later', elm, () => jest.setSystemTime(Date.now() + 3 * DAY), true],
-  ['not while the list lacks it', { ...elm, title: 'Oak' }, () => {}, false],
-  ['not since something of another kind says the same', { title: 'Elm', ticketRef: 't1' }, () => {}, false],
-  ['not while its dialog is open', elm, () => heldDrafts.add('d1'), false],
-  ['not where its writer has gone on with it', elm, write('Elm Ltd'), false],
-])('what was written and sent unheard is no draft any more %s', async (_, listed, happen, isOver) => {
+  ['the list contains the record', elm, () => {}, true],
+  ['the list contains the record days later', elm, () => jest.setSystemTime(Date.now() + 3 * DAY), true],
+  ['the list lacks the record', { ...elm, title: 'Oak' }, () => {}, false],
+  ['only a record of another type has the same title', { title: 'Elm', ticketRef: 't1' }, () => {}, false],
+  ['the form is still open', elm, () => heldDrafts.add('d1'), false],
+  ['the draft was edited since', elm, write('Elm Ltd'), false],
+])('recognizes whether a sent draft is obsolete when %s', async (_, listed, happen, isOver) => {
   heldDrafts.clear();
   write('Elm')();
   const request = JSON.stringify({ company: elm });
@@ -106,7 +106,7 @@ test.each<[string, object, () => unknown, boolean]>([
   expect((await send(undefined, sent())) === key).toBe(!isOver);
 });
 
-test('what fails after the same went through is nobody’s failure', async () => {
+test('ignores the failure of a request when its retry has succeeded', async () => {
   let fail = () => {};
   jest.spyOn(globalThis, 'fetch').mockImplementation(
     () =>
@@ -120,7 +120,7 @@ test('what fails after the same went through is nobody’s failure', async () =>
   await expect(first).rejects.toThrow(SilentError);
 });
 
-test('what is still on its way is not ended by closing its dialog', async () => {
+test('reuses the idempotency key of a request in flight when its form has closed', async () => {
   noteScreens(['page', 'dialog']);
   let answer = (_response: Response) => {};
   jest.spyOn(globalThis, 'fetch').mockImplementation((_, options) => {
@@ -138,14 +138,14 @@ test('what is still on its way is not ended by closing its dialog', async () => 
 });
 
 test.each([
-  ['reads', plainCall, true],
-  ['does not read', plainCallDone, false],
-])('half an answer is a lost one to a call that %s it', async (_, call, isSame) => {
+  ['plainCall', plainCall, true],
+  ['plainCallDone', plainCallDone, false],
+])('treats a truncated response as lost only if the caller needs it: %s', async (_, call, isSame) => {
   const key = await send(200, other(), { call, body: '{"company":{"id"' });
   expect((await send(200, other())) === key).toBe(isSame);
 });
 
-test('what is on its way when the app ends goes on with the next start', async () => {
+test('reuses the idempotency key of an unconfirmed request when the app has restarted', async () => {
   const entries: Record<string, string | undefined> = {};
   const storage: KeyValueStorage = {
     getItems: async (names) => names.map((name) => entries[name]),

@@ -11,21 +11,21 @@ import { getSession } from './session';
 import { SilentError } from './silentError';
 
 /*
- * Whoever hears nothing can't know whether the server has done what they wanted. So what is sent is remembered, here and
- * nowhere else, until its end is known, whatever becomes of its screen. Each intention has a key that goes with its
- * request: the server acts once for a key, and answers the same each time, unless that was taken back since.
+ * An `Intention` is an unconfirmed request: a mutation whose outcome is unknown, because there is no response. It is
+ * stored until the outcome is known, even if its screen closes or the app restarts. Its `key` is the `Idempotency-Key`:
+ * if the user sends the same again, the server returns the first response instead of processing it twice, unless the
+ * result was undone since.
  */
 
 const getIntentions = () => getSession()?.getState().intentionsReducers.intentions.filter(isIntentionCurrent) ?? [];
 
-/** What was wanted of a subject, and has no end that anybody knows of. */
 export const getOpenIntentions = (subject: string): Intention[] =>
   getIntentions().filter((intention) => intention.subject === subject);
 
-/** What was sent of a draft, and may have arrived though nobody has heard so. */
+/** Returns the unconfirmed requests that were sent from a draft. */
 export const getSentOf = (draftKey: string): Intention[] => getIntentions().filter(({ draft }) => draft === draftKey);
 
-/** Goes on with what is wanted again, or begins something new. */
+/** Returns the unconfirmed request with the same subject and content, for a retry, or creates a new one. */
 export function startIntention(
   subject: string,
   request = '',
@@ -40,13 +40,13 @@ export function startIntention(
   return intention;
 }
 
-/** Once it is known what has become of them. What was made is no draft any more. */
+/** Call this once the outcome is known. `isMade` also deletes the drafts, except those that were edited since. */
 export const endIntentions = (intentions: Intention[], isMade = false) =>
   intentions.length > 0 && getSession()?.dispatch(INTENTIONS_END({ keys: intentions.map(({ key }) => key), isMade }));
 
 /**
- * Remembers what is being sent until its end is known. A failure after that is the end of an older try: whoever has sent
- * the same again hears of that alone. `getFailure` is for answers that may be refusals.
+ * Stores a request until its outcome is known. If a retry has finished first, throws a `SilentError` instead of
+ * the failure. `getFailure` returns the error if `sending` resolves with an error response.
  */
 export async function remember<Answer>(
   intention: Intention,
@@ -61,12 +61,12 @@ export async function remember<Answer>(
   return sending;
 }
 
-/** The keys of what has no answer yet. */
+/** Keys of requests in flight. */
 const onTheirWay = new Set<string>();
 
 /**
- * Sends something that changes what the server has. `isRead` says that the answer tells more than that it is done: then it
- * counts once it has been read whole. Where a connection breaks, Android gives half an answer for a whole one.
+ * Sends a mutation. With `once`, it is stored until its outcome is known. With `isRead`, a truncated response counts
+ * as lost: on Android, `fetch` resolves with one if the connection breaks.
  */
 export function fetchChange({ path, options = {}, once }: ApiRequest, isRead = false): Promise<ApiResponse> {
   if (!once) return fetchApi(path, options);
@@ -83,22 +83,23 @@ export function fetchChange({ path, options = {}, once }: ApiRequest, isRead = f
   );
 }
 
-/** The keys of the screens that are open. The one on top comes last. */
+/** Keys of the open screens, the topmost last. */
 let screens: readonly string[] = [];
 
 export const noteScreens = (keys: readonly string[]) => {
   screens = keys;
 };
 
-/** The keys of drafts that a dialog has: it is open, or was closed while it sent them. */
+/** Keys of drafts in an open form, or in a closed one that is still being sent. */
 export const heldDrafts = new Set<string>();
 
 const isLeft = ({ key, draft, screen }: Intention) =>
   !onTheirWay.has(key) && (screen ? !screens.includes(screen) : draft !== undefined && !heldDrafts.has(draft));
 
 /**
- * Whoever has left the place where they sent something, and is told after that how things stand, sees there what became of
- * it: to want the same again is something new. Call it with a question, and what it gives with the answer.
+ * Ends unconfirmed requests once the user can see their outcome: the form has closed, and data was fetched since.
+ * Sending the same again is then a new request, not a retry. Call this before a GET request, and the returned function
+ * with the response.
  */
 export function watchLeftIntentions(): (answer: ApiResponse) => void {
   const asked = getIntentions().filter(isLeft);
@@ -109,7 +110,7 @@ export function watchLeftIntentions(): (answer: ApiResponse) => void {
     );
 }
 
-/** What can be looked for has to be there. Who has written on meanwhile sends that in its place. */
+/** Requests from a draft only end if the response contains their record, and if the draft was not edited since. */
 function isSeen(intention: Intention, answer: ApiResponse): boolean {
   if (!intention.draft) return true;
   const draft = getSession()

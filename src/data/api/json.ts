@@ -1,19 +1,13 @@
-/**
- * As it is sent, with texts as servers keep them: keyboards add a blank to each word that they complete. Only to passwords
- * one may belong.
- */
+/** Trims all strings except passwords, because keyboards add a space after autocompleted words. */
 export const writeJson = (value: unknown): string =>
   JSON.stringify(value, (name, member) =>
     typeof member === 'string' && !/password$/i.test(name) ? member.trim() : member,
   );
 
-/**
- * The app knows one kind of nothing: a member that the server sends as null reads like one that it leaves out, and lists
- * hold no gaps.
- */
+/** Turns null into undefined, so that the app only has to handle one of them, and removes null items from arrays. */
 export const readJson = <Value>(text: string): Value => withoutNull(JSON.parse(text));
 
-/** Answers can be long, so they are changed where they are. */
+/** Works in place, because responses can be long. */
 function withoutNull<Value>(value: Value): Value {
   if (Array.isArray(value)) {
     for (let index = value.length - 1; index >= 0; index -= 1)

@@ -4,8 +4,8 @@ import { act } from 'react';
 const mockTimer = setTimeout;
 
 /**
- * Answers take their time, as they do everywhere else: a test that counts turns of the event loop, in place of waiting
- * for what it needs, fails at once, and not some day on a busy machine. Whoever fakes the timers decides about time.
+ * Delays each response by several turns of the event loop, so that tests fail reliably if they count turns instead of
+ * waiting for a result. Fake timers turn this off.
  */
 jest.mock('@/data/api/fetchInTime', () => {
   const { fetchInTime } = jest.requireActual('@/data/api/fetchInTime');
@@ -15,11 +15,11 @@ jest.mock('@/data/api/fetchInTime', () => {
   return { fetchInTime: (...request: unknown[]) => fetchInTime(...request).finally(takeTime) };
 });
 
-/** Waits until the app has taken every answer that it was given: until nothing is left that it goes on with at once. */
+/** Waits until the app has processed all responses: until no `setImmediate` callback is pending. */
 export async function answersTaken() {
   do await act(() => new Promise<void>((resolve) => mockPassTurn(resolve)));
   while (process.getActiveResourcesInfo().includes('Immediate'));
 }
 
-// None comes into the next test.
+// Keeps responses from reaching the next test.
 afterEach(answersTaken);

@@ -7,19 +7,19 @@ export interface Page<Item> extends Paged {
   items: Item[];
 }
 
-/** What a list that is read page by page asks with; see `usePagedList`. */
+/** Fetches one page of a list, by default the first: see `usePagedList`. */
 export type FetchPage<Item, Filters> = (filters: Filters, searchQueryNext?: string) => Promise<Page<Item>>;
 
 /**
- * A plain call for a list that comes page by page. The request asks for the first page; each further one is asked for
- * with the query that came with the page before, exactly as it came.
+ * Creates a function that fetches one page of a list, without the store. `request` is for the first page. For the next
+ * ones, its query is replaced by the `searchQueryNext` of the page before.
  */
 export function pageCall<Item, Filters>({
   request,
   records,
 }: {
   request: (filters: Filters) => ApiRequest;
-  /** The answer's name for the list. */
+  /** Name of the list in the response. */
   records: string;
 }): FetchPage<Item, Filters> {
   return async (filters, searchQueryNext) => {
@@ -31,15 +31,15 @@ export function pageCall<Item, Filters>({
   };
 }
 
-/** When it was made, in records of all kinds. */
+/** Records have their creation date in one of these fields. */
 interface Dated {
   createDate?: string;
   date?: string;
 }
 
 /**
- * All of a history that was made since a moment, and perhaps more, for who looks for something there. Most begin with the
- * newest, and may go back for years.
+ * Fetches all entries since `moment`, and possibly older ones. Stops early if the newest come first, because a history
+ * can span years.
  */
 export async function fetchSince<Item extends Dated, Filters>(
   fetchPage: FetchPage<Item, Filters>,

@@ -1,13 +1,13 @@
 import { path } from './path';
 import { get } from './requests';
 
-test('every value stays one segment of the path', () => {
+test('encodes each value as one segment of the path', () => {
   expect(path`/rooms/v1.0/${'a/../b?c#d%'}/bookings/${7}`).toBe('/rooms/v1.0/a%2F..%2Fb%3Fc%23d%25/bookings/7');
   for (const value of ['', '.', '..', undefined as unknown as string])
     expect(() => path`/rooms/v1.0/${value}`).toThrow(expect.objectContaining({ status: 404 }));
 });
 
-test('filters without a value are left out, and the server’s own query goes back unchanged', () => {
+test('omits undefined filters, and keeps a query string unchanged', () => {
   expect(get('/rooms/v1.0', { organizationRef: 'a&b=c', userRef: undefined, 'startDate[lt]': 0 }).path).toBe(
     '/rooms/v1.0?organizationRef=a%26b%3Dc&startDate%5Blt%5D=0',
   );

@@ -3,8 +3,7 @@ import { getErrorWithFields } from './apiError';
 type PathValue = string | number;
 
 /**
- * Builds a path from texts of our own and values from anywhere: `path`/rooms/v1.0/${roomId}``.
- * Every value stays the one segment it was put in for.
+ * Creates an API path: `path`/rooms/v1.0/${roomId}``. Encodes the values, so that they can't lead to another endpoint.
  */
 export function path(texts: TemplateStringsArray, ...values: PathValue[]): string {
   return texts.reduce((built, text, index) => built + encodeSegment(values[index - 1]) + text);
@@ -12,14 +11,14 @@ export function path(texts: TemplateStringsArray, ...values: PathValue[]): strin
 
 function encodeSegment(value: PathValue | undefined): string {
   const segment = value === undefined || value === null ? '' : String(value);
-  // Nothing has such an id: the server is not asked, and what was asked for counts as missing.
+  // These values would change the path. Throw the same error as for a missing record.
   if (['', '.', '..'].includes(segment)) throw getErrorWithFields({ status: 404, message: `Nothing is "${segment}".` });
   return encodeURIComponent(segment);
 }
 
 export type QueryValue = string | number | boolean | null | undefined;
 
-/** The filters that have a value, as a query with its "?"; empty when none has. */
+/** Returns the query string with its "?", or an empty string. Omits null and undefined. */
 export function query(filters: Record<string, QueryValue>): string {
   const parameters = new URLSearchParams();
   for (const [name, value] of Object.entries(filters))

@@ -11,14 +11,13 @@ interface Question {
   answer: Promise<ApiResponse>;
 }
 
-/** What the server is being asked, by path. */
+/** In-flight GET requests by path, so that callers share them. */
 const questions = new Map<string, Question>();
-/** An answer that takes longer may never come: whoever asks then is better off with a new request. */
+/** Requests older than this aren't shared, because they may have stalled. */
 const SHARED_FOR = 1000;
 
 /**
- * Parts of the app that ask the same at the same time share one answer, unless something is sent meanwhile: that may
- * change it.
+ * Sends a request. Simultaneous GET requests to the same path share a response, unless a mutation is sent in between.
  */
 export function send(request: ApiRequest, isRead: boolean): Promise<ApiResponse> {
   const { path, options } = request;
@@ -42,14 +41,14 @@ export function send(request: ApiRequest, isRead: boolean): Promise<ApiResponse>
   return question.answer;
 }
 
-/** A call whose answer stays with the caller: the store only hears when the session has ended. */
+/** Sends a request and returns the response without storing it. A 401 signs the user out. */
 export async function plainCall<Answer>(request: ApiRequest): Promise<Answer> {
   return readWhole(request, (await sendPlain(request, true)).json<Answer>());
 }
 
 /**
- * Servers may give any long list page by page. All of it is read, unless somebody reads it page by page. A token stands for
- * the order of a list that changes while it is read: see `searchCall`.
+ * Fetches the remaining pages of a paginated list, unless the request was made with `getPage`. Lists with a
+ * `searchToken` are fetched by offset: see `searchCall`.
  */
 export async function readWhole<Answer>(request: ApiRequest, answer: Answer): Promise<Answer> {
   const page = answer as (Answer & Paged & { searchToken?: string }) | null;
@@ -60,7 +59,7 @@ export async function readWhole<Answer>(request: ApiRequest, answer: Answer): Pr
   );
 }
 
-/** A plain call that reads nothing from a success. */
+/** Like `plainCall`, but ignores the body of a successful response. */
 export async function plainCallDone(request: ApiRequest): Promise<void> {
   await sendPlain(request, false);
 }

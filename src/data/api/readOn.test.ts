@@ -5,10 +5,10 @@ import { fetchSince, pageCall } from './pageCall';
 import { get } from './requests';
 import { storeCall } from './storeCall';
 
-/** On the server, which gives five at a time and counts them from the start of the list. */
+/** Ids of the records on the server, which returns pages of five by offset. */
 let ids: number[];
 let asked: string[];
-/** What happens after a page was given, or what the server does with its answer. */
+/** Runs before a page is returned, and can change it. */
 let betweenPages: (answer: { searchQueryNext?: string }) => void;
 
 const stretch = { organizationRef: 'o1', startDate: '2027-06-16T00:00:00Z', endDate: '2027-06-17T00:00:00Z' };
@@ -21,7 +21,7 @@ beforeEach(() => {
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (url) => {
     const [, query = ''] = String(url).split('?');
     asked.push(query);
-    // Answers that come at once would keep a test busy for ever.
+    // Fail instead of fetching pages forever, which would hang the test.
     if (asked.length > 9) throw new Error('The reading has no end');
     const end = (Number(new URLSearchParams(query).get('offset')) || 0) + 5;
     const answer = {
@@ -40,19 +40,19 @@ const fetchDay = storeCall({
 });
 
 test.each<[string, (answer: { searchQueryNext?: string }, store: AppStore) => void, number[]]>([
-  ['nothing happens meanwhile', () => undefined, [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12]],
-  ['one comes at its start', () => ids.unshift(0), [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12]],
+  ['the list stays the same', () => undefined, [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12]],
+  ['a record is added at the start', () => ids.unshift(0), [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12]],
   [
-    'one of its first page is cancelled here',
+    'a record of the first page is cancelled in the app',
     (_, { dispatch }) => asked.length === 2 && dispatch(DESK_BOOKING_DELETE({ deskBookingId: '2' })),
     [1, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12],
   ],
   [
-    'the server names the same page for ever',
+    'the server always returns the same next page',
     (answer) => Object.assign(answer, { searchQueryNext: 'offset=5' }),
     [1, 2, 3, 4, 5, 6, 7, 8, 9, 10],
   ],
-])('a list reaches the store as a whole, and once, when %s', async (_, happen, expected) => {
+])('stores all pages at once, without duplicates, when %s', async (_, happen, expected) => {
   const store = createStore();
   const getIds = () => store.getState().deskBookingsReducers.deskBookings.map(({ id }: DeskBooking) => Number(id));
   betweenPages = (answer) => {
@@ -63,7 +63,7 @@ test.each<[string, (answer: { searchQueryNext?: string }, store: AppStore) => vo
   expect(getIds()).toEqual(expected);
 });
 
-test('a list of which a page is missing leaves the store as it was', async () => {
+test('leaves the store unchanged when a page can’t be fetched', async () => {
   const store = createStore();
   await store.dispatch(fetchDay());
   const before = store.getState();
@@ -77,7 +77,7 @@ test('a list of which a page is missing leaves the store as it was', async () =>
 test.each([
   ['the newest', 2],
   ['the oldest', 3],
-])('who looks in a history that begins with %s reads as far as they must', async (first, pages) => {
+])('fetches only the necessary pages when a list starts with %s entry', async (first, pages) => {
   const history = pageCall<ReturnType<typeof getRecord>, object>({
     request: (filters) => get('/transactions/v1.2/credits', { ...filters }),
     records: 'deskBookings',

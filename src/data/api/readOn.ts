@@ -1,12 +1,12 @@
-/** A list as the server gives it, page by page. */
 export interface Paged {
-  /** Missing or empty on the last page. */
+  /** Query of the next page. Missing or empty on the last page. */
   searchQueryNext?: string | null;
 }
 
 /**
- * Reads a list on from its first page: to its end, or until there is enough of it. It may change meanwhile: what comes
- * again on a later page counts once. A page without anything new is the last, since some servers name another for ever.
+ * Fetches the next pages of a list and merges them, until the last page or until `isEnough`. The list can change in
+ * between, so duplicates are removed. Stops at a page without new records, because some servers always return a next
+ * page.
  */
 export async function readOn<Answer extends Paged>(
   read: Answer,
@@ -19,7 +19,7 @@ export async function readOn<Answer extends Paged>(
   return countRecords(joined) > length ? readOn(joined, fetchNext, isEnough) : joined;
 }
 
-/** A page may list the ids of what has gone, too. */
+/** A page can contain two lists: the records, and the ids of deleted ones. */
 const getLists = (page: object) =>
   Object.entries(page).filter((field): field is [string, unknown[]] => Array.isArray(field[1]));
 

@@ -6,23 +6,20 @@ import { type QueryValue, query } from './path';
 export interface ApiRequest {
   path: string;
   options?: RequestOptions;
-  /** What it makes is made once, however often it is sent. */
+  /** Sends an `Idempotency-Key`: see `postOnce`. */
   once?: Intention | true;
-  /** One page of a list, whose reader asks for the next one: see `getPage`. */
+  /** Fetches only one page of a list: see `getPage`. */
   isPage?: true;
 }
 
-/**
- * Reads. Filters without a value are left out; a text is the server's own `searchQueryNext`,
- * which goes back to it unchanged.
- */
+/** Creates a GET request. `filters` can also be a query string, such as the `searchQueryNext` of a response. */
 export function get(path: string, filters: Record<string, QueryValue> | string = {}): ApiRequest {
   return { path: path + (typeof filters === 'string' ? `?${filters}` : query(filters)) };
 }
 
 /**
- * Reads one page of a list that people read on when they like. Every other list is read to its end before anybody hears
- * of it: what a part of it lacks would count as gone.
+ * Creates a GET request for a single page of a list, for infinite scrolling. With `get`, all pages are fetched, because
+ * the store deletes records that are missing from a list.
  */
 export const getPage = (...question: Parameters<typeof get>): ApiRequest => ({ ...get(...question), isPage: true });
 
@@ -32,9 +29,8 @@ export const patch = withBody('PATCH');
 export const del = withBody('DELETE');
 
 /**
- * Buys, gives, creates or decides something. When the answer gets lost, whoever sends the very same again gets that
- * answer, and nothing is done twice. Whoever can look for what became of it names the intention, as `storeCreate` and
- * `useSendOnce` do.
+ * Creates a POST request that is safe to retry: the server returns the first response instead of processing the same
+ * request twice. Pass an `intention` if you can search for the result of an earlier attempt, as `storeCreate` does.
  */
 export const postOnce = (path: string, body?: object, intention?: Intention): ApiRequest => ({
   ...post(path, body),

@@ -8,21 +8,24 @@ import { storeCall } from './storeCall';
 interface SearchQuestion {
   organizationId: string;
   hashtag?: string;
-  /** Who asks, where each reader has lists of their own. */
+  /** The signed-in user, if the list differs between users. */
   userRef?: string;
 }
 
-/** Which page of a run is wanted. */
+/** Selects a page of the list. `searchToken` identifies a snapshot of the list's order on the server. */
 export interface SearchRequest {
   searchToken?: string;
-  /** Wants the first page, of a new run if the list has changed since. */
+  /** Fetches the first page, with a new `searchToken` if the list has changed. */
   refreshSearchToken?: boolean;
   offset?: number;
-  /** How many records a new run must bring at once, where it has so many: whoever has read so far stays there. */
+  /** Minimum number of records to fetch if the list has changed, so that the user keeps their scroll position. */
   length?: number;
 }
 
-/** Fetches a page of a list by search token into the store; `useSearchList` asks for them one after the other. */
+/**
+ * Creates a call that fetches a page into the store, for lists that change while the user scrolls, such as the feed.
+ * See `useSearchList`.
+ */
 export function searchCall<Page extends SearchAnswer>(path: string, success: AnswerDefinition<Page, SearchMeta>) {
   const request = ({
     organizationId,
@@ -33,7 +36,6 @@ export function searchCall<Page extends SearchAnswer>(path: string, success: Ans
   }: SearchQuestion & SearchRequest) =>
     getPage(path, { hashtag, offset, refreshSearchToken, searchToken, organizationRef: organizationId });
 
-  /** Reads on until there are so many records. */
   const readUntil = (length: number, page: Page, question: SearchQuestion) =>
     readOn(
       page,

@@ -5,25 +5,27 @@ type Session = Pick<AppStore, 'dispatch' | 'getState'>;
 
 let appSession: Session | undefined;
 
-/** Names the store that calls tell of the end of the session when they have no store of their own. */
+/** Sets the store for code that has no access to `dispatch`, such as `plainCall`. */
 export const connectSession = (store: Session) => {
   appSession = store;
 };
 
-/** The store of the app. */
+/** Returns the app's store. */
 export const getSession = () => appSession;
 
 const getUserRef = (session: Session | undefined) => session?.getState().settingsReducers.settings.userRef;
 
-/** Remembers who is asking, for as long as a call is on its way. */
+/** Remembers the current user, to check after a request whether they are still signed in. */
 export function watchSession(session = appSession) {
   const asker = getUserRef(session);
   const isSame = () => getUserRef(session) === asker;
   return {
     asker,
-    /** Somebody else, or nobody, is signed in by now. */
+    /** Whether the user has signed out since. False if they were a guest. */
     isAskerGone: () => asker !== undefined && !isSame(),
-    /** Signs out who asked, but not who came since. What a guest was refused must not meet who is just signing in. */
+    /**
+     * Signs the user out after a 401, unless another one has signed in since. Ignores guests: they may be signing in.
+     */
     end: () => {
       if (asker !== undefined && isSame()) session?.dispatch(FETCH_FAILURE_UNAUTHORIZED());
     },

@@ -1,2 +1,2 @@
-/** Ends work that nobody waits for any more, or whose failure the user has heard of already: no alert follows. */
+/** Thrown to stop without an error alert, because the user has cancelled, has left or already knows the reason. */
 export class SilentError extends Error {}

@@ -1,4 +1,4 @@
-/** Takes the place of `WebSocket`, and does only what the test tells it to. */
+/** Mock of `WebSocket`. The test triggers its events. */
 export class SocketForTests {
   static OPEN = 1;
   static all: SocketForTests[] = [];
@@ -15,7 +15,7 @@ export class SocketForTests {
     this.onopen?.();
   }
   send = (text: string) => void this.sent.push(text);
-  /** Browsers and phones tell of it later. */
+  /** Doesn't call `onclose`, because a real socket doesn't do so immediately either. */
   close = () => {
     this.readyState = 2;
   };

@@ -19,7 +19,7 @@ const berlin = { id: 'o1', title: 'Berlin', timezoneId: 'Europe/Berlin', currenc
 
 const answers: ((response: Response) => void)[] = [];
 
-/** The server answers when the test says so: the latest request, unless it names another. */
+/** Responds to a request, by default to the latest. */
 const answer = (response: Response, request = answers.length - 1) => answers[request]?.(response);
 
 beforeEach(() => {
@@ -38,7 +38,7 @@ function createStoreOf(userRef?: string) {
 
 const json = (body: object, status = 200) => new Response(JSON.stringify(body), { status });
 
-test('the answer reaches the store, and what has changed since the question outlives it', async () => {
+test('stores a response without undoing what has changed since the request', async () => {
   const { store, getOrganization } = createStoreOf('u1');
   const call = store.dispatch(fetchOrganizationGet({ organizationId: 'o1' }));
   const change = store.dispatch(fetchOrganizationPatch({ organizationId: 'o1', organization: { title: 'B' } }));
@@ -55,7 +55,7 @@ test('the answer reaches the store, and what has changed since the question outl
 test.each([
   ['first', [1, 0]],
   ['last', [0, 1]],
-])('the answer to the later question counts, also where it comes %s', async (_, order) => {
+])('keeps the response to the latest request when it arrives %s', async (_, order) => {
   const { store, getOrganization } = createStoreOf('u1');
   const calls = [
     store.dispatch(fetchOrganizationsGet({ networkRef: 'n1' })),
@@ -69,7 +69,7 @@ test.each([
   expect(getOrganization()?.title).toBe('New');
 });
 
-test('an answer that may count a new line of an invoice already is asked for again', async () => {
+test('refetches an invoice when an item was added while the request was in flight', async () => {
   const fetchItems = storeCall({
     request: () => get('/bills/b1/items'),
     success: FETCH_BILL_ITEMS_GET_SUCCESS,
@@ -87,7 +87,7 @@ test('an answer that may count a new line of an invoice already is asked for aga
   expect(store.getState().billsReducers.bills[0]?.amount).toBe(5);
 });
 
-test('who asks the same at the same time shares the answer, until something is sent that may change it', async () => {
+test('shares the response of identical requests until a mutation is sent', async () => {
   const { store } = createStoreOf('u1');
   const ask = () => store.dispatch(fetchOrganizationGet({ organizationId: 'o1' }));
   const calls = [ask(), ask()];
@@ -112,11 +112,11 @@ const patchAtOnce = showAtOnce(
 );
 
 test.each([
-  ['accepted', [accepted, accepted], 'C'],
-  ['refused at first', [refused, accepted], 'C'],
-  ['refused in the end', [accepted, refused], 'B'],
-  ['refused', [refused, refused], 'Server'],
-])('changes on their way show at once, over every answer, until they are %s', async (_, statuses, title) => {
+  ['accepts both', [accepted, accepted], 'C'],
+  ['rejects the first', [refused, accepted], 'C'],
+  ['rejects the second', [accepted, refused], 'B'],
+  ['rejects both', [refused, refused], 'Server'],
+])('rolls back only rejected optimistic updates when the server %s', async (_, statuses, title) => {
   const { store, getOrganization } = createStoreOf('u1');
   const changes = ['B', 'C'].map((text) =>
     store.dispatch(patchAtOnce({ organizationId: 'o1', organization: { title: text } })),
@@ -136,7 +136,7 @@ test.each([
   expect(getOrganization()).toMatchObject({ title, currencyCode: 'CHF' });
 });
 
-test('an ended session signs out, even when the body is no JSON', async () => {
+test('signs the user out when a 401 response is not JSON', async () => {
   const { store, getUserRef, getOrganization } = createStoreOf('u1');
   const call = store.dispatch(fetchOrganizationGet({ organizationId: 'o1' }));
   answer(new Response('<html>', { status: 401 }));
@@ -146,7 +146,7 @@ test('an ended session signs out, even when the body is no JSON', async () => {
   expect(getOrganization()).toEqual(berlin);
 });
 
-test('a record that the server no longer knows leaves the store, and the caller hears why', async () => {
+test('removes a record from the store, and throws, when the server responds with 404', async () => {
   const { store, getOrganization } = createStoreOf('u1');
   const call = store.dispatch(fetchOrganizationGet({ organizationId: 'o1' }));
   answer(json({ type: 'EXCEPTION_ORGANIZATION_NOT_FOUND', message: 'Gone', since: 2 }, 404));
@@ -160,7 +160,7 @@ test('a record that the server no longer knows leaves the store, and the caller 
   expect(getOrganization()).toBeUndefined();
 });
 
-test('an answer for a user who has gone changes nothing', async () => {
+test('ignores a response when the user has signed out since the request', async () => {
   const { store, getOrganization } = createStoreOf('u1');
   const call = store.dispatch(fetchOrganizationGet({ organizationId: 'o1' }));
   store.dispatch(FETCH_ACCOUNT_LOGOUT_SUCCESS());
@@ -170,7 +170,7 @@ test('an answer for a user who has gone changes nothing', async () => {
   expect(getOrganization()).toEqual(berlin);
 });
 
-test('a late 401 from before a sign-in does not sign out who came since, or is about to', async () => {
+test('keeps the user signed in when a request from before the sign-in returns 401', async () => {
   const { store, getUserRef } = createStoreOf();
   const ask = () => store.dispatch(fetchOrganizationGet({ organizationId: 'o1' }));
   const calls = [ask()];
@@ -186,7 +186,7 @@ test('a late 401 from before a sign-in does not sign out who came since, or is a
   expect(getUserRef()).toBe('u2');
 });
 
-test('a plain call that finds the session ended signs out, an open one leaves the session alone', async () => {
+test('signs the user out when a plain call returns 401, but not when an open call does', async () => {
   const { store, getUserRef } = createStoreOf('u1');
   connectSession(store);
   const refusal = { type: 'EXCEPTION_UNAUTHORIZED', message: 'No session' };

@@ -11,18 +11,18 @@ import type { ApiRequest } from './requests';
 import { watchSession } from './session';
 import { SilentError } from './silentError';
 
-/** Whoever asked is no longer signed in: the answer is for nobody. */
+/** Thrown if the user signs out before a call has finished. */
 export class UserGoneError extends SilentError {}
 
 interface Call<Args> {
   request: (args: Args) => ApiRequest;
-  /** What the store hears, by the code of the refusal, or else by its status: mostly that a record is gone. */
+  /** Actions to dispatch for an error response, by its `type` or status. Most remove a record that no longer exists. */
   refused?: Record<string, (args: Args) => StoreAction>;
-  /** The call also serves people who are not signed in: a 401 is a refusal like any other. */
+  /** Whether guests can use the call. A 401 then doesn't end the session. */
   isOpen?: boolean;
 }
 
-/** What a store call gives for its arguments; the store runs it. */
+/** A function that creates a thunk: `dispatch(call(args))` sends the request. */
 export type StoreCall<Args, Result> = (
   args: Args,
 ) => (dispatch: AppDispatch, getState: () => RootState) => Promise<Result>;
@@ -30,8 +30,8 @@ export type StoreCall<Args, Result> = (
 type Success<Payload, Meta> = ReturnType<AnswerDefinition<Payload, Meta>>;
 
 /**
- * A call whose answer the store takes. Dispatch it and await the success action;
- * a refusal is raised after the store has heard what it needs to.
+ * Creates a call that dispatches its response as a `success` action, and resolves to that action. For an error
+ * response, it dispatches the action in `refused`, if any, and throws an `ApiError`.
  */
 export function storeCall<
   Payload extends object,
@@ -42,7 +42,7 @@ export function storeCall<
 >(
   call: Call<Args> & {
     success: AnswerDefinition<Payload, Meta>;
-    /** Turns the answer into what the store takes; when that is nothing, nothing is dispatched. */
+    /** Converts the response into the payload of the action. Nothing is dispatched if it returns undefined. */
     payload?: (answer: Answer, args: Args) => Taken | Promise<Taken>;
   } & ([Meta] extends [undefined] ? { meta?: undefined } : { meta: (args: Args) => Meta }),
 ): StoreCall<Args, undefined extends Taken ? Success<Payload, Meta> | undefined : Success<Payload, Meta>> {
@@ -70,7 +70,7 @@ interface DoneCall<Args, Action> extends Call<Args> {
   success: (args: Args) => Action;
 }
 
-/** A call whose answer says nothing more: it is not read. The store hears of it, if anything there changes. */
+/** Like `storeCall`, but ignores the response body. Nothing is dispatched if `success` returns undefined. */
 export function storeCallDone<Action extends StoreAction | undefined, Args = void>(
   call: DoneCall<Args, Action>,
 ): StoreCall<Args, Action> {
@@ -80,7 +80,7 @@ export function storeCallDone<Action extends StoreAction | undefined, Args = voi
       return action ? dispatch(action) : action;
     };
     await ask(call, args, dispatch, getState, false).catch((error) => {
-      // Somebody else has deleted it already.
+      // Another user has already deleted the record, so remove it from the store, too.
       if (isGone(error) && !call.refused && call.request(args).options?.method === 'DELETE') tellStore();
       throw error;
     });
@@ -88,16 +88,16 @@ export function storeCallDone<Action extends StoreAction | undefined, Args = voi
   };
 }
 
-/** A call whose success is taken for granted: see `showAtOnce`. */
+/** Like `storeCallDone`, with an optimistic update: see `showAtOnce`. */
 export const storeCallOptimistic = <Action extends StoreAction, Args>(
   call: DoneCall<Args, Action>,
   ask: StoreCall<NoInfer<Args>, unknown>,
 ) => showAtOnce(call.success, storeCallDone(call), ask);
 
 /**
- * Shows at once what a call will change, and takes it back when the call fails. The change may be heard of twice. Where
- * the answer got lost, `ask` fetches what the server has made of it. Such calls wait for one another, so that the server
- * too ends up with what was changed last.
+ * Adds an optimistic update to a call, and rolls it back if the call fails. The action must be idempotent, because
+ * reducers can get it twice. If the response gets lost, `ask` refetches the record. Calls run one after the other, so
+ * that the last change also wins on the server.
  */
 export function showAtOnce<Args>(
   getChange: (args: Args, shown: RootState) => StoreAction,
@@ -124,13 +124,12 @@ export function showAtOnce<Args>(
       const isKnown = isAnswerLost(error) && (await askAfterLoss(() => dispatch(ask(args))));
       const shown = getShown(getState());
       takeBack();
-      // What shows the same without the change is what the server has by now.
+      // If the rollback changes nothing, the refetched record already contains the change: the call has succeeded.
       if (!isKnown || !isDeepEqual(shown, getShown(getState()))) throw error;
     }
   };
 }
 
-/** The answer of a server that agreed. Of a refusal the store hears what it needs to. */
 async function ask<Args>(
   { request, refused, isOpen }: Call<Args>,
   args: Args,

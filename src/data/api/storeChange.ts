@@ -8,36 +8,43 @@ import { readJson, writeJson } from './json';
 import type { StoreCall } from './storeCall';
 import { checkSeen } from './storeDecision';
 
-/** What somebody makes of a record: some of its fields, as they found them and as they want them. */
+/** Some fields of a record, before and after the user has edited them. */
 export interface Edit<Fields> {
-  /** A field that isn't here is changed, whatever it was. */
+  /** Values when the form was opened. A field that is missing here counts as edited if it has a value now. */
   opened?: Partial<Fields>;
   edited: Partial<Fields>;
-  /** The key of the draft in which it was written. */
+  /** Key of the form's draft. */
   draft?: string;
 }
 
 type NameOf<Fields> = keyof Fields & string;
 
-/** What hangs together in a record that several people change at the same time. */
+/** How the fields of a record depend on each other when several users edit it at the same time. */
 export interface Ties<Fields> {
-  /** Texts in which people write at length: where two have changed one, both versions stay. */
+  /** Long texts. If another user has edited the same one, both versions are merged for the user to check. */
   texts?: readonly NameOf<Fields>[];
-  /** What goes with a changed field, as it was seen beside it: the end with the start, the terms with their plan. */
+  /** Fields that are saved along with an edited one. Example: a new `startDate` also saves the form's `endDate`. */
   takesAlong?: { readonly [Changed in NameOf<Fields>]?: readonly NameOf<Fields>[] };
-  /** What a field is changed for: a price is agreed for one thing, and not for what has taken its place since. */
+  /**
+   * Fields that an edited one depends on. Example: a new `wifiPassword` is not saved if the `wifiSSID` has changed
+   * since.
+   */
   isFor?: { readonly [Changed in NameOf<Fields> | 'anything']?: readonly NameOf<Fields>[] };
   /**
-   * What each price is for. Neither is saved for another than was seen beside it: nobody gets fifty for the price of five.
+   * Fields that each price is for. Example: two admins edit a package of 5 credits. One changes the price, the other
+   * makes it 50 credits. The second save fails.
    */
   prices?: Prices<Fields>;
-  /** Raises why the record can't be changed any more. */
+  /** Throws if the record can no longer be edited. */
   check?: (current: Fields) => void;
-  /** What else follows from the changes, in the record as it is by then. */
+  /** Adds fields that have to change along with the edited ones. */
   complete?: (changes: Partial<Fields>, current: Fields) => Partial<Fields>;
 }
 
-/** Where people type prices. What a viewer pays is the server's work, and subscriptions are made to measure. */
+/**
+ * Price fields that admins edit. The server calculates discounted prices, and `plan…` fields are the individual terms
+ * of a subscription.
+ */
 type PriceName<Fields> = Exclude<
   Extract<NameOf<Fields>, 'price' | `price${string}` | `${string}Price`>,
   `plan${string}` | `${string}Discounted`
@@ -45,32 +52,35 @@ type PriceName<Fields> = Exclude<
 
 type Prices<Fields> = { readonly [_ in PriceName<Fields>]: readonly [NameOf<Fields>, ...NameOf<Fields>[]] };
 
-/** A record with prices has to say what they are for. */
+/** Requires `prices` if the record has price fields. */
 type NeededTies<Fields> = [PriceName<Fields>] extends [never]
   ? [ties?: Ties<Fields>]
   : [ties: Ties<Fields> & { prices: Prices<Fields> }];
 
-/** For `takesAlong` and `isFor`: fields that make sense only with each other. */
+/** For `takesAlong` and `isFor`: each of these fields depends on all others. */
 export const together = <const Name extends string>(...names: Name[]) =>
   Object.fromEntries(names.map((name) => [name, names])) as Record<Name, Name[]>;
 
 /**
- * Changes some fields of a record, and decides for all forms what becomes of them. They are laid over the record as the
- * server has it by then, so that nothing is undone that others have changed since the form opened. Where it is about
- * something else by then, nothing is saved; nor is a text that others have changed, too: its writer gets both versions.
+ * Creates a call that applies an edit to the latest version of the record, so that other users' changes stay. Fails if
+ * another user has changed a field that the edit depends on (see `Ties`), or the same text: then `getJoinedTexts`
+ * returns both versions.
  */
 export const storeChange =
   <Name extends string, Answer extends { [_ in Name]: object }, Ids extends object, Result>(
     name: Name,
     fetch: StoreCall<Ids, { payload: Answer }>,
-    /** Servers take the whole record, or the changes alone. Some make sure themselves that it still is what was seen. */
+    /**
+     * Sends the request. Some endpoints need the whole record, others only the `changes`, and some check the `seen`
+     * fields.
+     */
     update: StoreCall<NoInfer<Ids & Pick<Answer, Name> & Laid<Answer[Name]>>, Result>,
     ...[ties = {}]: NeededTies<NoInfer<Answer[Name]>>
   ): StoreCall<Ids & Change<Answer[Name]>, Result> =>
   ({ opened, edited, draft, check, ...ids }) =>
   async (dispatch) => {
     const current = (await dispatch(fetch(ids as unknown as Ids))).payload[name];
-    // What was sent from the same form before may have arrived, though its answer got lost.
+    // An earlier attempt may have been saved although its response got lost. Don't take it for another user's change.
     const subject = `${name} ${JSON.stringify(ids)}`;
     const arrived = getOpenIntentions(subject)
       .filter((sent) => sent.draft === draft)
@@ -83,7 +93,7 @@ export const storeChange =
     return remember(intention, dispatch(update({ ...ids, ...laid, [name]: changed } as never)));
   };
 
-/** For `storeChange`: the record with this id, where the server gives it only with others of its kind. */
+/** Fetches a record for `storeChange` by searching its list, if the API has no endpoint for a single one. */
 export const fetchAmong =
   <Name extends string, Item extends { id: string }, Ids, Answer>(
     name: Name,
@@ -98,15 +108,18 @@ export const fetchAmong =
   };
 
 export interface Change<Fields> extends Edit<Fields> {
-  /** Raises what speaks against the change by then, or asks the user. A method, so that one kind of catalog passes for any. */
+  /**
+   * Called before saving. Throws if the change is no longer possible, or asks the user. Must be a method: TypeScript
+   * checks the parameters of function properties more strictly, and would reject the catalogs.
+   */
   check?(current: Fields, changed: Fields): unknown;
 }
 
 interface Laid<Fields> {
-  /** The record without the changes. */
+  /** The latest record, without the changes. */
   current: Fields;
   changes: Partial<Fields>;
-  /** What the changes are for. */
+  /** Fields that the changes depend on, as the user saw them. */
   seen: Partial<Fields>;
 }
 
@@ -137,7 +150,7 @@ function layOver<Fields extends object>(
   return { current, changes: complete(applyEdits(current, edits), current), seen };
 }
 
-/** Forms show what is absent as 0, "no" or an empty field. */
+/** Treats 0, false and empty texts like missing values, as forms do. */
 const asShown = (fields: object) =>
   Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, value || undefined]));
 
@@ -159,6 +172,6 @@ function checkTexts<Fields extends object>(current: Fields, opened: Partial<Fiel
   });
 }
 
-/** Where the failure is that others have changed the same texts: the edit that keeps both versions of each. */
+/** Returns an edit with both versions of each text if saving failed because another user has edited the same ones. */
 export const getJoinedTexts = <Fields>(error: unknown) =>
   (error as ApiError).type === EXCEPTION_TEXT_CHANGED_MEANWHILE ? (error as Required<Edit<Fields>>) : undefined;

@@ -3,7 +3,7 @@ import { createStore } from '@/data/store/createStore';
 import { connectSession } from './session';
 import { storeCreate } from './storeCreate';
 
-test('what was sent unheard keeps on its correction what the lists of a server leave out', async () => {
+test('keeps fields that the list omits when a retry updates the existing record', async () => {
   const create = storeCreate({ name: 'guide', recordsPath: '/guides', success: FETCH_GUIDE_CREATE_SUCCESS });
   let isOffline = true;
   const bodies: unknown[] = [];

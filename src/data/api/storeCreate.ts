@@ -13,7 +13,7 @@ import { type ApiRequest, get, postOnce, put } from './requests';
 import { isMadeSince } from './serverClock';
 import { type StoreCall, storeCall } from './storeCall';
 
-/** Not every server says who has made a record, or when. */
+/** Not all servers return `userRef` and `createDate`. */
 interface CreatedRecord {
   id: string;
   organizationRef?: string;
@@ -22,26 +22,26 @@ interface CreatedRecord {
 }
 
 interface Kind<Name extends string, Made> {
-  /** Of one record in requests and answers. */
+  /** Name of the record in requests and responses, such as `room`. */
   name: Name;
-  /** Where servers make them and, with its id, change one. */
+  /** Path for creating a record and, followed by its id, for updating it. */
   recordsPath: string;
-  /** Where they are listed, if that is elsewhere. */
+  /** Request for the list of records, if it has another path. */
   getList?: (fields: Partial<Made>) => ApiRequest;
   success: AnswerDefinition<{ [_ in Name]: Made }, undefined>;
-  /** What can be changed of one, where that isn't everything. Whoever wants something else by then gets another one. */
+  /** Fields that can be updated later, by default all. If a retry differs in others, it creates another record. */
   changeable?: readonly (keyof Made)[];
 }
 
-/** What somebody wants to have, and the key of the draft in which they have written that. */
+/** Fields of the new record, and the key of the form's draft. */
 export interface Creation<Fields> {
   edited: Fields;
   draft?: string;
 }
 
 /**
- * Makes what people write, such as a room or a comment, and no second one where an answer got lost: whoever sends the same
- * words again, from whichever screen, has what has arrived. What they have corrected since is changed there.
+ * Returns a call that creates a record, such as a room or a comment, without duplicates. If an earlier attempt with the
+ * same draft or content has succeeded although its response got lost, updates that record instead.
  */
 export function storeCreate<Name extends string, Made extends CreatedRecord>({
   name,
@@ -62,11 +62,12 @@ export function storeCreate<Name extends string, Made extends CreatedRecord>({
   });
   const getFields = ({ request }: Intention) => readJson<{ [_ in Name]: Fields }>(request)[name];
 
-  /** What was sent without an answer, the latest last, if it has arrived. It is brought to what the latest says. */
+  /** Finds the record that one of these attempts has created, and updates it to the last attempt. */
   const recover: StoreCall<Intention[], ReturnType<typeof success> | undefined> = (sent) => async (dispatch) => {
     const edited = getFields(sent.at(-1)!);
     const answer = await unlessRefused(() => plainCall<object>(getList(edited)));
-    // It was made with the first, and may have been changed since with any other.
+    // The first attempt may have created the record, and a later one updated it. So compare the fields of each attempt,
+    // but always the date of the first.
     const date = Math.min(...sent.map((intention) => intention.date));
     const find = (intention: Intention) => answer && findMade({ ...intention, date }, answer);
     const arrived = sent.find(find);
@@ -74,11 +75,11 @@ export function storeCreate<Name extends string, Made extends CreatedRecord>({
 
     const made = find(arrived) as unknown as Made;
     const changes = applyEdits<Made>(made, getEdits(edited as Made, getFields(arrived)));
-    // What has come later is a colleague's, who wanted the same: it is as good, but not to be changed.
+    // Without an author, a record created after the request's timeout is another user's. Use it, but don't update it.
     const isOwn = made.userRef || !isMadeSince(made.createDate ?? '', arrived.date + REQUEST_TIME_LIMIT);
     const names = Object.keys(changes) as (keyof Made)[];
     if (!names.every((each) => isOwn && (!changeable || changeable.includes(each)))) return undefined;
-    // What lists leave out is as it was sent.
+    // Lists may omit some fields, so take them from the request.
     return names.length > 0
       ? dispatch(change({ ...edited, ...made, ...changes }))
       : dispatch(success({ payload: { [name]: made } } as never));
@@ -89,14 +90,14 @@ export function storeCreate<Name extends string, Made extends CreatedRecord>({
       const open = getOpenIntentions(recordsPath).filter(
         (intention) => (draft && intention.draft === draft) || isSame(getFields(intention), edited),
       );
-      // What is typed from now on is something else.
+      // Marks the draft as sent. Do this before the first `await`, because text that is typed later must stay a draft.
       const latest = startIntention(recordsPath, writeJson({ [name]: edited }), { draft });
       const sent = [...open.filter(({ key }) => key !== latest.key), latest];
       const recovered = open.length > 0 && (await dispatch(recover(sent)));
       const made =
         recovered ||
         (await dispatch(make({ ...edited, intention: latest })).catch(async (error) => {
-          // Where the connection holds, nobody has to hear that an answer got lost.
+          // If only the response got lost, the record exists: return it instead of an error.
           const arrived = isAnswerLost(error) && (await dispatch(recover(sent)).catch(() => undefined));
           if (arrived) return arrived;
           throw error;

@@ -3,14 +3,15 @@ import { getErrorWithFields } from './apiError';
 import { EXCEPTION_CHANGED_MEANWHILE } from './exceptions';
 import type { StoreCall } from './storeCall';
 
-/** Raised where somebody would decide about something else than they saw. */
+/** Throws if the record has changed since the user saw it. */
 export function checkSeen(seen: object, current: object) {
   if (!isAsSeen(seen, current)) throw getErrorWithFields({ type: EXCEPTION_CHANGED_MEANWHILE, status: 409 });
 }
 
 /**
- * A call that somebody decides on by what a screen shows. That is fetched right before: where it has changed, the screen
- * shows it now, and they decide again. `call` tells the server, too, what was seen: somebody else may be faster still.
+ * Creates a call for an action that depends on what the user sees, such as deleting an invoice item. Refetches first:
+ * if `check` throws, the screen already shows the change, and the user can decide again. `call` should also send what
+ * the user saw, because it can still change in between.
  */
 export const storeDecision =
   <Args, Answer, Result>(

@@ -2,10 +2,10 @@ import type { UploadRequest, UploadTarget } from '@/data/records/uploadTarget';
 import type { ImageSelected } from '@/platform/photos/types';
 import { fetchFileUpload } from './fetchFileUpload';
 
-/** Each kind of record has its own call for an upload target. */
+/** Requests an upload URL. Each type of record has its own endpoint. */
 export type FetchUploadTarget = (image: UploadRequest) => Promise<UploadTarget>;
 
-/** Sends a picked picture or video to the storage. A record can then refer to it by the target's key. */
+/** Uploads a photo or video to the storage. Save the returned `key` in the record that it belongs to. */
 export async function uploadMedia(
   { file, height, width }: ImageSelected,
   fetchTarget: FetchUploadTarget,

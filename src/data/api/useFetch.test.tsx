@@ -22,7 +22,7 @@ function Balance() {
 const answerWith = (answer: object) =>
   jest.mocked(fetchApi).mockImplementation(async () => ({ ok: true, status: 200, json: <Body,>() => answer as Body }));
 
-test('an answer with nothing in it is asked for again', async () => {
+test('lets the user retry when the response is empty', async () => {
   answerWith({});
   render(<Balance />, { wrapper: ({ children }) => <Provider store={createStore()}>{children}</Provider> });
   answerWith({ credits: '7' });
@@ -30,7 +30,7 @@ test('an answer with nothing in it is asked for again', async () => {
   expect(await screen.findByText('7')).toBeOnTheScreen();
 });
 
-test('what one user has read is not there for the next', async () => {
+test('doesn’t show cached data of one user to the next', async () => {
   const store = createStore();
   const signIn = (userRef: string) => store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef } }));
   const draw = (isOpen: boolean) => <Provider store={store}>{isOpen && <Balance />}</Provider>;

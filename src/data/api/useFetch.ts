@@ -4,7 +4,7 @@ import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
 import { getErrorWithFields } from './apiError';
 import { plainCall } from './plainCall';
 
-/** By what was asked, and by whom: what one user has read is not there for the next. */
+/** Cached responses by user, path and edition, so that users don't see each other's data. */
 const answers = new Map<string, object>();
 const listeners = new Set<() => void>();
 
@@ -14,8 +14,8 @@ function subscribe(listener: () => void) {
 }
 
 /**
- * An answer that is kept for as long as the app runs, for figures that need not be of this minute; another `edition` is
- * read anew. Whatever people change comes by `useLoad` or `useLatestAnswer`.
+ * Fetches data and caches it until the app is closed, for statistics that needn't be up to date. A new `edition`, such
+ * as the current date, refetches. For data that users can edit, use `useLoad` or `useLatestAnswer`.
  */
 export function useFetch<Answer extends object>(path: string, edition?: string) {
   const { userRef } = useViewer();
@@ -31,7 +31,7 @@ export function useFetch<Answer extends object>(path: string, edition?: string) 
   return { answer, error, isLoading: !answer && isLoading, reload };
 }
 
-/** An answer with nothing in it is none: it would be kept, and nobody could ask again. */
+/** Treats an empty response as an error. Otherwise it would be cached, and the user couldn't retry. */
 async function fetchFilled(path: string): Promise<object> {
   const answer = await plainCall<object>({ path });
   if (Object.keys(answer).length === 0) throw getErrorWithFields({});
