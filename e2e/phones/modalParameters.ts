@@ -173,7 +173,7 @@ export function createModalParameters(data: Data, email = ''): ModalParameters {
       pageCloseBeforeUpdateCallback: ignore,
       pageCloseBeforeDisconnectCallback: ignore,
     },
-    ModalOrganizationVisit: { visitId: visit.id },
+    ModalOrganizationVisit: { visit },
     ModalOrganizationVisitCheckInNative: { organizationId },
     ModalOrganizationVisitCheckOutNative: { organizationId },
     ModalOrganizationVisitCreate: {

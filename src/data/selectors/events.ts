@@ -1,4 +1,5 @@
 import { createSelector } from 'reselect';
+import { isSameId } from '@/data/helpers/ids';
 import { compareDates } from '@/data/helpers/sorting';
 import { compareTexts, getStringToCompare } from '@/data/helpers/texts';
 import type { EventUser } from '@/data/records/eventUser';
@@ -49,6 +50,10 @@ const selectEventUsersOfEvent = createSelector(
 /** Everybody at an event, as far as the viewer may know; who joined first comes first. Cancelled tickets don't count. */
 export const useSelectorEventUsers = (eventId: string | undefined) =>
   useAppSelector((state) => selectEventUsersOfEvent(state, eventId));
+
+/** The stored ticket with this id, such as one that was opened before. */
+export const useSelectorEventUser = (eventUserId: string | undefined) =>
+  useAppSelector((state) => selectEventUsers(state).find(({ id }) => isSameId(id, eventUserId)));
 
 /** The ticket that the page around is about. */
 export const useSelectorEventUserByIdInRoute = () => useRecordInRoute(selectEventUsers, 'eventUserId');

@@ -24,7 +24,7 @@ interface CommentNewInputProps {
   placeholder: string;
   onCommentNewChange: (text: string) => void;
   onCommentNewSubmit: () => void;
-  /** A message is being sent. */
+  /** Whether a comment is being sent. Shows a spinner instead of the send icon. */
   isLoading?: boolean;
   fontStyle?: TextStyle & { lineHeight: number };
   isHashtagSupported?: boolean;
@@ -121,7 +121,8 @@ export function CommentNewInput({
           iconNameAndroid="send"
           size={ACTION_ICON_COLORFUL_SIZE_ANDROID}
           stylePadding={(FEED_COMMENT_USER_PHOTO_DIAMETER - ACTION_ICON_COLORFUL_SIZE_ANDROID) / 2}
-          isDisabled={isLoading || isStringTrimmedEmpty(text)}
+          isDisabled={isStringTrimmedEmpty(text)}
+          isLoading={isLoading}
           onTap={send}
         />
       </View>

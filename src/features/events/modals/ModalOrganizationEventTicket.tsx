@@ -2,6 +2,7 @@ import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { usePageAnswer } from '@/data/hooks/usePageAnswer';
 import type { EventUser } from '@/data/records/eventUser';
+import { useSelectorEventUser } from '@/data/selectors/events';
 import { useAppDispatch } from '@/data/store/hooks';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalCloseButton } from '@/ui/headers/headerButtons';
@@ -27,14 +28,16 @@ interface TicketParameters {
 /** A ticket, with the code that is shown at the door. */
 function ModalOrganizationEventTicket({ route }: ModalProps<TicketParameters>) {
   const { eventTicketId = '', eventUser, eventUserDeleteCallback } = route.params;
+  const eventUserId = eventUser?.id ?? eventTicketId;
   useTrackAmplitudePageOpenEvent('Ticket Details Opened');
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
   const load = usePageAnswer(
     async (question: { eventUserId: string }) => (await dispatch(fetchEventUserGet(question))).payload.eventUser,
-    { eventUserId: eventUser?.id ?? eventTicketId },
+    { eventUserId },
   );
+  const stored = useSelectorEventUser(eventUserId);
   const { cancel, isCanceling } = useTicketCancellation(({ id }) => {
     eventUserDeleteCallback?.(id);
     close();
@@ -51,7 +54,7 @@ function ModalOrganizationEventTicket({ route }: ModalProps<TicketParameters>) {
       ) : (
         <PageLadder
           load={{ ...load, isRefreshing: false }}
-          record={load.answer ?? eventUser}
+          record={load.answer ?? eventUser ?? stored}
           failedText={intl.formatMessage({ defaultMessage: 'Something went wrong. Check internet connection.' })}
         >
           {(ticket) => <TicketDetails ticket={ticket} onCancel={() => cancel(ticket)} />}

@@ -59,7 +59,8 @@ export function useEventButtons(event: Event | undefined) {
   });
   const duplication = useSubmit(async ({ id }: Event) => {
     const { payload } = await dispatch(fetchEventDuplicate({ eventId: id }));
-    navigation.navigateHref({ href: getEventLink(payload.event) });
+    // Opening the copy would close a form that was opened in the meantime.
+    if (navigation.isFocused()) navigation.navigateHref({ href: getEventLink(payload.event) });
     // The list has one more now.
     const list = { organizationId, refreshSearchToken: true, searchToken: index?.searchToken };
     dispatch(fetchEventsGet(list)).catch(() => undefined);

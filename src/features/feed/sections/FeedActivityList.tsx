@@ -23,6 +23,8 @@ export function FeedActivityList({ ref, activities, list, ListEmptyComponent }: 
       initialNumToRender={ROWS_IN_SIGHT}
       renderRow={({ item }) => <FeedActivityRow activity={item} />}
       onEndReached={list.loadNext}
+      // Keep the scroll position when a refetch adds new posts above it.
+      maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: 10 }}
       refreshing={list.isRefreshing}
       onRefresh={list.reload}
       ListEmptyComponent={ListEmptyComponent}

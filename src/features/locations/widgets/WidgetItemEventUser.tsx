@@ -7,9 +7,11 @@ import { WidgetItem } from './WidgetItem';
 /** A ticket. */
 export function WidgetItemEventUser({ eventTicket }: { eventTicket: EventUser }) {
   const navigation = useNavigation();
-  const { id: eventTicketId, event, organizationRef: organizationId, transaction } = eventTicket;
+  const { event, organizationRef: organizationId, transaction } = eventTicket;
   return (
-    <WidgetItem onTap={() => navigation.navigate('ModalOrganizationEventTicket', { eventTicketId, organizationId })}>
+    <WidgetItem
+      onTap={() => navigation.navigate('ModalOrganizationEventTicket', { eventUser: eventTicket, organizationId })}
+    >
       <ButtonEventUser {...useLineColors()} event={event} transaction={transaction} />
     </WidgetItem>
   );

@@ -19,7 +19,7 @@ export function WidgetItemVisit({ visit }: { visit: Visit }) {
   const navigation = useNavigation();
   const theme = useThemeNative();
   const colors = useLineColors();
-  const { id: visitId, code, date, checkInDate, organization, userRefHost } = visit;
+  const { code, date, checkInDate, organization, userRefHost } = visit;
   const isHost = useSelectorUserRef() === userRefHost;
   const timeAhead = useClock((now) => capitalize(formatDateTimeRelative(intl, date, now)));
   const visitCode = (
@@ -40,7 +40,7 @@ export function WidgetItemVisit({ visit }: { visit: Visit }) {
   };
 
   return (
-    <WidgetItem onTap={() => navigation.navigate('ModalOrganizationVisit', { visitId })}>
+    <WidgetItem onTap={() => navigation.navigate('ModalOrganizationVisit', { visit })}>
       <Button3Lines
         {...colors}
         line1Text={isHost ? formatName(visit.visitorName, visit.visitorSurname) : visitLabel}

@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { usePageAnswer } from '@/data/hooks/usePageAnswer';
+import type { Visit } from '@/data/records/visit';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { useAppDispatch } from '@/data/store/hooks';
 import { ActionLinkPrimaryAddress } from '@/ui/contacts/ActionLinkPrimaryAddress';
@@ -17,13 +18,14 @@ import { SectionHost } from '../sections/SectionHost';
 import { SectionsVisit } from '../sections/SectionsVisit';
 
 /** What a visitor, or the host, needs on the way: where, when, and the code for the door. */
-function ModalOrganizationVisit({ route }: ModalProps<{ visitId: string }>) {
+function ModalOrganizationVisit({ route }: ModalProps<{ visit: Visit }>) {
   useTrackAmplitudePageOpenEvent('Visit Details Opened');
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
   const userRef = useSelectorUserRef();
-  const { visitId } = route.params;
+  const { visit: listed } = route.params;
+  const visitId = listed.id;
   const load = usePageAnswer(async () => (await dispatch(fetchVisitGet({ visitId }))).payload.visit, { visitId });
 
   return (
@@ -34,7 +36,7 @@ function ModalOrganizationVisit({ route }: ModalProps<{ visitId: string }>) {
       />
       <PageLadder
         load={{ ...load, isRefreshing: false }}
-        record={load.answer}
+        record={load.answer ?? listed}
         failedText={intl.formatMessage({ defaultMessage: 'Something went wrong. Check internet connection.' })}
       >
         {(visit) => {
