@@ -71,12 +71,16 @@ export function changeSoldPrice(
   return refund;
 }
 
-/** Charges less for a sale, or nothing any more. Tells how much of that was paid, and so comes back. */
-export function takeBack(data: Data, itemRef: string | null | undefined, wanted = Number.POSITIVE_INFINITY): Refund {
+/** Charges less for a sale, or nothing any more. Returns how much of that was paid, and so comes back. */
+export const takeBack = (data: Data, itemRef: string | null | undefined, wanted?: number): Refund =>
+  takeBackLines(data, listInOrder(data, itemRef), wanted);
+
+/** Charges less for these invoice lines, in their order. Returns how much of that was paid. */
+export function takeBackLines(data: Data, lines: KeptBillItem[], wanted = Number.POSITIVE_INFINITY): Refund {
   let left = wanted;
   let money = 0;
   let moneyDue = 0;
-  for (const line of listInOrder(data, itemRef)) {
+  for (const line of lines) {
     const part = Math.min(sumCharged([line]), left);
     takeOff(data, line, part);
     left = getSumRounded(left - part);

@@ -11,6 +11,7 @@ import {
   findLocation,
   foretellItems,
   getInvoicePayer,
+  type KeptBillItem,
   type KeptUpcomingItem,
   listCharging,
   openActiveInvoice,
@@ -72,6 +73,19 @@ function getBilledAhead(data: Data, subscriber: Subscriber) {
     return listCharging(data, subscriptionRef).reduce((sum, { share = 0 }) => sum + share, planBilledShare);
   const running = findPeriod(data, subscriber, planIntervalDateStart);
   return Math.max(0, planBilledShare - (running?.share ?? planBilledShare));
+}
+
+/**
+ * Invoice lines for days that haven't begun: all lines of a plan that hasn't started, or those for days that were added to
+ * the running period. Lines for days after that period pay for it, too: the plan was moved after they had been issued.
+ */
+export function listUnbegunLines(data: Data, subscriber: Subscriber): KeptBillItem[] {
+  const { planIntervalDateEnd, planIntervalDateStart, subscriptionRef } = subscriber;
+  const periodEnd = Date.parse(planIntervalDateEnd ?? '');
+  return listCharging(data, subscriptionRef).filter(({ plan, planAddon }) => {
+    const { endDate = '', startDate = '' } = plan ?? planAddon ?? {};
+    return !planIntervalDateStart || (Date.parse(startDate) > Date.now() && Date.parse(endDate) <= periodEnd);
+  });
 }
 
 const findPeriod = (data: Data, subscriber: Subscriber, date: string | null | undefined) =>

@@ -8,10 +8,10 @@ import { type BillingPeriod, findBillingPeriod, leaveOutUntil, listBillingPeriod
 import type { Data } from '../data/data';
 import { assignResources } from '../resources';
 import { createId } from '../secrets';
-import { takeBack } from './billedSales';
+import { takeBackLines } from './billedSales';
 import { endCollecting, findLocation, getInvoicePayer } from './invoices';
 import { changeBalance, isMember, type Subscriber } from './payers';
-import { billDays, billPeriod, foretell, getBillingCycle } from './planBilling';
+import { billDays, billPeriod, foretell, getBillingCycle, listUnbegunLines } from './planBilling';
 import { refundPayment } from './refunds';
 
 /** The terms without which there is none. */
@@ -84,8 +84,7 @@ type Ending = OwnTerms | Exclude<keyof Subscription, 'desks' | 'isSubscriptionPu
 /** Ends a subscription at once, with all that it grants. */
 export function unsubscribe(data: Data, subscriber: Subscriber) {
   expireGrants(data, subscriber);
-  // What was paid for one that never begins comes back.
-  if (!subscriber.planIntervalDateStart) takeBack(data, subscriber.subscriptionRef);
+  takeBackLines(data, listUnbegunLines(data, subscriber));
   const payment = data.transactionsMoney.find(({ money }) => money.id && money.id === subscriber.planPaymentRef);
   if (payment) refundPayment(data, payment);
   endCollecting(data, getInvoicePayer(subscriber));

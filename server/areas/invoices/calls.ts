@@ -116,6 +116,7 @@ export const calls: Area = ({ get, post, put, delete: remove, catchUp }) => {
     if (bill.isActive) throw new Refusal(exceptions.EXCEPTION_BILL_NOT_FINISHED, 'It still collects charges.');
     checkSeen(call.query, { total: String(bill.amountWithUpcomingItems) });
     deleteDraft(call.data, bill);
+    foretellPayer(call.data, bill);
   });
 
   get('/bills/v1.0/:billId/payment_methods', (call) => {
@@ -158,7 +159,7 @@ export const calls: Area = ({ get, post, put, delete: remove, catchUp }) => {
   });
 };
 
-/** A subscription that is still to begin may be billed with an invoice, and is billed anew once that is void. */
+/** Updates the drafts of a payer: a plan that hasn't started is still billed after its invoice was voided or deleted. */
 function foretellPayer(data: Data, bill: Bill) {
   const payer = findPayer(data, bill);
   if (payer) foretell(data, payer);

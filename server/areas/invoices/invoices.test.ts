@@ -767,6 +767,14 @@ describe('plans', () => {
     expect(listPeriods(payer)).toEqual({ billed: [startDate, startDate], upcoming: [expect.any(String)] });
   });
 
+  test('stay on a draft when it is deleted before they start', async () => {
+    const payer = { membershipRef: '11' };
+    const [before] = listBills(payer);
+    expect((await anna('DELETE', `/bills/v1.1/${before?.id}?total=120`)).status).toBe(200);
+    expect(listBills(payer)).toMatchObject([{ isPrepaid: true, amountWithUpcomingItems: 120 }]);
+    expect(listBills(payer)).not.toContain(before);
+  });
+
   test.each([
     ['runs, costs its period, and what was bought until then is billed', 0, ['unpaid 50', 'unpaid 15']],
     ['is still to begin, costs nothing', 30, ['voided 50']],

@@ -170,6 +170,21 @@ test('a subscription that goes on after all costs and grants the rest of its per
   expect(listAmounts()).toEqual([100, 210]);
 });
 
+test.each([
+  ['before the added days begin', '2026-03-10T18:00:00Z', [100]],
+  ['after the added days have begun', '2026-03-21T12:00:00Z', [100, 210]],
+])('bills the days added to a running period when its plan is canceled %s', async (_, canceledAt, amounts) => {
+  const server = await startTestServer();
+  const anna = await server.signIn('anna@example.com');
+  const company = { ...terms, planPrice: 310, planAddons: [], planDateEnd: '2026-03-19T23:00:00Z' };
+  await anna('POST', '/companies/v1.1/tidewater/plan/assign', company);
+  await anna('PUT', '/companies/v1.2/tidewater/plan', { company: { ...company, planDateEnd: null } });
+  goTo(canceledAt);
+  await anna('DELETE', '/companies/v1.0/tidewater/plan');
+  const bills = server.data.bills.filter(({ companyRef }) => companyRef === 'tidewater').map(({ amount }) => amount);
+  expect(bills).toEqual(amounts);
+});
+
 const march = (day: number) => `2026-03-${day}T00:00:00+01:00`;
 const april = (day: number) => `2026-04-${String(day).padStart(2, '0')}T00:00:00+02:00`;
 const inApril = { planDateStart: april(1) };

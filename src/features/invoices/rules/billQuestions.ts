@@ -1,8 +1,9 @@
 import { defineMessage, defineMessages, type IntlShape, type MessageDescriptor } from 'react-intl';
+import { isSubscriptionAhead } from '@/data/helpers/subscriptionDates';
 import { join } from '@/data/helpers/texts';
-import { getTimestamp } from '@/data/helpers/timeZones';
 import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
+import type { Subscription } from '@/data/records/subscription';
 
 /** What administrators do with an invoice. */
 export type BillAction = 'charge' | 'delete' | 'issue' | 'issueAndCharge' | 'payExternally' | 'resend' | 'void';
@@ -60,38 +61,44 @@ const textPayerGone = defineMessage({
 
 type Payable = Pick<Bill, 'amountWithUpcomingItems' | 'companyRef' | 'hasRecipients'>;
 
-/** What tells of a line whether its time is still to come. */
-type Line = Pick<BillItem, 'plan' | 'planAddon'>;
+interface ChargesOnBill {
+  intl: IntlShape;
+  /** All items of the invoice, including upcoming ones. */
+  lines: Pick<BillItem, 'plan' | 'planAddon'>[];
+  /** Absent if the store doesn't know them. */
+  payer: Subscription | undefined;
+  /** Whether the location issues invoices. */
+  isInvoicing: boolean | undefined;
+  now: number;
+}
 
 const isAsked = (action: BillAction): action is keyof typeof texts => action in texts;
 
-/** What is asked before an action that can't be taken back; nothing before any other. */
+/** The confirmation for an action that can't be undone; `undefined` for any other. */
 export function getBillQuestion({
   action,
   bill,
-  lines,
-  intl,
-  now,
-}: {
-  action: BillAction;
-  bill: Payable | undefined;
-  /** All that it charges, or is going to. */
-  lines: Line[];
-  intl: IntlShape;
-  now: number;
-}) {
+  ...charges
+}: ChargesOnBill & { action: BillAction; bill: Payable | undefined }) {
   if (!isAsked(action)) return undefined;
-  // Only a subscription that is still to begin is charged anew then.
-  const isAhead = ({ plan, planAddon }: Line) => getTimestamp((plan ?? planAddon)?.startDate ?? '') > now;
-  const isWaived =
-    (action === 'delete' || action === 'void') && bill && bill.amountWithUpcomingItems > 0 && !lines.some(isAhead);
+  const { intl } = charges;
+  const isDropped = (action === 'delete' || action === 'void') && bill && bill.amountWithUpcomingItems > 0;
   return {
     title: intl.formatMessage(titles[action]),
-    text: join([
-      intl.formatMessage(findText(action, bill)),
-      isWaived && intl.formatMessage({ defaultMessage: 'What is on it will not be charged on any other invoice.' }),
-    ]),
+    text: join([intl.formatMessage(findText(action, bill)), isDropped && getDroppedChargesText(charges)]),
   };
+}
+
+/** Whether another invoice will charge the items of one that is deleted or voided. A plan is billed again until it starts. */
+function getDroppedChargesText({ intl, isInvoicing, lines, now, payer }: ChargesOnBill): string | undefined {
+  const hasPlan = lines.some(({ plan, planAddon }) => plan ?? planAddon);
+  if (hasPlan && !payer) return undefined;
+  const isBilledAgain = hasPlan && payer && isSubscriptionAhead(payer, now);
+  if (!isBilledAgain)
+    return intl.formatMessage({ defaultMessage: 'What is on it will not be charged on any other invoice.' });
+  return isInvoicing
+    ? intl.formatMessage({ defaultMessage: 'The subscription will still be billed when it starts.' })
+    : undefined;
 }
 
 function findText(action: keyof typeof texts, bill: Payable | undefined): MessageDescriptor {

@@ -2,6 +2,7 @@ import { createIntl } from 'react-intl';
 import { formatBillBalance } from '@/data/helpers/formatBillBalance';
 import type { Bill } from '@/data/records/bill';
 import type { BillItemUpcoming } from '@/data/records/billItem';
+import type { Subscription } from '@/data/records/subscription';
 import { getInvoiceItemDate } from './billItemDate';
 import { getBillItemTypeTranslated } from './billItemTexts';
 import { getActiveBillNote, getDraftNoteForPayer, getPrepaidNote } from './billNotes';
@@ -169,21 +170,48 @@ test.each([
   ],
 ])('whoever issues an invoice with %j reads who hears of it', (fields, question, unheard) => {
   const bill = { amountWithUpcomingItems: 10, ...fields };
-  expect(getBillQuestion({ action: 'issue', bill, lines: [], intl, now: 0 })?.text).toContain(question);
+  expect(
+    getBillQuestion({ action: 'issue', bill, lines: [], payer: {}, isInvoicing: true, intl, now: 0 })?.text,
+  ).toContain(question);
   expect(getUnheardText(intl, bill)).toEqual(unheard && expect.stringContaining(unheard));
 });
 
-test.each([
-  ['a booking', [{}], 10, true],
-  ['a plan whose period runs', [{ plan: { startDate: '2026-03-01T10:00Z' } }], 10, true],
-  ['a plan that begins later, and is billed then', [{}, { plan: { startDate: '2026-03-03T10:00Z' } }], 10, false],
-  ['nothing that costs anything', [{}], 0, false],
-])('whoever deletes or voids an invoice with %s reads whether that is waived', (_, lines, total, isWaived) => {
-  const now = Date.parse('2026-03-02T10:00Z');
-  const ask = (action: 'delete' | 'issue' | 'void') =>
-    getBillQuestion({ action, bill: { amountWithUpcomingItems: total }, lines, intl, now })?.text;
-  const isSaid = [ask('delete'), ask('void'), ask('issue')].map((text) =>
-    text?.includes('not be charged on any other'),
-  );
-  expect(isSaid).toEqual([isWaived, isWaived, false]);
-});
+const notCharged = 'What is on it will not be charged on any other invoice.';
+const billedAgain = 'The subscription will still be billed when it starts.';
+const march: Subscription = { planDateStart: '2026-03-01T10:00Z' };
+const april: Subscription = { planDateStart: '2026-04-01T10:00Z' };
+const planInMarch = { plan: { startDate: '2026-03-01T10:00Z' } };
+const planInApril = { plan: { startDate: '2026-04-01T10:00Z' } };
+test.each<[string, string | undefined, Partial<Parameters<typeof getBillQuestion>[0]>, total?: number]>([
+  ['a booking', notCharged, { lines: [{}], payer: april }],
+  ['a plan that has started', notCharged, { lines: [planInMarch], payer: march }],
+  ['a plan that starts later', billedAgain, { lines: [{}, planInApril], payer: april }],
+  ['a plan that was postponed after its invoice was issued', billedAgain, { lines: [planInMarch], payer: april }],
+  [
+    'a plan that starts later while invoicing is off',
+    undefined,
+    { lines: [planInApril], payer: april, isInvoicing: false },
+  ],
+  ['a plan of an unknown payer', undefined, { lines: [planInMarch], payer: undefined }],
+  ['nothing that costs anything', undefined, { lines: [{}], payer: march }, 0],
+])(
+  'says what becomes of the charges before an invoice with %s is deleted or voided',
+  (_, text, charges, total = 10) => {
+    const now = Date.parse('2026-03-02T10:00Z');
+    const ask = (action: 'delete' | 'issue' | 'void') => {
+      const bill = { amountWithUpcomingItems: total };
+      const question = getBillQuestion({
+        action,
+        bill,
+        lines: [],
+        payer: {},
+        isInvoicing: true,
+        intl,
+        now,
+        ...charges,
+      });
+      return [notCharged, billedAgain].find((sentence) => question?.text.endsWith(sentence));
+    };
+    expect([ask('delete'), ask('void'), ask('issue')]).toEqual([text, text, undefined]);
+  },
+);

@@ -2,11 +2,13 @@ import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { getServerTime } from '@/data/api/serverClock';
 import { alertError, alertSuccess } from '@/data/helpers/errors';
+import { usePlace } from '@/data/hooks/place';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
-import { useAppDispatch } from '@/data/store/hooks';
+import { selectBillPayer } from '@/data/selectors/bills';
+import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
 import type { Quote } from '@/features/payments/checkout/useQuote';
 import { showAlert } from '@/platform/dialogs';
 import { notificationAsyncSuccess } from '@/ui/device/haptics';
@@ -41,6 +43,8 @@ interface BillActionsOptions {
 export function useBillActions({ billId, bill, billItems, quote }: BillActionsOptions): BillActions {
   const intl = useIntl();
   const dispatch = useAppDispatch();
+  const isInvoicing = usePlace().organization.chargeCardEnabled;
+  const payer = useAppSelector((state) => (bill ? selectBillPayer(state, bill) : undefined));
   const close = useCloseScreen(bill && getBillsLink(bill));
   const [latest, setLatest] = useState<BillAction>();
   const [isDeleted, setIsDeleted] = useState(false);
@@ -77,7 +81,7 @@ export function useBillActions({ billId, bill, billItems, quote }: BillActionsOp
   const { submit, isSubmitting } = useConfirmedSubmit(
     (action: BillAction, _: PaymentMethodOption) => {
       const lines = [...(bill?.upcomingItems ?? []), ...billItems];
-      return getBillQuestion({ action, bill, lines, intl, now: getServerTime() });
+      return getBillQuestion({ action, bill, lines, payer, isInvoicing, intl, now: getServerTime() });
     },
     async (action, paymentMethod) => {
       setLatest(action);
