@@ -2,46 +2,62 @@ import type { AltCurrency } from './altCurrency';
 import type { FollowingFields } from './integrationServices';
 import type { Media } from './media';
 
-type Weekday = 'Sunday' | 'Monday' | 'Tuesday' | 'Wednesday' | 'Thursday' | 'Friday' | 'Saturday';
+/** Features that admins can disable. */
+interface Switches {
+  roomBookingEnabled?: boolean;
+  deskBookingEnabled?: boolean;
+  streamEnabled?: boolean;
+  eventsEnabled?: boolean;
+  servicesEnabled?: boolean;
+  benefitsEnabled?: boolean;
+  visitorsEnabled?: boolean;
+  supportEnabled?: boolean;
+  creditsEnabled?: boolean;
+  creditsDiscountEnabled?: boolean;
+  dayPassesEnabled?: boolean;
+  visitorsCheckOutEnabled?: boolean;
+  visitorsLeaveContactsEnabled?: boolean;
+  chargeCardEnabled?: boolean;
+  taxEnabled?: boolean;
+}
 
-/** The areas of a location that can be switched off, and those that are shown to some viewers only. */
-type Switches = {
-  [Area in
-    | 'roomBooking'
-    | 'deskBooking'
-    | 'stream'
-    | 'events'
-    | 'services'
-    | 'benefits'
-    | 'visitors'
-    | 'support'
-    | 'credits'
-    | 'creditsDiscount'
-    | 'dayPasses'
-    | 'visitorsCheckOut'
-    | 'visitorsLeaveContacts'
-    | 'chargeCard'
-    | 'tax' as `${Area}Enabled`]?: boolean;
-};
-type Visibilities = {
-  [Area in
-    | 'information'
-    | 'rooms'
-    | 'desks'
-    | 'membership'
-    | 'community'
-    | 'stream'
-    | 'events'
-    | 'services'
-    | 'benefits'
-    | 'visitors'
-    | 'support'
-    | 'streamComments' as `${Area}VisibilityType`]?: string;
-} & {
-  /** Who may write posts, and comments on them. */
-  [Area in 'streamPost' | 'streamComment' as `${Area}PermissionType`]?: string;
-};
-type OpenDays = { [Day in Weekday as `roomBooking${Day}Enabled` | `roomBookingPublic${Day}Enabled`]?: boolean };
+/** Roles that can see an area of the location: a `VisibilityType` each. */
+interface Visibilities {
+  informationVisibilityType?: string;
+  roomsVisibilityType?: string;
+  desksVisibilityType?: string;
+  membershipVisibilityType?: string;
+  communityVisibilityType?: string;
+  streamVisibilityType?: string;
+  eventsVisibilityType?: string;
+  servicesVisibilityType?: string;
+  benefitsVisibilityType?: string;
+  visitorsVisibilityType?: string;
+  supportVisibilityType?: string;
+  streamCommentsVisibilityType?: string;
+  /** Roles that can write posts. */
+  streamPostPermissionType?: string;
+  /** Roles that can comment on posts. */
+  streamCommentPermissionType?: string;
+}
+
+/** Weekdays on which the location is open, for members and for everybody else (`Public`). */
+interface OpenDays {
+  roomBookingSundayEnabled?: boolean;
+  roomBookingMondayEnabled?: boolean;
+  roomBookingTuesdayEnabled?: boolean;
+  roomBookingWednesdayEnabled?: boolean;
+  roomBookingThursdayEnabled?: boolean;
+  roomBookingFridayEnabled?: boolean;
+  roomBookingSaturdayEnabled?: boolean;
+  roomBookingPublicSundayEnabled?: boolean;
+  roomBookingPublicMondayEnabled?: boolean;
+  roomBookingPublicTuesdayEnabled?: boolean;
+  roomBookingPublicWednesdayEnabled?: boolean;
+  roomBookingPublicThursdayEnabled?: boolean;
+  roomBookingPublicFridayEnabled?: boolean;
+  roomBookingPublicSaturdayEnabled?: boolean;
+}
 
 /** The printers tell how many pages a member printed. */
 export const PRINTERS_INTEGRATION_SINDOH = 'PRINTERS_INTEGRATION_SINDOH';
