@@ -13,10 +13,16 @@ const { status } = spawnSync('node', ['scripts/checkPorts.mjs', SERVER_PORT, BUN
 if (status !== 0) process.exit(1);
 
 const app = `http://localhost:${BUNDLER_PORT}`;
-const server = spawn('tsx', ['watch', '--clear-screen=false', '--exclude', 'src/**', 'server/index.ts', '--app', app], {
-  stdio: ['ignore', 'inherit', 'inherit'],
-  env: { ...process.env, PORT: SERVER_PORT },
-});
+// Phones on the same network connect to the server, too.
+const serverOptions = ['--host', '0.0.0.0', '--app', app];
+const server = spawn(
+  'tsx',
+  ['watch', '--clear-screen=false', '--exclude', 'src/**', 'server/index.ts', ...serverOptions],
+  {
+    stdio: ['ignore', 'inherit', 'inherit'],
+    env: { ...process.env, PORT: SERVER_PORT },
+  },
+);
 const bundler = spawn('expo', ['start', '--offline', '--port', BUNDLER_PORT], { stdio: 'inherit' });
 bundler.on('exit', (code) => {
   server.kill();

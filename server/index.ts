@@ -3,10 +3,10 @@ import { startServer } from './startServer';
 
 async function main() {
   const { values } = parseArgs({
-    options: { app: { type: 'string' }, plain: { type: 'boolean' } },
+    options: { app: { type: 'string' }, host: { type: 'string' }, plain: { type: 'boolean' } },
   });
   const port = Number(process.env.PORT || 4000);
-  const { address } = await startServer({ port, appAddress: values.app, isPlain: values.plain });
+  const { address } = await startServer({ port, host: values.host, appAddress: values.app, isPlain: values.plain });
   console.log(`\nOpen ${address}/welcome\n`);
 }
 

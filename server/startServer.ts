@@ -21,8 +21,10 @@ import { PAYMENT_DELAY, reduceFrame, speakPlainly } from './plain';
 import { Refusal } from './refusal';
 
 interface Options {
-  /** 0 takes any free port. */
+  /** 0 uses any free port. */
   port: number;
+  /** Use `0.0.0.0` to let other devices in the network connect, where anybody can sign in as an administrator. */
+  host?: string;
   data?: Data;
   /** Where the app is when another server has it, as in development. */
   appAddress?: string;
@@ -37,6 +39,7 @@ interface Options {
 /** Starts a server with data of its own; several can run side by side. */
 export async function startServer({
   port,
+  host = 'localhost',
   data = createSampleData(),
   appAddress = '',
   appFolders = ['dist/web', 'dist/web-before'],
@@ -87,7 +90,7 @@ export async function startServer({
   addPaymentSetupPages(server, data);
   await addBrowserApp(server, appFolders);
 
-  await server.listen({ port, host: '0.0.0.0' });
+  await server.listen({ port, host });
   const { port: usedPort } = server.addresses()[0] as { port: number };
   return { address: `http://localhost:${usedPort}`, data, close: () => server.close() };
 }
