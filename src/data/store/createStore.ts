@@ -6,13 +6,21 @@ import { type RootState, rootReducer } from './rootReducer';
 
 export type AppDispatch = ThunkDispatch<RootState, undefined, StoreAction>;
 
-/** The app's only memory; made once at start. */
+/** Set by the browser extension "Redux DevTools". Only development builds let it read the store. */
+declare const __REDUX_DEVTOOLS_EXTENSION_COMPOSE__: typeof compose | undefined;
+
+const getCompose = (): typeof compose =>
+  typeof __DEV__ !== 'undefined' && __DEV__ && typeof __REDUX_DEVTOOLS_EXTENSION_COMPOSE__ !== 'undefined'
+    ? __REDUX_DEVTOOLS_EXTENSION_COMPOSE__
+    : compose;
+
+/** Creates the Redux store. The app has one, which it creates on start. */
 export function createStore(enhancers: StoreEnhancer[] = []) {
   const withThunks: StoreEnhancer<{ dispatch: AppDispatch }> = applyMiddleware(thunk, answersInOrder);
   return legacy_createStore(
     withSentChanges(rootReducer),
     undefined,
-    compose(withThunks, ...enhancers) as typeof withThunks,
+    getCompose()(withThunks, ...enhancers) as typeof withThunks,
   );
 }
 
