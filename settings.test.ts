@@ -24,6 +24,7 @@ test('a release needs a name of its own and the addresses of its platform, and n
 
 test.each([
   [{ API_ADDRESS: 'https://api.example.com/api/' }, { apiAddress: 'https://api.example.com' }],
+  [{ API_ADDRESS: 'http://192.168.0.5:4800' }, { apiAddress: 'http://192.168.0.5:4800' }],
   [{ COLOR_MATERIAL_SOURCE: '#b3261e' }, { colorHumanAccent: '#b3261e' }],
   [{ COLOR_MATERIAL_SOURCE: '#b3261e', COLOR_HUMAN_ACCENT: '#000000' }, { colorHumanAccent: '#000000' }],
   [
@@ -39,6 +40,8 @@ test.each([
   // What is left of #b3261e in a file where it has no quotes.
   [{ COLOR_MATERIAL_SOURCE: '' }, 'COLOR_MATERIAL_SOURCE must look like "#1a73e8", in quotes, not "".'],
   [{ API_ADDRESS: 'ftp://example.com' }, 'API_ADDRESS must begin with https://'],
+  [{ API_ADDRESS: 'https:/api.example.com' }, 'API_ADDRESS must begin with https://'],
+  [{ HOSTED_WEB_ADDRESS: 'https://.example.com' }, 'HOSTED_WEB_ADDRESS needs a valid host name'],
   [{ ...released, MAPS_ADDRESS: 'http://maps.example.com' }, 'MAPS_ADDRESS must begin with https://'],
   [{ GOOGLE_SERVICES_IOS: 'ios.plist' }, 'must be set together'],
   [{ BUILD_NUMBER: '2.1.7' }, 'BUILD_NUMBER must look like 42, not "2.1.7".'],

@@ -87,9 +87,13 @@ export function readBuildSettings(environment: Environment): BuildSettings {
 
   const address = (name: string, scheme: 'http' | 'ws' = 'http') => {
     const value = text(name);
-    const schemes = isRelease ? [`${scheme}s:`] : [`${scheme}s:`, `${scheme}:`];
-    if (value && !schemes.some((each) => value.startsWith(each)))
+    if (!value) return undefined;
+    if (!value.startsWith(`${scheme}s://`) && (isRelease || !value.startsWith(`${scheme}://`)))
       throw new Error(`${name} must begin with ${scheme}s://, not "${value}".`);
+    // An unquoted ${subdomain} in `.env` is replaced by an empty string, which leaves "https://.example.com".
+    const host = /^\w+:\/\/([^/?#:]*)/.exec(value.replace('{subdomain}', 'subdomain'))?.[1] ?? '';
+    if (!/^[a-z\d]([a-z\d-]*[a-z\d])?(\.[a-z\d]([a-z\d-]*[a-z\d])?)*$/i.test(host))
+      throw new Error(`${name} needs a valid host name, not "${value}".`);
     return value;
   };
 
