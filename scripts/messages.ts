@@ -29,7 +29,8 @@ function findFaults([id, text]: [string, string]): string[] {
   if (!id.includes('-') && id !== deriveMessageId(text))
     faults.push(`The id "${id}" is given by hand and needs a hyphen.`);
   // An apostrophe before a brace would make plain text of the argument.
-  if (/[{}]/.test(text.replaceAll(/(?<!')\{\w+\}/g, ''))) faults.push(`Not a plain {argument} in "${text}".`);
+  if (/[{}]/.test(text.replaceAll(/(?<!')\{\w+\}/g, '')))
+    faults.push(`Only plain {arguments} are supported, not "${text}". Use \`formatPlural\` for plurals.`);
   return faults;
 }
 
@@ -71,24 +72,37 @@ function updateTranslations(before: Catalog, english: Catalog, oldIds: ReturnTyp
   }
 }
 
-/** The lists of ids stay sorted, one a line where they are long, so that changes of several people merge. */
+/** Long enough to recognize the text. */
+const shorten = (text: string) => (text.length > 80 ? `${text.slice(0, 79)}…` : text);
+
+/**
+ * Replaces the ids of changed texts in the language rules. Each id is on its own line, so that the changes of several
+ * people merge, with its English text as a comment.
+ */
 function updateLanguageRules(before: Catalog, english: Catalog, oldIds: ReturnType<typeof findOldIds>) {
   const findNewIds = (oldId: string) => Object.keys(english).filter((id) => oldIds[id] === oldId);
   const sortLines = (lines: string) => `${[...new Set(lines.trimEnd().split('\n'))].sort().join('\n')}\n`;
   for (const fileName of readdirSync(rulesFolder)) {
     const file = `${rulesFolder}/${fileName}`;
     const rules = readFileSync(file, 'utf8')
-      .replaceAll(/'([\w+/-]+)'(,\s*)?/g, (mention, id: string, end = ', ') =>
-        id in before && !(id in english)
-          ? findNewIds(id)
-              .map((newId) => `'${newId}'${end}`)
-              .join('')
-          : mention,
-      )
-      .replaceAll(/(^ +'[\w+/-]+',\n)+/gm, sortLines);
+      .replaceAll(/('[\w+/-]+',) \/\/ .*/g, '$1')
+      .replaceAll(/'([\w+/-]+)'(?!:),?\s*/g, (mention, id: string) => {
+        const ids = id in english ? [id] : id in before ? findNewIds(id) : undefined;
+        return ids ? ids.map((each) => `\n'${each}',\n`).join('') : mention;
+      })
+      .replaceAll(/\n{2,}(?=')/g, '\n')
+      .replaceAll(/(^'[\w+/-]+',\n)+/gm, sortLines)
+      .replaceAll(/^'([\w+/-]+)',$/gm, (line, id: string) => `${line} // ${shorten(english[id] ?? '')}`);
     writeFileSync(file, rules);
   }
   execFileSync('biome', ['format', '--write', rulesFolder], { stdio: 'ignore' });
+}
+
+/** Texts without a translation in at least one language. */
+function findUntranslated(english: Catalog): string[] {
+  const catalogs = readdirSync(catalogFolder).map((fileName) => readFileSync(`${catalogFolder}/${fileName}`, 'utf8'));
+  const translated: Catalog[] = catalogs.map((text) => JSON.parse(text));
+  return Object.keys(english).filter((id) => translated.some((each) => !each[id]));
 }
 
 const catalog = extractCatalog();
@@ -102,6 +116,10 @@ if (!process.argv.includes('--check')) {
   updateLanguageRules(JSON.parse(before), english, oldIds);
   writeFileSync(englishFile, catalog);
 } else if (before !== catalog) faults.push(`${englishFile} is out of date: run "npm run messages".`);
+else {
+  const untranslated = findUntranslated(english);
+  if (untranslated.length > 0) console.log(`Warning: translations are missing for ${untranslated.join(', ')}.`);
+}
 
 for (const fault of faults) console.error(fault);
 process.exitCode = faults.length && 1;

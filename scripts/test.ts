@@ -28,7 +28,7 @@ const findLanded = () =>
 
 /** The steps of one stage run side by side. */
 const stages: Step[][] = process.argv.includes('--quick')
-  ? [[...quickSteps, { ...unitTests, command: `jest --changedSince ${findLanded()}` }]]
+  ? [[...quickSteps, { ...unitTests, command: `MISSING_TRANSLATIONS=allowed jest --changedSince ${findLanded()}` }]]
   : [
       quickSteps,
       [
@@ -81,8 +81,8 @@ function run({ title, command, mend }: Step): Promise<boolean> {
       const failed = countTests(output, 'failed');
       counts.passed += countTests(output, 'passed');
       counts.failed += code === 0 ? failed : Math.max(failed, 1);
-      // Without a change there are no tests to run.
-      const [notice] = /^No tests found.*/m.exec(output) ?? [];
+      // Jest finds no tests if nothing has changed.
+      const [notice] = /^(No tests found|Warning:).*/m.exec(output) ?? [];
       const mark = code === 0 ? (notice ? '–' : '✔') : '✖';
       const heading = `${mark} ${title} (${((Date.now() - startTime) / 1000).toFixed(1)} s)`;
       const advice = mend ? `Mend it with: ${mend}\n` : '';

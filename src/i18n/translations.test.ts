@@ -6,6 +6,9 @@ import { list } from './languageRules/list';
 import { type Term, terms } from './languageRules/terms';
 import type { CheckName, LanguageRules } from './languageRules/types';
 
+/** `npm run check` only warns about missing translations, `npm test` fails. */
+const isMissingAllowed = process.env.MISSING_TRANSLATIONS === 'allowed';
+
 const readCatalog = (locale: string): Catalog =>
   JSON.parse(readFileSync(`${__dirname}/catalogs/${locale}.json`, 'utf8'));
 /** Imported, so that Jest knows of this test when a text is new. */
@@ -57,7 +60,10 @@ describe.each(Object.keys(catalogs) as (keyof typeof languageRules)[])('%s', (lo
     if (needless.length > 0) throw new Error(`Nothing needs these any more in ${place}: ${needless.join()}`);
   };
 
-  test('has every text, and no other', () => expect(Object.keys(catalog)).toEqual(Object.keys(english)));
+  test('has a translation for each English text, and no others', () => {
+    const ids = Object.keys(english).filter((id) => !isMissingAllowed || id in catalog);
+    expect(Object.keys(catalog)).toEqual(ids);
+  });
 
   test('few', () => {
     const few = Object.keys(catalog).filter((id) => id.endsWith('-few') && id.replace(/few$/, 'other') in catalog);
