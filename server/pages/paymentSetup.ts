@@ -13,9 +13,9 @@ const outcomes: Record<string, { label: string; end: (data: Data, setup: Setup) 
   success: { label: 'Keep It', end: keepPaymentMethod },
   pending: {
     label: 'Keep It Once It Is Verified',
-    end: ({ paymentMethods }, setup) =>
+    end: (data, setup) =>
       Object.assign(setup, {
-        label: `SEPA Direct Debit •••• ${7001 + paymentMethods.length}`,
+        label: `SEPA Direct Debit •••• ${createLastDigits(data)}`,
         isActionRequired: true,
       }),
   },
@@ -55,10 +55,18 @@ export function addPaymentSetupPages(server: FastifyInstance, data: Data) {
   });
 }
 
-/** A setup that was waiting for its verification has a bank account's name already. */
+/** Returns the last four digits of a made-up card or bank account, which no stored one has. */
+function createLastDigits({ paymentMethods, paymentMethodSetups }: Data): number {
+  const labels = [...paymentMethods, ...paymentMethodSetups].map(({ label }) => label);
+  let digits = 7001;
+  while (labels.some((label) => label.endsWith(String(digits)))) digits += 1;
+  return digits;
+}
+
+/** Stores a payment method. A bank account that was waiting for verification already has a label, a new card has none. */
 function keepPaymentMethod(data: Data, setup: Setup) {
   const { type: provider, label, isActionRequired, id, ...owner } = setup;
-  const mask = `•••• ${label.slice(-4) || 7001 + data.paymentMethods.length}`;
+  const mask = `•••• ${label.slice(-4) || createLastDigits(data)}`;
   data.paymentMethods.push({
     ...owner,
     id: createId(),

@@ -182,13 +182,14 @@ function readEnd(sent: unknown, start: string) {
   return end ?? null;
 }
 
-/** The next ends that leave no broken period, of a subscription that runs or is being written. */
+/** Returns the next dates at which a subscription, or one that is being created, can end without a partial period. */
 function listCycles(call: Call): SubscriptionCycle[] {
-  const periods = listBillingPeriods({ ...findCycle(call), end: undefined });
   const cycles: SubscriptionCycle[] = [];
-  for (let number = 1; cycles.length < CYCLES_OFFERED; number += 1) {
-    const end = periods.next().value?.end ?? 0;
+  let number = 0;
+  for (const { end } of listBillingPeriods({ ...findCycle(call), end: undefined })) {
+    number += 1;
     if (end > Date.now()) cycles.push({ number, endDate: new Date(end).toISOString() });
+    if (cycles.length === CYCLES_OFFERED) break;
   }
   return cycles;
 }

@@ -3,23 +3,27 @@ import { useEffect } from 'react';
 import { useIsAppActive } from '@/data/hooks/useIsAppActive';
 import { useWebSocketChats } from '../client/MiddlewareWebSocketChats';
 
-/** A server may date to the second: what was seen in the one in which it was written would stay unread. */
+/**
+ * Some servers store times in whole seconds. A message that is read within the second in which it was sent would stay
+ * unread.
+ */
 const SEEN_DELAY = 1000;
 
-/** Tells the other side that the user looks at the conversation, for as long as that is so. */
+/** Reports the conversation as read while the user looks at it: shortly after each message, and when they leave. */
 export function useSeenReport(userId: string, messageCount: number) {
   const chats = useWebSocketChats();
   const isFocused = useIsFocused();
   const isAppActive = useIsAppActive();
   const isWatched = isFocused && isAppActive;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each new message is seen anew.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reports each new message, too.
   useEffect(() => {
     if (!isWatched) return undefined;
     const report = () => chats.reportSeen(userId);
     const timer = setTimeout(report, SEEN_DELAY);
     return () => {
       clearTimeout(timer);
+      // The user may leave before the timer has fired, and has read the messages anyway.
       report();
     };
   }, [chats, userId, messageCount, isWatched]);

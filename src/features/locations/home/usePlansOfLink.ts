@@ -11,8 +11,9 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { fetchCompaniesMyGet } from '../api/fetchCompaniesMyGet';
 
 /**
- * A link to the home page may name a location: its plans open at once, unless the user has one there or is paying for
- * it. Each link does that once, whoever signs in later.
+ * Offers the plans of the location in a deep link to the home page, unless the user has a subscription there or is
+ * paying for one. Happens once per navigation: React Navigation creates a new `link` object each time that a link is
+ * opened, and keeps it when the user signs in.
  */
 export function usePlansOfLink(link: { organizationId?: string } | undefined) {
   const dispatch = useAppDispatch();
@@ -21,7 +22,7 @@ export function usePlansOfLink(link: { organizationId?: string } | undefined) {
   const isViewerKnown = useAppSelector(selectIsViewerKnown);
   const organizationId = link?.organizationId;
   const hasSubscription = useSelectorHasSubscription(organizationId);
-  const followed = useRef<object>(undefined);
+  const handledLink = useRef<object>(undefined);
 
   const { answer: organization, isLoading } = useLatestAnswer(
     async (question) => {
@@ -30,7 +31,7 @@ export function usePlansOfLink(link: { organizationId?: string } | undefined) {
         : [];
       const [{ payload }] = await Promise.all([
         dispatch(fetchOrganizationGet(question)),
-        // Without them, what is stored has to do.
+        // If these fail, the store may still have the user's subscriptions.
         Promise.allSettled<unknown>(purchases),
       ]);
       return payload.organization;
@@ -38,13 +39,13 @@ export function usePlansOfLink(link: { organizationId?: string } | undefined) {
     organizationId && isViewerKnown ? { organizationId, userRef } : undefined,
   );
 
-  const offerPlans = useEffectEvent((place: Organization) => {
-    if (isPlanSignupOffered(place) && !hasSubscription)
-      navigation.navigate('ModalOrganizationPlanSelect', { organization: place });
+  const offerPlans = useEffectEvent((offered: Organization) => {
+    if (isPlanSignupOffered(offered) && !hasSubscription)
+      navigation.navigate('ModalOrganizationPlanSelect', { organization: offered });
   });
   useEffect(() => {
-    if (!organization || isLoading || followed.current === link) return;
-    followed.current = link;
+    if (!organization || isLoading || handledLink.current === link) return;
+    handledLink.current = link;
     offerPlans(organization);
   }, [organization, isLoading, link]);
 }
