@@ -114,7 +114,7 @@ for (const [name, [address, open, pay, item]] of Object.entries(sold))
     await tapButton(page, 'OK');
     await page.getByRole('link', { name: /back$/i }).last().tap();
     await page.unroute('**/api/**');
-    const news = page.getByText(new RegExp(`This went through: ${item}\\.`));
+    const news = page.getByText(new RegExp(`This already went through: ${item}\\.`));
     await expect(news).toBeVisible();
     await tapButton(page, 'OK');
     await expect(news).toBeHidden();
@@ -348,7 +348,7 @@ test('a calendar says when it cannot know what is booked', async ({ page, signIn
   await expect(room).toBeDisabled();
   await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible();
   loseConnection();
-  await expect(page.getByText("Couldn't check what is booked.")).toBeVisible();
+  await expect(page.getByText("Couldn't check availability.")).toBeVisible();
   await expect(room).toBeDisabled();
   // The calendar asks again by itself, too: nothing is answered before somebody has tapped.
   let answer = () => {};
@@ -362,7 +362,7 @@ test('a calendar says when it cannot know what is booked', async ({ page, signIn
   });
   await page.getByRole('button', { name: 'Retry' }).tap();
   answer();
-  await expect(page.getByText("Couldn't check what is booked.")).toBeHidden();
+  await expect(page.getByText("Couldn't check availability.")).toBeHidden();
   await expect(page.getByRole('slider', { name: 'Lighthouse' })).toBeEnabled();
   await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeHidden();
 });

@@ -10,7 +10,7 @@ import { expect, setVisibility, tapButton, tapMenu, test } from './journey';
  */
 
 const HOME = '/suite/organizations/harbor-pier';
-const CHANGED = 'This has changed. Check it and try again.';
+const CHANGED = 'This was changed in the meantime. Check the latest version and try again.';
 
 /** The phone is away for an hour. */
 async function sleep(page: Page, work: () => unknown) {
@@ -89,7 +89,7 @@ test('credits that have come back to a former member are seen before their recor
   Object.assign(ben, { creditsBalance: 40, creditsBalancePermanent: 40 });
   await tapMenu(page, 'Delete');
   await tapButton(page, 'OK');
-  await expect(page.getByText('What is left of their credits and day passes will be lost.')).toBeVisible();
+  await expect(page.getByText('Their remaining credits and day passes will be lost.')).toBeVisible();
   await tapButton(page, 'Cancel');
   expect(data.memberships).toContain(ben);
 

@@ -119,14 +119,15 @@ test('whoever comes to a manager by a link is told, too, what the company loses 
   const daniel = data.memberships.find(({ userRef }) => userRef === 'user-daniel');
   await page.goto(`${community}/users/${daniel?.id}`);
   await tapMenu(page, 'Remove');
-  await expect(page.getByText(/Brightside Design will have no manager any more/)).toBeVisible();
+  await expect(page.getByText(/Brightside Design will no longer have a manager/)).toBeVisible();
   await tapButton(page, 'OK');
   await expect.poll(() => daniel?.type).toBe('nonmember');
 });
 
-test('a manager who leaves their company is told what it loses, and is back at their own membership', {
-  tag: '@slow',
-}, async ({ page, signIn }) => {
+test('a manager who leaves their company is told what it loses, and is back at their own membership', async ({
+  page,
+  signIn,
+}) => {
   await signIn('daniel@example.com');
   await page.goto('/suite/organizations/harbor-pier/membership/company/profile');
   await tapButton(page, 'More, Daniel Okafor');

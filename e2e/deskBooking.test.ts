@@ -71,7 +71,11 @@ test('somebody books a desk in every way, moves the last booking and gets everyt
 
 for (const { end, text, left } of [
   { end: 'Pay', text: 'Booking is made successfully.', left: 'Fully booked' },
-  { end: 'Let the Payment Fail', text: 'The bank has refused the payment.', left: '1 / 1 available' },
+  {
+    end: 'Make the Payment Fail',
+    text: 'The payment was declined. Try a different payment method.',
+    left: '1 / 1 available',
+  },
 ])
   test(`a payment page that closes with "${end}" leaves: ${left}`, async ({ page, signIn, expectedErrors }) => {
     // What was not paid is gone, as the app finds out.
@@ -199,7 +203,7 @@ test('a booking whose answer gets lost is made once, and not taken for an earlie
   const ofOthers = '**/api/desk_bookings/v1.1?*';
   await page.route(ofOthers, (route) => route.abort('internetdisconnected'));
   await page.goto(getDesks());
-  await expect(page.getByText("Couldn't check what is booked.")).toBeVisible();
+  await expect(page.getByText("Couldn't check availability.")).toBeVisible();
   await expect(page.getByRole('button', { name: /^Window Row(?!,)/ })).toBeVisible();
   await expect(page.getByText(/ available$/)).toHaveCount(0);
   // As soon as the connection is back the app asks again by itself.

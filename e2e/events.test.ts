@@ -76,7 +76,7 @@ test('an event is written, joined, checked in at the door, and its ticket cancel
   await test.step('whoever moves it reads first whom that concerns', async () => {
     await tapMenu(page, 'Edit');
     await page.getByRole('textbox', { name: 'Location' }).fill('Pier 3');
-    await expect(page.getByText('This change concerns attendees and hosts.')).toBeVisible();
+    await expect(page.getByText('This change affects attendees and hosts.')).toBeVisible();
     await tapButton(page, 'Save');
     await expect(page.getByText('Pier 3')).toBeVisible();
   });
@@ -205,14 +205,14 @@ test('whoever calls an event off, or deletes it, reads what becomes of its ticke
   await page.goto(`${EVENTS}/${eventId}`);
   await expect(page.getByText('Attendees (5)')).toBeVisible();
   await tapMenu(page, 'Cancel');
-  await expect(page.getByText(/may be eligible for a refund once their ticket is canceled/)).toBeVisible();
+  await expect(page.getByText(/may be eligible for a refund once their tickets are canceled/)).toBeVisible();
   await tapButton(page, 'OK');
   // Who has yet to pay doesn't come.
   await expect(page.getByText('Attendees (4)')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Ben Carter' })).toHaveCount(0);
 
   await tapMenu(page, 'Delete');
-  await expect(page.getByText(/All tickets will be canceled, and whoever has paid/)).toBeVisible();
+  await expect(page.getByText(/All tickets will be canceled. Attendees who paid/)).toBeVisible();
   await tapButton(page, 'OK');
   const listRefunds = () => data.transactionsMoney.filter(({ money }) => money.amount === -5);
   await expect.poll(listRefunds).toHaveLength(4);

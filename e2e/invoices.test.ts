@@ -67,7 +67,7 @@ test('who has left a company cancels what it has paid for, and an administrator 
   await page.goto('/suite/organizations/harbor-pier/community/companies/brightside/bills');
   await findRow(page, 'INV', 'Refund due €18.00').tap();
   // The money is the company's, whoever had booked with it.
-  await expect(page.getByText('Payer').locator('..')).toHaveText(/Brightside Design/);
+  await expect(page.getByText('Billed To').locator('..')).toHaveText(/Brightside Design/);
   await tapButton(page, 'More');
   await expect(page.getByRole('menuitem')).toHaveText(['Mark as Paid Externally']);
   await page.getByRole('menuitem').tap();
@@ -102,9 +102,9 @@ test('whoever cancels a booking that an unpaid invoice has led them to comes bac
   await tapButton(page, 'OK');
   await expect(page.getByText(/^This invoice was voided on/)).toBeVisible();
   await expect(page.getByRole('button', { name: 'Pay €48.00' })).toHaveCount(0);
-  await expect(page.getByText(/has taken the place of INV-\d+. It comes to €24.00 less./)).toBeVisible();
+  await expect(page.getByText(/replaces INV-\d+. The total is €24.00 lower./)).toBeVisible();
   await findRow(page, 'INV', 'Unpaid €24.00').tap();
-  await expect(page.getByText(`Correction of ${bill?.title}`)).toHaveCount(1);
+  await expect(page.getByText(`Correction to ${bill?.title}`)).toHaveCount(1);
   await expect(page.getByRole('button', { name: 'Pay €24.00' })).toBeVisible();
   await page.goBack();
   await goBack(page);
@@ -162,7 +162,9 @@ test('an administrator writes invoices, and the company pays them', async ({ pag
   addLine(data, draft, { ...line, custom: { title: 'Grand piano', unitAmount: 900, quantity: 1 } });
   await tapButton(page, 'Issue');
   await tapButton(page, 'OK');
-  await expect(page.getByText('This has changed. Check it and try again.')).toBeVisible();
+  await expect(
+    page.getByText('This was changed in the meantime. Check the latest version and try again.'),
+  ).toBeVisible();
   await tapButton(page, 'OK');
   await expect(page.getByText('Grand piano')).toBeVisible();
   expect(draft.finalizeDate).toBeUndefined();

@@ -159,7 +159,7 @@ test('a time that was chosen in the calendar stays while news fail, and a screen
   await room.press('ArrowDown');
   const time = (await room.getAttribute('aria-valuetext')) ?? '';
   await page.route('**/api/room_bookings/**', (route) => route.abort());
-  await expect.poll(hear).toEqual(["Couldn't check what is booked."]);
+  await expect.poll(hear).toEqual(["Couldn't check availability."]);
   await expect(room).toBeFocused();
   await expect(room).toHaveAttribute('aria-valuetext', time);
 });

@@ -1,11 +1,7 @@
 import { createInvoice } from '../server/money/invoices';
 import { expect, expectStored, test } from './journey';
 
-test('a manager finds all of the company, and sets how it is invoiced', { tag: '@slow' }, async ({
-  page,
-  signIn,
-  data,
-}) => {
+test('a manager finds all of the company, and sets how it is invoiced', async ({ page, signIn, data }) => {
   await signIn('daniel@example.com');
   await page.goto('/suite/organizations/harbor-pier/membership');
   const rows = page.getByRole('button');
@@ -73,7 +69,7 @@ test('two administrators who write about the same company both keep what they wr
   await notes.fill('Pays late');
   Object.assign(company ?? {}, { notes: 'Moves out in May' });
   await notes.blur();
-  await expect(page.getByText(/^Someone else has changed the same text/)).toBeVisible();
+  await expect(page.getByText(/^Someone else also changed the text you were editing/)).toBeVisible();
   await page.getByRole('button', { name: 'OK', exact: true }).tap();
   await expect(notes).toHaveValue('Moves out in May\nPays late');
   await expect.poll(() => company?.notes).toBe('Moves out in May\nPays late');

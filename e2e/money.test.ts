@@ -182,7 +182,9 @@ for (const {
 
     worsen(data);
     await tapButton(page, asked);
-    await expect(page.getByText('This has changed. Check it and try again.')).toBeVisible();
+    await expect(
+      page.getByText('This was changed in the meantime. Check the latest version and try again.'),
+    ).toBeVisible();
     await tapButton(page, 'OK');
     await expect(page.getByText(shown).filter({ visible: true }).first()).toBeVisible();
     if (isClosed) await open(page);
@@ -250,10 +252,10 @@ test('a manager adds a card for the company, and makes it the default one', asyn
     await tapButton(page, 'Add');
     await (await opening).getByRole('link', { name: outcome, exact: true }).tap();
   };
-  await add('Refuse It');
+  await add('Decline Payment Method');
   await expect(page.getByText('Something went wrong. Try again.')).toBeVisible();
   await tapButton(page, 'OK');
-  await add('Keep It');
+  await add('Add Payment Method');
   await expect(page.getByText('Would you like to set Visa •••• 7001 as a default payment method')).toBeVisible();
   await tapButton(page, 'OK');
   await expect(page.getByText('Default', { exact: true })).toBeVisible();
@@ -270,7 +272,7 @@ test('a manager verifies an account and lets members pay with the card, and admi
   await tapButton(page, /^Payments.*4444$/);
   const opening = page.waitForEvent('popup');
   await tapButton(page, 'Verify');
-  await (await opening).getByRole('link', { name: 'Keep It', exact: true }).tap();
+  await (await opening).getByRole('link', { name: 'Add Payment Method', exact: true }).tap();
   await expect(page.getByText('Requires Verification')).toHaveCount(0);
   await expect(page.getByText('BACS Direct Debit •••• 2345')).toBeVisible();
 

@@ -4,9 +4,10 @@ import { expect, loseAnswer, tapButton, test, typeEmailAndCode } from './journey
 
 const PLACE = '/suite/organizations/harbor-pier';
 
-test('somebody finds a plan by its link, signs in, and pays with a card that was kept', {
-  tag: ['@plain', '@slow'],
-}, async ({ page, data }) => {
+test('somebody finds a plan by its link, signs in, and pays with a card that was kept', { tag: '@plain' }, async ({
+  page,
+  data,
+}) => {
   const card = data.paymentMethods.find(({ id }) => id === 'card-1')!;
   data.paymentMethods.push({ ...card, id: 'card-grace', userRef: 'user-grace', label: 'Visa •••• 1881' });
   await page.goto(`${PLACE}/membership/plans/plan-flex`);
@@ -49,8 +50,8 @@ test('somebody new buys a plan for the company that they found, at the second tr
   await tapButton(page, 'Subscribe');
   await tapButton(page, 'Subscribe for €580.00');
   await expect(page.getByText('Type a Company Name.')).toBeVisible();
-  await pay('Let the Payment Fail');
-  await expect(page.getByText('The bank has refused the payment.')).toBeVisible();
+  await pay('Make the Payment Fail');
+  await expect(page.getByText('The payment was declined. Try a different payment method.')).toBeVisible();
   await tapButton(page, 'Go Back');
   await tapButton(page, 'Subscribe');
   await pay('Pay');

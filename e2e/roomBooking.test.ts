@@ -93,11 +93,7 @@ test('a booking stays in the calendar when the answer to an earlier question com
   await expect(page.getByRole('button', { name: /Sketches/ })).toBeVisible();
 });
 
-test('credits pay a booking, those of the membership that was chosen', { tag: '@slow' }, async ({
-  page,
-  data,
-  signIn,
-}) => {
+test('credits pay a booking, those of the membership that was chosen', async ({ page, data, signIn }) => {
   const [here, elsewhere] = data.memberships.filter(({ userRef }) => userRef === 'user-ben');
   await signIn('ben@example.com');
   await openBooking(page);
@@ -115,7 +111,7 @@ test('credits pay a booking, those of the membership that was chosen', { tag: '@
 for (const { end, text, isBooked = true } of [
   { end: 'Pay', text: 'Good job!' },
   { end: 'Pay by Bank Transfer', text: 'Payment Pending' },
-  { end: 'Let the Payment Fail', text: 'The bank has refused the payment.', isBooked: false },
+  { end: 'Make the Payment Fail', text: 'The payment was declined. Try a different payment method.', isBooked: false },
   { end: 'nothing', text: 'Payment is processing...' },
 ])
   test(`a payment page closes with "${end}"`, async ({ page, data, signIn, connection, expectedErrors }) => {

@@ -76,7 +76,7 @@ test('a booking grows longer, and its price comes back when it is cancelled', { 
 
 for (const { end, text, isBooked } of [
   { end: 'Pay', text: 'Booking paid successfully.', isBooked: true },
-  { end: 'Let the Payment Fail', text: 'Could not pay for booking.', isBooked: false },
+  { end: 'Make the Payment Fail', text: 'Could not pay for booking.', isBooked: false },
 ])
   test(`a payment that was left unfinished ends with "${end}"`, { tag: '@plain' }, async ({
     page,

@@ -32,7 +32,7 @@ test('an administrator fills the shop, two members buy, and everybody finds thei
     await page.getByLabel('Price, ☆').fill('2,5');
     await page.getByLabel('Price, €').fill('0');
     await tapButton(page, 'Done');
-    await expect(page.getByText('Turn Money off if there is nothing to pay.')).toBeVisible();
+    await expect(page.getByText('Type a price above 0, or disable Money.')).toBeVisible();
     await page.getByLabel('Price, €').fill('12');
     await tapButton(page, 'Done');
     await expect(page.getByText('2.5 ☆ • €12.00')).toBeVisible();

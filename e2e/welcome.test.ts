@@ -21,11 +21,11 @@ test('the page that a newcomer opens first shows the app, signs in, and receives
   await app.getByLabel('Email').press('Enter');
   await expect(app.getByLabel('Confirmation Code')).toBeVisible();
   letPageAsk();
-  await open('Sign in by this link');
+  await open('Log in with this link');
   await expect(app.getByText('Welcome to Harbor Workspaces')).toBeVisible();
 
   await open('Ben a member');
   await expect(app.getByText('Pay Personal Invoice')).toBeVisible();
-  await open('Run the rooms');
+  await open('Manage rooms');
   await expect(app.getByRole('button', { name: 'Book Ahead' })).toBeVisible();
 });

@@ -12,7 +12,7 @@ import { findPayers } from './money/payers';
 import { isBillOpen } from './money/quotes';
 import { isNamed, presentPerson, presentUser } from './people';
 import { Refusal } from './refusal';
-import { tell } from './telling';
+import { tell, writeDate, writeDay } from './telling';
 
 /** A booking and its viewer, as the rules see them that the app has, too. */
 const look = (asking: Asking, booking: RoomBooking | DeskBooking) => ({
@@ -80,21 +80,24 @@ export function presentBooking<Booking extends RoomBooking | DeskBooking>(asking
   };
 }
 
-/** Whoever has booked something hears what others make of that. */
+/** Notifies the owner of a booking that somebody else has canceled or moved it. Call this after the booking was moved. */
 export function tellBooker(
   asking: Asking,
   booking: Data['roomBookings'][number] | Data['deskBookings'][number],
-  text: 'Your booking was canceled.' | 'Your booking was moved.',
+  change: 'canceled' | 'moved',
 ) {
   const { id, organizationRef: organizationId, userRefOwner } = booking;
   const { data } = asking;
-  const [records, ref, area, payload] =
-    'roomRef' in booking
-      ? [data.rooms, booking.roomRef, 'rooms', { type: 'ROOM_BOOKING_PUSH', roomBookingId: id } as const]
-      : [data.desks, booking.deskRef, 'desks', { type: 'DESK_BOOKING_PUSH', deskBookingId: id } as const];
+  const isRoom = 'roomRef' in booking;
+  const [records, ref, area, payload] = isRoom
+    ? [data.rooms, booking.roomRef, 'rooms', { type: 'ROOM_BOOKING_PUSH', roomBookingId: id } as const]
+    : [data.desks, booking.deskRef, 'desks', { type: 'DESK_BOOKING_PUSH', deskBookingId: id } as const];
+  const date = isRoom
+    ? writeDate(data, organizationId, booking.dateStart)
+    : writeDay(data, organizationId, booking.startDate);
   tell(asking, userRefOwner, {
     title: records.find((record) => record.id === ref)?.title ?? '',
-    text,
+    text: change === 'moved' ? `Your booking was moved to ${date}.` : `Your booking on ${date} was canceled.`,
     payload: { ...payload, organizationId },
     page: `${organizationId}/${area}/booking/${id}`,
   });

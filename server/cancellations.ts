@@ -28,7 +28,7 @@ export function cancelRoomBooking(asking: Asking, booking: Data['roomBookings'][
   const { dateStart, id, organizationRef, refundThreshold } = booking;
   const room = findRoomOf(asking, booking);
   notify(asking, organizationRef, NOTIFICATION_TYPE_ROOM_BOOKING_DELETED, { room, roomBooking: { id } });
-  tellBooker(asking, booking, 'Your booking was canceled.');
+  tellBooker(asking, booking, 'canceled');
   const isTooLate = isRefundThresholdPassed(refundThreshold, dateStart, Date.now());
   return cancel(asking, booking, 'RoomBooking', { isTooLate });
 }
@@ -37,7 +37,7 @@ export function cancelDeskBooking(asking: Asking, booking: Data['deskBookings'][
   const { id, organizationRef, startDate } = booking;
   const desk = findDeskOf(asking, booking);
   notify(asking, organizationRef, NOTIFICATION_TYPE_DESK_BOOKING_DELETED, { desk, deskBooking: { id } });
-  tellBooker(asking, booking, 'Your booking was canceled.');
+  tellBooker(asking, booking, 'canceled');
   const isTooLate = isRefundThresholdPassed(REFUND_THRESHOLD_ZERO_MINUTES, startDate, Date.now());
   return cancel(asking, booking, 'DeskBooking', { isTooLate });
 }
@@ -57,7 +57,7 @@ export function cancelTicket(asking: Asking, ticket: EventUser) {
 export function callOff(asking: Asking, booking: Data['roomBookings'][number] | Data['deskBookings'][number]) {
   waive(asking.data, booking.id);
   cancel(asking, booking, 'roomRef' in booking ? 'RoomBooking' : 'DeskBooking', { isTooLate: true });
-  tellBooker(asking, booking, 'Your booking was canceled.');
+  tellBooker(asking, booking, 'canceled');
 }
 
 /** Cancels what somebody has booked, where it concerns that room or desk at that time. */

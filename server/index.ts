@@ -3,20 +3,10 @@ import { startServer } from './startServer';
 
 async function main() {
   const { values } = parseArgs({
-    options: {
-      app: { type: 'string' },
-      host: { type: 'string' },
-      plain: { type: 'boolean' },
-      slow: { type: 'boolean' },
-    },
+    options: { app: { type: 'string' }, host: { type: 'string' }, plain: { type: 'boolean' } },
   });
-  const { address } = await startServer({
-    port: Number(process.env.PORT || 4000),
-    host: values.host,
-    appAddress: values.app,
-    isPlain: values.plain,
-    isSlow: values.slow,
-  });
+  const port = Number(process.env.PORT || 4000);
+  const { address } = await startServer({ port, host: values.host, appAddress: values.app, isPlain: values.plain });
   console.log(`\nOpen ${address}/welcome\n`);
 }
 

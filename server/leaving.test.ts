@@ -91,8 +91,8 @@ test.each([
   if (!isDeleted) expect(getCredits()).toBe(before);
 });
 
-const canceled = 'Your booking was canceled.';
-const moved = 'You belong to Tidewater Architects now. You no longer belong to Brightside Design.';
+const canceled = expect.stringMatching(/^Your booking on .+ was canceled\.$/);
+const moved = 'You are now a member of Tidewater Architects. You are no longer a member of Brightside Design.';
 
 /** Daniel alone manages Brightside. The last column answers whether he may pay its open invoice then. */
 test.each<[string, (id: unknown) => Promise<unknown>, string[], number]>([
@@ -231,7 +231,7 @@ test('managers take back what their company pays for, wherever it is and whoever
   }
   expect(server.data.mails.map(({ text, to }) => `${to}: ${text}`)).toEqual([
     'jonas@example.com: Your ticket was canceled.',
-    ...Array(3).fill('jonas@example.com: Your booking was canceled.'),
+    ...Array(3).fill(expect.stringMatching(/^jonas@example\.com: Your booking on .+ was canceled\.$/)),
   ]);
   expect((await daniel('DELETE', `/room_bookings/v1.0/${free}`)).status).toBe(403);
   expect(getCredits()).toBe(before);

@@ -21,16 +21,15 @@ export function sendMail(data: Data, mail: Omit<Mail, 'date'>) {
   data.mails.splice(MAILS_KEPT);
 }
 
-/** Confirms what somebody joined, bought or applied for, where the administrators want that, in their words. */
+/** Confirms a ticket, an order or a benefit application by email, if the administrators have turned that on. */
 export function sendConfirmation(
   data: Data,
   userRef: string,
   { confirmationEmailEnabled, title }: { confirmationEmailEnabled?: boolean; title: string },
-  text: string | null | undefined,
+  text: string,
 ) {
   const to = data.accounts.find((account) => account.userRef === userRef)?.email;
-  if (confirmationEmailEnabled && to)
-    sendMail(data, { to, subject: title, text: text || 'Thank you. We have received your request.' });
+  if (confirmationEmailEnabled && to) sendMail(data, { to, subject: title, text });
 }
 
 const signInAddress = `${ownOrigin}/suite/login?`;

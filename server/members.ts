@@ -82,7 +82,7 @@ export async function sendInvitation(
   sendMail(data, {
     to: email,
     subject: intl.formatMessage({ defaultMessage: 'Welcome to {networkTitle}' }, { networkTitle: organization.title }),
-    text: intl.formatMessage({ defaultMessage: 'You are a member now. Follow the link to sign in.' }),
+    text: intl.formatMessage({ defaultMessage: 'You are now a member. Follow the link to log in.' }),
     link: createSignInLink(data, email),
   });
   membership.isEmailDeliveryFailed = false;
@@ -107,8 +107,8 @@ export async function moveMember(asking: Asking, membership: Membership, company
     to: email,
     subject: intl.formatMessage({ defaultMessage: 'Welcome to {networkTitle}' }, { networkTitle: company }),
     text: join([
-      intl.formatMessage({ defaultMessage: 'You belong to {company} now.' }, { company }),
-      former && intl.formatMessage({ defaultMessage: 'You no longer belong to {company}.' }, { company: former }),
+      intl.formatMessage({ defaultMessage: 'You are now a member of {company}.' }, { company }),
+      former && intl.formatMessage({ defaultMessage: 'You are no longer a member of {company}.' }, { company: former }),
     ]),
     link: createSignInLink(data, email),
   });

@@ -65,7 +65,7 @@ export function notify<Type extends NotificationType>(
   for (const userRef of recipients) {
     data.badges.push({ type: BADGE_TYPE_NOTIFICATION, organizationRef, userRef });
     const title = data.organizations.find(({ id }) => id === organizationRef)?.title ?? '';
-    sendPush(data, userRef, { title, body: 'Something happened here.', payload: { type: 'NOTIFICATION_PUSH' } });
+    sendPush(data, userRef, { title, body: 'You have a new notification.', payload: { type: 'NOTIFICATION_PUSH' } });
   }
   return recipients;
 }

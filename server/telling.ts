@@ -39,6 +39,10 @@ export const writeDate = (data: Data, organizationRef: string, date: string) =>
     timeZone: findTimezoneId(data, organizationRef),
   });
 
+/** The calendar day of a date, in the time zone of its location. */
+export const writeDay = (data: Data, organizationRef: string, date: string | number) =>
+  new Date(date).toLocaleDateString('en', { dateStyle: 'full', timeZone: findTimezoneId(data, organizationRef) });
+
 /** "from Friday, June 19, 2026 at 6:00 PM to …", or the days alone where it lasts whole ones. */
 export function writeInterval(data: Data, event: Pick<Event, 'endDate' | 'organizationRef' | 'startDate'>): string {
   const { endDate, organizationRef, startDate } = event;
@@ -46,8 +50,6 @@ export function writeInterval(data: Data, event: Pick<Event, 'endDate' | 'organi
   const lastDay = getLastWholeDay({ startDate, endDate, timezoneId });
   if (!lastDay)
     return `from ${writeDate(data, organizationRef, startDate)} to ${writeDate(data, organizationRef, endDate)}`;
-  const [from, to] = [startDate, lastDay].map((day) =>
-    new Date(day).toLocaleDateString('en', { dateStyle: 'full', timeZone: timezoneId }),
-  );
+  const [from, to] = [startDate, lastDay].map((day) => writeDay(data, organizationRef, day));
   return from === to ? `on ${from}` : `from ${from} to ${to}`;
 }

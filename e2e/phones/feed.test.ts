@@ -78,7 +78,7 @@ for (const isPlain of [false, true])
         await open('workspace://suite/account');
         phone.connection.isOffline = false;
         await open(page, ...buttons);
-        expect(phone.read()).toContain('The text that you were writing is here again. It may be saved already.');
+        expect(phone.read()).toContain('The text you were writing has been restored. It may already be saved.');
         await phone.tap(button);
         await phone.settle();
         expect(phone.open).toEqual([]);

@@ -127,7 +127,7 @@ for (const [what, interrupt] of Object.entries(interruptions))
       await open(page, ...buttons);
       return phone.read();
     };
-    const isBack = 'The text that you were writing is here again. It is not saved yet.';
+    const isBack = 'The text you were writing has been restored. It is not saved yet.';
 
     const rightsAndText = async () => {
       await phone.tap('Administrator');

@@ -112,7 +112,7 @@ test.describe('with a server that knows no more than what is agreed', () => {
     await phone.answer('OK');
     await (system === 'ios' ? phone.tap('Close') : phone.pressBack());
     phone.connection.isOffline = false;
-    await expect.poll(() => phone.open.at(-1)?.text).toMatch(/This went through: Compass, .*, 1 ☆\.$/);
+    await expect.poll(() => phone.open.at(-1)?.text).toMatch(/This already went through: Compass, .*, 1 ☆\.$/);
     await phone.answer('OK');
     await phone.find('Sketches');
     expect(data.roomBookings.filter(({ title }) => title === 'Sketches')).toHaveLength(1);

@@ -131,7 +131,7 @@ test('who listens sets a discount, hears that a name is too long, and that other
   await phone.act(slider, 'increment');
   await phone.act(slider, 'increment');
   await phone.type('Name*', 'F'.repeat(LONGEST_NAME));
-  expect(hear(phone)).toEqual(['The field is full. The end of a longer text is missing.']);
+  expect(hear(phone)).toEqual(['You have reached the character limit. Any text beyond it is cut off.']);
   await phone.activate('Save');
   await expect.poll(() => phone.open.map(({ text }) => text)).toEqual([expect.stringContaining('already assigned')]);
   expect(data.plans.find(({ title }) => title.startsWith('FFF'))?.discountRoomBooking).toBe(20);
@@ -146,7 +146,7 @@ test('who listens keeps the time that they have chosen while news fail, and hear
   await phone.leave();
   phone.connection.isOffline = true;
   phone.comeBack();
-  await expect.poll(() => hear(phone)).toEqual(["Couldn't check what is booked."]);
+  await expect.poll(() => hear(phone)).toEqual(["Couldn't check availability."]);
   expect(readValue(phone.views.getLatest(column))).toBe(time);
 });
 

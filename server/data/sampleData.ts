@@ -14,12 +14,12 @@ We keep what you tell us about yourself, and what you book, order and write, to 
 
 Other members see what you allow them to see. You choose that in the app, under Privacy and Security.
 
-You can delete your account in the app at any time. Invoices stay for as long as the law asks.`;
+You can delete your account in the app at any time. Invoices are kept for as long as the law requires.`;
 
 const terms = `
 Be kind to the people and the things around you. Leave rooms as you would like to find them.
 
-Bookings are yours once they are confirmed, and can be cancelled as the location's refund policy says.
+Bookings are yours once they are confirmed, and can be canceled according to the location's refund policy.
 
 This is a sample network: nothing that you buy here costs anything.`;
 

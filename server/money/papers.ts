@@ -32,7 +32,7 @@ export function describePayer({ accounts }: Data, payer: Company | Membership | 
 }
 
 export const labelPayer = (intl: IntlShape, payerLines: string[]) =>
-  [`${intl.formatMessage({ id: 'report-payer', defaultMessage: 'Payer' })}:`, ...payerLines].join('\n');
+  [`${intl.formatMessage({ id: 'report-payer', defaultMessage: 'Billed To' })}:`, ...payerLines].join('\n');
 
 export const formatDay = (intl: IntlShape, date: number | string, timeZone: string | undefined) =>
   intl.formatDate(date, { dateStyle: 'medium', timeZone });

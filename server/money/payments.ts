@@ -102,7 +102,8 @@ export function charge(data: Data, { organization, userRef, goods, paymentType, 
     },
     externalPayment: () => ({ transaction: { money: { ...money, status: 'APPROVED' } } }),
     paymentGateway: () => {
-      if (card?.isDeclined) throw new Refusal(EXCEPTION_PAYMENT_FAILED, 'The bank has declined the card.');
+      if (card?.isDeclined)
+        throw new Refusal(EXCEPTION_PAYMENT_FAILED, 'The card was declined. Try a different payment method.');
       if (card)
         return { transaction: { money: { ...money, ...payer, status: 'APPROVED', paymentMethodLabel: card.label } } };
       const { companyRef, createdByRef: userRef } = rest;

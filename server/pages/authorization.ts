@@ -25,11 +25,11 @@ export function addAuthorizationPages(server: FastifyInstance, data: Data) {
         writePage(
           label,
           html`
-            <p>${data.network.title} wants to use your account.</p>
-            <p><small>This page knows no account of yours, and asks for no password.</small></p>
+            <p>${data.network.title} wants to access your account.</p>
+            <p><small>This is a demo, so no account or password is needed.</small></p>
             ${writeLink('success', 'Allow')}
-            ${service === 'GOOGLE' && writeLink('part', 'Allow Without the Calendar')}
-            ${writeLink('refuse', 'Refuse')}`,
+            ${service === 'GOOGLE' && writeLink('part', 'Allow Without Calendar Access')}
+            ${writeLink('refuse', "Don't Allow")}`,
         ),
       );
     });

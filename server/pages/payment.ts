@@ -11,7 +11,7 @@ type Query = Record<'paymentsRequestId' | 'locale' | 'redirectUrl', string | und
 const outcomes = {
   success: { label: 'Pay', status: 'APPROVED' },
   pending: { label: 'Pay by Bank Transfer', status: 'PROCESSING' },
-  failure: { label: 'Let the Payment Fail', status: 'FAILED' },
+  failure: { label: 'Make the Payment Fail', status: 'FAILED' },
 } as const;
 
 const isOutcome = (outcome: string): outcome is keyof typeof outcomes => Object.hasOwn(outcomes, outcome);
@@ -51,7 +51,7 @@ export function addPaymentPages(server: FastifyInstance, data: Data, delay: numb
       writePage(
         `Pay ${price}`,
         html`<p>${payment.title}</p>
-          <p><small>This page takes no money. Choose how the payment ends.</small></p>
+          <p><small>This is a demo, so no money is charged. Choose the outcome of the payment.</small></p>
           ${links}`,
       ),
     );
@@ -64,13 +64,13 @@ export function addPaymentPages(server: FastifyInstance, data: Data, delay: numb
 
     const leave = (result: Record<string, string>) => reply.redirect(`${redirectUrl}?${new URLSearchParams(result)}`);
     if (!findWaiting(data, paymentsRequestId))
-      return leave({ status: 'failure', errorMessage: 'This cannot be paid any more.' });
+      return leave({ status: 'failure', errorMessage: 'This can no longer be paid.' });
     const hear = () => setPaymentStatus(data, paymentsRequestId, outcomes[outcome].status);
     if (delay) setTimeout(hear, delay);
     else hear();
     return leave({
       status: outcome,
-      ...(outcome === 'failure' && { errorMessage: 'The bank has refused the payment.' }),
+      ...(outcome === 'failure' && { errorMessage: 'The payment was declined. Try a different payment method.' }),
     });
   });
 }

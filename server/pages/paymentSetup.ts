@@ -10,16 +10,16 @@ type Query = Record<'paymentMethodSetupId' | 'redirectUrl', string | undefined>;
 type Setup = Data['paymentMethodSetups'][number];
 
 const outcomes: Record<string, { label: string; end: (data: Data, setup: Setup) => void }> = {
-  success: { label: 'Keep It', end: keepPaymentMethod },
+  success: { label: 'Add Payment Method', end: keepPaymentMethod },
   pending: {
-    label: 'Keep It Once It Is Verified',
+    label: 'Add After Verification',
     end: (data, setup) =>
       Object.assign(setup, {
         label: `SEPA Direct Debit •••• ${createLastDigits(data)}`,
         isActionRequired: true,
       }),
   },
-  failure: { label: 'Refuse It', end: () => undefined },
+  failure: { label: 'Decline Payment Method', end: () => undefined },
 };
 
 /** Stands in for the pages where payment providers take cards and bank accounts for later payments. */
@@ -36,7 +36,7 @@ export function addPaymentSetupPages(server: FastifyInstance, data: Data) {
       return reply.send(
         writePage(
           'Add a Payment Method',
-          html`<p><small>This page asks for no card. Choose what becomes of it.</small></p>
+          html`<p><small>This is a demo, so no card is needed. Choose the outcome.</small></p>
             ${Object.entries(outcomes).map(
               ([outcome, { label }]) =>
                 html`<p><a class="button ${outcome}" href="/payment_setups/${outcome}?${query}">${label}</a></p>`,

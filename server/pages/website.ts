@@ -25,7 +25,7 @@ export function addWebsite(server: FastifyInstance, data: Data) {
   add('/privacy', 'Privacy Policy', data.network.privacy ?? '');
   add('/terms', 'Terms of Use', data.network.terms ?? '');
   add('/release-notes', 'Release Notes', 'Open doors from the app, and see at a glance what comes up next.');
-  add('/integrations', 'Integrations', 'Here the operator platform lists more services that a location can connect.');
+  add('/integrations', 'Integrations', 'Here, you would find more services to connect to your location.');
   add('/networks/:networkId', 'Network Settings', `Here the owner of ${data.network.title} sets up the network.`);
-  add('/networks/:networkId/mobile-apps', 'Mobile Apps', 'Here the owner orders apps under the own name.');
+  add('/networks/:networkId/mobile-apps', 'Mobile Apps', 'Here, the owner can order apps under their own brand.');
 }

@@ -8,10 +8,10 @@ import { html, writeDocument } from './html';
 
 /** One for each role. */
 const people: [Person, string][] = [
-  ['ben', 'a member'],
-  ['anna', 'runs the place'],
-  ['daniel', 'leads a company'],
-  ['clara', 'is new here'],
+  ['ben', 'Member'],
+  ['anna', 'Administrator'],
+  ['daniel', 'Company manager'],
+  ['clara', 'Not a member yet'],
 ];
 
 const location = '/suite/organizations/harbor-pier';
@@ -20,19 +20,19 @@ const ideas: { person: Person; path: string; title: string; text: string }[] = [
     person: 'ben',
     path: `${location}/rooms`,
     title: 'Book a room',
-    text: 'Tap a free time, and pay as you like.',
+    text: 'Tap an available time and choose how to pay.',
   },
   {
     person: 'ben',
     path: `${location}/access`,
-    title: 'Open a door',
-    text: 'Not all of them will let Ben in.',
+    title: 'Unlock a door',
+    text: "Some of them won't open for Ben.",
   },
   {
     person: 'anna',
     path: `${location}/settings/rooms`,
-    title: 'Run the rooms',
-    text: 'As Anna: change a price, or add a room.',
+    title: 'Manage rooms',
+    text: 'As Anna, change a price or add a room.',
   },
 ];
 
@@ -49,8 +49,8 @@ export function addWelcome(server: FastifyInstance, data: Data, appAddress: stri
           <div class="phone"><iframe name="phone" src="${appAddress}/" title="The app"></iframe></div>
           <main>
             <h1>${data.network.title}</h1>
-            <p>An app for shared workspaces, and a made-up network to try it on. Nothing that you do here costs anything.</p>
-            <h2>Sign in as</h2>
+            <p>Try an app for shared workspaces with sample data. Nothing you do here costs money.</p>
+            <h2>Log in as</h2>
             <ul class="people">${people.map(([person, role]) => writePerson(data, person, role))}</ul>
             <h2>Three things to try</h2>
             <ol>${ideas.map(
@@ -59,7 +59,7 @@ export function addWelcome(server: FastifyInstance, data: Data, appAddress: stri
                   <span><strong>${title}</strong>${text}</span>
                 </a></li>`,
             )}</ol>
-            <h2>Mails</h2>
+            <h2>Emails</h2>
             <div id="mails">${writeMails(data.mails)}</div>
           </main>
           <script>${script}</script>`,
@@ -96,7 +96,7 @@ function writePerson({ accounts }: Data, person: Person, role: string) {
 
 const writeMails = (mails: Mail[]) =>
   mails.length === 0
-    ? html`<p>Log in to the app with any address, and the mail with your code arrives here.</p>`
+    ? html`<p>Log in to the app with any email address, and the email with your code will show up here.</p>`
     : html`${mails.map(
         ({ to, subject, text, date, code, files = [], link }) => html`
           <article>
@@ -104,7 +104,7 @@ const writeMails = (mails: Mail[]) =>
             <strong>${subject}</strong>
             ${code !== undefined && html`<div class="code">${code}</div>`}
             <p>${text}</p>
-            ${link !== undefined && html`<a href="${link}" target="phone">${isSignInLink(link) ? 'Sign in by this link' : 'Open the link'}</a>`}
+            ${link !== undefined && html`<a href="${link}" target="phone">${isSignInLink(link) ? 'Log in with this link' : 'Open the link'}</a>`}
             ${files.map(({ id, name }) => html`<a href="/welcome/files/${id}" target="_blank">${name}</a> `)}
           </article>`,
       )}`;

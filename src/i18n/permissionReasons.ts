@@ -5,24 +5,24 @@ const defineMessages = <Messages>(messages: Messages) => messages;
 export const permissionReasons = defineMessages({
   NSCalendarsUsageDescription: {
     id: 'permission-calendar',
-    defaultMessage: 'Your bookings and events can be added to your calendar.',
+    defaultMessage: 'This lets you add your bookings and events to your calendar.',
   },
   NSCameraUsageDescription: {
     id: 'permission-camera',
-    defaultMessage: 'Photos and videos that you take can be shown in your profile, your posts and chats.',
+    defaultMessage: 'This lets you take photos and videos for your profile, posts, and chats.',
   },
   NSLocationWhenInUseUsageDescription: {
     id: 'permission-location',
-    defaultMessage: 'Some doors open only when you are near them.',
+    defaultMessage: 'Your location is needed to unlock doors that open only when you are nearby.',
   },
   NSMicrophoneUsageDescription: {
     id: 'permission-microphone',
-    defaultMessage: 'Videos that you take are recorded with sound.',
+    defaultMessage: 'This lets you record videos with sound.',
   },
   // Nothing asks for them; the App Store wants a reason wherever a package could.
-  NSMotionUsageDescription: { id: 'permission-motion', defaultMessage: 'Your movements are not recorded.' },
+  NSMotionUsageDescription: { id: 'permission-motion', defaultMessage: 'The app does not use your motion data.' },
   NSPhotoLibraryUsageDescription: {
     id: 'permission-photos',
-    defaultMessage: 'Photos that you choose can be shown in your profile, your posts and chats.',
+    defaultMessage: 'This lets you choose photos and videos for your profile, posts, and chats.',
   },
 });

@@ -39,7 +39,7 @@ const headings = defineMessages({
   left: { id: 'report-left', defaultMessage: 'Left' },
   name: { id: 'user-name', defaultMessage: 'Name' },
   option: { id: 'suite-modal-organization-transaction-service-option-title', defaultMessage: 'Option' },
-  payer: { id: 'report-payer', defaultMessage: 'Payer' },
+  payer: { id: 'report-payer', defaultMessage: 'Billed To' },
   paymentMethod: { defaultMessage: 'Payment Method' },
   phoneNumber: { defaultMessage: 'Phone Number' },
   product: { defaultMessage: 'Product' },

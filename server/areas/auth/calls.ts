@@ -27,7 +27,7 @@ export const calls: Area = ({ open, post, put }) => {
     sendMail(data, {
       to: email,
       subject: `${code} is your code for ${data.network.title}`,
-      text: 'Type the code in the app, or follow the link. Both are good for a short time and for one sign-in.',
+      text: 'Type the code in the app, or follow the link to log in. Both work only once, and the code expires in 10 minutes.',
       code,
       link: createSignInLink(data, email),
     });
@@ -77,8 +77,8 @@ export const calls: Area = ({ open, post, put }) => {
     const code = createCode(data, { email, userRef: viewer.userRef });
     sendMail(data, {
       to: email,
-      subject: `${code} confirms your new address`,
-      text: `Type the code in the app to sign in to ${data.network.title} with this address from now on.`,
+      subject: `${code} is your code to confirm your new email`,
+      text: `Type the code in the app. From then on, use this email to log in to ${data.network.title}.`,
       code,
     });
   });

@@ -69,7 +69,8 @@ export const calls: Area = (api) => {
       createDate: new Date().toISOString(),
     });
     notify(call, organizationRef, NOTIFICATION_TYPE_APPLICATION_CREATED, { application, benefit });
-    sendConfirmation(call.data, userRef, benefit, benefit.templateEmail);
+    const text = benefit.templateEmail || 'The benefit application is successfully submitted.';
+    sendConfirmation(call.data, userRef, benefit, text);
   });
 
   const present = (call: Call) => (application: BenefitApplication) => presentBenefitApplication(call, application);

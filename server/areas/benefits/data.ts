@@ -27,7 +27,7 @@ declare module '../../data/data' {
 
 const organizationRef = 'harbor-pier';
 
-const categories = { 'after-work': 'After Work', business: 'For Your Business', neighbours: 'From Our Neighbours' };
+const categories = { 'after-work': 'After Work', business: 'For Your Business', neighbours: 'From Our Neighbors' };
 
 const offers: [keyof typeof categories, string, string, string, Partial<Benefit>?][] = [
   ['after-work', 'Sailing Lessons', '20 % off the first course', 'Leave the desk for a morning.'],

@@ -106,14 +106,15 @@ export const calls: Area = ({ post, put, delete: remove, open }) => {
 
     const sent = readObject(call.body.deskBooking);
     const day = readDay(sent.startDate, findOrganization(call, booking.organizationRef));
-    if (day.startDate !== booking.startDate) {
+    const isMoved = day.startDate !== booking.startDate;
+    if (isMoved) {
       const desk = findDesk(call, booking.deskRef);
       checkBooker(call, desk, day, booking.userRefOwner);
       if (!isAdmin) checkPayer(call.data, booking, 'DeskBooking');
       checkDay(call, desk, { ...day, seats: booking.seats });
-      tellBooker(call, booking, 'Your booking was moved.');
     }
     Object.assign(booking, day, { memo: readText(sent.memo) });
+    if (isMoved) tellBooker(call, booking, 'moved');
     return { deskBooking: presentDeskBooking(call, booking) };
   });
 

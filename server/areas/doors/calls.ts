@@ -20,7 +20,7 @@ export const calls: Area = ({ get, post }) => {
     if (!lock.isOnline) refuseUnlock('The door is offline. Try again in a few minutes.');
     if (lock.isLockedDown) refuseUnlock('The door is locked down. Ask the staff to let you in.');
     if (lock.geofenceRestrictionEnabled && !isNear(lock.position, body))
-      refuseUnlock('Come closer to the door, and let the app use your position.');
+      refuseUnlock('Move closer to the door, and allow the app to use your location.');
   });
 
   get('/integrations/kisi/v1.0/groups', (call) => {

@@ -73,7 +73,8 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
       remove: ({ id }) => removeWhere(data.eventUsers, (ticket) => ticket.id === id),
       onBought: ({ id }) => {
         notify(call, event.organizationRef, NOTIFICATION_TYPE_EVENT_TICKET_CREATED, { event, eventTicket: { id } });
-        sendConfirmation(data, viewer.userRef, event, event.confirmationEmailTemplate);
+        const text = event.confirmationEmailTemplate || "You've successfully joined the event.";
+        sendConfirmation(data, viewer.userRef, event, text);
       },
     });
     return { eventUser: presentEventUser(call, item), paymentRequest };

@@ -58,7 +58,7 @@ const listNews = () =>
     server.data.mails.map(({ link, text, to }) => {
       const [name = ''] = to.split('@');
       expect(link).toContain(`/suite/organizations/harbor-pier/events/ticket/ticket-${name}`);
-      return [name, text.replace(/from .+? to .+? now/, 'then')];
+      return [name, text.replace(/from .+? to .+? [AP]M/, 'then')];
     }),
   );
 
@@ -67,17 +67,17 @@ const change = (changes: () => Partial<Event>) => (event: Event) =>
 const callOff = () => anna('PUT', '/events/v1.0/party/cancel');
 const remove = () => anna('DELETE', '/events/v1.0/party');
 
-const time = 'It takes place then.';
-const place = 'The place is “Roof terrace” now.';
+const time = 'It now takes place then.';
+const place = 'The new location is “Roof terrace”.';
 const canceled = 'This event was canceled.';
-const returnable = 'If you cancel your ticket before it starts, you may be eligible for a refund.';
+const returnable = 'If you cancel your ticket before the event starts, you may be eligible for a refund.';
 const refundable = 'You may be eligible for a refund once you cancel your ticket.';
 const calledOff = { cancelDate: fromNow(-1) };
 
 test.each<[string, Partial<Event>, number, (event: Event) => unknown, string, string]>([
   ['has another title', {}, 30, change(() => ({ title: 'Gala' })), '', ''],
   ['has another place', {}, 30, change(() => ({ location: 'Roof terrace' })), place, ''],
-  ['has no place any more', {}, 30, change(() => ({ location: '' })), 'No place is named for it any more.', ''],
+  ['has no place any more', {}, 30, change(() => ({ location: '' })), 'The previous location no longer applies.', ''],
   ['ends later', {}, 30, change(() => ({ endDate: fromNow(40) })), time, ''],
   ['starts later', {}, 30, change(() => ({ startDate: fromNow(31) })), time, returnable],
   [

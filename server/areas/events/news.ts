@@ -18,10 +18,12 @@ export function tellAll(asking: Asking, tickets: EventUser[], text: string, ofRe
 export function tellOfChange(asking: Asking, event: Event, { hasOtherPlace, hasOtherTime, isMoved }: EventChange) {
   const { location } = event;
   const news = [
-    hasOtherTime && `It takes place ${writeInterval(asking.data, event)} now.`,
-    hasOtherPlace && (location ? `The place is “${location}” now.` : 'No place is named for it any more.'),
+    hasOtherTime && `It now takes place ${writeInterval(asking.data, event)}.`,
+    hasOtherPlace && (location ? `The new location is “${location}”.` : 'The previous location no longer applies.'),
   ].filter(Boolean);
-  const ofRefund = isMoved ? 'If you cancel your ticket before it starts, you may be eligible for a refund.' : '';
+  const ofRefund = isMoved
+    ? 'If you cancel your ticket before the event starts, you may be eligible for a refund.'
+    : '';
   if (news.length > 0) tellAll(asking, listTickets(asking.data, event), news.join(' '), ofRefund);
 }
 

@@ -122,7 +122,7 @@ export const calls: Area = ({ open, get, post, put, delete: remove }) => {
       sendMail(data, {
         to: data.accounts.find((each) => each.userRef === userRef)?.email ?? '',
         subject: 'A post was reported',
-        text: 'Somebody asks you to look at a post in the feed.',
+        text: 'Please review the reported post in the feed.',
         link: `${ownOrigin}/suite/organizations/${organizationRef}/feed/activities/${id}`,
       });
   });

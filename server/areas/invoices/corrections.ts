@@ -39,7 +39,7 @@ function issueAnew(data: Data, bill: KeptBill) {
   voidInvoice(data, bill);
   if (!next) return tellPayer(data, bill, 'INVOICE_VOIDED_PUSH');
   next.autoChargeFailed = bill.autoChargeFailed;
-  tellPayer(data, next, 'INVOICE_FINALIZE_PUSH', `It takes the place of ${bill.title}, which no longer counts.`);
+  tellPayer(data, next, 'INVOICE_FINALIZE_PUSH', `It replaces ${bill.title}, which you no longer need to pay.`);
 }
 
 /** Gives back a part of what was paid: by the service that has taken it, if that does so, or else by an administrator. */

@@ -270,7 +270,7 @@ test('payers hear of their invoices, and an invoice that can not be charged is s
   expect(await issue(5)).toMatchObject({ autoChargeFailed: true, finalizeDate: expect.any(String) });
   expect(findTypes()).toEqual(['BILL_AUTO_CHARGE_FAILED_PUSH']);
   expect(await issue(0)).not.toHaveProperty('autoChargeFailed');
-  expect(server.data.pushes.map(({ body }) => body)).toEqual(['There is nothing to pay for it.']);
+  expect(server.data.pushes.map(({ body }) => body)).toEqual(['There is nothing to pay.']);
   const { items } = (await felix('GET', '/widgets/v1.0')).body;
   expect(items.flatMap(({ invoice }: { invoice?: Bill }) => (invoice ? [invoice.amount] : []))).toEqual([90, 10]);
 
@@ -478,12 +478,12 @@ test('who has not paid yet hears once what takes the place of their invoice', as
     await cancel(index);
     return server.data.mails.map(({ text }) => text);
   };
-  expect(await listNews(0)).toEqual([`It takes the place of ${title}, which no longer counts. Total: €15.00.`]);
+  expect(await listNews(0)).toEqual([`It replaces ${title}, which you no longer need to pay. Total: €15.00.`]);
   expect(findBill(server.data.deskBookings.at(-1)?.billItem?.billRef)).toMatchObject({
     amount: 15,
     autoChargeFailed: true,
   });
-  expect(await listNews(1)).toEqual(['This invoice was voided. It no longer counts. Total: €15.00.']);
+  expect(await listNews(1)).toEqual(['This invoice was voided. You no longer need to pay it. Total: €15.00.']);
 });
 
 test('an invoice and the one that took its place name each other, with what has changed', async () => {
@@ -512,7 +512,7 @@ test('an invoice and the one that took its place name each other, with what has 
     });
   const paper = (await readPaper(after.id)).join('\n');
   expect(paper.split(title)).toHaveLength(2);
-  expect(paper).toContain(`Correction of ${title}\nQuayside Tables Booking of Felix Braun: -EUR 4.50\n`);
+  expect(paper).toContain(`Correction to ${title}\nQuayside Tables Booking of Felix Braun: -EUR 4.50\n`);
   expect(paper).toContain('Previously EUR 15.00 | 1 | EUR 10.50');
 });
 
@@ -543,10 +543,10 @@ test('who deletes their account reads what comes back, and whoever gives it read
   await felix('DELETE', '/users/v1.1/user-felix');
   expect(listInvoices()).toEqual(['paid 30', 'unpaid -30']);
   const { id, title } = server.data.bills.at(-1)!;
-  expect((await readPaper(id)).join()).toContain('Payer:\nFelix Braun');
+  expect((await readPaper(id)).join()).toContain('Billed To:\nFelix Braun');
   expect(server.data.mails.find(({ to }) => to === 'felix@example.com')).toMatchObject({
     subject: title,
-    text: 'You will get this amount back. Total: -€30.00.',
+    text: 'This amount will be refunded to you. Total: -€30.00.',
   });
 });
 
@@ -571,10 +571,10 @@ test('what somebody is owed is given to them by an administrator, and is nobody 
   await anna('POST', `${path}/resend`);
   const texts = server.data.mails.filter(({ subject }) => subject === credit.title).map(({ text }) => text);
   expect(texts).toEqual([
-    'You were given what you are owed. Total: -€15.00.',
-    'You were given what you are owed. Total: -€15.00.',
-    'A refund of €15.00 to Felix Braun is due. Once you have paid it out, mark the invoice as paid externally.',
-    'You will get this amount back. Total: -€15.00.',
+    'Your refund has been issued. Total: -€15.00.',
+    'Your refund has been issued. Total: -€15.00.',
+    'Felix Braun is owed a refund of €15.00. Once you have paid it out, mark the invoice as paid externally.',
+    'This amount will be refunded to you. Total: -€15.00.',
   ]);
   const returned = server.data.transactionsMoney.find(({ itemRef }) => itemRef === credit.id)!;
   expect(JSON.stringify(await describeReceipt(server, returned, 'en'))).toContain(`Refund: ${credit.title}`);
@@ -634,7 +634,7 @@ test('an issued invoice says the same for ever, and its correction names it', as
     userOwner: { name: 'Felix' },
     deleteDate: expect.any(String),
   });
-  expect((await readPaper(correction.id)).join()).toContain(`Correction of ${title},Description`);
+  expect((await readPaper(correction.id)).join()).toContain(`Correction to ${title},Description`);
 });
 
 test('nobody is charged later for the ticket of an event that was called off', async () => {

@@ -16,9 +16,9 @@ import { listRecipients } from './recipients';
 
 /** What payers hear of their invoices, by the type of the push. */
 const news = {
-  INVOICE_FINALIZE_PUSH: 'It is time to pay your invoice.',
-  INVOICE_PAYMENT_REMINDER_PUSH: 'Your invoice is still to be paid.',
-  INVOICE_VOIDED_PUSH: 'This invoice was voided. It no longer counts.',
+  INVOICE_FINALIZE_PUSH: 'Your invoice is ready to pay.',
+  INVOICE_PAYMENT_REMINDER_PUSH: 'Reminder: your invoice is still unpaid.',
+  INVOICE_VOIDED_PUSH: 'This invoice was voided. You no longer need to pay it.',
   BILL_AUTO_CHARGE_SUCCEEDED_PUSH: 'Your invoice was paid with your default payment method.',
   BILL_AUTO_CHARGE_FAILED_PUSH: 'Your default payment method was declined. Choose another one to pay your invoice.',
 };
@@ -54,10 +54,10 @@ function mailPayer(data: Data, bill: KeptBill, text: string) {
 
 /** How an issued invoice stands that asks for nothing, or not any more. */
 function describeOutcome({ amount, transaction }: KeptBill) {
-  if (amount < 0) return transaction ? 'You were given what you are owed.' : 'You will get this amount back.';
-  if (amount === 0) return 'There is nothing to pay for it.';
+  if (amount < 0) return transaction ? 'Your refund has been issued.' : 'This amount will be refunded to you.';
+  if (amount === 0) return 'There is nothing to pay.';
   return transactionMoneyStatusIsPending(transaction)
-    ? 'Your payment is on its way.'
+    ? 'Your payment is being processed.'
     : 'Thank you. This invoice has been paid.';
 }
 
@@ -78,7 +78,7 @@ export function tellPayer(data: Data, bill: KeptBill, type: keyof typeof news, t
 /** What the payer is promised comes only if somebody pays it out. */
 export function tellOfRefundDue(data: Data, bill: KeptBill) {
   const { id, organizationRef, title } = bill;
-  const refund = `A refund of ${formatRefund(intl, bill)} to ${getPayerName(bill)} is due.`;
+  const refund = `${getPayerName(bill)} is owed a refund of ${formatRefund(intl, bill)}.`;
   for (const { userRef } of listAdministrators(data, organizationRef))
     tell({ data }, userRef, {
       title,

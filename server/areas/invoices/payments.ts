@@ -30,7 +30,7 @@ export function payByCard(asking: Asking, bill: Bill, card: KeptPaymentMethod) {
   const { label, type } = describeOption(asking.data, card);
   if (card.isDeclined) {
     notify(asking, bill.organizationRef, NOTIFICATION_TYPE_INVOICE_PAYMENT_FAILED, describe(asking.data, bill));
-    throw new Refusal(EXCEPTION_PAYMENT_FAILED, 'The bank has declined the card.');
+    throw new Refusal(EXCEPTION_PAYMENT_FAILED, 'The card was declined. Try a different payment method.');
   }
   settle(asking, bill, type, label);
 }

@@ -147,7 +147,7 @@ function tellAdministrators({ data, viewer }: Call, { id, organizationRef }: Sto
     if (userRef !== viewer.userRef)
       sendPush(data, userRef, {
         title,
-        body: 'Somebody would like to become a member.',
+        body: 'Someone has requested to become a member.',
         payload: { type: 'MEMBERSHIP_REQUEST_PUSH', organizationId: organizationRef, membershipRequestId: id },
       });
 }

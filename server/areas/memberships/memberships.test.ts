@@ -160,11 +160,11 @@ test('who is moved to another company reads which one that is, and which one the
   expect(await move('elif', 'tidewater')).toMatchObject({
     to: 'elif@example.com',
     subject: 'Welcome to Brightside Design',
-    text: 'You belong to Brightside Design now. You no longer belong to Tidewater Architects.',
+    text: 'You are now a member of Brightside Design. You are no longer a member of Tidewater Architects.',
   });
   const grace = server.data.accounts.find(({ email }) => email === 'grace@example.com');
   Object.assign(grace ?? {}, { locale: 'de' });
-  expect(await move('grace')).toMatchObject({ text: 'Sie gehören jetzt zu Brightside Design.' });
+  expect(await move('grace')).toMatchObject({ text: 'Sie sind jetzt Mitglied von Brightside Design.' });
 });
 
 test('a request waits for nobody once it is the case', async () => {

@@ -117,7 +117,7 @@ const locations: Organization[] = [
     bankDetails: 'Harbor Pier GmbH\nIBAN DE00 0000 0000 0000 0000 00',
     wifiSSID: 'Harbor Pier',
     wifiPassword: 'high-tide-at-noon',
-    policyDetails: 'Bookings can be cancelled without charge until two hours before they start.',
+    policyDetails: 'Bookings can be canceled free of charge up to two hours before they start.',
     archilogicConnectionStatus: INTEGRATION_CONNECTION_STATUS_CONNECTED,
     archilogicPublishableAccessToken: 'harbor-pier-plans',
     kisiConnectionStatus: INTEGRATION_CONNECTION_STATUS_CONNECTED,

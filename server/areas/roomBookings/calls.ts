@@ -129,7 +129,6 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
       allowIf(hasMembershipRoleRoomsAccess(getRole(call, organization.id), organization));
     }
     const refund = changePrice(call, room, booking, times);
-    if (isMoved) tellBooker(call, booking, 'Your booking was moved.');
     Object.assign(booking, times, {
       title,
       memo: readText(sent.memo),
@@ -137,6 +136,7 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
       // Whoever has come before it was moved comes again.
       ...(times.dateStart !== booking.dateStart && { isCheckedIn: false, moveDate: new Date().toISOString() }),
     });
+    if (isMoved) tellBooker(call, booking, 'moved');
     return { roomBooking: presentRoomBooking(call, booking), refund };
   });
 

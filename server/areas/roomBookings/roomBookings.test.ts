@@ -4,6 +4,7 @@ import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { Room } from '@/data/records/room';
 import { ORGANIZATION_ROOM_BOOK_FOR_FREE_ONE_ACTIVE } from '@/data/records/roomBookForFree';
 import { createSampleData } from '../../data/sampleData';
+import { writeDate, writeDay } from '../../telling';
 import { send, startTestServer, stopDate, type TestClient } from '../../testClient';
 import { presentRoomDisplay } from '../roomDisplay/present';
 
@@ -253,11 +254,13 @@ test('whoever has booked hears when others move that, or delete the room or the 
   await anna('PUT', room, { roomBooking: { ...(await anna('GET', room)).body.roomBooking, memo: 'Tea' } });
   await anna('DELETE', '/rooms/v1.0/room-1');
   await anna('DELETE', '/desks/v1.1/desk-2');
+  const time = writeDate(server.data, 'harbor-pier', new Date(morning + 2 * HOUR).toISOString());
+  const day = writeDay(server.data, 'harbor-pier', morning + 48 * HOUR);
   expect(server.data.mails.map(({ subject, text }) => `${subject}: ${text}`).reverse()).toEqual([
-    'Lighthouse: Your booking was moved.',
-    'Window Row: Your booking was moved.',
-    'Lighthouse: Your booking was canceled.',
-    'Window Row: Your booking was canceled.',
+    `Lighthouse: Your booking was moved to ${time}.`,
+    `Window Row: Your booking was moved to ${day}.`,
+    `Lighthouse: Your booking on ${time} was canceled.`,
+    `Window Row: Your booking on ${day} was canceled.`,
   ]);
 });
 

@@ -88,7 +88,7 @@ export const calls: Area = (api) => {
           product,
           productOption: option,
         });
-        sendConfirmation(data, viewer.userRef, product, product.templateEmail);
+        sendConfirmation(data, viewer.userRef, product, product.templateEmail || 'The order is successful.');
       },
     });
     return { serviceApplication: presentOrder(call, item), paymentRequest };

@@ -65,7 +65,7 @@ export const calls: Area = ({ open, get, post, put, delete: remove }) => {
     };
     data.tickets.push(ticket);
     record(call, ticket, { type: TICKET_ACTIVITY_TYPE_TICKET_CREATED });
-    tellOthers(call, ticket, 'A new ticket');
+    tellOthers(call, ticket, 'New ticket');
     return presentHistory(call, ticket);
   });
 
@@ -81,7 +81,7 @@ export const calls: Area = ({ open, get, post, put, delete: remove }) => {
     if (status === ticket.status) return { ticket: presentTicket(call, ticket) };
     ticket.status = status;
     const activity = record(call, ticket, { type: TICKET_ACTIVITY_TYPE_STATUS_UPDATED, ticketStatusAfter: status });
-    tellPeople(call, ticket, 'Your ticket has another status', [ticket.userRefRequester]);
+    tellPeople(call, ticket, 'The status of your ticket changed', [ticket.userRefRequester]);
     return { ticket: presentTicket(call, ticket), activity };
   });
 
@@ -98,8 +98,8 @@ export const calls: Area = ({ open, get, post, put, delete: remove }) => {
       userRefAssigneeBefore: before,
       userRefAssigneeAfter: after,
     });
-    if (before) tellPeople(call, ticket, 'A ticket is no longer yours', [before]);
-    if (after) tellPeople(call, ticket, 'A ticket is yours now', [after]);
+    if (before) tellPeople(call, ticket, 'A ticket is no longer assigned to you', [before]);
+    if (after) tellPeople(call, ticket, 'A ticket was assigned to you', [after]);
     return { ticket: presentTicket(call, ticket), activity };
   });
 
@@ -110,7 +110,7 @@ export const calls: Area = ({ open, get, post, put, delete: remove }) => {
     const [media] = readMedia(call.data, [{ key: sent.mediaKey }]);
     const content = media ? { media } : { text: readFilledText(sent.text) };
     const activity = record(call, ticket, { type: TICKET_ACTIVITY_TYPE_COMMENT, ...content });
-    tellOthers(call, ticket, 'A new comment');
+    tellOthers(call, ticket, 'New comment');
     return { activity };
   });
 

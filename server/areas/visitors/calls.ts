@@ -140,8 +140,8 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
     data.visitRequests.push(request);
     data.badges.push({ type: BADGE_TYPE_VISIT_REQUEST, organizationRef, visitRequestRef: request.id, userRef });
     tell({ data }, userRef, {
-      title: `${request.visitorName} asks for you`,
-      text: 'Somebody at the door would like to see you.',
+      title: `${request.visitorName} is here to see you`,
+      text: 'Approve or reject the visit request.',
       payload: { type: 'VISIT_REQUEST_PUSH', organizationId: organizationRef, visitRequestId: request.id },
       page: `${organizationRef}/visitors/requests/${request.id}`,
     });

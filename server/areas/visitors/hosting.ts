@@ -20,11 +20,11 @@ export function announceVisit(asking: Asking, visit: Visit, { isMoved = false } 
   sendMail(data, {
     to: visit.visitorEmail,
     subject: isMoved ? `Your visit to ${title} was moved` : `Your visit to ${title}`,
-    text: `${findHostName(data, visit)} expects you on ${date}. Type the code at the reception to check in.`,
+    text: `${findHostName(data, visit)} is expecting you on ${date}. Use the code to check in at the reception.`,
     code: visit.code,
   });
   const page = `${visit.organizationRef}/visitors/${visit.id}`;
-  if (isMoved) tellHost(asking, visit, { text: `Your visitor comes on ${date} now.`, page });
+  if (isMoved) tellHost(asking, visit, { text: `Your visitor is now expected on ${date}.`, page });
 }
 
 export function cancelVisit(asking: Asking, visit: Visit) {
@@ -35,9 +35,9 @@ export function cancelVisit(asking: Asking, visit: Visit) {
   sendMail(data, {
     to: visit.visitorEmail,
     subject: `Your visit to ${findPlace(data, visit).title} was canceled`,
-    text: `${findHostName(data, visit)} does not expect you on ${date} any more.`,
+    text: `${findHostName(data, visit)} is no longer expecting you on ${date}.`,
   });
-  tellHost(asking, visit, { text: `Your visitor does not come on ${date} any more.` });
+  tellHost(asking, visit, { text: `Your visitor is no longer coming on ${date}.` });
 }
 
 /** An administrator, too, can change a visit. */
@@ -57,8 +57,8 @@ export function rejectRequest(data: Data, request: VisitRequest) {
   data.visitRequestsRejected.push(request);
   sendMail(data, {
     to: request.visitorEmail,
-    subject: 'Your host has no time for you now',
-    text: 'The request was rejected. Ask at the reception for help.',
+    subject: 'Your visit request was not approved',
+    text: 'Please ask for help at the reception.',
   });
 }
 

@@ -74,7 +74,7 @@ test('the visitor hears when and whom they visit, and when that changes', async 
   const writeDay = (day: Date) =>
     day.toLocaleString('en', { dateStyle: 'full', timeStyle: 'short', timeZone: 'Europe/Berlin' });
   const readMail = () => server.data.mails.find(({ to }) => to === 'nora@example.org');
-  expect(readMail()?.text).toContain(`Ben Carter expects you on ${writeDay(date)}`);
+  expect(readMail()?.text).toContain(`Ben Carter is expecting you on ${writeDay(date)}`);
 
   const path = `/visits/v1.0/${visit.id}`;
   const later = new Date(Date.now() + 2 * DAY);
@@ -92,12 +92,10 @@ test('the visitor hears when and whom they visit, and when that changes', async 
 test('a host hears what an administrator makes of a visit, and not what they do themselves', async () => {
   const [date, later] = [1, 2].map((days) => new Date(Date.now() + days * DAY));
   const listNews = () =>
-    server.data.mails
-      .filter(({ to }) => to === 'ben@example.com')
-      .map(({ text }) => text.replace(/on .+ (?=now|any)/, ''));
+    server.data.mails.filter(({ to }) => to === 'ben@example.com').map(({ text }) => text.replace(/ on .+/, ''));
   for (const [client, news] of [
     [ben!, []],
-    [anna!, ['Your visitor does not come any more.', 'Your visitor comes now.']],
+    [anna!, ['Your visitor is no longer coming', 'Your visitor is now expected']],
   ] as const) {
     const { visit } = (await ben!('POST', '/visits/v1.0', { visit: { ...visitor, date } })).body;
     server.data.mails.length = 0;
@@ -121,7 +119,9 @@ test('only who can answer is asked for, and who leaves turns down all who wanted
   const { id } = server.data.memberships.find(({ userRef }) => userRef === 'user-grace')!;
   await anna!('POST', `/memberships/v1.2/${id}/delete`);
   expect(server.data.visitRequests.some((request) => request.id === visitRequest.id)).toBe(false);
-  expect(server.data.mails.find(({ to }) => to === 'ole@example.org')?.text).toContain('Ask at the reception');
+  expect(server.data.mails.find(({ to }) => to === 'ole@example.org')?.text).toBe(
+    'Please ask for help at the reception.',
+  );
 });
 
 test('only the host decides on a request, once', async () => {

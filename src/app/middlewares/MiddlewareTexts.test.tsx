@@ -188,7 +188,7 @@ test('what somebody else has written meanwhile stays, too', async () => {
   expect(company.notes).toBe('theirs\nmine');
   expect(read()).toBe('theirs\nmine');
   expect(showAlert).toHaveBeenCalledWith({
-    text: 'Someone else has changed the same text. It has both versions now.',
+    text: 'Someone else also changed the text you were editing. It now contains both versions.',
   });
 });
 

@@ -37,13 +37,15 @@ function LeftText({ unsaved }: { unsaved: UnsavedText }) {
     if (getJoinedTexts(error))
       alertError({
         text: intl.formatMessage({
-          defaultMessage: 'Someone else has changed the same text. It has both versions now.',
+          defaultMessage: 'Someone else also changed the text you were editing. It now contains both versions.',
         }),
       });
     else if (isFailureKnown(error)) alertFailure(error, intl);
     else if (!unsaved.isSent && !(error instanceof SilentError))
       alertError({
-        text: intl.formatMessage({ defaultMessage: 'Your text is not saved yet. The app saves it as soon as it can.' }),
+        text: intl.formatMessage({
+          defaultMessage: 'Your text is not saved yet. The app will save it as soon as possible.',
+        }),
       });
   };
   const save = () =>

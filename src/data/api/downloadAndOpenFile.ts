@@ -30,7 +30,7 @@ export async function downloadAndOpenFile({ url, filename, intl, setIsLoading, o
         text:
           error instanceof NotStoredError
             ? intl.formatMessage({
-                defaultMessage: 'The file could not be stored. Check whether your device has free space.',
+                defaultMessage: "Couldn't save the file. Make sure your device has free space.",
               })
             : intl.formatMessage({ defaultMessage: 'The file type is not supported by the system.' }),
       }),

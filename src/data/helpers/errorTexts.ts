@@ -102,7 +102,7 @@ const texts = defineMessages({
   },
   [codes.EXCEPTION_MEDIA_UNAVAILABLE]: {
     defaultMessage:
-      'The photo or video could not be loaded. Check the internet connection and whether your device has free space.',
+      "Couldn't load the photo or video. Check your internet connection and make sure your device has free space.",
   },
   [codes.EXCEPTION_MEMBERSHIP_ALREADY_EXISTS]: {
     id: 'suite-alerts-errors-membership-already-exists',
@@ -114,7 +114,7 @@ const texts = defineMessages({
   },
   [codes.EXCEPTION_MEMBERSHIP_HAS_OPEN_BILLS]: {
     defaultMessage:
-      'This user still has open invoices, of their own or of a former company. You can delete the user once they are paid or voided.',
+      'This user still has open invoices, either personal or from a former company. You can delete the user once these invoices are paid or voided.',
   },
   [codes.EXCEPTION_MEMBERSHIP_REQUEST_ALREADY_EXISTS]: {
     id: 'suite-alerts-errors-membership-request-already-exists',
@@ -133,7 +133,7 @@ const texts = defineMessages({
     defaultMessage: 'The location has no printer integration.',
   },
   [codes.EXCEPTION_NO_OTHER_ADMINISTRATOR]: {
-    defaultMessage: 'There is no other administrator who could look at this.',
+    defaultMessage: 'There is no other administrator to review this report.',
   },
   [codes.EXCEPTION_ORGANIZATION_NEEDS_ADMINISTRATOR]: {
     defaultMessage: 'The location needs an administrator. Make someone else an administrator first.',
@@ -188,11 +188,14 @@ const texts = defineMessages({
     defaultMessage: 'To subscribe to a plan, contact an administrator.',
   },
   [codes.EXCEPTION_BOOKING_MOVED]: {
-    defaultMessage: 'This was booked already, and then moved to another time. Book again if you need both.',
+    defaultMessage: 'You already made this booking, and it was moved to another time. If you need both, book again.',
   },
-  [codes.EXCEPTION_CHANGED_MEANWHILE]: { defaultMessage: 'This has changed. Check it and try again.' },
+  [codes.EXCEPTION_CHANGED_MEANWHILE]: {
+    defaultMessage: 'This was changed in the meantime. Check the latest version and try again.',
+  },
   [codes.EXCEPTION_TEXT_CHANGED_MEANWHILE]: {
-    defaultMessage: 'Someone else has changed the same text. It has both versions now. Check it and save again.',
+    defaultMessage:
+      'Someone else also changed the text you were editing. It now contains both versions. Review it and save again.',
   },
   [codes.EXCEPTION_PRICE_CHANGED]: { defaultMessage: 'The price has changed. Check it and try again.' },
   [codes.EXCEPTION_ROOM_BOOK_FOR_FREE_LIMIT_EXCEEDED]: {

@@ -36,7 +36,7 @@ export function useSelfSavingText<Name extends string>(
   return {
     value: unsaved?.text ?? stored,
     isValid: !unsaved?.isRefused || isSame(unsaved.text, stored),
-    textError: intl.formatMessage({ defaultMessage: 'Your text is not saved.' }),
+    textError: intl.formatMessage({ defaultMessage: "Couldn't save your text. Edit it to try again." }),
     onChange,
     onBlur: () => void dispatch(TEXT_LEFT({ key })),
   };

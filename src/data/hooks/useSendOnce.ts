@@ -42,10 +42,10 @@ function useRecovery<Request, Result>({ subject, find, describe }: SentOnce<Requ
     if (item === undefined) return;
     const text = hasChanged
       ? intl.formatMessage(
-          { defaultMessage: 'This went through: {item}. What you have changed since then was not sent.' },
+          { defaultMessage: 'This already went through: {item}. Changes you made since then were not sent.' },
           { item },
         )
-      : intl.formatMessage({ defaultMessage: 'This went through: {item}.' }, { item });
+      : intl.formatMessage({ defaultMessage: 'This already went through: {item}.' }, { item });
     showAlert({ text });
     // What the pages show is older than that.
     noteFailure();

@@ -64,38 +64,40 @@ export const es: LanguageRules = {
   exceptions: {
     terms: [
       // Where an event takes place.
-      'event-location',
+
+      'event-location', // Location
       // Titles that would be cut; the page behind them says what the category or request is of.
-      '0Fsuw2',
-      '8+pX/w',
-      'sLhSdt',
-      'suite-modal-organization-benefit-category-create-title',
-      'suite-modal-organization-benefit-category-edit-title',
+
+      '0Fsuw2', // Benefit Application Details
+      '8+pX/w', // Edit Product Category
+      'sLhSdt', // New Product Category
+      'suite-modal-organization-benefit-category-create-title', // New Benefit Category
+      'suite-modal-organization-benefit-category-edit-title', // Edit Benefit Category
     ],
     // Words that both languages write alike, names, and the short names of the periods.
     translated: [
-      '1iEPTM',
-      '4IAGWH',
-      '6a6ic7',
-      'ABAQyo',
-      'Bq1VJm',
-      'E483ZS',
-      'QKFeMq',
-      'YON5bF',
-      'alert-error-title',
-      'eW/Bj9',
-      'fz0z4c',
-      'kAEQyV',
-      'lzgH40',
-      'oUWADl',
-      'suite-page-organization-membership-main-section-personal-title',
-      'suite-page-organization-settings-integrations-saltoks-account-site-title',
-      'support-ticket',
-      'ticket-one',
-      'tickets-few',
-      'tickets-other',
-      'utils-bill-item-type-plan-with-title-payment-type',
-      'web-action',
+      '1iEPTM', // General
+      '4IAGWH', // 28D
+      '6a6ic7', // 12M
+      'ABAQyo', // Chats
+      'Bq1VJm', // {price} / {duration} min
+      'E483ZS', // 7D
+      'QKFeMq', // Internet
+      'YON5bF', // KakaoPay
+      'alert-error-title', // Error
+      'eW/Bj9', // Feed
+      'fz0z4c', // Plan
+      'kAEQyV', // OK
+      'lzgH40', // Google
+      'oUWADl', // No
+      'suite-page-organization-membership-main-section-personal-title', // Personal
+      'suite-page-organization-settings-integrations-saltoks-account-site-title', // Site
+      'support-ticket', // Ticket
+      'ticket-one', // ticket
+      'tickets-few', // tickets
+      'tickets-other', // tickets
+      'utils-bill-item-type-plan-with-title-payment-type', // Plan {planTitle}
+      'web-action', // Web
     ],
   },
 };

@@ -57,73 +57,75 @@ export const fr: LanguageRules = {
   exceptions: {
     // Words that both languages write alike, and the short names of the periods.
     translated: [
-      '+U6ozc',
-      '/b3UL8',
-      '/jJLYy',
-      '0OwrsE',
-      '2R/zBv',
-      '4IAGWH',
-      '4S241U',
-      '6a6ic7',
-      '7+Domh',
-      'Bq1VJm',
-      'E483ZS',
-      'GM/hd6',
-      'NAidKb',
-      'P7PLVj',
-      'Q5CLtp',
-      'Q8Qw5B',
-      'QKFeMq',
-      'T7Ry38',
-      'VMm7cd',
-      'YON5bF',
-      'contact-one',
-      'contacts-few',
-      'contacts-other',
-      'cycle-few',
-      'cycle-one',
-      'ddW5zC',
-      'eW/Bj9',
-      'fz0z4c',
-      'h2vipu',
-      'kAEQyV',
-      'kkWvJc',
-      'lzgH40',
-      'r+dgiv',
-      'suite-modal-organization-transaction-service-option-title',
-      'suite-page-account-main-version',
-      'suite-page-organization-service-details-options',
-      'suite-page-organization-settings-integrations-mailchimp-account-audience',
-      'suite-page-organization-settings-integrations-saltoks-account-site-title',
-      'support-ticket',
-      'ticket-one',
-      'tickets-few',
-      'tickets-other',
-      'uhu5aG',
-      'utils-bill-item-type-plan-with-title-payment-type',
-      'utils-transactions-default-transaction',
-      'utils-visibility-label-public',
-      'vEF59U',
-      'wmirkP',
+      '+U6ozc', // Type
+      '/b3UL8', // Photo
+      '/jJLYy', // Transactions
+      '0OwrsE', // Guides
+      '2R/zBv', // Volume, {currency}
+      '4IAGWH', // 28D
+      '4S241U', // Contacts
+      '6a6ic7', // 12M
+      '7+Domh', // Notes
+      'Bq1VJm', // {price} / {duration} min
+      'E483ZS', // 7D
+      'GM/hd6', // Invitation
+      'NAidKb', // Notifications
+      'P7PLVj', // Date
+      'Q5CLtp', // Plans
+      'Q8Qw5B', // Description
+      'QKFeMq', // Internet
+      'T7Ry38', // Message
+      'VMm7cd', // Kazakhstan
+      'YON5bF', // KakaoPay
+      'contact-one', // contact
+      'contacts-few', // contacts
+      'contacts-other', // contacts
+      'cycle-few', // {number} cycles
+      'cycle-one', // {number} cycle
+      'ddW5zC', // Correction
+      'eW/Bj9', // Feed
+      'fz0z4c', // Plan
+      'h2vipu', // Code
+      'kAEQyV', // OK
+      'kkWvJc', // Option 1
+      'lzgH40', // Google
+      'r+dgiv', // Taxes
+      'suite-modal-organization-transaction-service-option-title', // Option
+      'suite-page-account-main-version', // Version {version}
+      'suite-page-organization-service-details-options', // Options
+      'suite-page-organization-settings-integrations-mailchimp-account-audience', // Audience
+      'suite-page-organization-settings-integrations-saltoks-account-site-title', // Site
+      'support-ticket', // Ticket
+      'ticket-one', // ticket
+      'tickets-few', // tickets
+      'tickets-other', // tickets
+      'uhu5aG', // Public
+      'utils-bill-item-type-plan-with-title-payment-type', // Plan {planTitle}
+      'utils-transactions-default-transaction', // Transaction
+      'utils-visibility-label-public', // Public
+      'vEF59U', // Guide
+      'wmirkP', // Document
     ],
     // Who is grouped or has left is a member; an office is no "poste"; the title of a dialog leaves the desk out; and
     // neither where the phone is nor where an event takes place is a location of the network.
     terms: [
-      '13TBPi',
-      'Qy+cqv',
-      'S9qOO7',
-      'YqJHxJ',
-      'event-location',
-      'suite-modal-organizations-desks-booking-create-title',
+      '13TBPi', // Group users into companies.
+      'Qy+cqv', // Company members can book this desk only if it's assigned to the company.
+      'S9qOO7', // Former member users and nonmembers who were active in this location.
+      'YqJHxJ', // Location permission denied by user.
+      'event-location', // Location
+      'permission-location', // Your location is needed to unlock doors that open only when you are nearby.
+      'suite-modal-organizations-desks-booking-create-title', // New Desk Booking
       // Titles that would be cut; the page behind them says what the category, passes, package or request are of.
-      '0Fsuw2',
-      '1J2GqL',
-      '62Gj/e',
-      '8+pX/w',
-      'ZXL+5R',
-      'sLhSdt',
-      'suite-modal-organization-benefit-category-create-title',
-      'suite-modal-organization-benefit-category-edit-title',
+
+      '0Fsuw2', // Benefit Application Details
+      '1J2GqL', // Edit Credit Package
+      '62Gj/e', // Give Day Passes
+      '8+pX/w', // Edit Product Category
+      'ZXL+5R', // Charge Day Passes
+      'sLhSdt', // New Product Category
+      'suite-modal-organization-benefit-category-create-title', // New Benefit Category
+      'suite-modal-organization-benefit-category-edit-title', // Edit Benefit Category
     ],
   },
 };

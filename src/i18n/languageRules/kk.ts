@@ -59,20 +59,35 @@ export const kk: LanguageRules = {
     visitor: /келуші/i,
   },
   exceptions: {
-    translated: ['4IAGWH', 'E483ZS', 'HINZat', 'YON5bF', 'lzgH40'],
+    translated: [
+      '4IAGWH', // 28D
+      'E483ZS', // 7D
+      'HINZat', // 26W
+      'YON5bF', // KakaoPay
+      'lzgH40', // Google
+    ],
     // "Thick", of letters.
-    'familiar address': ['Dkkmwm'],
-    'capital letter of the address within a sentence': ['2GLFfp'],
-    'quotes, dots or a dash that the app does not use': ['27DEAN'],
+    'familiar address': [
+      'Dkkmwm', // Bold
+    ],
+    'capital letter of the address within a sentence': [
+      '2GLFfp', // If you cancel this booking {duration} before a starting time, 100% of payment w…
+    ],
+    'quotes, dots or a dash that the app does not use': [
+      '27DEAN', // The price is {priceMoney}.
+    ],
     terms: [
       // A tab, where the longer "Пайдаланушылар" would be cut.
-      'YDMrKK',
+
+      'YDMrKK', // Users
       // Titles that would be cut; the page behind them says what the category, passes or portal are of.
-      'ZXL+5R',
-      'aEyCaN',
-      'suite-modal-organization-benefit-category-edit-title',
+
+      'ZXL+5R', // Charge Day Passes
+      'aEyCaN', // Update Captive Portal
+      'suite-modal-organization-benefit-category-edit-title', // Edit Benefit Category
       // A verb: "Post".
-      'suite-modal-organization-stream-activity-create-button-create',
+
+      'suite-modal-organization-stream-activity-create-button-create', // Post
     ],
   },
 };

@@ -71,10 +71,20 @@ export const ko: LanguageRules = {
   },
   exceptions: {
     // Its Korean sentence ends with the verb, not with the quoted error.
-    'final mark': ['8EJCI5'],
-    'a name without "님"': ['72P9gs'],
+    'final mark': [
+      '8EJCI5', // was disconnected at {organizationTitle} due to an error "{errorMessage}"
+    ],
+    'a name without "님"': [
+      '72P9gs', // reported {user}
+    ],
     // The place of an event; where the device is.
-    terms: ['event-location', 'YqJHxJ'],
-    translated: ['lzgH40'],
+    terms: [
+      'YqJHxJ', // Location permission denied by user.
+      'event-location', // Location
+      'permission-location', // Your location is needed to unlock doors that open only when you are nearby.
+    ],
+    translated: [
+      'lzgH40', // Google
+    ],
   },
 };

@@ -59,25 +59,28 @@ export const pt: LanguageRules = {
   },
   exceptions: {
     // Titles that would be cut; the page behind them says what the category or request is of.
-    terms: ['0Fsuw2', 'suite-modal-organization-benefit-category-edit-title'],
+    terms: [
+      '0Fsuw2', // Benefit Application Details
+      'suite-modal-organization-benefit-category-edit-title', // Edit Benefit Category
+    ],
     // Words that both languages write alike, names, and the short names of the periods.
     translated: [
-      '2R/zBv',
-      '4IAGWH',
-      '6a6ic7',
-      'Bq1VJm',
-      'E483ZS',
-      'JBWS0c',
-      'QKFeMq',
-      'YON5bF',
-      'eW/Bj9',
-      'kAEQyV',
-      'lzgH40',
-      'support-ticket',
-      'ticket-one',
-      'tickets-few',
-      'tickets-other',
-      'tzMNF3',
+      '2R/zBv', // Volume, {currency}
+      '4IAGWH', // 28D
+      '6a6ic7', // 12M
+      'Bq1VJm', // {price} / {duration} min
+      'E483ZS', // 7D
+      'JBWS0c', // Link
+      'QKFeMq', // Internet
+      'YON5bF', // KakaoPay
+      'eW/Bj9', // Feed
+      'kAEQyV', // OK
+      'lzgH40', // Google
+      'support-ticket', // Ticket
+      'ticket-one', // ticket
+      'tickets-few', // tickets
+      'tickets-other', // tickets
+      'tzMNF3', // Status
     ],
   },
 };

@@ -58,24 +58,39 @@ export const ru: LanguageRules = {
     visitor: /посетител/i,
   },
   exceptions: {
-    translated: ['YON5bF', 'email-action', 'lzgH40', 'sy+pv5'],
+    translated: [
+      'YON5bF', // KakaoPay
+      'email-action', // Email
+      'lzgH40', // Google
+      'sy+pv5', // Email
+    ],
     // Abbreviations.
-    'final mark': ['4IAGWH', '6a6ic7', 'E483ZS', 'HINZat'],
+    'final mark': [
+      '4IAGWH', // 28D
+      '6a6ic7', // 12M
+      'E483ZS', // 7D
+      'HINZat', // 26W
+    ],
     terms: [
       // Where an event takes place.
-      'event-location',
+
+      'event-location', // Location
       // Titles that would be cut; the page behind them says what the category, portal or booking is of.
-      '8+pX/w',
-      'aEyCaN',
-      'gMKzyS',
-      'sLhSdt',
-      'suite-modal-organization-benefit-category-create-title',
-      'suite-modal-organization-benefit-category-edit-title',
-      'suite-modal-organizations-desks-booking-create-title',
+
+      '8+pX/w', // Edit Product Category
+      'aEyCaN', // Update Captive Portal
+      'gMKzyS', // Connect Captive Portal
+      'sLhSdt', // New Product Category
+      'suite-modal-organization-benefit-category-create-title', // New Benefit Category
+      'suite-modal-organization-benefit-category-edit-title', // Edit Benefit Category
+      'suite-modal-organizations-desks-booking-create-title', // New Desk Booking
       // Where the phone is.
-      'YqJHxJ',
+
+      'YqJHxJ', // Location permission denied by user.
+      'permission-location', // Your location is needed to unlock doors that open only when you are nearby.
       // Visitors read of the one whom they have come to see.
-      'lazvkR',
+
+      'lazvkR', // Start typing to search for a host.
     ],
   },
 };

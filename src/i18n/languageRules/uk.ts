@@ -63,23 +63,35 @@ export const uk: LanguageRules = {
     visitor: /відвідувач/i,
   },
   exceptions: {
-    translated: ['YON5bF', 'lzgH40', 'sy+pv5'],
+    translated: [
+      'YON5bF', // KakaoPay
+      'lzgH40', // Google
+      'sy+pv5', // Email
+    ],
     // Abbreviations.
-    'final mark': ['4IAGWH', '6a6ic7', 'E483ZS', 'HINZat'],
+    'final mark': [
+      '4IAGWH', // 28D
+      '6a6ic7', // 12M
+      'E483ZS', // 7D
+      'HINZat', // 26W
+    ],
     terms: [
       // Where an event takes place.
-      'event-location',
+
+      'event-location', // Location
       // Titles that would be cut; the page behind them says what the category, passes, booking or portal are of.
-      '62Gj/e',
-      '8+pX/w',
-      'aEyCaN',
-      'gMKzyS',
-      'sLhSdt',
-      'suite-modal-organization-benefit-category-create-title',
-      'suite-modal-organization-benefit-category-edit-title',
-      'suite-modal-organizations-desks-booking-create-title',
+
+      '62Gj/e', // Give Day Passes
+      '8+pX/w', // Edit Product Category
+      'aEyCaN', // Update Captive Portal
+      'gMKzyS', // Connect Captive Portal
+      'sLhSdt', // New Product Category
+      'suite-modal-organization-benefit-category-create-title', // New Benefit Category
+      'suite-modal-organization-benefit-category-edit-title', // Edit Benefit Category
+      'suite-modal-organizations-desks-booking-create-title', // New Desk Booking
       // Visitors read of the one whom they have come to see.
-      'lazvkR',
+
+      'lazvkR', // Start typing to search for a host.
     ],
   },
 };

@@ -68,7 +68,9 @@ export function CommentNewInput({
     // As under the fields of a form: the system cuts off the rest without a word.
     if (typed.length >= LONGEST_TEXT)
       showAlert({
-        text: intl.formatMessage({ defaultMessage: 'The field is full. The end of a longer text is missing.' }),
+        text: intl.formatMessage({
+          defaultMessage: 'You have reached the character limit. Any text beyond it is cut off.',
+        }),
       });
     onCommentNewChange(typed);
   };

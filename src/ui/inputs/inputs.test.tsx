@@ -82,7 +82,7 @@ test('a field stops at what the server accepts, and cuts off nothing of what is 
   const getMaximum = (label: string) => screen.getByLabelText(label).props.maxLength;
   expect(['Name', 'Old Name', 'Description'].map(getMaximum)).toEqual([LONGEST_NAME, text.length, LONGEST_TEXT]);
   // Phones cut off what is pasted, and tell nobody.
-  expect(screen.getAllByText(/^The field is full/)).toHaveLength(1);
+  expect(screen.getAllByText(/^You have reached the character limit/)).toHaveLength(1);
 });
 
 test('a disabled field reports nothing', () => {

@@ -40,7 +40,8 @@ export function useFieldNote({
   const isFull = value.length >= maxLength;
   const textWarning =
     warning ||
-    (isFull && intl.formatMessage({ defaultMessage: 'The field is full. The end of a longer text is missing.' }));
+    (isFull &&
+      intl.formatMessage({ defaultMessage: 'You have reached the character limit. Any text beyond it is cut off.' }));
   const isError = Boolean(textError) && !isValid;
   const text = isError ? textError : textWarning || textHelper;
   useAnnouncement(getPlainText(isError ? textError : textWarning));

@@ -19,10 +19,10 @@ export function NoticeTextIsBack({ isUnheard, onDiscard }: NoticeTextIsBackProps
       <Text style={styles.text}>
         {isUnheard
           ? intl.formatMessage({
-              defaultMessage: 'The text that you were writing is here again. It may be saved already.',
+              defaultMessage: 'The text you were writing has been restored. It may already be saved.',
             })
           : intl.formatMessage({
-              defaultMessage: 'The text that you were writing is here again. It is not saved yet.',
+              defaultMessage: 'The text you were writing has been restored. It is not saved yet.',
             })}
       </Text>
       <ButtonTextAndroid label={intl.formatMessage({ defaultMessage: 'Discard Text' })} onTap={onDiscard} />

@@ -375,7 +375,7 @@ test('a form about what is something else by now closes without saving', async (
   await form.save();
   expect(kept).toEqual({ ...found, title: 'Projector' });
   expect(showAlert).toHaveBeenCalledWith(
-    expect.objectContaining({ text: 'This has changed. Check it and try again.' }),
+    expect.objectContaining({ text: 'This was changed in the meantime. Check the latest version and try again.' }),
   );
   expect(mockClose).toHaveBeenCalledTimes(1);
 });

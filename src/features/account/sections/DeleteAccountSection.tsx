@@ -17,7 +17,7 @@ export function DeleteAccountSection({ userRef }: { userRef: string }) {
         title: intl.formatMessage({ defaultMessage: 'Delete Account' }),
         text: intl.formatMessage({
           defaultMessage:
-            'Are you sure you want to delete your account along with all personal data? Your credits will be lost. To be sure of your refunds, cancel your upcoming bookings and tickets first. This action is irreversible.',
+            'Are you sure you want to delete your account along with all personal data? Your credits will be lost. To get any refunds, cancel your upcoming bookings and tickets first. This action is irreversible.',
         }),
       }}
       action={async () => {

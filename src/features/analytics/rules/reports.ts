@@ -64,7 +64,7 @@ const memberKinds = defineMessages({
 
 const issueDate = defineMessage({ defaultMessage: 'Select the invoice issue date.' });
 /** Not the one on which a booking or an event takes place. */
-const bookingDate = defineMessage({ defaultMessage: 'Select the date when it was booked.' });
+const bookingDate = defineMessage({ defaultMessage: 'Select the date the booking was made.' });
 
 export const reports: Record<ReportType, Report> = {
   users: {

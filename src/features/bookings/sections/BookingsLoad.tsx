@@ -12,7 +12,7 @@ export function BookingsLoad({ isLoading, error, refresh }: RepeatedCall) {
   if (!error) return <ProgressLine isActive={isLoading} />;
   return (
     <View style={styles.failure}>
-      <LoadFailure text={intl.formatMessage({ defaultMessage: "Couldn't check what is booked." })} onRetry={refresh} />
+      <LoadFailure text={intl.formatMessage({ defaultMessage: "Couldn't check availability." })} onRetry={refresh} />
     </View>
   );
 }

@@ -9,20 +9,20 @@ const organization = { chargeCardEnabled: true, currencyCode: 'EUR' } as Organiz
 const member = {} as Membership;
 const rooms = [{ id: 'room', title: 'Chart Room' }];
 
-const bookings = 'Whoever leaves the company may lose their upcoming bookings of its own rooms and desks.';
-const payment = 'To be sure of its payments, have its last invoices paid first.';
+const bookings = 'Members who leave the company may lose their upcoming bookings of rooms and desks assigned to it.';
+const payment = "Make sure the company's final invoices are paid first.";
 
 test.each<[string, Partial<Company>, Membership[], string]>([
   ['nothing', {}, [member], ''],
   ['a last invoice', { planPeriod: 'MONTH' }, [], payment],
-  ['its debts', { billBalanceTotal: -580 }, [], `Its open invoices come to €580.00. ${payment}`],
+  ['its debts', { billBalanceTotal: -580 }, [], `The company's open invoices total €580.00. ${payment}`],
   [
     'paid invoices in a former currency',
     { billBalancesFormer: { USD: { billBalanceToPay: 0, billBalanceTotal: 0 } } },
     [],
     '',
   ],
-  ['what it is owed', { billBalanceTotal: 24 }, [], 'Its open invoices come to -€24.00.'],
+  ['what it is owed', { billBalanceTotal: 24 }, [], "The company's open invoices total -€24.00."],
   ['rooms of its own', { rooms }, [member], bookings],
   ['desks of its own', { desks: [{ id: 'desk', title: 'Window Row' }] }, [member], bookings],
   ['rooms of its own, and nobody who leaves them', { rooms }, [], ''],

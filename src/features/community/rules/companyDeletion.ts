@@ -33,11 +33,11 @@ export function getDeletionText({ intl, company, deleteMemberships, members, org
     members.length > 0 && getBookingsNote(intl, company),
     balances.some(Boolean) &&
       intl.formatMessage(
-        { defaultMessage: 'Its open invoices come to {amount}.' },
+        { defaultMessage: "The company's open invoices total {amount}." },
         { amount: formatBillBalance({ intl, organization, payer: company, field: 'billBalanceTotal' }) },
       ),
     // What a subscription has charged since the last invoice is still to come.
     (isOwing || (company.planPeriod && organization.chargeCardEnabled)) &&
-      intl.formatMessage({ defaultMessage: 'To be sure of its payments, have its last invoices paid first.' }),
+      intl.formatMessage({ defaultMessage: "Make sure the company's final invoices are paid first." }),
   ]);
 }

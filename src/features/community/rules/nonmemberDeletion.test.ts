@@ -8,5 +8,5 @@ test('who deletes a nonmember reads that credits and day passes go with them, if
   const question = 'Are you sure you want to delete the nonmember?';
   expect(read({ creditsBalance: 0, dayPassesBalance: 0 })).toBe(question);
   for (const balance of [{ creditsBalance: 2 }, { dayPassesBalance: 1 }])
-    expect(read(balance)).toBe(`${question} What is left of their credits and day passes will be lost.`);
+    expect(read(balance)).toBe(`${question} Their remaining credits and day passes will be lost.`);
 });

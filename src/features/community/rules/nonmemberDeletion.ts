@@ -8,5 +8,5 @@ export const getNonmemberDeletionText = (intl: IntlShape, nonmember: Membership)
   join([
     intl.formatMessage({ defaultMessage: 'Are you sure you want to delete the nonmember?' }),
     hasBalanceLeft(nonmember) &&
-      intl.formatMessage({ defaultMessage: 'What is left of their credits and day passes will be lost.' }),
+      intl.formatMessage({ defaultMessage: 'Their remaining credits and day passes will be lost.' }),
   ]);

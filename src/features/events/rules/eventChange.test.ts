@@ -8,7 +8,7 @@ const event = { location: 'Kitchen', startDate: '2026-06-10T18:00:00.000Z', endD
 const free = { paymentType: 'PAYMENT_TYPE_FREE' } as EventUser;
 const bought = { paymentType: 'PAYMENT_TYPE_CREDITS_PERSONAL' } as EventUser;
 
-const concerned = 'This change concerns attendees and hosts.';
+const concerned = 'This change affects attendees and hosts.';
 const refundable = `${concerned} Tickets may be refundable until the event starts.`;
 
 test.each<[string, object, EventUser[], string | undefined]>([

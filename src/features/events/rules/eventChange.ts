@@ -33,7 +33,7 @@ export function getChangeNotice(
 ): string | undefined {
   if (people.length === 0 || !(hasOtherPlace || hasOtherTime)) return undefined;
   return join([
-    intl.formatMessage({ defaultMessage: 'This change concerns attendees and hosts.' }),
+    intl.formatMessage({ defaultMessage: 'This change affects attendees and hosts.' }),
     isMoved &&
       people.some(isTicketBought) &&
       intl.formatMessage({ defaultMessage: 'Tickets may be refundable until the event starts.' }),

@@ -16,6 +16,6 @@ test.each([
 ])('whoever deletes an event that %s reads what becomes of the payments', (_, time, fields, eventUsers, text) => {
   const event = { startDate: '2026-03-02T12:00Z', endDate: '2026-03-02T13:00Z', ...fields } as Event;
   expect(getEventDeletionText(intl, { event, eventUsers }, Date.parse(`2026-03-02T${time}Z`))).toMatch(text);
-  const isRefunded = getEventCancellationText(intl, { event, eventUsers }).includes('once their ticket is canceled');
+  const isRefunded = getEventCancellationText(intl, { event, eventUsers }).includes('once their tickets are canceled');
   expect(isRefunded).toBe(eventUsers === paid);
 });

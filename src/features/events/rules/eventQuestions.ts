@@ -17,7 +17,7 @@ export const getEventCancellationText = (intl: IntlShape, { eventUsers = [] }: E
     intl.formatMessage({ defaultMessage: 'Are you sure you want to cancel the event? This action is irreversible.' }),
     eventUsers.some(isTicketBought) &&
       intl.formatMessage({
-        defaultMessage: 'Whoever has paid may be eligible for a refund once their ticket is canceled.',
+        defaultMessage: 'Attendees who paid may be eligible for a refund once their tickets are canceled.',
       }),
   ]);
 
@@ -37,6 +37,6 @@ function getTicketsNote(intl: IntlShape, event: Event, now: number): string | un
   return !event.cancelDate && isEventNow(event, now)
     ? intl.formatMessage({ defaultMessage: 'All tickets will be canceled without refunds.' })
     : intl.formatMessage({
-        defaultMessage: 'All tickets will be canceled, and whoever has paid may be eligible for a refund.',
+        defaultMessage: 'All tickets will be canceled. Attendees who paid may be eligible for a refund.',
       });
 }

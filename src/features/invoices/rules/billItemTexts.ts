@@ -62,7 +62,7 @@ export const getQuantity = ({ custom, deskBooking, order }: Pick<BillItem, 'cust
   (custom ?? order)?.quantity ?? deskBooking?.seats ?? 1;
 
 export const getCorrectionText = (intl: IntlShape, title: string | undefined) =>
-  title && intl.formatMessage({ defaultMessage: 'Correction of {title}' }, { title });
+  title && intl.formatMessage({ defaultMessage: 'Correction to {title}' }, { title });
 
 /** What a line makes up for, and what it came to before. */
 export const getCorrectionTexts = (

@@ -44,11 +44,11 @@ const textsForCompanies: Partial<Record<BillAction, MessageDescriptor>> = define
 const textsForNobody: Partial<Record<BillAction, MessageDescriptor>> = defineMessages({
   issue: {
     defaultMessage:
-      'The invoice will be issued and become available for payment. Nobody will be notified: the company has neither a manager nor an email.',
+      'The invoice will be issued and become available for payment. Nobody will be notified because the company has no manager or email.',
   },
   issueAndCharge: {
     defaultMessage:
-      'The invoice will be issued and charged to the default payment method. Nobody will be notified: the company has neither a manager nor an email.',
+      'The invoice will be issued and charged to the default payment method. Nobody will be notified because the company has no manager or email.',
   },
 });
 
@@ -95,7 +95,7 @@ function getDroppedChargesText({ intl, isInvoicing, lines, now, payer }: Charges
   if (hasPlan && !payer) return undefined;
   const isBilledAgain = hasPlan && payer && isSubscriptionAhead(payer, now);
   if (!isBilledAgain)
-    return intl.formatMessage({ defaultMessage: 'What is on it will not be charged on any other invoice.' });
+    return intl.formatMessage({ defaultMessage: 'Its items will not be charged on any other invoice.' });
   return isInvoicing
     ? intl.formatMessage({ defaultMessage: 'The subscription will still be billed when it starts.' })
     : undefined;
@@ -116,7 +116,7 @@ export function getUnheardText(intl: IntlShape, bill: Payable | undefined): stri
   if (bill?.hasRecipients !== false) return undefined;
   return bill.companyRef
     ? intl.formatMessage({
-        defaultMessage: 'Nobody was notified: the company has neither a manager nor an email.',
+        defaultMessage: 'Nobody was notified because the company has no manager or email.',
       })
     : intl.formatMessage(textPayerGone);
 }

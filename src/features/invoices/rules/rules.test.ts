@@ -165,8 +165,8 @@ test.each([
   [{ companyRef: 'c1' }, 'Company manager will be notified', undefined],
   [
     { companyRef: 'c1', hasRecipients: false },
-    'Nobody will be notified: the company',
-    'Nobody was notified: the company',
+    'Nobody will be notified because the company',
+    'Nobody was notified because the company',
   ],
 ])('whoever issues an invoice with %j reads who hears of it', (fields, question, unheard) => {
   const bill = { amountWithUpcomingItems: 10, ...fields };
@@ -176,7 +176,7 @@ test.each([
   expect(getUnheardText(intl, bill)).toEqual(unheard && expect.stringContaining(unheard));
 });
 
-const notCharged = 'What is on it will not be charged on any other invoice.';
+const notCharged = 'Its items will not be charged on any other invoice.';
 const billedAgain = 'The subscription will still be billed when it starts.';
 const march: Subscription = { planDateStart: '2026-03-01T10:00Z' };
 const april: Subscription = { planDateStart: '2026-04-01T10:00Z' };

@@ -15,7 +15,7 @@ test.each<[what: string, finalizeDate: string | undefined, line: object, ...text
     'one that was issued',
     '2027-01-01',
     { ...taxed, unitAmount: -3, correctedBillTitle: 'INV-7' },
-    '3 × -€3.00 ∙ Correction of INV-7',
+    '3 × -€3.00 ∙ Correction to INV-7',
     'Net -€9.00 ∙ Tax -€1.71 ∙ Gross -€10.71',
   ],
   ['a draft', undefined, taxed],

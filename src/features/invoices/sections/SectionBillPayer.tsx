@@ -29,7 +29,7 @@ export function SectionBillPayer({ bill }: { bill: Bill }) {
       <TouchableRipple label={null} href={payer && getHref(String(payer.id))}>
         <ListItemLabelValue
           iconLeftNameAndroid={companyRef ? 'business' : 'person'}
-          label={intl.formatMessage({ id: 'report-payer', defaultMessage: 'Payer' })}
+          label={intl.formatMessage({ id: 'report-payer', defaultMessage: 'Billed To' })}
           value={payerName || known}
         />
       </TouchableRipple>

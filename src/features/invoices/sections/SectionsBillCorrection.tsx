@@ -40,7 +40,7 @@ export function SectionsBillCorrection({ bill, isForAdministrators = false }: Se
       footer={
         changes.length > 0 &&
         intl.formatMessage(
-          { defaultMessage: '{after} has taken the place of {before}. It comes to {amount} less.' },
+          { defaultMessage: '{after} replaces {before}. The total is {amount} lower.' },
           { after: after.title, before: before.title, amount: formatDecrease(intl, after, before) },
         )
       }

@@ -68,7 +68,7 @@ test('the display knows by itself what follows the time that the server told', (
     'Unavailable for 1 hour 30 minutes',
     'Available in 40 minutes',
     'Available for 4 hours 20 minutes',
-    "Couldn't check what is booked.",
+    "Couldn't check availability.",
   ]);
 });
 

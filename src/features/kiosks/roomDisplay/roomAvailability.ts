@@ -54,7 +54,7 @@ export function getRoomAvailability(
   if (!areBookingsKnown)
     return {
       status: AVAILABILITY_STATUS_UNAVAILABLE,
-      label: intl.formatMessage({ defaultMessage: "Couldn't check what is booked." }),
+      label: intl.formatMessage({ defaultMessage: "Couldn't check availability." }),
     };
 
   const start = availability ? getTimestamp(availability.startDate) : closes;

@@ -61,7 +61,7 @@ export default function PageVisitorDisplayNative({ route }: ModalProps<KioskPara
       <DisplayInvalid
         title={intl.formatMessage({ defaultMessage: 'No Access to Visitor Display' })}
         text={intl.formatMessage({
-          defaultMessage: 'To access the visitor display log in with the administrator account.',
+          defaultMessage: 'To access the visitor display, log in with an administrator account.',
         })}
       />
     );

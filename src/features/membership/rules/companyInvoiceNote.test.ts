@@ -10,7 +10,7 @@ test.each([
   ['a subscription that allows all', all, /^Company members can pay/],
   ['one that begins later', { ...all, planDateStart: '2027-06-01T00:00:00Z' }, /^Members will be able to pay/],
   ['one that allows some', { ...all, billEventEnabled: false }, /^Members will be able to pay/],
-  ['none', {}, /^Without a subscription/],
+  ['none', {}, /requires a subscription/],
 ])('what a company may put on its invoice with %s', (_, company, note) =>
   expect(getCompanyInvoiceNote({ intl, company: company as Company, goods: ['RoomBooking', 'Event'], now })).toMatch(
     note,

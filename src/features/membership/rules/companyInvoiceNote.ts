@@ -22,7 +22,7 @@ export function getCompanyInvoiceNote({
   const allowed = goods.filter((name) => isOnInvoice(company, name));
   if (allowed.length === 0)
     return intl.formatMessage({
-      defaultMessage: 'Without a subscription that allows it, nothing can be put on the invoice.',
+      defaultMessage: 'Paying with Company Invoice requires a subscription that allows it.',
     });
   if (allowed.length < goods.length || isSubscriptionAhead(company, now))
     return intl.formatMessage({

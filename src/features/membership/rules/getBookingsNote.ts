@@ -5,6 +5,7 @@ import type { Company } from '@/data/records/company';
 export const getBookingsNote = (intl: IntlShape, company: Company | undefined): string | undefined =>
   company?.rooms?.length || company?.desks?.length
     ? intl.formatMessage({
-        defaultMessage: 'Whoever leaves the company may lose their upcoming bookings of its own rooms and desks.',
+        defaultMessage:
+          'Members who leave the company may lose their upcoming bookings of rooms and desks assigned to it.',
       })
     : undefined;

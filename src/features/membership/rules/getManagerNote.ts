@@ -15,6 +15,6 @@ export function getManagerNote(
   const staying = people.filter((member) => !leaving.some(({ id }) => isSameId(id, member.id)));
   const hasManager = (list: Membership[]) => list.some((membership) => isCompanyManager({ membership }));
   return company && staying.length > 0 && hasManager(people) && !hasManager(staying)
-    ? intl.formatMessage({ defaultMessage: '{company} will have no manager any more.' }, { company: company.title })
+    ? intl.formatMessage({ defaultMessage: '{company} will no longer have a manager.' }, { company: company.title })
     : undefined;
 }

@@ -232,7 +232,7 @@ test.each([
     expect(cancel).toHaveBeenCalledTimes(cancels);
     expect(result.current.status).toBe(told ? undefined : 'PAYMENT_STATUS_SUCCESS');
     if (!told) return expect(showAlert).not.toHaveBeenCalled();
-    expect(showAlert).toHaveBeenCalledWith({ text: expect.stringContaining(`This went through: ${told}.`) });
+    expect(showAlert).toHaveBeenCalledWith({ text: expect.stringContaining(`This already went through: ${told}.`) });
 
     // The buyer decides about the rest.
     create.mockResolvedValue({ item: paidWithCredits });
@@ -259,7 +259,7 @@ test('whoever comes back goes on with the same purchase, or hears that it went t
   read.mockResolvedValue(undefined);
   comeBack();
   await act(async () => {});
-  expect(showAlert).toHaveBeenCalledWith({ text: 'This went through: 2 seats, 3 ☆.' });
+  expect(showAlert).toHaveBeenCalledWith({ text: 'This already went through: 2 seats, 3 ☆.' });
   expect(create).toHaveBeenCalledTimes(2);
 
   // To want the same again is something new.
@@ -284,7 +284,7 @@ test('whoever comes back for the same again, and is faster than the look-up, is 
   const { result } = open();
   await act(async () => result.current.pay(credits));
   await act(async () => endLook(paidWithCredits));
-  expect(jest.mocked(showAlert).mock.calls).toEqual([[{ text: 'This went through: 2 seats, 3 ☆.' }]]);
+  expect(jest.mocked(showAlert).mock.calls).toEqual([[{ text: 'This already went through: 2 seats, 3 ☆.' }]]);
   expect(result.current.status).toBeUndefined();
   create.mockResolvedValue({ item: paidWithCredits });
   await act(async () => result.current.pay(credits));
@@ -538,7 +538,7 @@ test('what has changed since its buyer saw it is not bought', async () => {
   expect(create).not.toHaveBeenCalled();
   expect(reload).toHaveBeenCalled();
   expect(showAlert).toHaveBeenCalledWith(
-    expect.objectContaining({ text: 'This has changed. Check it and try again.' }),
+    expect.objectContaining({ text: 'This was changed in the meantime. Check the latest version and try again.' }),
   );
 });
 

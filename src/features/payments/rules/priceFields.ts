@@ -74,7 +74,7 @@ export const getGatewayWarning = (intl: IntlShape, isPayableOnline: boolean): st
   isPayableOnline
     ? undefined
     : intl.formatMessage({
-        defaultMessage: "No payment service is turned on for this: people can't pay this price online.",
+        defaultMessage: "No payment gateway is enabled for this, so users can't pay this price online.",
       });
 
 /** "Price, €", for the field where a price is typed. */

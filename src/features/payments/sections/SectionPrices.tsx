@@ -47,7 +47,7 @@ export function SectionPrices({
   /** Who asks for 0 doesn't look for the switch. */
   const getFreeHint = (price: string, label: string) =>
     parseNumberFromString(price) === 0
-      ? intl.formatMessage({ defaultMessage: 'Turn {label} off if there is nothing to pay.' }, { label })
+      ? intl.formatMessage({ defaultMessage: 'Type a price above 0, or disable {label}.' }, { label })
       : undefined;
 
   // Where the location takes none any more, this price is all that keeps people from getting it for free.
@@ -60,7 +60,9 @@ export function SectionPrices({
           header={header}
           footer={
             !organization.creditsEnabled &&
-            intl.formatMessage({ defaultMessage: 'This location takes no credits: nobody can pay this price.' })
+            intl.formatMessage({
+              defaultMessage: 'Credits are disabled in this location, so nobody can pay this price.',
+            })
           }
         >
           <ListItemSwitch

@@ -46,7 +46,7 @@ function ModalOrganizationCommunityCompanyPlan({ route }: ModalProps<CompanyPlan
               })
             : intl.formatMessage({
                 defaultMessage:
-                  'Company managers will be able to pay by Company Invoice for selected services, and can allow it to other members.',
+                  'Company managers will be able to pay by Company Invoice for selected services, and can allow other members to do the same.',
               }),
       }}
       assign={(terms) => dispatch(fetchCompanyPlanAssign({ ...terms, companyId }))}

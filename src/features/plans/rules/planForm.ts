@@ -45,7 +45,7 @@ export function getSignUpObstacle(
   if (isPayableOnline) return undefined;
   return intl.formatMessage({
     defaultMessage:
-      'The plan is not available for sign-up because no payment service is turned on for invoices in this location.',
+      'The plan is not available for sign-up because no payment gateway is enabled for invoices in this location.',
   });
 }
 

@@ -92,7 +92,7 @@ test.each([
 
 test.each([
   [{}, true, 'invoicing is disabled'],
-  [{ chargeCardEnabled: true }, false, 'no payment service is turned on'],
+  [{ chargeCardEnabled: true }, false, 'no payment gateway is enabled'],
   [{ chargeCardEnabled: true }, true, undefined],
 ])(
   'who offers a plan where %j, and it can be paid: %s, reads why nobody can take it',

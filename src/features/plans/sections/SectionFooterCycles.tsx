@@ -17,7 +17,7 @@ export function SectionFooterCycles({ cycles, isPaid, onCycleSelect }: SectionFo
   const intl = useIntl();
   const isInvoiced = usePlace().organization.chargeCardEnabled;
   const note = isPaid
-    ? intl.formatMessage({ defaultMessage: 'What was already charged for the first cycle will not be refunded.' })
+    ? intl.formatMessage({ defaultMessage: 'The amount already charged for the first cycle will not be refunded.' })
     : isInvoiced &&
       intl.formatMessage({ defaultMessage: 'If the final cycle is incomplete, the invoice will be pro-rated.' });
   const getLabel = (number: number) =>

@@ -16,10 +16,10 @@ export default function PageOrganizationSettingsCredits() {
         field: 'creditsEnabled',
         iconLeftNameAndroid: 'grade',
         questionOff: {
-          title: intl.formatMessage({ defaultMessage: 'Turn Credits Off' }),
+          title: intl.formatMessage({ defaultMessage: 'Disable Credits' }),
           text: intl.formatMessage({
             defaultMessage:
-              'Rooms, desks, events and products that cost credits only will not be available until they have a price in money.',
+              'Rooms, desks, events, and products priced only in credits will not be available until you add a price in money.',
           }),
         },
         textHelper: intl.formatMessage(

@@ -62,10 +62,10 @@ export default function PageOrganizationSettingsGeneral() {
         iconLeftNameAndroid="payment"
         label={intl.formatMessage({ defaultMessage: 'Invoicing' })}
         questionOff={{
-          title: intl.formatMessage({ defaultMessage: 'Turn Invoicing Off' }),
+          title: intl.formatMessage({ defaultMessage: 'Disable Invoicing' }),
           text: intl.formatMessage({
             defaultMessage:
-              'Plans will not be billed. Drafts wait until you issue them, and invoices that were issued can still be paid.',
+              'Plans will not be invoiced. Draft invoices remain until you issue them, and issued invoices can still be paid.',
           }),
         }}
         textHelper={intl.formatMessage({

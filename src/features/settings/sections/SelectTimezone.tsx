@@ -24,7 +24,7 @@ export function SelectTimezone() {
       title: intl.formatMessage({ defaultMessage: 'Change Timezone' }),
       text: intl.formatMessage({
         defaultMessage:
-          'Times will show in the new timezone. Afterwards, check the bookings, events and visits that are still to come: their time may have changed.',
+          'Times will be shown in the new timezone. After the change, check upcoming bookings, events, and visits, as their times may be different.',
       }),
     },
     (chosen: string) => dispatch(fetchOrganizationPatch({ organization: { timezoneId: chosen }, organizationId: id })),
