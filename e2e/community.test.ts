@@ -124,10 +124,9 @@ test('whoever comes to a manager by a link is told, too, what the company loses 
   await expect.poll(() => daniel?.type).toBe('nonmember');
 });
 
-test('a manager who leaves their company is told what it loses, and is back at their own membership', async ({
-  page,
-  signIn,
-}) => {
+test('a manager who leaves their company is told what it loses, and is back at their own membership', {
+  tag: '@slow',
+}, async ({ page, signIn }) => {
   await signIn('daniel@example.com');
   await page.goto('/suite/organizations/harbor-pier/membership/company/profile');
   await tapButton(page, 'More, Daniel Okafor');

@@ -22,6 +22,8 @@ interface Journey {
   data: Data;
   /** It knows no more than what is agreed with every operator. */
   isPlain: boolean;
+  /** Whether each API request takes 0.5 to 3 seconds, and each upload 10. */
+  isSlow: boolean;
   /** Errors in the browser's console fail a journey, except those that are listed here. */
   expectedErrors: RegExp[];
   /** That of the page, unless another device is named. */
@@ -37,6 +39,7 @@ export { expect };
 export const test = base.extend<Journey>({
   moment: [testMoment, { option: true }],
   isPlain: [false, { option: true }],
+  isSlow: [false, { option: true }],
 
   ahead: [
     async ({ moment }, use) => {
@@ -54,8 +57,8 @@ export const test = base.extend<Journey>({
   expectedErrors: ({ isPlain }, use) =>
     use([/status of 401 .*\/settings\/v1\.0\)/, ...(isPlain ? [/status of (400|404|422)/] : [])]),
 
-  baseURL: async ({ data, isPlain }, use) => {
-    const server = await startServer({ port: 0, data, isPlain, findsLostFields: true });
+  baseURL: async ({ data, isPlain, isSlow }, use) => {
+    const server = await startServer({ port: 0, data, isPlain, isSlow, findsLostFields: true });
     await use(server.address);
     await server.close();
   },

@@ -1,7 +1,11 @@
 import { createInvoice } from '../server/money/invoices';
 import { expect, expectStored, test } from './journey';
 
-test('a manager finds all of the company, and sets how it is invoiced', async ({ page, signIn, data }) => {
+test('a manager finds all of the company, and sets how it is invoiced', { tag: '@slow' }, async ({
+  page,
+  signIn,
+  data,
+}) => {
   await signIn('daniel@example.com');
   await page.goto('/suite/organizations/harbor-pier/membership');
   const rows = page.getByRole('button');

@@ -4,10 +4,9 @@ import { expect, loseAnswer, tapButton, test, typeEmailAndCode } from './journey
 
 const PLACE = '/suite/organizations/harbor-pier';
 
-test('somebody finds a plan by its link, signs in, and pays with a card that was kept', { tag: '@plain' }, async ({
-  page,
-  data,
-}) => {
+test('somebody finds a plan by its link, signs in, and pays with a card that was kept', {
+  tag: ['@plain', '@slow'],
+}, async ({ page, data }) => {
   const card = data.paymentMethods.find(({ id }) => id === 'card-1')!;
   data.paymentMethods.push({ ...card, id: 'card-grace', userRef: 'user-grace', label: 'Visa •••• 1881' });
   await page.goto(`${PLACE}/membership/plans/plan-flex`);

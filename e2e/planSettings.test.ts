@@ -1,6 +1,10 @@
 import { expect, tapButton, tapMenu, test } from './journey';
 
-test('an administrator offers a plan, changes its price and deletes it', async ({ page, data, signIn }) => {
+test('an administrator offers a plan, changes its price and deletes it', { tag: '@slow' }, async ({
+  page,
+  data,
+  signIn,
+}) => {
   await signIn('anna@example.com');
   const findPlan = () => data.plans.find(({ title }) => title === 'Afternoons');
   await page.goto('/suite/organizations/harbor-pier/settings/plans');

@@ -9,7 +9,7 @@ const systems: System[] = ['android', 'ios'];
  * Journeys run at the size of a phone in the browser, and in `phones/` on a phone of each system. What a failed one saw
  * is kept in `build/journeys`. Waits are long: they cost nothing when all is well, and the machine may be busy.
  */
-export default defineConfig<{ system: System; isPlain: boolean }>({
+export default defineConfig<{ system: System; isPlain: boolean; isSlow: boolean }>({
   projects: [
     { name: 'browser app', testMatch: 'browserApp.setup.ts' },
     // What matters most also works with a server that knows no more than what is agreed.
@@ -19,6 +19,15 @@ export default defineConfig<{ system: System; isPlain: boolean }>({
       testIgnore: phones,
       grep: /@plain/,
       use: { isPlain: true },
+      expect: { timeout: 80_000 },
+      dependencies: ['browser app'],
+    },
+    // Some journeys of each role, with the response times of a slow mobile connection.
+    {
+      name: 'slow connection',
+      testIgnore: phones,
+      grep: /@slow/,
+      use: { isSlow: true },
       expect: { timeout: 80_000 },
       dependencies: ['browser app'],
     },

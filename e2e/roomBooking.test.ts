@@ -93,7 +93,11 @@ test('a booking stays in the calendar when the answer to an earlier question com
   await expect(page.getByRole('button', { name: /Sketches/ })).toBeVisible();
 });
 
-test('credits pay a booking, those of the membership that was chosen', async ({ page, data, signIn }) => {
+test('credits pay a booking, those of the membership that was chosen', { tag: '@slow' }, async ({
+  page,
+  data,
+  signIn,
+}) => {
   const [here, elsewhere] = data.memberships.filter(({ userRef }) => userRef === 'user-ben');
   await signIn('ben@example.com');
   await openBooking(page);

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Room } from '../src/data/records/room';
 import { choosePhoto, expect, expectStored, loseAnswer, tapButton, tapMenu, test, typeEmailAndCode } from './journey';
 
-test('a new person signs in on the way to a booking, and goes on with it', { tag: '@plain' }, async ({
+test('a new person signs in on the way to a booking, and goes on with it', { tag: ['@plain', '@slow'] }, async ({
   page,
   data,
   expectedErrors,

@@ -1,6 +1,6 @@
 import { expect, tapButton, test } from './journey';
 
-test('an administrator gives a company a plan with two add-ons, changes it, and ends it', async ({
+test('an administrator gives a company a plan with two add-ons, changes it, and ends it', { tag: '@slow' }, async ({
   page,
   data,
   signIn,

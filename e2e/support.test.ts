@@ -15,7 +15,11 @@ async function attachPhoto(page: Page) {
   await (await fileChooser).setFiles({ name: 'cold.png', mimeType: 'image/png', buffer: await page.screenshot() });
 }
 
-test('a cold room is reported with a photo, taken on, talked about and solved', async ({ page, data, signIn }) => {
+test('a cold room is reported with a photo, taken on, talked about and solved', { tag: '@slow' }, async ({
+  page,
+  data,
+  signIn,
+}) => {
   data.badges = [];
   const openFromHome = async () => {
     await page.goto(HOME);
@@ -64,7 +68,7 @@ test('a cold room is reported with a photo, taken on, talked about and solved', 
   });
 });
 
-test('a guest reports something, and signs in on the way', async ({ page, data }) => {
+test('a guest reports something, and signs in on the way', { tag: '@slow' }, async ({ page, data }) => {
   await page.goto('/suite/organizations/riverside-lofts/support');
   await expect(page.getByText('No Tickets')).toBeVisible();
   await tapButton(page, 'Create Ticket');

@@ -3,10 +3,20 @@ import { startServer } from './startServer';
 
 async function main() {
   const { values } = parseArgs({
-    options: { app: { type: 'string' }, host: { type: 'string' }, plain: { type: 'boolean' } },
+    options: {
+      app: { type: 'string' },
+      host: { type: 'string' },
+      plain: { type: 'boolean' },
+      slow: { type: 'boolean' },
+    },
   });
-  const port = Number(process.env.PORT || 4000);
-  const { address } = await startServer({ port, host: values.host, appAddress: values.app, isPlain: values.plain });
+  const { address } = await startServer({
+    port: Number(process.env.PORT || 4000),
+    host: values.host,
+    appAddress: values.app,
+    isPlain: values.plain,
+    isSlow: values.slow,
+  });
   console.log(`\nOpen ${address}/welcome\n`);
 }
 

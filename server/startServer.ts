@@ -7,6 +7,7 @@ import * as areas from './areas/calls';
 import { correctInvoices } from './areas/invoices/corrections';
 import type { Data } from './data/data';
 import { createSampleData } from './data/sampleData';
+import { addLatency } from './latency';
 import { endLatePayments } from './money/gatewayPayments';
 import { getOrigin, nameOrigin, ownOrigin } from './ownOrigin';
 import { addAuthorizationPages } from './pages/authorization';
@@ -32,6 +33,8 @@ interface Options {
   appFolders?: string[];
   /** Knows no more than what is agreed with every operator: see `plain.ts`. */
   isPlain?: boolean;
+  /** Simulates a slow mobile connection. */
+  isSlow?: boolean;
   /** For tests: fails where people would lose a field that they have filled in. */
   findsLostFields?: boolean;
 }
@@ -44,6 +47,7 @@ export async function startServer({
   appAddress = '',
   appFolders = ['dist/web', 'dist/web-before'],
   isPlain = false,
+  isSlow,
   findsLostFields,
 }: Options) {
   const server = createFastify({
@@ -61,6 +65,8 @@ export async function startServer({
 
   // Whoever cancels something finds its invoice corrected.
   server.addHook('onSend', async () => correctInvoices(data));
+
+  if (isSlow) addLatency(server);
 
   data.isProratedBySecond = isPlain;
   const catchUps: CatchUp[] = [endLatePayments];
