@@ -6,6 +6,7 @@ import {
   chooseDates,
   choosePlan,
   getFirstEnd,
+  getPlanTitles,
   getSubscriptionToSave,
   getSubscriptionValues,
 } from './subscriptionForm';
@@ -69,6 +70,22 @@ test.each<[string, string, Subscription, object]>([
   const choice = { plans: [{ ...plan, kisiGroupRef: 3 }], subscription, customPeriod: 'YEAR' as const };
   expect(choosePlan(planRef, choice)).toMatchObject({ planRef, ...expected });
 });
+
+test.each<[string, Subscription, string]>([
+  ['before it was renamed', { ...own, planTitle: 'Whole Year' }, 'Whole Year'],
+  [
+    'until the next period',
+    { ...own, ...old, planIntervalTerms: { planRef: 'year', planTitle: 'Whole Year' } },
+    'Whole Year, Old Times',
+  ],
+  ['before it was deleted', { ...own, ...old }, 'All Year, Old Times'],
+  ['under a name that is unknown', { ...own, planTitle: null }, 'All Year'],
+])(
+  'the subscription form lists a plan that the member got %s with the title in the subscription',
+  (_, subscription, titles) => {
+    expect([...getPlanTitles([plan], subscription).values()].join(', ')).toBe(titles);
+  },
+);
 
 test.each([
   [

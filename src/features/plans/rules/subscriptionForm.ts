@@ -52,6 +52,14 @@ export function listOwnPlans(subscription: Subscription) {
   return current.planRef === agreed.planRef ? [agreed] : [agreed, current];
 }
 
+/** Titles of the plans that a subscription can have, by id. Its own plans keep their title if they were renamed or deleted. */
+export function getPlanTitles(plans: Plan[], subscription: Subscription): Map<string, string> {
+  const titles = new Map(plans.map(({ id, title }) => [id, title]));
+  for (const { planRef, planTitle } of listOwnPlans(subscription))
+    if (planRef !== CUSTOM_PLAN) titles.set(planRef, planTitle || (titles.get(planRef) ?? ''));
+  return titles;
+}
+
 interface PlanChoice {
   plans: Plan[];
   subscription: Subscription;

@@ -5,7 +5,7 @@ import type { Subscription } from '@/data/records/subscription';
 import { ListItemSelect } from '@/ui/inputs/ListItemSelect';
 import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { CUSTOM_PLAN, choosePlan, listOwnPlans, type SubscriptionValues } from '../rules/subscriptionForm';
+import { CUSTOM_PLAN, choosePlan, getPlanTitles, type SubscriptionValues } from '../rules/subscriptionForm';
 
 interface SectionSubscriptionPlanProps {
   /** Whose subscription it is. */
@@ -31,17 +31,12 @@ export function SectionSubscriptionPlan({
 }: SectionSubscriptionPlanProps) {
   const intl = useIntl();
   const { customPeriod, planRef } = form.values;
-  // A plan that somebody has may have been deleted.
-  const deleted = listOwnPlans(subscription).filter(
-    (own) => own.planRef !== CUSTOM_PLAN && !plans.some(({ id }) => id === own.planRef),
-  );
   return (
     <SectionGroup header={header} footer={footer}>
       <ListItemSelect
         label={intl.formatMessage({ defaultMessage: 'Plan' })}
         items={[
-          ...deleted.map((own) => ({ key: own.planRef, value: own.planRef, label: own.planTitle })),
-          ...plans.map(({ id, title }) => ({ key: id, value: id, label: title })),
+          ...Array.from(getPlanTitles(plans, subscription), ([id, title]) => ({ key: id, value: id, label: title })),
           { key: CUSTOM_PLAN, value: CUSTOM_PLAN, label: intl.formatMessage({ defaultMessage: 'Custom' }) },
         ]}
         selected={planRef}
