@@ -61,7 +61,38 @@ for (const isPlain of [false, true])
       expect(phone.errors()).toEqual([]);
     });
 
-    test('what was sent unheard, and corrected after a push, is there once', async ({ start, data }) => {
+    test('a post that went through stays as it was sent, whatever another form sends', async ({ start, data }) => {
+      const phone = await start({ email, device: { link } });
+      const text = "What's on your mind?";
+      const posts = data.activities.length;
+      const openForm = async () => {
+        phone.follow(link);
+        await phone.settle();
+        await phone.tap('Create Post');
+      };
+      await openForm();
+      await phone.type(text, 'Who wants tea?');
+      phone.connection.isBreaking = true;
+      await phone.tap('Post');
+      await phone.answer('OK');
+      phone.follow('workspace://suite/account');
+      await phone.settle();
+      await openForm();
+      expect(phone.read()).toContain('The text that you were writing is here again. It may be saved already.');
+      await phone.type(text, 'Who has the key?');
+      phone.connection.isOffline = false;
+      await phone.tap('Post');
+      expect(phone.read()).toContain('It went through when you sent it before. Nothing was sent this time.');
+      await phone.answer('OK');
+      expect(data.activities.slice(posts)).toMatchObject([{ text: 'Who wants tea?' }]);
+
+      await phone.tap('Post');
+      await phone.settle();
+      expect(data.activities.slice(posts)).toMatchObject([{ text: 'Who wants tea?' }, { text: 'Who has the key?' }]);
+      expect(phone.errors()).toEqual([]);
+    });
+
+    test('what was changed unheard, and corrected after a push, is saved', async ({ start, data }) => {
       const phone = await start({ email, device: { link } });
       const open = async (page: string, ...buttons: string[]) => {
         phone.follow(page);
@@ -83,10 +114,6 @@ for (const isPlain of [false, true])
         await phone.settle();
         expect(phone.open).toEqual([]);
       };
-      const posts = data.activities.length;
-      await correctAfterPush("What's on your mind?", 'Post', link, 'Create Post');
-      expect(data.activities.slice(posts)).toMatchObject([{ text: 'Who wants tea?' }]);
-
       const rooms = 'workspace://suite/organizations/harbor-pier/settings/rooms';
       await correctAfterPush('Description', 'Save', rooms, 'More, Lighthouse', 'Edit');
       expect(data.rooms.find(({ title }) => title === 'Lighthouse')).toHaveProperty('description', 'Who wants tea?');

@@ -59,9 +59,11 @@ test('a push that came while the app was open leads to its page, also once the a
   expect(later.errors()).toEqual([]);
 });
 
-test('who follows a push while writing finds the text again, until they put it away', async ({ start, system }) => {
+test('a form that was left by a push or the back gesture keeps its text, until its close button is tapped', async ({
+  start,
+  system,
+}) => {
   const phone = await start({ email, device: { link: `${PLACE}/feed` } });
-  const close = () => (system === 'ios' ? phone.tap('Close') : phone.pressBack());
   await phone.tap('Create Post');
   await phone.type("What's on your mind?", 'Who wants tea?');
   phone.tapPush(chatPush);
@@ -77,8 +79,13 @@ test('who follows a push while writing finds the text again, until they put it a
   await phone.settle();
   await phone.tap('Create Post');
   expect(phone.read()).toContain('[Who wants tea?]');
-  await close();
-  await phone.settle();
+  if (system === 'android') {
+    phone.pressBack();
+    await phone.settle();
+    await phone.tap('Create Post');
+    expect(phone.read()).toContain('[Who wants tea?]');
+  }
+  await phone.tap('Close');
   await phone.tap('Create Post');
   expect(phone.read()).not.toContain('Who wants tea?');
   expect(phone.errors()).toEqual([]);

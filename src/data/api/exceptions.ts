@@ -35,6 +35,8 @@ export const EXCEPTION_CAMERA_MISSING = 'EXCEPTION_CAMERA_MISSING';
 export const EXCEPTION_CHANGED_MEANWHILE = 'EXCEPTION_CHANGED_MEANWHILE';
 /** Another user has edited the same text. Thrown by `storeChange`, never sent by the server. */
 export const EXCEPTION_TEXT_CHANGED_MEANWHILE = 'EXCEPTION_TEXT_CHANGED_MEANWHILE';
+/** An earlier attempt from another form has created the record. Thrown by `storeCreate`, never sent by the server. */
+export const EXCEPTION_CREATED_BEFORE = 'EXCEPTION_CREATED_BEFORE';
 export const EXCEPTION_CHARGE_TRANSACTION_TEAM_AMOUNT_IS_NOT_VALID =
   'EXCEPTION_CHARGE_TRANSACTION_TEAM_AMOUNT_IS_NOT_VALID';
 export const EXCEPTION_CHARGE_TRANSACTION_USER_AMOUNT_IS_NOT_VALID =

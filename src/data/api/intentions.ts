@@ -70,7 +70,7 @@ const onTheirWay = new Set<string>();
  */
 export function fetchChange({ path, options = {}, once }: ApiRequest, isRead = false): Promise<ApiResponse> {
   if (!once) return fetchApi(path, options);
-  const intention = once === true ? startIntention(path, options.body, { screen: screens.at(-1) }) : once;
+  const intention = once === true ? startIntention(path, options.body, { screen: getScreen() }) : once;
   const { key } = intention;
   const headers = { ...options.headers, 'Idempotency-Key': key };
   const sending = fetchApi(path, { ...options, headers }).then((response) => {
@@ -86,6 +86,8 @@ export function fetchChange({ path, options = {}, once }: ApiRequest, isRead = f
 /** Keys of the open screens, the topmost last. */
 let screens: readonly string[] = [];
 
+export const getScreen = () => screens.at(-1);
+
 export const noteScreens = (keys: readonly string[]) => {
   screens = keys;
 };
@@ -94,7 +96,7 @@ export const noteScreens = (keys: readonly string[]) => {
 export const heldDrafts = new Set<string>();
 
 const isLeft = ({ key, draft, screen }: Intention) =>
-  !onTheirWay.has(key) && (screen ? !screens.includes(screen) : draft !== undefined && !heldDrafts.has(draft));
+  !onTheirWay.has(key) && (draft ? !heldDrafts.has(draft) : screen !== undefined && !screens.includes(screen));
 
 /**
  * Ends unconfirmed requests once the user can see their outcome: the form has closed, and data was fetched since.

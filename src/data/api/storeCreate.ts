@@ -2,10 +2,11 @@ import { applyEdits, getEdits } from '@/data/helpers/edits';
 import { isSame } from '@/data/helpers/sameness';
 import type { Intention } from '@/data/records/intention';
 import type { AnswerDefinition } from '@/data/store/defineAction';
-import { isAnswerLost } from './apiError';
+import { getErrorWithFields, isAnswerLost } from './apiError';
+import { EXCEPTION_CREATED_BEFORE } from './exceptions';
 import { REQUEST_TIME_LIMIT } from './fetchApi';
 import { findMade, unlessRefused } from './findSent';
-import { endIntentions, getOpenIntentions, startIntention } from './intentions';
+import { endIntentions, getOpenIntentions, getScreen, startIntention } from './intentions';
 import { readJson, writeJson } from './json';
 import { path } from './path';
 import { plainCall } from './plainCall';
@@ -41,7 +42,9 @@ export interface Creation<Fields> {
 
 /**
  * Returns a call that creates a record, such as a room or a comment, without duplicates. If an earlier attempt with the
- * same draft or content has succeeded although its response got lost, updates that record instead.
+ * same draft or content has succeeded although its response got lost, uses that record instead. Only the screen that has
+ * sent the earlier attempt updates the record: the draft of a closed form comes back without its photos, and the user may
+ * be writing something else over it.
  */
 export function storeCreate<Name extends string, Made extends CreatedRecord>({
   name,
@@ -79,6 +82,10 @@ export function storeCreate<Name extends string, Made extends CreatedRecord>({
     const isOwn = made.userRef || !isMadeSince(made.createDate ?? '', arrived.date + REQUEST_TIME_LIMIT);
     const names = Object.keys(changes) as (keyof Made)[];
     if (!names.every((each) => isOwn && (!changeable || changeable.includes(each)))) return undefined;
+    if (names.length > 0 && arrived.screen !== sent.at(-1)?.screen) {
+      endIntentions(sent);
+      throw getErrorWithFields({ type: EXCEPTION_CREATED_BEFORE });
+    }
     // Lists may omit some fields, so take them from the request.
     return names.length > 0
       ? dispatch(change({ ...edited, ...made, ...changes }))
@@ -91,7 +98,7 @@ export function storeCreate<Name extends string, Made extends CreatedRecord>({
         (intention) => (draft && intention.draft === draft) || isSame(getFields(intention), edited),
       );
       // Marks the draft as sent. Do this before the first `await`, because text that is typed later must stay a draft.
-      const latest = startIntention(recordsPath, writeJson({ [name]: edited }), { draft });
+      const latest = startIntention(recordsPath, writeJson({ [name]: edited }), { draft, screen: getScreen() });
       const sent = [...open.filter(({ key }) => key !== latest.key), latest];
       const recovered = open.length > 0 && (await dispatch(recover(sent)));
       const made =

@@ -197,6 +197,9 @@ const texts = defineMessages({
     defaultMessage:
       'Someone else also changed the text you were editing. It now contains both versions. Review it and save again.',
   },
+  [codes.EXCEPTION_CREATED_BEFORE]: {
+    defaultMessage: 'It went through when you sent it before. Nothing was sent this time.',
+  },
   [codes.EXCEPTION_PRICE_CHANGED]: { defaultMessage: 'The price has changed. Check it and try again.' },
   [codes.EXCEPTION_ROOM_BOOK_FOR_FREE_LIMIT_EXCEEDED]: {
     id: 'suite-alerts-errors-room-book-for-free-limit-exceeded',

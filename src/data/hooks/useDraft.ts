@@ -13,7 +13,8 @@ import { createTimeId } from '@/platform/randomId';
 import { useIsMounted } from './useIsMounted';
 
 const getDrafts = () => getSession()?.getState().draftsReducers.drafts ?? [];
-const findText = (key: string) => getDrafts().find((draft) => draft.key === key)?.text;
+const findDraft = (key: string) => getDrafts().find((draft) => draft.key === key);
+const findText = (key: string) => findDraft(key)?.text;
 
 /** Goes on with what the viewer has written in this form, or begins something new. Nobody else gets to read it. */
 function openDraft(form: string) {
@@ -37,16 +38,23 @@ export function useFormDraft<Content>() {
   const form = getScreenId(useContext(NavigationRouteContext));
   const [opened] = useState(() => {
     const draft = openDraft(form);
-    const text = findText(draft.key);
-    return { draft, content: text ? readJson<Content>(text) : undefined, isUnheard: getSentOf(draft.key).length > 0 };
+    const { text, sent: sentKey } = findDraft(draft.key) ?? {};
+    const unconfirmed = getSentOf(draft.key);
+    return {
+      draft,
+      content: text ? readJson<Content>(text) : undefined,
+      isUnheard: unconfirmed.length > 0,
+      /** Whether this very text was sent, not an earlier version. */
+      isSent: unconfirmed.some(({ key }) => key === sentKey),
+    };
   });
   return opened;
 }
 
 /**
- * Keeps what somebody writes in a dialog, if anything, until it was sent, or put away by closing the dialog. A push, a
- * link and the end of the session close it as well, but put nothing away. Gives what sends it: what fails after the dialog
- * was closed is there again. Until then, a dialog that opens anew begins with something else.
+ * Stores the draft of a dialog until it was sent, or until the user closes the dialog with its close button. A swipe, a
+ * push notification, a link or the end of the session keeps the draft. Returns the function that sends it: if that fails
+ * after the dialog was closed, the next dialog starts with the draft. While it is being sent, the next dialog starts empty.
  */
 export function useDraft(draft: ReturnType<typeof openDraft>, content: object | undefined) {
   const { key, userRef } = draft;
@@ -63,8 +71,10 @@ export function useDraft(draft: ReturnType<typeof openDraft>, content: object | 
     return () => void (isSending.current || heldDrafts.delete(key));
   }, [key]);
 
-  const putAway = useEffectEvent((action: { type: string }) => {
-    if (action.type === 'NAVIGATE' || watchSession().asker !== userRef) return;
+  const putAway = useEffectEvent((action: { type: string; target?: string }) => {
+    // Only `useCloseScreen` resets the routes around the dialog. The browser's back button resets those of a `target`.
+    const isCloseButton = action.type === 'RESET' && !action.target;
+    if (!isCloseButton || watchSession().asker !== userRef) return;
     isPutAway.current = true;
     if (!isSending.current) storeDraft(draft, undefined);
   });

@@ -8,7 +8,7 @@ export interface Intention {
   request: string;
   /** The key of the draft that it was written in. What is sent from there later says the same in better words. */
   draft?: string;
-  /** The key of the screen from which it was sent, if nothing can look for what became of it. */
+  /** The key of the screen that sent it. */
   screen?: string;
   userRef?: string;
   /** When it was first sent, in milliseconds since the epoch, by the server's clock. */

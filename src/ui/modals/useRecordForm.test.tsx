@@ -102,6 +102,18 @@ beforeEach(() => {
   jest.clearAllMocks();
 });
 
+test.each([
+  ['keeps the text when a swipe closes it', { type: 'POP' }, 'Paper is out.'],
+  ["keeps the text when the browser's back button closes it", { type: 'RESET', target: 'root' }, 'Paper is out.'],
+  ['discards the text when its close button is tapped', { type: 'RESET' }, found.description],
+])('%s', (_, action, description) => {
+  const form = open();
+  form.edit({ description: 'Paper is out.' });
+  tellClosing({ data: { action } });
+  form.unmount();
+  expect(open().getValues().description).toBe(description);
+});
+
 test('what somebody else has changed meanwhile stays', async () => {
   const form = open();
   kept = { ...found, title: 'Big Printer' };

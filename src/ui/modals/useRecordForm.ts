@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import type { ApiError } from '@/data/api/apiError';
-import { EXCEPTION_CHANGED_MEANWHILE } from '@/data/api/exceptions';
+import { EXCEPTION_CHANGED_MEANWHILE, EXCEPTION_CREATED_BEFORE } from '@/data/api/exceptions';
 import { endIntentions, getSentOf } from '@/data/api/intentions';
 import { SilentError } from '@/data/api/silentError';
 import { type Edit, getJoinedTexts } from '@/data/api/storeChange';
 import { getEdited, pickFields } from '@/data/helpers/edits';
 import { removePictures } from '@/data/helpers/markdown/pictures';
+import { isSame } from '@/data/helpers/sameness';
 import { useDraft, useFormDraft } from '@/data/hooks/useDraft';
 import { type FormOptions, useForm } from '@/data/hooks/useForm';
 import { useIsMounted } from '@/data/hooks/useIsMounted';
@@ -64,7 +65,7 @@ export function useRecordForm<Values extends object, Fields extends object, Save
 }: RecordFormOptions<Values, Fields, Uploaded, Saved>) {
   const close = useCloseScreen();
   const isMounted = useIsMounted();
-  const { draft, content, isUnheard } = useFormDraft<TextDraft<Values>>();
+  const { draft, content, isUnheard, isSent } = useFormDraft<TextDraft<Values>>();
   const [record] = useState(opened);
   const [stored] = useState(uploads?.stored);
   const [kept, setKept] = useState(() => getUnsaved(content, options.values));
@@ -104,6 +105,9 @@ export function useRecordForm<Values extends object, Fields extends object, Save
           setInitial({ ...initial, ...joined.opened });
           form.change(joined.edited as object as Partial<Values>);
         }
+        // Nothing gets lost if the user has only sent the draft again.
+        const isResent = isSent && isSame(edited, getFields({ ...initial, ...kept?.edited }, stored as Uploaded));
+        if ((error as ApiError).type === EXCEPTION_CREATED_BEFORE && isResent) close();
         // Who signs out, or lets somebody else sign in, takes it along.
         if (!isMounted.current && !(error instanceof SilentError)) onLost?.();
         throw error;
