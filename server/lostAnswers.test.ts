@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import { urlApi } from '@/data/api/addresses';
-import { heldDrafts, startIntention } from '@/data/api/intentions';
+import { holdDraft } from '@/data/api/heldDrafts';
+import { startIntention } from '@/data/api/intentions';
 import { connectSession } from '@/data/api/session';
 import type { StoreCall } from '@/data/api/storeCall';
 import type { Creation } from '@/data/api/storeCreate';
@@ -274,7 +275,7 @@ test.each<[string, StoreCall<Creation<never>, unknown>, object, object, (data: D
       const edited = { ...fields, ...changes };
       const save = (creation: object) => store.dispatch(create(creation as never));
       // The form stays open.
-      heldDrafts.add('d1');
+      holdDraft('d1');
       await loseFirstAnswer('anna@example.com');
       await expect(save({ edited: fields, draft: 'd1' })).rejects.toThrow('Network request failed');
       // What comes of the change gets lost as well.

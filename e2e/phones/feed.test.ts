@@ -82,7 +82,7 @@ for (const isPlain of [false, true])
       await phone.type(text, 'Who has the key?');
       phone.connection.isOffline = false;
       await phone.tap('Post');
-      expect(phone.read()).toContain('It went through when you sent it before. Nothing was sent this time.');
+      expect(phone.open.at(-1)?.text).toContain('It went through when you sent it before. Nothing was sent this time.');
       await phone.answer('OK');
       expect(data.activities.slice(posts)).toMatchObject([{ text: 'Who wants tea?' }]);
 

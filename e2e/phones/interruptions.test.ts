@@ -84,8 +84,11 @@ test('a form that was left by a push or the back gesture keeps its text, until i
     await phone.settle();
     await phone.tap('Create Post');
     expect(phone.read()).toContain('[Who wants tea?]');
-  }
-  await phone.tap('Close');
+    // The phone doesn't draw the arrow of Android's header.
+    await phone.tap('Discard Text');
+    phone.pressBack();
+    await phone.settle();
+  } else await phone.tap('Close');
   await phone.tap('Create Post');
   expect(phone.read()).not.toContain('Who wants tea?');
   expect(phone.errors()).toEqual([]);

@@ -5,7 +5,8 @@ import { createStore } from '@/data/store/createStore';
 import { STORE_PURGE } from '@/data/store/defineSlice';
 import { startPersistor } from '@/data/store/persistor';
 import type { KeyValueStorage } from '@/platform/storage/types';
-import { heldDrafts, noteScreens, startIntention } from './intentions';
+import { holdDraft, releaseDraft } from './heldDrafts';
+import { noteScreens, startIntention } from './intentions';
 import { plainCall, plainCallDone } from './plainCall';
 import { type ApiRequest, del, get, postOnce } from './requests';
 import { connectSession } from './session';
@@ -92,10 +93,10 @@ test.each<[string, object, () => unknown, boolean]>([
   ['the list contains the record days later', elm, () => jest.setSystemTime(Date.now() + 3 * DAY), true],
   ['the list lacks the record', { ...elm, title: 'Oak' }, () => {}, false],
   ['only a record of another type has the same title', { title: 'Elm', ticketRef: 't1' }, () => {}, false],
-  ['the form is still open', elm, () => heldDrafts.add('d1'), false],
+  ['the form is still open', elm, () => holdDraft('d1'), false],
   ['the draft was edited since', elm, write('Elm Ltd'), false],
 ])('recognizes whether a sent draft is obsolete when %s', async (_, listed, happen, isOver) => {
-  heldDrafts.clear();
+  releaseDraft('d1');
   write('Elm')();
   const request = JSON.stringify({ company: elm });
   const sent = () => postOnce('/companies/v1.0', JSON.parse(request), startIntention('c', request, { draft: 'd1' }));

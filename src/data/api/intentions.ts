@@ -5,6 +5,7 @@ import { createTimeId } from '@/platform/randomId';
 import { getRefusal, isFailureKnown } from './apiError';
 import { type ApiResponse, fetchApi } from './fetchApi';
 import { findMade } from './findSent';
+import { getHeldDrafts } from './heldDrafts';
 import type { ApiRequest } from './requests';
 import { getServerTime } from './serverClock';
 import { getSession } from './session';
@@ -92,11 +93,9 @@ export const noteScreens = (keys: readonly string[]) => {
   screens = keys;
 };
 
-/** Keys of drafts in an open form, or in a closed one that is still being sent. */
-export const heldDrafts = new Set<string>();
-
 const isLeft = ({ key, draft, screen }: Intention) =>
-  !onTheirWay.has(key) && (draft ? !heldDrafts.has(draft) : screen !== undefined && !screens.includes(screen));
+  !onTheirWay.has(key) &&
+  (draft ? !getHeldDrafts().includes(draft) : screen !== undefined && !screens.includes(screen));
 
 /**
  * Ends unconfirmed requests once the user can see their outcome: the form has closed, and data was fetched since.

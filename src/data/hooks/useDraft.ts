@@ -1,9 +1,21 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
-import { type SetStateAction, useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { getSentOf, heldDrafts } from '@/data/api/intentions';
+import {
+  type SetStateAction,
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+  useSyncExternalStore,
+} from 'react';
+import { Platform } from 'react-native';
+import { noteFailure } from '@/data/api/failures';
+import { getHeldDrafts, holdDraft, releaseDraft, subscribeToHeldDrafts } from '@/data/api/heldDrafts';
+import { getSentOf } from '@/data/api/intentions';
 import { readJson } from '@/data/api/json';
 import { getServerTime } from '@/data/api/serverClock';
 import { getSession, watchSession } from '@/data/api/session';
+import { SilentError } from '@/data/api/silentError';
 import { getScreenId } from '@/data/helpers/screenId';
 import type { Draft } from '@/data/records/draft';
 import { useSelectorUserRef } from '@/data/selectors/user';
@@ -16,13 +28,20 @@ const getDrafts = () => getSession()?.getState().draftsReducers.drafts ?? [];
 const findDraft = (key: string) => getDrafts().find((draft) => draft.key === key);
 const findText = (key: string) => findDraft(key)?.text;
 
-/** Goes on with what the viewer has written in this form, or begins something new. Nobody else gets to read it. */
-function openDraft(form: string) {
-  const userRef = watchSession().asker;
-  const isOpen = (draft: Draft) => draft.form === form && draft.userRef === userRef && !heldDrafts.has(draft.key);
-  const key = getDrafts().findLast(isOpen)?.key ?? createTimeId();
-  return { key, form, userRef };
+/** Returns the user's latest draft of a form, except those that are held. */
+function findOpenDraft(form: string, held = getHeldDrafts()): Draft | undefined {
+  const { asker } = watchSession();
+  return getDrafts().findLast(
+    ({ key, ...draft }) => draft.form === form && draft.userRef === asker && !held.includes(key),
+  );
 }
+
+/** Continues the user's latest draft of a form, or creates a new one. */
+const openDraft = (form: string) => ({
+  key: findOpenDraft(form)?.key ?? createTimeId(),
+  form,
+  userRef: watchSession().asker,
+});
 
 /** What has not changed goes on saying what was sent of it. */
 function storeDraft(draft: ReturnType<typeof openDraft>, text: string | undefined) {
@@ -52,6 +71,12 @@ export function useFormDraft<Content>() {
 }
 
 /**
+ * The action that closes a dialog when the user swipes it away. Its close button dispatches the other one of the two. In
+ * browsers both the back gesture and the close button dispatch `GO_BACK`.
+ */
+const gesture = Platform.select({ ios: 'POP', android: 'GO_BACK' });
+
+/**
  * Stores the draft of a dialog until it was sent, or until the user closes the dialog with its close button. A swipe, a
  * push notification, a link or the end of the session keeps the draft. Returns the function that sends it: if that fails
  * after the dialog was closed, the next dialog starts with the draft. While it is being sent, the next dialog starts empty.
@@ -67,14 +92,13 @@ export function useDraft(draft: ReturnType<typeof openDraft>, content: object | 
   }, [draft, text]);
 
   useEffect(() => {
-    heldDrafts.add(key);
-    return () => void (isSending.current || heldDrafts.delete(key));
+    holdDraft(key);
+    return () => void (isSending.current || releaseDraft(key));
   }, [key]);
 
-  const putAway = useEffectEvent((action: { type: string; target?: string }) => {
-    // Only `useCloseScreen` resets the routes around the dialog. The browser's back button resets those of a `target`.
-    const isCloseButton = action.type === 'RESET' && !action.target;
-    if (!isCloseButton || watchSession().asker !== userRef) return;
+  const putAway = useEffectEvent((action: { type: string }) => {
+    const isKept = action.type === 'NAVIGATE' || action.type === gesture;
+    if (isKept || watchSession().asker !== userRef) return;
     isPutAway.current = true;
     if (!isSending.current) storeDraft(draft, undefined);
   });
@@ -89,34 +113,52 @@ export function useDraft(draft: ReturnType<typeof openDraft>, content: object | 
       () => undefined,
     );
     isSending.current = false;
-    if (!isMounted.current) heldDrafts.delete(key);
+    if (!isMounted.current) releaseDraft(key);
     return sending;
   };
 }
 
 /**
- * The content of a form on a page, and the key of its draft. It is kept until it was sent, or its writer has emptied the
- * form. The page stays when people sign in and out: each finds their own. A guest who signs in while writing goes on with
- * that. `isEmpty` is for a form that holds more than its writer has typed: nobody comes back to that alone.
+ * The draft of a form on a page, such as a comment. It is stored until it was sent or emptied. Each user finds only their
+ * own drafts, and a guest who signs in keeps theirs. `isEmpty` is for a form that contains more than the typed text: it is
+ * discarded when the page closes with that alone.
  */
 export function useDraftState<Content>(form: string, blank: Content, isEmpty = (_: Content) => false) {
   const userRef = useSelectorUserRef();
-  const [draft, setDraft] = useState(() => openDraft(form));
-  const { key } = draft;
-  const text = useAppSelector(() => findText(key));
-  const read = (kept: string | undefined) => (kept === undefined ? blank : readJson<Content>(kept));
-  const content = read(text);
+  const isMounted = useIsMounted();
+  const held = useSyncExternalStore(subscribeToHeldDrafts, getHeldDrafts);
+  const read = (text: string | undefined) => (text === undefined ? blank : readJson<Content>(text));
+  const content = read(useAppSelector(() => findOpenDraft(form, held)?.text));
+  const isSending = useAppSelector(() =>
+    getDrafts().some((draft) => draft.form === form && draft.userRef === userRef && held.includes(draft.key)),
+  );
 
-  if (draft.userRef !== userRef)
-    setDraft(draft.userRef || text === undefined ? openDraft(form) : { ...draft, userRef });
-  // The next guest may be somebody else.
-  const leave = useEffectEvent(() => (userRef && !isEmpty(content)) || storeDraft(draft, undefined));
+  // The next guest may be another person.
+  const leave = useEffectEvent(() => (userRef && !isEmpty(content)) || storeDraft(openDraft(form), undefined));
   useEffect(() => () => void leave(), []);
 
   const setContent = (change: SetStateAction<Content>) => {
-    const next = change instanceof Function ? change(read(findText(key))) : change;
+    const draft = openDraft(form);
+    const next = change instanceof Function ? change(read(findText(draft.key))) : change;
     const written = JSON.stringify(next);
     storeDraft(draft, written === JSON.stringify(blank) ? undefined : written);
   };
-  return [content, setContent, key] as const;
+
+  /**
+   * Sends the draft, and empties the form meanwhile. If that fails, the draft is back as soon as the form is empty. Throws
+   * a `SilentError` if the user sees it there.
+   */
+  const send = async <Result>(request: (content: Content, draft: string) => Promise<Result>): Promise<Result> => {
+    const { key } = openDraft(form);
+    holdDraft(key);
+    const sending = request(read(findText(key)), key);
+    await sending.catch(() => undefined);
+    releaseDraft(key);
+    const isBack = isMounted.current && findOpenDraft(form)?.key === key;
+    if (!isBack) return sending;
+    noteFailure();
+    throw new SilentError();
+  };
+
+  return { content, setContent, send, isSending };
 }

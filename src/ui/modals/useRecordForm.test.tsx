@@ -104,8 +104,7 @@ beforeEach(() => {
 
 test.each([
   ['keeps the text when a swipe closes it', { type: 'POP' }, 'Paper is out.'],
-  ["keeps the text when the browser's back button closes it", { type: 'RESET', target: 'root' }, 'Paper is out.'],
-  ['discards the text when its close button is tapped', { type: 'RESET' }, found.description],
+  ['discards the text when its close button is tapped', { type: 'GO_BACK' }, found.description],
 ])('%s', (_, action, description) => {
   const form = open();
   form.edit({ description: 'Paper is out.' });

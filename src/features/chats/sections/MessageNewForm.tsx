@@ -18,7 +18,7 @@ interface MessageNewFormProps {
 /** The bar in which one writes to somebody, or sends them a file. */
 export function MessageNewForm({ userId, onText, onFile }: MessageNewFormProps) {
   const intl = useIntl();
-  const [text, setText] = useDraftState(`message ${userId}`, '');
+  const { content: text, setContent: setText } = useDraftState(`message ${userId}`, '');
 
   const sendText = () => {
     setText('');

@@ -97,7 +97,7 @@ export function FeedActivityMain({
           })}
           isHashtagSupported
           isMentionValid={form.isMentionValid}
-          isLoading={form.isSubmitting}
+          isLoading={form.isSending}
           renderPhoto={userRef ? (photo) => <OwnPhoto {...photo} /> : undefined}
           onFocus={userRef ? undefined : askToSignIn}
           onCommentNewChange={form.setText}

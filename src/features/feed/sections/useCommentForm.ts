@@ -2,8 +2,6 @@ import { useRef } from 'react';
 import { useIntl } from 'react-intl';
 import type { TextInput } from 'react-native';
 import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
-import type { ApiError } from '@/data/api/apiError';
-import { alertFailure } from '@/data/helpers/errors';
 import { getUserFullNameOrDeleted } from '@/data/helpers/names';
 import { useDraftState } from '@/data/hooks/useDraft';
 import { useSubmit } from '@/data/hooks/useSubmit';
@@ -32,41 +30,36 @@ export function useCommentForm({ activityId, organizationId, onSent }: CommentFo
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const input = useRef<TextInput>(null);
-  const [draft, setDraft, key] = useDraftState<CommentDraft>(
+  const { content, setContent, send, isSending } = useDraftState<CommentDraft>(
     `comment ${activityId}`,
     { text: '', mentions: [] },
-    // Whoever comes back to an empty field answers nobody any more.
-    (content) => !content.text,
+    // Discard the reply target if the field is empty.
+    (draft) => !draft.text,
   );
-  const { text, mentions, parentReactionRef } = draft;
-  const change = (changes: Partial<CommentDraft>) => setDraft((current) => ({ ...current, ...changes }));
+  const { text, mentions } = content;
+  const change = (changes: Partial<CommentDraft>) => setContent((current) => ({ ...current, ...changes }));
 
-  /** The comment that is being answered has gone, or was answered. */
-  const forget = (commentId: string | undefined) =>
-    setDraft((current) =>
+  /** Clears the reply target if it was this comment. */
+  const forget = (commentId: string) =>
+    setContent((current) =>
       current.parentReactionRef === commentId ? { ...current, parentReactionRef: undefined } : current,
     );
 
-  const { submit, isSubmitting } = useSubmit(
-    async () => {
-      const edited = {
-        activityRef: activityId,
-        data: { text: getTextWithMentionsByUserId({ mentions, text }) },
-        parentReactionRef,
-        type: ACTIVITY_REACTION_TYPE_COMMENT,
-      };
-      return (await dispatch(fetchCommentCreate({ edited, draft: key }))).payload.reaction;
-    },
+  const { submit } = useSubmit(
+    () =>
+      send(async (draft, key) => {
+        const edited = {
+          activityRef: activityId,
+          data: { text: getTextWithMentionsByUserId(draft) },
+          parentReactionRef: draft.parentReactionRef,
+          type: ACTIVITY_REACTION_TYPE_COMMENT,
+        };
+        return (await dispatch(fetchCommentCreate({ edited, draft: key }))).payload.reaction;
+      }),
     {
       onSuccess: (comment) => {
         trackAmplitudeEvent('Feed Activity Comment Added', { activityId, organizationId });
-        // Whoever answers somebody else by now goes on.
-        forget(parentReactionRef);
         onSent(comment);
-      },
-      // The text is still there, and with it the button. Only who has to sign in again doesn't see it meanwhile.
-      onFailure: (error) => {
-        if ((error as ApiError).status === 401) alertFailure(error, intl);
       },
     },
   );
@@ -86,7 +79,7 @@ export function useCommentForm({ activityId, organizationId, onSent }: CommentFo
     text,
     setText: (text: string) => change({ text }),
     submit: useSignInGate(submit),
-    isSubmitting,
+    isSending,
     reply,
     isMentionValid: (mention: string) => mentions.some(({ slug }) => slug === mention),
     forget,

@@ -10,10 +10,10 @@ import { getSortedComments } from '../rules/order';
 export type CommentsChange = (comments: ActivityReaction[]) => ActivityReaction[];
 
 /**
- * The comments on a post, as long as its page is open. An answer tells how they were when it was asked for: what has
- * changed since is laid over it.
+ * Fetches the comments on a post, and applies the changes made since the request was sent. Refetches them when the post's
+ * `count` changes, for example because a comment has arrived that the user sent before they left the page and returned.
  */
-export function useComments(activityId: string) {
+export function useComments(activityId: string, count?: number) {
   const viewer = useViewer();
   const [changes, setChanges] = useState<CommentsChange[]>([]);
   const changesCount = useRef(0);
@@ -25,7 +25,7 @@ export function useComments(activityId: string) {
       const reactions = await fetchFeedReactionsGet({ activityId, reactionType: ACTIVITY_REACTION_TYPE_COMMENT });
       return { since, comments: getSortedComments(reactions) };
     },
-    { activityId, viewer },
+    { activityId, viewer, count },
   );
 
   const change = (next: CommentsChange) => {

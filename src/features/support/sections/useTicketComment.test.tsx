@@ -45,7 +45,9 @@ const use = () => {
   return { result, store, open, goBack };
 };
 
-test('what was typed while a comment was on its way stays, and so does one that failed', async () => {
+beforeEach(() => jest.clearAllMocks());
+
+test('empties the field while a comment is being sent, and brings back one that has failed', async () => {
   const { result } = use();
   const send = async (during: string | undefined, outcome: () => Promise<never>) => {
     answerComments(outcome);
@@ -57,11 +59,14 @@ test('what was typed while a comment was on its way stays, and so does one that 
     return result.current.text;
   };
   const succeed = async () => answer({ activity: { id: '1', ticketRef: 'one' } });
+  const fail = () => Promise.reject(new TypeError());
   act(() => result.current.setText('Hello'));
-  expect(await send(undefined, () => Promise.reject(new TypeError()))).toBe('Hello');
-  expect(await send('Hello again', succeed)).toBe('Hello again');
-  expect(await send(undefined, succeed)).toBe('');
+  expect(await send(undefined, fail)).toBe('Hello');
   expect(showAlert).not.toHaveBeenCalled();
+  expect(await send('Hello again', fail)).toBe('Hello again');
+  expect(showAlert).toHaveBeenCalledTimes(1);
+  expect(await send(undefined, succeed)).toBe('Hello');
+  expect(await send('Bye', succeed)).toBe('Bye');
 });
 
 test('a comment that fails once its writer has gone back is told of, and there again', async () => {

@@ -12,14 +12,11 @@ import { fetchTicketMediaUploadPresignedUrl } from '../api/fetchTicketMediaUploa
 export function useTicketComment(ticketRef: string) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
-  const [text, setText, draft] = useDraftState(`ticket comment ${ticketRef}`, '');
-  const send = (edited: { text: string } | { mediaKey: string }, writtenIn?: string) =>
-    dispatch(fetchTicketCommentCreate({ edited: { ...edited, ticketRef }, draft: writtenIn }));
+  const { content: text, setContent: setText, ...draft } = useDraftState(`ticket comment ${ticketRef}`, '');
+  const send = (edited: { text: string } | { mediaKey: string }, draftKey?: string) =>
+    dispatch(fetchTicketCommentCreate({ edited: { ...edited, ticketRef }, draft: draftKey }));
 
-  const { submit: sendText, isSubmitting: isSendingText } = useSubmit(() => send({ text }, draft), {
-    // The text is still there, and with it the button.
-    onFailure: () => undefined,
-  });
+  const { submit: sendText } = useSubmit(() => draft.send((written, key) => send({ text: written }, key)));
 
   const { submit: sendMedia, isSubmitting: isSendingMedia } = useSubmit(async (image: ImageSelected) => {
     const { key: mediaKey } = await sendWithRetry(intl, () => uploadMedia(image, fetchTicketMediaUploadPresignedUrl));
@@ -27,5 +24,5 @@ export function useTicketComment(ticketRef: string) {
     await sendWithRetry(intl, () => send({ mediaKey }));
   });
 
-  return { text, setText, sendText, sendMedia, isSending: isSendingText || isSendingMedia };
+  return { text, setText, sendText, sendMedia, isSending: draft.isSending || isSendingMedia };
 }
