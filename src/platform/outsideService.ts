@@ -1,6 +1,6 @@
 /**
- * The way to a service outside the app, whose code is loaded with the first call. A service without settings in the
- * build is never started. Calls follow one another, don't wait, and never fail: nobody who uses the app would miss one.
+ * Creates a function that calls a third-party SDK, which is loaded on the first call. Does nothing if the build has no
+ * settings for the SDK. Errors are ignored, because users don't miss analytics.
  */
 export function outsideService<Client>(start: (() => Promise<Client>) | undefined) {
   let client: Promise<Client> | undefined;
@@ -11,7 +11,7 @@ export function outsideService<Client>(start: (() => Promise<Client>) | undefine
     try {
       await work(await client);
     } catch {
-      // As promised above.
+      // Ignored, see above.
     }
   };
 }

@@ -4,13 +4,16 @@ import type { Announce } from './types';
 const DURATION = 1000;
 
 export const announce: Announce = (text) => {
-  // Several may come at once, and each of them is said.
+  // One element per announcement, so that simultaneous ones are all read.
   const line = element('div', {}, text);
   lines.append(line);
   setTimeout(() => line.remove(), DURATION);
 };
 
-/** Out of sight, and closed to whatever looks for a text on the page: it stands there once already. */
+/**
+ * Creates a visually hidden live region. Its shadow root is closed, so that searching the page for a text doesn't find
+ * it twice.
+ */
 function createLines() {
   const host = element('div');
   Object.assign(host.style, {
@@ -26,5 +29,5 @@ function createLines() {
   return made;
 }
 
-/** The app's entry loads this module for it. */
+/** Created on startup: the app's entry file imports this module for its side effect. */
 const lines = createLines();

@@ -1,2 +1,2 @@
-/** Has the screen reader say what somebody who sees the screen notices by themselves. */
+/** Makes the screen reader read a text, for changes that are otherwise only visible. */
 export type Announce = (text: string) => void;

@@ -1,7 +1,4 @@
-/**
- * The service that counts screen views and the standard events of shops. It never fails, and does nothing unless the
- * build has its settings.
- */
+/** Logs screen views and e-commerce events. Never throws, and does nothing in builds without its settings. */
 export interface AppAnalytics {
   logAppEvent(name: string, parameters: Record<string, unknown>): void;
 }

@@ -1,6 +1,6 @@
 import type { AppBadge } from './types';
 
-/** Browsers know it for apps that were put on the home screen or the desktop. */
+/** Browsers support badges only for installed web apps. */
 export const setAppBadge: AppBadge['setAppBadge'] = (count) => {
   navigator.setAppBadge?.(count).catch(() => undefined);
 };

@@ -1,4 +1,4 @@
 export interface AppBadge {
-  /** The number on the app's icon; 0 takes it away. Launchers that show none ignore it. */
+  /** Sets the number on the app's icon; 0 removes it. Launchers without badges ignore it. */
   setAppBadge(count: number): void;
 }

@@ -1,6 +1,9 @@
 import type { AppCodeService } from './types';
 
-/** Whoever has answered in the server's place may have done so for code as well: the browser takes that for loaded. */
+/**
+ * Whether something other than the server has responded, such as a Wi-Fi login page. It may have responded to the
+ * request for the code as well, which the browser then treats as loaded.
+ */
 let wasServerAway = false;
 
 export const explainMissingCode: AppCodeService['explainMissingCode'] = async (error) => {
@@ -13,12 +16,12 @@ export const explainMissingCode: AppCodeService['explainMissingCode'] = async (e
     return 'unreachable';
   }
   if (isOtherBuild(page)) return 'replaced';
-  // So the bundler calls a file that has not arrived.
+  // Metro throws this error if a file couldn't be fetched.
   if ((error as Error).name === 'AsyncRequireError') return 'unreachable';
   return wasServerAway ? 'replaced' : 'broken';
 };
 
-/** Every build names its scripts anew. */
+/** Whether the server has a newer build: each build has new script names. */
 function isOtherBuild(page: string): boolean {
   const own = [...document.querySelectorAll('body > script[src]')].map((script) => script.getAttribute('src') ?? '');
   return !own.every((address) => page.includes(address));

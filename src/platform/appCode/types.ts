@@ -1,8 +1,8 @@
-/** The browser fetches the code of a screen when it first shows. On a phone all of it is installed. */
+/** Lazy loading of code. Browsers fetch the code of a screen when it opens first; on phones everything is installed. */
 export interface AppCodeService {
   /**
-   * Why code could not be loaded: the server or its file can't be reached, only the page that the server has by now can
-   * load it, or the code itself has failed.
+   * Returns why code could not be loaded: the server is "unreachable", the build was "replaced" by a newer one, so that
+   * only reloading the page helps, or the code itself is "broken".
    */
   explainMissingCode(error: unknown): Promise<'unreachable' | 'replaced' | 'broken'>;
 }

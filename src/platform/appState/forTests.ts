@@ -2,7 +2,7 @@ import { AppState, type AppStateStatus } from 'react-native';
 
 const listeners = new Set<(state: AppStateStatus) => void>();
 
-/** Call it before each test that sends the app away and brings it back. */
+/** Mocks `AppState`. Call it before each test that uses `setAppState`. */
 export function followAppState() {
   jest.mocked(AppState.addEventListener).mockImplementation((_, listener) => {
     listeners.add(listener);

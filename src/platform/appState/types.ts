@@ -2,10 +2,10 @@ import type { AppStateStatus } from 'react-native';
 
 export interface AppStateService {
   getAppState(): AppStateStatus;
-  /** Tells of every change ("active", "inactive", "background"); returns the function that ends it. */
+  /** Subscribes to changes of the app state ("active", "inactive", "background"). Returns the unsubscribe function. */
   subscribeAppState(listener: (appState: AppStateStatus) => void): () => void;
-  /** Resolves as soon as somebody has the app in front of them. */
+  /** Resolves when the app is in the foreground. */
   untilInFront(): Promise<void>;
-  /** Resolves as soon as something else is in front. */
+  /** Resolves when the app has left the foreground. */
   untilAway(): Promise<void>;
 }

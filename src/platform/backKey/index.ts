@@ -6,7 +6,7 @@ export const holdBackKey: HoldBackKey = () => {
   return remove;
 };
 
-/** The ways to close what has opened over the page. It hears of the back key itself. */
+/** The close functions of all open overlays. Overlays handle the back key themselves. */
 const covers = new Set<() => unknown>();
 
 export const coverPage: CoverPage = (close = () => undefined) => {

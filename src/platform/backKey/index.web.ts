@@ -1,22 +1,28 @@
 import type { CoverPage, HoldBackKey, UncoverPage } from './types';
 
-/** Nothing can take a browser's own button away. */
+/** Does nothing: the back button of a browser can't be disabled. */
 export const holdBackKey: HoldBackKey = () => () => undefined;
 
 interface Opened {
   close: (() => unknown) | undefined;
-  /** What it lies over. */
+  /** Id of the page below the overlay. */
   page: unknown;
 }
 
-/** What to close, the uppermost last. Each has an entry in the browser's history that looks like that of its page. */
+/** Open overlays, the topmost last. Each has a history entry with the same state as its page. */
 const opened: Opened[] = [];
-/** Wait until the browser has gone to another entry for them, such as from one that is no longer needed. */
+/**
+ * Callbacks for `popstate` events that this module has caused, for example by removing the history entry of a closed
+ * overlay.
+ */
 const leaving: (() => void)[] = [];
-/** The navigator is on its way back to an earlier page. */
+/** Whether the navigator is going back to an earlier page. */
 let isPageClosing = false;
 
-/** What the app does with the history meanwhile. A browser would mix it up with the step that is still on its way. */
+/**
+ * History changes that are postponed until the pending `popstate` event. Browsers would otherwise apply them to the
+ * wrong entry.
+ */
 const waiting: (() => void)[] = [];
 const inTurn = (step: () => void) => void (leaving.length ? waiting.push(step) : step());
 
@@ -32,7 +38,8 @@ export const coverPage: CoverPage = (close) => {
     const index = opened.indexOf(item);
     if (index === -1) return;
     opened.splice(index, 1);
-    // The app may have gone on to another page beneath. One that closes takes the entry along.
+    // Keep the entry if the app has opened another page since. If the page itself is closing, its entry is removed with
+    // it.
     if (isPageClosing || getPageId() !== item.page) return;
     await new Promise<void>((resolve) =>
       inTurn(() => {
@@ -43,10 +50,10 @@ export const coverPage: CoverPage = (close) => {
   };
 };
 
-/** A link from outside loads the app anew. */
+/** Does nothing: opening a deep link reloads the app in a browser. */
 export const uncoverPage: UncoverPage = async () => undefined;
 
-/** The navigator marks its entries. */
+/** Returns the id that React Navigation stores in the state of each history entry. */
 const getPageId = (): unknown => window.history.state?.id;
 
 const addEntry = (item: Opened) => {
@@ -54,7 +61,10 @@ const addEntry = (item: Opened) => {
   window.history.pushState(window.history.state, '');
 };
 
-/** The navigator counts pages only. What lies over them stays open, as the alert does that comes while a page closes. */
+/**
+ * Goes back further by the number of open overlays, because the navigator only counts pages. The overlays stay open,
+ * for example an alert that appears while a page closes.
+ */
 const go = window.history.go.bind(window.history);
 window.history.go = (distance = 0) =>
   inTurn(() => {
@@ -73,7 +83,7 @@ window.addEventListener(
     const leave = leaving.shift();
     const uppermost = opened.at(-1);
     if (!leave && !uppermost) return;
-    // The navigator would leave the page.
+    // Otherwise the navigator would close the page.
     event.stopImmediatePropagation();
     if (leave) {
       leave();

@@ -1,12 +1,12 @@
-/** Takes every press of the system's back key, until the function that it returns is called. */
+/** Disables Android's back button until the returned function is called. */
 export type HoldBackKey = () => () => void;
 
 /**
- * Tells of something that has opened over the page. The browser's way back closes it and leaves the page as it is; without
- * `close` both stay. The function that it returns is for what closes otherwise; once it has resolved the app may go on to
- * another page.
+ * Registers an overlay, such as a menu, so that the browser's back button closes it instead of the page. Without
+ * `close`, the back button does nothing. The returned function unregisters the overlay when it was closed in another
+ * way; await it before you open another page.
  */
 export type CoverPage = (close: (() => unknown) | undefined) => () => Promise<void>;
 
-/** Closes everything that has opened over the page, before somebody comes to another one from outside the app. */
+/** Closes all overlays before a deep link or push notification opens a page. */
 export type UncoverPage = () => Promise<void>;

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { coverPage } from '@/platform/backKey';
 
-/** For what a component draws over the page while it is open. */
+/** Registers an overlay with `coverPage` while it is open. */
 export function useCover(isOpen: boolean, onClose: () => void) {
   const close = useEffectEvent(onClose);
   useEffect(() => {

@@ -1,5 +1,5 @@
 import { createPalettes, readBuildSettings } from '../../../settings';
 
-/** Tests run with the settings of a build for the stand-in server. */
+/** The default settings, which are those for the mock server. */
 export const buildSettings = readBuildSettings({});
 export const palettes = createPalettes(buildSettings);

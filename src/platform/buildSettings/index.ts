@@ -1,8 +1,8 @@
 import Constants from 'expo-constants';
 import type { BuildSettings, Palette } from '../../../settings';
 
-/** The settings that the build was made with; see `settings.ts` at the project's root. */
+/** The settings of this build, see `settings.ts` in the root folder. */
 export const buildSettings = Constants.expoConfig?.extra?.settings as BuildSettings;
 
-/** The colours of the build, in light and dark. */
+/** The colour palettes of this build. */
 export const palettes = Constants.expoConfig?.extra?.palettes as Record<'dark' | 'light', Palette>;

@@ -4,10 +4,10 @@ import type { Calendar, CalendarEvent } from './types';
 
 const isIOS = Platform.OS === 'ios';
 
-/** Newer phones show the form of their calendar for any app. */
+/** Since iOS 17, apps can show the system's form for new events without permission. */
 const isPermissionNeeded = isIOS && Number.parseInt(String(Platform.Version), 10) < 17;
 
-/** iOS shows nothing new above a sheet that is closing, and doesn't tell when it is gone. */
+/** Duration of the closing animation of a modal. iOS shows no new modal during it, and has no event for its end. */
 const SHEET_CLOSING_MILLISECONDS = 700;
 
 export const addToCalendar: Calendar['addToCalendar'] = async ({
@@ -19,17 +19,17 @@ export const addToCalendar: Calendar['addToCalendar'] = async ({
 }) => {
   if (isPermissionNeeded && !(await requestCalendarPermissionsAsync()).granted) return false;
   if (isIOS) await new Promise((resolve) => setTimeout(resolve, SHEET_CLOSING_MILLISECONDS));
-  // Events have no field for a link on Android.
+  // Android's calendar events have no URL field.
   const details = isIOS ? { notes, url } : { notes: `${notes}\n\n${url}`.trim() };
   await createEventInCalendarAsync({ ...event, ...(days && describeDays(days)), ...details, location })
-    // The form reports a change of mind as a failure on some phones.
+    // Some phones reject the promise if the user cancels.
     .catch(() => undefined);
   return true;
 };
 
 /**
- * iOS reads the days by the phone's own clock, and takes the last one for the end. Android reads them by UTC, and ends
- * at the midnight after.
+ * Creates the dates of an all-day event. iOS expects them in the device's time zone and includes the last day; Android
+ * expects UTC and excludes the end.
  */
 function describeDays({ first, last }: NonNullable<CalendarEvent['days']>) {
   const [startDate, endDate] = isIOS

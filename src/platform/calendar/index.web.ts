@@ -1,7 +1,7 @@
 import type { CalendarDay } from '../dialogs/types';
 import type { Calendar, CalendarEvent } from './types';
 
-/** Browsers know no calendar, but every calendar opens this kind of file. */
+/** Downloads an iCalendar file: browsers have no calendar API, but all calendar apps import these. */
 export const addToCalendar: Calendar['addToCalendar'] = async (event) => {
   const link = document.createElement('a');
   link.href = URL.createObjectURL(new Blob([writeCalendarFile(event)], { type: 'text/calendar' }));

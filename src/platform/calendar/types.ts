@@ -2,10 +2,10 @@ import type { CalendarDay } from '../dialogs/types';
 
 export interface CalendarEvent {
   title: string;
-  /** ISO 8601 texts. */
+  /** ISO 8601 dates. */
   startDate: string;
   endDate: string;
-  /** The first and the last day of what lasts whole days: calendars have it on these, wherever they are read. */
+  /** First and last day of an all-day event, which is on the same days in every time zone. */
   days?: { first: CalendarDay; last: CalendarDay };
   location?: string;
   notes?: string;
@@ -14,8 +14,8 @@ export interface CalendarEvent {
 
 export interface Calendar {
   /**
-   * Opens the form of the person's own calendar, also right after a dialog was closed. Gives false when the system keeps
-   * the app from it; that the person changed their mind is no failure.
+   * Opens the system's form for a new event, even while a modal is still closing. Returns false if the permission was
+   * denied, and true if the user cancelled.
    */
   addToCalendar(event: CalendarEvent): Promise<boolean>;
 }

@@ -1,2 +1,2 @@
-/** Resolves to whether the text is on the clipboard; never fails. */
+/** Returns whether the text was copied. Never throws. */
 export type CopyToClipboard = (text: string) => Promise<boolean>;

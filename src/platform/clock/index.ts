@@ -6,7 +6,7 @@ const readSetting = () => getCalendars()[0].uses24hourClock ?? false;
 
 let isClock24HourNow = readSetting();
 
-// The setting can only change while another app is in front.
+// Update the setting when the app state changes: users can only change it in another app.
 subscribeAppState(() => {
   isClock24HourNow = readSetting();
 });

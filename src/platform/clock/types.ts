@@ -1,2 +1,2 @@
-/** Whether the device shows times on a 24-hour clock. */
+/** Whether the device uses the 24-hour format. */
 export type IsClock24Hour = () => boolean;

@@ -3,7 +3,10 @@ import type { UseColorScheme } from './types';
 
 const QUERY = '(prefers-color-scheme: dark)';
 
-/** Nobody reads this one: what is read just before its event has no event any more. */
+/**
+ * Only for its `change` event. `readScheme` uses another `MediaQueryList`, because the event isn't fired on one whose
+ * `matches` was read just before.
+ */
 const changes = matchMedia(QUERY);
 
 function subscribe(onChange: () => void) {

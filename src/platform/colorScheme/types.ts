@@ -1,4 +1,4 @@
 import type { ColorSchemeName } from 'react-native';
 
-/** Whether the device is light or dark, now and after each change. */
+/** Returns the system's colour scheme, and rerenders when it changes. */
 export type UseColorScheme = () => ColorSchemeName | null | undefined;

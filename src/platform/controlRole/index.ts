@@ -1,9 +1,9 @@
 import { type AccessibilityRole, Platform, type Role } from 'react-native';
 
-/** What something is that can be pressed. */
+/** Accessibility role of a pressable element. */
 export type ControlRole = Extract<Role, AccessibilityRole> | 'slider';
 
-/** Of these, iPhones would not even say that they can be pressed. */
+/** VoiceOver doesn't announce these roles as pressable, so replace them. */
 const rolesOnIos: Partial<Record<ControlRole, AccessibilityRole>> = {
   combobox: 'button',
   menuitem: 'button',
@@ -11,6 +11,9 @@ const rolesOnIos: Partial<Record<ControlRole, AccessibilityRole>> = {
   tab: 'button',
 };
 
-/** The props that tell it to screen readers. Always the same one on iPhones, which keep what the other has said. */
+/**
+ * Returns the accessibility props for a role. Always sets `accessibilityRole` on iOS, where React Native doesn't reset
+ * the role if the other prop is used later.
+ */
 export const getRoleProps = (role: ControlRole) =>
   Platform.OS === 'ios' ? { accessibilityRole: rolesOnIos[role] ?? (role as AccessibilityRole) } : { role };

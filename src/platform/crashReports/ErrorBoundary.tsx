@@ -3,10 +3,13 @@ import { reportError } from '.';
 
 interface ErrorBoundaryProps {
   children: ReactNode;
-  /** What stands in for the children when they can't be drawn; nothing, unless this is given. */
+  /** Renders the fallback after an error. By default nothing is rendered. */
   renderError?: (retry: () => void) => ReactNode;
   onError?: () => void;
-  /** Whether other children are tried once more. What is drawn in their place must not be what changes them. */
+  /**
+   * Whether to render again when `children` have changed since the error. Don't use it if the fallback itself changes
+   * them: that would be an endless loop.
+   */
   retriesOtherChildren?: boolean;
 }
 
@@ -14,7 +17,7 @@ interface ErrorBoundaryState {
   hasFailed: boolean;
 }
 
-/** Keeps an error in what it surrounds from taking everything else along, and reports it. */
+/** Error boundary that reports errors. */
 export class ErrorBoundary extends Component<ErrorBoundaryProps, ErrorBoundaryState> {
   override state = { hasFailed: false };
 

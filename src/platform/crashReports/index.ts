@@ -3,7 +3,7 @@ import type { CrashReports } from './types';
 
 const { crashReportDsn: dsn } = buildSettings;
 
-/** Needed before the first screen, so it cannot be waited for. Builds without an address never run its code. */
+/** Loaded synchronously, because errors can occur before the first screen; builds without a DSN never run its code. */
 const sentry: typeof import('@sentry/react-native') | undefined = dsn && require('@sentry/react-native');
 
 sentry?.init({
@@ -13,7 +13,7 @@ sentry?.init({
   normalizeDepth: 10,
   enableAppHangTracking: false,
   beforeSend: (report, { originalException }) => {
-    // The server's code says more of a refusal than its text.
+    // Add the error code of the server, which says more than the message.
     const errorType = (originalException as { type?: string } | null | undefined)?.type;
     return errorType ? { ...report, extra: { ...report.extra, errorType } } : report;
   },

@@ -1,16 +1,16 @@
 import type { ComponentType, ReactNode } from 'react';
 import type { StoreEnhancer } from 'redux';
 
-/** What reports may tell of the store. */
+/** Filters what crash reports contain of the store. */
 export interface StoreTransformers<State> {
-  /** Null for an action that they leave out: they have room for a hundred. */
+  /** Return null to omit an action: a report holds only 100. */
   actionTransformer: (action: { type: string }) => { type: string } | null;
   stateTransformer: (state: State) => object;
 }
 
-/** The service that crashes are reported to. It never fails, and does nothing unless the build has its address. */
+/** Reports crashes to Sentry. Never throws, and does nothing in builds without a DSN. */
 export interface CrashReports {
-  /** Notes what was touched, so that a report tells how it came to the crash. */
+  /** Records touches as breadcrumbs for crash reports. */
   TouchBoundary: ComponentType<{ children?: ReactNode }>;
   createReduxEnhancer<State>(transformers: StoreTransformers<State>): StoreEnhancer;
   reportError(error: unknown, componentStack?: string | null): void;

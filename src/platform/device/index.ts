@@ -7,7 +7,7 @@ import type { Device } from './types';
 
 const { expoConfig } = Constants;
 
-/** Expo's own app for development has no version of ours: there the build's configuration tells it. */
+/** In Expo Go, `expo-application` returns the version of Expo Go, so the app's configuration is the fallback. */
 export const device: Device = {
   model: modelName ?? '',
   osName: osName ?? '',

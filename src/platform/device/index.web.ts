@@ -4,7 +4,7 @@ import type { Device } from './types';
 
 const { expoConfig } = Constants;
 
-/** A browser has no installed app: the build's own configuration tells the version. */
+/** Reads the version from the app's configuration, because nothing is installed in a browser. */
 export const device: Device = {
   model: 'Browser',
   osName: 'Web',

@@ -2,20 +2,20 @@ export interface Device {
   model: string;
   osName: string;
   osVersion: string;
-  /** Android's API level; absent elsewhere. */
+  /** Android API level; undefined on other platforms. */
   androidApiLevel?: number;
-  /** The installed app's version as the store shows it. */
+  /** Version name, as shown in the store. */
   appVersion: string;
-  /** The build number that the store counts. */
+  /** Build number in the store. */
   buildNumber: number;
-  /** The app's identifier in the store. */
+  /** Bundle identifier or package name. */
   appId: string;
-  /** Language tags as the person ordered them in the system's settings. */
+  /** Language tags in the order of the system settings. */
   getPreferredLocales(): string[];
-  /** Tells a browser, and with it screen readers, in which language the app speaks. */
+  /** Sets the language of the HTML document, which screen readers use. */
   showLanguage(locale: string): void;
-  /** The time zone that the system's clock follows, as it is now. */
+  /** The device's current time zone. */
   getTimezoneId(): string | undefined;
-  /** Two-letter code of the country that the system is set to. */
+  /** Two-letter country code of the system's region setting. */
   getRegion(): string | undefined;
 }

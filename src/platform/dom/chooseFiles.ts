@@ -1,6 +1,6 @@
 import { element } from './element';
 
-/** Opens the browser's own dialog; gives nothing when the user changes their mind. */
+/** Opens the browser's file picker. Returns an empty array if the user cancels. */
 export function chooseFiles(properties: Partial<HTMLInputElement>): Promise<File[]> {
   return new Promise((resolve) => {
     const input = element('input', {

@@ -1,4 +1,4 @@
-/** Makes an element with its properties and children, ready to be put on the page. */
+/** Creates an HTML element with properties and children. */
 export function element<Tag extends keyof HTMLElementTagNameMap>(
   tag: Tag,
   properties: Partial<HTMLElementTagNameMap[Tag]> = {},

@@ -6,16 +6,16 @@ import { addStyles } from './styles';
 interface DialogOptions<Result> {
   className: string;
   style?: Partial<CSSStyleDeclaration>;
-  /** Whether Escape and a click beside the dialog close it. */
+  /** Whether Escape and a click on the backdrop close the dialog. */
   isCancelable: boolean;
-  /** Whether the browser's way back does. */
+  /** Whether the browser's back button closes the dialog. */
   closesOnBack?: boolean;
   draw: (close: (result?: Result) => void) => (Node | string)[];
 }
 
 /**
- * Opens a dialog above everything else. The browser keeps the focus inside and gives it back afterwards.
- * Resolves once it is closed: to the result that it was closed with, or to nothing.
+ * Opens a modal `<dialog>`. The browser traps the focus in it. Resolves to the result when the dialog closes, or to
+ * undefined if it was cancelled.
  */
 export function openDialog<Result>({
   className,
@@ -27,7 +27,7 @@ export function openDialog<Result>({
   addStyles();
   return new Promise<Result | undefined>((resolve) => {
     let result: Result | undefined;
-    // A menu that opens under a finger must not close when the finger is lifted.
+    // Close only if the press started on the backdrop: the touch that opened a menu may end there.
     let isPressedBeside = false;
     const dialog = element('dialog', {
       className: `platform-dialog ${className}`,
@@ -45,7 +45,7 @@ export function openDialog<Result>({
       },
     });
     Object.assign(dialog.style, style);
-    // Browsers let a second Escape through unless the dialog is closed by its own buttons only.
+    // Chrome lets users cancel any dialog by pressing Escape twice, unless `closedby` is "none".
     if (!isCancelable) dialog.setAttribute('closedby', 'none');
     const close = (value?: Result) => {
       result = value;
@@ -56,14 +56,14 @@ export function openDialog<Result>({
     if (name) dialog.ariaLabel = name.textContent;
     if (description) dialog.ariaDescription = description.textContent;
     document.body.append(dialog);
-    // The browser forgets a button that is disabled until the answer.
+    // Remember the focused button ourselves: browsers don't restore the focus to a button that is disabled by then.
     const returnFocus = rememberFocus();
     dialog.showModal();
     const leaveHistory = coverPage(closesOnBack ? () => dialog.close() : undefined);
   });
 }
 
-/** A text button as dialogs have them along their lower edge. */
+/** Text button for the action row of a dialog. */
 export const textButton = (label: string, onclick: () => void) =>
   element('button', { type: 'button', className: 'text-button', textContent: label, onclick });
 

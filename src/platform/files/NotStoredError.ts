@@ -1,2 +1,2 @@
-/** The device could not keep a file: most often it is full. */
+/** Thrown if a file can't be written, usually because the storage is full. */
 export class NotStoredError extends Error {}

@@ -11,7 +11,7 @@ export const chooseFile: Files['chooseFile'] = async () => {
   return { name, size, type, uri };
 };
 
-/** `fetch` would read the whole file into memory, videos too; this one sends it from where it lies. */
+/** Uses `XMLHttpRequest`, because `fetch` reads the whole file into memory, even a video. */
 export const postFile: Files['postFile'] = ({ url, fields, file: { name, type, uri }, timeLimit }) =>
   new Promise((resolve, reject) => {
     const form = new FormData();
@@ -27,7 +27,7 @@ export const postFile: Files['postFile'] = ({ url, fields, file: { name, type, u
   });
 
 export const openFile: Files['openFile'] = async ({ name, content }) => {
-  // Not among the documents: those outlive a sign-out, and get into the phone's backups.
+  // In the cache folder, because the documents folder survives signing out and is included in backups.
   const file = new File(Paths.cache, name);
   try {
     file.create({ overwrite: true });

@@ -17,12 +17,12 @@ export const postFile: Files['postFile'] = async ({ url, fields, file: { name, t
   return { status: response.status, text: await response.text() };
 };
 
-/** The browser keeps it among the downloads and offers to open it there. */
+/** Downloads the file. */
 export const openFile: Files['openFile'] = async ({ name, content }) => {
   const href = URL.createObjectURL(new Blob([content]));
   element('a', { href, download: name }).click();
   setTimeout(() => URL.revokeObjectURL(href), REVOKE_AFTER);
 };
 
-/** The download has begun by then. */
+/** Delay before the object URL is revoked, so that the download has started. */
 const REVOKE_AFTER = 60_000;

@@ -5,10 +5,16 @@ import { untilAway } from '@/platform/appState';
 
 const GRANT_READ_URI_PERMISSION = 0x1;
 
-/** Some viewers answer before the module listens, which from then on waits and opens no other. */
+/**
+ * Error code of `expo-intent-launcher` while it waits for an earlier activity. Some viewers return their result too
+ * early, and the module then waits forever.
+ */
 const STILL_WAITING = 'E_ACTIVITY_ALREADY_STARTED';
 
-/** The answer comes when the viewer is closed, but a refusal at once. */
+/**
+ * Opens the file in a viewer. The promise of the activity resolves when the viewer closes, but rejects at once if there
+ * is none.
+ */
 export async function showFile(file: File) {
   const viewing = startActivityAsync('android.intent.action.VIEW', {
     data: file.contentUri,

@@ -9,12 +9,12 @@ export interface LocalFile {
 }
 
 export interface Files {
-  /** Lets the user pick a document; gives nothing when they change their mind. */
+  /** Opens the file picker. Returns undefined if the user cancels. */
   chooseFile(): Promise<LocalFile | undefined>;
 
   /**
-   * Posts a form whose last field, "file", is the file. Resolves to whatever the server answers;
-   * fails only when it can't be reached, or not in time.
+   * Posts a form whose last field is the file. Resolves with any response, even an error; rejects only on network
+   * errors and timeouts.
    */
   postFile(request: {
     url: string;
@@ -25,8 +25,8 @@ export interface Files {
   }): Promise<{ status: number; text: string }>;
 
   /**
-   * Keeps a file on the device and opens it in a viewer. Fails when the device has none for it, and with a
-   * `NotStoredError` when it can't keep it.
+   * Saves a file and opens it in a viewer. Throws a `NotStoredError` if it can't be saved, another error if no app can
+   * open it.
    */
   openFile(file: { name: string; content: Uint8Array<ArrayBuffer> }): Promise<void>;
 }

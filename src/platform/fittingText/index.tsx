@@ -8,7 +8,7 @@ export function FittingText({
   style,
   ...textProps
 }: FittingTextProps) {
-  // Phones count from the letters as large as their owner wants them.
+  // `minimumFontScale` is relative to the size after font scaling.
   const usualScale = allowFontScaling ? Math.max(1, PixelRatio.getFontScale()) : 1;
   return (
     <Text
@@ -16,7 +16,8 @@ export function FittingText({
       allowFontScaling={allowFontScaling}
       numberOfLines={numberOfLines}
       adjustsFontSizeToFit
-      // A line of a fixed height would stay as high as it is: where a hair of that is missing, letters shrink to nothing.
+      // Reset the line height: with a fixed one, `adjustsFontSizeToFit` shrinks the text to its minimum if the line is
+      // only slightly too high.
       style={[style, { lineHeight: undefined }]}
       minimumFontScale={smallestScale / usualScale}
     />

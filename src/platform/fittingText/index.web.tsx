@@ -2,7 +2,7 @@ import { useLayoutEffect, useRef } from 'react';
 import { Text } from 'react-native';
 import { type FittingTextProps, SMALLEST_SCALE } from './types';
 
-/** Browsers don't do it by themselves: the letters stand in an element of their own, which gets smaller. */
+/** Shrinks the font size of an inner element, because browsers have no `adjustsFontSizeToFit`. */
 export function FittingText({
   children,
   numberOfLines = 1,
@@ -18,7 +18,7 @@ export function FittingText({
     if (!outer || !inner) return;
     const shrink = () => shrinkToFit(inner, outer, numberOfLines, smallestScale);
     shrink();
-    // What comes to stand beside the text takes room away.
+    // Fit again when siblings take up space.
     onResize.set(outer, shrink);
     observer.observe(outer);
     return () => observer.unobserve(outer);
@@ -35,14 +35,17 @@ export function FittingText({
 
 const onResize = new WeakMap<Element, () => void>();
 
-/** One for all texts, of which a table has hundreds. It must not change what it sees, and so leaves that to the next frame. */
+/**
+ * Shared by all texts, since a table has hundreds. The callback waits for the next frame, because a `ResizeObserver`
+ * must not change the sizes that it observes.
+ */
 const observer = new ResizeObserver((changes) =>
   requestAnimationFrame(() => {
     for (const { target } of changes) onResize.get(target)?.();
   }),
 );
 
-/** Chromium would count more lines than there are of letters that have no box of their own. */
+/** Chromium's `getClientRects` returns more rectangles than lines, unless the element is positioned. */
 const lettersStyle = { position: 'relative' } as const;
 
 const STEP = 0.05;

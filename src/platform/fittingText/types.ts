@@ -1,17 +1,17 @@
 import type { TextProps } from 'react-native';
 
 /**
- * The text gets smaller until it fits into its lines. It is for the app's own words: React Native doesn't stop at
- * `minimumFontScale` yet, and a long text that somebody wrote would end up too small to read. The room around it is a
- * margin: Android takes a padding for room that the letters have.
+ * Text that shrinks until it fits its number of lines. Use it for the app's own texts only: React Native can go below
+ * `minimumFontScale`, so a long user text could become unreadable. Add space around it with a margin, because Android
+ * ignores padding when it measures the text.
  */
 export interface FittingTextProps extends Pick<TextProps, 'allowFontScaling' | 'aria-label' | 'role' | 'style'> {
   children?: string;
-  /** 1 when absent. */
+  /** Defaults to 1. */
   numberOfLines?: number;
-  /** The smallest letters, as a part of the usual ones; what doesn't fit even then ends in "…". */
+  /** Minimum font size, relative to the normal one. Text that is still too long is truncated. */
   smallestScale?: number;
 }
 
-/** Anything smaller is hard to read. */
+/** Default minimum: smaller text is hard to read. */
 export const SMALLEST_SCALE = 0.7;

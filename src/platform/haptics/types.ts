@@ -1,7 +1,7 @@
-/** Calls don't wait, and a device without haptics feels nothing. */
+/** Haptic feedback. Returns at once, and does nothing on devices without it. */
 export interface Haptics {
-  /** Something that the person asked for has succeeded. */
+  /** An action of the user has succeeded. */
   playSuccess(): void;
-  /** A light tick for a choice. */
+  /** Light tick when an option is selected. */
   playSelection(): void;
 }

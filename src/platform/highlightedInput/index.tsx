@@ -1,7 +1,7 @@
 import { Text, TextInput } from 'react-native';
 import type { HighlightedInputProps } from './types';
 
-/** A text field of several lines that colours what is typed. */
+/** Multiline text input with coloured text. */
 export function HighlightedInput({ runs, ...inputProps }: HighlightedInputProps) {
   return (
     <TextInput {...inputProps} multiline>

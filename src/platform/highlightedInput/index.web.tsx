@@ -1,7 +1,7 @@
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import type { HighlightedInputProps } from './types';
 
-/** Browsers colour a text field as a whole only: the coloured text lies under a field whose own text is invisible. */
+/** Renders the coloured text behind an input with transparent text, because browsers can't colour parts of an input. */
 export function HighlightedInput({ runs, style, ...inputProps }: HighlightedInputProps) {
   const value = runs.map(({ text }) => text).join('');
   return (
@@ -14,7 +14,7 @@ export function HighlightedInput({ runs, style, ...inputProps }: HighlightedInpu
               {text}
             </Text>
           ))}
-          {/* The last line counts even while it is empty. */}
+          {/* Zero-width space, so that an empty last line has a height. */}
           {'\u200b'}
         </Text>
         <TextInput
@@ -36,6 +36,6 @@ const styles = StyleSheet.create({
     height: '100%',
     overflow: 'hidden',
   },
-  /** It would hide the placeholder, too. */
+  /** Not `color: 'transparent'`, which would also hide the placeholder. */
   invisible: { WebkitTextFillColor: 'transparent' } as object,
 });

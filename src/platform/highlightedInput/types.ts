@@ -4,6 +4,6 @@ import type { TextInput, TextInputProps } from 'react-native';
 export interface HighlightedInputProps
   extends Omit<TextInputProps, 'value' | 'defaultValue' | 'children' | 'multiline'> {
   ref?: Ref<TextInput>;
-  /** The text in pieces, each in its colour. */
+  /** The text, split into coloured parts. */
   runs: readonly { text: string; color: string }[];
 }

@@ -4,7 +4,7 @@ import { useCover } from '@/platform/backKey/useCover';
 
 interface OverlayProps {
   children: ReactNode;
-  /** The back key, or a tap beside the content. */
+  /** Called for the back button and for a tap outside the content. */
   onDismiss: () => void;
 }
 

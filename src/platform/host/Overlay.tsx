@@ -6,13 +6,13 @@ import { getLook } from './look';
 
 interface OverlayProps {
   children: ReactNode;
-  /** A tap beside the content, or the gesture by which VoiceOver leaves things. */
+  /** Called for a tap outside the content, and for VoiceOver's escape gesture. */
   onDismiss: () => void;
-  /** Dims what is behind, and has a button of its own that closes it. */
+  /** Whether to dim the background. The content then has its own close button. */
   isDialog?: boolean;
 }
 
-/** iOS opens a `Modal` only from the topmost screen; this stands above all of them. */
+/** Uses `FullWindowOverlay`, because iOS can present a `Modal` only from the topmost screen. */
 export function Overlay({ children, onDismiss, isDialog = false }: OverlayProps) {
   useCover(true, onDismiss);
   return (
@@ -21,9 +21,9 @@ export function Overlay({ children, onDismiss, isDialog = false }: OverlayProps)
         <Pressable
           accessible={!isDialog}
           accessibilityRole="button"
-          // Not "Cancel", which in some menus calls off a booking.
+          // "Close" instead of "Cancel", which would be ambiguous in a menu that can cancel a booking.
           accessibilityLabel={getLook().texts.close}
-          // VoiceOver would touch the middle, where the content may be.
+          // By default, VoiceOver taps the centre of the element, which the content may cover.
           onAccessibilityTap={onDismiss}
           onPress={onDismiss}
           style={[StyleSheet.absoluteFill, isDialog && styles.dimmed]}

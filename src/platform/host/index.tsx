@@ -5,14 +5,16 @@ import { getOverlays, subscribeToOverlays } from './overlays';
 
 const LookColorsContext = createContext<LookColors | null>(null);
 
-/** The colours for what is drawn inside `PlatformHost`. */
+/** Returns the colours for overlays, which are rendered inside `PlatformHost`. */
 export function useLookColors(): LookColors {
   const colors = useContext(LookColorsContext);
   if (!colors) throw new Error('Overlays are drawn by PlatformHost only.');
   return colors;
 }
 
-/** Draws the menus, dialogs and toasts that the phone's system lacks. The app mounts it once, after its screens. */
+/**
+ * Renders the menus, dialogs and toasts for which the system has no native version. Mounted once, after the screens.
+ */
 export function PlatformHost({ colors, locale, texts }: Look) {
   const overlays = useSyncExternalStore(subscribeToOverlays, getOverlays);
   useEffect(() => setLook({ locale, texts }), [locale, texts]);

@@ -1,13 +1,13 @@
-/** The colours that dialogs are drawn with; the app's theme has them all. */
+/** Colours of dialogs, named as in the app's theme. */
 export type LookColors = Record<
   'surface' | 'onSurface' | 'onSurfaceVariant' | 'outline' | 'surfaceVariant' | 'primary' | 'onPrimary' | 'error',
   string
 >;
 
-/** What dialogs take from the app above them. */
+/** Colours, locale and texts that the app passes to its dialogs. */
 export interface Look {
   colors: LookColors;
-  /** The locale in which the app shows dates. */
+  /** Locale for dates. */
   locale: string;
   texts: { ok: string; cancel: string; close: string; copied: string; loading: string };
 }
@@ -17,7 +17,7 @@ let look: Omit<Look, 'colors'> = {
   texts: { ok: 'OK', cancel: 'Cancel', close: 'Close', copied: 'Copied to clipboard.', loading: 'Loading' },
 };
 
-/** The words and the locale of dialogs that are opened from outside the tree of components. */
+/** Returns the texts and locale for dialogs that are opened outside of React components. */
 export const getLook = () => look;
 
 export function setLook(next: Omit<Look, 'colors'>) {

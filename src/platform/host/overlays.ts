@@ -16,7 +16,9 @@ function change(next: readonly Overlay[]) {
   for (const listener of listeners) listener();
 }
 
-/** Draws something above all screens until it ends, with a result or without; at once when it can't be drawn. */
+/**
+ * Renders content above all screens until `end` is called. Resolves to its result, or to undefined if rendering fails.
+ */
 export const openOverlay = <Result = undefined>(draw: (end: (result?: Result) => void) => ReactNode) =>
   new Promise<Result | undefined>((resolve) => {
     const key = nextKey++;
@@ -27,7 +29,10 @@ export const openOverlay = <Result = undefined>(draw: (end: (result?: Result) =>
     change([...overlays, { key, content: draw(end), end }]);
   });
 
-/** The same for what asks something. What follows from the answer is said after the control that asked it. */
+/**
+ * Like `openOverlay`, for questions: returns the focus of the screen reader before it resolves, so that announcements
+ * of the result are not cut off.
+ */
 export async function openQuestion<Result>(draw: (end: (result?: Result) => void) => ReactNode) {
   const returnToPlace = keepPlace();
   const result = await openOverlay(draw);

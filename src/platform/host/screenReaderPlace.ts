@@ -2,20 +2,20 @@ import { AccessibilityInfo, type GestureResponderEvent, type HostInstance } from
 
 let place: HostInstance | undefined;
 
-/** For `onAccessibilityTap`, by which VoiceOver presses a control: whoever listens on an iPhone is there then. */
+/** Stores the control that VoiceOver has just activated. Pass it as `onAccessibilityTap`. */
 export function notePlace({ currentTarget }: GestureResponderEvent) {
   place = currentTarget;
 }
 
 /**
- * Leads them back there from what the control opens, which iOS does for its own dialogs alone. Android does it for all.
- * Nobody else has a place to go back to.
+ * Returns a function that moves VoiceOver's focus back to the control that opened an overlay. iOS does that only for
+ * its own dialogs; Android always does it. Does nothing if VoiceOver is off.
  */
 export function keepPlace(): () => Promise<void> {
   const opener = place;
   return async () => {
     if (!opener) return;
-    // Until then what has closed is still on the screen.
+    // Wait until the closed overlay is gone from the screen.
     await new Promise((resolve) => setTimeout(resolve));
     AccessibilityInfo.sendAccessibilityEvent(opener, 'focus');
   };

@@ -1,4 +1,6 @@
 import { Platform } from 'react-native';
 
-/** The family of the icon font, which is part of the native projects: iPhones know it by its name, Android by its file's. */
+/**
+ * Font family of the icons. The native projects contain the font: iOS uses the name in the file, Android the file name.
+ */
 export const iconFont = Platform.select({ ios: 'Material Icons', default: 'MaterialIcons' });

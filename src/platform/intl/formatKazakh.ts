@@ -13,7 +13,7 @@ const weekdays: Record<string, { long: string; short: string; narrow: string }> 
 
 const join = (parts: (string | false | undefined)[], separator: string) => parts.filter(Boolean).join(separator);
 
-/** Writes "2026 M12 23, Wed 13:05", as the browser has it, as "2026 ж. 23 желтоқсан, сәрсенбі, 13:05". */
+/** Formats dates as "2026 ж. 23 желтоқсан, сәрсенбі, 13:05", where Chromium returns "2026 M12 23, Wed 13:05". */
 class KazakhDateTimeFormat extends Intl.DateTimeFormat {
   private readonly options: Intl.DateTimeFormatOptions;
 
@@ -35,7 +35,7 @@ class KazakhDateTimeFormat extends Intl.DateTimeFormat {
   }
 }
 
-/** Lets a browser without the data write Kazakh. */
+/** Adds Kazakh to browsers without data for it. */
 export async function formatKazakh() {
   for (const name of facilities) await replace(name, 'kk');
   Intl.DateTimeFormat = new Proxy(Intl.DateTimeFormat, {
@@ -43,7 +43,7 @@ export async function formatKazakh() {
       if (locale !== 'kk') return new Native(locale, options);
       const { month, weekday, dateStyle } = options;
       const hasWords = month === 'long' || month === 'short' || weekday || dateStyle;
-      // Russian dates in digits look the same.
+      // Numeric dates are the same in Russian.
       return hasWords ? new KazakhDateTimeFormat(options) : new Native('ru', options);
     },
   });

@@ -16,7 +16,7 @@ afterEach(() => {
   Object.defineProperty(Number.prototype, 'toLocaleString', writeNumber);
 });
 
-/** Leaves what the oldest phones have: dates, and numbers that ignore how they are to be written. */
+/** Reduces `Intl` to what the oldest supported phones have: dates, and numbers without options. */
 function takeAway() {
   for (const name of ['Locale', 'DisplayNames', 'ListFormat', 'PluralRules', 'RelativeTimeFormat'])
     Reflect.deleteProperty(Intl, name);
@@ -44,7 +44,7 @@ function formatSamples(locale: string) {
 }
 
 test.each(Object.keys(localeData) as FormattedLocale[])(
-  'in "%s", a phone without most of Intl formats like one that has it',
+  'formats "%s" like a complete Intl when most of it is missing',
   async (locale) => {
     const expected = formatSamples(locale);
     takeAway();
@@ -53,7 +53,7 @@ test.each(Object.keys(localeData) as FormattedLocale[])(
   },
 );
 
-test('nothing that is there is replaced', async () => {
+test('keeps the native parts of Intl', async () => {
   await intlPolyfill('ru');
   expect(Object.getOwnPropertyDescriptors(Intl)).toMatchObject(complete);
 });

@@ -2,7 +2,7 @@ import type { Facility } from './localeData';
 import { facilities, replace } from './standIns';
 import type { IntlPolyfill } from './types';
 
-/** The JavaScript engine of phones has only some of `Intl`; which parts depends on the system and its version. */
+/** Hermes lacks parts of `Intl`, depending on the system and its version. */
 export const intlPolyfill: IntlPolyfill = async (locale) => {
   if (!('Locale' in Intl)) await import('@formatjs/intl-locale/polyfill-force.js');
   for (const name of facilities) if (!canServe(name, locale)) await replace(name, locale);
@@ -14,7 +14,7 @@ function canServe(name: Facility, locale: string): boolean {
   return Boolean(facility?.supportedLocalesOf?.(locale).length);
 }
 
-/** Older systems don't shorten amounts of money. */
+/** Whether amounts can be shortened, which older systems can't. */
 function supportsES2020Ext(): boolean {
   try {
     const format = { style: 'currency', currency: 'usd', notation: 'compact', compactDisplay: 'short' } as const;

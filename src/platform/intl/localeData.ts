@@ -1,10 +1,7 @@
-/** The parts of `Intl` that some phones lack, or that know too little there. */
+/** Parts of `Intl` that are missing or incomplete on some phones. */
 export type Facility = 'DisplayNames' | 'ListFormat' | 'PluralRules' | 'NumberFormat' | 'RelativeTimeFormat';
 
-/**
- * What the stand-ins for missing parts of `Intl` need to know of each language.
- * Plural rules are those of the language, whatever the country.
- */
+/** Locale data for the polyfills. Plural rules depend on the language only. */
 export const localeData = {
   de: {
     DisplayNames: () => import('@formatjs/intl-displaynames/locale-data/de.js'),

@@ -1,6 +1,6 @@
 import { type Facility, type FormattedLocale, localeData } from './localeData';
 
-/** What can be replaced, in this order: later ones use the earlier. */
+/** The polyfills in dependency order. */
 const standIns: Record<Facility, () => Promise<unknown>> = {
   DisplayNames: () => import('@formatjs/intl-displaynames/polyfill-force.js'),
   ListFormat: () => import('@formatjs/intl-listformat/polyfill-force.js'),
@@ -11,7 +11,7 @@ const standIns: Record<Facility, () => Promise<unknown>> = {
 
 export const facilities = Object.keys(standIns) as Facility[];
 
-/** Puts a part of `Intl` that knows the locale in the place of the one that is missing, or knows too little. */
+/** Replaces a part of `Intl` by its polyfill with the data for a locale. */
 export async function replace(name: Facility, locale: FormattedLocale) {
   await standIns[name]();
   await localeData[locale][name]();

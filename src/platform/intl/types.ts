@@ -1,4 +1,4 @@
 import type { FormattedLocale } from './localeData';
 
-/** Makes sure that everything of `Intl` that the app formats with serves the locale. */
+/** Loads the polyfills that the app needs to format in a locale. */
 export type IntlPolyfill = (locale: FormattedLocale) => Promise<void>;

@@ -8,8 +8,8 @@ const ignore = () => undefined;
 const letGo = () => deactivateKeepAwake(TAG).catch(ignore);
 
 /**
- * What Android keeps awake is the app's window, and it makes that anew at times. The library can't let go of one that is
- * gone, and takes the next one for kept as well, unless it lets go of that first.
+ * Releases the previous lock first. On Android, the lock belongs to the activity's window, which may be recreated;
+ * `expo-keep-awake` would assume that the new window still has it.
  */
 const hold = () =>
   letGo()
@@ -18,7 +18,7 @@ const hold = () =>
 
 export const keepAwake: KeepAwake = () => {
   hold();
-  // The app's code may be there before its window.
+  // Lock again when the app becomes active, because Android may run the code before the window exists.
   const stop = subscribeAppState((appState) => {
     if (appState === 'active') hold();
   });

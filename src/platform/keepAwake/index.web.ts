@@ -10,7 +10,7 @@ export const keepAwake: KeepAwake = () => {
     if (ending.signal.aborted) lock?.release();
   };
   request();
-  // The browser takes the lock back whenever the page is hidden.
+  // Browsers release the lock when the page is hidden.
   document.addEventListener('visibilitychange', request, { signal: ending.signal });
 
   return () => {

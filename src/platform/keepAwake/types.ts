@@ -1,2 +1,2 @@
-/** Keeps the screen on without a touch, until the function that it returns is called. Never fails. */
+/** Keeps the screen on until the returned function is called. Never throws. */
 export type KeepAwake = () => () => void;

@@ -5,7 +5,10 @@ import type { UseKeyboardHeight } from './types';
 
 const isIOS = Platform.OS === 'ios';
 
-/** Of a keyboard that stands half below the screen, as with real keys, iOS tells the whole height. */
+/**
+ * Returns the visible height: if the keyboard is partly below the screen, as with a hardware keyboard, iOS reports its
+ * full height.
+ */
 const getHeight = ({ height, screenY }: KeyboardEvent['endCoordinates']) =>
   isIOS ? Math.min(height, Dimensions.get('screen').height - screenY) : height;
 
@@ -17,7 +20,7 @@ export const useKeyboardHeight: UseKeyboardHeight = (isInFront) => {
     if (!isInFront) return undefined;
     const metrics = Keyboard.metrics();
     setHeight(metrics ? getHeight(metrics) : 0);
-    // iOS tells before the keyboard moves, Android as it begins to.
+    // iOS fires events before the keyboard moves; Android only has "did" events, fired when it starts to move.
     const listeners = [
       Keyboard.addListener(isIOS ? 'keyboardWillShow' : 'keyboardDidShow', (event) => {
         const isMoving = event.startCoordinates?.screenY !== event.endCoordinates.screenY;
@@ -35,6 +38,6 @@ export const useKeyboardHeight: UseKeyboardHeight = (isInFront) => {
   }, [isInFront]);
 
   if (!isInFront || height <= 0) return 0;
-  // Android leaves out the navigation bar, which its keyboard covers too.
+  // Android's height excludes the navigation bar, which the keyboard covers.
   return isIOS ? height : height + insets.bottom;
 };

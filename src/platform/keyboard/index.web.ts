@@ -1,4 +1,4 @@
 import type { UseKeyboardHeight } from './types';
 
-/** Browsers move the page by themselves. */
+/** Always 0: browsers resize or scroll the page themselves. */
 export const useKeyboardHeight: UseKeyboardHeight = () => 0;

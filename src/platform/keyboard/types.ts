@@ -1,5 +1,5 @@
 /**
- * How far the keyboard reaches up from the lower end of the window, in points. Screens that are not in front pass false:
- * they stay as they are.
+ * Returns the height of the keyboard, measured from the bottom of the window. Pass false on screens that aren't
+ * focused, so that they keep their layout.
  */
 export type UseKeyboardHeight = (isInFront: boolean) => number;

@@ -9,25 +9,25 @@ import type {
   UseFocusHandover,
 } from './types';
 
-/** Phones see to that by themselves. */
+/** Does nothing: phones restore the focus themselves. */
 export const rememberFocus: RememberFocus = () => () => undefined;
 
 export const forgetFocus: ForgetFocus = () => undefined;
 
 export const beginAtTitle: BeginAtTitle = () => undefined;
 
-/** A keyboard on the screen stays open meanwhile. */
+/** Does nothing: the on-screen keyboard stays open. */
 export const moveKeyboardTo: MoveKeyboardTo = () => undefined;
 
-/** The system draws its own. */
+/** Empty: the system draws its own focus ring. */
 export const focusRingInFront: FocusRingInFront = {};
 
 type Control = RefObject<View | null>;
 
-/** Until a system's question has gone, which has a focus of its own. */
+/** Waits until a native dialog has closed, because it has its own focus. */
 const DELAY = 500;
 
-/** The part of a view's ancestors that counts here. */
+/** The part of the DOM-like API of native views that is used here. */
 interface Element {
   readonly tagName: string;
   readonly parentElement: Element | null;
@@ -50,7 +50,7 @@ export const useFocusHandover: UseFocusHandover = (control) => {
   };
 };
 
-/** Screens lie above each other: what is near may be on one that is covered. */
+/** Moves the screen reader's focus to the nearest control on the same screen, since covered screens stay mounted. */
 function moveToNearest({ top, screen }: NonNullable<typeof latest>) {
   const getDistance = (control: Control) => Math.abs(getTop(control) - top);
   const [nearest] = [...controls]
@@ -59,7 +59,7 @@ function moveToNearest({ top, screen }: NonNullable<typeof latest>) {
   if (nearest?.current) AccessibilityInfo.sendAccessibilityEvent(nearest.current, 'focus');
 }
 
-/** Long lists take away what is out of sight as well, when its reader has gone on long since. */
+/** Whether a control is visible. Virtualized lists also unmount controls that were scrolled out of view. */
 function isOnScreen(control: Control) {
   const top = getTop(control);
   return top >= 0 && top <= Dimensions.get('window').height;

@@ -8,12 +8,15 @@ import type {
   UseFocusHandover,
 } from './types';
 
-/** Where the keyboard is, or will be again. */
+/** A control that has the keyboard focus, or will get it back. */
 interface Place {
   control: HTMLElement;
 }
 
-/** Who uses a mouse misses nothing, and a text field would open the keyboard of a phone again. */
+/**
+ * The focused control, only set for keyboard users: restoring the focus is useless for mouse users, and would open the
+ * on-screen keyboard for a text field.
+ */
 let current: Place | undefined;
 const places = new Set<Place>();
 
@@ -23,7 +26,7 @@ export const rememberFocus: RememberFocus = () => {
   places.add(place);
   return () => {
     places.delete(place);
-    // What was chosen meanwhile may have disabled it until the answer.
+    // Restore it even if the control is disabled right now, for example until the response to a choice arrives.
     current = place;
     requestAnimationFrame(() => place.control.focus());
   };
@@ -34,7 +37,7 @@ export const forgetFocus: ForgetFocus = () => {
   newPage.disconnect();
 };
 
-/** The first page is opened by the browser, which says its title, too. */
+/** Whether the user has interacted with the page. Before that, the browser announces the title itself. */
 let isUsed = false;
 const noteUse = () => {
   isUsed = true;
@@ -48,14 +51,14 @@ export const beginAtTitle: BeginAtTitle = () => {
   requestAnimationFrame(findTitle);
 };
 
-/** It may come late: a page waits for its code, and for what it is about. */
+/** Focuses the title of the page. Called after each DOM change, because the title may wait for code or data. */
 function findTitle() {
   const titles = [...document.querySelectorAll<HTMLElement>('h1[aria-level="1"]')];
   const title = titles.find((each) => each.textContent && each.checkVisibility());
   if (!title) return;
   newPage.disconnect();
   const { activeElement } = document;
-  // What has just been covered may still have the focus.
+  // The active element may be on a page that has just been covered.
   if (activeElement !== document.body && activeElement?.checkVisibility()) return;
   title.tabIndex = -1;
   title.focus({ preventScroll: true });
@@ -66,7 +69,7 @@ export const moveKeyboardTo: MoveKeyboardTo = (field) => {
   if (current) field.focus();
 };
 
-/** Browsers give the focus to nobody when its control is deleted, or disabled for a while. */
+/** Does nothing: the observer below handles removed and disabled controls. */
 export const useFocusHandover: UseFocusHandover = () => () => undefined;
 
 const observer = new MutationObserver((changes) => {
@@ -80,13 +83,13 @@ window.addEventListener('focusin', ({ target }) => {
   current = isKeyboard ? { control: target } : undefined;
   if (!isKeyboard) return;
   observer.observe(document.body, { childList: true, subtree: true, attributeFilter: ['disabled'] });
-  // Browsers are content with an edge of it, as of a card in a row that goes on beside the screen.
+  // Scroll it fully into view. Browsers stop once an edge is visible, for example of a card in a horizontal list.
   target.scrollIntoView({ block: 'nearest', inline: 'nearest' });
 });
 window.addEventListener('pointerdown', forgetFocus);
 /**
- * Who goes on by themselves must not be fetched back: on its way the focus is nowhere for a moment, in which the page may
- * change, and from the last control it goes to the browser's own buttons.
+ * Stops restoring the focus when the user moves it. Between two controls nothing is focused for a moment, in which the
+ * page may change; after the last control, the focus moves to the browser's toolbar.
  */
 window.addEventListener(
   'keydown',
@@ -98,7 +101,7 @@ window.addEventListener(
   true,
 );
 window.addEventListener('focusout', ({ relatedTarget }) => relatedTarget && forgetFocus(), true);
-/** A key that is held down presses once: by then the focus may be at the next "Delete". */
+/** Ignores auto-repeat of Enter: after the first press, the focus may have moved to the next "Delete" button. */
 window.addEventListener(
   'keydown',
   (event) => {
@@ -107,12 +110,12 @@ window.addEventListener(
   true,
 );
 
-/** Where the tab key has come from into a bar of buttons. */
+/** The text field from which Tab moved the focus into the formatting toolbar. */
 let field: HTMLElement | undefined;
 
 /**
- * The bar with the buttons for a text stands below all fields, and the next one takes it away: the tab key leads through
- * it first.
+ * Puts the formatting toolbar into the tab order after its text field. In the DOM it is after all fields, and
+ * disappears when the next field gets the focus.
  */
 function leadThroughBar(event: KeyboardEvent) {
   const bar = [...document.querySelectorAll('[role=toolbar]')].find((each) => each.checkVisibility());
@@ -125,7 +128,7 @@ function leadThroughBar(event: KeyboardEvent) {
     event.preventDefault();
     buttons[0]?.focus();
   } else if (position === (event.shiftKey ? 0 : buttons.length - 1)) {
-    // The browser goes on from there.
+    // The browser then moves on from the field.
     field?.focus();
     if (event.shiftKey) event.preventDefault();
   }
@@ -133,7 +136,7 @@ function leadThroughBar(event: KeyboardEvent) {
 
 const CONTROLS = ':is(a[href], button, input, textarea, [tabindex="0"]):not(:disabled, [tabindex="-1"])';
 
-/** The next control after what was removed, or else the one before; rather in the same list than after it. */
+/** Returns the control after the removed one, or else the one before it. Prefers controls in the same list. */
 function findNeighbour(removed: Node, changes: MutationRecord[]) {
   const change = changes.find(({ removedNodes }) => [...removedNodes].some((node) => node.contains(removed)));
   if (!change) return undefined;
@@ -153,7 +156,10 @@ const { DOCUMENT_POSITION_FOLLOWING: FOLLOWING, DOCUMENT_POSITION_CONTAINED_BY: 
 
 export const focusRingInFront: FocusRingInFront = { dataSet: { focusRing: 'front' } };
 
-/** The control's own ring once more, above its content, with an edge that keeps it apart from a picture of its colour. */
+/**
+ * Draws the focus ring again above the control's content, with an outline in the surface colour so that it stands out
+ * from images.
+ */
 const css = `
 h1:focus { outline: none; }
 [data-focus-ring]:focus-visible::after {

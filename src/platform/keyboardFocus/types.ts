@@ -1,26 +1,29 @@
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
 
-/** Notes which button the keyboard is at. The answer puts it back there, or beside it if the button is gone. */
+/**
+ * Stores which control has the keyboard focus. The returned function restores it, or focuses a neighbour if the control
+ * is gone.
+ */
 export type RememberFocus = () => () => void;
 
-/** For a screen that closes: what comes back is not a neighbour of the button that was pressed there. */
+/** Clears the stored focus when a screen closes, so that no neighbour of its last button gets focused. */
 export type ForgetFocus = () => void;
 
 /**
- * Has a page that has just opened begin at its title, which a screen reader says then. A field that takes the focus by
- * itself keeps it.
+ * Focuses the title of a page that has just opened, so that screen readers read it. A field with autofocus keeps the
+ * focus.
  */
 export type BeginAtTitle = () => void;
 
-/** Goes on to a field, for whoever has just pressed a button by a key. */
+/** Focuses a text field if the user has just pressed a button with the keyboard. */
 export type MoveKeyboardTo = (field: { focus(): void }) => void;
 
 /**
- * For a control that may take itself away, such as the menu of a row with its "Delete": the focus of a screen reader then
- * goes on to the nearest of them. What the hook gives is called as the control is used.
+ * For controls that may remove themselves, such as the menu of a row with "Delete": moves the screen reader's focus to
+ * the nearest control of this kind. Call the returned function when the control is used.
  */
 export type UseFocusHandover = (control: RefObject<View | null>) => () => void;
 
-/** Props of a control that holds pictures or fills: the ring of the keyboard's focus is drawn in front of them. */
+/** Props for controls with images or fills: draws the focus ring above their content. */
 export type FocusRingInFront = { dataSet?: Record<string, string> };

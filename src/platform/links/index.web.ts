@@ -1,9 +1,9 @@
 import type { Links } from './types';
 
-/** In the browser a link into the app is an address of the page itself. */
+/** In a browser, deep links are URLs of the page. */
 export const linkRoot: Links['linkRoot'] = `${window.location.origin}/`;
 
 export const getInitialLink: Links['getInitialLink'] = async () => window.location.href;
 
-/** A link followed in the browser loads the page anew. */
+/** Does nothing: opening a link reloads the page. */
 export const subscribeToLinks: Links['subscribeToLinks'] = () => () => undefined;

@@ -1,9 +1,9 @@
-/** Links that lead into the app from outside. */
+/** Deep links. */
 export interface Links {
-  /** What every address of the app's own begins with: a path without its leading "/" follows. */
+  /** Prefix of all deep links, followed by a path without its leading "/". */
   linkRoot: string;
-  /** The link that started the app, if one did. */
+  /** The link that launched the app, if any. */
   getInitialLink(): Promise<string | null>;
-  /** Tells of each link that arrives while the app runs; returns the function that ends it. */
+  /** Subscribes to links that are opened while the app runs. Returns the unsubscribe function. */
   subscribeToLinks(listener: (link: string) => void): () => void;
 }

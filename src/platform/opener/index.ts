@@ -18,15 +18,18 @@ export const openWithSystem: Opener['openWithSystem'] = async (url) => {
   await Linking.openURL(url);
 };
 
-/** Enough for a page to close. */
+/** Duration in which a browser page closes. */
 const CLOSING_MILLISECONDS = 1000;
 
 const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
-/** On Android it closes with whatever leads back to the app. Of one that has gone already there may be no answer. */
+/** Closes the in-app browser. On Android, any deep link closes it too, and `dismissBrowser` may then never resolve. */
 const closePage = () => Promise.race([dismissBrowser(), pause(CLOSING_MILLISECONDS)]).catch(() => undefined);
 
-/** An iPhone closes the page along with the dialog beneath it, and tells nobody: what closes the dialog closes it first. */
+/**
+ * Opens the in-app browser. Registered as an overlay, because iOS closes it without an event when the modal below it
+ * closes.
+ */
 async function openPage(url: string) {
   const uncover = coverPage(() => closePage());
   try {
@@ -42,11 +45,11 @@ export const openInAppBrowser: Opener['openInAppBrowser'] = async (url) => {
 
 export const returnLink: Opener['returnLink'] = linkRoot;
 
-/** Ends the wait for the page that was opened last. */
+/** Stops waiting for the page that was opened last. */
 let endWait: () => void = () => undefined;
 
 export const openUntilReturn: Opener['openUntilReturn'] = async (url, returnAddress = returnLink) => {
-  // It covers the app, so whoever opens another has lost it.
+  // Close the previous page: it covers the app, so if the user could open another one, it is gone anyway.
   await closePage();
   endWait();
   const returned = await new Promise<string | undefined>((resolve) => {
@@ -67,20 +70,20 @@ export const openUntilReturn: Opener['openUntilReturn'] = async (url, returnAddr
   return returned;
 };
 
-/** The return link may come a moment after the browser was closed, or after the app came to the front. */
+/** The return link may arrive shortly after the browser has closed or the app has become active. */
 const LATE_LINK_MILLISECONDS = 1000;
 
 async function openUntilClosed(url: string): Promise<void> {
   const { type } = await openPage(url);
   if (type === 'opened') {
-    // Android answers as soon as the browser stands open.
+    // On Android, the promise resolves when the browser opens, not when it closes.
     await untilAway();
     await untilInFront();
   }
   await pause(LATE_LINK_MILLISECONDS);
 }
 
-/** The app's own pages have links that begin alike. */
+/** Whether a link opens a page of the app, instead of returning from a web page. */
 const isPageLink = (link: string) => /^\/*suite\b/.test(link.slice(returnLink.length));
 
 export const openAppStorePage: Opener['openAppStorePage'] = async (iosAppStoreId) => {

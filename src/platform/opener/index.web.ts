@@ -4,7 +4,10 @@ import type { Opener } from './types';
 
 const WINDOW_CHECK_INTERVAL = 250;
 
-/** Browsers refuse a window that opens too long after the tap; a tap on the question opens it for sure. */
+/**
+ * Opens a window. Browsers block this if it happens too long after a tap; the user is then asked first, since the tap
+ * on "OK" allows it.
+ */
 async function openWindow(url: string, features?: string): Promise<Window | undefined> {
   const opened = window.open(url, '_blank', features);
   if (opened) return opened;
@@ -16,25 +19,25 @@ async function openWindow(url: string, features?: string): Promise<Window | unde
 
 export const openInAppBrowser: Opener['openInAppBrowser'] = async (url) => {
   const opened = await openWindow(url);
-  // A page from outside must not steer this one.
+  // Prevent the page from navigating this one (reverse tabnabbing).
   if (opened) opened.opener = null;
 };
 
 export const openWithSystem: Opener['openWithSystem'] = async (url) => {
   const { origin, pathname, protocol } = new URL(url, window.location.href);
-  // Where the app is tried out, other pages may share its address.
+  // Only URLs under `/suite` belong to the app: `npm start` serves other pages on the same origin.
   const isOwnPage = origin === window.location.origin && pathname.startsWith('/suite');
   if (protocol.startsWith('http') && !isOwnPage) await openInAppBrowser(url);
   else window.location.assign(url);
 };
 
-/** That page gives its address to the window that opened it, and closes. */
+/** Static page that posts its URL to the window that opened it, and closes. */
 export const returnLink: Opener['returnLink'] = `${window.location.origin}/return.html`;
 
 let waitedFor: Window | undefined;
 
 export const openUntilReturn: Opener['openUntilReturn'] = async (url, returnAddress = returnLink) => {
-  // It may still stand behind the app, forgotten.
+  // Close the previous window, which may be hidden behind this one.
   waitedFor?.close();
   const opened = await openWindow(url, 'popup,width=480,height=720');
   waitedFor = opened;
@@ -51,14 +54,14 @@ export const openUntilReturn: Opener['openUntilReturn'] = async (url, returnAddr
     window.addEventListener('message', listen);
     let wasClosed = false;
     const closing = setInterval(() => {
-      // The message of a page that has just closed may still be on its way.
+      // Wait one more interval, because the message of a closed window may still arrive.
       if (wasClosed) end();
       wasClosed = opened.closed;
     }, WINDOW_CHECK_INTERVAL);
   });
 };
 
-/** In the browser the newest version is the one that loads. */
+/** Reloads the page, which loads the newest version. */
 export const openAppStorePage: Opener['openAppStorePage'] = async () => window.location.reload();
 
 export const openAppSettings: Opener['openAppSettings'] = async () => {

@@ -14,7 +14,7 @@ const back = `${returnLink}?status=pending`;
 
 const sendLink = (url: string) => jest.mocked(Linking.addEventListener).mock.lastCall?.[1]({ url });
 
-/** Opens a page in a phone's browser; gives what the app hears of it, and the way to close it. */
+/** Opens a page in a mocked in-app browser. `heard` is called with the result. */
 async function openPage(system: 'android' | 'ios', url = 'https://pay.example') {
   jest.replaceProperty(Platform, 'OS', system);
   let close = async () => {
@@ -23,7 +23,7 @@ async function openPage(system: 'android' | 'ios', url = 'https://pay.example') 
     setAppState('active');
   };
   const answer = new Promise<WebBrowserResult>((resolve) => {
-    // Android answers that the browser is open, iOS that it was closed.
+    // Android resolves when the browser opens, iOS when it closes.
     if (system === 'android') resolve({ type: 'opened' } as WebBrowserResult);
     else close = async () => resolve({ type: 'cancel' } as WebBrowserResult);
   });
@@ -43,13 +43,13 @@ afterEach(() => jest.useRealTimers());
 
 const pass = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
 
-describe.each(['android', 'ios'] as const)('a page that leads back, on %s', (system) => {
+describe.each(['android', 'ios'] as const)('return link from the browser on %s', (system) => {
   test.each([
     ['before the browser closes', ['link']],
     ['as it closes', ['close', 'link']],
     ['a moment later', ['close', 900, 'link']],
     ['after links to pages of the app', ['suite/chats', '/suite?status=success', 5000, 'link']],
-  ])('is heard %s', async (_when, events) => {
+  ])('is returned when it arrives %s', async (_when, events) => {
     const { heard, close } = await openPage(system);
     for (const event of events) {
       if (typeof event === 'number') await pass(event);
@@ -60,7 +60,7 @@ describe.each(['android', 'ios'] as const)('a page that leads back, on %s', (sys
     expect(heard).toHaveBeenCalledWith(back);
   });
 
-  test('is waited for until the browser has been closed for a second', async () => {
+  test('resolves without a link one second after the browser has closed', async () => {
     const { heard, close } = await openPage(system);
     await pass(60_000);
     await close();
@@ -71,7 +71,7 @@ describe.each(['android', 'ios'] as const)('a page that leads back, on %s', (sys
   });
 });
 
-test('a page that the system has closed without a word is not waited for once another one opens', async () => {
+test('stops waiting for a page that iOS has closed without an event when another one opens', async () => {
   const first = await openPage('ios');
   jest.mocked(dismissBrowser).mockReturnValueOnce(new Promise(() => undefined));
   const second = await openPage('ios', 'https://pay.example/2');
@@ -82,7 +82,7 @@ test('a page that the system has closed without a word is not waited for once an
   expect(second.heard).toHaveBeenCalledWith(back);
 });
 
-test('whoever comes to another page from outside waits until this one has closed', async () => {
+test('waits for the browser to close before a deep link opens another page', async () => {
   await openPage('ios');
   let tellClosed: (answer: WebBrowserResult) => void = () => undefined;
   jest.mocked(dismissBrowser).mockReturnValueOnce(
@@ -99,7 +99,7 @@ test('whoever comes to another page from outside waits until this one has closed
   expect(arrive).toHaveBeenCalled();
 });
 
-test('a page with a way back of its own hears of no other', async () => {
+test('ignores the return links of other pages when a page has its own', async () => {
   const answer = new Promise<WebBrowserResult>(() => undefined);
   jest.mocked(openBrowserAsync).mockReturnValue(answer);
   const own = `${returnLink}?word`;
@@ -114,7 +114,7 @@ test('a page with a way back of its own hears of no other', async () => {
   expect(heard).toHaveBeenCalledWith(`${own}?credentials=1`);
 });
 
-test('a phone without a browser ends the wait', async () => {
+test('resolves without a link when the phone has no browser', async () => {
   jest.mocked(openBrowserAsync).mockRejectedValue(new Error('No browser.'));
   expect(await openUntilReturn('https://pay.example')).toBeUndefined();
 });

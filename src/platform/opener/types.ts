@@ -1,18 +1,19 @@
-/** Ways out of the app. All but the store's page fail when nothing on the device opens the address. */
+/** Opens other apps and web pages. Throws if no app can open the URL, except `openAppStorePage`. */
 export interface Opener {
-  /** Lets the system choose the app: the browser, the dialler, the mail app. */
+  /** Opens a URL in the app that handles it, such as the browser, phone or mail app. */
   openWithSystem(url: string): Promise<void>;
-  /** Shows a web page over the app. */
+  /** Opens a web page in the in-app browser. */
   openInAppBrowser(url: string): Promise<void>;
-  /** The address that an outside page goes to when it is done; it may add a query. */
+  /** URL to which external pages redirect when they are done. They may add a query. */
   returnLink: string;
   /**
-   * Shows a web page over the app until it goes to `returnAddress`, and gives the link by which it came there; nothing
-   * when it was closed. The address is the `returnLink`, or begins with it. A newer page takes the place of an older one.
+   * Opens a web page until it redirects to `returnAddress`, and returns the URL of that redirect with its query, or
+   * undefined if the user closes the page. `returnAddress` must start with `returnLink`, which is the default. Opening
+   * another page closes this one.
    */
   openUntilReturn(url: string, returnAddress?: string): Promise<string | undefined>;
-  /** Opens the app's page in the phone's store, where it can be updated. Never fails. */
+  /** Opens the app's page in the app store. Never throws. */
   openAppStorePage(iosAppStoreId?: string): Promise<void>;
-  /** Opens the app's page in the system's settings. */
+  /** Opens the system settings of the app. */
   openAppSettings(): Promise<void>;
 }

@@ -1,5 +1,5 @@
 import type { OtherPages } from './types';
 
-/** A phone has the app open once. */
+/** Does nothing: phones have no tabs. */
 export const tellOtherPages: OtherPages['tellOtherPages'] = () => undefined;
 export const subscribeToOtherPages: OtherPages['subscribeToOtherPages'] = () => () => undefined;

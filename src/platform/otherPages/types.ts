@@ -1,7 +1,7 @@
-/** A browser may have several pages of the app open, side by side as well. They share one session. */
+/** Messages between browser tabs, which share the session cookie. */
 export interface OtherPages {
-  /** Tells them who is signed in by now, if anybody. It is null where the last one has signed out. */
+  /** Broadcasts the id of the signed-in user to the other tabs; null after signing out. */
   tellOtherPages(userRef: string | null | undefined): void;
-  /** Hears the same from them, until the function that it returns is called. */
+  /** Subscribes to these broadcasts. Returns the unsubscribe function. */
   subscribeToOtherPages(listener: (userRef: string | null | undefined) => void): () => void;
 }

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from
 import { Animated, type ScrollView, StyleSheet, View } from 'react-native';
 import type { PagerProps } from './types';
 
-/** Pages side by side, to swipe between. */
+/** Horizontal pages to swipe between. */
 export function Pager({ ref, index, pages, width, offset, onMove, onSettle }: PagerProps) {
   const scroller = useRef<ScrollView>(null);
   const [start] = useState({ x: index * width, y: 0 });

@@ -20,7 +20,10 @@ export function Pager({ ref, index, pages, width, offset, onMove, onSettle }: Pa
     return () => clearTimeout(timer.current);
   }, [width]);
 
-  /** Not every browser tells when scrolling ends. Page and width may have changed by then. */
+  /**
+   * Reports the page once scrolling has stopped. Uses a timer, because not all browsers support `scrollend`; page and
+   * width may have changed since.
+   */
   const settle = ({ scrollLeft, clientWidth }: HTMLDivElement) => {
     if (clientWidth > 0) latestOnSettle.current(Math.round(scrollLeft / clientWidth));
   };

@@ -7,15 +7,15 @@ export interface PagerHandle {
 
 export interface PagerProps {
   ref?: Ref<PagerHandle>;
-  /** The page in view; the others can't be reached by screen readers and the keyboard. */
+  /** The visible page. Other pages are hidden from screen readers and the keyboard. */
   index: number;
   pages: readonly { key: string; content: ReactNode }[];
-  /** Of the pager and of each page. */
+  /** Width of the pager and of each page. */
   width: number;
-  /** Follows how far the pages are scrolled. */
+  /** Updated with the scroll offset. */
   offset: Animated.Value;
-  /** A swipe began to move the pages. */
+  /** Called when the user starts to swipe. */
   onMove?: () => void;
-  /** A swipe came to rest on a page. */
+  /** Called with the visible page when scrolling has stopped. */
   onSettle: (index: number) => void;
 }

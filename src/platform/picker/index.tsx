@@ -6,7 +6,7 @@ import { openQuestion } from '@/platform/host/overlays';
 import { notePlace } from '@/platform/host/screenReaderPlace';
 import type { PickerProps } from './types';
 
-/** A field that opens a list with the chosen item in view. */
+/** Select field that opens a menu, scrolled to the selected item. */
 export function Picker({
   label,
   accessibilityHint,

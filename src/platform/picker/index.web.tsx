@@ -1,7 +1,7 @@
 import type { CSSProperties } from 'react';
 import type { PickerProps } from './types';
 
-/** The browser's own list opens from an invisible field, which lies over what the app draws. */
+/** Renders an invisible `<select>` above the app's own field, so that browsers open their native list. */
 export function Picker({
   label,
   'aria-describedby': describedBy,

@@ -1,18 +1,18 @@
 import type { ReactNode } from 'react';
 
 export interface PickerProps {
-  /** What screen readers say. */
+  /** Accessibility label. */
   label: string;
-  /** What they add to it: browsers take the id of the text, phones the text. */
+  /** Accessibility description: browsers use the id of a text, phones the text itself. */
   'aria-describedby'?: string;
   accessibilityHint?: string;
   items: readonly { label: string }[];
-  /** The position of the chosen item; -1 while there is none. */
+  /** Index of the selected item, or -1. */
   selectedIndex: number;
   onSelect: (index: number) => void;
   isDisabled?: boolean;
   onFocus?: () => void;
   onBlur?: () => void;
-  /** What the field shows while the list is closed. */
+  /** The field's content while the menu is closed. */
   children: ReactNode;
 }

@@ -7,11 +7,11 @@ import {
 } from 'expo-location';
 import type { PositionService } from './types';
 
-/** Long enough to spare the wait for a new position, too short to have gone far. */
+/** Maximum age of a cached position, in milliseconds. */
 const JUST_NOW = 60_000;
 
 export const requestPositionPermission: PositionService['requestPositionPermission'] = async () => {
-  // Android pauses the app for every request, even when there is nothing left to ask.
+  // Check first, because Android pauses the app for each permission request, even if it was granted before.
   const { granted } = await getForegroundPermissionsAsync();
   return granted || (await requestForegroundPermissionsAsync()).granted;
 };

@@ -1,10 +1,10 @@
 import type { PositionService } from './types';
 
-/** Browsers ask by themselves, when the position is read for the first time. */
+/** Reads the position, because browsers only ask for permission then. */
 export const requestPositionPermission: PositionService['requestPositionPermission'] = () =>
   new Promise((resolve) => {
     navigator.geolocation.getCurrentPosition(
-      // Chromium never answers a question that is asked while it answers another.
+      // Resolve asynchronously: Chromium ignores a position request that is made inside this callback.
       () => setTimeout(() => resolve(true)),
       ({ code, PERMISSION_DENIED }) => resolve(code !== PERMISSION_DENIED),
     );
@@ -12,7 +12,7 @@ export const requestPositionPermission: PositionService['requestPositionPermissi
 
 export const readPosition: PositionService['readPosition'] = (onPosition) =>
   new Promise((resolve, reject) => {
-    // What the permission was asked with will do: to look again can take long.
+    // Accept the position that `requestPositionPermission` has read, since reading it again can take long.
     navigator.geolocation.getCurrentPosition(({ coords }) => resolve(onPosition(coords)), reject, {
       maximumAge: 60_000,
     });

@@ -1,15 +1,15 @@
-/** A place on the earth, in degrees. */
+/** Coordinates in degrees. */
 export interface Position {
   latitude: number;
   longitude: number;
 }
 
 export interface PositionService {
-  /** Whether the app may know where the device is. Asks the person only if they have not said yes before. */
+  /** Returns whether the app may read the device's position. Asks the user unless the permission was granted before. */
   requestPositionPermission(): Promise<boolean>;
   /**
-   * Tells where the device is: at once if that has just been found out, then again when it is known anew. Never asks;
-   * fails when the place can't be found or is kept from the app.
+   * Calls `onPosition` with the cached position if it is recent, then with the current one. Never asks for permission;
+   * throws if it is missing or the position can't be determined.
    */
   readPosition(onPosition: (position: Position) => void): Promise<void>;
 }

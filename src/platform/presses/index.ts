@@ -1,4 +1,4 @@
 import type { UseAfterPress } from './types';
 
-/** On phones a press leaves the focus where it is. */
+/** Runs the change at once: on phones, pressing a button doesn't blur the text field. */
 export const useAfterPress: UseAfterPress = () => (change) => change();

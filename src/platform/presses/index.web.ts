@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import type { UseAfterPress } from './types';
 
 export const useAfterPress: UseAfterPress = () => {
-  /** True while the browser moves the focus to what is being pressed. */
+  /** Whether a press has just started, which is when browsers move the focus. */
   const isPressBeginning = useRef(false);
 
   useEffect(() => {
@@ -17,7 +17,7 @@ export const useAfterPress: UseAfterPress = () => {
   }, []);
 
   return (change) => {
-    // The click follows the release at once.
+    // Wait for the click, which follows `mouseup` immediately.
     if (isPressBeginning.current)
       window.addEventListener('mouseup', () => setTimeout(change), { capture: true, once: true });
     else change();

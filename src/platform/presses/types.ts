@@ -1,5 +1,6 @@
 /**
- * Gives a field what does something once the press that took its focus has ended: an error that shows earlier moves what
- * is being pressed away from under the finger, or disables it, before the press counts.
+ * Returns a function that delays a change until the current press has ended. Use it when a field loses the focus
+ * because the user presses a button: showing a validation error at once would move or disable that button before it
+ * receives the click.
  */
 export type UseAfterPress = () => (change: () => void) => void;

@@ -1,6 +1,6 @@
 import type { Types } from '@amplitude/analytics-react-native';
 
-/** Says of every event, also of those that the service sends by itself, which network's app it comes from. */
+/** Adds the network's id to all events, including those that the SDK sends automatically. */
 export class NetworkIdPlugin implements Types.EnrichmentPlugin {
   name = 'network-id-plugin';
   type = 'enrichment' as const;

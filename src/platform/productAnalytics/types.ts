@@ -1,7 +1,7 @@
-/** The service that counts what people do in the app. It never fails, and does nothing unless the build has its key. */
+/** Product analytics. Never throws, and does nothing in builds without an API key. */
 export interface ProductAnalytics {
   trackEvent(name: string, properties: Record<string, string | number>): void;
-  /** Whose events follow; nobody's after a sign-out. */
+  /** Sets the user of subsequent events; undefined after signing out. */
   setUserId(userId: string | undefined): void;
   setUserEmail(email: string): void;
 }

@@ -18,12 +18,12 @@ import { buildSettings } from '@/platform/buildSettings';
 import { device } from '@/platform/device';
 import type { NotificationResponse, PushDelivery, PushMessages } from './types';
 
-/** The server names this channel in its pushes. */
+/** Id of the Android notification channel, which the server puts into its pushes. */
 const CHANNEL = 'fcm_default_notification_channel';
-/** From this version on Android asks people whether an app may notify them. */
+/** First Android API level with a permission for notifications. */
 const ANDROID_ASKS_SINCE = 33;
 
-/** Asked for the push that launched the app before the first screen, so it cannot be waited for. */
+/** Loaded synchronously, because the push that launched the app is read before the first screen. */
 const service = buildSettings.hasFirebase ? loadService() : undefined;
 
 function loadService() {
@@ -39,7 +39,8 @@ export const getPushThatLaunched: PushMessages['getPushThatLaunched'] = async ()
 
 export const subscribeToPushTaps: PushMessages['subscribeToPushTaps'] = (listener) =>
   service?.onNotificationOpenedApp(service.client, (push) => {
-    // Else it would count as the one that launched the app when Android makes the app's window anew.
+    // Clear the initial notification: Android would otherwise return this push as the one that launched the app when it
+    // recreates the activity.
     getPushThatLaunched().catch(() => undefined);
     listener(push);
   }) ?? nothingToEnd;
@@ -56,7 +57,7 @@ export const subscribeToPushTokens: PushDelivery['subscribeToPushTokens'] = (lis
 export const readPushToken: PushDelivery['readPushToken'] = async () => {
   if (!service) return undefined;
   const isAsked = (device.androidApiLevel ?? ANDROID_ASKS_SINCE) >= ANDROID_ASKS_SINCE;
-  // Android pauses the app for the question, even when it was answered before.
+  // Check first, because Android pauses the app for each permission request, even if it was granted before.
   const isGranted = !isAsked || (await getPermissionsAsync()).granted || (await requestPermissionsAsync()).granted;
   if (!isGranted) return undefined;
   return { deviceToken: await service.getToken(service.client), firebaseProjectId: service.firebaseProjectId };
@@ -65,7 +66,7 @@ export const readPushToken: PushDelivery['readPushToken'] = async () => {
 export const isReachedByPushes: PushDelivery['isReachedByPushes'] = async () =>
   Boolean(service && (await getPermissionsAsync()).granted && (await service.getToken(service.client)));
 
-/** The system hands it over before anybody listens. */
+/** Returns the local notification that launched the app, which was received before any listener was added. */
 export const getResponseThatLaunched: PushMessages['getResponseThatLaunched'] = () => {
   const response = getLastNotificationResponse();
   clearLastNotificationResponse();
@@ -112,7 +113,7 @@ export const holdBackNotifications: PushDelivery['holdBackNotifications'] = asyn
 };
 
 export const repeatPush: PushDelivery['repeatPush'] = async ({ messageId, data, notification }) => {
-  // iOS asks the handler above, and shows the push itself.
+  // On iOS, the notification handler above shows the push.
   if (Platform.OS === 'ios') return;
   await scheduleNotificationAsync({
     identifier: messageId,

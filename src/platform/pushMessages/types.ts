@@ -1,53 +1,56 @@
-/** A push, or the content of a notification that the app itself has shown. */
+/** A push notification, or the content of a local one. */
 export interface PushMessage {
   messageId?: string;
   data?: Record<string, unknown>;
-  /** What there is to see of it; a push may also carry data only. */
+  /** The visible part. Undefined for data-only pushes. */
   notification?: { title?: string; body?: string };
 }
 
 export interface NotificationResponse {
-  /** The notification itself was tapped, not one of its buttons. */
+  /** Whether the notification itself was tapped, not one of its buttons. */
   isDefaultAction: boolean;
-  /** The delay with which it showed; absent for one that showed at once. */
+  /** The delay of a scheduled notification; undefined if it was shown at once. */
   trigger?: { seconds?: number; repeats?: boolean };
   content: PushMessage;
 }
 
-/**
- * Taps on notifications, each of which is told once. A build without the push service's settings, and the browser, have
- * none.
- */
+/** Taps on notifications. Each tap is reported once; there are none in browsers and in builds without Firebase. */
 export interface PushMessages {
-  /** The push whose tap started the app. */
+  /** Returns the push notification whose tap launched the app. */
   getPushThatLaunched(): Promise<PushMessage | null>;
-  /** The notification of the app's own whose tap started it. */
+  /** Returns the local notification whose tap launched the app. */
   getResponseThatLaunched(): NotificationResponse | undefined;
-  /** Each of these tells of taps while the app runs, and returns the function that ends it. */
+  /** Subscribe to taps while the app runs. Both return the unsubscribe function. */
   subscribeToPushTaps(listener: (push: PushMessage) => void): () => void;
   subscribeToNotificationResponses(listener: (response: NotificationResponse) => void): () => void;
 }
 
-/** The way of pushes to this device, which is closed where there are no taps either. */
+/** Receiving push notifications. Does nothing in browsers and in builds without Firebase. */
 export interface PushDelivery {
-  /** Tells of pushes that arrive while the app is in front. */
+  /** Subscribes to pushes that arrive while the app is in the foreground. Returns the unsubscribe function. */
   subscribeToPushes(listener: (push: PushMessage) => void): () => void;
   subscribeToPushTokens(listener: (token: PushToken) => void): () => void;
-  /** Asks for the permission to notify where the system wants that; gives nothing when it is refused. */
+  /**
+   * Returns the push token. Asks for the notification permission where the system requires it; returns undefined if it
+   * is denied.
+   */
   readPushToken(): Promise<PushToken | undefined>;
-  /** Whether pushes show on this device. Asks nobody for the permission. */
+  /** Whether this device can receive pushes. Never asks for permission. */
   isReachedByPushes(): Promise<boolean>;
-  /** Lets notifications show while the app is in front, too. Call it before the first one. */
+  /** Enables notifications while the app is in the foreground. Call it before the first one. */
   prepareNotifications(): Promise<void>;
-  /** Shows none while the app is in front, and takes away those that came before. */
+  /** Disables notifications while the app is in the foreground, and dismisses earlier ones. */
   holdBackNotifications(): Promise<void>;
-  /** Shows a push again, one second from now, where the system has kept it back because the app is in front. */
+  /**
+   * Shows a received push as a local notification after a second, because Android doesn't show pushes while the app is
+   * in the foreground.
+   */
   repeatPush(push: PushMessage): Promise<void>;
 }
 
-/** The address of this device for the server's pushes. */
+/** Identifies this device when the server sends pushes. */
 export interface PushToken {
   deviceToken: string;
-  /** The project of the push service that the token is good for. */
+  /** The Firebase project that issued the token. */
   firebaseProjectId: string;
 }

@@ -1,2 +1,2 @@
-/** The native module that makes random ids is missing in tests. */
+/** Mocks `expo-crypto`, whose native module is missing in tests. */
 jest.mock('expo-crypto', () => ({ randomUUID: jest.requireActual('node:crypto').randomUUID }));

@@ -3,7 +3,7 @@ import { ActivityIndicator } from 'react-native';
 import { getLook } from '@/platform/host/look';
 import type { RefreshControlProps } from './types';
 
-/** Stands around the scrolling view. Fingers pull it down; so do wheels and touchpads that go on at its top. */
+/** Pull to refresh for touch, mouse wheels and touchpads. Wraps the scroll view. */
 export function RefreshControl({ refreshing, onRefresh, color, backgroundColor, children }: RefreshControlProps) {
   const frame = useRef<HTMLDivElement>(null);
   const [distance, setDistance] = useState(0);
@@ -34,10 +34,10 @@ export function RefreshControl({ refreshing, onRefresh, color, backgroundColor, 
       if (!start || !touch) return;
       const down = touch.clientY - start.clientY;
       const sideways = Math.abs(touch.clientX - start.clientX);
-      // Where the finger goes up or sideways first, it scrolls.
+      // Ignore the touch if it first moves up or sideways: then it scrolls.
       if (down < sideways && pulled === 0) start = undefined;
       else {
-        // Else the browser would load the whole app again.
+        // Prevent the browser's own pull to refresh, which would reload the page.
         if (event.cancelable) event.preventDefault();
         pull(down / 2);
       }
@@ -46,7 +46,7 @@ export function RefreshControl({ refreshing, onRefresh, color, backgroundColor, 
     let isWheelPulling = false;
     let timer: ReturnType<typeof setTimeout> | undefined;
     const onWheel = ({ deltaY }: WheelEvent) => {
-      // What scrolls up to the top and on is no pull.
+      // Ignore a wheel movement that started further down.
       if (timer === undefined) isWheelPulling = isAtTop();
       if (isWheelPulling) pull(pulled - deltaY / 4);
       clearTimeout(timer);

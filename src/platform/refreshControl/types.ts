@@ -1,6 +1,6 @@
 import type { RefreshControlProps as NativeProps } from 'react-native';
 
-/** For the `refreshControl` of scrolling views: refreshes what they show when it is pulled down. */
+/** Pull to refresh, for the `refreshControl` prop of scroll views. */
 export interface RefreshControlProps extends Omit<NativeProps, 'colors' | 'tintColor' | 'progressBackgroundColor'> {
   onRefresh: () => void;
   color: string;

@@ -10,10 +10,13 @@ import {
 } from 'react-native';
 import type { InViewProps, ScrollTableProps } from './types';
 
-/** How far the table around is scrolled sideways. */
+/** Horizontal scroll offset of the surrounding table. */
 const ScrolledContext = createContext(new Animated.Value(0));
 
-/** A table that scrolls both ways. The system itself keeps header and side in step: no script runs while it scrolls. */
+/**
+ * Table that scrolls in both directions, with a fixed header row and first column. These are moved by native
+ * animations, so that scrolling runs no JavaScript.
+ */
 export function ScrollTable({
   ref,
   backgroundColor,
@@ -32,7 +35,7 @@ export function ScrollTable({
   const columns = useRef<ScrollView>(null);
   const rows = useRef<ScrollView>(null);
   const visibleWidth = useRef(0);
-  // The first frame is close already; the exact place follows once the sizes are known.
+  // Approximate start position for the first frame; corrected in `onLayout`, once the sizes are known.
   const [start] = useState(getStart);
   const [left] = useState(() => new Animated.Value(start.x));
   const [top] = useState(() => new Animated.Value(start.y ?? 0));

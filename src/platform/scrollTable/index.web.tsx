@@ -2,20 +2,20 @@ import { type CSSProperties, useEffect, useEffectEvent, useImperativeHandle, use
 import { element } from '@/platform/dom/element';
 import type { InViewProps, ScrollTableProps } from './types';
 
-/** Where the table begins to be seen beside its side. */
+/** CSS variable with the width of the fixed column. */
 const SIDE_END = '--side-end';
 
 const PART = 'scroll-table-part';
 const MARGIN = '--scroll-margin';
 
 /**
- * What the keyboard moves to must not end up below header and side. A padding of the whole table would count for the
- * header, too, and scroll up whenever the keyboard goes there.
+ * Creates a scroll margin, so that a focused cell is not hidden below the fixed header and column. `scroll-padding` on
+ * the table would also apply to the header, and scroll up whenever it gets the focus.
  */
 const clearOf = (headerHeight: number, sideWidth: number) => ({ [MARGIN]: `${headerHeight}px 0 0 ${sideWidth}px` });
 document.head.append(element('style', { textContent: `.${PART} * { scroll-margin: var(${MARGIN}); }` }));
 
-/** Browsers keep header and side in place by themselves. */
+/** Uses `position: sticky` for the header and the first column. */
 export function ScrollTable({
   ref,
   backgroundColor,
@@ -45,7 +45,7 @@ export function ScrollTable({
     let widthBefore = 0;
     const observer = new ResizeObserver(([entry]) => {
       const { width: widthNow = 0 } = entry?.contentRect ?? {};
-      // While another screen covers the table it has no width; it is found as it was left.
+      // Ignore a width of 0, which the table has while another screen covers it. It keeps its scroll offset.
       if (!widthNow || widthNow === widthBefore) return;
       widthBefore = widthNow;
       startOver();

@@ -1,39 +1,39 @@
 import type { ReactNode, Ref } from 'react';
 
 export interface ScrollTableHandle {
-  /** Goes back to where the table started. */
+  /** Scrolls back to the start position. */
   scrollToStart(): void;
 }
 
 export interface ScrollTableProps {
   ref?: Ref<ScrollTableHandle>;
   backgroundColor: string;
-  /** Stands above the table and moves sideways with it. */
+  /** Row above the table; scrolls horizontally with it. */
   header: ReactNode;
   headerHeight: number;
-  /** Stands beside the table and moves up and down with it. */
+  /** Column beside the table; scrolls vertically with it. */
   side: ReactNode;
   sideWidth: number;
-  /** Never moves. */
+  /** Fixed content of the top left corner. */
   corner: ReactNode;
   /**
-   * What lies at the upper left when the table is first seen, and whenever its window gets another width. Without `y`
-   * the rows stay where they are.
+   * Returns the scroll offset for the first render and after each change of the table's visible width. Without `y`, the
+   * vertical offset is kept.
    */
   getStart: () => { x: number; y?: number };
-  /** Hears how far the table is scrolled sideways once it stands still. */
+  /** Called with the horizontal offset when scrolling has stopped. */
   onScrollEnd?: (x: number) => void;
-  /** Hears at every step how far the table is scrolled down. */
+  /** Called with the vertical offset on each scroll event. */
   onScrollRows?: (y: number) => void;
-  /** The table itself, with its size. A short one is made as high as its window. */
+  /** The table's content, with its size. It is stretched to the visible height if it is shorter. */
   children: ReactNode;
   width: number;
   height: number;
 }
 
-/** What stands in a box of the table, and stays in view for as long as a part of that is. */
+/** Content that stays visible while any part of its box is, such as the title of a long booking. */
 export interface InViewProps {
-  /** Where the box begins in the table, and how wide it is. */
+  /** Offset and width of the box in the table. */
   left: number;
   width: number;
   children: ReactNode;

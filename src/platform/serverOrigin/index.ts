@@ -1,6 +1,6 @@
 import Constants from 'expo-constants';
 
-/** A development build finds the stand-in server on the machine that serves its code. */
+/** Host name of the computer that runs Metro, and with it the mock server. */
 const host = Constants.expoConfig?.hostUri?.split(':')[0] ?? 'localhost';
 
 export const serverOrigin = `http://${host}:4000`;

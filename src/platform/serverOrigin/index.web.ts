@@ -1,2 +1,2 @@
-/** The built app is served by the server that it talks to; in development that server runs beside the bundler. */
+/** The mock server serves the built app itself. In development it runs on the same host as Metro. */
 export const serverOrigin = __DEV__ ? `http://${window.location.hostname}:4000` : window.location.origin;

@@ -3,7 +3,7 @@ import { getLook } from '@/platform/host/look';
 import { showToast } from '@/platform/toast';
 import type { ShareText } from './types';
 
-/** Most browsers on computers have no share sheet: there the message is copied, ready to be pasted. */
+/** Copies the message if the browser has no share sheet, as on most computers. */
 export const shareText: ShareText = async (message) => {
   if (navigator.share) {
     await navigator.share({ text: message }).catch(() => undefined);

@@ -1,2 +1,2 @@
-/** Opens the system's share sheet with one message; does not wait for it and never fails. */
+/** Opens the system's share sheet with a text. Never throws. */
 export type ShareText = (message: string) => void;

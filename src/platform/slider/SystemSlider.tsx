@@ -12,10 +12,10 @@ export function SystemSlider({ label, value, color, isDisabled, onChange }: Slid
       minimumTrackTintColor={color}
       thumbTintColor={color}
       disabled={isDisabled}
-      // Without it an iPhone's thumb can only be dragged. The tap counts on a disabled slider, too.
+      // On iOS, a slider without `tapToSeek` only reacts to dragging. It would also react to taps while disabled.
       tapToSeek={!isDisabled}
       onValueChange={onChange}
-      // An iPhone keeps quiet about a thumb that is at 0 after its first move.
+      // iOS doesn't call `onValueChange` if the first movement ends at 0.
       onSlidingComplete={onChange}
     />
   );

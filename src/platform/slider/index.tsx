@@ -2,10 +2,10 @@ import { type AccessibilityActionEvent, View } from 'react-native';
 import { SystemSlider } from './SystemSlider';
 import type { SliderProps } from './types';
 
-/** As on Android. */
+/** Step of VoiceOver's adjust gesture, as on Android. */
 const STEP = 5;
 
-/** Of the slider itself VoiceOver learns only the name, so that who listens moves the view around it. */
+/** Wraps the slider in an accessible view, because the native one only has a label for VoiceOver. */
 export function Slider(props: SliderProps) {
   const { label, value, isDisabled = false, onChange } = props;
   const move = ({ nativeEvent: { actionName } }: AccessibilityActionEvent) => {
@@ -19,7 +19,7 @@ export function Slider(props: SliderProps) {
       accessibilityValue={{ min: 0, max: 100, now: value }}
       accessibilityState={{ disabled: isDisabled }}
       onAccessibilityAction={move}
-      // VoiceOver would touch the middle, which stands for 50.
+      // By default, VoiceOver taps the centre, which would select 50.
       onAccessibilityTap={() => undefined}
     >
       <SystemSlider {...props} />

@@ -1,10 +1,10 @@
-/** From 0 to 100, in whole steps. */
+/** Slider from 0 to 100, in steps of 1. */
 export interface SliderProps {
-  /** What screen readers say. */
+  /** Accessibility label. */
   label: string;
   value: number;
   color: string;
   isDisabled?: boolean;
-  /** Whatever moves the thumb, and while it moves: what the slider shows is what it holds. */
+  /** Called with each new value, also while the thumb moves. The slider is controlled. */
   onChange: (value: number) => void;
 }

@@ -2,7 +2,7 @@ import { useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
 import type { SlidingViewProps } from './types';
 
-/** React Native's own animations would draw each frame by React, which then never comes to a page that takes longer. */
+/** Uses the Web Animations API. With `Animated`, React renders each frame, which delays slow pages forever. */
 export function SlidingView({ from, to, duration, ...viewProps }: SlidingViewProps) {
   const view = useRef<View>(null);
 

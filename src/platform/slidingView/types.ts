@@ -1,9 +1,9 @@
 import type { ViewProps } from 'react-native';
 
-/** A view that slides from the left to the right, over and over. The system moves it: the app stays free for what it loads. */
+/** View that slides horizontally in an endless loop. The animation is native, so it doesn't slow down loading. */
 export interface SlidingViewProps extends Omit<ViewProps, 'ref'> {
   from: number;
   to: number;
-  /** How long it takes once, in milliseconds. */
+  /** Duration of one loop in milliseconds. */
   duration: number;
 }

@@ -8,7 +8,7 @@ const KEY_LENGTH = 32;
 
 let opening: Promise<MMKV> | undefined;
 
-/** A failure to open is not kept: the next call tries again. */
+/** Opens the encrypted storage once. After an error, the next call retries. */
 function open(): Promise<MMKV> {
   opening ??= readKey()
     .then((encryptionKey) => createMMKV({ id: 'app', encryptionKey, encryptionType: 'AES-256' }))
@@ -19,7 +19,7 @@ function open(): Promise<MMKV> {
   return opening;
 }
 
-/** The key never leaves the device's own key store, so that a copied file or backup stays unreadable. */
+/** Returns the encryption key from the system's key store, so that copied files and backups are unreadable. */
 async function readKey(): Promise<string> {
   const options = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
   const storedKey = await SecureStore.getItemAsync(KEY_NAME, options);
@@ -30,7 +30,7 @@ async function readKey(): Promise<string> {
   return key;
 }
 
-/** 64 characters, so that every one is equally likely. */
+/** 64 characters: a divisor of 256, so that all are equally likely. */
 const KEY_CHARACTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789-_';
 
 export const storage: KeyValueStorage = {
@@ -38,7 +38,7 @@ export const storage: KeyValueStorage = {
     const texts = await open();
     return keys.map((key) => texts.getString(key));
   },
-  // Nothing comes between these changes: the app runs on one thread.
+  // Atomic, because no other JavaScript runs between these synchronous calls.
   setItems: async (changes) => {
     const texts = await open();
     for (const [key, text] of Object.entries(changes)) {

@@ -9,7 +9,7 @@ const forget = () => {
   opening = undefined;
 };
 
-/** A failure to open is not kept, nor a database that the browser has closed: the next call tries again. */
+/** Opens the database once. After an error, or if the browser has closed it, the next call retries. */
 function open(): Promise<IDBDatabase> {
   opening ??= new Promise<IDBDatabase>((resolve, reject) => {
     const request = indexedDB.open(DATABASE);
@@ -26,7 +26,7 @@ function open(): Promise<IDBDatabase> {
   return opening;
 }
 
-/** Settles once the changes are stored, not when they are merely accepted: a full disk shows only then. */
+/** Resolves when the transaction has completed, because a full disk only causes an error then. */
 async function run<Value>(mode: IDBTransactionMode, start: (texts: IDBObjectStore) => { result: Value }[]) {
   const database = await open();
   const transaction = database.transaction(STORE, mode);
@@ -35,7 +35,7 @@ async function run<Value>(mode: IDBTransactionMode, start: (texts: IDBObjectStor
   return new Promise<Value[]>((resolve, reject) => {
     transaction.oncomplete = () => resolve(requests.map(({ result }) => result));
     transaction.onabort = () => reject(transaction.error);
-    // Of what was under way when it closed the database, the browser may say nothing more.
+    // The browser may fire no event for a transaction during which it closes the database.
     database.addEventListener('close', () => reject(new Error('The database was closed.')), { signal: end.signal });
   }).finally(() => end.abort());
 }

@@ -1,7 +1,7 @@
-/** Texts kept on the device. Any call may fail: storage can be full, locked or switched off. */
+/** Key-value storage on the device. All calls may throw: the storage can be full, locked or disabled. */
 export interface KeyValueStorage {
-  /** The texts under these keys, in their order. */
+  /** Returns the texts in the order of the keys. */
   getItems(keys: string[]): Promise<(string | undefined)[]>;
-  /** Keeps all of these texts, by key, or none of them. What has none is removed. */
+  /** Stores all texts or, on errors, none. Keys with `undefined` are removed. */
   setItems(texts: Record<string, string | undefined>): Promise<void>;
 }

@@ -3,15 +3,15 @@ export interface SupportChatUser {
   email: string;
   name: string;
   phone?: string;
-  /** Seconds since 1970, here and below. */
+  /** Unix time in seconds, like `createdAt`. */
   signedUpAt: number;
   languageOverride: string;
   companies: { id: string; name: string; createdAt: number }[];
 }
 
-/** The chat in which administrators reach the people behind the platform. Calls don't wait and never fail. */
+/** Chat between administrators and the platform's support. Returns at once and never throws. */
 export interface SupportChat {
-  /** Browsers have none, nor do builds without its settings. */
+  /** False in browsers and in builds without its settings. */
   hasSupportChat: boolean;
   showIntercomChat(): void;
   logIn(user: Pick<SupportChatUser, 'userId' | 'email'>): void;

@@ -5,7 +5,8 @@ import type { SystemBars } from './types';
 export const hideSystemBars: SystemBars['hideSystemBars'] = () => {
   StatusBar.setHidden(true, 'fade');
   if (Platform.OS !== 'android') return;
-  // The library skips what it takes for done, though the system may have undone it.
+  // Show the bar first: the library ignores the call if it thinks that the bar is hidden, but Android may have shown it
+  // again.
   NavigationBar.setHidden(false);
   NavigationBar.setHidden(true);
 };

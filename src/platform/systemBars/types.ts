@@ -1,4 +1,4 @@
-/** The status bar and the navigation bar around the app. The system brings them back when the app was away. */
+/** Status bar and navigation bar. The system shows them again when the app was in the background. */
 export interface SystemBars {
   hideSystemBars(): void;
 }

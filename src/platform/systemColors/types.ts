@@ -1,2 +1,2 @@
-/** A colour that the system itself keeps in step with light and dark, for its own controls; only iOS has them. */
+/** Returns an iOS system colour, which adapts to light and dark mode; undefined on other platforms. */
 export type GetSystemColor = (name: 'systemBackgroundColor' | 'systemGroupedBackground') => string | undefined;

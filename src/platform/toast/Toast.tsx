@@ -27,7 +27,8 @@ export function Toast({ text, onEnd }: ToastProps) {
 
   return (
     <FullWindowOverlay unstable_accessibilityContainerViewIsModal={false}>
-      {/* Has been announced: a text here would take VoiceOver away from where it is. */}
+      {/* Hidden from screen readers, because the text was announced, and a new element would move VoiceOver's
+          focus. */}
       <View aria-hidden pointerEvents="none" style={styles.screen}>
         <Animated.View style={[styles.toast, { backgroundColor: colors.onSurface, opacity }]}>
           <Text style={{ color: colors.surface }}>{text}</Text>

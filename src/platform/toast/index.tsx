@@ -2,7 +2,7 @@ import { openOverlay } from '@/platform/host/overlays';
 import { Toast } from './Toast';
 import type { ShowToast } from './types';
 
-/** iOS has no toast of its own. */
+/** Renders the toast, because iOS has no native one. */
 export const showToast: ShowToast = (text) => {
   openOverlay((end) => <Toast text={text} onEnd={end} />);
 };

@@ -7,7 +7,7 @@ const DURATION = 3500;
 
 let shown: HTMLElement | undefined;
 
-/** A popover stands above everything else on the page, open dialogs included. */
+/** Uses a popover, which is displayed above open dialogs. */
 export const showToast: ShowToast = (text) => {
   addStyles();
   shown?.remove();

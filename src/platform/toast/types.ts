@@ -1,2 +1,2 @@
-/** Shows a short text that goes away by itself. */
+/** Shows a short text that disappears after a few seconds. */
 export type ShowToast = (text: string) => void;

@@ -1,6 +1,6 @@
 import type { GetTouchTop } from './types';
 
-/** Of a key the press has the browser's own event, without another one around it. */
+/** For a key press, React Native for Web passes the DOM event itself, which has no `nativeEvent`. */
 export const getTouchTop: GetTouchTop = (event) => {
   const { detail, offsetY } = (event.nativeEvent ?? event) as unknown as MouseEvent;
   const isFromPointer = detail > 0;

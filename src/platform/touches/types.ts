@@ -1,4 +1,4 @@
 import type { GestureResponderEvent } from 'react-native';
 
-/** How far below the upper edge of the pressed view it was touched; nothing when a keyboard or screen reader pressed it. */
+/** Returns the distance from the top of the pressed view to the touch; undefined for a keyboard or screen reader. */
 export type GetTouchTop = (event: GestureResponderEvent) => number | undefined;
