@@ -26,6 +26,8 @@ export interface RoomDisplayState extends RoomDisplayRecords {
   nowDate: number;
   /** When the server last told what is booked; 0 until it does. */
   bookingsDate: number;
+  /** Time of the latest request for the bookings. */
+  requestDate: number;
 }
 
 const question = { action: 'init' };
@@ -43,6 +45,7 @@ export function createRoomDisplay({ defaultOrganization, defaultRoom, onBookings
   let state: RoomDisplayState = {
     nowDate: getServerTime(),
     bookingsDate: 0,
+    requestDate: getServerTime(),
     organization: defaultOrganization,
     room: defaultRoom,
     roomBookings: [],
@@ -66,6 +69,7 @@ export function createRoomDisplay({ defaultOrganization, defaultRoom, onBookings
   });
 
   function askForAll() {
+    change({ requestDate: getServerTime() });
     connection.send(question);
   }
 

@@ -61,8 +61,11 @@ test('the display knows by itself what follows the time that the server told', (
     { id: '3', dateStart: at(40), dateEnd: at(100) },
   ];
   const getLabel = (minutes: number) =>
-    getDisplayedAvailability({ bookingsDate: NOON, organization, room, roomBookings }, NOON + minutes * MINUTE, intl)
-      .label;
+    getDisplayedAvailability(
+      { bookingsDate: NOON, requestDate: NOON, organization, room, roomBookings },
+      NOON + minutes * MINUTE,
+      intl,
+    ).label;
   expect([0, 10, 60, 100, 24 * 60].map(getLabel)).toEqual([
     'Available for 10 minutes',
     'Unavailable for 1 hour 30 minutes',
@@ -70,6 +73,19 @@ test('the display knows by itself what follows the time that the server told', (
     'Available for 4 hours 20 minutes',
     "Couldn't check availability.",
   ]);
+});
+
+test.each([
+  [0, 'Loading'],
+  [1, "Couldn't check availability."],
+])('without bookings, the display says %i minutes after the request: "%s"', (minutes, label) => {
+  const organization = {
+    timezoneId: 'UTC',
+    roomBookingUntilTime: '18:00:00',
+    roomBookingWednesdayEnabled: true,
+  } as Organization;
+  const state = { bookingsDate: 0, requestDate: NOON, organization, room: {} as Room, roomBookings: [] };
+  expect(getDisplayedAvailability(state, NOON + minutes * MINUTE, intl).label).toBe(label);
 });
 
 test('of bookings that overlap, the one that began first is the current one', () => {

@@ -22,6 +22,9 @@ export type AvailabilityStatus =
   | typeof AVAILABILITY_STATUS_BUSY
   | typeof AVAILABILITY_STATUS_UNAVAILABLE;
 
+/** Time in milliseconds. Without a response for this long, the display says that loading the bookings has failed. */
+const LOADING_TIME = 15_000;
+
 interface DayState {
   bookingDayIsDisabled: boolean;
   nowTimestamp: number;
@@ -29,6 +32,7 @@ interface DayState {
   roomAvailableUntilTimestamp: number;
   /** Without them nobody can say that the room is free. */
   areBookingsKnown?: boolean;
+  isLoading?: boolean;
   /** When the room is taken now, or next. */
   availability?: RoomBusyStretch;
 }
@@ -39,6 +43,7 @@ export function getRoomAvailability(
     areBookingsKnown = true,
     availability,
     bookingDayIsDisabled,
+    isLoading = false,
     nowTimestamp: now,
     roomAvailableFromTimestamp: opens,
     roomAvailableUntilTimestamp: closes,
@@ -54,7 +59,9 @@ export function getRoomAvailability(
   if (!areBookingsKnown)
     return {
       status: AVAILABILITY_STATUS_UNAVAILABLE,
-      label: intl.formatMessage({ defaultMessage: "Couldn't check availability." }),
+      label: isLoading
+        ? intl.formatMessage({ defaultMessage: 'Loading' })
+        : intl.formatMessage({ defaultMessage: "Couldn't check availability." }),
     };
 
   const start = availability ? getTimestamp(availability.startDate) : closes;
@@ -85,7 +92,7 @@ export function getRoomAvailability(
  * nothing.
  */
 export function getDisplayedAvailability(
-  { bookingsDate, organization, room, roomBookings }: Omit<RoomDisplayState, 'nowDate'>,
+  { bookingsDate, requestDate, organization, room, roomBookings }: Omit<RoomDisplayState, 'nowDate'>,
   now: number,
   intl: IntlShape,
 ) {
@@ -101,7 +108,8 @@ export function getDisplayedAvailability(
     dateRight: now,
     timezoneId: organization.timezoneId,
   });
-  return getRoomAvailability({ ...day, areBookingsKnown, availability, nowTimestamp: now }, intl);
+  const isLoading = now - requestDate < LOADING_TIME;
+  return getRoomAvailability({ ...day, areBookingsKnown, availability, isLoading, nowTimestamp: now }, intl);
 }
 
 type Times = Pick<RoomBooking, 'dateStart' | 'dateEnd'>;
