@@ -1,27 +1,28 @@
 import { useIntl } from 'react-intl';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
+import { useSendOnce } from '@/data/hooks/useSendOnce';
 import type { BillsOwner } from '@/data/selectors/bills';
 import { useAppDispatch } from '@/data/store/hooks';
 import { FAB } from '@/ui/fab/FAB';
 import { pageLink } from '@/ui/navigation/pageLink';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { fetchBillCreate } from '../api/fetchBillCreate';
+import { fetchBillCreate, getBillCreation } from '../api/fetchBillCreate';
 
 /** Floats over a list of invoices: writes a new one, and opens it unless its writer has gone on to another page. */
-export function ButtonBillCreate({ owner: { companyId, membershipId = '' } }: { owner: BillsOwner }) {
+export function ButtonBillCreate({ owner }: { owner: BillsOwner }) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const title = intl.formatMessage({ defaultMessage: 'Create Invoice' });
+  const create = useSendOnce({
+    ...getBillCreation(owner),
+    send: async (sent, intention) => (await dispatch(fetchBillCreate({ ...sent, intention }))).payload.bill,
+  });
   const { submit, isSubmitting } = useConfirmedSubmit(
     { title, text: intl.formatMessage({ defaultMessage: 'Are you sure you want to create a new invoice?' }) },
-    () =>
-      dispatch(
-        fetchBillCreate({ bill: companyId ? { companyRef: companyId } : { membershipRef: String(membershipId) } }),
-      ),
-    ({ payload: { bill } }) => {
+    () => create(owner),
+    ({ id: billId, organizationRef: organizationId }) => {
       if (!navigation.isFocused()) return;
-      const { id: billId, organizationRef: organizationId } = bill;
       navigation.navigateHref({
         href: pageLink('/suite/organizations/:organizationId/community/bills/:billId', { organizationId, billId }),
       });
