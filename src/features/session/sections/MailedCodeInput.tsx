@@ -37,6 +37,7 @@ export function MailedCodeInput({
   const intl = useIntl();
   const [refusal, setRefusal] = useState<string>();
   const [isResendOffered, setIsResendOffered] = useState(false);
+  const [isResent, setIsResent] = useState(false);
   const form = useForm({ values: { code: '' }, checks: {} });
 
   const check = useSubmit((code: string) => sendWithRetry(intl, () => checkCode(code)), {
@@ -50,6 +51,7 @@ export function MailedCodeInput({
   });
   const resend = useSubmit(async () => {
     await sendCode();
+    setIsResent(true);
     await new Promise((resolve) => setTimeout(resolve, RESEND_DELAY));
   });
 
@@ -66,7 +68,26 @@ export function MailedCodeInput({
     if (code.length === CODE_MAX_LENGTH) check.submit(code);
   };
 
+  const getErrorText = () => {
+    if (refusal === EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS)
+      return intl.formatMessage({ defaultMessage: 'Too many attempts. Please try again later.' });
+    return isResent ? latestOnly : textError;
+  };
+
   const label = intl.formatMessage({ defaultMessage: 'Confirmation Code' });
+  // A new code makes the earlier ones invalid.
+  const latestOnly = intl.formatMessage({ defaultMessage: 'Type the code from the latest email message.' });
+  const sentTo = intl.formatMessage(
+    { defaultMessage: "We've sent the code to {emailAddress}. {cta}" },
+    {
+      emailAddress: email,
+      cta: (
+        <ActionLinkPrimary isDisabled={check.isSubmitting} onTap={onEmailWrong}>
+          {intl.formatMessage({ defaultMessage: 'Wrong email?' })}
+        </ActionLinkPrimary>
+      ),
+    },
+  );
   return (
     <>
       <TextInputCode
@@ -76,22 +97,8 @@ export function MailedCodeInput({
         isDisabled={check.isSubmitting}
         label={label}
         placeholder={label}
-        textError={
-          refusal === EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS
-            ? intl.formatMessage({ defaultMessage: 'Too many attempts. Please try again later.' })
-            : textError
-        }
-        textHelper={intl.formatMessage(
-          { defaultMessage: "We've sent the code to {emailAddress}. {cta}" },
-          {
-            emailAddress: email,
-            cta: (
-              <ActionLinkPrimary isDisabled={check.isSubmitting} onTap={onEmailWrong}>
-                {intl.formatMessage({ defaultMessage: 'Wrong email?' })}
-              </ActionLinkPrimary>
-            ),
-          },
-        )}
+        textError={getErrorText()}
+        textHelper={isResent ? [sentTo, ' ', latestOnly] : sentTo}
       />
       {isResendOffered && (
         <ButtonBigWrapper>

@@ -91,6 +91,7 @@ describe('the code', () => {
     expect(queryResend()).toBeNull();
     await pass(1);
     await tap("Haven't received the code?");
+    expect(screen.getByText(/Type the code from the latest email message\./)).toBeTruthy();
     await pass(9);
     expect(queryResend()).toBeDisabled();
     await pass(1);
