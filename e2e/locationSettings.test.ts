@@ -99,3 +99,26 @@ test('of quick changes those stay that the server accepted', async ({ page, data
   await expect(page.getByText('The page is visible to administrators only.')).toBeVisible();
   expect(data.organizations[0]?.supportVisibilityType).toBe('admins');
 });
+
+test('saves changed settings when the page is left or reloaded at once', { tag: ['@plain', '@slow'] }, async ({
+  page,
+  data,
+  signIn,
+}) => {
+  const toggle = (name: string) => page.getByRole('switch', { name, exact: true }).tap();
+  await signIn('anna@example.com');
+  await page.goto(`${SETTINGS}/credits`);
+  await toggle('Credits');
+  await tapButton(page, 'OK');
+  await toggle('Credits');
+  await toggle('Credits');
+  await tapButton(page, 'OK');
+  await page.goto(`${SETTINGS}/visitors`);
+  await toggle('Check Out');
+  await toggle('Leave Contacts');
+  await page.reload();
+  await expect(page.getByRole('switch', { name: 'Check Out' })).not.toBeChecked();
+  await expect
+    .poll(() => data.organizations[0])
+    .toMatchObject({ creditsEnabled: false, visitorsCheckOutEnabled: false, visitorsLeaveContactsEnabled: false });
+});

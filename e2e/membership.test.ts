@@ -28,6 +28,26 @@ test('a manager finds all of the company, and sets how it is invoiced', { tag: '
   await expect.poll(() => company).toMatchObject({ billingAddress: 'Brightside\nHamburg', billMembersEvent: true });
 });
 
+test("saves a manager's changes to the company when the page is reloaded at once", {
+  tag: ['@plain', '@slow'],
+}, async ({ page, signIn, data }) => {
+  await signIn('daniel@example.com');
+  await page.goto('/suite/organizations/harbor-pier/membership/company/settings');
+  const billingDetails = page.getByLabel('Billing Details');
+  await expect(billingDetails).toBeVisible();
+  const [company] = data.companies;
+  const wanted = { billMembersRoomBooking: !company!.billMembersRoomBooking, billMembersEvent: false };
+  await billingDetails.fill('Brightside');
+  await billingDetails.blur();
+  await billingDetails.fill('Brightside\nHamburg');
+  await page.getByRole('switch', { name: 'Room Booking' }).tap();
+  for (const _ of company!.billMembersEvent ? [1] : [1, 2]) await page.getByRole('switch', { name: 'Event' }).tap();
+  await page.reload();
+  await expect(billingDetails).toHaveValue('Brightside\nHamburg');
+  await expect.poll(() => company).toMatchObject({ ...wanted, billingAddress: 'Brightside\nHamburg' });
+  await expect(page.getByText('Someone else')).toHaveCount(0);
+});
+
 test('an administrator runs a company from its page', async ({ page, signIn, data }) => {
   await signIn('anna@example.com');
   await page.goto('/suite/organizations/harbor-pier/community/companies/brightside');

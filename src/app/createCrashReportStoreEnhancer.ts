@@ -1,9 +1,9 @@
-import { DRAFT_KEEP, TEXT_TYPED } from '@/data/store/actions/drafts';
+import { DRAFT_KEEP, FIELD_TYPED } from '@/data/store/actions/drafts';
 import type { RootState } from '@/data/store/rootReducer';
 import { createReduxEnhancer } from '@/platform/crashReports';
 
 /** Each letter that somebody types is one of those. */
-const typingTypes: unknown[] = [DRAFT_KEEP.type, TEXT_TYPED.type];
+const typingTypes: unknown[] = [DRAFT_KEEP.type, FIELD_TYPED.type];
 
 type ReportedState = Pick<RootState, 'networkReducers' | 'settingsReducers'>;
 

@@ -1,5 +1,5 @@
 import type { ApiError } from '@/data/api/apiError';
-import { UserGoneError } from '@/data/api/storeCall';
+import { UserGoneError } from '@/data/api/session';
 import { fetchNetworkGet } from '@/data/calls/fetchNetworkGet';
 import { fetchOrganizationsGet } from '@/data/calls/fetchOrganizationsGet';
 import type { AppStore } from '@/data/store/createStore';

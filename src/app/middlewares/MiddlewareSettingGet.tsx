@@ -4,7 +4,7 @@ import { getHref, subscribeToHrefs } from '@/app/links/incomingLinks';
 import { linkSources } from '@/app/links/linkSources';
 import type { ApiError } from '@/data/api/apiError';
 import { EXCEPTION_UNAUTHORIZED } from '@/data/api/exceptions';
-import { UserGoneError } from '@/data/api/storeCall';
+import { UserGoneError } from '@/data/api/session';
 import { confirmSignOut } from '@/data/calls/confirmSignOut';
 import { fetchSessionUpdate } from '@/data/calls/fetchSessionUpdate';
 import { fetchSettingsGet } from '@/data/calls/fetchSettingsGet';

@@ -2,7 +2,7 @@ import { StatusBar } from 'expo-status-bar';
 import { MiddlewareFCMSyncNative } from '@/app/middlewares/MiddlewareFCMSyncNative';
 import { MiddlewareIntercom } from '@/app/middlewares/MiddlewareIntercom';
 import { MiddlewareSuite } from '@/app/middlewares/MiddlewareSuite';
-import { MiddlewareTexts } from '@/app/middlewares/MiddlewareTexts';
+import { MiddlewareUnsavedFields } from '@/app/middlewares/MiddlewareUnsavedFields';
 import { RootStack } from '@/app/navigators/RootStack';
 import { MiddlewareWebSocketChats } from '@/features/chats/client/MiddlewareWebSocketChats';
 import { PageWidthProvider } from '@/ui/pages/PageWidthProvider';
@@ -14,7 +14,7 @@ export function RootDefaultNative() {
       <MiddlewareFCMSyncNative />
       <MiddlewareIntercom />
       <MiddlewareSuite />
-      <MiddlewareTexts />
+      <MiddlewareUnsavedFields />
       <StatusBar style="auto" />
       <MiddlewareWebSocketChats>
         <RootStack />

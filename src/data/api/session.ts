@@ -1,7 +1,11 @@
 import { FETCH_FAILURE_UNAUTHORIZED } from '@/data/store/actions/session';
 import type { AppStore } from '@/data/store/createStore';
+import { SilentError } from './silentError';
 
 type Session = Pick<AppStore, 'dispatch' | 'getState'>;
+
+/** Thrown if the user signs out before a call has finished. */
+export class UserGoneError extends SilentError {}
 
 let appSession: Session | undefined;
 

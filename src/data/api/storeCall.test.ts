@@ -12,8 +12,8 @@ import { createStore } from '@/data/store/createStore';
 import { answersTaken } from './lateAnswersForTests';
 import { plainCall } from './plainCall';
 import { get, post } from './requests';
-import { connectSession } from './session';
-import { showAtOnce, storeCall, UserGoneError } from './storeCall';
+import { connectSession, UserGoneError } from './session';
+import { showAtOnce, storeCall } from './storeCall';
 
 const berlin = { id: 'o1', title: 'Berlin', timezoneId: 'Europe/Berlin', currencyCode: 'EUR' } as Organization;
 

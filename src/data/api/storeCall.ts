@@ -8,11 +8,7 @@ import { askAfterLoss } from './askAfterLoss';
 import type { ApiResponse } from './fetchApi';
 import { readWhole, send } from './plainCall';
 import type { ApiRequest } from './requests';
-import { watchSession } from './session';
-import { SilentError } from './silentError';
-
-/** Thrown if the user signs out before a call has finished. */
-export class UserGoneError extends SilentError {}
+import { UserGoneError, watchSession } from './session';
 
 interface Call<Args> {
   request: (args: Args) => ApiRequest;

@@ -5,6 +5,8 @@ import { type ApiError, getErrorWithFields } from './apiError';
 import { EXCEPTION_TEXT_CHANGED_MEANWHILE } from './exceptions';
 import { getOpenIntentions, remember, startIntention } from './intentions';
 import { readJson, writeJson } from './json';
+import { runInOrder } from './runInOrder';
+import { watchSession } from './session';
 import type { StoreCall } from './storeCall';
 import { checkSeen } from './storeDecision';
 
@@ -64,7 +66,7 @@ export const together = <const Name extends string>(...names: Name[]) =>
 /**
  * Creates a call that applies an edit to the latest version of the record, so that other users' changes stay. Fails if
  * another user has changed a field that the edit depends on (see `Ties`), or the same text: then `getJoinedTexts`
- * returns both versions.
+ * returns both versions. Edits of the same record are saved one after the other.
  */
 export const storeChange =
   <Name extends string, Answer extends { [_ in Name]: object }, Ids extends object, Result>(
@@ -78,20 +80,32 @@ export const storeChange =
     ...[ties = {}]: NeededTies<NoInfer<Answer[Name]>>
   ): StoreCall<Ids & Change<Answer[Name]>, Result> =>
   ({ opened, edited, draft, check, ...ids }) =>
-  async (dispatch) => {
-    const current = (await dispatch(fetch(ids as unknown as Ids))).payload[name];
-    // An earlier attempt may have been saved although its response got lost. Don't take it for another user's change.
+  (dispatch) => {
     const subject = `${name} ${JSON.stringify(ids)}`;
-    const arrived = getOpenIntentions(subject)
-      .filter((sent) => sent.draft === draft)
-      .map(({ request }) => readJson<Partial<Answer[Name]>>(request))
-      .map((sent) => pickFields(sent, (field) => isSame(sent[field], current[field])));
-    const laid = layOver(current, { opened: Object.assign({}, opened, ...arrived), edited }, ties);
-    const changed = { ...current, ...laid.changes };
-    await check?.(current, changed);
-    const intention = startIntention(subject, writeJson(edited), { draft });
-    return remember(intention, dispatch(update({ ...ids, ...laid, [name]: changed } as never)));
+    const ownKey = `${watchSession().asker} ${subject}`;
+    return runInOrder(subject, async () => {
+      const current = (await dispatch(fetch(ids as unknown as Ids))).payload[name];
+      // An earlier attempt may have been saved although its response got lost. Don't take it for another user's change.
+      const sent = getOpenIntentions(subject).map((intention) => ({
+        draft: intention.draft,
+        fields: readJson<Partial<Answer[Name]>>(intention.request),
+      }));
+      const arrived = sent
+        .filter((attempt) => attempt.draft === draft)
+        .map(({ fields }) => pickFields(fields, (field) => isSame(fields[field], current[field])));
+      const own = [...sent.map(({ fields }) => fields), (lastSaved.get(ownKey) ?? {}) as Partial<Answer[Name]>];
+      const laid = layOver(current, { opened: Object.assign({}, opened, ...arrived), edited }, ties, own);
+      const changed = { ...current, ...laid.changes };
+      await check?.(current, changed);
+      const intention = startIntention(subject, writeJson(edited), { draft });
+      const result = await remember(intention, dispatch(update({ ...ids, ...laid, [name]: changed } as never)));
+      lastSaved.set(ownKey, { ...lastSaved.get(ownKey), ...edited });
+      return result;
+    });
   };
+
+/** The values that the user has saved last of each record, to tell their own texts from other users' changes. */
+const lastSaved = new Map<string, object>();
 
 /** Fetches a record for `storeChange` by searching its list, if the API has no endpoint for a single one. */
 export const fetchAmong =
@@ -127,6 +141,7 @@ function layOver<Fields extends object>(
   current: Fields,
   { opened = {}, edited }: Edit<Fields>,
   { texts = [], takesAlong = {}, isFor = {}, prices, check, complete = (changes) => changes }: Ties<Fields>,
+  own: Partial<Fields>[],
 ): Laid<Fields> {
   check?.(current);
   const names = Object.keys(getEdited(edited, opened)) as NameOf<Fields>[];
@@ -143,6 +158,7 @@ function layOver<Fields extends object>(
     current,
     opened,
     pickFields(edited, (name) => texts.includes(name) && isChanged(name) && name in opened),
+    own,
   );
 
   const taken = names.flatMap((name) => takesAlong[name] ?? []);
@@ -154,11 +170,19 @@ function layOver<Fields extends object>(
 const asShown = (fields: object) =>
   Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, value || undefined]));
 
-function checkTexts<Fields extends object>(current: Fields, opened: Partial<Fields>, written: Partial<Fields>) {
+/** Throws if another user has edited the same text. `own` are versions that the user has saved before. */
+function checkTexts<Fields extends object>(
+  current: Fields,
+  opened: Partial<Fields>,
+  written: Partial<Fields>,
+  own: Partial<Fields>[],
+) {
   const read = (fields: Partial<Fields>, name: NameOf<Fields>) => String(fields[name] ?? '').trim();
   const overwritten = pickFields(
     written,
-    (name) => ![opened, written].some((fields) => isSame(fields[name], current[name])),
+    (name) =>
+      ![opened, written].some((fields) => isSame(fields[name], current[name])) &&
+      !own.some((fields) => name in fields && isSame(fields[name], current[name])),
   );
   const names = Object.keys(overwritten) as NameOf<Fields>[];
   if (names.length === 0) return;

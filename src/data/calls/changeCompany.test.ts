@@ -21,13 +21,12 @@ test('changes are sent one after another, each laid over the company as the serv
   const changes = [{ notes: 'Mine' }, { email: 'a@example.com' }].map((change) =>
     store.dispatch(changeCompany({ companyId: 'acme', opened: company, edited: change })),
   );
-  const changed = { notes: 'Mine', email: 'a@example.com' };
-  expect(store.getState().companiesReducers.companies).toEqual([{ ...company, ...changed }]);
-
   await Promise.all(changes);
   expect(sent).toEqual([
     { ...company, title: 'Acme Ltd', notes: 'Mine' },
-    { ...company, title: 'Acme Ltd', ...changed },
+    { ...company, title: 'Acme Ltd', notes: 'Mine', email: 'a@example.com' },
   ]);
-  expect(store.getState().companiesReducers.companies).toEqual([{ ...company, title: 'Acme Ltd', ...changed }]);
+  expect(store.getState().companiesReducers.companies).toEqual([
+    { ...company, title: 'Acme Ltd', notes: 'Mine', email: 'a@example.com' },
+  ]);
 });

@@ -45,13 +45,19 @@ export const feedLevelChanges = {
   }),
 };
 
-/** A change of a level, with the others that must move; the rest of the feed's levels stay as somebody else has set them. */
+/** Adds the other levels of the feed that have to change along. Later changes take precedence over earlier ones. */
 export function moveFeedLevels(
   changes: Partial<Organization>,
   stored: Organization | undefined,
 ): Partial<Organization> {
-  const field = (Object.keys(feedLevelChanges) as (keyof typeof feedLevelChanges)[]).find((each) => changes[each]);
-  if (!field || !stored) return changes;
-  const levels: Partial<Organization> = feedLevelChanges[field](changes[field] as Level, stored);
-  return { ...changes, ...getEdited(levels, stored) };
+  if (!stored) return changes;
+  let moved: Partial<Organization> = {};
+  for (const [field, value] of Object.entries(changes)) {
+    const current = { ...stored, ...moved };
+    const levels: Partial<Organization> = isFeedLevel(field) ? feedLevelChanges[field](value as Level, current) : {};
+    moved = { ...moved, ...getEdited(levels, current), [field]: value };
+  }
+  return moved;
 }
+
+export const isFeedLevel = (field: string): field is keyof typeof feedLevelChanges => field in feedLevelChanges;

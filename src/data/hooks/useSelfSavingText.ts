@@ -2,19 +2,18 @@ import { useEffect } from 'react';
 import { useIntl } from 'react-intl';
 import { getServerTime } from '@/data/api/serverClock';
 import { isSame } from '@/data/helpers/sameness';
-import type { UnsavedText } from '@/data/records/unsavedText';
+import { getFieldKey, type UnsavedField } from '@/data/records/unsavedField';
 import { useSelectorUserRef } from '@/data/selectors/user';
-import { TEXT_LEFT, TEXT_SAVED, TEXT_TYPED } from '@/data/store/actions/drafts';
+import { FIELD_LEFT, FIELD_TYPED, FIELD_UNCHANGED } from '@/data/store/actions/drafts';
 import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
 
 /**
- * A text that people write at length into a field without a button, such as an address. What they type is kept on the
- * device, and saved from there once they have left the field, the page or the app: see `MiddlewareTexts`. Until the server
- * has it, it shows in the place of what the record says. Where the server refuses it, the field says so until the record has
- * the same.
+ * A long text in a field without a save button, such as an address. The text is stored on the device while the user types,
+ * and saved after they have left the field, the page or the app: see `MiddlewareUnsavedFields`. The field shows the unsaved
+ * text until the server has confirmed it. If the server rejects it, the field shows an error.
  */
 export function useSelfSavingText<Name extends string>(
-  record: UnsavedText['record'],
+  record: UnsavedField['record'],
   fields: { id: string | number } & { [_ in Name]?: string | null },
   name: Name,
 ) {
@@ -22,22 +21,23 @@ export function useSelfSavingText<Name extends string>(
   const dispatch = useAppDispatch();
   const userRef = useSelectorUserRef();
   const id = String(fields.id);
-  const key = `${userRef} ${record} ${id} ${name}`;
-  const unsaved = useAppSelector(({ draftsReducers }) => draftsReducers.texts.find((text) => text.key === key));
   const stored = fields[name] ?? '';
-  useEffect(() => () => void dispatch(TEXT_LEFT({})), []);
+  const key = getFieldKey({ userRef, record, id, name });
+  const unsaved = useAppSelector(({ draftsReducers }) => draftsReducers.fields.find((field) => field.key === key));
+  const value = unsaved ? String(unsaved.value) : stored;
+  useEffect(() => () => void dispatch(FIELD_LEFT({})), []);
 
   const onChange = (text: string) => {
     const { opened = stored, isSent } = unsaved ?? {};
-    const typed = { key, userRef, record, id, name, opened, text, isSent, date: getServerTime() };
-    // Who types back what was there has changed nothing, unless something else may have arrived.
-    dispatch(text === opened && !isSent ? TEXT_SAVED({ key }) : TEXT_TYPED({ text: typed }));
+    const field = { key, userRef, record, id, name, opened, value: text, isSent, date: getServerTime() };
+    // The original text needs no saving, unless the server may have received another one.
+    dispatch(text === opened && !isSent ? FIELD_UNCHANGED({ key }) : FIELD_TYPED({ field }));
   };
   return {
-    value: unsaved?.text ?? stored,
-    isValid: !unsaved?.isRefused || isSame(unsaved.text, stored),
+    value,
+    isValid: !unsaved?.isRefused || isSame(value, stored),
     textError: intl.formatMessage({ defaultMessage: "Couldn't save your text. Edit it to try again." }),
     onChange,
-    onBlur: () => void dispatch(TEXT_LEFT({ key })),
+    onBlur: () => void dispatch(FIELD_LEFT({ key })),
   };
 }

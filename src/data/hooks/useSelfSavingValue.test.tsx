@@ -9,24 +9,19 @@ import { useSelfSavingValue } from './useSelfSavingValue';
 
 jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn() }));
 
-const saves: { text: string; fail: () => Promise<void> }[] = [];
+/** Values that the field has saved. */
+let saves: string[];
 
 function Rate() {
-  const [stored, setStored] = useState(19);
+  const [stored, setStored] = useState('19');
   const { isValid, textError, onChange, ...field } = useSelfSavingValue({
     stored,
     check: (text) => Number(text) >= 0,
     textError: 'Type a valid rate.',
-    save: (text) =>
-      new Promise((_, reject) => {
-        setStored(Number(text));
-        const fail = () =>
-          act(async () => {
-            setStored(stored);
-            reject(new Error());
-          });
-        saves.push({ text, fail });
-      }),
+    save: (text) => {
+      saves.push(text);
+      setStored(text);
+    },
   });
   return <TextInput {...field} testID="rate" placeholder={isValid ? 'fine' : 'wrong'} onChangeText={onChange} />;
 }
@@ -42,15 +37,14 @@ const open = (isFocused: boolean) =>
 const field = () => screen.getByTestId('rate').props;
 const type = (text: string) => fireEvent.changeText(screen.getByTestId('rate'), text);
 const leave = () => fireEvent(screen.getByTestId('rate'), 'blur');
-const getTexts = () => saves.map(({ text }) => text);
 
 beforeEach(() => {
-  saves.length = 0;
+  saves = [];
   followAppState();
   jest.mocked(showAlert).mockClear();
 });
 
-test('a value is saved once, when its field, its page or the app is left, and is as stored after a failure', async () => {
+test('saves a changed value once, when the user leaves the field, the app or the page', () => {
   open(false);
   leave();
   type('7');
@@ -58,12 +52,9 @@ test('a value is saved once, when its field, its page or the app is left, and is
   type('8');
   act(() => setAppState('background'));
   expect(field().value).toBe('8');
-  await saves[1]?.fail();
-  expect(field().value).toBe('7');
-  expect(showAlert).toHaveBeenCalledTimes(1);
   type('9');
   screen.unmount();
-  expect(getTexts()).toEqual(['7', '8', '9']);
+  expect(saves).toEqual(['7', '8', '9']);
 });
 
 test.each([
@@ -77,6 +68,6 @@ test.each([
   type('-2');
   expect(field().placeholder).toBe('fine');
   screen.unmount();
-  expect(getTexts()).toEqual([]);
+  expect(saves).toEqual([]);
   expect(showAlert).toHaveBeenCalledTimes(alerts);
 });

@@ -1,14 +1,14 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent, useState } from 'react';
 import { useIntl } from 'react-intl';
-import { alertError, alertFailure, getAlertErrorOptions } from '@/data/helpers/errors';
+import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
 import { subscribeAppState } from '@/platform/appState';
 
 interface SelfSavingValueOptions {
-  /** As the store holds it. */
+  /** The value in the store, including unsaved changes. */
   stored: string | number | null | undefined;
-  /** Is made with `showAtOnce`: what it saves is stored at once, and what fails is not. */
-  save: (text: string) => Promise<unknown>;
+  /** Changes the stored value at once: see `useFieldChange`. */
+  save: (text: string) => void;
   /** What doesn't pass is not saved. */
   check: (text: string) => boolean;
   /** Says so: under the field, and in an alert when the page is left with it. */
@@ -33,7 +33,7 @@ export function useSelfSavingValue({ stored, save, check, textError, onInvalid }
     if (typed === shown) return true;
     if (!check(typed)) return false;
     setTyped(undefined);
-    save(typed).catch((error) => alertFailure(error, intl));
+    save(typed);
     return true;
   };
 

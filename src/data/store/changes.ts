@@ -13,22 +13,33 @@ export const CHANGE_SENT = defineAction<{ change: StoreAction }>('CHANGE_SENT');
 export const CHANGE_ANSWERED = defineAction<{ change: StoreAction }>('CHANGE_ANSWERED');
 
 interface SentChanges<State> {
-  /** Present while there are some: the changes on their way, and the state without them. */
+  /** Optimistic updates in flight, and the state without any optimistic updates. Undefined if there are none. */
   sent?: { changes: StoreAction[]; confirmed: State };
 }
 
-/** Lays the changes that are on their way over the confirmed state, time and again: so none needs an undo. */
-export function withSentChanges<State extends object>(reduce: Reducer<State, StoreAction>) {
+/**
+ * Applies optimistic updates to the confirmed state after every action, so that a rollback only has to remove them.
+ * `getUnsaved` returns those that the confirmed state itself contains.
+ */
+export function withSentChanges<State extends object>(
+  reduce: Reducer<State, StoreAction>,
+  getUnsaved: (confirmed: State) => StoreAction[] = () => [],
+) {
   return (state: (State & SentChanges<State>) | undefined, action: StoreAction): State & SentChanges<State> => {
     const before = state?.sent ?? { changes: [], confirmed: state };
     const confirmed = reduce(before.confirmed, action);
     const changes = getSentChanges(before.changes, action);
 
-    if (changes.length === 0) return confirmed;
-    if (changes === before.changes && confirmed === before.confirmed) return state!;
-    return { ...changes.reduce(reduce, confirmed), sent: { changes, confirmed } };
+    if (state && changes === before.changes && confirmed === before.confirmed) return state;
+    const shown = [...changes, ...getUnsaved(confirmed)];
+    if (shown.length === 0) return confirmed;
+    return { ...shown.reduce(reduce, confirmed), sent: { changes, confirmed } };
   };
 }
+
+/** The state without optimistic updates. */
+export const getConfirmed = <State extends object>(state: State & SentChanges<State>): State =>
+  state.sent?.confirmed ?? state;
 
 /** What the screens read: the records with all changes, whether the server has accepted them or not. */
 export function getShown<State extends object>(state: State): object {

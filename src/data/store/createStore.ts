@@ -3,6 +3,7 @@ import { type ThunkDispatch, thunk } from 'redux-thunk';
 import { answersInOrder, withSentChanges } from './changes';
 import type { StoreAction } from './defineAction';
 import { type RootState, rootReducer } from './rootReducer';
+import { getUnsavedChanges } from './unsavedChanges';
 
 export type AppDispatch = ThunkDispatch<RootState, undefined, StoreAction>;
 
@@ -18,7 +19,7 @@ const getCompose = (): typeof compose =>
 export function createStore(enhancers: StoreEnhancer[] = []) {
   const withThunks: StoreEnhancer<{ dispatch: AppDispatch }> = applyMiddleware(thunk, answersInOrder);
   return legacy_createStore(
-    withSentChanges(rootReducer),
+    withSentChanges(rootReducer, getUnsavedChanges),
     undefined,
     getCompose()(withThunks, ...enhancers) as typeof withThunks,
   );

@@ -3,7 +3,7 @@ import type { Network } from '@/data/records/network';
 import type { KeyValueStorage } from '@/platform/storage/types';
 import { CHAT_MESSAGE_SEND, CHAT_MESSAGE_TO_SEND_DELETE } from './actions/chats';
 import { FETCH_DESK_BOOKING_GET_SUCCESS } from './actions/deskBookings';
-import { DRAFT_KEEP, TEXT_TYPED } from './actions/drafts';
+import { DRAFT_KEEP, FIELD_TYPED } from './actions/drafts';
 import { FETCH_EVENT_USER_GET_SUCCESS } from './actions/events';
 import { FETCH_NETWORK_GET_SUCCESS } from './actions/network';
 import { FETCH_ROOM_BOOKING_GET_SUCCESS } from './actions/roomBookings';
@@ -88,7 +88,7 @@ test.each([
   ['a dialog', DRAFT_KEEP({ draft: written })],
   [
     'a field without a button',
-    TEXT_TYPED({ text: { ...written, record: 'company', id: 'c1', name: 'notes', opened: '' } }),
+    FIELD_TYPED({ field: { ...written, record: 'company', id: 'c1', name: 'notes', value: written.text } }),
   ],
 ])('what somebody writes in %s is stored at once: their page may be loaded anew', async (_, action) => {
   const { entries, storage } = createMemoryStorage();
@@ -128,8 +128,8 @@ test.each([
   [46, [], undefined],
   [51, [], { id: 'n1' }],
   [52, [{ id: 'o1' }], { id: 'n1' }],
-  [56, [{ id: 'o1' }], { id: 'n1' }],
-  [57, [], undefined],
+  [57, [{ id: 'o1' }], { id: 'n1' }],
+  [58, [], undefined],
   [undefined, [], undefined],
 ])('a state stored by version %s is taken over as far as it can be read', async (version, organizations, restored) => {
   const { storage } = createMemoryStorage(
@@ -202,13 +202,21 @@ test('pages that are open side by side lose nothing that only the device knows, 
 test('each slice is read by the version that wrote it', async () => {
   const { entries, storage } = createMemoryStorage();
   entries.set('state/organizationsReducers', '51{"organizations":[{"id":"o1"}]}');
-  entries.set('state/networkReducers', '57{"network":{"id":"n1"}}');
+  entries.set('state/networkReducers', '58{"network":{"id":"n1"}}');
   entries.set('state/roomsReducers', '51{"rooms":[{"id":"r1"}]}');
   const store = createStore();
   await startPersistor(store, storage);
   const { networkReducers, organizationsReducers, roomsReducers } = store.getState();
   expect([networkReducers.network, organizationsReducers.organizations]).toEqual([undefined, []]);
   expect(roomsReducers.rooms).toEqual([{ id: 'r1' }]);
+});
+
+test('keeps unsaved texts that an earlier version has stored', async () => {
+  const { entries, storage } = createMemoryStorage();
+  entries.set('state/draftsReducers', '56{"drafts":[],"texts":[{"key":"k1","text":"At length"}]}');
+  const store = createStore();
+  await startPersistor(store, storage);
+  expect(store.getState().draftsReducers).toEqual({ drafts: [], fields: [{ key: 'k1', value: 'At length' }] });
 });
 
 test('storage that fails stops nothing and loses nothing', async () => {

@@ -1,4 +1,5 @@
 import type { KeyValueStorage } from '@/platform/storage/types';
+import { getConfirmed } from './changes';
 import type { AppStore } from './createStore';
 import { STORE_PURGE, STORE_RESTORE } from './defineSlice';
 import { createDeviceOnlyRecords } from './deviceOnly';
@@ -45,7 +46,9 @@ export async function startPersistor(store: AppStore, storage: KeyValueStorage):
   const stored: Stored = { storage, texts: new Map(), records: createDeviceOnlyRecords() };
   store.dispatch(STORE_RESTORE({ payload: await readStoredState(stored) }));
 
-  let savedState = store.getState();
+  // After a restart, a change that the server has rejected since must not look saved.
+  const getState = () => getConfirmed(store.getState());
+  let savedState = getState();
   for (const [name, entry] of stored.texts) entry.slice = savedState[name];
   stored.records.noteOwn(savedState);
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -59,7 +62,7 @@ export async function startPersistor(store: AppStore, storage: KeyValueStorage):
   const flush = () => {
     clearTimeout(timer);
     timer = undefined;
-    const state = store.getState();
+    const state = getState();
     if (state === savedState) return lastWrite;
     const [viewer, viewerBefore] = [state, savedState].map(getUserRef);
     savedState = state;
@@ -70,8 +73,8 @@ export async function startPersistor(store: AppStore, storage: KeyValueStorage):
     });
   };
 
-  const isSending = () => store.getState().intentionsReducers !== savedState.intentionsReducers;
-  const isTyping = () => store.getState().draftsReducers !== savedState.draftsReducers;
+  const isSending = () => getState().intentionsReducers !== savedState.intentionsReducers;
+  const isTyping = () => getState().draftsReducers !== savedState.draftsReducers;
   store.subscribe(() => {
     // The app may end before it hears whether the server did it, or right after; and a page may be loaded anew while
     // somebody writes there.

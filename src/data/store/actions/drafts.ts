@@ -1,15 +1,23 @@
 import type { Draft } from '@/data/records/draft';
-import type { UnsavedText } from '@/data/records/unsavedText';
+import type { UnsavedField } from '@/data/records/unsavedField';
 import { defineAction } from '../defineAction';
 
 export const DRAFT_KEEP = defineAction<{ draft: Draft }>('DRAFT_KEEP');
 /** It was sent, or put away. */
 export const DRAFT_DROP = defineAction<{ key: string }>('DRAFT_DROP');
 
-/** Somebody is typing into a field without a button. */
-export const TEXT_TYPED = defineAction<{ text: UnsavedText }>('TEXT_TYPED');
-/** Nobody types any more. Whoever has left a field with this key wants its text to be sent, though it was refused before. */
-export const TEXT_LEFT = defineAction<{ key?: string }>('TEXT_LEFT');
-export const TEXT_CHANGED = defineAction<{ key: string; changes: Partial<UnsavedText> }>('TEXT_CHANGED');
-/** The server has it. */
-export const TEXT_SAVED = defineAction<{ key: string }>('TEXT_SAVED');
+/** The user is typing a long text. It is saved after `FIELD_LEFT`. */
+export const FIELD_TYPED = defineAction<{ field: UnsavedField }>('FIELD_TYPED');
+/** The user has left the field they were typing in. With `key`, a rejected text is sent again. */
+export const FIELD_LEFT = defineAction<{ key?: string }>('FIELD_LEFT');
+/** The user has typed the original text again. */
+export const FIELD_UNCHANGED = defineAction<{ key: string }>('FIELD_UNCHANGED');
+/** The user has changed switches, selects or short values, which are saved at once. */
+export const FIELDS_CHANGED = defineAction<{ fields: UnsavedField[] }>('FIELDS_CHANGED');
+
+export const FIELDS_SENT = defineAction<{ fields: UnsavedField[] }>('FIELDS_SENT');
+export const FIELDS_SAVED = defineAction<{ fields: UnsavedField[] }>('FIELDS_SAVED');
+/** The server has rejected a field. If another user has edited the same text, `merged` contains both versions. */
+export const FIELD_REFUSED = defineAction<{ field: UnsavedField; merged?: Pick<UnsavedField, 'opened' | 'value'> }>(
+  'FIELD_REFUSED',
+);

@@ -1,17 +1,27 @@
 import { getServerTime } from '@/data/api/serverClock';
 import { DAY } from '@/data/helpers/durations';
 import type { Draft } from '@/data/records/draft';
-import type { UnsavedText } from '@/data/records/unsavedText';
-import { DRAFT_DROP, DRAFT_KEEP, TEXT_CHANGED, TEXT_LEFT, TEXT_SAVED, TEXT_TYPED } from '../actions/drafts';
+import type { UnsavedField } from '@/data/records/unsavedField';
+import {
+  DRAFT_DROP,
+  DRAFT_KEEP,
+  FIELD_LEFT,
+  FIELD_REFUSED,
+  FIELD_TYPED,
+  FIELD_UNCHANGED,
+  FIELDS_CHANGED,
+  FIELDS_SAVED,
+  FIELDS_SENT,
+} from '../actions/drafts';
 import { INTENTION_START, INTENTIONS_END } from '../actions/intentions';
 import { defineSlice, SETTINGS_USER_REF_LOGGED_IN } from '../defineSlice';
 import { itemsChangeReducer, itemsFilterReducer } from '../lists';
 
 interface DraftsState {
   drafts: Draft[];
-  /** Those of fields without a button. */
-  texts: UnsavedText[];
-  /** The key of the text that somebody is typing. */
+  /** Changes of fields without a save button, the latest last. */
+  fields: UnsavedField[];
+  /** Key of the field that the user is typing in. */
   typing?: string;
 }
 
@@ -31,12 +41,32 @@ const change = <Kept extends { key: string }>(list: Kept[], key: string | undefi
     ? list.map((kept) => (kept.key === key ? { ...kept, ...changes } : kept))
     : list;
 
+/** Continues with the value that the user has chosen while `saved` was in flight, if any. */
+const confirm = (fields: UnsavedField[], saved: UnsavedField): UnsavedField[] => {
+  const latest = fields.find(({ key }) => key === saved.key);
+  if (!latest || Object.is(latest.value, saved.value)) return drop(fields, saved.key);
+  const opened = latest.opened === undefined ? undefined : String(saved.value);
+  return change(fields, saved.key, { opened, isSent: false });
+};
+
+/** Rejected texts stay for the user to correct. Other fields change back. */
+const refuse = (
+  fields: UnsavedField[],
+  { key, value, opened, isSent }: UnsavedField,
+  merged?: Partial<UnsavedField>,
+): UnsavedField[] => {
+  const latest = fields.find((field) => field.key === key);
+  if (!latest || !Object.is(latest.value, value)) return fields;
+  if (merged) return change(fields, key, { ...merged, isSent: false });
+  return opened === undefined ? drop(fields, key) : change(fields, key, { isRefused: true, isSent });
+};
+
 /** What people are writing. It outlives its form, and the app. */
 export const draftsReducers = defineSlice<DraftsState>({
   name: 'draftsReducers',
-  initial: { drafts: [], texts: [] },
+  initial: { drafts: [], fields: [] },
   transient: ['typing'],
-  deviceOnly: { drafts: { key: 'key', owner: 'userRef' }, texts: { key: 'key', owner: 'userRef' } },
+  deviceOnly: { drafts: { key: 'key', owner: 'userRef' }, fields: { key: 'key', owner: 'userRef' } },
   on: (on) => {
     on(DRAFT_KEEP, ({ drafts }, { draft }) => ({ drafts: keep(drafts, draft) }));
     on(DRAFT_DROP, ({ drafts }, { key }) => ({ drafts: drop(drafts, key) }));
@@ -46,14 +76,20 @@ export const draftsReducers = defineSlice<DraftsState>({
     on(INTENTIONS_END, ({ drafts }, { keys, isMade }) => ({
       drafts: itemsFilterReducer(drafts, ({ sent = '' }) => !isMade || !keys.includes(sent)),
     }));
-    on(TEXT_TYPED, ({ texts }, { text }) => ({ texts: keep(texts, text), typing: text.key }));
-    on(TEXT_LEFT, ({ texts }, { key }) => ({ texts: change(texts, key, { isRefused: false }), typing: undefined }));
     // A guest who signs in while writing goes on with that. Whose session had ended was refused for that alone.
-    on(SETTINGS_USER_REF_LOGGED_IN, ({ drafts, texts }, { userRef }) => ({
+    on(SETTINGS_USER_REF_LOGGED_IN, ({ drafts, fields }, { userRef }) => ({
       drafts: itemsChangeReducer(drafts, (draft) => ({ ...draft, userRef: draft.userRef ?? userRef })),
-      texts: itemsChangeReducer(texts, (text) => ({ ...text, isRefused: false })),
+      fields: itemsChangeReducer(fields, (field) => ({ ...field, isRefused: false })),
     }));
-    on(TEXT_CHANGED, ({ texts }, { key, changes }) => ({ texts: change(texts, key, changes) }));
-    on(TEXT_SAVED, ({ texts }, { key }) => ({ texts: drop(texts, key) }));
+
+    on(FIELD_TYPED, ({ fields }, { field }) => ({ fields: keep(fields, field), typing: field.key }));
+    on(FIELD_LEFT, ({ fields }, { key }) => ({ fields: change(fields, key, { isRefused: false }), typing: undefined }));
+    on(FIELD_UNCHANGED, ({ fields }, { key }) => ({ fields: drop(fields, key) }));
+    on(FIELDS_CHANGED, ({ fields }, { fields: changed }) => ({ fields: changed.reduce(keep, fields) }));
+    on(FIELDS_SENT, ({ fields }, { fields: sent }) => ({
+      fields: sent.reduce((list, { key }) => change(list, key, { isSent: true }), fields),
+    }));
+    on(FIELDS_SAVED, ({ fields }, { fields: saved }) => ({ fields: saved.reduce(confirm, fields) }));
+    on(FIELD_REFUSED, ({ fields }, { field, merged }) => ({ fields: refuse(fields, field, merged) }));
   },
 });

@@ -1,16 +1,13 @@
 import { useRef } from 'react';
 import { defineMessages, type MessageDescriptor, useIntl } from 'react-intl';
-import type { Edit } from '@/data/api/storeChange';
-import { changeCompany } from '@/data/calls/changeCompany';
-import { alertFailure } from '@/data/helpers/errors';
 import { isEmailEmptyOrValid } from '@/data/helpers/validation';
 import { usePlace } from '@/data/hooks/place';
 import { useClock } from '@/data/hooks/useClock';
+import { useFieldChange } from '@/data/hooks/useFieldChange';
 import { useSelfSavingText } from '@/data/hooks/useSelfSavingText';
 import { useSelfSavingValue } from '@/data/hooks/useSelfSavingValue';
 import type { Company } from '@/data/records/company';
 import { type CoveredGoods, coveredGoods } from '@/data/records/goods';
-import { useAppDispatch } from '@/data/store/hooks';
 import { ListItemSwitch } from '@/ui/inputs/ListItemSwitch';
 import { SectionGroupInputEmail } from '@/ui/inputs/SectionGroupInputEmail';
 import type { TextFieldHandle } from '@/ui/inputs/TextInputAndroid';
@@ -30,9 +27,8 @@ const goodsLabels: Record<CoveredGoods, MessageDescriptor> = defineMessages({
 /** Every change is saved by itself. */
 export function CompanySettings({ company }: { company: Company }) {
   const intl = useIntl();
-  const dispatch = useAppDispatch();
   const { organization } = usePlace();
-  const save = (edit: Edit<Company>) => dispatch(changeCompany({ companyId: company.id, ...edit }));
+  const change = useFieldChange<Company>('company', company.id);
 
   const billingAddress = useSelfSavingText('company', company, 'billingAddress');
   const emailInput = useRef<TextFieldHandle>(null);
@@ -42,7 +38,7 @@ export function CompanySettings({ company }: { company: Company }) {
     check: isEmailEmptyOrValid,
     textError: intl.formatMessage({ defaultMessage: 'Type a valid {label}.' }, { label: emailLabel }),
     onInvalid: () => emailInput.current?.focus(),
-    save: (address) => save({ edited: { email: address } }),
+    save: (address) => change({ email: address }),
   });
 
   const shownGoods = coveredGoods.filter(({ name }) => name !== 'Credits' || organization.creditsEnabled);
@@ -71,9 +67,7 @@ export function CompanySettings({ company }: { company: Company }) {
                 label={intl.formatMessage(goodsLabels[name])}
                 isDisabled={!isOnInvoice(company, name)}
                 isChecked={isOnInvoice(company, name) && Boolean(company[field])}
-                onChange={(isAllowed) =>
-                  save({ edited: { [field]: isAllowed } }).catch((error) => alertFailure(error, intl))
-                }
+                onChange={(isAllowed) => change({ [field]: isAllowed })}
               />
             );
           })}

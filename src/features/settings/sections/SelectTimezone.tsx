@@ -1,25 +1,23 @@
 import { useIntl } from 'react-intl';
-import { fetchOrganizationPatch } from '@/data/calls/fetchOrganizationPatch';
 import { usePlace } from '@/data/hooks/place';
 import { useClock } from '@/data/hooks/useClock';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
-import { useAppDispatch } from '@/data/store/hooks';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { ButtonFull } from '@/ui/rows/ButtonFull';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { getTimezoneItems, getTimezoneTitle } from '../rules/timezones';
+import { useSettingsChange } from './useSettingsChange';
 
 /** Where the clocks hang by which the location opens and is booked. */
 export function SelectTimezone() {
   const intl = useIntl();
   const navigation = useNavigation();
-  const { organization } = usePlace();
-  const { id, timezoneId } = organization;
-  const dispatch = useAppDispatch();
+  const { timezoneId } = usePlace().organization;
+  const change = useSettingsChange();
   const label = intl.formatMessage({ defaultMessage: 'Timezone' });
   const title = useClock((now) => getTimezoneTitle(timezoneId, now));
 
-  const { submit: change } = useConfirmedSubmit(
+  const { submit } = useConfirmedSubmit(
     {
       title: intl.formatMessage({ defaultMessage: 'Change Timezone' }),
       text: intl.formatMessage({
@@ -27,7 +25,7 @@ export function SelectTimezone() {
           'Times will be shown in the new timezone. After the change, check upcoming bookings, events, and visits, as their times may be different.',
       }),
     },
-    (chosen: string) => dispatch(fetchOrganizationPatch({ organization: { timezoneId: chosen }, organizationId: id })),
+    async (chosen: string) => change({ timezoneId: chosen }),
   );
 
   const choose = () => {
@@ -36,7 +34,7 @@ export function SelectTimezone() {
     navigation.navigate('ModalSelectItemsNative', {
       items,
       selected,
-      onSelect: (chosen) => chosen !== selected && change(chosen),
+      onSelect: (chosen) => chosen !== selected && submit(chosen),
       titleText: label,
     });
   };

@@ -23,7 +23,7 @@ export function SettingSwitch({ field, questionOff, ...section }: SettingSwitchP
   const change = useSettingsChange();
   const { submit: turnOff } = useConfirmedSubmit(
     () => questionOff,
-    () => change({ [field]: false }),
+    async () => change({ [field]: false }),
   );
   return (
     <SectionGroupSwitch

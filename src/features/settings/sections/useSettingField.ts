@@ -1,10 +1,9 @@
 import { useIntl } from 'react-intl';
-import { changeSettings } from '@/data/calls/changeSettings';
 import { parseNumberFromString } from '@/data/helpers/numbers';
 import { usePlace } from '@/data/hooks/place';
 import { useSelfSavingText } from '@/data/hooks/useSelfSavingText';
 import { useSelfSavingValue } from '@/data/hooks/useSelfSavingValue';
-import { useAppDispatch } from '@/data/store/hooks';
+import { useSettingsChange } from './useSettingsChange';
 
 /** A text that a location keeps. */
 export const useSettingText = (field: 'bankDetails' | 'billingAddress') =>
@@ -13,13 +12,12 @@ export const useSettingText = (field: 'bankDetails' | 'billingAddress') =>
 /** The same for a number, which has to pass the check. */
 export function useSettingNumber(field: 'billDueDays' | 'taxRate', label: string, check: (text: string) => boolean) {
   const intl = useIntl();
-  const dispatch = useAppDispatch();
+  const change = useSettingsChange();
   const { organization } = usePlace();
   return useSelfSavingValue({
     stored: organization[field],
     check,
     textError: intl.formatMessage({ defaultMessage: 'Type a valid {label}.' }, { label }),
-    save: (text) =>
-      dispatch(changeSettings({ organizationId: organization.id, edited: { [field]: parseNumberFromString(text) } })),
+    save: (text) => change({ [field]: parseNumberFromString(text) }),
   });
 }

@@ -21,7 +21,7 @@ export function GalleryForms() {
     stored: notes,
     check: isStringFilled,
     textError: 'Type something.',
-    save: async (text) => setNotes(text),
+    save: setNotes,
   });
 
   return (

@@ -1,11 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
-import { TextInput } from 'react-native';
+import { Switch, TextInput } from 'react-native';
 import { Provider } from 'react-redux';
 import { answersTaken } from '@/data/api/lateAnswersForTests';
 import { connectSession } from '@/data/api/session';
 import { fetchCompanyGet } from '@/data/calls/fetchCompanyGet';
-import { HOUR } from '@/data/helpers/durations';
+import { DAY, HOUR } from '@/data/helpers/durations';
+import { useFieldChange } from '@/data/hooks/useFieldChange';
 import { useSelfSavingText } from '@/data/hooks/useSelfSavingText';
 import type { Company } from '@/data/records/company';
 import { FETCH_FAILURE_UNAUTHORIZED, FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
@@ -15,7 +16,7 @@ import { type Persistor, startPersistor } from '@/data/store/persistor';
 import { followAppState, setAppState } from '@/platform/appState/forTests';
 import { showAlert } from '@/platform/dialogs';
 import type { KeyValueStorage } from '@/platform/storage/types';
-import { MiddlewareTexts } from './MiddlewareTexts';
+import { MiddlewareUnsavedFields } from './MiddlewareUnsavedFields';
 
 jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn() }));
 
@@ -27,21 +28,35 @@ let saved: unknown[];
 let status: number;
 /** The server does what it is sent, though nobody hears so. */
 let isDeaf: boolean;
+/** Responds to the PUT requests in flight. Undefined if the server responds at once. */
+let respond: (() => void)[] | undefined;
 let entries: Record<string, string | undefined>;
 let store: ReturnType<typeof createStore>;
 let persistor: Persistor;
 
-function Notes() {
-  const record = useAppSelector(({ companiesReducers }) => companiesReducers.companies[0]) ?? { id: 'oak' };
+const switches = ['billMembersCredits', 'billMembersEvent'] as const;
+
+function CompanyPage() {
+  const record: Partial<Company> & { id: string } = useAppSelector(
+    ({ companiesReducers }) => companiesReducers.companies[0],
+  ) ?? { id: 'oak' };
   const { onChange, ...field } = useSelfSavingText('company', record, 'notes');
-  return <TextInput {...field} testID="notes" onChangeText={onChange} />;
+  const change = useFieldChange<Company>('company', 'oak');
+  return (
+    <>
+      <TextInput {...field} testID="notes" onChangeText={onChange} />
+      {switches.map((name) => (
+        <Switch key={name} testID={name} value={record[name]} onValueChange={(value) => change({ [name]: value })} />
+      ))}
+    </>
+  );
 }
 
 const draw = (isOpen: boolean) => (
   <Provider store={store}>
     <IntlProvider locale="en">
-      <MiddlewareTexts />
-      {isOpen && <Notes />}
+      <MiddlewareUnsavedFields />
+      {isOpen && <CompanyPage />}
     </IntlProvider>
   </Provider>
 );
@@ -68,6 +83,9 @@ const type = (text: string) => run(() => fireEvent.changeText(screen.getByTestId
 const leave = () => run(() => fireEvent(screen.getByTestId('notes'), 'blur'));
 const read = () => screen.getByTestId('notes').props.value;
 const isRefused = () => !screen.getByTestId('notes').props.isValid;
+const turn = (name: (typeof switches)[number], isOn: boolean) =>
+  run(() => fireEvent(screen.getByTestId(name), 'valueChange', isOn));
+const isOn = (name: (typeof switches)[number]) => screen.getByTestId(name).props.value;
 /** Any answer tells that the connection is back. */
 const reconnect = () =>
   run(() => {
@@ -82,9 +100,11 @@ beforeEach(async () => {
   entries = {};
   status = 200;
   isDeaf = false;
+  respond = undefined;
   followAppState();
   jest.mocked(showAlert).mockClear();
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (_, { method, body } = {}) => {
+    if (method === 'PUT' && respond) await new Promise<void>((resolve) => respond?.push(resolve));
     if (method === 'PUT' && (status === 200 || isDeaf)) {
       company = JSON.parse(String(body)).company;
       saved.push(company.notes);
@@ -133,7 +153,7 @@ test('a text that is sent again and again is kept once', async () => {
   await leave();
   await run(() => jest.advanceTimersByTimeAsync(HOUR));
   expect(jest.mocked(fetch).mock.calls.length).toBeGreaterThan(4);
-  expect(store.getState().draftsReducers.texts).toMatchObject([{ text: 'new' }]);
+  expect(store.getState().draftsReducers.fields).toMatchObject([{ value: 'new' }]);
   expect(store.getState().intentionsReducers.intentions).toHaveLength(1);
 });
 
@@ -233,4 +253,53 @@ test('a text that was refused since the session had ended is saved once its writ
   status = 200;
   await signIn('ann');
   expect(saved).toEqual(['new']);
+});
+
+test('shows switches at once, and saves the latest values together after the request in flight', async () => {
+  respond = [];
+  await turn('billMembersCredits', true);
+  await turn('billMembersCredits', false);
+  await turn('billMembersCredits', true);
+  await turn('billMembersCredits', false);
+  await turn('billMembersEvent', true);
+  expect(switches.map(isOn)).toEqual([false, true]);
+  await run(respond[0]!);
+  expect(company).toMatchObject({ billMembersCredits: true });
+  expect(switches.map(isOn)).toEqual([false, true]);
+  await run(respond[1]!);
+  expect(company).toMatchObject({ billMembersCredits: false, billMembersEvent: true });
+  expect(respond).toHaveLength(2);
+});
+
+test('saves a switch after a restart if the app was closed before the response, but not days later', async () => {
+  for (const days of [0, 2]) {
+    status = 0;
+    await turn('billMembersEvent', days === 0);
+    await persistor.flush();
+    screen.unmount();
+    await jest.advanceTimersByTimeAsync(days * DAY);
+    status = 200;
+    await startApp();
+    expect(company.billMembersEvent).toBe(true);
+    expect(isOn('billMembersEvent')).toBe(true);
+  }
+});
+
+test('changes a switch back, and says so, when the server rejects it', async () => {
+  status = 403;
+  await turn('billMembersEvent', true);
+  expect(isOn('billMembersEvent')).toBeFalsy();
+  expect(showAlert).toHaveBeenCalledTimes(1);
+});
+
+test("never takes the user's own text for another user's when they edit it again before it is saved", async () => {
+  respond = [];
+  await type('first');
+  await leave();
+  await type('first and second');
+  await leave();
+  await run(respond[0]!);
+  await run(respond[1]!);
+  expect(saved).toEqual(['first', 'first and second']);
+  expect(showAlert).not.toHaveBeenCalled();
 });

@@ -1,0 +1,80 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useIntl } from 'react-intl';
+import { type ApiError, isFailureKnown } from '@/data/api/apiError';
+import { SilentError } from '@/data/api/silentError';
+import { getJoinedTexts } from '@/data/api/storeChange';
+import { saveFields } from '@/data/calls/saveFields';
+import { alertError, alertFailure } from '@/data/helpers/errors';
+import { useAskAgain } from '@/data/hooks/useAskAgain';
+import { isUnsavedOf, type UnsavedField } from '@/data/records/unsavedField';
+import { useSelectorUserRef } from '@/data/selectors/user';
+import { FIELD_LEFT } from '@/data/store/actions/drafts';
+import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
+import { subscribeAppState } from '@/platform/appState';
+
+const getRecordKey = ({ record, id }: UnsavedField) => `${record} ${id}`;
+
+/**
+ * Saves the user's changes of fields without a save button: at once, or after the user has left a text field. Retries
+ * after a reconnect, and after a restart of the app.
+ */
+export function MiddlewareUnsavedFields() {
+  const dispatch = useAppDispatch();
+  const userRef = useSelectorUserRef();
+  const fields = useAppSelector(({ draftsReducers }) => draftsReducers.fields);
+  const ownFields = fields.filter((field) => isUnsavedOf(userRef, field));
+  // The system may close an app in the background.
+  useEffect(() => subscribeAppState((appState) => appState !== 'background' || dispatch(FIELD_LEFT({}))), []);
+  return [...new Set(ownFields.map(getRecordKey))].map((key) => (
+    <UnsavedRecord key={key} fields={ownFields.filter((field) => getRecordKey(field) === key)} />
+  ));
+}
+
+/**
+ * Saves the changed fields of one record. Only one request is in flight at a time, so that the latest value wins on the
+ * server. The next one contains everything that has changed since. Renders nothing.
+ */
+function UnsavedRecord({ fields }: { fields: UnsavedField[] }) {
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const typing = useAppSelector(({ draftsReducers }) => draftsReducers.typing);
+  const [isSaving, setIsSaving] = useState(false);
+  const [failure, setFailure] = useState<{ error: ApiError; changes: string }>();
+  const waiting = fields.filter(({ key, isRefused }) => key !== typing && !isRefused);
+  const changes = JSON.stringify(waiting.map(({ name, value }) => [name, value]));
+
+  const alert = (error: unknown) => {
+    if (getJoinedTexts(error))
+      alertError({
+        text: intl.formatMessage({
+          defaultMessage: 'Someone else also changed the text you were editing. It now contains both versions.',
+        }),
+      });
+    else if (isFailureKnown(error)) alertFailure(error, intl);
+    else if (!waiting.every(({ isSent }) => isSent) && !(error instanceof SilentError))
+      alertError({
+        text: intl.formatMessage({
+          defaultMessage: 'Your changes are not saved yet. The app will save them as soon as possible.',
+        }),
+      });
+  };
+  const save = async () => {
+    setIsSaving(true);
+    setFailure(undefined);
+    try {
+      await dispatch(saveFields(waiting));
+    } catch (error) {
+      alert(error);
+      if (!isFailureKnown(error)) setFailure({ error: error as ApiError, changes });
+    }
+    setIsSaving(false);
+  };
+
+  const saveNew = useEffectEvent(() => {
+    if (!isSaving && waiting.length > 0 && failure?.changes !== changes) save();
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: saves again when there are new changes, or after a save
+  useEffect(() => saveNew(), [changes, isSaving]);
+  useAskAgain(save, failure?.error);
+  return null;
+}

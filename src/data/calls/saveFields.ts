@@ -1,0 +1,45 @@
+import { isFailureKnown } from '@/data/api/apiError';
+import type { StoreCall } from '@/data/api/storeCall';
+import { type Edit, getJoinedTexts } from '@/data/api/storeChange';
+import type { UnsavedField } from '@/data/records/unsavedField';
+import { FIELD_REFUSED, FIELDS_SAVED, FIELDS_SENT } from '@/data/store/actions/drafts';
+import { changeCompany } from './changeCompany';
+import { saveMembership } from './changeMembership';
+import { changeSettings } from './changeSettings';
+
+const changeRecord: Record<UnsavedField['record'], StoreCall<{ id: string } & Edit<object>, unknown>> = {
+  company: ({ id, ...edit }) => changeCompany({ companyId: id, ...edit }),
+  membership: ({ id, ...edit }) => saveMembership({ membershipId: id, ...edit }),
+  organization: ({ id, ...edit }) => changeSettings({ organizationId: id, ...edit }),
+};
+
+/** Saves changed fields of the same record with one request. */
+export const saveFields: StoreCall<UnsavedField[], void> = (fields) => async (dispatch) => {
+  const [field] = fields;
+  if (!field) return;
+  const { record, id } = field;
+  const texts = fields.filter(({ opened }) => opened !== undefined);
+  const edit = {
+    opened: Object.fromEntries(texts.map(({ name, opened }) => [name, opened])),
+    edited: Object.fromEntries(fields.map(({ name, value }) => [name, value])),
+  };
+  // The app may be closed before there is a response.
+  dispatch(FIELDS_SENT({ fields }));
+  try {
+    await dispatch(changeRecord[record]({ id, ...edit }));
+    dispatch(FIELDS_SAVED({ fields }));
+  } catch (error) {
+    // The server may have rejected only one of them.
+    if (isFailureKnown(error) && fields.length > 1) return dispatch(saveEach(fields));
+    const joined = getJoinedTexts<Record<string, string>>(error);
+    const merged = joined && { opened: joined.opened[field.name] ?? '', value: joined.edited[field.name] };
+    if (isFailureKnown(error)) dispatch(FIELD_REFUSED({ field, merged }));
+    throw error;
+  }
+};
+
+const saveEach: StoreCall<UnsavedField[], void> = (fields) => async (dispatch) => {
+  const failures: unknown[] = [];
+  for (const field of fields) await dispatch(saveFields([field])).catch((error) => failures.push(error));
+  if (failures.length > 0) throw failures[0];
+};

@@ -1,0 +1,36 @@
+import { moveFeedLevels } from '@/data/helpers/feedLevels';
+import { isUnsavedOf, type UnsavedField } from '@/data/records/unsavedField';
+import { COMPANY_CHANGE } from './actions/companies';
+import { MEMBERSHIP_CHANGE } from './actions/memberships';
+import { FETCH_ORGANIZATION_PATCH_SUCCESS } from './actions/organizations';
+import type { StoreAction } from './defineAction';
+import type { RootState } from './rootReducer';
+
+const getChange: Record<UnsavedField['record'], (id: string, changes: object, state: RootState) => StoreAction> = {
+  company: (companyId, changes) => COMPANY_CHANGE({ companyId, changes }),
+  membership: (membershipId, changes) => MEMBERSHIP_CHANGE({ membershipId, changes }),
+  organization: (organizationId, changes, { organizationsReducers }) => {
+    const stored = organizationsReducers.organizations.find(({ id }) => id === organizationId);
+    return FETCH_ORGANIZATION_PATCH_SUCCESS({
+      meta: { organizationId, organization: moveFeedLevels(changes, stored) },
+    });
+  },
+};
+
+/**
+ * Returns the user's unsaved changes as actions, to show them before the server has confirmed them. Long texts only
+ * show in their field until they are saved.
+ */
+export function getUnsavedChanges(state: RootState): StoreAction[] {
+  const { userRef } = state.settingsReducers.settings;
+  const fields = state.draftsReducers.fields.filter(
+    (field) => field.opened === undefined && isUnsavedOf(userRef, field),
+  );
+  const changes = new Map<string, { field: UnsavedField; changes: Record<string, unknown> }>();
+  for (const field of fields) {
+    const key = `${field.record} ${field.id}`;
+    const earlier = changes.get(key)?.changes;
+    changes.set(key, { field, changes: { ...earlier, [field.name]: field.value } });
+  }
+  return [...changes.values()].map(({ field, changes: all }) => getChange[field.record](field.id, all, state));
+}
