@@ -237,7 +237,9 @@ function readPost({ data }: Asking, sent: Record<string, unknown>): Pick<Activit
 function readPreview(data: Data, sent: unknown): LinkPreview {
   const { url, title, image } = readObject(sent);
   readWebAddress(readText(url));
-  const picture = getFileUrl(data, readText(image).replace(getFileAddress(''), ''));
+  // Strip the signature that some servers add to image URLs.
+  const key = readText(image).replace(getFileAddress(''), '').split('?')[0];
+  const picture = getFileUrl(data, key);
   return { url: readText(url), title: readName(title), ...(picture && { image: picture }) };
 }
 

@@ -67,7 +67,8 @@ test('a post is what its author may write of it', async () => {
   const getPicture = async (image: string) =>
     (await write(ben, { attachments: { og: { ...og, image } } })).body.activity.attachments.og.image;
   expect(og.image).toContain(server.address);
-  expect([await getPicture(og.image), await getPicture('https://evil.example/eye.png')]).toEqual([og.image, undefined]);
+  expect(await getPicture(`${og.image}?signature=1`)).toBe(og.image);
+  expect(await getPicture('https://evil.example/eye.png')).toBeUndefined();
 
   const marks = server.data.badges.filter(({ activityRef }) => activityRef === activity.id);
   expect(marks.map(({ userRef }) => userRef)).toContain('user-anna');
