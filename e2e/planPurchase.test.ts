@@ -106,7 +106,9 @@ test('an answer gets lost and the payment page is closed, but the plan is paid o
   await (await openPaymentPage('Subscribe for €120.00')).close();
   await (await openPaymentPage('Complete Payment')).getByRole('link', { name: 'Pay', exact: true }).tap();
   await expect(page.getByText('Thank you!')).toBeVisible();
-  const payments = data.transactionsMoney.filter(({ createdByRef }) => createdByRef === 'user-grace');
+  const payments = data.transactionsMoney.filter(
+    ({ createdByRef, goods }) => createdByRef === 'user-grace' && goods === 'Plan',
+  );
   expect(payments.map(({ money }) => money.status)).toEqual(['APPROVED']);
 });
 

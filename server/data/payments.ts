@@ -28,7 +28,15 @@ export const payDayPasses = (amount: number): Payment => ({
 /** At the gateway of Harbor Pier, which gives it back to whoever cancels. */
 export const payCard = (amount: number): Payment => ({
   paymentType: 'PAYMENT_TYPE_STRIPE_CARD',
-  transaction: { money: { amount, currencyCode: 'EUR', status: 'APPROVED', paymentMethodLabel: 'Visa •••• 4242' } },
+  transaction: {
+    money: {
+      amount,
+      currencyCode: 'EUR',
+      status: 'APPROVED',
+      paymentType: 'STRIPE_PAYMENT_TYPE',
+      paymentMethodLabel: 'Visa •••• 4242',
+    },
+  },
 });
 
 export const payByInvoice = (grossAmount: number, currencyCode = 'EUR'): Payment => ({

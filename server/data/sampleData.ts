@@ -3,6 +3,7 @@ import { recordInvoicePayment } from '../areas/invoices/payments';
 import { keepWording } from '../areas/invoices/wording';
 import { getFileAddress } from '../files';
 import { foretell } from '../money/planBilling';
+import { recordPayment } from '../money/transactions';
 import { ownOrigin } from '../ownOrigin';
 import type { AddPicture, Data } from './data';
 import { createNotifications } from './notifications';
@@ -62,6 +63,42 @@ export function createSampleData(): Data {
     keepWording(data, bill);
     if (bill.transaction) recordInvoicePayment({ data }, bill, bill.finalizeDate);
   }
+  recordCardPayments(data);
   data.notifications = createNotifications(data);
   return data;
+}
+
+/** Adds the card payments of bookings, tickets and orders to the payment histories, with the refunds of canceled ones. */
+function recordCardPayments(data: Data) {
+  const purchases = [
+    ...data.roomBookings.map((booking) => ({
+      ...booking,
+      goods: 'RoomBooking' as const,
+      userRef: booking.userRefOwner,
+    })),
+    ...data.deskBookings.map((booking) => ({
+      ...booking,
+      goods: 'DeskBooking' as const,
+      userRef: booking.userRefOwner,
+    })),
+    ...data.eventUsers.map((ticket) => ({ ...ticket, goods: 'Event' as const })),
+    ...data.orders.map((order) => ({ ...order, goods: 'Service' as const })),
+  ];
+  for (const {
+    id,
+    createDate,
+    deleteDate,
+    goods,
+    organizationRef,
+    paymentType = '',
+    transaction,
+    userRef,
+  } of purchases) {
+    const money = transaction?.money;
+    if (!money) continue;
+    const payment = { goods, itemRef: id, organizationRef, paymentType, userRef, createdByRef: userRef };
+    recordPayment(data, { ...payment, transaction: { money }, date: createDate });
+    const refund = { money: { ...money, amount: -money.amount } };
+    if (deleteDate) recordPayment(data, { ...payment, transaction: refund, refunded: money, date: deleteDate });
+  }
 }

@@ -87,7 +87,7 @@ export function createData(): InvoicesData {
     -36,
     [
       ['Team, the month before', 580],
-      ['Coffee for the summer party', 1.9, 58],
+      ['Coffee for the summer party', 1.9, 48],
     ],
     issuedAt(-6),
   );

@@ -291,9 +291,9 @@ test('invoices and receipts go to the managers of a company and to its own addre
   await anna('POST', '/bills/v1.0/bill-2/resend');
   const mails = readMails();
   expect(mails).toMatchObject([
-    { to: 'daniel@example.com', text: expect.stringContaining('€690.20'), link: expect.stringContaining('/bill-2') },
+    { to: 'daniel@example.com', text: expect.stringContaining('€671.20'), link: expect.stringContaining('/bill-2') },
     // Nobody could sign in with it.
-    { to: 'invoices@brightside.example.com', text: expect.stringContaining('€690.20'), link: undefined },
+    { to: 'invoices@brightside.example.com', text: expect.stringContaining('€671.20'), link: undefined },
   ]);
   const { body } = await daniel('POST', '/bills/v1.0/bill-2/pay', { ...card, paymentType: 'PAYMENT_TYPE_STRIPE' });
   setPaymentStatus(server.data, body.paymentRequest.id, 'APPROVED');

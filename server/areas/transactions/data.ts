@@ -1,9 +1,9 @@
-import { MINUTE } from '@/data/helpers/durations';
+import { HOUR } from '@/data/helpers/durations';
 import type { Goods } from '@/data/records/goods';
 import type { Transaction } from '@/data/records/transaction';
 import type { TransactionCredits, TransactionCreditsType } from '@/data/records/transactionCredits';
 import type { TransactionDayPasses, TransactionDayPassesType } from '@/data/records/transactionDayPasses';
-import type { TransactionMoney, TransactionMoneyType } from '@/data/records/transactionMoney';
+import type { TransactionMoney } from '@/data/records/transactionMoney';
 import type { Owner } from '../../data/data';
 import { pick } from '../../data/lists';
 import { getUserRef } from '../../data/people';
@@ -54,7 +54,6 @@ const room = { goods: 'RoomBooking', itemRef: 'room-booking-5' } as const;
 const desk = { goods: 'DeskBooking', itemRef: 'desk-booking-3' } as const;
 const order = { goods: 'Service', itemRef: 'order-2' } as const;
 const ticket = { goods: 'Event', itemRef: 'event-user-1' } as const;
-const plan = { goods: 'Plan', itemRef: 'plan-flex' } as const;
 
 const creditsSamples: Sample<TransactionCreditsType>[] = [
   ['TRANSACTION_CREDITS_TYPE_PURCHASE_ALLOCATION', 10],
@@ -82,75 +81,74 @@ const dayPassesSamples: Sample<TransactionDayPassesType>[] = [
   ['TRANSACTION_DAY_PASSES_TYPE_CHARGE_ADMIN_EXPIRING', -1, byAnna],
 ];
 
-const card = { paymentType: 'PAYMENT_TYPE_STRIPE_CARD', paymentMethodLabel: 'Visa •••• 4242' };
-const external = { paymentType: 'PAYMENT_TYPE_EXTERNAL' };
-const paypal = { paymentType: 'PAYMENT_TYPE_PAYPAL' };
+interface PlanBuyer {
+  owner: Owner & { createdByRef: string };
+  /** The credits that the buyer has paid for. */
+  creditsRef: string;
+  planRef: string;
+  planPrice: number;
+  /** The label of the buyer's card. */
+  paymentMethodLabel: string;
+}
 
-const moneySamples: [
-  type: TransactionMoneyType,
-  money: Partial<MoneyMovement['money']>,
-  more?: Partial<MoneyMovement>,
-][] = [
-  [
-    'TRANSACTION_MONEY_TYPE_CREDITS_PURCHASE_CARD',
-    { amount: 45, ...card },
-    { goods: 'Credits', itemRef: 'transaction-1' },
-  ],
-  ['BOOKING_PAYMENT_CARD', { amount: 18, ...card }, room],
-  ['TRANSACTION_MONEY_TYPE_REFUND', { amount: -22, ...card }, desk],
-  ['TRANSACTION_MONEY_TYPE_DESK_BOOKING_CARD', { amount: 22, ...card }, { ...desk, refund: {} }],
-  ['TRANSACTION_MONEY_TYPE_SERVICE_APPLICATION_CARD', { amount: 39, ...paypal }, order],
-  ['TRANSACTION_MONEY_TYPE_EVENT_USER_CARD', { amount: 15, status: 'PROCESSING', ...paypal }, ticket],
-  ['TRANSACTION_MONEY_TYPE_PLAN_PURCHASE_CARD', { amount: 120, ...card }, plan],
-  [
-    'TRANSACTION_MONEY_TYPE_PLAN_PURCHASE_CARD',
-    { amount: 120, status: 'FAILED', ...card },
-    { ...plan, errorDescription: 'Your card has insufficient funds.' },
-  ],
-  ['BOOKING_PAYMENT_CASH', { amount: 12, status: 'CANCELED', ...external }, { ...byAnna, ...room }],
-  ['TRANSACTION_MONEY_TYPE_DESK_BOOKING_EXTERNAL', { amount: 22, ...external }, { ...byAnna, ...desk }],
-];
-
-/**
- * Ben and his neighbours from Brightside have seen every kind of movement, and more of them than one page shows. What
- * they have paid for invoices comes with these.
- */
-export function createData(): TransactionsData {
-  const owners = [
-    { userRef: getUserRef('ben'), createdByRef: getUserRef('ben') },
-    { companyRef: 'brightside', createdByRef: getUserRef('daniel') },
+/** Payments for credits and a plan. `createSampleData` adds those for bookings, tickets, orders and invoices. */
+function createPayments({ owner, creditsRef, planRef, planPrice, paymentMethodLabel }: PlanBuyer): MoneyMovement[] {
+  const card = { paymentType: 'PAYMENT_TYPE_STRIPE_CARD', paymentMethodLabel };
+  const pay = (
+    days: number,
+    amount: number,
+    money: Partial<MoneyMovement['money']>,
+    more: Pick<MoneyMovement, 'type' | 'errorDescription' | 'goods' | 'itemRef'>,
+  ): MoneyMovement => {
+    const id = `payment-${creditsRef}-${days}`;
+    const date = createDate(days * 24);
+    return { ...owner, id, date, money: { id, amount, currencyCode: 'EUR', status: 'APPROVED', ...money }, ...more };
+  };
+  const credits = { type: 'TRANSACTION_MONEY_TYPE_CREDITS_PURCHASE_CARD', goods: 'Credits' } as const;
+  const plan = { type: 'TRANSACTION_MONEY_TYPE_PLAN_PURCHASE_CARD', goods: 'Plan', itemRef: planRef } as const;
+  const errorDescription = 'Your card has insufficient funds.';
+  return [
+    pay(0, 45, card, { ...credits, itemRef: creditsRef }),
+    pay(67, planPrice, card, plan),
+    pay(68, planPrice, { ...card, status: 'FAILED' }, { ...plan, errorDescription }),
+    pay(69, planPrice, { paymentType: 'PAYMENT_TYPE_PAYPAL', status: 'CANCELED' }, plan),
   ];
+}
+
+/** A date so many hours before the latest movement. */
+const createDate = (hours: number) => new Date(Date.now() - (3 + hours) * HOUR).toISOString();
+
+/** Ben and Brightside have credits and day passes of every type, on more than one page. */
+export function createData(): TransactionsData {
   const organizationRef = 'harbor-pier';
-  const list = <Sampled, Kept>(
-    name: string,
-    samples: Sampled[],
-    keep: (sample: Sampled, movement: Movement) => Kept,
-  ): Kept[] =>
-    owners.flatMap((owner, position) =>
+  const ofBen = { organizationRef, userRef: getUserRef('ben'), createdByRef: getUserRef('ben') };
+  const ofBrightside = { organizationRef, companyRef: 'brightside', createdByRef: getUserRef('daniel') };
+  const list = <Type>(name: string, samples: Sample<Type>[]) =>
+    [ofBen, ofBrightside].flatMap((owner) =>
       Array.from({ length: 3 * samples.length }, (_, index) => {
-        const id = [name, position > 0 && 'company', index + 1].filter(Boolean).join('-');
-        const date = new Date(Date.now() - (3 + index * 61) * 60 * MINUTE).toISOString();
-        return keep(pick(samples, index), { id, date, organizationRef, ...owner });
+        const id = [name, owner === ofBrightside && 'company', index + 1].filter(Boolean).join('-');
+        const [type, amount, more] = pick(samples, index);
+        return { ...owner, id, date: createDate(index * 61), type, amount, ...more };
       }),
     );
   return {
-    transactionsCredits: list('transaction', creditsSamples, ([type, amount, more], movement) => ({
-      ...movement,
-      type,
-      amount,
-      ...more,
-    })),
-    transactionsDayPasses: list('day-passes', dayPassesSamples, ([type, amount, more], movement) => ({
-      ...movement,
-      type,
-      amount,
-      ...more,
-    })),
-    transactionsMoney: list('payment', moneySamples, ([type, money, more], movement) => ({
-      ...movement,
-      type,
-      money: { id: movement.id, amount: 0, currencyCode: 'EUR', status: 'APPROVED', ...money },
-      ...more,
-    })),
+    transactionsCredits: list('transaction', creditsSamples),
+    transactionsDayPasses: list('day-passes', dayPassesSamples),
+    transactionsMoney: [
+      ...createPayments({
+        owner: ofBen,
+        creditsRef: 'transaction-1',
+        planRef: 'plan-flex',
+        planPrice: 120,
+        paymentMethodLabel: 'Visa •••• 4242',
+      }),
+      ...createPayments({
+        owner: ofBrightside,
+        creditsRef: 'transaction-company-1',
+        planRef: 'plan-team',
+        planPrice: 580,
+        paymentMethodLabel: 'Mastercard •••• 4444',
+      }),
+    ],
   };
 }
