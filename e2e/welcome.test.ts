@@ -24,7 +24,7 @@ test('the page that a newcomer opens first shows the app, signs in, and receives
   await open('Log in with this link');
   await expect(app.getByText('Welcome to Harbor Workspaces')).toBeVisible();
 
-  await open('Ben a member');
+  await open('Ben Member');
   await expect(app.getByText('Pay Personal Invoice')).toBeVisible();
   await open('Manage rooms');
   await expect(app.getByRole('button', { name: 'Book Ahead' })).toBeVisible();

@@ -32,7 +32,7 @@ const ideas: { person: Person; path: string; title: string; text: string }[] = [
     person: 'anna',
     path: `${location}/settings/rooms`,
     title: 'Manage rooms',
-    text: 'As Anna, change a price or add a room.',
+    text: 'As Anna, add a room or change a price: tap “⋮” next to a room, then “Edit”.',
   },
 ];
 
@@ -49,7 +49,7 @@ export function addWelcome(server: FastifyInstance, data: Data, appAddress: stri
           <div class="phone"><iframe name="phone" src="${appAddress}/" title="The app"></iframe></div>
           <main>
             <h1>${data.network.title}</h1>
-            <p>Try an app for shared workspaces with sample data. Nothing you do here costs money.</p>
+            <p>Try an app for shared workspaces with sample data. Nothing you do here costs money. The app comes in nine languages and follows the language of your browser.</p>
             <h2>Log in as</h2>
             <ul class="people">${people.map(([person, role]) => writePerson(data, person, role))}</ul>
             <h2>Three things to try</h2>
