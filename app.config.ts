@@ -17,16 +17,16 @@ import { permissionReasons } from './src/i18n/permissionReasons';
 const settings = readBuildSettings(process.env);
 const palettes = createPalettes(settings);
 const icon = process.env.APP_ICON || './assets/icon.png';
-/** iPhones cut the icon to this shape on the home screen, but not where they start the app. */
+/** iOS masks the icon on the home screen, but not on the splash screen. */
 const iconRound = process.env.APP_ICON_ROUND || process.env.APP_ICON || './assets/iconRound.png';
 
-/** Uploads what makes the crash reports of released builds readable. */
+/** Source maps of release builds are uploaded, so that crash reports are readable. */
 const { SENTRY_ORG: organization, SENTRY_PROJECT: project } = process.env;
 const crashReportUploads: [string, object][] = project ? [['@sentry/react-native', { organization, project }]] : [];
 
 /**
- * What the App Store would otherwise ask with each upload. What the app stores is encrypted by a package, and not only by
- * the system: in France, that takes a declaration.
+ * Export compliance, which the App Store would otherwise ask for with each upload. The app encrypts its storage with a
+ * library instead of only iOS itself, which requires a declaration in France.
  */
 const { ENCRYPTION_CODE: encryptionCode } = process.env;
 const encryption = encryptionCode && {
@@ -34,7 +34,7 @@ const encryption = encryptionCode && {
   ITSEncryptionExportComplianceCode: encryptionCode === 'none' ? undefined : encryptionCode,
 };
 
-/** Why the app asks for permissions, as the language's catalog has it. */
+/** Returns the reasons for permission requests in a language. */
 function readPermissionReasons(locale: string) {
   const catalog = JSON.parse(readFileSync(`${__dirname}/src/i18n/catalogs/${locale}.json`, 'utf8'));
   return Object.fromEntries(Object.entries(permissionReasons).map(([name, { id }]) => [name, catalog[id]]));
@@ -58,7 +58,7 @@ const config: ExpoConfig = {
     buildNumber: String(settings.buildNumber),
     supportsTablet: true,
     googleServicesFile: process.env.GOOGLE_SERVICES_IOS,
-    // Who has none needs no such right for the app.
+    // Omit the entitlement if there are no domains: it requires a matching provisioning profile.
     associatedDomains: settings.associatedDomains.length
       ? settings.associatedDomains.map((domain) => `applinks:${domain}`)
       : undefined,
@@ -71,14 +71,14 @@ const config: ExpoConfig = {
     adaptiveIcon: { foregroundImage: icon },
     permissions: ['android.permission.CAMERA'],
     blockedPermissions: [
-      // The calendar's own form adds events.
+      // Events are added with the calendar app's own form.
       'android.permission.READ_CALENDAR',
       'android.permission.WRITE_CALENDAR',
-      // The app shows no advertisements.
+      // The app has no ads.
       'com.google.android.gms.permission.AD_ID',
       'android.permission.ACCESS_ADSERVICES_AD_ID',
       'android.permission.ACCESS_ADSERVICES_ATTRIBUTION',
-      // Only the development tools draw over other apps.
+      // Only the React Native development tools draw over other apps.
       ...(settings.isRelease ? ['android.permission.SYSTEM_ALERT_WINDOW'] : []),
     ],
     intentFilters: settings.associatedDomains.map((host) => ({
@@ -106,15 +106,16 @@ const config: ExpoConfig = {
         locationAlwaysAndWhenInUsePermission: false,
       },
     ],
-    // Icons are there from the first moment on.
+    // Include the icon font in the native projects, so that icons are visible in the first frame.
     [
       'expo-font',
       { fonts: ['node_modules/@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/MaterialIcons.ttf'] },
     ],
-    // A choice in the system's settings takes effect when somebody comes back to the app.
+    // Apply a language change in the system settings when the app becomes active.
     ['expo-localization', { supportedLocales: locales, allowDynamicLocaleChangesAndroid: false }],
     ['expo-notifications', { icon: process.env.NOTIFICATION_ICON || './assets/notification.png' }],
-    // All apps that are made from this one would open the links with which development begins.
+    // All apps built from this code have the same generated scheme, so links of the development tools could open any of
+    // them.
     ['expo-dev-client', { addGeneratedScheme: !settings.isRelease }],
     ['expo-secure-store', { faceIDPermission: false }],
     [
@@ -123,12 +124,12 @@ const config: ExpoConfig = {
         backgroundColor: palettes.light.background,
         dark: { backgroundColor: palettes.dark.background },
         image: icon,
-        // Android cuts it round, like the icon in the launcher.
+        // Android masks the image to a circle, as in the launcher.
         android: { imageWidth: 288 },
         ios: { image: iconRound },
       },
     ],
-    // Otherwise the payment page is gone once somebody has left the app and comes back by its icon.
+    // Keep the payment page open when the user leaves the app and returns by its icon.
     ['expo-web-browser', { experimentalLauncherActivity: true }],
     ...(settings.hasFirebase ? ['@react-native-firebase/app'] : []),
     ...(settings.isRelease ? crashReportUploads : []),

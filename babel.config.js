@@ -1,12 +1,12 @@
-/** Message ids are derived here, so that code gives only the English text. */
+/** Derives message ids from the English texts. */
 const messages = ['formatjs', { idInterpolationPattern: '[sha512:contenthash:base64:6]', ast: true }];
 
-/** What Metro gives each module to import another as a whole. */
+/** Metro's helpers for default and namespace imports. */
 const wholeImports = { ImportDefaultSpecifier: '_$$_IMPORT_DEFAULT', ImportNamespaceSpecifier: '_$$_IMPORT_ALL' };
 
 /**
- * Without this, `import Color from 'color'` would run that module at once, where other imports wait until they are used,
- * and each module with an `import * as React` would make a copy of React for itself.
+ * Makes default and namespace imports lazy, like the named ones. Otherwise `import Color from 'color'` would run that
+ * module immediately, and each `import * as React` would create a copy of React's exports.
  */
 const importWholeOnFirstUse = ({ template }) => ({
   visitor: {
@@ -29,7 +29,10 @@ const importWholeOnFirstUse = ({ template }) => ({
   },
 });
 
-/** A component that the React Compiler passes over would draw anew with everything around it: the build fails instead. */
+/**
+ * Fail the build if the React Compiler can't compile a component, because it would silently skip it and lose the
+ * memoization.
+ */
 const presets = [['babel-preset-expo', { 'react-compiler': { panicThreshold: 'all_errors' } }]];
 
 module.exports = (api) => {

@@ -1,9 +1,9 @@
 const { testMoment } = require('tsx/cjs/api').require('./scripts/testClock.ts', __filename);
 
-// The tests that are about a device's time zone name it.
+// Tests that depend on a time zone set it themselves.
 process.env.TZ = 'UTC';
 
-/** Packages that ship untranspiled code, which Jest has to transform like the project's own. */
+/** Packages with untranspiled code, which Jest has to transform. */
 const untranspiled = [
   '(jest-)?react-native',
   '@react-native(-community)?',
@@ -42,7 +42,7 @@ module.exports = {
     '^@/platform/buildSettings$': '<rootDir>/src/platform/buildSettings/forTests.ts',
     '^@/platform/(appAnalytics|pushMessages)$': '<rootDir>/src/platform/$1/index.web.ts',
     '^@/(.*)$': '<rootDir>/src/$1',
-    // Jest can't read what these have for everybody else.
+    // Jest can't load the ES modules of these packages, so use their bundled builds.
     '^(d3-[a-z-]+|internmap)$': '<rootDir>/node_modules/$1/dist/$1.js',
   },
   testPathIgnorePatterns: ['/node_modules/', '<rootDir>/e2e/', '<rootDir>/scripts/test.ts', '<rootDir>/dist/'],

@@ -2,18 +2,18 @@ const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
 const { getSentryExpoConfig } = require('@sentry/react-native/metro');
 
-/** Crash reports find the source map of their build by an id in both. */
+/** Adds an id to each build and its source map, so that Sentry can match them. */
 const config = process.env.SENTRY_PROJECT ? getSentryExpoConfig(__dirname) : getDefaultConfig(__dirname);
 
-/** The browser build holds the app's settings: what was built with others is of no use to it. */
+/** The settings are part of the cache key, because the browser bundle contains them. */
 config.cacheVersion = JSON.stringify(getConfig(__dirname).exp.extra);
 
-/** Messages are compiled by Babel, so the app goes without the parser of their syntax. */
+/** Babel compiles messages at build time, so the bundle doesn't need the message parser. */
 const messageParser = '@formatjs/icu-messageformat-parser';
 
 /**
- * The gallery of components is a tool for development; crash reports come without films of a browser's page; and the
- * storage would start a second thread for animations that never ask it, before the app can read its state.
+ * Modules to leave out: the component gallery in release builds, Sentry's session replay on phones, and the worklets of
+ * the storage library, which would start an unused thread before the app can read its state.
  */
 const isLeftOut = (name, platform, from) =>
   (process.env.APP_RELEASE === '1' && name.endsWith('/gallery/Gallery')) ||
@@ -25,7 +25,7 @@ config.resolver.resolveRequest = (context, name, platform) => {
   return context.resolveRequest(context, name === messageParser ? `${name}/no-parser.js` : name, platform);
 };
 
-/** A module runs when it is first used, not when another one names it: the first page needs few of them. */
+/** Modules run on first use, not on import, because the first page needs few of them. */
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });

@@ -14,23 +14,24 @@ import {
   withProjectBuildGradle,
 } from 'expo/config-plugins';
 
-/*
- * What the native projects need beyond the settings that Expo knows.
- */
+/* Expo config plugins for what the native projects need beyond Expo's own settings. */
 
-/** Firebase is linked into every build; beside static frameworks its packages have to come from CocoaPods. */
+/**
+ * All builds include Firebase. With static frameworks, its packages must come from CocoaPods instead of Swift Package
+ * Manager.
+ */
 export const withFirebasePods: ConfigPlugin = (config) =>
   withPodfile(config, (podfile) => {
     podfile.modResults.contents = [
       '$RNFirebaseDisableSPM = true',
-      // The app shows no advertisements.
+      // The app has no ads.
       '$RNFirebaseAnalyticsWithoutAdIdSupport = true',
       podfile.modResults.contents,
     ].join('\n');
     return podfile;
   });
 
-/** Android draws alerts, lists and calendars itself, and would do so in a green of its own. */
+/** Sets the accent colour of Android's native dialogs, which are green by default. */
 export const withDialogColors =
   (dark: string): ConfigPlugin =>
   (config) => {
@@ -43,7 +44,7 @@ export const withDialogColors =
       styles.modResults = AndroidConfig.Styles.assignStylesValue(styles.modResults, { add: true, ...accent });
       return styles;
     });
-    // By day it is the `primaryColor` of the settings.
+    // In light mode, `colorPrimary` is `primaryColor` in `app.config.ts`.
     return withAndroidColorsNight(styled, (colors) => {
       const primary = { name: 'colorPrimary', value: dark };
       colors.modResults = AndroidConfig.Colors.assignColorValue(colors.modResults, primary);
@@ -51,7 +52,7 @@ export const withDialogColors =
     });
   };
 
-/** Google Play would hide the app from tablets that have no camera at the back. */
+/** Makes the camera optional. Otherwise Google Play hides the app on tablets without a rear camera. */
 export const withOptionalCamera: ConfigPlugin = (config) =>
   withAndroidManifest(config, (android) => {
     android.modResults.manifest['uses-feature'] = ['android.hardware.camera', 'android.hardware.camera.autofocus'].map(
@@ -61,12 +62,12 @@ export const withOptionalCamera: ConfigPlugin = (config) =>
   });
 
 /**
- * Where a connection breaks before the answer, Android sends the same again by itself: something is ordered, or a door
- * opened, twice, and the app hears of one. So what has a body goes out once, and the app looks what became of it.
- *
- * A connection that has died without a word is kept for about a quarter of an hour, and each request on it hangs. With
- * pings it is given up, and another one takes its place. Files have connections of their own, without pings: on a slow
- * line these wait behind the file, and a connection that does its work would count as dead.
+ * Configures the HTTP client on Android.
+ * - Requests with a body are sent only once. OkHttp otherwise repeats them when the connection is lost before the
+ * response, which could place an order or open a door twice. The app checks the outcome itself.
+ * - Pings detect dead connections, on which requests would otherwise hang for about 15 minutes.
+ * - Uploads have their own connections without pings: on a slow connection, pings wait behind the file, so a working
+ * connection would be closed.
  */
 export const withNetworkClient: ConfigPlugin = (config) =>
   withMainApplication(config, (application) => {
@@ -118,8 +119,8 @@ private class BodySentOnce(private val body: RequestBody) : RequestBody() {
 `;
 
 /**
- * Android gives the app's window what opened it first, a link or a push, whenever it makes the window anew. What comes
- * later it only tells, and nobody hears it while the app's code is still on its way, after the system had ended the app.
+ * Updates the activity's intent when a link or push opens the running app. Otherwise Android repeats the first intent
+ * when it recreates the activity, and a later one is lost if it arrives before the JavaScript has loaded.
  */
 export const withLatestIntent: ConfigPlugin = (config) =>
   withMainActivity(config, (activity) => {
@@ -142,7 +143,9 @@ export const withLatestIntent: ConfigPlugin = (config) =>
     return activity;
   });
 
-/** A machine that builds for the stores may have its packages from npm alone, without what `patches/` mends in them. */
+/**
+ * Applies `patches/` when the native projects are generated, since build servers may install packages with npm alone.
+ */
 export const withPatches: ConfigPlugin = (config) => {
   const patch: Mod = (project) => {
     execFileSync('node', ['scripts/install.mjs'], { cwd: project.modRequest.projectRoot, stdio: 'inherit' });
@@ -152,8 +155,8 @@ export const withPatches: ConfigPlugin = (config) => {
 };
 
 /**
- * The settings are read again while a project is built, and an IDE knows nothing of the shell: a project that was
- * generated for the stores asks for released settings itself, and fails without them.
+ * Adds `APP_RELEASE=1` to projects generated for the stores. The settings are read again during the build, and IDEs
+ * don't have the variables of the shell. The build then fails if a required setting is missing.
  */
 export const withReleaseSettings: ConfigPlugin = (config) => {
   const android = withProjectBuildGradle(config, (gradle) => {

@@ -12,14 +12,14 @@ const released = {
   HOSTED_WEB_ADDRESS: 'https://{subdomain}.example.com',
 };
 
-test('a release needs a name of its own and the addresses of its platform, and nothing else', () => {
+test("release builds require the operator's own names and addresses", () => {
   expect(readBuildSettings(released)).toMatchObject({ isRelease: true, apiAddress: 'https://api.example.com' });
   const { APP_ID, WEBSITE_ADDRESS, ...rest } = released;
   expect(() => readBuildSettings({ ...rest, NETWORK_ID: ' ' })).toThrow(
-    'A released build needs NETWORK_ID, APP_ID, WEBSITE_ADDRESS.',
+    'A release build requires NETWORK_ID, APP_ID, WEBSITE_ADDRESS.',
   );
   const pushes = { GOOGLE_SERVICES_ANDROID: 'android.json', GOOGLE_SERVICES_IOS: 'ios.plist' };
-  expect(() => readBuildSettings({ ...released, ...pushes })).toThrow('A released build needs NOTIFICATION_ICON.');
+  expect(() => readBuildSettings({ ...released, ...pushes })).toThrow('A release build requires NOTIFICATION_ICON.');
 });
 
 test.each([
@@ -32,12 +32,12 @@ test.each([
     { associatedDomains: ['work.example.com', 'www.example.org'] },
   ],
   [{ BUILD_NUMBER: '2026122501' }, { buildNumber: 2026122501 }],
-])('%j gives %j', (environment, settings) => {
+])('reads %j as %j', (environment, settings) => {
   expect(readBuildSettings(environment)).toMatchObject(settings);
 });
 
 test.each([
-  // What is left of #b3261e in a file where it has no quotes.
+  // An unquoted #b3261e in a `.env` file is a comment.
   [{ COLOR_MATERIAL_SOURCE: '' }, 'COLOR_MATERIAL_SOURCE must look like "#1a73e8", in quotes, not "".'],
   [{ API_ADDRESS: 'ftp://example.com' }, 'API_ADDRESS must begin with https://'],
   [{ API_ADDRESS: 'https:/api.example.com' }, 'API_ADDRESS must begin with https://'],
@@ -54,6 +54,6 @@ test.each([
     'ASSOCIATED_DOMAINS must look like work.example.com, not "https://app.x".',
   ],
   [{ ASSOCIATED_DOMAINS: '*.example.org' }, 'ASSOCIATED_DOMAINS must look like work.example.com'],
-])('%j is refused', (environment, reason) => {
+])('rejects %j', (environment, reason) => {
   expect(() => readBuildSettings(environment)).toThrow(reason);
 });

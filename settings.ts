@@ -1,56 +1,59 @@
 import { hexFromArgb } from '@material/material-color-utilities';
 import { getDynamicScheme } from './src/ui/theme/getDynamicScheme';
 
-/**
- * The build settings: fixed for the life of a build, read from the environment, checked here once.
- * Every setting has a value that works against the stand-in server of `server/`.
- */
+/** Build settings, read from environment variables. By default, they work with the mock server. */
 export interface BuildSettings {
-  /** Whether people get this build from a store; only such builds go without the development tools. */
+  /** Whether this is a build for the stores, without development tools. */
   isRelease: boolean;
-  /** The operator network that this build serves. */
+  /** The operator's network. */
   networkId: string;
   appName: string;
-  /** The identifier of the app in both stores, which keep it for good. */
+  /** Identifier in both stores, which can't be changed later. */
   appId: string;
   appVersion: string;
-  /** Both stores take each number once. */
+  /** Both stores accept each number only once. */
   buildNumber: number;
-  /** The app's own URL scheme, without "://". */
+  /** URL scheme for deep links, without "://". */
   urlScheme: string;
-  /** Web hosts whose links open the app. */
+  /** Hosts whose links open the app. */
   associatedDomains: string[];
-  /** Colour of the in-app browser's controls. */
+  /** Colour of the buttons in the in-app browser. */
   colorHumanAccent: string;
-  /** The seed from which all colours of the app are derived. */
+  /** Seed colour of the palettes. */
   colorMaterialSource: string;
-  /** Base addresses; without them the app speaks to the machine that it was loaded from. */
+  /** Base URLs. By default, the app uses the computer that serves its code. */
   apiAddress?: string;
   webSocketAddress?: string;
   websiteAddress?: string;
-  /** Address of a network's own pages, with `{subdomain}` in the network's place. */
+  /** Base URL of the network's own website, with the placeholder `{subdomain}`. */
   hostedWebAddress?: string;
-  /** Address of the maps on which locations are looked up. */
+  /** Base URL for map links to locations. */
   mapsAddress: string;
-  /** Address of Archilogic, which has the floor plans; unreleased builds ask the machine that they were loaded from. */
+  /**
+   * Base URL of Archilogic's API for floor plans. By default, development builds use the computer that serves their
+   * code.
+   */
   archilogicAddress?: string;
-  /** Address of the page that lists more outside services; without it nothing leads there. */
+  /** URL of a page with more integrations. Without it, the link is hidden. */
   integrationsAddress?: string;
-  /** Address of the article that helps when Kisi, which opens the doors, refuses somebody; without it nothing leads there. */
+  /** URL of a help page for problems with Kisi's door locks. Without it, the link is hidden. */
   kisiHelpAddress?: string;
-  /** Outside services: without a value they are not started. */
+  /** Keys of third-party services, which are disabled without them. */
   crashReportDsn?: string;
   analyticsKey?: string;
   intercomAppId?: string;
   intercomAndroidKey?: string;
   intercomIosKey?: string;
-  /** Whether pushes and app analytics are part of the build; their settings are files, which `app.config.ts` names. */
+  /**
+   * Whether the build includes push notifications and Firebase Analytics. Their settings are files, see
+   * `app.config.ts`.
+   */
   hasFirebase: boolean;
 }
 
 type Environment = Record<string, string | undefined>;
 
-/** Without one of these, a release would be a part of the demo. */
+/** Settings without a useful default in release builds. */
 const neededForRelease = [
   'NETWORK_ID',
   'APP_NAME',
@@ -62,7 +65,7 @@ const neededForRelease = [
   'HOSTED_WEB_ADDRESS',
 ];
 
-/** Says at once what phones and stores would refuse much later, or never take notice of. */
+/** Reads and validates the settings, because devices and stores would report mistakes much later or not at all. */
 export function readBuildSettings(environment: Environment): BuildSettings {
   const isRelease = environment.APP_RELEASE === '1';
   const text = (name: string) => environment[name]?.trim() || undefined;
@@ -71,10 +74,10 @@ export function readBuildSettings(environment: Environment): BuildSettings {
   if (hasFirebase !== Boolean(text('GOOGLE_SERVICES_IOS')))
     throw new Error('GOOGLE_SERVICES_ANDROID and GOOGLE_SERVICES_IOS must be set together.');
 
-  // Pushes bear it.
+  // The icon of push notifications.
   const needed = hasFirebase ? [...neededForRelease, 'NOTIFICATION_ICON'] : neededForRelease;
   const missing = needed.filter((name) => isRelease && !text(name));
-  if (missing.length) throw new Error(`A released build needs ${missing.join(', ')}.`);
+  if (missing.length) throw new Error(`A release build requires ${missing.join(', ')}.`);
 
   const match = (name: string, value: string, pattern: RegExp, example: string) => {
     if (!pattern.test(value)) throw new Error(`${name} must look like ${example}, not "${value}".`);
@@ -82,7 +85,7 @@ export function readBuildSettings(environment: Environment): BuildSettings {
   };
 
   const color = (name: string, fallback: string) =>
-    // In a file, what follows a # without quotes is a comment, and leaves nothing.
+    // An unquoted colour in a `.env` file is a comment, which leaves an empty value.
     match(name, environment[name]?.trim() ?? fallback, /^#[0-9a-f]{6}$/i, '"#1a73e8", in quotes');
 
   const address = (name: string, scheme: 'http' | 'ws' = 'http') => {
@@ -99,7 +102,7 @@ export function readBuildSettings(environment: Environment): BuildSettings {
 
   const platformAddress = (name: string, scheme?: 'http' | 'ws') => address(name, scheme)?.replace(/\/+$/, '');
 
-  // Android takes only links to a host in small letters.
+  // Android only supports lowercase hosts in app links.
   const domains = (text('ASSOCIATED_DOMAINS') ?? '').toLowerCase().split(',');
   const colorMaterialSource = color('COLOR_MATERIAL_SOURCE', '#00658f');
 
@@ -114,7 +117,7 @@ export function readBuildSettings(environment: Environment): BuildSettings {
       'com.example.work',
     ),
     appVersion: match('APP_VERSION', text('APP_VERSION') ?? '1.0.0', /^\d+(\.\d+){0,2}$/, '2.1.7'),
-    // Android counts no further than that.
+    // Maximum of Android's `versionCode`.
     buildNumber: Number(match('BUILD_NUMBER', text('BUILD_NUMBER') ?? '1', /^([1-9]\d{0,8}|1\d{9}|20\d{8})$/, '42')),
     urlScheme: match('URL_SCHEME', text('URL_SCHEME') ?? 'workspace', /^[a-z][a-z\d+.-]*$/, 'work'),
     associatedDomains: domains
@@ -122,7 +125,7 @@ export function readBuildSettings(environment: Environment): BuildSettings {
       .map((domain) => match('ASSOCIATED_DOMAINS', domain, /^([a-z\d-]+\.)+[a-z][a-z\d-]*$/, 'work.example.com')),
     colorHumanAccent: color('COLOR_HUMAN_ACCENT', colorMaterialSource),
     colorMaterialSource,
-    // Each path begins with it.
+    // The paths of the API include "/api".
     apiAddress: platformAddress('API_ADDRESS')?.replace(/\/api$/, ''),
     webSocketAddress: platformAddress('WEB_SOCKET_ADDRESS', 'ws'),
     websiteAddress: platformAddress('WEBSITE_ADDRESS'),
@@ -161,10 +164,10 @@ const roles = [
   'onSurfaceVariant',
 ] as const;
 
-/** The colours that screens are drawn with. */
+/** Colours of the app's theme. */
 export type Palette = Record<(typeof roles)[number], string>;
 
-/** Computed once for a build, from its seed: on a phone that would hold up every start. */
+/** Computed at build time, because it would delay the app's start. */
 export function createPalettes({ colorMaterialSource }: BuildSettings): Record<'dark' | 'light', Palette> {
   const create = (isDark: boolean) => {
     const scheme = getDynamicScheme(colorMaterialSource, isDark);

@@ -1,7 +1,7 @@
 import { execFileSync } from 'node:child_process';
 import { resolve } from 'node:path';
 
-/** The least that can be made of the libraries with which the app starts. Gives the folder of the build. */
+/** Builds the baseline app. Returns the output folder. */
 export function buildBlankApp(platform: 'android' | 'web', ...options: string[]): string {
   const folder = resolve('build/blankApp', platform);
   execFileSync('expo', ['export', '--platform', platform, '--output-dir', folder, ...options], {

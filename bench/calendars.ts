@@ -43,7 +43,7 @@ export const calendarRefresh: Measurement = {
     }),
 };
 
-/** Everybody may see these calendars, so nobody has to sign in. */
+/** Opens a full and a nearly empty calendar, which guests may see, so that no sign-in is needed. */
 async function withCalendars<Result>(run: (full: Page, small: Page) => Promise<Result>): Promise<Result> {
   const browser = await chromium.launch({ executablePath: getChromium() });
   const calendars = [await openCalendar(browser, 40, 500), await openCalendar(browser, 3, 38)] as const;
@@ -70,7 +70,7 @@ async function openCalendar(browser: Browser, rooms: number, bookings: number) {
   return { page, close: server.close };
 }
 
-/** They come in pages. */
+/** Waits for the last page of bookings. */
 async function waitForBookings(page: Page) {
   const isLast = async (response: Response) =>
     response.url().includes('room_bookings') && !(await response.json()).searchQueryNext;
@@ -102,10 +102,10 @@ function createData(rooms: number, bookings: number): Data {
   return data;
 }
 
-/** What is left to draw and to answer is done after that. */
+/** Waits until rendering and requests have finished. */
 const settle = (page: Page) => page.waitForTimeout(1000);
 
-/** The time from the tap until the day is on the screen. */
+/** Returns the time from the tap until the next frame. */
 async function timeTurn(page: Page): Promise<number> {
   await page.getByRole('button', { name: 'Next' }).click();
   await settle(page);

@@ -52,7 +52,7 @@ export const communitySorting = measurePage('Sorting', async (page) => {
 
 let searches = 0;
 
-/** Includes the time for which the search waits for further letters. */
+/** Includes the debounce time of the search. */
 export const communitySearching = measurePage('Searching among', async (page) => {
   const search = page.getByRole('textbox', { name: 'Search' });
   if (!(await search.isVisible())) {
@@ -85,7 +85,7 @@ export const communityScrolling: Measurement = {
     }),
 };
 
-/** What an administrator sees of a large and a small community on a tablet whose processor is that of a phone. */
+/** Opens a large and a small community as an administrator, on a tablet with throttled CPU. */
 async function withCommunities(measure: (large: Page, small: Page) => Promise<number>): Promise<number> {
   const browser = await chromium.launch({ executablePath: getChromium() });
   const apps = await Promise.all([createCommunity(3000, 400), createCommunity(30, 4)]);

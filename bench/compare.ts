@@ -1,16 +1,18 @@
 export interface Measurement {
-  /** What is measured, and against what. */
+  /** Names the measurement and its baseline. */
   title: string;
-  /** The ratio to stay below. */
+  /** Target: the ratio should be below it. */
   aim?: number;
   run: () => Promise<number>;
 }
 
-/** With this argument nothing is measured: each side runs once, to see whether it still can. */
+/** Command-line flag to run each measurement only once without timing, which tests that they still work. */
 export const REHEARSE = '--rehearse';
 export const isRehearsal = process.argv.includes(REHEARSE);
 
-/** Each run gives its time. Both sides take turns, so that whatever else the machine does slows both alike. */
+/**
+ * Returns the ratio of the median durations. Both sides take turns, so that other load on the computer affects both.
+ */
 export async function compare(
   subject: () => Promise<number>,
   baseline: () => Promise<number>,
@@ -28,7 +30,7 @@ function median(values: number[]): number {
   return values.sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? Number.NaN;
 }
 
-/** The time that something takes in this process. */
+/** Returns the duration of a function in this process. */
 export async function time(work: () => unknown): Promise<number> {
   const start = performance.now();
   await work();

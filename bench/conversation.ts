@@ -29,7 +29,7 @@ export const conversationScrolling: Measurement = {
     }),
 };
 
-/** Ben's chats, on a processor slowed to that of a phone. */
+/** Opens Ben's chats with a throttled CPU. */
 function withChats(measure: (page: Page) => Promise<number>): Promise<number> {
   const data = createSampleData();
   const talk = (userRefSender: string, count: number) =>

@@ -6,7 +6,7 @@ import { createSampleData } from '../server/data/sampleData';
 import { startServer } from '../server/startServer';
 import { compare, type Measurement, time } from './compare';
 
-/** In milliseconds. What comes sooner than that is there at once. */
+/** Baseline in milliseconds: a response within this time feels instant. */
 const BLINK = 150;
 const YEARS_IN_MINUTES = 2 * 365 * 24 * 60;
 
@@ -42,7 +42,7 @@ export const figuresInDetail = measureAnswers('The figures of the desks', [['des
 
 function createLivelyHouse() {
   const data = createSampleData();
-  /** The records of the sample data time and again, evenly over the years. */
+  /** Repeats the sample records, evenly distributed over the years. */
   const repeat = <R extends { id: string | number; createDate?: string }>(records: R[], count: number): R[] =>
     Array.from({ length: count }, (_, index) => ({
       ...(records[index % records.length] as R),

@@ -1,4 +1,4 @@
-/** Prints how the app compares, side by side on this machine; times alone would say more about the machine. */
+/** Prints ratios to a baseline measured in the same run, because absolute times depend on the computer. */
 import { calendarDraw, calendarRefresh, calendarScroll } from './calendars';
 import { communityOpening, communityScrolling, communitySearching, communitySorting } from './community';
 import { isRehearsal, type Measurement } from './compare';
@@ -38,7 +38,7 @@ const measurements: Measurement[] = [
   occupancyScrolling,
 ];
 
-/** One that fails says so, and lets the others run. */
+/** Continues after a failed measurement. */
 async function runAll() {
   for (const { title, aim, run } of measurements) {
     const ratio = await run().catch((error: Error) => {

@@ -4,7 +4,7 @@ import { createScrolling } from './slowPhone';
 
 const LOCATION = '/suite/organizations/harbor-pier';
 
-/** The sample data with a list of so many, made of what was in it. Everybody may see them, so nobody has to sign in. */
+/** Returns sample data with a list of the given length, which guests may see, so that no sign-in is needed. */
 function createData<List extends 'activities' | 'events' | 'products'>(
   name: List,
   count: number,

@@ -8,7 +8,7 @@ const PATH = '/welcome/anna?path=/suite/organizations/harbor-pier/analytics';
 
 export const occupancyScrolling = createScrolling('the occupancy of 400 desks over a year', {
   path: `${PATH}/occupancy`,
-  // Rows go once they are out of sight; the months stay.
+  // Rows unmount when they are scrolled out of view; the month labels don't.
   row: (page) => page.getByText('Jan', { exact: true }).first(),
   createData: () => createHouse(400),
 });
@@ -34,7 +34,7 @@ export const occupancyOpening: Measurement = {
     ),
 };
 
-/** Until the first frame with desks is on the screen: those out of sight are drawn after it. */
+/** Returns the time until the first frame with desks. Those outside the viewport are rendered later. */
 async function timeOpening(page: Page): Promise<number> {
   const time = await page.getByRole('button', { name: /^Occupancy/ }).evaluate(async (card: HTMLElement) => {
     const start = performance.now();
@@ -49,7 +49,7 @@ async function timeOpening(page: Page): Promise<number> {
   return time;
 }
 
-/** Each desk goes from one company to the next every quarter. */
+/** Each desk is assigned to another company every quarter. */
 function createHouse(desks: number) {
   const data = createSampleData();
   const [desk] = data.desks;

@@ -7,9 +7,10 @@ export const phoneStartUp: Measurement = {
   aim: 1.5,
   run: async () => {
     buildPhoneApp('android');
-    // Phones interpret the app's code.
+    // Run JavaScript without its JIT compilers, because Hermes interprets bytecode.
     const interpreted = ['--no-opt', '--no-sparkplug', '--no-maglev', '--no-flush-bytecode', '--expose-gc'];
-    // They have room for all that a start makes, where Node.js would clean up time and again, and longer for the larger app.
+    // Use a large heap: garbage collections would otherwise take longer for the larger app. Phones have enough memory
+    // for a whole start.
     const spacious = ['--min-semi-space-size=64', '--max-semi-space-size=64', '--no-incremental-marking'];
     const start = ['--import', 'tsx', 'bench/phoneStarts.ts', ...(isRehearsal ? [REHEARSE] : [])];
     return Number(execFileSync('node', [...interpreted, ...spacious, ...start]));

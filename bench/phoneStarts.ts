@@ -1,4 +1,4 @@
-/** Starts the app and the blank one by turns, and prints how their times compare. */
+/** Starts the app and the baseline app in turns on the phone simulator, and prints the ratio of their durations. */
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { setTimeout as pause } from 'node:timers/promises';
@@ -11,7 +11,7 @@ import { buildBlankApp } from './buildBlankApp';
 import { compare } from './compare';
 
 async function main() {
-  // A library notes where its calls come from, which takes long where each place is looked up in its source.
+  // Disable source maps: a library creates stack traces, which are slow with them.
   process.setSourceMapsEnabled(false);
   const app = readPhoneApp('android');
   const code = join(buildBlankApp('android', '--no-bytecode', '--no-minify'), '_expo/static/js/android');
@@ -24,7 +24,7 @@ async function main() {
   console.log(ratio);
 }
 
-/** What a phone has stored after somebody has used the app. */
+/** Returns what is stored on a phone after the app was used once. */
 async function visitOnce(app: PhoneApp): Promise<Memory> {
   const memory = createMemory();
   const server = await startServer({ port: 0 });
@@ -40,16 +40,16 @@ async function visitOnce(app: PhoneApp): Promise<Memory> {
 }
 
 /**
- * Phones run code that was compiled before: here the first start does that, and the time counts from the moment on when
- * all modules are defined. The server's answers come later than the first screen, and what a phone does outside of the
- * app's code is left out.
+ * Returns the time from the moment when all modules are defined until a text is rendered. Compilation is excluded,
+ * since phones run precompiled bytecode; so are responses, which arrive after the first screen, and layout, which is
+ * native code on phones.
  */
 async function timeUntilText(app: PhoneApp, text: string, memory: Memory): Promise<number> {
-  // Earlier starts leave nothing to end or to clean up in this one.
+  // Let timers of earlier starts finish, and free their memory.
   await pause(50);
   globalThis.gc?.();
   const phone = await startPhone({ app, memory, serverAddress: 'http://localhost', connection: { isHanging: true } });
-  // Looks at once after each piece of the app's work: what the app draws later, nobody waits for.
+  // Checks after each task of the app, so that later rendering is not included.
   await phone.find(text, 60_000, 0);
   const time = performance.now() - phone.startTime - phone.views.getLayoutTime();
   phone.turnOff();

@@ -4,14 +4,14 @@ import type { Data } from '../server/data/data';
 import { startServer } from '../server/startServer';
 import { compare, isRehearsal, type Measurement } from './compare';
 
-/** Gives a page the processor of a phone. A rehearsal needs none. */
+/** Throttles the CPU to the speed of a phone, except in rehearsals. */
 export async function slowDown(page: Page) {
   if (isRehearsal) return;
   const devTools = await page.context().newCDPSession(page);
   await devTools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
 }
 
-/** Opens an address of the app at phone size, on a processor slowed to that of a phone. */
+/** Opens a path of the app at phone size with a throttled CPU. */
 export async function onSlowPhone<Result>(
   path: string,
   measure: (page: Page) => Promise<Result>,
@@ -29,9 +29,11 @@ export async function onSlowPhone<Result>(
   }
 }
 
-/** Scrolls the list that holds a row, and compares that with the same frames without any change. */
+/**
+ * Returns the ratio between scrolling the list that contains `row`, and the same number of frames without scrolling.
+ */
 export async function compareScrolling(row: Locator, pixelsPerFrame: number): Promise<number> {
-  // The row itself leaves the list once it is far out of sight.
+  // Find the list first, because the row unmounts when it is scrolled out of view.
   const list = await row.evaluateHandle((element) => {
     let around: Element | null = element;
     while (around && (around.scrollHeight <= around.clientHeight || getComputedStyle(around).overflowY === 'visible'))
@@ -46,10 +48,10 @@ export async function compareScrolling(row: Locator, pixelsPerFrame: number): Pr
   );
 }
 
-/** Two seconds of frames at the browser's usual pace. */
+/** Returns the duration of 120 frames, which take two seconds at 60 fps. */
 const timeToScroll = (scroller: JSHandle<Element>, pixelsPerFrame: number): Promise<number> =>
   scroller.evaluate(async (list, pixels) => {
-    // To and fro, so that the end is never reached. A list that begins at the bottom counts upwards from there.
+    // Scroll back after half of the list, so that the end is never reached. Offsets of inverted lists are negative.
     const ahead = getComputedStyle(list).flexDirection === 'column-reverse' ? -pixels : pixels;
     const step = Math.abs(list.scrollTop) > list.scrollHeight / 2 ? -ahead : ahead;
     const start = performance.now();
@@ -60,7 +62,7 @@ const timeToScroll = (scroller: JSHandle<Element>, pixelsPerFrame: number): Prom
     return performance.now() - start;
   }, pixelsPerFrame);
 
-/** A page with a long list that is scrolled through. */
+/** Measures scrolling through a long list. */
 export const createScrolling = (
   list: string,
   { path, row, createData }: { path: string; row: (page: Page) => Locator; createData?: () => Data },

@@ -32,7 +32,7 @@ async function serveBlankApp() {
   return { address: await server.listen({ port: 0 }), close: () => server.close() };
 }
 
-/** Each time in a browser that has seen nothing yet, on a processor slowed to that of a phone. */
+/** Returns the time until a text is visible, in a browser without cache and with a throttled CPU. */
 async function timeUntilText(browser: Browser, address: string, text: string): Promise<number> {
   const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
   await slowDown(page);

@@ -2,7 +2,7 @@ import { getDateTimeObjectInTimezone } from '@/data/helpers/timeZones';
 import { compare, type Measurement, time } from './compare';
 
 const timezoneId = 'Europe/Berlin';
-/** 500 bookings of a week, drawn forty times. */
+/** 500 bookings of a week, rendered 40 times. */
 const instants = Array.from({ length: 20_000 }, (_, index) => Date.now() + (index % 500) * 20 * 60_000);
 
 export const timeZones: Measurement = {

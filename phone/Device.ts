@@ -3,36 +3,36 @@ export interface Position {
   timestamp: number;
 }
 
-/** As the server sends it. */
+/** A push notification as the server sends it. */
 export interface Push {
   messageId?: string;
   data?: Record<string, string>;
   notification?: { title?: string; body?: string };
 }
 
-/** One that the app shows itself. */
+/** A notification that the app has scheduled itself. */
 export interface Notification {
   content: { data?: object; dataString?: string };
-  /** When it was to show. Pushes have another kind. */
+  /** Trigger of the notification. Push notifications have another type of trigger. */
   trigger: object;
 }
 
 export type PermissionName = 'calendar' | 'notifications' | 'photos' | 'position';
 
-/** What the phone's owner has set, and where they are. */
+/** The device's settings, and what opened the app. */
 export interface Device {
-  /** The link that opens the app. */
+  /** Deep link that opens the app. */
   link?: string;
-  /** The push whose tap opens the app. */
+  /** Push notification whose tap opens the app. */
   push?: Push;
-  /** The notification of the app's own whose tap opens it. */
+  /** Local notification whose tap opens the app. */
   notification?: Notification;
   colorScheme?: 'dark' | 'light';
   locale?: string;
-  /** May change while the app is open: people travel. */
+  /** Can change while the app runs, as when travelling. */
   timeZone?: string;
   position?: Position;
-  /** Android's viewer for files opens in a task of its own. */
+  /** Whether Android's file viewer opens in a separate task. */
   isViewerApart?: boolean;
   permissions?: Partial<Record<PermissionName, boolean>>;
 }

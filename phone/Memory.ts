@@ -1,11 +1,11 @@
 import type { Notification } from './Device';
 
-/** What outlives the app: pass it on to start the same phone again. */
+/** Everything that survives a restart of the app. Pass it to `startPhone` again to start the same phone. */
 export interface Memory {
   cookies: Map<string, string>;
   secrets: Map<string, string>;
   stores: Map<string, Map<string, unknown>>;
-  /** Those that the app has shown itself. */
+  /** Local notifications that are displayed. */
   notifications: Notification[];
 }
 

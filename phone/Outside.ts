@@ -1,27 +1,27 @@
-/** What the app's code runs in: JavaScript's globals, and those that React Native looks for. */
+/** The global object of the app's JavaScript realm. */
 export type Realm = typeof globalThis & Record<string, unknown>;
 
 export type EntryKind =
   | 'log'
   | 'warning'
   | 'error'
-  /** Calls of native modules that nobody has written an answer for. */
+  /** Call of a native module without a mock. */
   | 'call'
   | 'command'
   | 'permission'
   | 'request'
   | 'socket'
-  /** What the person gets to see besides the app's own views. */
+  /** Something visible that is not one of the app's own views. */
   | Notice;
 
 export type Notice = 'alert' | 'browser' | 'calendar' | 'copy' | 'menu' | 'open' | 'share' | 'speech' | 'toast';
 
-/** How the phone's parts reach the app, and the log. */
+/** Connects the mocked native side with the app's JavaScript and the log. */
 export interface Outside {
   realm: Realm;
-  /** Plain values from outside become the app's own, which it can tell from others. */
+  /** Copies plain values into the app's realm, where checks such as `instanceof Array` would otherwise fail. */
   adopt: (value: unknown) => unknown;
   report: (kind: EntryKind, what: unknown) => void;
-  /** An event that a native module sends. */
+  /** Emits an event of a native module. */
   emit: (name: string, event?: unknown) => void;
 }

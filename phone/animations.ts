@@ -5,7 +5,7 @@ import type { Props } from './views/ViewNode';
 interface Config {
   [name: string]: unknown;
   type?: string;
-  /** Of an operation: what it works on. */
+  /** Tags of the operands, if the node is an operation. */
   input?: number | number[];
   value?: unknown;
   offset?: number;
@@ -37,7 +37,7 @@ interface EventMapping {
   animatedValueTag: number;
 }
 
-/** The native side of animations: a graph of values, styles and views. An animation is over as soon as it starts. */
+/** Mocks the native module for animations: a graph of values, styles and views. Animations end immediately. */
 export function createAnimations(views: Views, emit: Outside['emit']) {
   const nodes = new Map<number, AnimatedNode>();
   const listened = new Set<number>();
@@ -83,7 +83,7 @@ export function createAnimations(views: Views, emit: Outside['emit']) {
   const readAll = (sources: Record<string, number>): Props =>
     Object.fromEntries(Object.entries(sources).map(([name, source]) => [name, read(source)]));
 
-  /** Passes a value on to all that depends on it, down to the views. */
+  /** Updates all nodes and views that depend on a value. */
   function update(tag: number, seen = new Set<number>()) {
     const node = nodes.get(tag);
     if (!node || seen.has(tag)) return;
@@ -143,7 +143,7 @@ export function createAnimations(views: Views, emit: Outside['emit']) {
       set(tag, end);
       setTimeout(() => done?.({ finished: true, value: end }), 20);
     },
-    // All have ended, and the views that lose their animation are drawn anew.
+    // Nothing to stop or restore: animations have already ended, and views rerender when they are detached.
     stopAnimation: () => undefined,
     restoreDefaultValues: () => undefined,
     startListeningToAnimatedNodeValue: (tag: number) => void listened.add(tag),
@@ -158,7 +158,7 @@ export function createAnimations(views: Views, emit: Outside['emit']) {
     },
   };
 
-  /** Values that follow a view's events, such as its scrolling. */
+  /** Updates values that follow events of a view, such as its scroll offset. */
   views.onEvent((view, type, event) => {
     for (const { name, nativeEventPath, animatedValueTag } of mappings.filter((mapping) => mapping.view === view))
       if (type === `top${name.replace(/^on|^top/, '')}`)

@@ -7,25 +7,25 @@ import { type Linked, readLinked } from './readLinked';
 
 export type System = 'android' | 'ios';
 
-/** What a phone needs to start the app. */
+/** A build of the app for the phone simulator. */
 export interface PhoneApp {
   system: System;
-  /** Tells whether the build is up to date. */
+  /** Hash of the sources, to detect outdated builds. */
   sources: string;
-  /** The file with the app's code. */
+  /** Path of the JavaScript bundle. */
   bundle: string;
-  /** The app's configuration, as the native side hands it over. */
+  /** The Expo configuration, which the native side passes to the app. */
   config: { extra: { settings: Record<string, unknown> } };
   linked: Linked;
 }
 
 const getFolder = (system: System) => `build/phone/${system}`;
 
-/** The last build. */
+/** Returns the latest build. */
 export const readPhoneApp = (system: System): PhoneApp =>
   JSON.parse(readFileSync(join(getFolder(system), 'app.json'), 'utf8'));
 
-/** The app's own build for a system, made anew when its sources have changed. */
+/** Builds the app for a system, unless its sources are unchanged. */
 export function buildPhoneApp(system: System): PhoneApp {
   const folder = getFolder(system);
   const sources = hashSources(['src']);
@@ -52,6 +52,6 @@ export function buildPhoneApp(system: System): PhoneApp {
 
 function expo(...values: string[]): string {
   const { status, stdout, stderr } = spawnSync('node_modules/.bin/expo', values, { encoding: 'utf8', maxBuffer: 1e9 });
-  if (status !== 0) throw new Error(`The app does not build:\n${stdout}\n${stderr}`);
+  if (status !== 0) throw new Error(`The build failed:\n${stdout}\n${stderr}`);
   return stdout;
 }

@@ -28,9 +28,11 @@ interface Phone {
 
 const pause = (duration: number) => new Promise((resolve) => setTimeout(resolve, duration));
 
-/** The eyes and the hand of the person who holds the phone. Every touch waits until the app has done what follows. */
+/** Reads the screen and performs gestures. Each gesture waits until the app is idle. */
 export function createHand({ isIos, views, keyboard, settle }: Phone) {
-  /** What a person reads, from top to bottom: texts, [fields] and <buttons that only have a name>. */
+  /**
+   * Returns the visible texts from top to bottom, with [text fields] and <buttons that only have an accessible name>.
+   */
   function read() {
     const words: (string | undefined)[] = [];
     for (const node of views.walk()) {
@@ -41,7 +43,7 @@ export function createHand({ isIos, views, keyboard, settle }: Phone) {
       else if (isText(node)) words.push(/[\p{L}\p{N}]/u.test(getText(node)) ? getText(node) : undefined);
       else if (node.props.accessible && name) words.push(`<${name}>`);
     }
-    // Outlines of fields draw their label several times.
+    // Skip repetitions: outlined text fields render their label several times.
     return words.filter((word, index) => word && word !== words[index - 1]).join(' | ');
   }
 
@@ -50,14 +52,14 @@ export function createHand({ isIos, views, keyboard, settle }: Phone) {
       const found = findText(views.getRoots(), text);
       if (found) return found;
     }
-    throw new Error(`Nothing says "${text}". The phone shows: ${read()}`);
+    throw new Error(`Found no "${text}". Visible texts: ${read()}`);
   }
 
   const toNode = (target: Target) => (typeof target === 'string' ? find(target) : views.getLatest(target));
   const findScroller = (node: ViewNode) =>
     findPath(views.getRoots(), node.tag).findLast((each) => each !== node && isScroller(each));
 
-  /** Scrolls to what lies outside the screen or under the keyboard. */
+  /** Scrolls until a node is visible above the keyboard. */
   async function bringIntoSight(target: Target): Promise<ViewNode> {
     const node = await toNode(target);
     const scroller = findScroller(node);
@@ -66,20 +68,20 @@ export function createHand({ isIos, views, keyboard, settle }: Phone) {
     const bottom = Math.min(view.y + view.height, keyboard.getTop());
     const isInSight = middle.y > view.y && middle.y < bottom && middle.x > view.x && middle.x < view.x + view.width;
     if (isInSight) return node;
-    if (!scroller) throw new Error(`"${getName(node) ?? getText(node)}" is out of reach.`);
+    if (!scroller) throw new Error(`"${getName(node) ?? getText(node)}" is outside the viewport, and nothing scrolls.`);
     const distance = { x: middle.x - (view.x + view.width / 2), y: middle.y - (view.y + bottom) / 2 };
     views.scrollBy(scroller, distance);
     await settle();
     return views.getLatest(node);
   }
 
-  /** The systems name the state of their switches differently. */
+  /** Toggles a switch, whose props differ between the systems. */
   function flip(node: ViewNode) {
     const { on, value = on, enabled = true, disabled = !enabled } = node.props;
     if (!disabled) views.send(node, 'topChange', { target: node.tag, value: !value });
   }
 
-  /** Android's own slider moves by a twentieth, and tells no more than its new value. */
+  /** Moves Android's native slider by 5 %, as TalkBack does. */
   function moveSlider(node: ViewNode, actionName: string) {
     const { value = 0 } = node.props;
     const change = actionName === 'increment' ? 5 : -5;
@@ -116,11 +118,14 @@ export function createHand({ isIos, views, keyboard, settle }: Phone) {
     read,
     find,
 
-    /** In the middle, or at another place of the view, in parts of its size. */
+    /** Taps the centre of a view, or another point given as a fraction of its size. */
     tap: async (target: Target, at?: { x: number; y: number }) => touch(await bringIntoSight(target), 30, at),
     hold: async (target: Target) => touch(await bringIntoSight(target), 800),
 
-    /** The double tap of who listens: what the view offers for it, else a touch in its middle, whatever lies there. */
+    /**
+     * Double tap with a screen reader: triggers the view's accessibility action, or else touches its centre, whichever
+     * view is there.
+     */
     async activate(target: Target) {
       const node = await toNode(target);
       if (isIos && node.props.onAccessibilityTap) views.send(node, 'topAccessibilityTap');
@@ -134,21 +139,24 @@ export function createHand({ isIos, views, keyboard, settle }: Phone) {
       return settle();
     },
 
-    /** A named action of a view, or a step up or down, which iPhones take from the role. */
+    /**
+     * Performs an accessibility action. For adjustable views, iOS derives "increment" and "decrement" from the role.
+     */
     async act(target: Target, actionName: string) {
       const node = await toNode(target);
       if (!isIos && isSlider(node)) return moveSlider(node, actionName);
       const actions = isIos && node.role === 'adjustable' ? ['increment', 'decrement'] : getActions(node);
-      if (!actions.includes(actionName)) throw new Error(`"${getName(node)}" does not offer ${actionName}.`);
+      if (!actions.includes(actionName))
+        throw new Error(`"${getName(node)}" has no accessibility action "${actionName}".`);
       views.send(node, 'topAccessibilityAction', { actionName });
       await settle();
     },
 
-    /** VoiceOver's way out of what is open: the closest view around that knows one takes it. */
+    /** VoiceOver's escape gesture, handled by the closest ancestor that supports it. */
     async escape(target: Target) {
       const path = findPath(views.getRoots(), (await toNode(target)).tag);
       const exit = path.findLast(({ props }) => props.onAccessibilityEscape);
-      if (!exit) throw new Error('There is no way out of here.');
+      if (!exit) throw new Error('Nothing handles the escape gesture here.');
       views.send(exit, 'topAccessibilityEscape');
       await settle();
     },
@@ -166,20 +174,20 @@ export function createHand({ isIos, views, keyboard, settle }: Phone) {
       await settle();
     },
 
-    /** Pulls down the list that shows this text, so that it loads again. */
+    /** Pull to refresh in the list that contains the target. */
     async pullDown(target: Target) {
       const path = findPath(views.getRoots(), (await toNode(target)).tag);
       const refresher = path
         .flatMap((node) => [node, ...node.children])
         .findLast(({ view }) => /RefreshLayout|RefreshControl|PullToRefresh/.test(view));
-      if (!refresher) throw new Error('Nothing here loads again when it is pulled down.');
+      if (!refresher) throw new Error('Nothing here supports pull to refresh.');
       views.send(refresher, 'topRefresh');
       await settle();
     },
   };
 }
 
-/** A text may hold nothing but a link, which is a text inside of it. */
+/** Returns the node that receives the touch: a text may contain only a link, which is a nested text. */
 function getTouched(node: ViewNode): ViewNode {
   const [inner, ...others] = node.children;
   return inner?.view === 'RCTVirtualText' && others.length === 0 ? getTouched(inner) : node;

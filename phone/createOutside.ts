@@ -11,7 +11,7 @@ type Work = (...values: unknown[]) => unknown;
 const toText = (value: unknown) =>
   typeof value === 'string' ? value : ((value as Error)?.stack ?? JSON.stringify(value) ?? String(value));
 
-/** A JavaScript engine as phones have it, empty but for what React Native counts on. */
+/** Creates a JavaScript realm with the globals that React Native expects of Hermes. */
 export function createOutside() {
   const log: LogEntry[] = [];
   const report = (kind: EntryKind, what: unknown) => void log.push({ kind, text: toText(what) });
@@ -27,7 +27,7 @@ export function createOutside() {
   };
 
   const callables: Record<string, () => Record<string, Work>> = {};
-  /** An error in the app's code ends that piece of work, and not the phone. */
+  /** Logs errors of the app's callbacks, so that they don't end the simulator. */
   const guard =
     (work: Work): Work =>
     (...values) => {
@@ -45,7 +45,7 @@ export function createOutside() {
       report(kind, values.map(toText).join(' '));
 
   const timers = createTimers(guard);
-  /** How far the phone's clock is ahead of this machine's. */
+  /** Offset of the phone's clock to that of this computer, in milliseconds. */
   const ahead = { time: 0 };
   const passTime = (duration: number) => {
     ahead.time += duration;
@@ -54,7 +54,7 @@ export function createOutside() {
 
   Object.assign(realm, {
     global: realm,
-    // Reanimated then does without its native part.
+    // Makes Reanimated use its JavaScript implementation.
     jest: {},
     console: {
       log: print('log'),
@@ -96,7 +96,7 @@ export function createOutside() {
   return { outside, context, log, timers, passTime };
 }
 
-/** Runs in the app's realm, whose dates it replaces. */
+/** Script that replaces `Date` in the app's realm. */
 const clock = `{
   const { now, Date: RealDate } = globalThis;
   delete globalThis.now;
@@ -109,13 +109,13 @@ const clock = `{
 }`;
 
 const FRAME = 16;
-/** Work that is this near belongs to what goes on now; what comes later waits for something. */
+/** Maximum delay of timers that the simulator waits for before it considers the app idle. */
 const SOON = 350;
 
 interface Timer {
   isSoon: boolean;
   end: () => void;
-  /** Of one that waits: runs when this much time has passed meanwhile. */
+  /** Advances the clock for this timer. */
   pass?: (duration: number) => void;
 }
 
@@ -154,33 +154,33 @@ function createTimers(guard: (work: Work) => Work) {
       running.get(id)?.end();
       running.delete(id);
     },
-    /** What would have run by then is overdue, and runs at once. */
+    /** Advances the clock. Timers that are due by then run at once. */
     pass(duration: number) {
       for (const timer of [...running.values()]) timer.pass?.(duration);
     },
-    /** For good: what is still on its way from the native side must not wake up a phone that is off. */
+    /** Stops all timers, and ignores new ones that late callbacks of native modules would start. */
     turnOff() {
       isOff = true;
       for (const { end } of running.values()) end();
       running.clear();
     },
-    /** Whether the app has something left to do right now. */
+    /** Whether any timer with a short delay is pending. */
     isBusy: () => [...running.values()].some(({ isSoon }) => isSoon),
   };
 }
 
-/** Gives what ends it. */
+/** Starts a timer. Returns a function that cancels it. */
 function startTimer(work: Work, wait: number): () => void {
   if (wait > 0) {
     const timer = setTimeout(work, wait);
     return () => clearTimeout(timer);
   }
-  // The timers of Node.js take a millisecond at least, which a phone doesn't put between two pieces of React's work.
+  // `setTimeout` in Node.js takes at least a millisecond, which would slow React's work down.
   const immediate = setImmediate(work);
   return () => clearImmediate(immediate);
 }
 
-/** React's work in the order in which it comes, whatever its priority. */
+/** Mocks React's scheduler: runs tasks in order, regardless of their priority. */
 function createScheduler(setTimer: (work: Work) => number) {
   interface Task {
     work?: Work;

@@ -33,7 +33,7 @@ const fontFaces = [
 const sides = ['Top', 'Right', 'Bottom', 'Left'] as const;
 const corners = ['TopLeft', 'TopRight', 'BottomLeft', 'BottomRight'];
 
-/** A picture of what a phone shows. Blurs, gradients and vector drawings are left out. */
+/** Saves a screenshot. Blurs, gradients and vector graphics are missing. */
 export async function drawPicture(views: Views, file: string) {
   const page = resolve(`${file}.html`);
   mkdirSync(dirname(page), { recursive: true });
@@ -72,7 +72,7 @@ function drawView(node: ViewNode, parent: { x: number; y: number }, views: Views
     height: toSize(box.height),
     ...getBoxCss(look),
   };
-  // Places inside a box with a border are counted from within the border.
+  // Children are positioned relative to the inner edge of the border.
   const inner = {
     x: box.x + Number(look.borderLeftWidth ?? look.borderWidth ?? 0),
     y: box.y + Number(look.borderTopWidth ?? look.borderWidth ?? 0),
@@ -105,7 +105,7 @@ function drawView(node: ViewNode, parent: { x: number; y: number }, views: Views
   return `<div style="${toAttribute(style)}">${content}</div>`;
 }
 
-/** What a text says, with the parts that have a look of their own, such as links. */
+/** Renders the content of a text, including nested texts with their own style, such as links. */
 function drawWords({ view, props, children }: ViewNode, scale: number): string {
   if (view === 'RCTRawText') return escapeText(String(props.text ?? ''));
   const words = children.map((child) => drawWords(child, scale)).join('');
@@ -152,7 +152,7 @@ function getBoxCss(look: Props): Css {
   return css;
 }
 
-/** Letters that get smaller to fit keep the height of their line. */
+/** The line height stays the same when `adjustsFontSizeToFit` shrinks the text. */
 function getTextCss(node: ViewNode, scale: number, lineScale: number): Css {
   const look: Props = { ...getTextStyle(node), ...getLook(node) };
   const { fontSize = 14, lineHeight = fontSize * 1.2, fontFamily = '' } = look;
@@ -174,7 +174,7 @@ const toAttribute = (style: Css) =>
 const escapeText = (text: string) => withUsualSpaces(text).replace(/&/g, '&amp;').replace(/</g, '&lt;');
 const toSize = (value: unknown) => (typeof value === 'number' ? `${value}px` : String(value));
 
-/** React Native hands colours over as numbers. */
+/** React Native passes colours as ARGB integers. */
 const toColor = (value: unknown) =>
   typeof value === 'number'
     ? `rgb(${(value >> 16) & 255} ${(value >> 8) & 255} ${value & 255} / ${((value >>> 24) & 255) / 255})`

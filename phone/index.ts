@@ -1,4 +1,4 @@
-/** Opens a link of the app on a phone; tells what a person reads there, and what went wrong, and takes a picture. */
+/** Command line of the phone simulator: opens a page, prints its texts and errors, and takes a screenshot. */
 import { parseArgs } from 'node:util';
 import { startServer } from '../server/startServer';
 import { buildPhoneApp, type System } from './buildPhoneApp';
@@ -9,14 +9,14 @@ import { startPhone } from './startPhone';
 
 const usage = `npm run phone -- [android|ios] [link] [options]
 
-  --as anna@example.com   who is signed in; nobody without it
-  --dark                  in the dark look
-  --language uk           of the phone, instead of en-US
-  --size 320x640          of the screen, instead of 390x844
-  --text 1.5              how much larger texts are than usual
-  --tap "Book"            then taps what bears this text or name; can be repeated
-  --picture file.png      instead of build/phone/android.png or ios.png
-  --log                   with all that the app did`;
+  --as anna@example.com   signs a user in (default: guest)
+  --dark                  uses dark mode
+  --language uk           system language (default: en-US)
+  --size 320x640          screen size (default: 390x844)
+  --text 1.5              font scale (default: 1)
+  --tap "Book"            taps an element by text or accessible name; can be repeated
+  --picture file.png      path of the screenshot (default: build/phone/android.png or ios.png)
+  --log                   prints the app's whole log`;
 
 async function main() {
   const { values, positionals } = parseArgs({
@@ -55,9 +55,9 @@ async function main() {
   }
 
   console.log(phone.read());
-  for (const text of phone.views.findMisplacedTexts()) console.log(`\nNot in its place: ${text}`);
-  for (const text of phone.views.findCutTexts()) console.log(`\nLoses its end: ${text}`);
-  for (const text of phone.views.findFaintTexts()) console.log(`\nHard to read: ${text}`);
+  for (const text of phone.views.findMisplacedTexts()) console.log(`\nOverflowing text: ${text}`);
+  for (const text of phone.views.findCutTexts()) console.log(`\nTruncated text: ${text}`);
+  for (const text of phone.views.findFaintTexts()) console.log(`\nLow contrast: ${text}`);
   if (values.log) console.log(phone.log.map(({ kind, text }) => `${kind}: ${text.slice(0, 200)}`).join('\n'));
   else for (const error of phone.errors()) console.log(`\n${error.slice(0, 1000)}`);
   const picture = values.picture ?? `build/phone/${system}.png`;
@@ -70,5 +70,5 @@ main()
     console.error(error.message);
     process.exitCode = 1;
   })
-  // The phone's timers would go on.
+  // Exit explicitly, because timers of the app are still running.
   .finally(() => process.exit());

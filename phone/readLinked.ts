@@ -3,25 +3,25 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { basename, join } from 'node:path';
 import type { System } from './buildPhoneApp';
 
-/** The names of native modules, each with its functions. */
+/** Functions by name of the native module. */
 export type Modules = Record<string, string[]>;
 
-/** What the native side of a system has: that of React Native itself and of the installed packages. */
+/** Native modules of React Native and the installed packages on one system. */
 export interface Linked {
   coreModules: Modules;
   expoModules: Modules;
-  /** What the views of Expo's packages take and tell. */
+  /** Props and events of the views in Expo's packages. */
   attributes: string[];
   events: string[];
 }
 
-/** Read from the native sources, so that the app finds on this phone what it would find on a real one. */
+/** Reads the native modules from the sources, so that the simulator has the same as a real phone. */
 export const readLinked = (system: System): Linked => ({
   coreModules: readCoreModules(system),
   ...readExpoModules(system),
 });
 
-/** Expo's modules describe themselves in their native source. */
+/** Parses the module definitions in Expo's Kotlin or Swift sources. */
 function readExpoModules(system: System): Omit<Linked, 'coreModules'> {
   const packages: { packageName: string }[] = resolvePackages('resolve', system).modules;
   const linked: Omit<Linked, 'coreModules'> = { expoModules: {}, attributes: [], events: [] };
@@ -41,13 +41,13 @@ function readExpoModules(system: System): Omit<Linked, 'coreModules'> {
 }
 
 /**
- * All others are declared in JavaScript, and a system has those whose declaration its native sources implement. A few
- * only say their name there.
+ * Parses the JavaScript specs of all other modules, and keeps those that the system's native sources implement. Some
+ * modules have no spec, only a name.
  */
 function readCoreModules(system: System): Modules {
   const packages: { root: string }[] = Object.values(resolvePackages('react-native-config', system).dependencies);
   const isDeclaration = (file: string) => /\/Native\w+\.(js|ts)$/.test(file);
-  // `FBReactNativeSpec` is made from all declarations, whatever becomes of them.
+  // `FBReactNativeSpec` is generated from all specs, whether they are implemented or not.
   const ofOtherSystem =
     system === 'ios' ? /\/(android|ReactAndroid|FBReactNativeSpec)\// : /\/(ios|apple|React|Libraries)\//;
   const isNative = (file: string) =>
@@ -76,7 +76,7 @@ const ownName =
 
 const findAll = (source: string, pattern: RegExp) => [...source.matchAll(pattern)].map(([, name]) => name!);
 
-/** A text in quotes, or the constant that stands for it. */
+/** Returns the value of a string literal, or of the constant with this name. */
 const readText = (text: string, source: string): string =>
   /"(\w+)"/.exec(text)?.[1] ?? new RegExp(`\\b${text}\\b[^=\n]*=\\s*"(\\w+)"`).exec(source)?.[1] ?? text;
 

@@ -1,7 +1,7 @@
 import type { Data } from '../server/data/data';
 import { keepCookies, type Memory } from './Memory';
 
-/** Signs in a person of the sample data, by the code that comes by mail, before the app starts. */
+/** Signs in a user of the sample data before the app starts, with the code that the mock server has sent by email. */
 export async function signIn(email: string, memory: Memory, { address, data }: { address: string; data: Data }) {
   const post = (path: string, body: object) =>
     fetch(`${address}/api/auth/v1.0/${path}`, {
@@ -11,6 +11,6 @@ export async function signIn(email: string, memory: Memory, { address, data }: {
     });
   await post('code', { email });
   const answer = await post('signin', { email, code: data.mails.find(({ code, to }) => to === email && code)?.code });
-  if (!answer.ok) throw new Error(`The sample data has no ${email}.`);
+  if (!answer.ok) throw new Error(`The sample data has no user ${email}.`);
   keepCookies(memory, answer);
 }

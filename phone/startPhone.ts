@@ -22,7 +22,7 @@ import type { Screen } from './views/layOut';
 export interface PhoneOptions {
   app: PhoneApp;
   serverAddress: string;
-  /** That of another phone starts the same one again. */
+  /** Pass the memory of another phone to restart that phone. */
   memory?: ReturnType<typeof createMemory>;
   device?: Device;
   connection?: Connection;
@@ -35,8 +35,8 @@ const PATIENCE = 60_000;
 const pause = (duration: number) => new Promise((resolve) => setTimeout(resolve, duration));
 
 /**
- * A phone without a phone: runs the app's own Android or iOS build, with the native side played by this folder. What
- * comes back is the hand that holds it.
+ * Runs the Android or iOS build of the app in Node.js, with a mocked native side. Returns functions to operate the
+ * phone.
  */
 export async function startPhone({
   app,
@@ -106,13 +106,13 @@ export async function startPhone({
     {},
     { get: (_, name) => (typeof name === 'string' ? getNative(name) : undefined) },
   );
-  // iOS shows other pages and menus as it shows the navigator's dialogs, which know no others above them.
+  // On iOS, opening or closing a modal dismisses in-app browsers and menus.
   views.onSheets(() => person.takeAway((kind) => kind === 'browser' || kind === 'menu'));
   const errors = (start = 0) => log.slice(start).flatMap(getError);
   try {
     runApp(app, context, realm);
   } catch (error) {
-    // React Native only tells that there is no app: why was said before.
+    // React Native only says that there is no app; the cause was logged before.
     throw new Error(["The app doesn't start.", ...errors(), (error as Error).message].join('\n\n'));
   }
 
@@ -122,19 +122,19 @@ export async function startPhone({
       .map(({ kind, text }) => `${kind}: ${text.slice(0, 200)}`)
       .join('\n');
 
-  /** Until the app has done all that it has to do for now. */
+  /** Waits until the app is idle: nothing to render, no requests in flight and no short timers. */
   async function settle() {
     const isBusy = () => !views.isDrawn() || views.isBusy() || network.isBusy() || timers.isBusy();
     const start = performance.now();
     for (let calmTurns = 0; calmTurns < 3; await pause(1)) {
       calmTurns = isBusy() ? 0 : calmTurns + 1;
-      if (performance.now() - start > PATIENCE) throw new Error(`The app does not come to rest:\n${getLastEntries()}`);
+      if (performance.now() - start > PATIENCE) throw new Error(`The app doesn't become idle:\n${getLastEntries()}`);
     }
   }
 
   let surface = FIRST_SURFACE;
 
-  /** On Android, whoever comes by a tap elsewhere finds the app without what lay over it. */
+  /** On Android, opening the app from a notification or link closes what covers it. */
   function comeBy(tell: () => void) {
     tell();
     if (!isIos) for (const page of person.takeAway((kind) => kind === 'browser' || kind === 'open')) page.answer();
@@ -143,9 +143,9 @@ export async function startPhone({
   return {
     ...createHand({ isIos, views, keyboard, settle }),
     settle,
-    /** Makes values of the app's own out of plain ones, to hand them over. */
+    /** Copies plain values into the app's realm, to pass them to its functions. */
     adopt: outside.adopt,
-    /** When the app's code was defined: with the first that runs, React Native looks for its native modules. */
+    /** When the first module ran, which is when React Native first looks up a native module. */
     startTime,
     views,
     keyboard,
@@ -154,42 +154,42 @@ export async function startPhone({
     device,
     connection,
     window,
-    /** What lies over the app and waits for the person: questions of the system, browser windows. */
+    /** Open system dialogs and browser windows. */
     open: person.open,
-    /** The app draws that it is away before anything else happens, as on a phone, where events come one by one. */
+    /** Moves the app to the background, and lets it render before the next event, as on a real phone. */
     async leave() {
       person.leave();
       await pause(0);
     },
-    /** After this many milliseconds. */
+    /** Moves the app to the foreground, after advancing the clock by some milliseconds. */
     comeBack(duration = 0) {
       if (duration > 0) passTime(duration);
       person.comeBack();
     },
-    /** What went wrong since the log had this length. */
+    /** Errors and warnings since the log had the given length. */
     errors,
 
-    /** Answers what lies over the app, or closes it. */
+    /** Presses a button of the topmost dialog, or dismisses it. */
     async answer(button?: string) {
       person.answer(button);
       await settle();
     },
 
-    /** As when somebody taps a link in a mail. */
+    /** Opens a deep link, as from an email. */
     follow: (link: string) => comeBy(() => emit('url', { url: link })),
-    /** A push arrives while the app is open. */
+    /** Delivers a push while the app is in the foreground. */
     receivePush: (push: Push) => emit('rnfb_messaging_message_received', push),
-    /** A push is tapped while the app runs. */
+    /** Taps a push notification while the app runs. */
     tapPush: (push: Push) => comeBy(() => notifications.tapPush(push)),
-    /** The same with a notification that the app has shown itself. */
+    /** Taps a local notification while the app runs. */
     tapNotification: (notification: Notification) => comeBy(() => notifications.tapNotification(notification)),
     pressBack: () => emit('hardwareBackPress'),
 
-    /** Android makes its window anew, as after a change of the text size. The app's code runs on. */
+    /** Recreates the activity, as Android does after a change of the font size. The JavaScript keeps running. */
     async renewWindow() {
       person.leave();
       for (const alert of person.takeAway((kind) => kind === 'alert')) alert.answer();
-      // Nobody has opened this one.
+      // The new activity wasn't opened by a link.
       device.link = undefined;
       Object.assign(window, { isThere: false, isKeptAwake: false });
       (realm.RN$stopSurface as (surface: number) => void)(surface);
@@ -211,11 +211,11 @@ export async function startPhone({
 export type Phone = Awaited<ReturnType<typeof startPhone>>;
 
 function getError({ kind, text }: LogEntry): string[] {
-  if (kind === 'call') return [`Nobody has written yet what a phone answers to ${text}: phone/natives/ is the place.`];
+  if (kind === 'call') return [`${text} has no mock: add one in phone/natives/.`];
   return kind === 'error' || kind === 'warning' ? [text] : [];
 }
 
-/** A build serves any server: the settings are in the configuration, which the native side hands over. */
+/** Points the build to another server, by changing the configuration that the native side passes to the app. */
 function withServer(config: PhoneApp['config'], address: string): PhoneApp['config'] {
   const settings = {
     apiAddress: address,
@@ -228,7 +228,7 @@ function withServer(config: PhoneApp['config'], address: string): PhoneApp['conf
   return { ...config, extra: { ...config.extra, settings: { ...config.extra.settings, ...settings } } };
 }
 
-/** Compiled once, however many phones run them. */
+/** Compiled scripts, shared by all phones of this process. */
 const scripts = new Map<string, Script>();
 
 function runApp({ bundle }: PhoneApp, context: Context, realm: Realm) {

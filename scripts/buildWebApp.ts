@@ -1,6 +1,6 @@
 /**
- * Builds the browser app into `dist/web`, unless the last build was made from the same sources and settings. The server
- * still has the files of that one for pages that are open.
+ * Builds the browser app into `dist/web`, unless its sources and settings are unchanged. The previous build stays
+ * available, because open pages may still load its files.
  */
 import { spawnSync } from 'node:child_process';
 import { existsSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
@@ -12,14 +12,14 @@ const output = 'dist/web';
 const stamp = 'dist/web/made-from.json';
 const outputBefore = 'dist/web-before';
 
-/** On a slow connection the app then starts in a third of the time. */
+/** Compresses the scripts, which makes the first start three times faster on slow connections. */
 function compressCode() {
   const folder = `${output}/_expo/static/js/web`;
   for (const file of readdirSync(folder))
     writeFileSync(`${folder}/${file}.gz`, gzipSync(readFileSync(`${folder}/${file}`)));
 }
 
-/** What the build is made from: the same again needs no build. */
+/** Identifies the sources and settings of this build. */
 const made = JSON.stringify({ sources: hashSources(['public', 'src']) });
 
 if (!existsSync(stamp) || readFileSync(stamp, 'utf8') !== made) {

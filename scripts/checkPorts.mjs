@@ -1,4 +1,4 @@
-/** Fails where one of the given ports is taken. `npm start` asks before minutes go into packages and a build. */
+/** Fails if a port is in use. `npm start` runs it first, because installing and building take minutes. */
 import { connect } from 'node:net';
 
 const isTaken = (port) =>
@@ -10,9 +10,9 @@ const taken = [];
 for (const port of process.argv.slice(2)) if (await isTaken(Number(port))) taken.push(port);
 
 if (taken.length > 0) {
-  // The addresses of development are fixed.
+  // Only `npm start` can use another port.
   const advice =
     process.env.npm_lifecycle_event === 'start' ? 'Free it, or use another: PORT=4001 npm start' : 'Free it first.';
-  console.error(taken.map((port) => `Port ${port} is taken. `).join('') + advice);
+  console.error(taken.map((port) => `Port ${port} is in use. `).join('') + advice);
 }
 process.exit(taken.length > 0 ? 1 : 0);

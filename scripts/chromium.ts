@@ -2,7 +2,7 @@ import { execFileSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
-/** The first draws pages and nothing else: the others spend half of their time on a window with menus around each. */
+/** Programs in order of preference: the headless shell is about twice as fast. */
 const names = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 const macPrograms = [
   '/Applications/Chromium.app/Contents/MacOS/Chromium',
@@ -10,13 +10,13 @@ const macPrograms = [
 ];
 
 /**
- * The browser for journeys and measurements: the one that CHROMIUM_PATH names, or one that is installed.
- * Where there is none it is installed if that needs no questions.
+ * Returns the path of Chromium for end-to-end tests and benchmarks: `CHROMIUM_PATH` or an installed browser. On Debian
+ * and Ubuntu as root, installs it if it is missing.
  */
 export function getChromium(): string {
   const program = process.env.CHROMIUM_PATH || findChromium() || installChromium();
   if (program) return program;
-  throw new Error('Chromium is missing. Install it or Chrome, or name its program in CHROMIUM_PATH.');
+  throw new Error('Chromium is missing. Install Chromium or Chrome, or set CHROMIUM_PATH to its path.');
 }
 
 function findChromium(): string | undefined {

@@ -1,11 +1,11 @@
 /**
- * Starts the server and Expo's bundler, which prints the addresses. Both follow changes of the code, the server those in
- * `server/` alone: with a new start it forgets its data, and who has signed in.
+ * Starts the mock server and Metro. The server restarts when a file in `server/` changes, which resets its data and
+ * signs everybody out.
  */
 import { spawn, spawnSync } from 'node:child_process';
 import './ownExpo';
 
-/** The app looks for the server at its port, and the server's pages for the app. */
+/** Fixed ports: the app expects the server on 4000, and the server's pages link to Metro. */
 const SERVER_PORT = '4000';
 const BUNDLER_PORT = '8081';
 
@@ -13,7 +13,7 @@ const { status } = spawnSync('node', ['scripts/checkPorts.mjs', SERVER_PORT, BUN
 if (status !== 0) process.exit(1);
 
 const app = `http://localhost:${BUNDLER_PORT}`;
-// Phones on the same network connect to the server, too.
+// Listen on all network interfaces, so that phones can connect.
 const serverOptions = ['--host', '0.0.0.0', '--app', app];
 const server = spawn(
   'tsx',

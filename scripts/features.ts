@@ -1,7 +1,7 @@
-/** Refuses features that come to need each other: what two of them share belongs into `data/` or `ui/`. */
+/** Reports pairs of features that import each other: move their shared code to `data/` or `ui/`. */
 import { readdirSync, readFileSync } from 'node:fs';
 
-/** Each draws something of the other's: rows in a page about somebody, or the frame of a page about something. */
+/** Allowed pairs: each renders a component of the other. */
 const known = ['community events', 'community payments', 'desks locations', 'invoices payments', 'locations rooms'];
 
 const needs = new Set(
@@ -19,8 +19,12 @@ const pairs = [...needs].filter((need) => {
 });
 
 const faults = [
-  ...pairs.filter((pair) => !known.includes(pair)).map((pair) => `Two features need each other now: ${pair}.`),
-  ...known.filter((pair) => !pairs.includes(pair)).map((pair) => `"${pair}" can go from the list in this script.`),
+  ...pairs
+    .filter((pair) => !known.includes(pair))
+    .map((pair) => `These features import each other: ${pair}. Move shared code to src/data or src/ui.`),
+  ...known
+    .filter((pair) => !pairs.includes(pair))
+    .map((pair) => `"${pair}" can be removed from the list in scripts/features.ts.`),
 ];
 for (const fault of faults) console.error(fault);
 process.exitCode = faults.length && 1;

@@ -1,6 +1,6 @@
 /**
- * Generates the Android and iOS projects in folders of their own, for development and for the stores, to see that the
- * settings and plugins fit, and reads there what both systems and their stores ask for.
+ * Generates the Android and iOS projects for development and for the stores in temporary folders, and checks that they
+ * contain what the systems and stores require.
  */
 import { execFile } from 'node:child_process';
 import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
@@ -9,7 +9,7 @@ import { join, resolve } from 'node:path';
 import { promisify } from 'node:util';
 import './ownExpo';
 
-/** Whoever publishes the app has them in `.env`. Only what is made for devices and stores reads that. */
+/** Settings for the release build. They are written to `.env`, which only builds for devices and stores read. */
 const settings = {
   NETWORK_ID: 'work',
   APP_NAME: 'Harbor Workspaces',
@@ -35,9 +35,9 @@ const infoPlist = 'ios/HarborWorkspaces/Info.plist';
 const appDelegate = 'ios/HarborWorkspaces/AppDelegate.swift';
 const entitlements = 'ios/HarborWorkspaces/HarborWorkspaces.entitlements';
 
-/** What stands in a file, or doesn't: in a project for development, and in one for the stores. */
+/** Texts that a generated file must or must not contain, in development and in release builds. */
 const expectations: [file: string, text: string, development: boolean, release: boolean][] = [
-  // Without scenes iOS ends the app at its start; React Native then starts in one, and Firebase before.
+  // iOS requires apps to use scenes. React Native then starts in the scene delegate, after Firebase.
   [infoPlist, 'EXExpoAppSceneDelegate', true, true],
   [appDelegate, 'factory.startReactNative(', false, false],
   [appDelegate, 'FirebaseApp.configure()', false, true],
@@ -59,10 +59,10 @@ const expectations: [file: string, text: string, development: boolean, release: 
   [mainActivity, 'if (savedInstanceState != null) intent = Intent()\n    super.onCreate(', true, true],
   [mainActivity, 'setIntent(intent)', true, true],
   [infoPlist, '<string>declared</string>', false, true],
-  // Both stores refuse a number that they know.
+  // Both stores reject a build number that was used before.
   [infoPlist, '<string>7</string>', false, true],
   ['android/app/build.gradle', 'versionCode 7', false, true],
-  // Whoever builds in an IDE gets the released settings, or none.
+  // Builds in an IDE must use the release settings.
   ['ios/.xcode.env', 'export APP_RELEASE=1', false, true],
   ['android/build.gradle', "environment 'APP_RELEASE', '1'", false, true],
   ['android/app/build.gradle', 'sentry.gradle', false, true],
@@ -101,7 +101,7 @@ async function generate(environment: { APP_RELEASE?: string; EXPO_NO_DOTENV?: st
     return expectations.flatMap(([file, text, ...expected]) => {
       const isExpected = expected[environment.APP_RELEASE ? 1 : 0];
       if (readFileSync(join(folder, file), 'utf8').includes(text) === isExpected) return [];
-      return `${file} ${isExpected ? 'lacks' : 'has'} ${text}`;
+      return `${file} ${isExpected ? 'must contain' : 'must not contain'} ${text}`;
     });
   } finally {
     rmSync(folder, { recursive: true });
@@ -110,8 +110,8 @@ async function generate(environment: { APP_RELEASE?: string; EXPO_NO_DOTENV?: st
 
 async function main() {
   const [development, release] = await Promise.all([generate({}), generate({ APP_RELEASE: '1', EXPO_NO_DOTENV: '0' })]);
-  for (const fault of development) console.error(`For development, ${fault}`);
-  for (const fault of release) console.error(`For the stores, ${fault}`);
+  for (const fault of development) console.error(`Development project: ${fault}`);
+  for (const fault of release) console.error(`Release project: ${fault}`);
   process.exitCode = development.length + release.length && 1;
 }
 

@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { readBuildSettings } from '../settings';
 
 /**
- * One text for all that a build is made from: these folders, the patches of packages, the files at the project's root, and
+ * Returns a hash of everything that a build depends on: the given folders, `patches/`, the files in the root folder and
  * the settings.
  */
 export function hashSources(folders: string[]): string {

@@ -1,24 +1,27 @@
 /**
- * Installs the packages when they are missing or differ from the lock file, and mends them with what is in `patches/`;
- * otherwise does nothing, also offline.
+ * Installs missing or outdated packages, and applies `patches/`. Does nothing if everything is up to date, so it also
+ * works offline.
  */
 import { spawn, spawnSync } from 'node:child_process';
 import { existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 
 const read = (file) => (existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : {});
 
-/** npm writes it last: without it, an installation was interrupted, and packages may lack some of their files. */
+/** npm writes this file last. If it is missing, an installation was interrupted and packages may be incomplete. */
 const record = 'node_modules/.package-lock.json';
 
 const patches = existsSync('patches')
   ? readdirSync('patches').map((file) => readFileSync(`patches/${file}`, 'utf8'))
   : [];
 
-/** A patched package names its patch in its `package.json`: when npm brings it anew, both are gone. */
+/**
+ * Returns the patches of a package. Applied patches are stored in its `package.json`, which npm overwrites when it
+ * reinstalls the package.
+ */
 const getPatch = (path) => patches.filter((patch) => patch.includes(` a/${path}/`)).join('') || undefined;
 
 const { packages } = read('package-lock.json');
-/** Where packages have to be. Optional ones are those of other operating systems. */
+/** Paths of all required packages. Optional ones are for other operating systems. */
 const paths = Object.keys(packages).filter(
   (path) => path !== '' && !packages[path].optional && !packages[path].devOptional,
 );
@@ -32,26 +35,26 @@ const isComplete =
 
 const { node } = process.versions;
 const { engines } = read('package.json');
-/** Each of the ranges begins with its lowest version; one with a "^" ends before the next major version. */
+/** Supports the ranges used in `engines`: ">=" and "^" followed by a version. */
 const isSupported = engines.node.split(' || ').some((range) => {
   const lowest = range.replace(/^\D+/, '');
   const isNewEnough = node.localeCompare(lowest, 'en', { numeric: true }) >= 0;
   return isNewEnough && (!range.startsWith('^') || Number.parseInt(node, 10) === Number.parseInt(lowest, 10));
 });
-if (!isSupported) console.error(`This is Node.js ${node}, but the packages want ${engines.node}.`);
+if (!isSupported) console.error(`Node.js ${node} is not supported: the packages require ${engines.node}.`);
 
 let npm;
 let isInterrupted = false;
 
-/** Whether npm has installed all. If not, it has put back what was there; only a crash leaves that half done. */
+/** Runs npm. Returns whether it has succeeded; otherwise npm has restored the previous state, except after a crash. */
 function install(...options) {
-  // In a group of its own, where it hears just once that it shall end: the second time it would drop everything.
+  // In its own process group, so that Ctrl+C reaches npm only once: after a second signal it would skip its cleanup.
   npm = spawn('npm', [...options, '--include=dev', '--no-audit', '--no-fund'], { stdio: 'inherit', detached: true });
   return new Promise((resolve, reject) => {
     npm.on('error', reject);
     npm.on('exit', (code) => {
       if (code === null && !isInterrupted)
-        reject(new Error('npm has crashed. Start again to install all packages anew.'));
+        reject(new Error('npm has crashed. Run the command again to reinstall all packages.'));
       else resolve(code === 0);
     });
   });
@@ -77,10 +80,10 @@ if (!isComplete) {
   const known = existsSync(record) && readFileSync(record);
   const command = known ? ['install', '--no-save'] : ['ci'];
   rmSync(record, { force: true });
-  // npm looks at versions alone, and would leave what was patched otherwise, or only in part.
+  // Remove packages whose patches have changed, because npm only compares versions.
   for (const path of paths)
     if (read(`${path}/package.json`).appliedPatch !== getPatch(path)) rmSync(path, { recursive: true, force: true });
-  // What is in npm's cache needs no connection, but may be too old to know a new version.
+  // Use the cache first, which works offline; retry online, because its metadata may be too old for a new version.
   const isInstalled =
     (await install(...command, '--prefer-offline', '--fetch-retries=0', '--loglevel=silent')) ||
     (!isInterrupted &&

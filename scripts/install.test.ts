@@ -22,7 +22,7 @@ const read = (file: string) => readFileSync(join(folder, file), 'utf8');
 const write = (file: string, content: object | string) =>
   writeFileSync(join(folder, file), typeof content === 'string' ? content : JSON.stringify(content));
 
-/** In the place of npm, these lines note how they were called, and do the rest. */
+/** Mocks npm by a script that records its calls. */
 const writeNpm = (lines: string) =>
   writeFileSync(join(folder, 'npm'), `#!/bin/sh\necho "$1" >> calls\n${lines}`, { mode: 0o755 });
 
@@ -33,16 +33,16 @@ function install(version: string) {
   return spawnSync(process.execPath, [resolve('scripts/install.mjs')], { cwd: folder, env }).status;
 }
 
-test('packages that are complete stay so when the installation of others fails', () => {
+test('keeps complete packages when installing others fails', () => {
   writeNpm('exit 1');
   expect(install('2.0.0')).toBe(1);
-  // From npm's cache, then from the registry; and nothing that begins by deleting all.
+  // First from the cache, then online; never `npm ci`, which would delete all packages.
   expect(read('calls')).toBe('install\ninstall\n');
   expect(install('1.0.0')).toBe(0);
   expect(read('calls')).toBe('');
 });
 
-test('a package has the patch that is there by now, and that alone', () => {
+test('applies changed patches and removes deleted ones', () => {
   const code = 'node_modules/thing/index.js';
   const patchFile = 'patches/thing+1.0.0.patch';
   const writePatch = (line: string) =>
@@ -62,7 +62,7 @@ test('a package has the patch that is there by now, and that alone', () => {
   writePatch('better');
   expect([install('1.0.0'), read(code)]).toEqual([0, 'better\n']);
 
-  // As when it was interrupted in the midst of a patch.
+  // Simulates an interruption while a patch is applied.
   write('node_modules/thing/package.json', { version: '1.0.0' });
   write(code, 'bet');
   expect([install('1.0.0'), read(code)]).toEqual([0, 'better\n']);

@@ -1,7 +1,7 @@
 /**
- * Writes the English texts of the code to the catalog that translators work from. What is known of a text stays with it
- * when it changes: its translations, and the exceptions that the language rules make for it. What a translator has to
- * look at is printed. With `--check` it only tells whether the English catalog is up to date.
+ * Extracts the English texts of the code to the translation files. Changed texts keep their old translations and their
+ * exceptions in the language rules; what translators should review is printed. With `--check`, only reports whether the
+ * English file is up to date.
  */
 import { execFileSync, spawnSync } from 'node:child_process';
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
@@ -12,7 +12,9 @@ const catalogFolder = 'src/i18n/catalogs';
 const rulesFolder = 'src/i18n/languageRules';
 const englishFile = `${catalogFolder}/en.json`;
 
-/** The catalog as JSON, sorted by id. Fails where one id has two texts, or a text is put together at run time. */
+/**
+ * Returns the English texts as JSON, sorted by id. Fails if two texts have the same id, or if a text isn't a literal.
+ */
 function extractCatalog(): string {
   const sources = ['src/**/*.ts', 'src/**/*.tsx', 'server/**/*.ts'];
   const { status, stdout } = spawnSync(
@@ -27,20 +29,22 @@ function extractCatalog(): string {
 function findFaults([id, text]: [string, string]): string[] {
   const faults = [];
   if (!id.includes('-') && id !== deriveMessageId(text))
-    faults.push(`The id "${id}" is given by hand and needs a hyphen.`);
-  // An apostrophe before a brace would make plain text of the argument.
+    faults.push(`The id "${id}" was written by hand, so it needs a hyphen.`);
+  // An apostrophe before a brace would escape it.
   if (/[{}]/.test(text.replaceAll(/(?<!')\{\w+\}/g, '')))
     faults.push(`Only plain {arguments} are supported, not "${text}". Use \`formatPlural\` for plurals.`);
   return faults;
 }
 
-/** From 0 for texts without a common pair of letters to 1 for equal ones. */
+/** Returns the similarity of two texts by their common letter pairs, from 0 to 1. */
 function compare(one: string, other: string): number {
   const [pairs, otherPairs] = [one, other].map((text) => new Set(Array.from(text, (_, at) => text.slice(at, at + 2))));
   return (2 * [...pairs!].filter((pair) => otherPairs!.has(pair)).length) / (pairs!.size + otherPairs!.size);
 }
 
-/** By the id of each text the one under which it was known until now: that of the text which it most likely replaces. */
+/**
+ * Returns the previous id of each text. For a changed text, that is the id of the most similar one that was removed.
+ */
 function findOldIds(before: Catalog, english: Catalog): Record<string, string | undefined> {
   const gone = Object.keys(before).filter((id) => !(id in english));
   const findReplaced = (text: string) =>
@@ -67,12 +71,12 @@ function updateTranslations(before: Catalog, english: Catalog, oldIds: ReturnTyp
     const oldText = before[oldIds[id] ?? ''];
     if (oldText === english[id] && catalogs.every(({ texts }) => texts[id])) continue;
     console.log(`\n${id}: ${english[id]}`);
-    if (oldText) console.log(`  until now: ${oldText}`);
+    if (oldText) console.log(`  previously: ${oldText}`);
     for (const { fileName, texts } of catalogs) console.log(`  ${fileName}: ${texts[id] ?? 'MISSING'}`);
   }
 }
 
-/** Long enough to recognize the text. */
+/** Shortens a text for a comment. */
 const shorten = (text: string) => (text.length > 80 ? `${text.slice(0, 79)}…` : text);
 
 /**
@@ -98,7 +102,7 @@ function updateLanguageRules(before: Catalog, english: Catalog, oldIds: ReturnTy
   execFileSync('biome', ['format', '--write', rulesFolder], { stdio: 'ignore' });
 }
 
-/** Texts without a translation in at least one language. */
+/** Returns the ids of texts that lack a translation in any language. */
 function findUntranslated(english: Catalog): string[] {
   const catalogs = readdirSync(catalogFolder).map((fileName) => readFileSync(`${catalogFolder}/${fileName}`, 'utf8'));
   const translated: Catalog[] = catalogs.map((text) => JSON.parse(text));

@@ -1,4 +1,4 @@
-/** Expo counts its own use in the home folder, and fails where it can't write there. */
+/** Disable Expo's telemetry, which fails if the home folder isn't writable. */
 process.env.EXPO_NO_TELEMETRY = '1';
-/** The file `.env` is for devices and stores: what these commands build speaks to the server beside it. */
+/** Ignore `.env`, which is for builds for devices and stores: these commands build for the mock server. */
 process.env.EXPO_NO_DOTENV = '1';

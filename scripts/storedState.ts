@@ -1,7 +1,7 @@
 /**
- * The state that a device stored outlives an update of the app, and with it the requests whose answers got lost. This
- * writes down what the app counts on finding in them, so that a review sees when that changes, and says what to do where
- * phones have stored something else; with `--check` it only tells whether the record holds.
+ * Records which fields the app requires in the persisted state and in unconfirmed requests, because both survive
+ * updates of the app. Prints what to do if installed apps may have stored something else. With `--check`, only reports
+ * whether the record is up to date.
  */
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { API, type Symbol as Member, SignatureKind, SymbolFlags, type Type, TypeFlags } from 'typescript/sync';
@@ -11,14 +11,14 @@ import { slices } from '../src/data/store/rootReducer';
 const recordFile = 'src/data/store/storedState.json';
 const stateFile = 'src/data/store/rootReducer.ts';
 
-/** The members that are always there, with their types. */
+/** Required fields with their types, possibly nested. */
 interface Members {
   [name: string]: Members | string;
 }
 interface Shape {
-  /** Of the records in each stored field; of anything else its type. */
+  /** Required fields of the records in each stored list, or the type of other stored values. */
   slices: Record<string, Members>;
-  /** Of the requests that the app looks for, by the calls that do so. */
+  /** Required parameters of the functions that search for an earlier request. */
   requests: Members;
 }
 
@@ -40,7 +40,7 @@ function readShape(): Shape {
     );
   const readRecord = (field: Type) => {
     const record = checker.isArrayType(field) ? checker.getTypeArguments(field as never)[0]! : field;
-    // The members of texts and numbers are the language's own.
+    // Don't list the properties of strings and numbers.
     if (record.flags & TypeFlags.Primitive) return checker.typeToString(field);
     return readMembers(
       record,
@@ -78,7 +78,7 @@ function readShape(): Shape {
   return { slices: stateShape, requests: Object.fromEntries(requests) };
 }
 
-/** All that the app counts on, as "roomsReducers.rooms.title: string". */
+/** Returns one line per required field, such as "roomsReducers.rooms.title: string". */
 function list({ slices: all, requests }: Shape): string[] {
   const name = (members: Members, path: string): string[] =>
     Object.entries(members).flatMap(([member, type]) =>
@@ -87,7 +87,10 @@ function list({ slices: all, requests }: Shape): string[] {
   return name({ ...all, intentionsReducers: { ...all.intentionsReducers, ...requests } }, '');
 }
 
-/** What of it phones may have stored otherwise. A list that is new begins empty. */
+/**
+ * Returns the fields that installed apps may have stored differently. Fields of new lists are fine, since those start
+ * empty.
+ */
 function findMisfits(now: Shape, before: Shape): string[] {
   const getList = (line: string) => /^\w+\.\w+/.exec(line)?.[0];
   const linesBefore = list(before);
@@ -95,7 +98,7 @@ function findMisfits(now: Shape, before: Shape): string[] {
   return list(now).filter((line) => !linesBefore.includes(line) && listsBefore.includes(getList(line)));
 }
 
-/** What was recorded last; nothing where a merge has left its marks in the file. */
+/** Parses the recorded state. Returns an empty one if the file contains merge conflicts. */
 function readRecord(text: string): Shape & { version: number } {
   try {
     return JSON.parse(text);
@@ -115,16 +118,16 @@ const misfits = findMisfits(shape, recorded).filter((line) => !dropped.includes(
 if (misfits.length > 0) {
   const names = new Set([...dropped, ...misfits.map((line) => line.split('.')[0])]);
   console.log(`
-Phones may have stored something else, or nothing, where the app now counts on this:
+The app now requires fields that installed apps may not have stored, or with another type:
 
   ${misfits.join('\n  ')}
 
-Let it be optional. Where it can't be, and a version of the app has been released without it, have phones drop what they
-stored: in src/data/store/migrations.ts, STORED_VERSION becomes ${version}, and changedSlices has
+Make them optional. If that is impossible, and a version without them was released, reset the stored slices: in
+src/data/store/migrations.ts, set STORED_VERSION to ${version}, and add to changedSlices:
 
   ${version}: [${[...names].map((name) => `'${name}'`).join(', ')}],
 
-Then run "npm run stored-state" once more.
+Then run "npm run stored-state" again.
 `);
 }
 

@@ -1,4 +1,4 @@
-/** Checks everything that must hold before a change lands; `--quick` leaves out what takes longer. */
+/** Runs all checks for `npm test`. With `--quick`, runs the fast ones for `npm run check`. */
 import { type ChildProcess, spawn, spawnSync } from 'node:child_process';
 import { getChromium } from './chromium';
 import './ownExpo';
@@ -6,27 +6,27 @@ import './ownExpo';
 interface Step {
   title: string;
   command: string;
-  /** What puts right most of what it finds. */
+  /** Command that fixes most problems. */
   mend?: string;
 }
 
 const quickSteps: Step[] = [
   { title: 'Format and lint', command: 'biome check --error-on-warnings', mend: 'npx biome check --write' },
   { title: 'Types', command: 'tsc --noEmit' },
-  { title: 'Dead files and exports', command: 'knip --no-progress' },
-  { title: 'Features that need each other', command: 'tsx scripts/features.ts' },
+  { title: 'Unused files and exports', command: 'knip --no-progress' },
+  { title: 'Import cycles between features', command: 'tsx scripts/features.ts' },
   { title: 'English texts', command: 'npm run messages -- --check' },
   { title: 'Stored state', command: 'npm run stored-state -- --check' },
   // The unit tests also run code that only phones have.
-  { title: 'The server starts', command: `tsx --eval "import './server/startServer'"` },
+  { title: 'Mock server starts', command: `tsx --eval "import './server/startServer'"` },
 ];
 const unitTests: Step = { title: 'Unit tests', command: 'jest' };
 
-/** What others have already. Whatever differs from it is a change, whether it was committed or not. */
+/** Returns the base branch. Unit tests for all differences from it are run, committed or not. */
 const findLanded = () =>
   ['origin/HEAD', 'main'].find((name) => spawnSync('git', ['merge-base', name, 'HEAD']).status === 0) ?? 'HEAD';
 
-/** The steps of one stage run side by side. */
+/** The steps of a stage run in parallel. */
 const stages: Step[][] = process.argv.includes('--quick')
   ? [[...quickSteps, { ...unitTests, command: `MISSING_TRANSLATIONS=allowed jest --changedSince ${findLanded()}` }]]
   : [
@@ -35,42 +35,42 @@ const stages: Step[][] = process.argv.includes('--quick')
         unitTests,
         { title: 'Browser app', command: 'tsx scripts/buildWebApp.ts' },
         {
-          title: 'Apps for the phones of the journeys',
+          title: 'Apps for the phone simulator',
           command: 'playwright test --config e2e --project "android app" --project "ios app"',
         },
         { title: 'Native projects', command: 'tsx scripts/generateNativeProjects.ts' },
       ],
       [
-        { title: 'Journeys in the browser and on phones', command: 'playwright test --config e2e' },
-        // Nobody else would notice before the day when they are needed.
-        { title: 'Measurements still run', command: 'tsx bench/index.ts --rehearse' },
+        { title: 'End-to-end tests', command: 'playwright test --config e2e' },
+        // Benchmarks run rarely, so test here that they still work.
+        { title: 'Benchmarks still run', command: 'tsx bench/index.ts --rehearse' },
       ],
     ];
 
 const running = new Set<ChildProcess>();
 const counts = { passed: 0, failed: 0 };
 
-/** Jest closes with "Tests: 1 failed, 8 passed, 9 total", Playwright with a line for each outcome. */
+/** Parses the summary of Jest ("Tests: 1 failed, 8 passed, 9 total") or Playwright (one line per outcome). */
 function countTests(output: string, outcome: 'passed' | 'failed'): number {
   const lines = [...output.matchAll(new RegExp(`^(?:Tests:.*?| +)(\\d+) ${outcome}\\b`, 'gm'))];
   return Number(lines.at(-1)?.[1] ?? 0);
 }
 
-/** Ends a step with all that it has started. */
+/** Kills a step with all its child processes. */
 function end(child: ChildProcess) {
   running.delete(child);
   try {
     process.kill(-(child.pid ?? 0));
   } catch {
-    // Nothing is left of it.
+    // All processes have ended already.
   }
 }
 
-/** Runs a step to its end, and tells whether all was well. */
+/** Runs a step. Returns whether it has succeeded. */
 function run({ title, command, mend }: Step): Promise<boolean> {
   const startTime = Date.now();
   return new Promise((resolve, reject) => {
-    // A group of its own, so that the workers and browsers of a step can be ended with it.
+    // In its own process group, so that its workers and browsers can be killed with it.
     const child = spawn(command, { shell: true, detached: true, stdio: ['ignore', 'pipe', 'pipe'] });
     running.add(child);
     let output = '';
@@ -85,14 +85,14 @@ function run({ title, command, mend }: Step): Promise<boolean> {
       const [notice] = /^(No tests found|Warning:).*/m.exec(output) ?? [];
       const mark = code === 0 ? (notice ? '–' : '✔') : '✖';
       const heading = `${mark} ${title} (${((Date.now() - startTime) / 1000).toFixed(1)} s)`;
-      const advice = mend ? `Mend it with: ${mend}\n` : '';
+      const advice = mend ? `Fix most problems with: ${mend}\n` : '';
       console.log(code === 0 ? `${heading} ${notice ?? ''}`.trimEnd() : `\n${heading}\n\n${output}${advice}`);
       resolve(code === 0);
     });
   });
 }
 
-/** Every step of a stage runs, whatever becomes of the others; the next stage needs them all. */
+/** Finishes all steps of a stage even if one fails, but then skips the next stage. */
 async function runStages() {
   if (!process.argv.includes('--quick')) getChromium();
   for (const stage of stages) if ((await Promise.all(stage.map(run))).includes(false)) return;

@@ -1,12 +1,12 @@
 /**
- * All tests begin at this moment, whenever and wherever they run: a Wednesday morning at the sample locations in
- * Europe. TEST_MOMENT tries another.
+ * The time at which all tests start, in any time zone: a Wednesday morning at the sample locations in Europe. Set
+ * `TEST_MOMENT` to test another.
  */
 export const testMoment = Date.parse(process.env.TEST_MOMENT ?? '2027-06-16T10:20:00+02:00');
 
 /**
- * Moves the clock that `Date` reads ahead by so many milliseconds, and returns what moves it back. Browsers run it, too:
- * it uses nothing from outside.
+ * Moves the clock of `Date` forward by some milliseconds. Returns a function that resets it. Self-contained, because it
+ * is also evaluated in browsers.
  */
 export function moveClock(ahead: number) {
   const RealDate = Date;

@@ -12,7 +12,7 @@ const store = legacy_createStore(() => ({}));
 const Tabs = createBottomTabNavigator();
 const Stack = createNativeStackNavigator();
 
-/** The least that can be made of the libraries with which the app starts: one page in one tab. */
+/** Baseline: an app with one page in one tab, using the same libraries as the real one at startup. */
 function BlankApp() {
   return (
     <Provider store={store}>

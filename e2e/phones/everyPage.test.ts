@@ -82,15 +82,15 @@ function findFaults(phone: Phone, seen: number, words: Set<string>, system: Syst
     ...phone.views
       .findCutTexts()
       .filter((text) => words.has(text) || text.includes('€'))
-      .map((text) => `Loses its end: "${text}"`),
+      .map((text) => `Truncated text: "${text}"`),
     ...(system === 'ios' ? phone.views.findSilentControls() : []).map(
-      (name) => `Does not tell who listens that it can be pressed: "${name}"`,
+      (name) => `VoiceOver does not announce it as pressable: "${name}"`,
     ),
     ...phone.views
       .findLateButtons()
-      .map((name) => `In the browser the tab key comes to it after the list that it lies on: "${name}"`),
-    ...phone.views.findFaintTexts().map((text) => `Hard to read: ${text}`),
-    ...(phone.read() ? [] : ['Nothing to read']),
+      .map((name) => `Tab reaches this floating button only after the list below it: "${name}"`),
+    ...phone.views.findFaintTexts().map((text) => `Low contrast: ${text}`),
+    ...(phone.read() ? [] : ['Empty page']),
   ];
 }
 

@@ -5,18 +5,18 @@ export type Answers = Record<string, unknown>;
 
 const isClassName = (name: string) => /^[A-Z]/.test(name);
 
-/** What every module that sends events has. */
+/** Functions that all modules with events have. */
 const eventFunctions = /^(addListener|removeListeners)$/;
 
 /**
- * A native module with these answers, which become the app's own values. It has its other functions as well, answers
- * nothing there, and says so in the log.
+ * Creates a mock of a native module from some members. Its other functions return undefined and are logged, so that
+ * missing mocks are noticed. Return values are copied into the app's realm.
  */
 export function answerAll(
   name: string,
   answers: Answers,
   { adopt, report }: Outside,
-  /** The functions that the module has, where they are known. */
+  /** Names of the module's functions, if known. */
   functions: string[] = [],
 ): object {
   const has = (key: string) => key in answers || functions.length === 0 || functions.includes(key);

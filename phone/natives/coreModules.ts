@@ -17,7 +17,7 @@ type Answer = (...values: unknown[]) => void;
 const ignore = () => undefined;
 const REACT_NATIVE = { major: 0, minor: 86, patch: 3 };
 
-/** React Native's own modules, as far as the app asks them. */
+/** Mocks of React Native's own modules, with the members that the app uses. */
 export function createCoreModules({ isIos, device, realm, screen, person }: Phone): Record<string, Answers> {
   const { width, height } = screen.size;
   const { scale, fontScale } = screen;
@@ -100,7 +100,7 @@ interface AndroidAlert {
   items?: string[];
 }
 
-/** What the system itself draws over the app. */
+/** Mocks of native dialogs and toasts. */
 function createMessageModules(person: Person): Record<string, Answers> {
   const join = (...texts: (string | undefined)[]) => texts.filter(Boolean).join(': ');
   return {
@@ -133,7 +133,7 @@ function createMessageModules(person: Person): Record<string, Answers> {
         buttonNeutral: -3,
       }),
       showAlert(alert: AndroidAlert, _fail: Answer, answer: Answer) {
-        // It would show when the app is back, but nobody keeps it until then.
+        // Android drops the alert: it would be shown when the app resumes, but React Native doesn't keep it.
         if (person.isAway()) return;
         for (const earlier of person.takeAway((kind) => kind === 'alert')) earlier.answer();
         const buttons = [alert.buttonPositive, alert.buttonNegative, alert.buttonNeutral]

@@ -3,11 +3,11 @@ import type { Screen } from '../views/layOut';
 
 const DURATION = 250;
 
-/** The keyboard covers the lower part of the screen while a field has the focus, and tells the app in each system's way. */
+/** Mocks the on-screen keyboard, with the events of each system. */
 export function createKeyboard(isIos: boolean, { size, insets }: Screen, emit: Outside['emit']) {
-  // On a phone held sideways it is lower.
+  // Lower in landscape orientation.
   const height = Math.min(isIos ? 336 : 280, size.height / 2);
-  /** Android counts from above the navigation bar, which the keyboard covers too. */
+  /** Android measures from the top of the navigation bar, which the keyboard covers too. */
   const top = size.height - height - (isIos ? 0 : insets.bottom);
   let isOpen = false;
 

@@ -12,10 +12,13 @@ interface Options {
   memory: Memory;
 }
 
-/** Only a development build has these. */
+/** Modules that only development builds have. */
 const missing = /^(DevSettings|DevMenu|DevLoadingView|EXDevLauncher|ReactDevTools\w+)$/;
 
-/** How the app finds native modules: React Native's own, and two that bring a whole family along. */
+/**
+ * Returns a function that looks up native modules: React Native's own, and the two that install those of Expo and
+ * Nitro.
+ */
 export function createNatives({ coreModules, expoModules, linked, memory }: Options, outside: Outside) {
   const { realm, adopt } = outside;
   const made = new Map<string, object>();
@@ -24,7 +27,7 @@ export function createNatives({ coreModules, expoModules, linked, memory }: Opti
     NitroModules: { install: () => installNitro(memory, outside) },
     WorkletsModule: {
       start: () => undefined,
-      /** Code for the thread of the views is taken and never run: what it moves stays where it is. */
+      /** Accepts worklets without running them, so native-thread animations have no effect. */
       installTurboModule() {
         realm.__workletsModuleProxy = new Proxy({}, { get: (_, name) => () => adopt({ name }) });
         return true;
@@ -67,7 +70,7 @@ function installExpo(expoModules: Record<string, Answers>, linked: Linked, outsi
   Object.assign(outside.realm, { expo });
 }
 
-/** The family of the store on the device. */
+/** Mocks the Nitro modules, which are those of the MMKV storage. */
 function installNitro(memory: Memory, outside: Outside) {
   const openStore = ({ id }: { id: string }) => {
     const store = memory.stores.get(id) ?? new Map<string, unknown>();
@@ -83,7 +86,7 @@ function installNitro(memory: Memory, outside: Outside) {
       set: (key: string, value: unknown) => void store.set(key, value),
       getAllKeys: () => [...store.keys()],
       clearAll: () => store.clear(),
-      // Nobody else writes into it.
+      // The storage has only one writer.
       checkContentChanged: () => undefined,
       addOnValueChangedListener: () => ({ remove: () => undefined }),
     };

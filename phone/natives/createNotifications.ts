@@ -6,14 +6,14 @@ import type { Answers } from './answerAll';
 const TAP = 'messaging_notification_opened';
 
 /**
- * What becomes of pushes and notifications that are tapped. Two modules tell the app of each push, and both keep the last
- * one until the app has used it up. Of notifications that the app shows itself, only the second one knows.
+ * Mocks the taps on notifications. Both Firebase and Expo report each tapped push, and keep the last one until the app
+ * reads it. Only Expo reports local notifications.
  */
 export function createNotifications(isIos: boolean, device: Device, memory: Memory, { emit }: Outside) {
   let keptPush: Push | undefined;
   let keptResponse: object | undefined;
   let listenerCount = 0;
-  /** The push service's own events wait for somebody to listen. */
+  /** Firebase queues its events until there is a listener. */
   const waiting: Push[] = [];
   const tellTap = (push: Push) => (listenerCount > 0 ? emit(`rnfb_${TAP}`, push) : waiting.push(push));
 
@@ -24,7 +24,7 @@ export function createNotifications(isIos: boolean, device: Device, memory: Memo
   const tapPush = (push: Push, isRunning = true) => {
     keptPush = push;
     tapNotification({ content: { data: push.data }, trigger: { type: 'push' } });
-    // Android tells of the push that starts the app only when it is asked.
+    // Android doesn't emit an event for the push that launches the app; `getInitialNotification` returns it.
     if (isIos || isRunning) tellTap(push);
   };
   if (device.push) tapPush(device.push, false);

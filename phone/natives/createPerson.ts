@@ -4,15 +4,15 @@ import type { Notice, Outside } from '../Outside';
 interface Question {
   kind: Notice;
   text: string;
-  /** What the buttons say, with what each answers. */
+  /** Labels of the buttons, with the value that each returns. */
   buttons: Map<string, unknown>;
-  /** Without a value it was closed. */
+  /** Called without a value if the dialog is dismissed. */
   answer: (value?: unknown) => void;
 }
 
-/** What the system asks and tells the person while they use the app; meanwhile it may pause the app. */
+/** Mocks system dialogs, permission requests and changes of the app state. */
 export function createPerson(isIos: boolean, device: Device, { emit, report }: Outside) {
-  /** What lies over the app and waits: questions of the system, browser windows. */
+  /** Open system dialogs and browser windows, the topmost last. */
   const open: Question[] = [];
   const setAppState = (state: string) => emit('appStateDidChange', { app_state: state });
   let isAway = false;
@@ -40,11 +40,11 @@ export function createPerson(isIos: boolean, device: Device, { emit, report }: O
     answer(button?: string) {
       const question = open.pop();
       if (button !== undefined && !question?.buttons.has(button))
-        throw new Error(`Nothing over the app says "${button}".`);
+        throw new Error(`The topmost dialog has no button "${button}".`);
       question?.answer(question.buttons.get(button ?? ''));
     },
 
-    /** The system itself takes away what is open. Whether the app hears of it depends on the kind. */
+    /** Removes dialogs that the system closes itself. Some kinds then call `answer`, others never do. */
     takeAway(isTaken: (kind: Notice) => boolean): Question[] {
       const taken = open.filter(({ kind }) => isTaken(kind));
       for (const question of taken) open.splice(open.indexOf(question), 1);
@@ -56,7 +56,7 @@ export function createPerson(isIos: boolean, device: Device, { emit, report }: O
       return { granted, status: granted ? 'granted' : 'denied', canAskAgain: true, expires: 'never' };
     },
 
-    /** Android pauses the app for the question, even when it was answered before. */
+    /** Android pauses the app for each permission request, even if it was granted before. */
     async askPermission(name: PermissionName) {
       report('permission', name);
       if (!isIos) person.leave();

@@ -10,7 +10,7 @@ interface Options {
 
 const SIZE = { width: 4032, height: 3024 };
 
-/** The system's photos, from which the person picks one that an iPhone has taken. */
+/** Mocks the image picker: returns a photo taken with an iPhone. */
 export function createPhotos(isIos: boolean): Answers {
   return {
     async openPicker(options: Options) {
@@ -19,7 +19,7 @@ export function createPhotos(isIos: boolean): Answers {
         compressImageMaxWidth = SIZE.width,
         compressImageMaxHeight = SIZE.height,
       } = options;
-      // Chosen by the dozen, pictures that need no change are handed over in the format that they have.
+      // If several photos are picked, the iOS library keeps the original format of those that need no change.
       const isChanged =
         compressImageQuality < 0.8 || compressImageMaxWidth < SIZE.width || compressImageMaxHeight < SIZE.height;
       const isOriginal = isIos && options.multiple && !isChanged && !options.forceJpg;

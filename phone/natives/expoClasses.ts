@@ -1,6 +1,6 @@
 type Listener = (...values: unknown[]) => void;
 
-/** The classes that Expo's native side offers to the app. */
+/** The base classes of Expo's native modules. */
 export class EventEmitter {
   private readonly listeners = new Map<string, Listener[]>();
 

@@ -17,7 +17,7 @@ interface Phone {
   window: SystemWindow;
 }
 
-/** What the system shows the app in. */
+/** State of the system window that displays the app. */
 export interface SystemWindow {
   isThere: boolean;
   isKeptAwake: boolean;
@@ -25,7 +25,7 @@ export interface SystemWindow {
 
 const ignore = async () => undefined;
 
-/** The modules of Expo's packages, as far as the app asks them. */
+/** Mocks of Expo's modules, with the members that the app uses. */
 export function createExpoModules({
   isIos,
   config,
@@ -121,7 +121,7 @@ export function createExpoModules({
   };
 }
 
-/** The library tells the window only of the first who want it to stay awake, and of the last who don't any more. */
+/** Like `expo-keep-awake`, changes the window only for the first and the last tag. */
 function createKeepAwake(window: SystemWindow): Answers {
   const tags = new Set<string>();
   const checkWindow = () => {
@@ -141,7 +141,7 @@ function createKeepAwake(window: SystemWindow): Answers {
   };
 }
 
-/** On Android the call ends as soon as the page stands open, on iOS when the person or the app has closed it. */
+/** Mocks the in-app browser. On Android, the promise resolves when the browser opens, on iOS when it closes. */
 function createBrowser(isIos: boolean, person: Person): Answers {
   if (!isIos)
     return {
@@ -164,7 +164,7 @@ function createBrowser(isIos: boolean, person: Person): Answers {
     async dismissBrowser() {
       if (!isOpen) throw new Error('There is no web browser to dismiss');
       const pages = person.takeAway((kind) => kind === 'browser');
-      // Of a page that the system has taken away, nobody tells that it is closed.
+      // Like iOS, never resolves if the system has closed the browser itself.
       if (pages.length === 0) return new Promise(() => undefined);
       for (const page of pages) page.answer();
       return { type: 'dismiss' };
@@ -174,7 +174,7 @@ function createBrowser(isIos: boolean, person: Person): Answers {
 
 const NEW_TASK = 0x10000000;
 
-/** Opens another app, and answers when that is closed. */
+/** Mocks the launcher for other apps. The promise resolves when the other app closes. */
 function createLauncher(device: Device, person: Person): Answers {
   let isWaiting = false;
   return {
@@ -185,7 +185,7 @@ function createLauncher(device: Device, person: Person): Answers {
       return new Promise((resolve) =>
         person.ask('open', data, [], () => {
           person.comeBack();
-          // In a task of its own the other app has answered before there was anybody to hear it.
+          // If the other app runs in its own task, its result arrives before the module listens.
           if (flags & NEW_TASK || device.isViewerApart) return;
           isWaiting = false;
           resolve({ resultCode: 0 });
@@ -195,7 +195,7 @@ function createLauncher(device: Device, person: Person): Answers {
   };
 }
 
-/** A file or a folder, which keeps nothing. */
+/** File or folder without content. */
 class FileSystemPath extends SharedObject {
   type = 'application/pdf';
   constructor(readonly uri: string) {
@@ -209,7 +209,7 @@ class FileSystemPath extends SharedObject {
   write() {}
 }
 
-/** Shows nothing, but takes what it is told. */
+/** Video player that displays nothing. */
 class VideoPlayer extends SharedObject {
   play() {}
   pause() {}

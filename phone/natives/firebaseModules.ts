@@ -1,6 +1,6 @@
 import type { Answers } from './answerAll';
 
-/** The push service, but for what is tapped, and the statistics that come along with it. */
+/** Mocks of Firebase Messaging and Analytics; `tapped` contains those for taps on notifications. */
 export function createFirebaseModules(tapped: Record<string, Answers>): Record<string, Answers> {
   const ignore = () => undefined;
   return {

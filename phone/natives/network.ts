@@ -3,12 +3,12 @@ import { keepCookies, type Memory } from '../Memory';
 import type { Outside } from '../Outside';
 import { SharedObject } from './expoClasses';
 
-/** What can happen to a connection; it may change while the app runs. */
+/** Simulated state of the connection. Can change while the app runs. */
 export interface Connection {
   isOffline?: boolean;
-  /** Requests get no answer, and no error either. */
+  /** Whether requests never get a response. */
   isHanging?: boolean;
-  /** It is lost as soon as something was changed, before the answer comes. */
+  /** Whether the connection is lost after the next mutation, before its response arrives. */
   isBreaking?: boolean;
   delay?: number;
 }
@@ -20,7 +20,7 @@ interface RequestOptions {
   redirect: 'error' | 'follow' | 'manual';
 }
 
-/** A field of a form, or a file. */
+/** A text field of a form, or a file. */
 interface FormPart {
   fieldName: string;
   string?: string;
@@ -29,11 +29,11 @@ interface FormPart {
 
 const SOCKET_SILENCE = 200;
 
-/** Requests and sockets, with the cookies that the phone keeps for the app. */
+/** Mocks requests and WebSockets. Cookies are stored in `memory`. */
 export function createNetwork(isIos: boolean, connection: Connection, memory: Memory, outside: Outside) {
   const { realm, emit, report } = outside;
   class NativeResponse extends SharedObject {
-    /** Both are filled by the request. */
+    /** Set by the request, as is `content`. */
     answer?: Response;
     content = new Uint8Array();
     startStreaming = async () => new realm.Uint8Array(this.content);
@@ -60,7 +60,7 @@ export function createNetwork(isIos: boolean, connection: Connection, memory: Me
     }
   }
 
-  /** How many requests wait for their answer. */
+  /** Number of requests in flight. */
   let waiting = 0;
 
   class NativeRequest extends SharedObject {
@@ -95,7 +95,7 @@ export function createNetwork(isIos: boolean, connection: Connection, memory: Me
       });
       if (connection.isBreaking && method !== 'GET') {
         Object.assign(connection, { isBreaking: false, isOffline: true });
-        throw new Error('The answer got lost.');
+        throw new Error('The response got lost.');
       }
       keepCookies(memory, answer);
       this.response.answer = answer;
@@ -105,7 +105,10 @@ export function createNetwork(isIos: boolean, connection: Connection, memory: Me
   }
 
   const sockets = new Map<number, WebSocket>();
-  /** Nothing tells which frames are answered: a socket is at rest when it has been silent for a while. */
+  /**
+   * Time of the last message. WebSocket messages can't be matched with responses, so a socket counts as idle after some
+   * time without any.
+   */
   let lastFrameTime = Number.NEGATIVE_INFINITY;
   const noteFrame = () => {
     lastFrameTime = performance.now();
@@ -136,7 +139,7 @@ export function createNetwork(isIos: boolean, connection: Connection, memory: Me
   };
 
   let lastUpload = 0;
-  /** Files go the older way, which tells by events what becomes of them. */
+  /** Mocks uploads, which use `XMLHttpRequest` and its event-based module. */
   async function upload(id: number, url: string, parts: FormPart[]) {
     const form = new FormData();
     for (const { fieldName, string, name } of parts) form.append(fieldName, string ?? new File(['A picture'], name));
@@ -181,7 +184,7 @@ async function passConnection({ isOffline, isHanging, delay = 0 }: Connection, s
   if (isOffline) throw new Error('The phone is offline.');
   if (isHanging)
     await new Promise((_, reject) =>
-      signal.addEventListener('abort', () => reject(new Error('The request was ended.'))),
+      signal.addEventListener('abort', () => reject(new Error('The request was aborted.'))),
     );
   await new Promise((resolve) => setTimeout(resolve, delay));
 }

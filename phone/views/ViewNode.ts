@@ -19,12 +19,12 @@ export interface Insets {
   left: number;
 }
 
-/** What the app sets on a view; named here are those that the phone reads itself. */
+/** Props of a native view. Listed are those that the simulator reads. */
 export interface Props {
   [name: string]: unknown;
   accessibilityLabel?: string;
   accessible?: boolean;
-  /** How far a view is scrolled at first. */
+  /** Initial scroll offset. */
   contentOffset?: Point;
   fontSize?: number;
   lineHeight?: number;
@@ -35,25 +35,25 @@ export interface Props {
   title?: string;
 }
 
-/** A view as the app has committed it. A change comes as a new node with the same tag. */
+/** A committed view. Updates create a new node with the same tag. */
 export interface ViewNode {
   tag: number;
   view: string;
-  /** By it the app knows the view again. */
+  /** Identifies the view in events to React. */
   handle: unknown;
   props: Props;
   children: ViewNode[];
-  /** What an iPhone takes it for: the role that it was given last. */
+  /** Role for VoiceOver: the one that was set last. */
   role?: string;
-  /** Since the last layout: the props with what animations have set, and the place on the screen. */
+  /** Set by the last layout: props including animated values, and the position on the screen. */
   look?: Props;
   box?: Box;
-  /** The place within the view around it, however far that has scrolled. */
+  /** Position relative to the parent, regardless of its scroll offset. */
   layout?: Box;
   yoga?: YogaNode;
 }
 
-/** How far a view is scrolled. */
+/** Returns the scroll offset of a view. */
 export const getOffset = (offsets: Map<number, Point>, { tag, props }: ViewNode): Point =>
   offsets.get(tag) ?? props.contentOffset ?? { x: 0, y: 0 };
 
@@ -65,11 +65,11 @@ export const isSlider = ({ view }: ViewNode) => view === 'RNCSlider';
 export const isScreen = ({ view }: ViewNode) => view === 'RNSScreen' || view === 'RNSModalScreen';
 export const isHeader = ({ view }: ViewNode) => view === 'RNSScreenStackHeaderConfig';
 export const isDialog = ({ view }: ViewNode) => /ModalHostView$/.test(view);
-/** On iOS, what stands above all screens, such as a menu. */
+/** An iOS view above all screens, such as a menu. */
 export const isOverlay = ({ view }: ViewNode) => view === 'RNSFullWindowOverlay';
-/** On iOS, the dialogs of the navigator. */
+/** A modal screen of the navigator on iOS. */
 export const isSheet = ({ view }: ViewNode) => view === 'RNSModalScreen';
-/** What is laid out by itself, and measured from its own corner. */
+/** Whether a view has its own window, with separate layout and coordinates. */
 export const isWindow = (node: ViewNode) => isDialog(node) || isSheet(node);
 export const isSafeAreaProvider = ({ view }: ViewNode) => view === 'RNCSafeAreaProvider';
 export const isScroller = ({ view }: ViewNode) => /ScrollView$/.test(view);
@@ -77,7 +77,7 @@ export const isScroller = ({ view }: ViewNode) => /ScrollView$/.test(view);
 export const getBox = ({ box }: ViewNode): Box => box ?? { x: 0, y: 0, width: 0, height: 0 };
 export const getLook = ({ look, props }: ViewNode): Props => look ?? props;
 
-/** Of the styles that say it, the closest one. */
+/** Returns the padding of a side, from the most specific style that sets it. */
 export const getPadding = (props: Props, side: 'Top' | 'Right' | 'Bottom' | 'Left'): unknown =>
   props[`padding${side}`] ??
   props[side === 'Left' || side === 'Right' ? 'paddingHorizontal' : 'paddingVertical'] ??
@@ -89,9 +89,12 @@ export const getText = (node: ViewNode): string =>
 
 const BACK_ARROW_WIDTH = 56;
 
-/** What a header says between the buttons at its ends, unless the app draws something of its own there. */
+/**
+ * Returns the title of a header with its position between the buttons. The text is empty if the app renders a custom
+ * title.
+ */
 export function getTitle({ props, children, box }: ViewNode) {
-  // In the middle, or on Android at the left, where it fills the bar.
+  // Custom titles are in the centre, or on Android a stretched view on the left.
   const isDrawn = children.some(({ props: { type, flex } }) => type === 'center' || (type === 'left' && flex === 1));
   const getWidth = (side: string) => children.find((child) => child.props.type === side)?.box?.width;
   const left = getWidth('left') ?? (props.hideBackButton ? 16 : BACK_ARROW_WIDTH);
@@ -107,7 +110,7 @@ const isMaterialIcon = (text: string) => [...text].length === 1;
 
 export interface Header {
   title: string;
-  /** What the buttons at its right end say, nothing for an icon. */
+  /** Texts of the buttons on the right; an empty string for icons. */
   buttons: string[];
 }
 
@@ -117,13 +120,13 @@ export function readHeader(header: ViewNode): Header {
   return { title: getTitle(header).text, buttons: texts.map((text) => (isMaterialIcon(text) ? '' : text)) };
 }
 
-/** A stack shows its last screen, tabs the open one. */
+/** Whether a screen is visible: the last one of a stack, or the selected tab. */
 export const isOnTop = (node: ViewNode, parent: ViewNode): boolean =>
   node.props.activityState !== 0 && (parent.view !== 'RNSScreenStack' || node === parent.children.at(-1));
 
 const getLayer = ({ props }: ViewNode) => Number(props.zIndex) || 0;
 
-/** What a view shows of its children, the uppermost last. */
+/** Returns the visible children, the topmost last. */
 export const getChildrenInSight = (node: ViewNode): ViewNode[] =>
   isText(node)
     ? []

@@ -14,19 +14,19 @@ import {
 
 type Tell = (...sizes: number[]) => void;
 
-/** What can be scrolled to. */
+/** Returns the content view of a scroll view. */
 export const getContent = (node: ViewNode) => node.children.find((child) => !/Refresh/.test(child.view)) ?? node;
 
-/** Where the views are: lays out what has changed, and answers the app when it measures them. */
+/** Lays out changed views, and mocks React Native's functions for measuring them. */
 export async function createPlaces(screen: Screen, getRoots: () => ViewNode[]) {
   const layOut = await createLayOut(screen);
-  /** As the app measures them: from the corner of the window or sheet. */
+  /** Positions relative to the window or sheet, as React Native measures them. */
   const boxes = new Map<number, Box>();
-  /** What animations have set, by view. */
+  /** Animated props by view. */
   const animated = new Map<number, Props>();
-  /** How far the scrolling views have gone. */
+  /** Scroll offsets by view. */
   const offsets = new Map<number, Point>();
-  /** Until the next layout, the boxes are where these put them. */
+  /** Scroll offsets at the time of the last layout, which the positions include. */
   let laidOutOffsets = new Map(offsets);
   let isLaidOut = true;
   let layoutTime = 0;
@@ -48,7 +48,7 @@ export async function createPlaces(screen: Screen, getRoots: () => ViewNode[]) {
     if (!isText(node)) for (const child of node.children) keepBoxes(child, top);
   }
 
-  /** Whoever measures a view finds it as it was drawn last. A node that was committed keeps its place under its tag. */
+  /** Returns the current position of a view, by its tag: a node that was replaced has none of its own. */
   const boxOf = (node: ViewNode) => {
     layOutChanges();
     return boxes.get(node.tag) ?? getBox(node);
@@ -76,7 +76,7 @@ export async function createPlaces(screen: Screen, getRoots: () => ViewNode[]) {
   return {
     measures,
 
-    /** The same for code that asks a view as one asks an element of a page. */
+    /** Measuring by the DOM-like API. */
     dom: {
       ...measures,
       linkRootNode: () => ({}),
@@ -100,7 +100,7 @@ export async function createPlaces(screen: Screen, getRoots: () => ViewNode[]) {
     boxOf,
     animated,
     offsets,
-    /** The app has drawn something anew, or something has moved. */
+    /** Call it after rendering or scrolling, so that the next measurement updates the layout. */
     noteChange() {
       isLaidOut = false;
     },

@@ -34,10 +34,7 @@ const SCROLL_REST = 20;
 type ViewEvent = [ViewNode, string, object];
 type FollowEvent = (tag: number, type: string, event: object) => void;
 
-/**
- * The side of a phone that shows things: keeps the views that the app commits, lays them out, tells the app the sizes,
- * and passes touches and other events on.
- */
+/** Mocks Fabric, React Native's renderer: stores the committed views, lays them out, and dispatches events. */
 export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, report }: Outside) {
   let roots: ViewNode[] = [];
   const { animated, boxOf, offsets, ...places } = await createPlaces(screen, () => roots);
@@ -45,12 +42,12 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
   let dispatch: Dispatch = () => undefined;
   let followEvent: FollowEvent = () => undefined;
   let followSheets: () => unknown = ignore;
-  /** Which dialogs of the navigator are open on iOS. */
+  /** Tags of the open modal screens on iOS. */
   let sheets = '';
   let isNewsAwaited = false;
-  /** Those on the screen, which follow a little later. */
+  /** Positions that are on the screen, updated shortly after a commit. */
   const shownBoxes = new Map<number, Box>();
-  /** What the app was told last, so that it hears only news. */
+  /** Last value of each event by view, to emit events only for changes. */
   const told = new Map<string, string>();
   const scrollEvents: ViewEvent[] = [];
   let lastScrollTime = Number.NEGATIVE_INFINITY;
@@ -65,12 +62,12 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
     blur,
     scrollTo: (node, [x, y]) => scrollTo(node, { x: Number(x), y: Number(y) }),
     scrollToEnd: (node) => scrollTo(node, { x: Number.MAX_VALUE, y: Number.MAX_VALUE }),
-    // The text that the app sets is among the props as well.
+    // The new text is also set as a prop.
     setTextAndSelection: ignore,
-    // What a switch shows is read from its properties.
+    // Switches are read from their props.
     setNativeValue: ignore,
     setValue: ignore,
-    // How Android shows that something is touched.
+    // Touch feedback on Android.
     hotspotUpdate: ignore,
     setPressed: ignore,
   };
@@ -90,7 +87,10 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
     keyboard.close();
   }
 
-  /** Only as far as what is on the screen: Android hears of a command before it shows what was drawn with it. */
+  /**
+   * Limits the offset to the content that is on the screen, because Android runs commands before it displays the views
+   * of the same commit.
+   */
   function scrollTo(node: ViewNode, wanted: Point) {
     const box = shownBoxOf(node);
     const size = shownBoxOf(getContent(node));
@@ -109,7 +109,7 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
     requestLayout();
   }
 
-  /** What React Native's renderer asks of a phone. */
+  /** The functions that React calls. */
   const manager = {
     ...nodes,
     completeRoot(surface: number, children: ViewNode[]) {
@@ -133,7 +133,7 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
     },
     findShadowNodeByTag_DEPRECATED: () => null,
     compareDocumentPosition: () => 0,
-    // Over as soon as it starts, like every animation here.
+    // Animations end immediately.
     configureNextLayoutAnimation: (_animation: unknown, tellEnd: () => void) => tellEnd(),
     sendAccessibilityEvent(node: ViewNode, type: string) {
       if (type === 'focus') readOut = node;
@@ -163,7 +163,7 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
       send(...event);
       lastScrollTime = performance.now();
     }
-    // A field loses the focus when its screen goes.
+    // Blur a field when its screen is removed.
     const { tag } = focused ?? {};
     if (focused && ![...walkInSight(roots)].some((node) => node.tag === tag)) blur(focused);
   }
@@ -204,18 +204,18 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
     screen,
     getRoots: () => roots,
     isBusy: () => isNewsAwaited,
-    /** A list that has only just come to rest takes the next touch for itself. Nobody's finger is that fast. */
+    /** Whether a list is scrolling, or has stopped just before: it would take the next touch for itself. */
     isScrolling: () => scrollEvents.length > 0 || performance.now() - lastScrollTime < SCROLL_REST,
-    /** A real phone does that many times faster. */
+    /** Total duration of layouts, to subtract it from measurements, since native layout is much faster. */
     getLayoutTime: places.getLayoutTime,
-    /** Whether the app has drawn anything yet. */
+    /** Whether anything was rendered. */
     isDrawn: () => roots.length > 0,
     walk: () => walkInSight(roots),
 
     focus,
-    /** Where the app has sent the screen reader. */
+    /** Returns the view that the app has focused for screen readers. */
     getReadOut: () => readOut,
-    /** The same view after the app has drawn it anew. */
+    /** Returns the current version of a node that may have been replaced. */
     getLatest: (node: ViewNode) => findPath(roots, node.tag).at(-1) ?? node,
 
     enterText(node: ViewNode, text: string) {
@@ -234,13 +234,13 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
       requestLayout();
     },
 
-    /** Hears of every event before the app does. */
+    /** Sets a callback for all events, called before the app receives them. */
     onEvent(follow: FollowEvent) {
       followEvent = follow;
     },
-    /** On iOS they stay in front, whatever becomes of the screen that has opened them. */
+    /** Returns the open dialogs. On iOS, they stay in front even if the screen below closes. */
     findDialogs: () => findOutermost(roots, isDialog),
-    /** Hears whenever a dialog of the navigator opens or closes on iOS. */
+    /** Sets a callback for opening and closing modal screens on iOS. */
     onSheets(follow: () => unknown) {
       followSheets = follow;
     },

@@ -1,6 +1,6 @@
 import { getBox, getChildrenInSight, getLook, type Point, type ViewNode } from './ViewNode';
 
-/** What a finger meets at a place of the screen. */
+/** Hit test: returns the topmost view at a point on the screen. */
 export function findAt(nodes: ViewNode[], point: Point): ViewNode | undefined {
   for (const node of [...nodes].reverse()) {
     const { pointerEvents } = getLook(node);

@@ -1,13 +1,13 @@
 import { getContrast, READABLE_CONTRAST } from '../../src/ui/theme/readable';
 import { getBox, getChildrenInSight, getLook, isText, isWindow, type Props, type ViewNode } from './ViewNode';
 
-/** What lies behind a text: red, green and blue; nothing where it is a picture. */
+/** RGB channels of the background; undefined behind an image. */
 type Ground = number[] | undefined;
 
 const WHITE = [255, 255, 255];
 const BLACK = 0xff000000;
 
-/** React Native hands colours over as numbers. */
+/** Blends a colour, which React Native passes as an ARGB integer, with the background. */
 function paint(color: unknown, ground: Ground, opacity = 1): Ground {
   if (typeof color !== 'number') return ground;
   const alpha = (((color >>> 24) & 255) / 255) * opacity;
@@ -29,13 +29,13 @@ const isDisabled = ({ props }: ViewNode) =>
       (props.accessibilityState as Props | undefined)?.disabled,
   );
 
-/** The label of a field or a switch stands beside it. */
+/** Whether a sibling is disabled, as with the label next to a disabled switch. */
 const isBesideDisabled = ({ children }: ViewNode) =>
   children.some((child) => isDisabled(child) || child.children.some(isDisabled));
 
 const isTranslucent = (color: unknown) => typeof color === 'number' && color >>> 24 < 255;
 
-/** A view that fills another lies behind whatever follows there. */
+/** Returns the background for the following siblings: a child that fills its parent is behind them. */
 function fill(ground: Ground, child: ViewNode, parent: ViewNode): Ground {
   const [inner, outer] = [getBox(child), getBox(parent)];
   if (inner.width < outer.width || inner.height < outer.height || isText(child)) return ground;
@@ -44,8 +44,8 @@ function fill(ground: Ground, child: ViewNode, parent: ViewNode): Ground {
 }
 
 /**
- * Texts that hardly stand out from what is behind them, with both colours. What is disabled may be faint, and nobody
- * can tell for a text on a picture.
+ * Finds texts with low contrast, with both colours. Ignores disabled elements, and texts on images, whose background is
+ * unknown.
  */
 export function findFaintTexts(roots: ViewNode[]): string[] {
   const found: string[] = [];
@@ -54,7 +54,7 @@ export function findFaintTexts(roots: ViewNode[]): string[] {
     if (node.view === 'RCTRawText') {
       const text = String(node.props.text ?? '');
       const colors = [paint(color, ground, opacity) ?? ground, ground].map(toHex) as [string, string];
-      // One character is an icon, or the initial on somebody's photo.
+      // Skip icons and initials, which have one character.
       if (text.length > 1 && getContrast(...colors) < READABLE_CONTRAST) found.push(`${text} (${colors.join(' on ')})`);
     }
     for (const child of node.children) judge(child, child.props.color ?? color, ground, opacity);

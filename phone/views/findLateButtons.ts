@@ -11,16 +11,16 @@ import {
   type ViewNode,
 } from './ViewNode';
 
-/** Buttons that float over a list and are drawn after it: the tab key of a browser would go through all of it first. */
+/** Finds floating buttons that are rendered after a list, because Tab would reach them only after all of its rows. */
 export function findLateButtons(roots: ViewNode[]): string[] {
   const found: string[] = [];
   const search = (node: ViewNode, lists: Box[]) => {
     if (isControl(node) && lists.some((list) => !sticksOut(getBox(node), list))) found.push(nameControl(node));
     if (isScroller(node)) lists.push(getBox(node));
-    // What is in a list or a header goes with it.
+    // Skip buttons inside lists and headers.
     if (isScroller(node) || isHeader(node)) return;
     const inSight = getChildrenInSight(node);
-    // In the order of the app's code, whatever lies above.
+    // In source order, which is the tab order, not by z-index.
     for (const child of node.children.filter((each) => inSight.includes(each)))
       search(child, isScreen(child) || isWindow(child) ? [] : lists);
   };

@@ -14,7 +14,7 @@ import {
   walkInSight,
 } from './ViewNode';
 
-/** Sizes are rounded to the phone's pixels. */
+/** Tolerance for rounding to physical pixels. */
 const TOLERANCE = 1;
 
 export const sticksOut = (inner: Box, outer: Box) =>
@@ -24,8 +24,8 @@ export const sticksOut = (inner: Box, outer: Box) =>
   inner.y + inner.height > outer.y + outer.height + TOLERANCE;
 
 /**
- * Texts that need more room than they have, or that stick out of the views around them. A text that ends in "…" is in
- * its place: it was given a number of lines.
+ * Finds texts that overflow their own box or an ancestor. Truncated texts are allowed, since they have a maximum number
+ * of lines.
  */
 export function findMisplacedTexts(roots: ViewNode[], fontScale: number): string[] {
   const found: string[] = [];
@@ -36,7 +36,7 @@ export function findMisplacedTexts(roots: ViewNode[], fontScale: number): string
       const isSqueezed = measureText(node, box.width, fontScale).height > box.height + TOLERANCE;
       if (isSqueezed || (!isMoved && around.some((outer) => sticksOut(box, outer)))) found.push(getText(node));
     }
-    // What scrolls, or moves along with it, has all the room that it needs.
+    // Scrolled and transformed views may exceed their ancestors.
     const inner = isScroller(node) || isMoved ? [] : [...around, box];
     for (const child of getChildrenInSight(node)) search(child, isWindow(child) ? [] : inner);
   };
@@ -44,7 +44,7 @@ export function findMisplacedTexts(roots: ViewNode[], fontScale: number): string
   return found;
 }
 
-/** Texts that lose their end, as "…" or without it: fine for what people wrote, not for a word of the app. */
+/** Finds truncated texts. That is fine for user content, but not for texts of the app. */
 export const findCutTexts = (roots: ViewNode[], fontScale: number): string[] =>
   [...walkInSight(roots)].flatMap((node) => {
     if (isHeader(node)) return getTitle(node).text && isTitleCut(node) ? [getTitle(node).text] : [];

@@ -1,6 +1,6 @@
 import type { ViewNode } from './ViewNode';
 
-/** A view with all that are around it, from the outermost on. */
+/** Returns the view with a tag, preceded by its ancestors from the root. */
 export function findPath(roots: ViewNode[], tag: number): ViewNode[] {
   for (const node of roots) {
     if (node.tag === tag) return [node];

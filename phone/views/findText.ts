@@ -3,17 +3,17 @@ import { getChildrenInSight, getText, isDialog, isOverlay, isSwitch, isText, typ
 interface Place {
   node: ViewNode;
   canBePressed: boolean;
-  /** Dialogs lie above what was there before. */
+  /** Number of the dialog that contains the text; later ones are in front. */
   layer: number;
 }
 
-/** How screen readers call a view. */
+/** Accessible name of a view. */
 export const getName = ({ props }: ViewNode) => props.accessibilityLabel;
 
 const says = (node: ViewNode, text: string) =>
   getName(node) === text || node.props.placeholder === text || (isText(node) && getText(node) === text);
 
-/** Where a person would put the finger to get at this text: in the uppermost layer, on what can be pressed if anything. */
+/** Finds the node to tap for a text: in the topmost dialog, and preferably pressable. */
 export function findText(roots: ViewNode[], text: string): ViewNode | undefined {
   const places: Place[] = [];
   let layers = 0;

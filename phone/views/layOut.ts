@@ -23,13 +23,13 @@ import {
 
 export interface Screen {
   size: Size;
-  /** Pixels to a point: sizes are rounded to them. */
+  /** Pixel ratio; sizes are rounded to physical pixels. */
   scale: number;
   insets: Insets;
-  /** How much larger than usual the owner wants texts. */
+  /** Font scale of the system settings. */
   fontScale: number;
   headerHeight: number;
-  /** Where the sheets of iOS begin. */
+  /** Top edge of modal screens on iOS. */
   sheetTop: number;
 }
 
@@ -44,7 +44,7 @@ const set =
       (yoga as unknown as Record<string, (...values: unknown[]) => void>)[`set${setting}`]?.(...before, value);
   };
 
-/** Yoga's numbers are the places of these names. */
+/** Creates a setter for an enum, whose values in Yoga are the indexes of these names. */
 const choose =
   (setting: string, names: string[]): SetStyle =>
   (yoga, name) => {
@@ -56,7 +56,7 @@ const alignments = ['auto', 'flex-start', 'center', 'flex-end', 'stretch', 'base
 const edges = ['Left', 'Top', 'Right', 'Bottom', 'Start', 'End', 'Horizontal', 'Vertical', ''];
 const measures = ['width', 'height', 'minWidth', 'minHeight', 'maxWidth', 'maxHeight'];
 
-/** What Yoga does with each of React Native's styles. */
+/** Sets Yoga's properties from React Native's styles. */
 const styles: Record<string, SetStyle> = {
   flexDirection: choose('FlexDirection', ['column', 'column-reverse', 'row', 'row-reverse']),
   justifyContent: choose('JustifyContent', [
@@ -83,7 +83,7 @@ for (const [index, edge] of edges.entries()) {
   if (edge) styles[edge.toLowerCase()] = set('Position', index);
 }
 
-/** Screens that lie below others stay as they were. */
+/** Skips covered screens, which keep their last layout. */
 const getChildrenToPlace = (node: ViewNode) =>
   node.children.filter((child) => !isWindow(child) && (!child.box || !isScreen(child) || isOnTop(child, node)));
 
@@ -91,7 +91,7 @@ function applyStyle(yoga: YogaNode, props: Props) {
   for (const name in props) styles[name]?.(yoga, props[name]);
 }
 
-/** What notches and bars cover of a part of the screen. */
+/** Returns which part of a box the system bars and the notch cover. */
 export function getInsets({ x, y, width, height }: Box, { size, insets }: Screen): Insets {
   return {
     top: Math.max(insets.top - y, 0),
@@ -101,15 +101,15 @@ export function getInsets({ x, y, width, height }: Box, { size, insets }: Screen
   };
 }
 
-/** What a view hands down to those inside. */
+/** Values that a view passes to its descendants. */
 interface Surroundings {
-  /** How far a translucent header reaches over the content: what scrolls there begins below it. */
+  /** Height by which a translucent header overlaps the content. Scroll views add it as an inset. */
   covered: number;
-  /** Of the nearest provider. */
+  /** Safe area insets of the closest provider. */
   insets: Insets;
 }
 
-/** Lays out as phones do, with Yoga: each view then has its `box` on the screen. */
+/** Lays out the views with Yoga, as React Native does, and sets their `box`. */
 export async function createLayOut(screen: Screen) {
   const { size, scale, fontScale, headerHeight, sheetTop } = screen;
   const yogaModule = await loadYoga();
@@ -166,7 +166,7 @@ export async function createLayOut(screen: Screen) {
     return 0;
   }
 
-  /** A bar at the top of its screen, with buttons at its ends. */
+  /** Lays a header out as a bar at the top of its screen, with buttons on both sides. */
   function applyHeader(yoga: YogaNode, { props, children }: ViewNode, coveredTop: number) {
     if (props.hidden) yoga.setDisplay(yogaModule.DISPLAY_NONE);
     yoga.setPositionType(yogaModule.POSITION_TYPE_ABSOLUTE);
@@ -188,7 +188,7 @@ export async function createLayOut(screen: Screen) {
   }
 
   return (roots: ViewNode[], animated: Map<number, Props>, offsets: Map<number, Point>) => {
-    /** A provider that has moved covers its content in another way. */
+    /** Whether a safe area provider has moved, which changes the insets of its descendants: then lay out again. */
     let hasMoved = false;
 
     function place(node: ViewNode, { x, y }: Point) {
@@ -205,7 +205,7 @@ export async function createLayOut(screen: Screen) {
       for (const child of node.children.filter(isWindow)) placeWindow(child);
     }
 
-    /** Dialogs have the whole screen, wherever the app keeps them; sheets leave a gap at its top. */
+    /** Dialogs cover the whole screen, wherever they are in the tree; iOS sheets leave a gap at the top. */
     function placeWindow(node: ViewNode) {
       const y = isSheet(node) ? sheetTop : 0;
       const box = { x: 0, y, width: size.width, height: size.height - y };

@@ -17,7 +17,7 @@ function loadFont(file: string): Font {
 const fonts = { 400: loadFont(files[400]), 500: loadFont(files[500]), 700: loadFont(files[700]) };
 const widths = new Map<string, number>();
 
-/** Of the weights that there are, the one that a text is set in. */
+/** Returns the available font weight for a text. */
 export function getTextWeight({ fontFamily, fontWeight }: Props): Weight {
   if (String(fontFamily).includes('medium')) return 500;
   const weight = fontWeight === 'bold' ? 700 : Number(fontWeight) || 400;
@@ -25,10 +25,10 @@ export function getTextWeight({ fontFamily, fontWeight }: Props): Weight {
   return weight === 500 ? 500 : 400;
 }
 
-/** The narrow space before "PM", which the fonts of phones have. */
+/** Replaces narrow no-break spaces, as before "PM", which this version of the font lacks. */
 export const withUsualSpaces = (text: string) => text.replaceAll('\u202f', '\u00a0');
 
-/** In parts of the font's size. Characters that the font lacks (icons, other scripts) are as wide as they are high. */
+/** Returns the width relative to the font size. Characters that the font lacks, such as icons, count as square. */
 function getWidth(character: string, weight: Weight): number {
   const key = character + weight;
   let width = widths.get(key);
@@ -41,7 +41,7 @@ function getWidth(character: string, weight: Weight): number {
   return width;
 }
 
-/** The styles of a text lie on it or on the texts inside. */
+/** Returns the text style, which may be set on a nested text instead. */
 export const getTextStyle = ({ props, children }: ViewNode): Props & { fontSize: number } => ({
   fontSize: 14,
   ...children.find((child) => child.props.fontSize)?.props,
@@ -55,7 +55,7 @@ export function getTextScale(node: ViewNode, fontScale: number): number {
   return limit >= 1 ? Math.min(fontScale, limit) : fontScale;
 }
 
-/** How wide a text is in lines of this width at most, broken between words, and how many they are. */
+/** Wraps a text at a maximum width. Returns the width of the longest line and the number of lines. */
 function breakLines(node: ViewNode, maxWidth: number, scale: number, text: string) {
   const style = getTextStyle(node);
   const { fontSize, letterSpacing = 0, numberOfLines } = style;
@@ -79,7 +79,7 @@ function breakLines(node: ViewNode, maxWidth: number, scale: number, text: strin
   return { width, lines };
 }
 
-/** The room that a text takes; a single line is cut wherever it ends. */
+/** Returns the size of a text. With `numberOfLines: 1` it isn't wrapped, but truncated. */
 export function measureText(node: ViewNode, maxWidth: number, fontScale: number, text = getText(node)): Size {
   const { fontSize, lineHeight = fontSize * 1.2, numberOfLines } = getTextStyle(node);
   const scale = getTextScale(node, fontScale);
@@ -96,7 +96,7 @@ export function isTitleCut(header: ViewNode): boolean {
   return breakLines({ ...header, props, children: [] }, width, 1, text).width > width;
 }
 
-/** How large a text is in the room that it was given, as some get smaller to fit; and whether it loses its end there. */
+/** Returns the font scale of a text after `adjustsFontSizeToFit`, and whether it is still truncated. */
 export function fitText(node: ViewNode, fontScale: number): { scale: number; isCut: boolean } {
   const { numberOfLines = Number.MAX_SAFE_INTEGER, adjustsFontSizeToFit, minimumFontScale } = getTextStyle(node);
   const width = getBox(node).width - Number(getPadding(node.props, 'Left')) - Number(getPadding(node.props, 'Right'));

@@ -1,10 +1,10 @@
 import type { Props, ViewNode } from './ViewNode';
 
-/** Null takes a prop away. */
+/** Merges props; null removes one. */
 const change = (props: Props, changes: Props): Props =>
   Object.fromEntries(Object.entries({ ...props, ...changes }).filter(([, value]) => value !== null));
 
-/** One of the two roles that is taken away leaves what it has said, whatever the other says. */
+/** Returns the last role that was set. iOS keeps it when `role` or `accessibilityRole` is removed. */
 const changeRole = (before: string | undefined, changes: Props | null): string | undefined => {
   const { accessibilityRole, role = accessibilityRole } = { ...changes };
   return (role as string | null | undefined) ?? before;
@@ -17,7 +17,7 @@ const copy = (node: ViewNode, props: Props, children: ViewNode[]): ViewNode => (
   children: [...children],
 });
 
-/** With what React Native's renderer makes the trees that it commits: one that changes is made anew. */
+/** The functions with which React creates and clones immutable nodes. */
 export const nodes = {
   createNode: (tag: number, view: string, _root: number, props: Props, handle: unknown): ViewNode => ({
     tag,
