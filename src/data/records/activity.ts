@@ -10,18 +10,18 @@ export interface Activity {
   user?: User;
   membershipRef?: string;
   createDate: string;
-  /** Markdown, with the hashtags inside; may be empty beside pictures. */
+  /** Markdown with hashtags. May be empty if there are images. */
   text: string;
   /** Language of the text. */
   locale?: string;
   isPinned?: boolean;
   attachments?: { og?: LinkPreview; media?: Media[] };
   reactionCounts?: { [Type in ActivityReactionType]?: number };
-  /** The viewer's own, the newest first. */
+  /** Likes and comments of the signed-in user, newest first. */
   ownReactions?: { [Type in ActivityReactionType]?: ActivityReaction[] };
 }
 
-/** What a linked page says about itself. */
+/** Metadata of a linked web page. */
 export interface LinkPreview {
   url: string;
   title: string;

@@ -5,20 +5,20 @@ export const ACTIVITY_REACTION_TYPE_COMMENT = 'comment' as const;
 
 export type ActivityReactionType = typeof ACTIVITY_REACTION_TYPE_LIKE | typeof ACTIVITY_REACTION_TYPE_COMMENT;
 
-/** A like or a comment, of a post or of a comment on it. */
+/** A like or comment, on a post or on another comment. */
 export interface ActivityReaction {
   id: string;
   activityRef: string;
-  /** The comment that it answers or likes. */
+  /** The comment that is answered or liked. */
   parentReactionRef?: string;
   type: ActivityReactionType;
-  /** In the text, an at sign and the user's id stand for a mention. */
+  /** Mentions are written as "@" and the user's id. */
   data: { text?: string; mentions?: { id: string; value: string }[] };
   user?: User;
   userRef: string;
   membershipRef?: string;
   createDate: string;
   childrenCounts?: { like?: number };
-  /** The viewer's own. */
+  /** Likes of the signed-in user. */
   ownChildren?: { like?: ActivityReaction[] };
 }

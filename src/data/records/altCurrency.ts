@@ -1,4 +1,4 @@
-/** A further currency in which a location shows its prices. */
+/** An additional currency in which a location shows prices. */
 export interface AltCurrency {
   id: string;
   organizationRef: string;

@@ -21,7 +21,7 @@ export type BadgeType =
   | typeof BADGE_TYPE_TICKET
   | typeof BADGE_TYPE_VISIT_REQUEST;
 
-/** Marks something that the signed-in user has not looked at yet. Several may mark the same record. */
+/** Marks something as unseen by the signed-in user. A record can have several badges. */
 export interface Badge {
   type: BadgeType;
   organizationRef?: string;

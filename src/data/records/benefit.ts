@@ -1,13 +1,13 @@
 import type { VisibilityType } from './visibility';
 
-/** Members can apply. */
+/** Members can apply for the benefit. */
 export const BENEFIT_APPLICATION_TYPE_BY_EMAIL = 'APPLICATION_TYPE_BY_EMAIL';
 export const BENEFIT_APPLICATION_TYPE_NONE = 'APPLICATION_TYPE_NONE';
 
 export const BENEFIT_ALLOWANCE_TYPE_ONCE = 'BENEFIT_ALLOWANCE_TYPE_ONCE';
 export const BENEFIT_ALLOWANCE_TYPE_UNLIMITED = 'BENEFIT_ALLOWANCE_TYPE_UNLIMITED';
 
-/** How often one person may apply, in the order in which pickers list the choices. */
+/** How often a user can apply, in the order of the select options. */
 export const BENEFIT_ALLOWANCE_TYPES = [BENEFIT_ALLOWANCE_TYPE_ONCE, BENEFIT_ALLOWANCE_TYPE_UNLIMITED] as const;
 
 export const BENEFIT_APPLY_BUTTON_TYPE_APPLY = 'BENEFIT_APPLY_BUTTON_TYPE_APPLY';
@@ -16,7 +16,7 @@ export const BENEFIT_APPLY_BUTTON_TYPE_CONTACT = 'BENEFIT_APPLY_BUTTON_TYPE_CONT
 export const BENEFIT_APPLY_BUTTON_TYPE_GET = 'BENEFIT_APPLY_BUTTON_TYPE_GET';
 export const BENEFIT_APPLY_BUTTON_TYPE_LEARN_MORE = 'BENEFIT_APPLY_BUTTON_TYPE_LEARN_MORE';
 
-/** The words on the button that applies, in the order in which pickers list the choices. */
+/** Labels of the apply button, in the order of the select options. */
 export const BENEFIT_APPLY_BUTTON_TYPES = [
   BENEFIT_APPLY_BUTTON_TYPE_APPLY,
   BENEFIT_APPLY_BUTTON_TYPE_BUY,
@@ -25,7 +25,7 @@ export const BENEFIT_APPLY_BUTTON_TYPES = [
   BENEFIT_APPLY_BUTTON_TYPE_LEARN_MORE,
 ] as const;
 
-/** A perk that a location offers. */
+/** An offer to members, such as a discount at a partner. */
 export interface Benefit {
   id: string;
   organizationRef: string;

@@ -1,10 +1,10 @@
 import type { Benefit } from './benefit';
 import type { User } from './user';
 
-/** Somebody's wish to use a benefit. */
+/** A user's application for a benefit. */
 export interface BenefitApplication {
   id: string;
-  /** Counts the applications, for people to name one. */
+  /** Sequential number, to refer to the application. */
   number: number;
   benefitRef: string;
   benefit?: Partial<Benefit>;

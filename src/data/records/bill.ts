@@ -1,45 +1,45 @@
 import type { BillItem, BillItemUpcoming } from './billItem';
 import type { Transaction } from './transaction';
 
-/** The other one of two invoices that belong together. */
+/** The other invoice of a correction. */
 interface BillCorrection {
   bill: Omit<Bill, 'corrected' | 'corrections'>;
-  /** What the later one doesn't charge any more, where it has taken the place of the other. */
+  /** Items that are no longer charged, if one invoice has replaced the other. */
   changes: BillItem[];
 }
 
-/** An invoice of a company or a member. Without a finalise date it is a draft. */
+/** An invoice to a company or member. A draft if `finalizeDate` is missing. */
 export interface Bill {
   id: string;
   title: string;
   organizationRef: string;
   companyRef?: string | null;
   membershipRef?: string | null;
-  /** Whom it was issued to, as it names them. */
+  /** Name of the payer when the invoice was issued. */
   payerName?: string;
-  /** What it corrects: an invoice of which something was cancelled. */
+  /** The invoice that this one corrects, because an item was cancelled. */
   corrected?: BillCorrection;
-  /** What has become of it for the same reason: one may have taken its place, or any number give something back. */
+  /** Invoices that correct this one: either a replacement or refunds. */
   corrections?: BillCorrection[];
-  /** The viewer has to see to it: they may have managed the company that pays until it was deleted. */
+  /** Whether the signed-in user is responsible for the invoice, also as a former manager of a deleted company. */
   isOwn?: boolean;
   createDate?: string;
   currencyCode: string;
   amount: number;
   amountWithUpcomingItems: number;
   upcomingItems: BillItemUpcoming[];
-  /** Set when the invoice is issued in another currency of the location. */
+  /** Set if the invoice is issued in an additional currency of the location. */
   altCurrencyCode?: string;
   altAmount?: number;
   finalizeDate?: string | null;
   voidDate?: string | null;
   endDate?: string | null;
   timezoneId?: string;
-  /** The one that collects the charges of the current period. */
+  /** Whether this is the draft that collects the charges of the current period. */
   isActive?: boolean;
   isPrepaid?: boolean;
   isAutoFinalizeEnabled?: boolean;
-  /** False where nobody hears of it: a company may have neither a manager nor an email. */
+  /** False if nobody receives the invoice: a company may have neither a manager nor an email address. */
   hasRecipients?: boolean;
   isAutoChargeAvailable?: boolean;
   autoChargeFailed?: boolean;

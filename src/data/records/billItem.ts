@@ -24,14 +24,14 @@ export type BillItemType =
   | typeof BILL_ITEM_TYPE_ROOM_BOOKING
   | typeof BILL_ITEM_TYPE_SERVICE_APPLICATION;
 
-/** One line of an invoice. Of the records that it can bill, only the one that its type names is there. */
+/** An invoice line. Of the fields for purchased items, only the one that matches `type` is set. */
 export interface BillItem {
   id: string;
   billRef: string;
   organizationRef?: string;
-  /** A `BillItemType`, or one that this version of the app doesn't know. */
+  /** A `BillItemType`, or a newer type that this version of the app doesn't know. */
   type?: string;
-  /** These three are what a custom line was written with. */
+  /** The next three fields are for custom lines only. */
   description?: string;
   amount?: number;
   quantity?: number;
@@ -39,33 +39,33 @@ export interface BillItem {
   taxRate?: number;
   taxIsInclusive?: boolean;
   taxAmount?: number;
-  /** The line's total, tax included. */
+  /** Total including tax. */
   grossAmount: number;
   currencyCode: string;
   altCurrencyCode?: string;
   altGrossAmount?: number;
   altTaxAmount?: number;
-  /** What each piece of it costs, also where it isn't custom. */
+  /** Price per unit. Also set for lines that are not custom. */
   unitAmount?: number;
-  /** The invoice with the line that this one makes up for. */
+  /** Title of the invoice that this line corrects. */
   correctedBillTitle?: string;
-  /** What its total was on the invoice whose place this one took, if that was another. */
+  /** Total on the replaced invoice, if it was different. */
   formerAmount?: number;
   createDate?: string;
   userCreatedBy?: User;
   membershipRefCreatedBy?: string;
   company?: PayingCompany;
   custom?: { title: string; unitAmount: number; quantity: number };
-  /** With whose credits they are where a company has paid for somebody's own. */
+  /** `userOwner` is set if a company has paid for the credits of a member. */
   creditOption?: {
     amount: number;
     userOwner?: User;
-    /** The company whose credits they are where one of its people has paid for them. */
+    /** Set if a member has paid for the company's credits. */
     company?: { title: string };
   };
   deskBooking?: Partial<DeskBooking>;
   eventUser?: Partial<EventUser>;
-  /** Here a room booking names its times as a desk booking does. */
+  /** Has the field names of a desk booking for its times. */
   roomBooking?: Partial<RoomBooking> & { startDate?: string; endDate?: string };
   order?: {
     product?: Partial<Product>;
@@ -77,7 +77,7 @@ export interface BillItem {
   planAddon?: BilledPeriod;
 }
 
-/** A line that the server will add to an invoice when it is issued. */
+/** An item that the server will add when the invoice is issued. */
 export type BillItemUpcoming = Omit<BillItem, 'id' | 'billRef'>;
 
 interface BilledPeriod {

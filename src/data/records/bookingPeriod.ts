@@ -1,4 +1,4 @@
-/** How far ahead members may book, in the order in which the settings list the choices. */
+/** How far ahead members can book, in the order of the select options. */
 export const BOOKING_PERIOD_ONE_WEEK = 'BOOKING_PERIOD_ONE_WEEK';
 export const BOOKING_PERIOD_TWO_WEEKS = 'BOOKING_PERIOD_TWO_WEEKS';
 export const BOOKING_PERIOD_ONE_MONTH = 'BOOKING_PERIOD_ONE_MONTH';

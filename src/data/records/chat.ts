@@ -1,11 +1,11 @@
 import type { User } from './user';
 
-/** A conversation of two people as one of them, the owner, sees it. */
+/** A conversation between two users, from the perspective of one of them, the owner. */
 export interface Chat {
   userRefOwner: string;
   userRefInterlocutor: string;
   userInterlocutor?: User;
-  /** When each side last looked at it; null or absent for never. */
+  /** When each user last opened the conversation; empty if never. */
   seenDateOwner?: string | null;
   seenDateInterlocutor?: string | null;
 }

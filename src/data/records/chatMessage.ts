@@ -10,21 +10,21 @@ interface Message {
   userRefReceiver: string;
 }
 
-/** A message that the server has. */
+/** A message that the server has stored. */
 export interface ChatMessage extends Message {
   id: string;
-  /** Under which the conversation first showed a message that was written here. */
+  /** The temporary id that the message had before the server stored it. */
   tempId?: string;
 }
 
-/** A message on its way to the server. */
+/** A message that is being sent, or has failed. */
 export interface ChatMessageToSend extends Message {
   tempId: string;
-  /** The request that carries it, also when it is repeated. */
+  /** Id of the request, which stays the same for retries. */
   requestId: string;
   userReceiver?: User;
   isFailed?: boolean;
-  /** What still has to be uploaded of its attachment. */
+  /** The attachment, until it is uploaded. */
   file?: LocalFile;
 }
 

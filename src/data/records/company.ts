@@ -2,22 +2,22 @@ import type { CoveredGoods } from './goods';
 import type { Payer } from './payer';
 import type { Subscription } from './subscription';
 
-/** Which purchases the members may put on the company's invoice, beside its managers. */
+/** Which purchases members who aren't managers can put on the company's invoice. */
 type MemberPurchases = Partial<Record<`billMembers${CoveredGoods}`, boolean>>;
 
-/** A client company of a location. A deleted one keeps its record. */
+/** A company at a location. Deleted companies keep their record. */
 export interface Company extends Payer, Subscription, MemberPurchases {
   id: string;
   organizationRef: string;
   title: string;
-  /** Gets the invoices beside the managers. */
+  /** Receives the invoices in addition to the managers. */
   email?: string;
   createDate?: string;
   deleteDate?: string | null;
   membershipsCount?: number;
 }
 
-/** A company that holds a room or a desk. Only administrators hear since when, and until when. */
+/** A company to which a room or desk is assigned. Only administrators see the dates. */
 export interface HoldingCompany extends Pick<Company, 'id' | 'title' | 'createDate'> {
   subscription?: { startDate?: string; endDate?: string };
 }

@@ -1,11 +1,11 @@
-/** So many credits for a price, as a location sells them. */
+/** A package of credits for sale. */
 export interface CreditOption {
   id: string;
   organizationRef: string;
   amount: number;
-  /** What the administrator asks, before an exclusive tax. */
+  /** Price set by the administrator, excluding tax unless the location's prices include it. */
   price: number;
-  /** What the viewer pays, worked out by the server. */
+  /** Price for the signed-in user, calculated by the server. */
   priceDiscounted: number;
   description?: string;
   createDate: string;

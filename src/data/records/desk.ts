@@ -6,12 +6,12 @@ export const DESK_TYPE_HOT_DESK = 'hotDesk';
 export const DESK_TYPE_DEDICATED_DESK = 'dedicatedDesk';
 export const DESK_TYPE_OFFICE = 'office';
 
-/** In the order in which pickers list the choices. */
+/** In the order of the select options. */
 export const DESK_TYPES_ARRAY = [DESK_TYPE_HOT_DESK, DESK_TYPE_DEDICATED_DESK, DESK_TYPE_OFFICE] as const;
 
 export type DeskType = (typeof DESK_TYPES_ARRAY)[number];
 
-/** A bookable desk or office. Prices are for one seat and day. */
+/** A bookable desk or office. Prices are per seat and day. */
 export interface Desk {
   id: string;
   organizationRef: string;
@@ -25,7 +25,7 @@ export interface Desk {
   companies?: HoldingCompany[];
   isCreditsEnabled?: boolean;
   creditsPrice?: number;
-  /** What the viewer pays, worked out by the server. */
+  /** Price for the signed-in user, calculated by the server. */
   creditsPriceDiscounted?: number;
   isMoneyEnabled?: boolean;
   moneyPrice?: number;
@@ -33,11 +33,11 @@ export interface Desk {
   isDayPassesEnabled?: boolean;
   imageKey?: string | null;
   imageUrl?: string;
-  /** The small picture that the rows of bookings show. */
+  /** Thumbnail for lists of bookings. */
   coverUrl?: string;
   kisiGroupRef?: number | null;
   saltoksAccessGroupRef?: string | null;
   createDate?: string;
-  /** On the copy inside a booking. */
+  /** Only set on the copy inside a booking. */
   organization?: Pick<Organization, 'title' | 'timezoneId'>;
 }

@@ -1,13 +1,13 @@
-/** One piece of writing: what somebody has typed in a form, until the server has it. */
+/** Text typed into a form, kept until the server has it. */
 export interface Draft {
   key: string;
-  /** Where they write: a dialog is named by its screen, see `getScreenId`. */
+  /** Id of the form: for a modal, the id of its screen, see `getScreenId`. */
   form: string;
   userRef?: string;
-  /** What the form holds, as JSON. */
+  /** Form values as JSON. */
   text: string;
-  /** The key of the intention that says this very text. */
+  /** Key of the unconfirmed request that contains exactly this text. */
   sent?: string;
-  /** When it was last changed, in milliseconds since the epoch, by the server's clock. */
+  /** Time of the last change: server time in milliseconds. */
   date: number;
 }

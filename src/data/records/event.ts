@@ -1,7 +1,7 @@
 import type { Organization } from './organization';
 import type { VisibilityType } from './visibility';
 
-/** Members join by taking a ticket. */
+/** Members can take a ticket. */
 export const EVENT_APPLICATION_TYPE_BY_PURCHASE = 'purchase';
 export const EVENT_APPLICATION_TYPE_NONE = 'none';
 
@@ -13,14 +13,14 @@ export interface Event {
   description?: string;
   /** Language of the description. */
   locale?: string;
-  /** Where it takes place, in free words. */
+  /** Free text, such as "Roof terrace". */
   location?: string;
   startDate: string;
   endDate: string;
   cancelDate?: string | null;
   imageKey?: string | null;
   imageUrl?: string;
-  /** The small picture that the rows of tickets show. */
+  /** Thumbnail for lists of tickets. */
   coverUrl?: string;
   visibilityType: VisibilityType;
   applicationType: typeof EVENT_APPLICATION_TYPE_BY_PURCHASE | typeof EVENT_APPLICATION_TYPE_NONE;
@@ -31,11 +31,11 @@ export interface Event {
   hasLimitedAttendees?: boolean;
   maxAttendees?: number;
   attendeesCount?: number;
-  /** The signed-in user has a ticket. */
+  /** Whether the signed-in user has a ticket. */
   isJoined?: boolean;
   refundThreshold?: string;
   confirmationEmailEnabled?: boolean;
   confirmationEmailTemplate?: string;
-  /** On the copy inside a ticket. */
+  /** Only set on the copy inside a ticket. */
   organization?: Partial<Organization>;
 }

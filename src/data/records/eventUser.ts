@@ -6,7 +6,7 @@ import type { User } from './user';
 export const EVENT_ROLE_TYPE_ATTENDEE = 'attendee';
 export const EVENT_ROLE_TYPE_HOST = 'host';
 
-/** Somebody's tie to an event: a ticket, or the role of a host. A cancelled ticket keeps its record. */
+/** A ticket for an event, or the role of a host. Cancelled tickets keep their record. */
 export interface EventUser {
   id: string;
   eventRef: string;
@@ -19,13 +19,13 @@ export interface EventUser {
   organizationRef: string;
   createDate?: string;
   checkInDate?: string | null;
-  /** The event's when the ticket was sold. */
+  /** Refund threshold of the event at the time of purchase. */
   refundThreshold?: string;
   deleteDate?: string | null;
   userDeletedBy?: User;
   membershipRefDeletedBy?: string;
   paymentType?: string;
-  /** Both only while a payment at a gateway is unfinished. */
+  /** Only set while a gateway payment is pending, like `paymentUrl`. */
   paymentRequestId?: string;
   paymentUrl?: string;
   transaction?: Transaction;

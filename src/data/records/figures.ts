@@ -1,6 +1,6 @@
 import type { PaymentKind } from './paymentKinds';
 
-/** What is counted at a location, by the path of its area of the API. */
+/** API paths of the statistics, by area. */
 export const figurePaths = {
   benefits: '/benefits/v1.0',
   community: '/community/v1.0',
@@ -19,19 +19,19 @@ export const figurePaths = {
 
 export type FigureArea = keyof typeof figurePaths;
 
-/** A count, or an amount in the main unit of a currency, of one day at the location. */
+/** A count, or an amount in the main unit of a currency, for one day at the location. */
 export interface DailyValue {
-  /** "2024-03-09". */
+  /** Such as "2024-03-09". */
   date: string;
   value: number;
 }
 
-/** One value for each day, zeros too, from the first of the month eleven months ago until today. */
+/** One value per day, including zeros, from the first day of the month eleven months ago until today. */
 export type DailySeries = DailyValue[];
 
 type SeriesOf<Name extends string> = Record<Name, DailySeries>;
 
-/** Only currencies in which there was money. */
+/** One entry per currency with any payments. */
 type Volumes<Name extends string = 'values'> = (SeriesOf<Name> & { currency: string })[];
 
 export interface NamedValue {
@@ -39,9 +39,9 @@ export interface NamedValue {
   value: number;
 }
 
-/** The largest by name, and all others together. */
+/** Subscriptions by plan: the largest plans by name, the rest in total. */
 export interface PlanValues {
-  /** Subscriptions that were made to measure. */
+  /** Subscriptions without a plan, with individual terms. */
   custom: number;
   plans: NamedValue[];
   other: number;
@@ -51,7 +51,7 @@ export type DeskKind = 'hotDesks' | 'dedicatedDesks' | 'offices';
 export type InvoiceKind = 'paid' | 'unpaid' | 'notReady';
 export type PaymentSource = 'invoices' | 'rooms' | 'desks' | 'events' | 'shop' | 'credits';
 
-/** Now, or in the current month. */
+/** Key figures of the current month, or current totals. */
 export interface OverviewFigures {
   benefits: { applications: number; period: string };
   community: { users: number; companies: number };

@@ -3,19 +3,19 @@ import type { IntegrationService } from './integrationServices';
 
 export interface Gateway {
   service: IntegrationService;
-  /** Of what is paid there. That of a card which the gateway keeps has `_CARD` at its end. */
+  /** Payment type of payments at this gateway. For saved cards, `_CARD` is appended. */
   paymentType: `PAYMENT_TYPE_${string}`;
-  /** The folder of its pages, where people pay. The server calls the gateway by this name, too. */
+  /** Folder of the payment page, and the gateway's name in the API. */
   page: string;
-  /** The page in that folder where people leave a card or a bank account for later. Most gateways keep none. */
+  /** Page for saving a card or bank account. Undefined if the gateway can't save any. */
   setupPage?: string;
-  /** Of those that people choose by name, as they have an account there. */
+  /** Label for gateways that users choose by name, because they have an account there. */
   name?: string | MessageDescriptor;
-  /** The one name by which the gateway knows phones. */
+  /** The only platform name that the gateway accepts for phones. */
   platform?: 'android';
 }
 
-/** The outside services that take money for a location, in the order in which they are offered. */
+/** Payment gateways that locations can connect, in the order in which checkouts list them. */
 export const gateways: Gateway[] = [
   { service: 'STRIPE', paymentType: 'PAYMENT_TYPE_STRIPE', page: 'stripe', setupPage: 'setup' },
   { service: 'PAYPAL', paymentType: 'PAYMENT_TYPE_PAYPAL', page: 'paypal', name: 'PayPal' },
@@ -34,7 +34,7 @@ export const gateways: Gateway[] = [
   { service: 'WAYFORPAY', paymentType: 'PAYMENT_TYPE_WAYFORPAY', page: 'wayforpay', setupPage: 'add' },
 ];
 
-/** Those that keep cards and bank accounts for later payments. */
+/** Gateways that can save cards and bank accounts. */
 export const gatewaysThatKeep = gateways.filter(({ setupPage }) => setupPage);
 
 export const findGateway = (paymentType: string | undefined) =>

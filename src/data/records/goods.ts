@@ -1,14 +1,14 @@
 interface CoveredRow {
   name: string;
-  /** Of a company's cards: who in the company may pay for it with them. */
+  /** Name of the permission that decides who in a company can pay for these goods with its cards. */
   cardPermission: string;
-  /** For others, too, and by administrators at any price. Everything else people only buy for themselves. */
+  /** Whether administrators can book for other users, at any price. Otherwise, users only buy for themselves. */
   isBookable: boolean;
 }
 
 /**
- * What subscriptions have terms for: how much less it costs, and whether it may be put on the invoice. The fields that
- * say so end in its name, or have it in their middle: `planDiscountEvent`, `billEventEnabled`.
+ * Goods for which plans can have a discount, and which can be put on the invoice. The names are part of field names,
+ * such as `planDiscountEvent` and `billEventEnabled`.
  */
 export const coveredGoods = [
   { name: 'RoomBooking', cardPermission: 'room', isBookable: true },
@@ -20,12 +20,12 @@ export const coveredGoods = [
 
 export type CoveredGoods = (typeof coveredGoods)[number]['name'];
 
-/** Whatever a location takes money for. */
+/** Everything that can be paid for. */
 export type Goods = CoveredGoods | 'Plan' | 'Invoice';
 
-/** Nothing for a plan or an invoice. */
+/** Returns undefined for plans and invoices. */
 export const findCovered = (goods: Goods) => coveredGoods.find(({ name }) => name === goods);
 
-/** A field for each of them: ``coveredFields((goods) => [`planDiscount${goods}`, 0])``. */
+/** Creates one field for each, for example ``coveredFields((goods) => [`planDiscount${goods}`, 0])``. */
 export const coveredFields = <Field extends string, Value>(getField: (goods: CoveredGoods) => [Field, Value]) =>
   Object.fromEntries(coveredGoods.map(({ name }) => getField(name))) as Record<Field, Value>;

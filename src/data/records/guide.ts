@@ -1,7 +1,7 @@
 import type { Media } from './media';
 import type { VisibilityType } from './visibility';
 
-/** A page that the administrators of a location wrote in markdown, with pictures and videos inside. */
+/** A page written by the administrators of a location, in markdown with images and videos. */
 export interface Guide {
   id: string;
   organizationRef: string;

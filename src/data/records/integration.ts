@@ -1,4 +1,4 @@
-/** How far a location has connected an outside service; a location without the field has not. */
+/** Status of a location's connection to a third-party service. Not connected if the field is missing. */
 export const INTEGRATION_CONNECTION_STATUS_CONNECTED = 'INTEGRATION_CONNECTION_STATUS_CONNECTED';
 export const INTEGRATION_CONNECTION_STATUS_INCOMPLETE = 'INTEGRATION_CONNECTION_STATUS_INCOMPLETE';
 export const INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED = 'INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED';
@@ -8,7 +8,7 @@ export type IntegrationConnectionStatus =
   | typeof INTEGRATION_CONNECTION_STATUS_INCOMPLETE
   | typeof INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED;
 
-/** How the last synchronisation of members, companies or accounts with an outside service went. */
+/** Status of the last sync of members, companies or accounts with a third-party service. */
 export const INTEGRATION_SYNC_STATUS_DISABLED = 'INTEGRATION_SYNC_STATUS_DISABLED';
 export const INTEGRATION_SYNC_STATUS_ERROR = 'INTEGRATION_SYNC_STATUS_ERROR';
 export const INTEGRATION_SYNC_STATUS_PENDING = 'INTEGRATION_SYNC_STATUS_PENDING';

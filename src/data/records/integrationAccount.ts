@@ -1,7 +1,7 @@
 import type { CoveredGoods, Goods } from './goods';
 import type { IntegrationConnectionStatus, IntegrationSyncStatus } from './integration';
 
-/** Who it is at the service. Of a secret key it is told only that there is one. */
+/** Fields that identify the account at the service. `secretKey` is masked. */
 export const accountOwnerFields = [
   'name',
   'email',
@@ -26,15 +26,15 @@ export const accountOwnerFields = [
 
 type AccountOwner = Partial<Record<(typeof accountOwnerFields)[number], string>>;
 
-/** What tells an account from another that takes its place. */
+/** Returns the fields that identify an account, to detect that it was replaced by another. */
 export const getSeenAccount = (account: IntegrationAccount | undefined): AccountOwner =>
   Object.fromEntries(accountOwnerFields.map((field) => [field, account?.[field]]));
 
-/** The state of one outside service at one location. Which of the fields there are depends on the service. */
+/** The connection of a location to a third-party service. Most fields exist only for some services. */
 export interface IntegrationAccount extends AccountOwner, PaymentSwitches, BankDebitSwitches {
   connectionStatus: IntegrationConnectionStatus;
 
-  /** Of the members, to the service. */
+  /** Sync of the location's members to the service. */
   syncEnabled?: boolean;
   syncStatus?: IntegrationSyncStatus;
   lastSyncDate?: string;
@@ -43,45 +43,45 @@ export interface IntegrationAccount extends AccountOwner, PaymentSwitches, BankD
   imageUrl?: string;
   userImage?: string;
 
-  /** What is chosen of the things that the service has several of. */
+  /** The selected options where the service has several, such as lists or sites. */
   userGroupId?: string | null;
   listId?: string | null;
   siteId?: string | null;
   tenantId?: string | null;
   placeId?: number | null;
 
-  /** The tags that members get at Mailchimp. */
+  /** Tags that are added to members in Mailchimp. */
   adminTagSyncEnabled?: boolean;
   companyManagerTagSyncEnabled?: boolean;
   companyTitleTagSyncEnabled?: boolean;
   organizationTagSyncEnabled?: boolean;
 
-  /** What of a booking goes into a Google calendar. */
+  /** Details of a booking that are copied to Google Calendar. */
   titleSyncEnabled?: boolean;
   memoSyncEnabled?: boolean;
   userNameSyncEnabled?: boolean;
   userEmailSyncEnabled?: boolean;
 
-  /** Kisi writes to people by itself. */
+  /** Whether Kisi sends its own emails to members. */
   notifyEnabled?: boolean;
   kisiAccessVisibilityType?: string;
 
   iwCaptivePortals?: IwCaptivePortal[];
 
   refundsEnabled?: boolean;
-  /** The bank debits that Stripe allows the account. */
+  /** Bank debits that Stripe has enabled for the account. */
   capabilities?: {
     [Debit in keyof BankDebitSwitches as Debit extends `${infer Name}Enabled` ? `${Name}IsActive` : never]?: boolean;
   };
 }
 
-/** What can be paid through a gateway. */
+/** Goods that can be paid for with a gateway. */
 export interface PaymentSwitches extends Partial<Record<`${Uncapitalize<CoveredGoods>}Enabled`, boolean>> {
-  /** Plans and invoices. */
+  /** For plans and invoices. */
   chargeCardEnabled?: boolean;
 }
 
-/** The one for each thing that is sold. */
+/** The switch for each type of goods. */
 export const paymentSwitches: Record<Goods, keyof PaymentSwitches> = {
   RoomBooking: 'roomBookingEnabled',
   DeskBooking: 'deskBookingEnabled',
@@ -102,15 +102,15 @@ interface BankDebitSwitches {
   boletoEnabled?: boolean;
 }
 
-/** A page on which people sign in to a location's Wi-Fi, and whom it lets in. */
+/** A sign-in page for a location's Wi-Fi, with the groups of users that get access. */
 export interface IwCaptivePortal {
   id: string;
   name?: string;
-  /** The network that it belongs to. */
+  /** The Wi-Fi network of the portal. */
   nasname?: string;
   planAccess?: boolean;
   roomBookingAccess?: boolean;
   deskBookingAccess?: boolean;
-  /** Some location has it already. */
+  /** Whether a location already uses the portal. */
   isUsed?: boolean;
 }

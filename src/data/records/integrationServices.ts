@@ -8,23 +8,23 @@ import type { Organization } from './organization';
 import { VISIBILITY_TYPE_MEMBERS } from './visibility';
 
 interface Service {
-  /** Its own name, in every language. */
+  /** Product name, which is the same in all languages. */
   label: string;
-  /** The last part of the address of its settings. */
+  /** Last part of the URL of the settings page. */
   slug: string;
-  /** Its name in the server's addresses. */
+  /** Name of the service in API paths. */
   stem: string;
-  /** The dialog that takes its keys. Services without one have a page of their own to sign in to them. */
+  /** Modal for entering API keys. Services without one use OAuth in a browser. */
   connectModal?: `ModalSettingsIntegration${string}Connect`;
-  /** It is signed in to with a name and a password, which the server trades for keys. */
+  /** Whether the modal asks for a username and password, which the server exchanges for keys. */
   hasLogin?: true;
-  /** Fields of the location that follow the service's account, by the account's fields. */
+  /** Fields of the location that copy a field of the account. */
   follows: Record<string, keyof IntegrationAccount>;
 }
 
 /**
- * The outside services that a location can connect, by their names in the action types, and in the order in which its
- * settings list them: those for payments first. What their pages show is in `features/integrations/services.tsx`.
+ * Third-party services that locations can connect, by their names in action types. Sorted as in the settings, payment
+ * gateways first. The content of their pages is in `features/integrations/services.tsx`.
  */
 export const integrationServices = {
   FONDY: {
@@ -158,7 +158,7 @@ export type IntegrationService = keyof typeof integrationServices;
 
 export const INTEGRATION_SERVICES = Object.keys(integrationServices) as IntegrationService[];
 
-/** Those that a location connects by typing keys, or a name and a password. */
+/** Services that are connected by entering keys, or a username and password. */
 export type ServiceWithKeys = {
   [Each in IntegrationService]: (typeof integrationServices)[Each] extends { connectModal: string } ? Each : never;
 }[IntegrationService];
@@ -169,20 +169,20 @@ type FollowingField = {
   [Each in IntegrationService]: keyof (typeof integrationServices)[Each]['follows'];
 }[IntegrationService];
 
-/** The fields of a location that follow its accounts. */
+/** Fields of a location that copy fields of its integration accounts. */
 export type FollowingFields = {
   [Field in FollowingField]?: Field extends `${string}ConnectionStatus` ? IntegrationConnectionStatus : string;
 };
 
-/** What is known of a service, whichever it is. */
+/** Returns the definition of a service, typed alike for all services. */
 export const getService = (service: IntegrationService): Service & { connectModal?: ConnectModal } =>
   integrationServices[service];
 
-/** The location's fields that follow the account of a service, with the account's fields. */
+/** Returns pairs of a location's field and the account field that it copies. */
 const getFollowingFields = (service: IntegrationService) =>
   Object.entries(getService(service).follows) as [keyof FollowingFields, keyof IntegrationAccount][];
 
-/** What a location's own fields say about the account of a service. */
+/** Returns an account field from its copy on the location. */
 export function getAccountField(
   organization: Organization,
   service: IntegrationService,
@@ -192,11 +192,11 @@ export function getAccountField(
   return field && organization[field];
 }
 
-/** What a location's fields hold with this account. */
+/** Returns the location's fields for a connected account. */
 export const getConnectedFields = (service: IntegrationService, account: IntegrationAccount): Partial<Organization> =>
   Object.fromEntries(getFollowingFields(service).map(([field, source]) => [field, account[source]]));
 
-/** The same without an account; other fields keep what they held. */
+/** Values of the fields after disconnecting. Other fields stay unchanged. */
 const disconnectedValues: Partial<IntegrationAccount> = {
   connectionStatus: INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED,
   syncStatus: INTEGRATION_SYNC_STATUS_DISABLED,

@@ -1,4 +1,4 @@
-/** People who may open the same doors, in the Kisi access service. */
+/** An access group of Kisi: users who can open the same doors. */
 export interface KisiGroup {
   id: number;
   name: string;

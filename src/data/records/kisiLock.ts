@@ -1,12 +1,12 @@
-/** A door that the Kisi access service opens. */
+/** A door that Kisi can unlock. */
 export interface KisiLock {
   id: string | number;
   name: string;
   organizationRef: string;
   isOnline?: boolean;
   isLockedDown?: boolean;
-  /** Opens only for a phone that is near. */
+  /** Whether the door can only be unlocked from nearby. */
   geofenceRestrictionEnabled?: boolean;
-  /** Set in the app after it opened the door. */
+  /** Only set in the app, after it has unlocked the door. */
   isUnlocked?: boolean;
 }

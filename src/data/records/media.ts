@@ -1,4 +1,4 @@
-/** A stored picture or video. The app writes only the `key`; the server adds the rest. */
+/** An uploaded image or video. The app only sends the `key`; the server adds the other fields. */
 export interface Media {
   key: string;
   url?: string;

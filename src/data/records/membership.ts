@@ -5,7 +5,7 @@ import type { User } from './user';
 
 export const ADMIN_ROLE_TYPE = 'ADMIN_ROLE_TYPE';
 export const MEMBER_ROLE_TYPE = 'MEMBER_ROLE_TYPE';
-/** Marks a viewer who belongs to another location of the network; never stored, never sent. */
+/** Role of users who belong to another location of the network. Only used in the app, never stored or sent. */
 export const MEMBER_NETWORK_ROLE_TYPE = 'MEMBER_NETWORK_ROLE_TYPE';
 
 export type RoleType = typeof ADMIN_ROLE_TYPE | typeof MEMBER_ROLE_TYPE | typeof MEMBER_NETWORK_ROLE_TYPE;
@@ -13,7 +13,7 @@ export type RoleType = typeof ADMIN_ROLE_TYPE | typeof MEMBER_ROLE_TYPE | typeof
 export const USER_COMPANY_MANAGER = 'USER_TEAM_ADMIN';
 export const USER_COMPANY_MEMBER = 'USER_TEAM_MEMBER';
 
-/** A user's tie to a location, with role, company, balances and the plan they are on. */
+/** A user at a location, with role, company, balances and subscription. */
 export interface Membership extends Payer, Subscription {
   id: string | number;
   type: 'member' | 'nonmember';
@@ -26,15 +26,15 @@ export interface Membership extends Payer, Subscription {
   roleType?: RoleType;
   isSupportManager?: boolean;
   createDate?: string;
-  /** When somebody left the location. */
+  /** When the user left the location. */
   deleteDate?: string | null;
-  /** False for somebody who has yet to follow the invitation. */
+  /** False until the user has accepted the invitation. */
   isActivated?: boolean;
-  /** The invitation never reached them. */
+  /** Whether the invitation email could not be delivered. */
   isEmailDeliveryFailed?: boolean;
 }
 
-/** A viewer who is no member of the location, but of another one of the network. */
+/** A user who belongs only to other locations of the network. */
 export type NetworkMember = { roleType: typeof MEMBER_NETWORK_ROLE_TYPE } & {
   [Field in Exclude<keyof Membership, 'roleType'>]?: undefined;
 };

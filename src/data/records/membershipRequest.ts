@@ -1,7 +1,7 @@
 import type { Company } from './company';
 import type { User } from './user';
 
-/** Somebody's wish to join a location or a company, or a company's invitation. */
+/** A request to join a location or a company, or a company's invitation. */
 export interface MembershipRequest {
   id: string;
   organizationRef: string;
@@ -10,7 +10,7 @@ export interface MembershipRequest {
   comment?: string;
   createDate?: string;
   user?: User;
-  /** The person themself, or the company's member who invited them. */
+  /** The user who wants to join, or the member who has invited them. */
   userCreator?: User;
   company?: Partial<Company>;
 }

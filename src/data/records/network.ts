@@ -1,10 +1,10 @@
-/** The operator network that the build serves. */
+/** The operator's network, which this build serves. */
 export interface Network {
   id: string;
-  /** The network's owner. */
+  /** Owner of the network. */
   userRef: string;
   title: string;
-  /** Origin of the member web site, scheme included. */
+  /** URL of the network's website, without a path. */
   domain: string;
   customDomain?: string;
   subdomain: string;

@@ -36,14 +36,14 @@ interface Invoice extends Identified {
   companyRef?: string | null;
   userRef?: string | null;
 }
-/** An event of the connected Google calendar, not of the location. */
+/** An event in the connected Google calendar. */
 interface CalendarEvent {
   htmlLink: string;
   startDate: string;
   endDate: string;
 }
 
-/** What a notification of each kind carries beside who acted, where and when. */
+/** Additional fields of each notification type. */
 interface NotificationDetails {
   [NOTIFICATION_TYPE_APPLICATION_CREATED]: { application: Identified; benefit: Titled };
   [NOTIFICATION_TYPE_COMPANY_PLAN_PURCHASED]: { plan: Titled };
@@ -72,13 +72,13 @@ interface NotificationDetails {
 
 export type NotificationType = keyof NotificationDetails;
 
-/** Tells an administrator what happened at their location. */
+/** A notification for administrators about something that happened at their location. */
 export type NotificationOf<Type extends NotificationType> = {
   id: string;
   type: Type;
   createDate: string;
   organization: Pick<Organization, 'id' | 'timezoneId' | 'title'>;
-  /** Who acted: a member, a company, or neither when it was an outside service. */
+  /** Who caused the notification: a member, a company, or neither for a third-party service. */
   user?: User;
   membership?: Pick<Membership, 'id' | 'organizationRef'>;
   company?: Pick<Company, 'id' | 'title' | 'organizationRef'>;

@@ -1,7 +1,7 @@
 type Switches<Event extends string> = { [_ in Event]?: boolean };
 type CreatedByAnybody = 'createdByAdmin' | 'createdByMember' | 'createdByNetworkMember' | 'createdByPublic';
 
-/** What the signed-in administrator is told about, by the kind of person who caused it. */
+/** Which notifications the signed-in administrator receives, by the role of the user who causes them. */
 export interface NotificationSettings {
   application: Switches<CreatedByAnybody>;
   creditOption: Switches<'purchasedByAdmin' | 'purchasedByMember'>;

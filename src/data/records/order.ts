@@ -3,7 +3,7 @@ import type { Product, ProductOption } from './product';
 import type { Transaction } from './transaction';
 import type { User } from './user';
 
-/** Somebody's order in the shop; the server calls it a service application. A cancelled one keeps its record. */
+/** An order in the shop, called "service application" in the API. Cancelled orders keep their record. */
 export interface Order {
   id: string;
   organizationRef: string;

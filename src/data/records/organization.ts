@@ -59,7 +59,7 @@ interface OpenDays {
   roomBookingPublicSaturdayEnabled?: boolean;
 }
 
-/** The printers tell how many pages a member printed. */
+/** Printers that report the number of pages printed by each member. */
 export const PRINTERS_INTEGRATION_SINDOH = 'PRINTERS_INTEGRATION_SINDOH';
 
 /** A location of the network. */
@@ -67,7 +67,7 @@ export interface Organization extends Switches, Visibilities, FollowingFields, O
   id: string;
   networkRef?: string;
   title: string;
-  /** The language of the location. */
+  /** Language of the location. */
   locale?: string;
   address?: string;
   description?: string;
@@ -89,21 +89,21 @@ export interface Organization extends Switches, Visibilities, FollowingFields, O
   bankDetails?: string;
   billDueDays?: number;
   billingCycleAnchor?: 'any' | 'day';
-  /** How far ahead members may book. */
+  /** How far ahead members can book. */
   roomBookingPeriod?: string;
   deskBookingPeriod?: string;
   roomBookForFree?: string;
   printersIntegrationType?: string;
-  /** Whoever is made a member gets a mail. */
+  /** Whether new members get an email. */
   invitationEmailEnabled?: boolean;
-  /** The location offers plans to newcomers. */
+  /** Whether guests can buy a plan to become members. */
   planSelfSignupAvailable?: boolean;
   roomBookingFromTime?: string;
   roomBookingUntilTime?: string;
   roomBookingPublicScheduleEnabled?: boolean;
   roomBookingPublicFromTime?: string;
   roomBookingPublicUntilTime?: string;
-  /** Month and day of each closed day, as "12-25". */
+  /** Closed days as month and day, such as "12-25". */
   closedDays?: string[];
   closedDaysPublic?: string[];
 }

@@ -1,31 +1,31 @@
 import type { AltCurrency } from './altCurrency';
 import type { PaymentMethod } from './paymentMethod';
 
-/** What a company and a member have in common as the ones who pay. */
+/** Common fields of companies and members for payments. */
 export interface Payer {
   billingAddress?: string;
-  /** Invoices are issued by themselves when their period ends. */
+  /** Whether invoices are issued automatically at the end of their period. */
   billAutoFinalize?: boolean;
-  /** Issued invoices are charged by themselves. */
+  /** Whether issued invoices are charged automatically. */
   billAutoPay?: boolean;
   billAutoChargeFailed?: boolean;
   billBalanceTotal?: number;
   billBalanceToPay?: number;
-  /** The same in the currencies that the location had before, by their codes. */
+  /** Balances in former currencies of the location, by currency code. */
   billBalancesFormer?: Record<string, { billBalanceTotal: number; billBalanceToPay: number }>;
-  /** The currency of the location into which invoices are converted. */
+  /** Additional currency of the location in which invoices are issued. */
   altCurrencyRef?: string | null;
   altCurrency?: AltCurrency;
-  /** The one that invoices are charged to. */
+  /** The payment method for automatic charges. */
   paymentMethod?: Partial<PaymentMethod>;
-  /** Their record at the payment provider. */
+  /** The payer's customer record at Stripe. */
   stripeCustomer?: { link?: string };
   creditsBalance?: number;
-  /** The part that lapses with the plan's current period. */
+  /** The part of the balance that expires at the end of the plan's current period. */
   creditsBalanceExpiring?: number;
   creditsBalancePermanent?: number;
   dayPassesBalance?: number;
   dayPassesBalanceExpiring?: number;
-  /** Notes of the administrators. */
+  /** Notes by administrators. */
   notes?: string;
 }

@@ -1,12 +1,12 @@
 import * as types from './paymentType';
 
-/** How people pay, as the figures name it, and what is taken from them then. */
+/** Kinds of payment as in the statistics, with the unit in which each is charged. */
 export const paymentKinds = {
   free: undefined,
   credits: 'credits',
   dayPasses: 'dayPasses',
   invoices: 'money',
-  /** Outside the app. */
+  /** Paid outside of the app, for example in cash. */
   externalPayment: 'money',
   paymentGateway: 'money',
 } as const;
@@ -15,11 +15,11 @@ export type PaymentKind = keyof typeof paymentKinds;
 
 interface PaymentTypeRow {
   kind: PaymentKind;
-  /** The company of whoever buys pays, from its balance or by its invoice. */
+  /** Whether the buyer's company pays, with its balance or invoice. */
   isCompanyPaying?: boolean;
 }
 
-/** Two types are of gateways, but don't say of which. */
+/** All types except two for gateways, which don't say which one. */
 export type PaymentType = Exclude<
   (typeof types)[keyof typeof types],
   typeof types.PAYMENT_TYPE_CARD | typeof types.PAYMENT_TYPE_FLOW
@@ -38,15 +38,15 @@ const paymentTypes: Record<PaymentType, PaymentTypeRow> = {
 
 const rows = new Map<string | undefined, PaymentTypeRow>(Object.entries(paymentTypes));
 
-/** Nothing for the types of gateways. */
+/** Returns undefined for the types of gateways. */
 export const findPaymentType = (paymentType: string | undefined) => rows.get(paymentType);
 
 /**
- * How something was paid. A type that nobody knows here is like one of a gateway: these come and go, another server may
- * have some more, and what was paid there wasn't free.
+ * Returns the kind of a payment. Unknown types count as gateways, since there may be new ones, and such a payment
+ * wasn't free.
  */
 export const getPaymentKind = (paymentType: string = types.PAYMENT_TYPE_FREE): PaymentKind =>
   findPaymentType(paymentType)?.kind ?? 'paymentGateway';
 
-/** What is taken from whoever pays in a given way. */
+/** Returns the unit that is charged: credits, day passes or money. */
 export const getPaymentUnit = (paymentType: string | undefined) => paymentKinds[getPaymentKind(paymentType)];

@@ -3,7 +3,7 @@ import type { coveredGoods } from './goods';
 export const PAYMENT_METHOD_PERMISSION_COMPANY_MANAGERS = 'companyManagers';
 export const PAYMENT_METHOD_PERMISSION_EVERYONE = 'everyone';
 
-/** In the order in which they are offered. */
+/** In the order of the select options. */
 export const PAYMENT_METHOD_PERMISSION_ARRAY = [
   PAYMENT_METHOD_PERMISSION_COMPANY_MANAGERS,
   PAYMENT_METHOD_PERMISSION_EVERYONE,
@@ -11,30 +11,30 @@ export const PAYMENT_METHOD_PERMISSION_ARRAY = [
 
 export type PaymentMethodPermission = (typeof PAYMENT_METHOD_PERMISSION_ARRAY)[number];
 
-/** What a company's payment method can be used for. */
+/** Purchases for which a company's payment method can be used. */
 export type PaymentMethodUse = (typeof coveredGoods)[number]['cardPermission'];
 
-/** A card or a bank account that a member or a company keeps with the location's payment provider. */
+/** A card or bank account that a member or company has saved at the payment provider. */
 export interface PaymentMethod {
   id: string;
   type: 'bankAccount' | 'card';
   label: string;
-  /** A short form of its number. */
+  /** Masked number. */
   mask?: string;
-  /** The one that invoices are charged to. */
+  /** Whether invoices are charged to it. */
   isDefault?: boolean;
   card?: { type?: string };
   bankAccount?: { type?: string };
-  /** Who in the company may pay with it. */
+  /** Who in the company can use it, by type of purchase. */
   permissions?: Partial<Record<PaymentMethodUse, PaymentMethodPermission>>;
 }
 
-/** A payment method that a gateway has yet to confirm. */
+/** A new payment method that the gateway hasn't confirmed yet. */
 export interface PaymentMethodSetup {
   id: string;
-  /** The page of the gateway that keeps it. */
+  /** Page of the gateway. */
   type: string;
   label: string;
-  /** The payer has to do something on the gateway's page. */
+  /** Whether the payer has to complete a step on the gateway's page. */
   isActionRequired?: boolean;
 }

@@ -1,28 +1,28 @@
-/** One way to pay for one purchase, as the server offers it beside the price. */
+/** A way to pay for a purchase, returned by the server together with the price. */
 export interface PaymentMethodOption {
   type: string;
-  /** Of a saved card; sent back unchanged. */
+  /** Id of a saved card. Send it back unchanged. */
   id?: string | number;
   /** Name of a saved card. */
   label?: string;
   company?: { title: string };
-  /** What the payer holds, of credits or day passes. */
+  /** Balance of credits or day passes. */
   balance?: number;
-  /** The location that the credits belong to. */
+  /** Location to which the credits belong. */
   organizationRef?: string;
   organizationTitle?: string;
-  /** Of the credits of another location, the share that may be spent here, and what is left of it. */
+  /** For credits of another location: the percentage that can be spent here, and the remaining amount. */
   quotePercent?: number;
   balanceInBranch?: number;
-  /** The membership that pays. */
+  /** The member who pays. */
   membershipRefOwner?: number | string;
-  /** The company that pays with its balance or its invoice. */
+  /** The company that pays, with its balance or invoice. */
   companyRef?: string;
   companyTitle?: string;
   isCreditsPurchaseAvailable?: boolean;
   isCreditsPurchaseAvailableByCompanyManager?: boolean;
-  /** Of a price that an administrator types in. */
+  /** Currency for a price that the administrator enters. */
   currencyCode?: string;
-  /** Offered only because the viewer is an administrator. */
+  /** Whether the option is only available to administrators. */
   isAdminBadge?: boolean;
 }

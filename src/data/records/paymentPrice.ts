@@ -1,15 +1,15 @@
-/** What a purchase costs. Absent amounts are not accepted. */
+/** Price of a purchase. Missing amounts can't be used for payment. */
 export interface PaymentPrice {
   currencyCode: string;
-  /** Of one unit (an hour, a seat for a day, a package), before an exclusive tax. */
+  /** Price per unit, such as an hour, a seat for a day or a package. Excludes tax unless `taxIsInclusive`. */
   moneyUnitAmount?: number;
   creditsUnitAmount?: number;
   moneyAmount?: number;
-  /** What the payer is charged, tax included. */
+  /** Amount charged, including tax. */
   moneyGrossAmount?: number;
   creditsAmount?: number;
   dayPassesAmount?: number;
-  /** In percent; without it the purchase carries no tax. */
+  /** In percent; undefined if no tax applies. */
   taxRate?: number;
   taxIsInclusive?: boolean;
 }

@@ -1,4 +1,4 @@
-/** A payment at a gateway that a purchase opened; the gateway's page is asked for by it. */
+/** A pending payment at a gateway. The id is part of the URL of the payment page. */
 export interface PaymentRequest {
   id: string;
 }

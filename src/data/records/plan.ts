@@ -7,7 +7,7 @@ export const THREE_MONTHS = 'THREE_MONTHS';
 export const SIX_MONTHS = 'SIX_MONTHS';
 export const YEAR = 'YEAR';
 
-/** The billing periods, in the order in which pickers list them. */
+/** Billing periods in the order of the select options. */
 export const PLAN_PERIODS_ARRAY = [DAY, WEEK, MONTH, THREE_MONTHS, SIX_MONTHS, YEAR] as const;
 
 export type PlanPeriod = (typeof PLAN_PERIODS_ARRAY)[number];
@@ -15,20 +15,20 @@ export type PlanPeriod = (typeof PLAN_PERIODS_ARRAY)[number];
 /** In percent. */
 type Discounts = Partial<Record<`discount${CoveredGoods}`, number>>;
 
-/** Terms on which a location sells memberships. A subscription copies them; later edits leave it alone. */
+/** A membership plan for sale. Subscriptions copy its terms, so later changes don't affect them. */
 export interface Plan extends Discounts {
   id: string;
   organizationRef: string;
   title: string;
   description?: string;
-  /** Fixed once the plan exists. */
+  /** Can't be changed after the plan was created. */
   period: PlanPeriod;
-  /** For one period, before tax. */
+  /** Price per period, excluding tax. */
   price: number;
-  /** Both are granted at the start of each period, and lapse with it. */
+  /** Granted at the start of each period, like `dayPasses`; expire at its end. */
   credits: number;
   dayPasses: number;
-  /** People may buy the plan themselves. */
+  /** Whether users can buy the plan themselves. */
   selfSignupEnabled: boolean;
   kisiGroupRef?: number | null;
   saltoksAccessGroupRef?: string | null;

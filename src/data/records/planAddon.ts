@@ -1,4 +1,4 @@
-/** A further priced line of one subscription. */
+/** An additional item of a subscription with its own price. */
 export interface PlanAddon {
   id: string;
   title: string;

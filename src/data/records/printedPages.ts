@@ -1,6 +1,6 @@
-/** What a member printed, as the location's printers count it: in black and white, and in colour. */
+/** Number of pages that a member has printed. */
 export interface PrintedPages {
-  /** Their login at the printers. */
+  /** The member's login at the printers. */
   printersUserId: number | string;
   printedMonthCurrentBnw: number;
   printedMonthCurrentColor: number;

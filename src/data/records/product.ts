@@ -1,10 +1,10 @@
 import type { VisibilityType } from './visibility';
 
-/** Members can order. */
+/** Members can order the product. */
 export const SERVICE_APPLICATION_TYPE_BY_PURCHASE = 'SERVICE_APPLICATION_TYPE_BY_PURCHASE';
 export const SERVICE_APPLICATION_TYPE_NONE = 'SERVICE_APPLICATION_TYPE_NONE';
 
-/** Something that a location's shop sells; the server calls it a service. */
+/** A product in the shop, called "service" in the API. */
 export interface Product {
   id: string;
   organizationRef: string;
@@ -25,7 +25,7 @@ export interface Product {
   updateDate?: string;
 }
 
-/** A priced choice of a product. */
+/** A variant of a product with its own price. */
 export interface ProductOption {
   id: string;
   title: string;
@@ -33,7 +33,7 @@ export interface ProductOption {
   isAvailable?: boolean;
   isMoneyEnabled?: boolean;
   priceMoney?: number;
-  /** What the viewer pays, worked out by the server. */
+  /** Price for the signed-in user, calculated by the server. */
   moneyPriceDiscounted?: number;
   isCreditsEnabled?: boolean;
   priceCredits?: number;

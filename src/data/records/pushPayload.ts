@@ -1,4 +1,4 @@
-/** What a push can be about. The server names no other; the app has a page for each. */
+/** All types of push notifications. Each opens a page of the app. */
 export type PushType =
   | 'BILL_AUTO_CHARGE_FAILED_PUSH'
   | 'BILL_AUTO_CHARGE_REMINDER_PUSH'
@@ -46,7 +46,7 @@ type Field =
   | 'visitId'
   | 'visitRequestId';
 
-/** What the server attaches to a push. A type has the few fields that its page needs. */
+/** Data of a push notification. Each type has only the fields that its page needs. */
 export interface PushPayload extends Partial<Record<Field, string>> {
   type: PushType;
 }

@@ -1,7 +1,7 @@
 import type { PaymentMethodOption } from './paymentMethodOption';
 import type { PaymentPrice } from './paymentPrice';
 
-/** The server's answer to what something costs and how it can be paid. */
+/** Price and payment methods for a purchase. */
 export interface QuoteAnswer<Price extends PaymentPrice = PaymentPrice> {
   paymentMethods: PaymentMethodOption[];
   price: Price;

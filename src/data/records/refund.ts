@@ -1,13 +1,13 @@
-/** What the server gives back when a booking or ticket is cancelled or gets cheaper, in major units of the payment's currency. */
+/** Amounts refunded after a booking or ticket was cancelled or got cheaper, in main currency units. */
 export interface Refund {
   credits?: number;
   dayPasses?: number;
   money?: number;
-  /** What of the money no payment service gives back: somebody who runs the location has to pay it out. */
+  /** Part of `money` that the payment provider can't refund, so an administrator has to pay it out. */
   moneyDue?: number;
 }
 
-/** How long before the start a payment is given back. */
+/** Refund thresholds: how long before the start users can cancel with a refund. */
 export const REFUND_THRESHOLD_ZERO_MINUTES = 'zeroMinutes';
 export const REFUND_THRESHOLD_FIFTEEN_MINUTES = 'fifteenMinutes';
 export const REFUND_THRESHOLD_THIRTY_MINUTES = 'thirtyMinutes';
@@ -20,7 +20,7 @@ export const REFUND_THRESHOLD_ONE_DAY = 'oneDay';
 export const REFUND_THRESHOLD_TWO_DAYS = 'twoDays';
 export const REFUND_THRESHOLD_NO_REFUND = 'noRefund';
 
-/** In the order in which pickers list the choices. */
+/** In the order of the select options. */
 export const REFUND_THRESHOLD_ARRAY = [
   REFUND_THRESHOLD_ZERO_MINUTES,
   REFUND_THRESHOLD_FIFTEEN_MINUTES,

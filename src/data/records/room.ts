@@ -2,13 +2,13 @@ import type { HoldingCompany } from './company';
 import type { Organization } from './organization';
 import type { VisibilityType } from './visibility';
 
-/** A stretch of time in which a room is taken. */
+/** A period in which the room is occupied. */
 export interface RoomBusyStretch {
   startDate: string;
   endDate: string;
 }
 
-/** A bookable meeting room. Prices are for one hour, durations in minutes. */
+/** A bookable meeting room. Prices are per hour, durations in minutes. */
 export interface Room {
   id: string;
   organizationRef: string;
@@ -18,18 +18,18 @@ export interface Room {
   locale?: string;
   imageKey?: string | null;
   imageUrl?: string | null;
-  /** The small picture that the rows of bookings show. */
+  /** Thumbnail for lists of bookings. */
   coverUrl?: string;
   numberOfSeats?: number | null;
   visibilityType: VisibilityType;
-  /** When not empty, only members of these companies may book. */
+  /** If not empty, only members of these companies can book. */
   companies?: HoldingCompany[];
   createDate?: string;
   isCreditsEnabled?: boolean;
   isMoneyEnabled?: boolean;
   priceCredits?: number;
   priceMoney?: number;
-  /** What the viewer pays, worked out by the server. */
+  /** Price for the signed-in user, calculated by the server. */
   creditsPriceDiscounted?: number;
   moneyPriceDiscounted?: number;
   minimumTime: number;
@@ -44,8 +44,8 @@ export interface Room {
   googleSyncTwoWayEnabled?: boolean;
   kisiGroupRef?: number | null;
   saltoksAccessGroupRef?: string | null;
-  /** On the copy of the display at its door: when it is taken now, or next. */
+  /** Only set for the room display: the current or next occupied period. */
   availability?: RoomBusyStretch | null;
-  /** On the copy inside a booking. */
+  /** Only set on the copy inside a booking. */
   organization?: Pick<Organization, 'title' | 'timezoneId'>;
 }

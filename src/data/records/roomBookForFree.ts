@@ -1,4 +1,4 @@
-/** How many bookings of free rooms one person can have at a time, in the order in which the settings list the choices. */
+/** How many bookings of free rooms a user can have at a time, in the order of the select options. */
 export const ORGANIZATION_ROOM_BOOK_FOR_FREE_ONE_ACTIVE = 'ORGANIZATION_ROOM_BOOK_FOR_FREE_ONE_ACTIVE';
 export const ORGANIZATION_ROOM_BOOK_FOR_FREE_UNLIMITED = 'ORGANIZATION_ROOM_BOOK_FOR_FREE_UNLIMITED';
 

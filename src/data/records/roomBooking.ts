@@ -4,14 +4,14 @@ import type { Room } from './room';
 import type { Transaction } from './transaction';
 import type { User } from './user';
 
-/** A booking of a room. A cancelled one keeps its record. */
+/** A booking of a room. Cancelled bookings keep their record. */
 export interface RoomBooking {
   id: string;
   organizationRef: string;
   roomRef: string;
   room?: Partial<Room>;
   title?: string;
-  /** For the booker and administrators only. */
+  /** Only visible to the booker and administrators. */
   memo?: string;
   dateStart: string;
   dateEnd: string;
@@ -19,7 +19,7 @@ export interface RoomBooking {
   userOwner?: User;
   userRefOwner?: string;
   membershipRefOwner?: string;
-  /** Differs from the owner when an administrator booked for somebody. */
+  /** Differs from the owner if an administrator has booked for a member. */
   userCreator?: User;
   attendees?: RoomBookingAttendee[];
   paymentType?: string;
@@ -27,7 +27,7 @@ export interface RoomBooking {
   billItem?: BillItem;
   refundThreshold?: string;
   purchaseStatus?: string;
-  /** Made in the room's Google calendar, and managed only there. */
+  /** Whether the booking was imported from the room's Google calendar. It can only be changed there. */
   isGCalImported?: boolean;
   gcalEventLink?: string;
   isCheckInRequired?: boolean;
@@ -44,13 +44,13 @@ export interface RoomBookingAttendee {
   company?: Partial<Company>;
 }
 
-/** A booking as the app sends it. Of the people at it, only who they are counts. */
+/** The booking as it is sent to the server. Attendees only need their user id. */
 export type RoomBookingToSend = Omit<Partial<RoomBooking>, 'attendees' | 'dateEnd' | 'dateStart'> & {
   attendees?: { user: Pick<User, 'id'> }[];
-  /** Milliseconds since the epoch. */
+  /** In milliseconds, like `dateEnd`. */
   dateStart: number;
   dateEnd: number;
 };
 
-/** While a payment at a gateway is unfinished. The server deletes the booking when it takes too long. */
+/** Status while a gateway payment is pending. The server deletes the booking if the payment isn't completed in time. */
 export const BOOKING_PURCHASE_IN_PROCESS = 'BOOKING_PURCHASE_IN_PROCESS';

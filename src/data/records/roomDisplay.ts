@@ -2,17 +2,17 @@ import type { Organization } from './organization';
 import type { Room } from './room';
 import type { RoomBooking } from './roomBooking';
 
-/** A booking as the display at the room's door shows it. */
+/** A booking on the room display. */
 export interface RoomDisplayBooking
   extends Pick<RoomBooking, 'id' | 'title' | 'dateStart' | 'dateEnd' | 'isCheckInRequired' | 'isCheckedIn'> {
   userName?: string;
 }
 
-/** What the display shows. The server says all of it at first, then what has changed. */
+/** Content of the room display. The first message contains all of it, later ones only changes. */
 export interface RoomDisplayRecords {
   organization: Organization;
   room: Room;
-  /** Those of today. */
+  /** Today's bookings. */
   roomBookings: RoomDisplayBooking[];
 }
 

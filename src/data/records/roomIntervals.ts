@@ -1,18 +1,18 @@
 /**
- * The lengths of time that a room's settings choose from. Most are stored by a name; the tables give its minutes,
- * in the order in which pickers list the choices.
+ * Options for durations in the room settings. Most are stored by name; these tables contain the minutes, in the order
+ * of the select options.
  */
 type MinutesByName = Record<string, number>;
 
-/** Of the shortest and the longest booking. */
+/** Options for the minimum and maximum duration of a booking. */
 export const BOOKING_DURATION_MINUTES_ARRAY = [5, 10, 15, 30, 45, 60, 120, 180, 240, 300, 360, 480, 1440];
 
-/** Of the grid on which bookings start and end. */
+/** Options for the step of start and end times. */
 export const BOOKING_STEP_MINUTES_ARRAY = [5, 10, 15, 30];
 
 export const ROOM_PREPARATION_MINUTES_ZERO_MINUTES = 'PROPERTY_PREPARATION_MINUTES_ZERO_MINUTES';
 
-/** How long a room stays free before and after every booking. */
+/** How long a room stays free before and after each booking. */
 export const roomPreparationMinutes: MinutesByName = {
   [ROOM_PREPARATION_MINUTES_ZERO_MINUTES]: 0,
   ROOM_PREPARATION_MINUTES_FIVE_MINUTES: 5,
@@ -24,7 +24,7 @@ export const roomPreparationMinutes: MinutesByName = {
 
 export const AUTO_RELEASE_INTERVAL_TYPE_FIVE_MINUTES = 'AUTO_RELEASE_INTERVAL_TYPE_FIVE_MINUTES';
 
-/** How long after its start a booking is deleted when nobody has checked in. */
+/** After how many minutes a booking without check-in is cancelled. */
 export const autoReleaseMinutes: MinutesByName = {
   [AUTO_RELEASE_INTERVAL_TYPE_FIVE_MINUTES]: 5,
   AUTO_RELEASE_INTERVAL_TYPE_TEN_MINUTES: 10,
@@ -33,7 +33,7 @@ export const autoReleaseMinutes: MinutesByName = {
 
 export const CHECK_IN_INTERVAL_TYPE_ZERO_MINUTES = 'CHECK_IN_INTERVAL_TYPE_ZERO_MINUTES';
 
-/** How long before the start check-in opens. */
+/** How many minutes before the start users can check in. */
 export const checkInMinutes: MinutesByName = {
   [CHECK_IN_INTERVAL_TYPE_ZERO_MINUTES]: 0,
   CHECK_IN_INTERVAL_TYPE_FIVE_MINUTES: 5,

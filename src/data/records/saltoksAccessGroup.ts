@@ -1,4 +1,4 @@
-/** People who may open the same doors, in the SALTO KS access service. */
+/** An access group of SALTO KS: users who can open the same doors. */
 export interface SaltoksAccessGroup {
   id: string;
   title: string;

@@ -1,6 +1,6 @@
 import type { User } from './user';
 
-/** The signed-in user's own record; without `userRef` nobody is signed in. */
+/** Account settings of the signed-in user. Guests have no `userRef`. */
 export interface Settings {
   userRef?: string;
   email?: string;

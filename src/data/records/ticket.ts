@@ -5,7 +5,7 @@ export const TICKET_STATUS_IN_PROGRESS = 'inProgress';
 export const TICKET_STATUS_SOLVED = 'solved';
 export const TICKET_STATUS_CLOSED = 'closed';
 
-/** In the order in which pickers list them. */
+/** In the order of the select options. */
 export const TICKET_STATUS_ARRAY = [
   TICKET_STATUS_NEW,
   TICKET_STATUS_IN_PROGRESS,
@@ -30,7 +30,7 @@ export const TICKET_TYPE_TEMPERATURE_AND_VENTILATION = 'temperatureAndVentilatio
 export const TICKET_TYPE_WEBSITE_AND_APP = 'websiteAndApp';
 export const TICKET_TYPE_OTHER = 'other';
 
-/** In the order in which pickers list them, in every language. */
+/** In the order of the select options, in all languages. */
 export const TICKET_TYPE_ARRAY = [
   TICKET_TYPE_ACCESS,
   TICKET_TYPE_ACCOUNT_AND_BILLING,
@@ -50,10 +50,10 @@ export const TICKET_TYPE_ARRAY = [
 
 export type TicketType = (typeof TICKET_TYPE_ARRAY)[number];
 
-/** A problem that somebody reported to the staff of a location. */
+/** A support ticket for the administrators of a location. */
 export interface Ticket {
   id: string;
-  /** Counts the tickets, for people to name one. */
+  /** Sequential number, to refer to the ticket. */
   number: number;
   organizationRef: string;
   description: string;

@@ -7,7 +7,7 @@ export const TICKET_ACTIVITY_TYPE_COMMENT = 'comment';
 export const TICKET_ACTIVITY_TYPE_STATUS_UPDATED = 'statusUpdated';
 export const TICKET_ACTIVITY_TYPE_ASSIGNEE_UPDATED = 'assigneeUpdated';
 
-/** An entry of a ticket's history. */
+/** An entry in the history of a ticket. */
 export interface TicketActivity {
   id: string;
   ticketRef: string;
@@ -17,18 +17,18 @@ export interface TicketActivity {
     | typeof TICKET_ACTIVITY_TYPE_STATUS_UPDATED
     | typeof TICKET_ACTIVITY_TYPE_ASSIGNEE_UPDATED;
   createDate: string;
-  /** Who acted. */
+  /** The user who made the change. */
   user: User;
   userRef: string;
   membershipRef?: string;
-  /** Of a creation. */
+  /** Only for a new ticket. */
   membershipRefRequester?: string;
-  /** Of a comment, which has one of the two. */
+  /** Only for a comment, which has either `text` or `media`. */
   text?: string;
   media?: Media;
-  /** Of a change of the status. */
+  /** Only for a change of the status. */
   ticketStatusAfter?: TicketStatusType;
-  /** Of a change of the assignee. */
+  /** Only for a change of the assignee. */
   userRefAssigneeBefore?: string | null;
   userAssigneeBefore?: User | null;
   membershipRefAssigneeBefore?: string;

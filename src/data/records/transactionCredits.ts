@@ -35,10 +35,10 @@ export type TransactionCreditsType =
   | typeof TRANSACTION_CREDITS_TYPE_TRANSFER_ADMIN_EXPIRING
   | typeof TRANSACTION_CREDITS_TYPE_TRANSFER_ADMIN_PERMANENT;
 
-/** Credits that were bought, given, spent, returned or taken. */
+/** Credits that were bought, granted, spent, refunded or removed. */
 export interface TransactionCredits extends BalanceMovement {
   type: TransactionCreditsType;
-  /** The package that was bought, and what it cost. */
+  /** The purchased package of credits and its payment. */
   creditOptionRef?: string;
   transaction?: Transaction;
 }

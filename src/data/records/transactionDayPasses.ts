@@ -18,7 +18,7 @@ export type TransactionDayPassesType =
   | typeof TRANSACTION_DAY_PASSES_TYPE_MONTHLY_SUBSCRIPTION_RENEWAL
   | typeof TRANSACTION_DAY_PASSES_TYPE_TRANSFER_ADMIN_EXPIRING;
 
-/** Day passes that were given, spent, returned or taken. */
+/** Day passes that were granted, spent, refunded or removed. */
 export interface TransactionDayPasses extends BalanceMovement {
   type: TransactionDayPassesType;
 }

@@ -19,7 +19,7 @@ interface Titled {
   title?: string;
 }
 
-/** A payment or refund of money in a history. What it paid for is the record that its type names. */
+/** A payment or refund of money. Of the fields for purchased items, only the one that matches `type` is set. */
 export interface TransactionMoney
   extends Pick<BillItem, 'creditOption' | 'deskBooking' | 'eventUser' | 'order' | 'roomBooking'> {
   id: string;
@@ -30,9 +30,9 @@ export interface TransactionMoney
   amount: number;
   currency: string;
   date: string;
-  /** There once money was given back. */
+  /** Set if the payment was refunded. */
   refund?: object;
-  /** In the words of the payment provider. */
+  /** Error message of the payment provider. */
   errorDescription?: string;
   receiptPdfUrl?: string;
   userCreatedBy?: User;

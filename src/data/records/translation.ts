@@ -1,4 +1,4 @@
-/** A text in the reader's language, in the same markdown as the original. */
+/** A text translated into the user's language, with the same markdown as the original. */
 export interface Translation {
   text: string;
 }

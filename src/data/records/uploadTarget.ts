@@ -1,16 +1,16 @@
-/** Where the server wants a file posted to. The `key` is then saved on the record that the file belongs to. */
+/** Where to upload a file. The `key` is then saved on the record that the file belongs to. */
 export interface UploadTarget {
   key: string;
   uploadUrl: string;
   uploadUrlFields: Record<string, string>;
-  /** Where the file will be found; few calls tell. */
+  /** URL of the uploaded file; only a few endpoints return it. */
   url?: string;
 }
 
-/** What the server wants to know of a picture or video before it names a target. */
+/** Metadata of an image or video, required to get an upload target. */
 export interface UploadRequest {
   height: number;
-  /** The MIME type. */
+  /** MIME type. */
   type: string;
   width: number;
 }

@@ -14,7 +14,7 @@ export const USER_PROFILE_IN_BOOKINGS_VISIBILITY_BRANCH = 'USER_PROFILE_IN_BOOKI
 export const USER_PROFILE_IN_BOOKINGS_VISIBILITY_NETWORK = 'USER_PROFILE_IN_BOOKINGS_VISIBILITY_NETWORK';
 export const USER_PROFILE_IN_BOOKINGS_VISIBILITY_PUBLIC = 'USER_PROFILE_IN_BOOKINGS_VISIBILITY_PUBLIC';
 
-/** Names have visibilities of their own, which mean the same as the general ones; in the order in which they are offered. */
+/** Visibility of user names, which has its own API values; in the order of the select options. */
 export const nameVisibilities: ReadonlyMap<string, VisibilityType> = new Map([
   [USER_PROFILE_IN_BOOKINGS_VISIBILITY_BRANCH_MANAGERS, VISIBILITY_TYPE_ADMINS],
   [USER_PROFILE_IN_BOOKINGS_VISIBILITY_COMPANY, VISIBILITY_TYPE_COMPANY],
@@ -23,7 +23,7 @@ export const nameVisibilities: ReadonlyMap<string, VisibilityType> = new Map([
   [USER_PROFILE_IN_BOOKINGS_VISIBILITY_PUBLIC, VISIBILITY_TYPE_PUBLIC],
 ]);
 
-/** A person as other users see them. */
+/** A user as seen by others. */
 export interface User {
   id: string;
   name?: string;
@@ -33,12 +33,12 @@ export interface User {
   phoneNumber?: string;
   photoKey?: string | null;
   photoUrl?: string;
-  /** The viewer may not see this person. */
+  /** Whether the signed-in user can't see this user. */
   restricted?: boolean;
-  /** The viewer blocked this person. */
+  /** Whether the signed-in user has blocked this user. */
   blocked?: boolean;
   company?: { title: string };
-  /** Set once the account was deleted. */
+  /** Set after the account was deleted. */
   deleteDate?: string;
   createDate?: string;
   profileInBookingsVisibility?: string;

@@ -1,11 +1,11 @@
 export const VISIBILITY_TYPE_ADMINS = 'admins';
-/** Only the titles of a member's bookings can be limited to the own company. */
+/** Only for the titles of a member's bookings. */
 export const VISIBILITY_TYPE_COMPANY = 'company';
 export const VISIBILITY_TYPE_MEMBERS = 'members';
 export const VISIBILITY_TYPE_NETWORK_MEMBERS = 'networkMembers';
 export const VISIBILITY_TYPE_PUBLIC = 'public';
 
-/** Who may see a feature or a record of a location, in the order in which pickers list the choices. */
+/** Who can see a feature or a record of a location, in the order of the select options. */
 export const VISIBILITY_TYPES_ARRAY = [
   VISIBILITY_TYPE_ADMINS,
   VISIBILITY_TYPE_MEMBERS,

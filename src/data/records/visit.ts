@@ -1,14 +1,14 @@
 import type { Organization } from './organization';
 import type { User } from './user';
 
-/** An announced visit to a member. */
+/** A visit to a member, registered in advance. */
 export interface Visit {
   id: string;
   organizationRef: string;
   organization?: Partial<Organization>;
   date: string;
   createDate?: string;
-  /** What the visitor types at the door to check in. */
+  /** Code that the visitor enters on the visitor display to check in. */
   code: string;
   comment?: string;
   checkInDate?: string | null;

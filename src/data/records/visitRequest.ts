@@ -1,6 +1,6 @@
 import type { User } from './user';
 
-/** A visitor's wish to see a member, made at the door. */
+/** A request of a visitor without an appointment to see a member, made on the visitor display. */
 export interface VisitRequest {
   id: string;
   organizationRef: string;

@@ -1,4 +1,4 @@
-/** How to reach somebody who left these details at the door. */
+/** Contact details that a visitor has left on the visitor display. */
 export interface VisitorContact {
   id: string;
   organizationRef: string;

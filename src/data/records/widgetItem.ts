@@ -12,7 +12,7 @@ export const WIDGET_ITEM_TYPE_INVOICE = 'WIDGET_ITEM_TYPE_INVOICE';
 export const WIDGET_ITEM_TYPE_ROOM_BOOKING = 'WIDGET_ITEM_TYPE_ROOM_BOOKING';
 export const WIDGET_ITEM_TYPE_VISIT = 'WIDGET_ITEM_TYPE_VISIT';
 
-/** An entry of the carousel on the home page, in the server's order. */
+/** An item of the carousel on the home page. The server determines the order. */
 export type WidgetItem =
   | { type: typeof WIDGET_ITEM_TYPE_APPLE_DEVELOPER_ACTION_REQUIRED; message: string }
   | { type: typeof WIDGET_ITEM_TYPE_CNAME_NOT_VALID }
