@@ -1,10 +1,11 @@
+import { Platform } from 'react-native';
 import type { ImageOrVideo, Options } from 'react-native-image-crop-picker';
 import { getLook } from '@/platform/host/look';
 import { PhotoError } from './PhotoError';
 import type { ImageSelected, PhotoOptions, Photos } from './types';
 
-/** Without a number iOS stops at five. */
-const MOST_FILES = 100;
+/** The library's default is 5. */
+const MAX_FILES = 100;
 
 export const takePhoto: Photos['takePhoto'] = (options) =>
   pick(async (settings) => {
@@ -12,10 +13,12 @@ export const takePhoto: Photos['takePhoto'] = (options) =>
     return openCamera(settings);
   }, options);
 
-export const choosePhotos: Photos['choosePhotos'] = (options) =>
+export const choosePhotos: Photos['choosePhotos'] = ({ multiple = false, ...options }) =>
   pick(async (settings) => {
     const { openPicker } = await import('react-native-image-crop-picker');
-    return openPicker({ ...settings, multiple: options.multiple, maxFiles: MOST_FILES });
+    // On iOS, a single photo that isn't cropped crashes the app: issue 2240 of the library, still open in version 0.52.
+    const isListNeeded = Platform.OS === 'ios' && !options.cropping;
+    return openPicker({ ...settings, multiple: multiple || isListNeeded, maxFiles: multiple ? MAX_FILES : 1 });
   }, options);
 
 async function pick(
