@@ -33,13 +33,25 @@ const closePage = () => Promise.race([dismissBrowser(), pause(CLOSING_MILLISECON
 async function openPage(url: string) {
   const uncover = coverPage(() => closePage());
   try {
+    const result = await openBrowserAsync(url, sheet);
+    if (result.type !== 'locked') return result;
+    // If iOS couldn't present a page, the library opens no other one until that is dismissed. Fixed in expo-web-browser 58.
+    await closePage();
     return await openBrowserAsync(url, sheet);
   } finally {
     uncover();
   }
 }
 
+/** Enough for a page to open. */
+const OPENING_MILLISECONDS = 1000;
+
+let lastOpening = 0;
+
 export const openInAppBrowser: Opener['openInAppBrowser'] = async (url) => {
+  // A double tap opens one page.
+  if (Date.now() - lastOpening < OPENING_MILLISECONDS) return;
+  lastOpening = Date.now();
   await openPage(url);
 };
 
