@@ -76,15 +76,17 @@ function getBilledAhead(data: Data, subscriber: Subscriber) {
 }
 
 /**
- * Invoice lines for days that haven't begun: all lines of a plan that hasn't started, or those for days that were added to
- * the running period. Lines for days after that period pay for it, too: the plan was moved after they had been issued.
+ * Invoice lines for days after the end of a subscription that ends now or has ended: all lines of a plan that hasn't
+ * started, or those for days that were added to the last period. Lines for days after that period pay for it, too: the plan
+ * was moved after they had been issued.
  */
-export function listUnbegunLines(data: Data, subscriber: Subscriber): KeptBillItem[] {
-  const { planIntervalDateEnd, planIntervalDateStart, subscriptionRef } = subscriber;
+export function listUnusedLines(data: Data, subscriber: Subscriber): KeptBillItem[] {
+  const { planDateEnd, planIntervalDateEnd, planIntervalDateStart, subscriptionRef } = subscriber;
+  const end = Math.min(Date.now(), Date.parse(planDateEnd ?? '') || Number.POSITIVE_INFINITY);
   const periodEnd = Date.parse(planIntervalDateEnd ?? '');
   return listCharging(data, subscriptionRef).filter(({ plan, planAddon }) => {
     const { endDate = '', startDate = '' } = plan ?? planAddon ?? {};
-    return !planIntervalDateStart || (Date.parse(startDate) > Date.now() && Date.parse(endDate) <= periodEnd);
+    return !planIntervalDateStart || (Date.parse(startDate) >= end && Date.parse(endDate) <= periodEnd);
   });
 }
 

@@ -11,7 +11,7 @@ import { createId } from '../secrets';
 import { takeBackLines } from './billedSales';
 import { endCollecting, findLocation, getInvoicePayer } from './invoices';
 import { changeBalance, isMember, type Subscriber } from './payers';
-import { billDays, billPeriod, foretell, getBillingCycle, listUnbegunLines } from './planBilling';
+import { billDays, billPeriod, foretell, getBillingCycle, listUnusedLines } from './planBilling';
 import { refundPayment } from './refunds';
 
 /** The terms without which there is none. */
@@ -84,7 +84,7 @@ type Ending = OwnTerms | Exclude<keyof Subscription, 'desks' | 'isSubscriptionPu
 /** Ends a subscription at once, with all that it grants. */
 export function unsubscribe(data: Data, subscriber: Subscriber) {
   expireGrants(data, subscriber);
-  takeBackLines(data, listUnbegunLines(data, subscriber));
+  takeBackLines(data, listUnusedLines(data, subscriber));
   const payment = data.transactionsMoney.find(({ money }) => money.id && money.id === subscriber.planPaymentRef);
   if (payment) refundPayment(data, payment);
   endCollecting(data, getInvoicePayer(subscriber));

@@ -170,17 +170,22 @@ test('a subscription that goes on after all costs and grants the rest of its per
   expect(listAmounts()).toEqual([100, 210]);
 });
 
+const untilMarch19 = { planDateEnd: '2026-03-19T23:00:00Z' };
 test.each([
-  ['before the added days begin', '2026-03-10T18:00:00Z', [100]],
-  ['after the added days have begun', '2026-03-21T12:00:00Z', [100, 210]],
-])('bills the days added to a running period when its plan is canceled %s', async (_, canceledAt, amounts) => {
+  ['its plan is canceled before they begin', '2026-03-10T18:00:00Z', undefined, [100]],
+  ['its plan is canceled after they have begun', '2026-03-21T12:00:00Z', undefined, [100, 210]],
+  ['its plan ends before them after all', '2026-03-25T12:00:00Z', untilMarch19, [100]],
+])('charges the days added to a running period only if they begin: %s', async (_, date, endAgain, amounts) => {
   const server = await startTestServer();
   const anna = await server.signIn('anna@example.com');
-  const company = { ...terms, planPrice: 310, planAddons: [], planDateEnd: '2026-03-19T23:00:00Z' };
+  const company = { ...terms, planPrice: 310, planAddons: [], ...untilMarch19 };
   await anna('POST', '/companies/v1.1/tidewater/plan/assign', company);
-  await anna('PUT', '/companies/v1.2/tidewater/plan', { company: { ...company, planDateEnd: null } });
-  goTo(canceledAt);
-  await anna('DELETE', '/companies/v1.0/tidewater/plan');
+  const change = (end: object) => anna('PUT', '/companies/v1.2/tidewater/plan', { company: { ...company, ...end } });
+  await change({ planDateEnd: null });
+  if (endAgain) await change(endAgain);
+  goTo(date);
+  if (!endAgain) await anna('DELETE', '/companies/v1.0/tidewater/plan');
+  expect((await anna('GET', '/companies/v1.1/tidewater')).body.company.planPeriod).toBeNull();
   const bills = server.data.bills.filter(({ companyRef }) => companyRef === 'tidewater').map(({ amount }) => amount);
   expect(bills).toEqual(amounts);
 });
