@@ -43,6 +43,7 @@ const refusals: unknown[] = [
 const otherStatuses: Record<number, number> = { 404: 404, 409: 422 };
 
 const billItem = 'amount company currencyCode grossAmount taxIsInclusive taxRate';
+const billedPeriod = 'endDate startDate title';
 /** In the settings of notifications, `roomBooking` names these. */
 const switches = 'createdByAdmin createdByMember createdByNetworkMember createdByPublic deleted';
 
@@ -58,6 +59,10 @@ const agreed: Record<string, string> = {
   'deskBooking.desk': 'coverUrl organization title',
   'eventUser.billItem': billItem,
   'eventUser.event': 'coverUrl endDate location organization refundThreshold startDate title',
+  'billItem.plan': billedPeriod,
+  'billItem.planAddon': billedPeriod,
+  'upcomingItem.plan': billedPeriod,
+  'upcomingItem.planAddon': billedPeriod,
   'serviceApplication.service': 'coverUrl title',
   'serviceApplication.serviceOption': 'title',
   refund: 'credits money',

@@ -108,7 +108,8 @@ function listLines(
     const { taxIsInclusive, taxRate } = tax;
     return { amount: moneyAmount, grossAmount: moneyGrossAmount, currencyCode, taxIsInclusive, taxRate };
   };
-  const describe = (title: string) => ({ title, startDate: toText(start), endDate: toText(end) });
+  const { subscriptionRef } = subscriber;
+  const describe = (title: string) => ({ subscriptionRef, title, startDate: toText(start), endDate: toText(end) });
   const lines: KeptUpcomingItem[] = [
     { type: BILL_ITEM_TYPE_PLAN, ...price(planPrice), plan: describe(planTitle ?? '') },
     ...planAddons.map(({ amount, title }) => ({
@@ -117,7 +118,7 @@ function listLines(
       planAddon: describe(title),
     })),
   ];
-  const itemRef = subscriber.subscriptionRef ?? undefined;
+  const itemRef = subscriptionRef ?? undefined;
   return lines
     .filter(({ amount }) => amount)
     .map((line, index) => ({ ...line, itemRef, ...(index === 0 && { share }) }));

@@ -81,6 +81,7 @@ export interface BillItem {
 export type BillItemUpcoming = Omit<BillItem, 'id' | 'billRef'>;
 
 interface BilledPeriod {
+  subscriptionRef?: string | null;
   title?: string;
   startDate?: string;
   endDate?: string;

@@ -91,9 +91,11 @@ export function getBillQuestion({
 
 /** Whether another invoice will charge the items of one that is deleted or voided. A plan is billed again until it starts. */
 function getDroppedChargesText({ intl, isInvoicing, lines, now, payer }: ChargesOnBill): string | undefined {
-  const hasPlan = lines.some(({ plan, planAddon }) => plan ?? planAddon);
-  if (hasPlan && !payer) return undefined;
-  const isBilledAgain = hasPlan && payer && isSubscriptionAhead(payer, now);
+  const periods = lines.flatMap(({ plan, planAddon }) => plan ?? planAddon ?? []);
+  if (periods.length > 0 && !payer) return undefined;
+  // Periods without a reference may belong to the current subscription.
+  const isOfPayer = periods.some(({ subscriptionRef: ref }) => !ref || ref === payer?.subscriptionRef);
+  const isBilledAgain = isOfPayer && payer && isSubscriptionAhead(payer, now);
   if (!isBilledAgain)
     return intl.formatMessage({ defaultMessage: 'Its items will not be charged on any other invoice.' });
   return isInvoicing

@@ -192,6 +192,11 @@ test.each<[string, string | undefined, Partial<Parameters<typeof getBillQuestion
     undefined,
     { lines: [planInApril], payer: april, isInvoicing: false },
   ],
+  [
+    'a former plan while another one starts later',
+    notCharged,
+    { lines: [{ plan: { subscriptionRef: 'former' } }], payer: { ...april, subscriptionRef: 'next' } },
+  ],
   ['a plan of an unknown payer', undefined, { lines: [planInMarch], payer: undefined }],
   ['nothing that costs anything', undefined, { lines: [{}], payer: march }, 0],
 ])(
