@@ -66,6 +66,7 @@ const agreed: Record<string, string> = {
   'serviceApplication.service': 'coverUrl title',
   'serviceApplication.serviceOption': 'title',
   refund: 'credits money',
+  proratedInterval: 'moneyGrossAmount',
   message: 'attachment createDate id text userRefReceiver userRefSender',
 };
 
@@ -75,6 +76,8 @@ const extras = [
   'billBalancesFormer',
   // What the period of a subscription costs and grants that is paid, whatever was agreed on since.
   'planIntervalTerms',
+  // What a shortened period costs and grants, except for its credits.
+  'planProratedTerms',
   // Of an invoice: that nobody gets it by mail, who pays it, and what has been corrected.
   ...['hasRecipients', 'payerName', 'corrected', 'corrections', 'correctedBillTitle', 'formerAmount'],
 ];

@@ -31,6 +31,8 @@ export type Subscriber = (Company | Membership) & {
   billingCycleAnchor?: Organization['billingCycleAnchor'];
   /** How many periods are billed from the one on that runs, or from the first: parts of them, too. */
   planBilledShare?: number;
+  /** Share of a full period that the running one has granted. Absent for a full period. */
+  planGrantedShare?: number;
   /** With which payment the plan was bought, until it begins. */
   planPaymentRef?: string;
 };

@@ -1,8 +1,8 @@
-import { getPriceRoundedToCurrencyFraction } from '@/data/helpers/prices';
+import { getPriceCredits, getPriceRoundedToCurrencyFraction, getSumRounded } from '@/data/helpers/prices';
 import { getCurrentTerms, pickTerms } from '@/data/helpers/subscriptionTerms';
 import { BILL_ITEM_TYPE_PLAN, BILL_ITEM_TYPE_PLAN_ADDON } from '@/data/records/billItem';
 import type { Organization } from '@/data/records/organization';
-import type { PeriodTerms } from '@/data/records/subscription';
+import type { PeriodTerms, ProratedTerms } from '@/data/records/subscription';
 import { type BillingCycle, type BillingPeriod, findBillingPeriod } from '../billingPeriods';
 import type { Data } from '../data/data';
 import { createId } from '../secrets';
@@ -57,6 +57,7 @@ export function foretell(data: Data, subscriber: Subscriber) {
   const isBilled = planIntervalDateStart || billedAhead > 0;
   subscriber.planIntervalTerms = isBilled ? pickTerms(getCurrentTerms(subscriber)) : undefined;
   const period = findPeriod(data, subscriber, planIntervalDateStart ?? planDateStart);
+  if (period) updateProratedTerms(data, subscriber, getGrantedShare(period, billedAhead));
   subscriber.planNextIntervalDateStart = period?.next ? toText(period.next) : undefined;
 
   const [next, terms] = planIntervalDateStart
@@ -64,6 +65,37 @@ export function foretell(data: Data, subscriber: Subscriber) {
     : [period, getCurrentTerms(subscriber)];
   const lines = next ? listLines(data, subscriber, terms, { ...next, share: next.share - billedAhead }) : [];
   foretellItems(data, getInvoicePayer(subscriber), lines, lines.length > 0 ? openInvoice(data, subscriber) : undefined);
+}
+
+/** Updates the price and grants of the running period, or those of the first one until the plan starts. */
+function updateProratedTerms(data: Data, subscriber: Subscriber, firstShare: number) {
+  const { planGrantedShare = 1, planIntervalDateStart } = subscriber;
+  const share = planIntervalDateStart ? planGrantedShare : firstShare;
+  const proratedTerms = prorateTerms(findLocation(data, subscriber), getCurrentTerms(subscriber), share);
+  subscriber.planIntervalCredits = proratedTerms.planCredits;
+  // Shares are fractions, which don't always add up to a whole.
+  subscriber.planProratedTerms = share < 0.999 ? proratedTerms : undefined;
+}
+
+/** Share of a full period that a period grants. The last one grants all that was billed, even if the plan ends sooner. */
+export const getGrantedShare = ({ next, share }: BillingPeriod, billedShare: number) =>
+  next ? share : Math.max(share, billedShare);
+
+/** Price and grants of a partial period. */
+export function prorateTerms(
+  { currencyCode }: Organization,
+  { planAddons = [], planCredits, planDayPasses = 0, planPrice = 0 }: PeriodTerms,
+  share: number,
+) {
+  const prorate = (price: number) => getPriceRoundedToCurrencyFraction(price * share, currencyCode);
+  const addons = planAddons.map((addon) => ({ ...addon, amount: prorate(addon.amount) }));
+  return {
+    planAddons: addons,
+    planCredits: getPriceCredits((planCredits ?? 0) * share),
+    planDayPasses: Math.round(planDayPasses * share),
+    planPrice: prorate(planPrice),
+    planWithAddonsPrice: getSumRounded(addons.reduce((sum, { amount }) => sum + amount, prorate(planPrice))),
+  } satisfies ProratedTerms;
 }
 
 /** How much of the next period is billed already: of the first one with the purchase, or on an invoice issued early. */

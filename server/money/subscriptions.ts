@@ -11,7 +11,15 @@ import { createId } from '../secrets';
 import { takeBackLines } from './billedSales';
 import { endCollecting, findLocation, getInvoicePayer } from './invoices';
 import { changeBalance, isMember, type Subscriber } from './payers';
-import { billDays, billPeriod, foretell, getBillingCycle, listUnusedLines } from './planBilling';
+import {
+  billDays,
+  billPeriod,
+  foretell,
+  getBillingCycle,
+  getGrantedShare,
+  listUnusedLines,
+  prorateTerms,
+} from './planBilling';
 import { refundPayment } from './refunds';
 
 /** The terms without which there is none. */
@@ -58,7 +66,8 @@ export function changeSubscription(data: Data, subscriber: Subscriber, terms: Su
   const rest = period && leaveOutUntil(cycle, period, lastEnd);
   if (rest) {
     subscriber.planIntervalDateEnd = toText(period.end);
-    grantShare(data, subscriber, billDays(data, subscriber, period, rest));
+    const { planGrantedShare = 1 } = subscriber;
+    grantShare(data, subscriber, planGrantedShare, planGrantedShare + billDays(data, subscriber, period, rest));
   }
   foretell(data, subscriber);
 }
@@ -76,7 +85,7 @@ export function changeBilling(data: Data, organizationRef: string) {
 }
 
 /** What only the server keeps of a subscription. */
-type OwnTerms = 'planBilledShare' | 'planPaymentRef';
+type OwnTerms = 'planBilledShare' | 'planGrantedShare' | 'planPaymentRef';
 
 /** The terms that end with a subscription. Companies give up their rooms and desks apart. */
 type Ending = OwnTerms | Exclude<keyof Subscription, 'desks' | 'isSubscriptionPurchaseInProcess' | 'rooms'>;
@@ -102,6 +111,8 @@ export function unsubscribe(data: Data, subscriber: Subscriber) {
     planNextIntervalDateStart: undefined,
     planIntervalTerms: undefined,
     planBilledShare: undefined,
+    planGrantedShare: undefined,
+    planProratedTerms: undefined,
     planPaymentRef: undefined,
     planTimezoneId: undefined,
     ...coveredFields((goods) => [`bill${goods}Enabled`, false]),
@@ -141,11 +152,9 @@ function startPeriod(data: Data, subscriber: Subscriber, period: BillingPeriod) 
   if (subscriber.planIntervalDateStart) subscriber.planIntervalTerms = undefined;
   const billedShare = billPeriod(data, subscriber, period);
   expireGrants(data, subscriber);
-  // What is paid is given, also where the subscription ends sooner.
-  grantShare(data, subscriber, period.next ? period.share : billedShare);
+  grantShare(data, subscriber, 0, getGrantedShare(period, billedShare));
   Object.assign(subscriber, {
     planIntervalPeriod: subscriber.planPeriod,
-    planIntervalCredits: getCurrentTerms(subscriber).planCredits,
     planIntervalDateStart: toText(period.start),
     planIntervalDateEnd: toText(period.end),
     planPaymentRef: undefined,
@@ -153,12 +162,18 @@ function startPeriod(data: Data, subscriber: Subscriber, period: BillingPeriod) 
   foretell(data, subscriber);
 }
 
-/** A period that is shorter than the others grants as much less as it costs. */
-function grantShare(data: Data, subscriber: Subscriber, share: number) {
-  const { planCredits, planDayPasses = 0 } = getCurrentTerms(subscriber);
+/**
+ * Raises the granted share of the running period. Grants the difference between the rounded totals, so that 0.3 and 0.7 of
+ * a period grant as much as a full one.
+ */
+function grantShare(data: Data, subscriber: Subscriber, grantedShare: number, share: number) {
+  const getGrants = (part: number) => prorateTerms(findLocation(data, subscriber), getCurrentTerms(subscriber), part);
+  const granted = getGrants(grantedShare);
+  const total = getGrants(share);
+  subscriber.planGrantedShare = share;
   changeGrants(data, subscriber, 'RENEWAL', {
-    credits: getPriceCredits((planCredits ?? 0) * share),
-    dayPasses: Math.round(planDayPasses * share),
+    credits: getPriceCredits(total.planCredits - granted.planCredits),
+    dayPasses: total.planDayPasses - granted.planDayPasses,
   });
 }
 

@@ -46,11 +46,15 @@ test('what a plan costs, and who may pay for it how', async () => {
   // 21 of 31 days.
   expect(await quote(felix, 'plan-flex')).toMatchObject({
     price: { moneyAmount: 120, moneyGrossAmount: 132 },
-    proratedInterval: { moneyGrossAmount: 89.42 },
+    proratedInterval: { moneyGrossAmount: 89.42, credits: 6.774, dayPasses: 2 },
     nextInterval: { startDate: '2026-03-31T22:00:00.000Z' },
   });
-  const { subscription } = await buy(felix, 'plan-flex', { ...stripe, membership: {} });
+  const { membership, subscription } = await buy(felix, 'plan-flex', { ...stripe, membership: {} });
   expect(subscription.transaction.money.amount).toBe(89.42);
+  setPaymentStatus(server.data, subscription.transaction.money.id, 'APPROVED');
+  expect(server.data.memberships.find(({ id }) => id === membership.id)).toMatchObject({
+    creditsBalanceExpiring: 6.774,
+  });
 
   // Nothing is sold where there are no invoices.
   Object.assign(harborPier ?? {}, { chargeCardEnabled: false });

@@ -21,7 +21,7 @@ import { admitMember, findOrCreateMembership } from '../../members';
 import { setPaymentStatus } from '../../money/gatewayPayments';
 import { findPayers } from '../../money/payers';
 import { keepForInvoices } from '../../money/paymentMethods';
-import { getShareOfPrice } from '../../money/planBilling';
+import { getShareOfPrice, prorateTerms } from '../../money/planBilling';
 import { buy } from '../../money/purchases';
 import { type Offer, quote } from '../../money/quotes';
 import { subscribe } from '../../money/subscriptions';
@@ -49,11 +49,16 @@ export function quotePlan(call: PlanCall) {
     getOffer(call, plan, { money: plan.price, companyRef: isForCompany ? company?.id : undefined }),
   );
   const { next, share } = getFirstPeriod(call, plan, readStart(call, plan, call.query.startDate));
+  const { planCredits: credits, planDayPasses: dayPasses } = prorateTerms(organization, getPlanTerms(plan), share);
   return {
     paymentMethods: isAllowed && organization.chargeCardEnabled ? paymentMethods : [],
     price,
     ...(share < 1 && {
-      proratedInterval: { moneyGrossAmount: getShareOfPrice(organization, plan.price, share).moneyGrossAmount },
+      proratedInterval: {
+        moneyGrossAmount: getShareOfPrice(organization, plan.price, share).moneyGrossAmount,
+        credits,
+        dayPasses,
+      },
       nextInterval: { startDate: next && new Date(next).toISOString() },
     }),
   };

@@ -190,6 +190,37 @@ test.each([
   expect(bills).toEqual(amounts);
 });
 
+const full = [310, 62, 3];
+test.each([
+  ['starts within a month', 'day', {}, undefined, [[220, 44, 2], full], 44],
+  [
+    'is going to start within a month',
+    'day',
+    { planDateStart: '2026-03-19T23:00:00Z' },
+    undefined,
+    [[120, 24, 1], full],
+    0,
+  ],
+  ['ends within its period', 'any', untilMarch19, undefined, [[100, 20, 1]], 20],
+  ['was to end within its period and goes on', 'any', untilMarch19, { planDateEnd: null }, [full, full], 62],
+  ['was to go on and ends within its period', 'any', {}, untilMarch19, [full], 62],
+])('subscribers read what their period costs and grants when the plan %s', async (...row) => {
+  const [, billingCycleAnchor, dates, changes, expected, balance] = row;
+  const server = await startTestServer();
+  const anna = await server.signIn('anna@example.com');
+  await anna('PATCH', '/organizations/v1.3/harbor-pier', { organization: { billingCycleAnchor } });
+  const planned = { ...terms, planPrice: 310, planAddons: [], planCreditsAmount: 62, planDayPassesAmount: 3, ...dates };
+  await anna('POST', '/companies/v1.1/tidewater/plan/assign', planned);
+  const { planCreditsAmount: planCredits, planDayPassesAmount: planDayPasses } = planned;
+  if (changes)
+    await anna('PUT', '/companies/v1.2/tidewater/plan', {
+      company: { ...planned, planCredits, planDayPasses, ...changes },
+    });
+  const { company } = (await anna('GET', '/companies/v1.1/tidewater')).body;
+  const read = listTerms(company).map((each) => [each.planWithAddonsPrice, each.planCredits, each.planDayPasses]);
+  expect([read, company.creditsBalance ?? 0]).toEqual([expected, balance]);
+});
+
 const march = (day: number) => `2026-03-${day}T00:00:00+01:00`;
 const april = (day: number) => `2026-04-${String(day).padStart(2, '0')}T00:00:00+02:00`;
 const inApril = { planDateStart: april(1) };

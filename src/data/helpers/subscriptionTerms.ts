@@ -40,8 +40,10 @@ export const getCurrentTerms = <Subscriber extends Subscription>(subscription: S
 export const isPaidAhead = ({ planIntervalDateStart, planIntervalTerms }: Subscription) =>
   !planIntervalDateStart && Boolean(planIntervalTerms?.planWithAddonsPrice);
 
-/** The terms of the period that is paid, and then those from the next one on, if there is one. */
-export const listTerms = (subscription: Subscription): Subscription[] =>
-  subscription.planNextIntervalDateStart
-    ? [getCurrentTerms(subscription), subscription]
-    : [getCurrentTerms(subscription)];
+/** What the running period costs and grants, followed by the terms from the next period on, if there is one. */
+export function listTerms(subscription: Subscription): Subscription[] {
+  const { planIntervalCredits, planNextIntervalDateStart, planProratedTerms } = subscription;
+  const terms = getCurrentTerms(subscription);
+  const current = { ...terms, planCredits: planIntervalCredits ?? terms.planCredits, ...planProratedTerms };
+  return planNextIntervalDateStart ? [current, subscription] : [current];
+}

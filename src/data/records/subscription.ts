@@ -24,6 +24,12 @@ export interface PeriodTerms extends Discounts {
   planTaxRate?: number;
 }
 
+/** The terms that are prorated in a shortened period. */
+export type ProratedTerms = Pick<
+  PeriodTerms,
+  'planAddons' | 'planCredits' | 'planDayPasses' | 'planPrice' | 'planWithAddonsPrice'
+>;
+
 /**
  * What a member or company took of its plan when subscribing. Without a period there is no subscription. Its own terms
  * count from the next period on, and in any that isn't paid yet.
@@ -33,6 +39,7 @@ export interface Subscription extends PeriodTerms, BilledGoods {
   planPeriod?: string | null;
   planDateStart?: string | null;
   planDateEnd?: string | null;
+  /** The credits that the running period grants, or the first one until it begins. */
   planIntervalCredits?: number | null;
   planIntervalDateStart?: string | null;
   planIntervalDateEnd?: string | null;
@@ -40,6 +47,8 @@ export interface Subscription extends PeriodTerms, BilledGoods {
   planNextIntervalDateStart?: string | null;
   /** The terms of the period that is paid: the one that runs, or the first, if that is billed before it begins. */
   planIntervalTerms?: PeriodTerms | null;
+  /** What the running period costs and grants, or the first one until it begins. Absent for a full period. */
+  planProratedTerms?: ProratedTerms | null;
   planTimezoneId?: string;
   isSubscriptionPurchaseInProcess?: boolean;
   kisiGroupRef?: number | null;

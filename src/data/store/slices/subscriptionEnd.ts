@@ -8,6 +8,7 @@ export function getWithoutSubscription<Subscriber extends Subscription>(subscrib
     planIntervalDateEnd,
     planIntervalTerms,
     planIntervalPeriod,
+    planProratedTerms,
     planNextIntervalDateStart,
     ...kept
   } = subscriber;

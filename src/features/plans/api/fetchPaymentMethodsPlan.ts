@@ -2,18 +2,24 @@ import { path } from '@/data/api/path';
 import { plainCall } from '@/data/api/plainCall';
 import { get } from '@/data/api/requests';
 import type { PaymentPrice } from '@/data/records/paymentPrice';
+import type { Plan } from '@/data/records/plan';
 import type { QuoteAnswer } from '@/data/records/quoteAnswer';
+
+/** The credits and day passes of a period, if they are known. */
+export type PlanGrants = Partial<Pick<Plan, 'credits' | 'dayPasses'>>;
 
 /** The price of a full period, except for what the payer is charged now. */
 export interface PlanPrice extends PaymentPrice {
   /** The first payment is for a part of a period only. */
   isProrated: boolean;
+  /** What that part grants. */
+  proratedGrants?: PlanGrants;
   /** From when on full periods are charged, if that is known. */
   nextIntervalDate?: string;
 }
 
 interface PlanQuoteAnswer extends QuoteAnswer {
-  proratedInterval?: { moneyGrossAmount: number };
+  proratedInterval?: PlanGrants & { moneyGrossAmount: number };
   nextInterval?: { startDate: string };
 }
 
@@ -36,6 +42,7 @@ export async function fetchPaymentMethodsPlan({
       ...price,
       moneyGrossAmount: proratedInterval?.moneyGrossAmount ?? price.moneyGrossAmount,
       isProrated: proratedInterval !== undefined,
+      proratedGrants: proratedInterval,
       nextIntervalDate: nextInterval?.startDate,
     },
   };

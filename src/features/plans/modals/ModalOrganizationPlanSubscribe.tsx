@@ -29,7 +29,11 @@ import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { fetchPaymentMethodsPlan } from '../api/fetchPaymentMethodsPlan';
 import { getPlanGrants } from '../rules/getPlanGrants';
-import { getPlanPriceSentence, getPlanSubscribeButtonLabel } from '../rules/planCheckoutTexts';
+import {
+  getPlanPriceSentence,
+  getPlanSubscribeButtonLabel,
+  getProratedGrantsSentence,
+} from '../rules/planCheckoutTexts';
 import { SectionBuyer } from '../sections/SectionBuyer';
 import { SectionPlanStart } from '../sections/SectionPlanStart';
 import { usePlanPurchase } from '../sections/usePlanPurchase';
@@ -146,6 +150,7 @@ function ModalOrganizationPlanSubscribe({ route }: ModalProps<PlanSubscribeParam
         <SectionPlanStart
           title={plan.title}
           isFree={plan.price === 0}
+          textGrants={getProratedGrantsSentence({ grants: price?.proratedGrants, intl, organization, plan })}
           start={start}
           onStartChange={setPickedStart}
           isRepeated={isRepeated}

@@ -1,10 +1,11 @@
 import type { IntlShape } from 'react-intl';
 import { getDateWithMonthLongConfig } from '@/data/helpers/dateFormats';
+import { formatCredits, formatDayPasses } from '@/data/helpers/prices';
 import { getPriceWithTaxes } from '@/data/helpers/taxes';
 import type { Organization } from '@/data/records/organization';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import type { Quote } from '@/features/payments/checkout/useQuote';
-import type { PlanPrice } from '../api/fetchPaymentMethodsPlan';
+import type { PlanGrants, PlanPrice } from '../api/fetchPaymentMethodsPlan';
 import { formatPricePerPlanPeriod } from './planTexts';
 
 /** What a plan costs; where the first period is a short one, what is due today and from when on the rest. */
@@ -40,6 +41,28 @@ export function getPlanPriceSentence({
     },
   );
   return `${today} ${later}`;
+}
+
+/** Names the credits and day passes of a shortened first period, if the plan has any. */
+export function getProratedGrantsSentence({
+  grants: { credits, dayPasses } = {},
+  intl,
+  organization: { creditsEnabled, dayPassesEnabled },
+  plan,
+}: {
+  grants: PlanGrants | undefined;
+  intl: IntlShape;
+  organization: Pick<Organization, 'creditsEnabled' | 'dayPassesEnabled'>;
+  plan: PlanGrants;
+}): string | undefined {
+  const parts: string[] = [];
+  if (creditsEnabled && plan.credits && credits !== undefined) parts.push(formatCredits(credits));
+  if (dayPassesEnabled && plan.dayPasses && dayPasses !== undefined) parts.push(formatDayPasses({ dayPasses, intl }));
+  if (parts.length === 0) return undefined;
+  return intl.formatMessage(
+    { defaultMessage: 'The first period includes {grants}.' },
+    { grants: intl.formatList(parts) },
+  );
 }
 
 /** What the button says that buys a plan. */

@@ -6,6 +6,7 @@ import type { Subscription } from '@/data/records/subscription';
 import { formatTerm } from './formatTerm';
 import { getOfficesNote } from './getOfficesNote';
 import { getPlanTotal } from './getPlanTotal';
+import { getProratedGrantsSentence } from './planCheckoutTexts';
 import { getSignUpObstacle } from './planForm';
 import { getPlanTitle, getSubscriptionPrice, getSubscriptionRenewDescription } from './planTexts';
 import { getSubscriptionPeriodEndDate } from './subscriptionEnd';
@@ -49,9 +50,26 @@ test.each([
   ['renews with other terms', { planIntervalTerms: { planCredits: 10 } }, '10 (starting Apr 1, 2026: 40)'],
   ['renews with what it had before', { planIntervalTerms: { planCredits: 40 } }, '40'],
   ['ends before others count', { planIntervalTerms: { planCredits: 10 }, planNextIntervalDateStart: null }, '10'],
+  ['has a short first period', { planIntervalCredits: 4 }, '4 (starting Apr 1, 2026: 40)'],
+  ['ends with a short period', { planIntervalCredits: 4, planNextIntervalDateStart: null }, '4'],
 ])('the credits of a subscription that %s', (_, fields, text) => {
   const subscription = { planCredits: 40, planNextIntervalDateStart: '2026-04-01T12:00Z', ...fields } as Subscription;
   expect(formatTerm(intl, subscription, ({ planCredits }) => String(planCredits))).toBe(text);
+});
+
+test.each([
+  ['credits and day passes', {}, { credits: 2, dayPasses: 1 }, 'The first period includes 2 ☆ and 1 day pass.'],
+  [
+    'credits that the location has turned off',
+    { creditsEnabled: false },
+    { credits: 2, dayPasses: 0 },
+    'The first period includes 0 day passes.',
+  ],
+  ['grants that the server does not name', {}, {}, undefined],
+])('the checkout of a prorated plan with %s', (_, settings, grants, text) => {
+  const organization = { creditsEnabled: true, dayPassesEnabled: true, ...settings };
+  const plan = { credits: 20, dayPasses: 3 };
+  expect(getProratedGrantsSentence({ grants, intl, organization, plan })).toBe(text);
 });
 
 test.each([

@@ -10,6 +10,8 @@ interface SectionPlanStartProps {
   title: string;
   /** Nobody waits for a payment. */
   isFree: boolean;
+  /** What the first period grants, if it is shortened. */
+  textGrants: string | undefined;
   start: number;
   onStartChange: (start: number) => void;
   isRepeated: boolean;
@@ -21,6 +23,7 @@ interface SectionPlanStartProps {
 export function SectionPlanStart({
   title,
   isFree,
+  textGrants,
   start,
   onStartChange,
   isRepeated,
@@ -48,7 +51,7 @@ export function SectionPlanStart({
     <SectionGroup
       header={title}
       headerIsLarge
-      footer={[!isFree && textPaid, textRepeated].filter(Boolean).join('\n\n')}
+      footer={[textGrants, !isFree && textPaid, textRepeated].filter(Boolean).join('\n\n')}
     >
       <DatePicker
         iconLeftNameAndroid="access-time"
