@@ -24,10 +24,14 @@ import { isCurrent } from './records';
  * the ordinary rules. Each of these tells what that is.
  */
 
+/** Administrators aren't notified of bookings and tickets before they are paid. */
+const isAnnounced = ({ transaction }: Pick<EventUser, 'transaction'>) => !transaction?.money?.payment;
+
 export function cancelRoomBooking(asking: Asking, booking: Data['roomBookings'][number]) {
   const { dateStart, id, organizationRef, refundThreshold } = booking;
   const room = findRoomOf(asking, booking);
-  notify(asking, organizationRef, NOTIFICATION_TYPE_ROOM_BOOKING_DELETED, { room, roomBooking: { id } });
+  if (isAnnounced(booking))
+    notify(asking, organizationRef, NOTIFICATION_TYPE_ROOM_BOOKING_DELETED, { room, roomBooking: { id } });
   tellBooker(asking, booking, 'canceled');
   const isTooLate = isRefundThresholdPassed(refundThreshold, dateStart, Date.now());
   return cancel(asking, booking, 'RoomBooking', { isTooLate });
@@ -36,7 +40,8 @@ export function cancelRoomBooking(asking: Asking, booking: Data['roomBookings'][
 export function cancelDeskBooking(asking: Asking, booking: Data['deskBookings'][number]) {
   const { id, organizationRef, startDate } = booking;
   const desk = findDeskOf(asking, booking);
-  notify(asking, organizationRef, NOTIFICATION_TYPE_DESK_BOOKING_DELETED, { desk, deskBooking: { id } });
+  if (isAnnounced(booking))
+    notify(asking, organizationRef, NOTIFICATION_TYPE_DESK_BOOKING_DELETED, { desk, deskBooking: { id } });
   tellBooker(asking, booking, 'canceled');
   const isTooLate = isRefundThresholdPassed(REFUND_THRESHOLD_ZERO_MINUTES, startDate, Date.now());
   return cancel(asking, booking, 'DeskBooking', { isTooLate });
@@ -45,7 +50,8 @@ export function cancelDeskBooking(asking: Asking, booking: Data['deskBookings'][
 export function cancelTicket(asking: Asking, ticket: EventUser) {
   const { id, organizationRef } = ticket;
   const event = findEventOf(asking, ticket);
-  notify(asking, organizationRef, NOTIFICATION_TYPE_EVENT_TICKET_DELETED, { event, eventTicket: { id } });
+  if (isAnnounced(ticket))
+    notify(asking, organizationRef, NOTIFICATION_TYPE_EVENT_TICKET_DELETED, { event, eventTicket: { id } });
   tellOfCancellation(asking, ticket);
   return cancel(asking, ticket, 'Event', { isTooLate: isEventRefundThresholdPassed({ ...ticket, event }, Date.now()) });
 }

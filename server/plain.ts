@@ -102,7 +102,7 @@ const moment = /^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d(\.\d+)?Z$/;
 const OFFSET = 2 * HOUR;
 let signatures = 0;
 
-/** In milliseconds. A payer is back before the server hears of the payment. */
+/** Milliseconds until the server gets a payment provider's confirmation. The payer is redirected back before. */
 export const PAYMENT_DELAY = 30_000;
 
 /** The same in other words: moments to the second and in a zone, null for nothing, and pictures that are signed anew. */

@@ -47,6 +47,27 @@ export function endPurchases(data: Data, buyer: { userRef?: string; companyRef?:
 export const isToBePaid = (data: Data, { billItem, transaction }: Partial<Payment>) =>
   Boolean(transaction?.money?.payment) || listCharging(data, billItem?.itemRef).some((line) => !isLinePaid(data, line));
 
+/**
+ * Handles a payment provider's confirmation. A payment that was canceled or has expired before its confirmation arrives is
+ * refunded, and the payment history shows both.
+ */
+export function confirmPayment(data: Data, requestId: string, status: 'APPROVED' | 'FAILED' | 'PROCESSING') {
+  setPaymentStatus(data, requestId, status);
+  const payment = data.transactionsMoney.find(({ money }) => money.id === requestId);
+  const isEnded = payment?.money.status === 'CANCELED' || payment?.money.status === 'FAILED';
+  if (!payment?.goods || !isEnded || status === 'FAILED') return;
+  const { companyRef, createdByRef, goods, itemRef = '', organizationRef, userRef } = payment;
+  // A copy, because the purchase still refers to the canceled payment.
+  const money = { ...payment.money, status: 'APPROVED' as const };
+  payment.money = money;
+  recordPayment(data, {
+    ...{ companyRef, createdByRef, goods, itemRef, organizationRef, userRef },
+    paymentType: money.paymentType ?? '',
+    transaction: { money: { ...money, id: createId(), amount: -money.amount } },
+    refunded: money,
+  });
+}
+
 /** Gives back what somebody has paid at a gateway. */
 export function refundPayment(data: Data, payment: MoneyMovement) {
   const { createdByRef: userRef = '', goods, itemRef: id = '', money, organizationRef } = payment;

@@ -1,8 +1,8 @@
 import type { FastifyInstance } from 'fastify';
 import { chooseLocale } from '@/i18n/locales';
 import type { Data } from '../data/data';
-import { setPaymentStatus } from '../money/gatewayPayments';
 import { findGatewayAccount } from '../money/gateways';
+import { confirmPayment } from '../money/refunds';
 import { html, writePage } from './html';
 import { isOwnAddress } from './isOwnAddress';
 
@@ -26,13 +26,17 @@ function findWaiting(data: Data, paymentsRequestId: string) {
 }
 
 /**
- * Stands in for the pages of the payment providers: it takes no money, and ends as the payer likes. The server hears of
- * that before the payer comes back, unless `delay` tells how much later, in milliseconds.
+ * Mock pages of the payment providers: they take no money, and the payer chooses the outcome. It is confirmed to the
+ * server before the payer is redirected back, or `delay` milliseconds afterwards.
  */
 export function addPaymentPages(server: FastifyInstance, data: Data, delay: number) {
+  /** Payments whose outcome the provider knows, but perhaps not the server. */
+  const endedIds = new Set<string>();
+  const findOpen = (requestId: string) => (endedIds.has(requestId) ? undefined : findWaiting(data, requestId));
+
   server.get<{ Querystring: Query; Params: { provider: string } }>('/payments/:provider', (request, reply) => {
     const { paymentsRequestId = '', locale = '', redirectUrl = '' } = request.query;
-    const payment = findWaiting(data, paymentsRequestId);
+    const payment = findOpen(paymentsRequestId);
     const { money } = payment?.transaction ?? {};
     reply.type('text/html');
     if (!payment || !money || !isOwnAddress(request, redirectUrl))
@@ -63,11 +67,11 @@ export function addPaymentPages(server: FastifyInstance, data: Data, delay: numb
     if (!isOwnAddress(request, redirectUrl) || !isOutcome(outcome)) return reply.callNotFound();
 
     const leave = (result: Record<string, string>) => reply.redirect(`${redirectUrl}?${new URLSearchParams(result)}`);
-    if (!findWaiting(data, paymentsRequestId))
-      return leave({ status: 'failure', errorMessage: 'This can no longer be paid.' });
-    const hear = () => setPaymentStatus(data, paymentsRequestId, outcomes[outcome].status);
-    if (delay) setTimeout(hear, delay);
-    else hear();
+    if (!findOpen(paymentsRequestId)) return leave({ status: 'failure', errorMessage: 'This can no longer be paid.' });
+    endedIds.add(paymentsRequestId);
+    const confirm = () => confirmPayment(data, paymentsRequestId, outcomes[outcome].status);
+    if (delay) setTimeout(confirm, delay);
+    else confirm();
     return leave({
       status: outcome,
       ...(outcome === 'failure' && { errorMessage: 'The payment was declined. Try a different payment method.' }),

@@ -6,6 +6,7 @@ import { USER_COMPANY_MEMBER } from '@/data/records/membership';
 import { takeBack } from '../../money/billedSales';
 import { setPaymentStatus } from '../../money/gatewayPayments';
 import { addToInvoice, createInvoice } from '../../money/invoices';
+import { confirmPayment } from '../../money/refunds';
 import { send, startTestServer, type TestClient } from '../../testClient';
 import { describeReceipt } from '../transactions/receipt';
 import { describeInvoice } from './paper';
@@ -245,6 +246,18 @@ test('a payment at a gateway pays the invoice, or leaves it as it was', async ()
   ]);
   const told = server.data.notifications.filter(({ details }) => JSON.stringify(details).includes(`"${BILL}"`));
   expect(told.map(({ type }) => type)).toEqual(['invoicePaymentSucceeded', 'invoicePaymentFailed']);
+});
+
+test('a payment that is confirmed after it was canceled is refunded, and the history shows both', async () => {
+  const { paymentRequest } = (await ben(...actions.gateway!)).body;
+  await ben(...actions.cancel!);
+  confirmPayment(server.data, paymentRequest.id, 'APPROVED');
+  expect(findBill()).not.toHaveProperty('transaction');
+  const { transactionsMoney } = (await ben('GET', '/transactions/v1.2/money?userRef=user-ben')).body;
+  expect(transactionsMoney.slice(0, 2)).toMatchObject([
+    { type: 'TRANSACTION_MONEY_TYPE_REFUND', amount: -142.8, status: 'APPROVED' },
+    { type: 'INVOICE_PAYMENT_CARD', amount: 142.8, status: 'APPROVED' },
+  ]);
 });
 
 test('an invoice stays paid by a transfer that arrives once its payer has deleted their account', async () => {
