@@ -1,8 +1,8 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
-import { noteFailure } from '@/data/api/failures';
 import { answersTaken } from '@/data/api/lateAnswersForTests';
+import { refetchPages } from '@/data/api/pageRefetches';
 import { useSearchList } from '@/data/hooks/useSearchList';
 import type { Event } from '@/data/records/event';
 import { createStore } from '@/data/store/createStore';
@@ -107,7 +107,7 @@ test('who has read on stays there when the list is read anew by itself', async (
 
   events.unshift({ id: '0' });
   events.splice(40, 1);
-  act(noteFailure);
+  act(refetchPages);
   await open[2]?.answer();
   expect(list.getIds()).toEqual(range(1, 50));
   await open[3]?.answer();

@@ -6,7 +6,7 @@ import {
   EXCEPTION_KISI_UNLOCK_ERROR,
   EXCEPTION_PAYMENT_FAILED,
 } from '@/data/api/exceptions';
-import { noteFailure } from '@/data/api/failures';
+import { refetchPages } from '@/data/api/pageRefetches';
 import { SilentError } from '@/data/api/silentError';
 import { showAlert } from '@/platform/dialogs';
 import { showToast } from '@/platform/toast';
@@ -64,7 +64,7 @@ export function alertError(options: AlertOptions) {
 /** Tells the user of a failure, unless nobody waits for that work any more. */
 export function alertFailure(error: unknown, intl: IntlShape) {
   if (error instanceof SilentError) return;
-  noteFailure();
+  refetchPages();
   alertError(getAlertErrorOptions(error, intl));
 }
 

@@ -1,6 +1,6 @@
 import type { IntlShape } from 'react-intl';
 import { isAnswerLost } from '@/data/api/apiError';
-import { noteFailure } from '@/data/api/failures';
+import { refetchPages } from '@/data/api/pageRefetches';
 import { SilentError } from '@/data/api/silentError';
 import { ask } from '@/platform/dialogs';
 import { getAlertErrorOptions } from './errors';
@@ -16,7 +16,7 @@ export async function sendWithRetry<Result>(intl: IntlShape, send: () => Promise
     if (!isAnswerLost(error)) throw error;
     if (!(await askToRetry(intl, error))) {
       // It may have arrived all the same.
-      noteFailure();
+      refetchPages();
       throw new SilentError();
     }
     return sendWithRetry(intl, send);

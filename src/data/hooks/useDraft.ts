@@ -9,10 +9,10 @@ import {
   useSyncExternalStore,
 } from 'react';
 import { Platform } from 'react-native';
-import { noteFailure } from '@/data/api/failures';
 import { getHeldDrafts, holdDraft, releaseDraft, subscribeToHeldDrafts } from '@/data/api/heldDrafts';
 import { getSentOf } from '@/data/api/intentions';
 import { readJson } from '@/data/api/json';
+import { refetchPages } from '@/data/api/pageRefetches';
 import { getServerTime } from '@/data/api/serverClock';
 import { getSession, watchSession } from '@/data/api/session';
 import { SilentError } from '@/data/api/silentError';
@@ -156,7 +156,7 @@ export function useDraftState<Content>(form: string, blank: Content, isEmpty = (
     releaseDraft(key);
     const isBack = isMounted.current && findOpenDraft(form)?.key === key;
     if (!isBack) return sending;
-    noteFailure();
+    refetchPages();
     throw new SilentError();
   };
 

@@ -1,16 +1,16 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { useContext, useState, useSyncExternalStore } from 'react';
-import { countFailures, subscribeToFailures } from '@/data/api/failures';
+import { countPageRefetches, subscribeToPageRefetches } from '@/data/api/pageRefetches';
 import { useAppWakes } from './useAppWakes';
 import { useIsPageInFront } from './useIsPageInFront';
 
 /**
- * Changes whenever a page is to be read anew: after the phone has slept, after something has failed, and when a link or a
- * push leads to the open page, since it tells of something new. What is covered waits until it is in front again.
+ * Key that changes when the page should refetch: when the app resumes, after an error, after a payment was confirmed, and
+ * when a deep link or push notification opens the page. Covered pages refetch once they are focused.
  */
 export function usePageRenewals(): string {
   const isInFront = useIsPageInFront();
-  const count = useAppWakes() + useSyncExternalStore(subscribeToFailures, countFailures);
+  const count = useAppWakes() + useSyncExternalStore(subscribeToPageRefetches, countPageRefetches);
   // Each link gives the page that it finds open another path.
   const current = `${count} ${useContext(NavigationRouteContext)?.path}`;
   const [seen, setSeen] = useState(current);

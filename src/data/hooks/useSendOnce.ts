@@ -1,10 +1,10 @@
 import { useRef } from 'react';
 import { useIntl } from 'react-intl';
 import { isAnswerLost, isFailureKnown } from '@/data/api/apiError';
-import { noteFailure } from '@/data/api/failures';
 import { type SentOnce, unlessRefused } from '@/data/api/findSent';
 import { endIntentions, getOpenIntentions, startIntention } from '@/data/api/intentions';
 import { writeJson } from '@/data/api/json';
+import { refetchPages } from '@/data/api/pageRefetches';
 import { SilentError } from '@/data/api/silentError';
 import type { Intention } from '@/data/records/intention';
 import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
@@ -48,7 +48,7 @@ function useRecovery<Request, Result>({ subject, find, describe }: SentOnce<Requ
       : intl.formatMessage({ defaultMessage: 'This already went through: {item}.' }, { item });
     showAlert({ text });
     // What the pages show is older than that.
-    noteFailure();
+    refetchPages();
     throw new SilentError();
   };
 

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { type ApiError, isRefusal } from '@/data/api/apiError';
-import { noteFailure } from '@/data/api/failures';
+import { refetchPages } from '@/data/api/pageRefetches';
 import { SilentError } from '@/data/api/silentError';
 import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
 import { useIsMounted } from './useIsMounted';
@@ -39,7 +39,7 @@ export function useSubmit<Args extends unknown[], Result>(
 
   const fail = (error: unknown) => {
     if (error instanceof SilentError) return;
-    noteFailure();
+    refetchPages();
     if (onRefusal && isRefusal(error)) {
       if (isMounted.current) onRefusal(error);
     } else if (onFailure && isMounted.current) onFailure(error);

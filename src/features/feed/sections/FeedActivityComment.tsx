@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { noteFailure } from '@/data/api/failures';
+import { refetchPages } from '@/data/api/pageRefetches';
 import { hasMembershipRoleFeedCommentPermission } from '@/data/helpers/access';
 import { isSameId } from '@/data/helpers/ids';
 import { usePlace } from '@/data/hooks/place';
@@ -47,7 +47,7 @@ export function FeedActivityComment({ comment, onChange, onCommentDelete, onComm
     isLiked: Boolean(ownLike),
     likesCount: childrenCounts?.like ?? 0,
     // The server may have it all the same: then the comments tell, which are read anew.
-    send: (isLiked) => sendLike(isLiked).catch(noteFailure),
+    send: (isLiked) => sendLike(isLiked).catch(refetchPages),
   });
 
   const isOwn = userRef !== undefined && userRef === authorRef;
