@@ -188,19 +188,13 @@ for (const { buyer, person, isBusiness, tag } of [
     await expect(page.getByText('Payment Pending')).toBeVisible();
     await page.getByRole('button', { name: 'Go Back' }).last().tap();
 
-    // A server may hear of it later.
-    await expect(async () => {
-      const answer = page.waitForResponse(/payment_methods/);
-      await page.reload();
-      await (await answer).finished();
-      await page.waitForTimeout(1000);
-      await expect(pending).toBeVisible();
-      expect(await page.getByRole('button', { name: 'Subscribe' }).count()).toBe(0);
-    }).toPass();
+    const processing = page.getByText('Payment is processing...');
+    await expect(processing).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Subscribe' })).toHaveCount(0);
     await page.goto(`${PLACE}/membership`);
-    await expect(pending).toBeVisible();
+    await expect(processing).toBeVisible();
     for (const requestId of data.gatewayPayments.keys()) setPaymentStatus(data, requestId, 'APPROVED');
     await page.reload();
     await expect(page.getByRole('button', { name: 'Subscription' }).first()).toBeVisible();
-    await expect(pending).toHaveCount(0);
+    await expect(processing).toHaveCount(0);
   });

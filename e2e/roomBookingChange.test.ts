@@ -99,5 +99,5 @@ for (const { end, text, isBooked } of [
     await (await paymentPage).getByRole('link', { name: end, exact: true }).tap();
     await expect(page.getByText(text)).toBeVisible();
     await expect(page.getByText('Complete Payment')).toHaveCount(0);
-    expect(data.roomBookings.some(({ id }) => id === roomBooking.id)).toBe(isBooked);
+    await expect.poll(() => data.roomBookings.some(({ id }) => id === roomBooking.id)).toBe(isBooked);
   });

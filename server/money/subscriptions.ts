@@ -88,7 +88,12 @@ export function changeBilling(data: Data, organizationRef: string) {
 type OwnTerms = 'planBilledShare' | 'planGrantedShare' | 'planPaymentRef';
 
 /** The terms that end with a subscription. Companies give up their rooms and desks apart. */
-type Ending = OwnTerms | Exclude<keyof Subscription, 'desks' | 'isSubscriptionPurchaseInProcess' | 'rooms'>;
+type Ending =
+  | OwnTerms
+  | Exclude<
+      keyof Subscription,
+      'desks' | 'isSubscriptionPurchaseInProcess' | 'isSubscriptionPurchaseReported' | 'rooms'
+    >;
 
 /** Ends a subscription at once, with all that it grants. */
 export function unsubscribe(data: Data, subscriber: Subscriber) {

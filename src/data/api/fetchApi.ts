@@ -2,6 +2,7 @@ import { urlApi } from './addresses';
 import { readAnswer, watchConnection } from './connection';
 import { fetchInTime } from './fetchInTime';
 import { readJson } from './json';
+import { applyPaymentReports } from './paymentReports';
 import { readServerTime } from './serverClock';
 
 export interface RequestOptions {
@@ -33,6 +34,6 @@ export const fetchApi = (path: string, options: RequestOptions = {}): Promise<Ap
       const arrival = Date.now();
       const text = await readAnswer(response);
       readServerTime(response, arrival);
-      return { ok: response.ok, status: response.status, json: () => readJson(text) };
+      return { ok: response.ok, status: response.status, json: () => applyPaymentReports(readJson(text)) };
     }),
   );

@@ -51,6 +51,8 @@ export interface Subscription extends PeriodTerms, BilledGoods {
   planProratedTerms?: ProratedTerms | null;
   planTimezoneId?: string;
   isSubscriptionPurchaseInProcess?: boolean;
+  /** The payment provider has reported the payment, but the server has yet to confirm it. Set by the app. */
+  isSubscriptionPurchaseReported?: boolean;
   kisiGroupRef?: number | null;
   kisiGroupSyncStatus?: string;
   kisiGroupSyncError?: string;

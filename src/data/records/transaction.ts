@@ -14,6 +14,8 @@ export interface Transaction {
     amount: number;
     currencyCode: string;
     status: MoneyStatus;
+    /** The payment provider has reported the status, but the server has yet to confirm it. Set by the app. */
+    isUnconfirmed?: boolean;
     paymentType?: string;
     paymentMethodLabel?: string;
     /** The company with whose card somebody has paid. */

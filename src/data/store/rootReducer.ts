@@ -1,3 +1,5 @@
+import { withReportedPayments } from '@/data/helpers/reportedPayments';
+import { PAYMENT_REPORTED } from './actions/paymentReports';
 import { getNewer, type Question } from './changes';
 import type { StoreAction } from './defineAction';
 import {
@@ -35,6 +37,7 @@ import { membershipsReducers } from './slices/membershipsReducers';
 import { networkReducers } from './slices/networkReducers';
 import { notificationsReducers } from './slices/notificationsReducers';
 import { organizationsReducers } from './slices/organizationsReducers';
+import { paymentReportsReducers } from './slices/paymentReportsReducers';
 import { plansReducers } from './slices/plansReducers';
 import { roomBookingsReducers } from './slices/roomBookingsReducers';
 import { roomsReducers } from './slices/roomsReducers';
@@ -70,6 +73,7 @@ export const slices = {
   networkReducers,
   notificationsReducers,
   organizationsReducers,
+  paymentReportsReducers,
   plansReducers,
   productCategoriesReducers,
   productsReducers,
@@ -87,6 +91,7 @@ export type RootState = { [Name in keyof typeof slices]: ReturnType<(typeof slic
 /** Runs every slice, and once more when the signed-in user changed: what belonged to the former one goes. */
 export function rootReducer(state: RootState | undefined, action: StoreAction): RootState {
   const next = reduceSlices(state, action);
+  if (action.type === PAYMENT_REPORTED.type) return withReportedPayments(next, next.paymentReportsReducers.reports);
   if (action.type === STORE_RESTORE.type || action.type === STORE_PURGE.type) return next;
 
   const userBefore = state?.settingsReducers.settings.userRef;

@@ -62,7 +62,7 @@ export function BookingPage<Booking extends Payable>({
 
   const getBody = () => {
     if (isCanceling) return <PageBodyLoading />;
-    if (!booking && payment.hasFailed && !load.isRefreshing)
+    if (payment.hasFailed)
       return (
         <PageBodyPaymentEnd
           iconName="warning"

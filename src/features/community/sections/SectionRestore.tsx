@@ -4,7 +4,7 @@ import { alertSuccess } from '@/data/helpers/errors';
 import { usePlace } from '@/data/hooks/place';
 import type { Company } from '@/data/records/company';
 import { useAppDispatch } from '@/data/store/hooks';
-import { membershipTexts } from '@/features/membership/rules/texts';
+import { getPendingSubscriptionText } from '@/features/membership/rules/texts';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { fetchCompanyRestore } from '../api/fetchCompanyRestore';
 import { SectionStatus } from './SectionStatus';
@@ -17,7 +17,7 @@ export function SectionRestore({ company }: { company: Company }) {
   const { organization } = usePlace();
   // Until its first plan is paid, a company counts as removed.
   if (isSubscriptionPurchaseInProcess)
-    return <SectionGroup footer={intl.formatMessage(membershipTexts.subscriptionPending)} />;
+    return <SectionGroup footer={intl.formatMessage(getPendingSubscriptionText(company))} />;
   return (
     <SectionStatus
       footer={intl.formatMessage(

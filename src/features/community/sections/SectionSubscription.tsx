@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
 import { usePlace } from '@/data/hooks/place';
 import type { Subscription } from '@/data/records/subscription';
-import { membershipTexts } from '@/features/membership/rules/texts';
+import { getPendingSubscriptionText } from '@/features/membership/rules/texts';
 import { ButtonPlan } from '@/features/plans/sections/ButtonPlan';
 import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
 import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
@@ -24,7 +24,7 @@ export function SectionSubscription({ subscription, onCreate, onEdit }: SectionS
 
   // Nobody can be given another one meanwhile.
   if (subscription.isSubscriptionPurchaseInProcess)
-    return <SectionGroup header={header} footer={intl.formatMessage(membershipTexts.subscriptionPending)} />;
+    return <SectionGroup header={header} footer={intl.formatMessage(getPendingSubscriptionText(subscription))} />;
   if (!subscription.planPeriod)
     return (
       <SectionGroup header={header}>

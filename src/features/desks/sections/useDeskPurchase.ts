@@ -1,6 +1,5 @@
 import type { Desk } from '@/data/records/desk';
 import type { DeskBooking } from '@/data/records/deskBooking';
-import { DESK_BOOKING_DELETE } from '@/data/store/actions/deskBookings';
 import { useAppDispatch } from '@/data/store/hooks';
 import { type BookingCost, getPaymentToSend } from '@/features/bookings/rules/typedPrices';
 import type { SeenGoods } from '@/features/payments/checkout/useGoods';
@@ -44,6 +43,5 @@ export function useDeskPurchase({ booking, cost, desk, goods, quote }: NewDeskBo
     },
     read: async ({ id }) => (await dispatch(fetchDeskBookingGet({ deskBookingId: id }))).payload.deskBooking,
     cancel: ({ id }) => dispatch(fetchDeskBookingDelete({ deskBookingId: id })),
-    drop: ({ id }) => dispatch(DESK_BOOKING_DELETE({ deskBookingId: id })),
   });
 }

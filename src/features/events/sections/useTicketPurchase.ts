@@ -1,7 +1,6 @@
 import { usePlace } from '@/data/hooks/place';
 import type { Event } from '@/data/records/event';
 import { EVENT_ROLE_TYPE_ATTENDEE, type EventUser } from '@/data/records/eventUser';
-import { EVENT_USER_DELETE } from '@/data/store/actions/events';
 import { useAppDispatch } from '@/data/store/hooks';
 import type { Orders } from '@/features/payments/checkout/orders';
 import type { SeenGoods } from '@/features/payments/checkout/useGoods';
@@ -37,6 +36,5 @@ export function useTicketPurchase(event: Event, goods: SeenGoods, quote: Quote):
     },
     read: useTicketRead(),
     cancel: ({ id }) => dispatch(fetchEventUserDelete({ eventUserId: id })),
-    drop: ({ id }) => dispatch(EVENT_USER_DELETE({ eventUserId: id })),
   });
 }

@@ -47,7 +47,8 @@ export function useBillPayment({ bill, quote }: BillPaymentOptions): BillPayment
     // What a gateway didn't get is to be paid as before: the invoice knows nothing of it any more.
     return { ...latest, transaction: { money: { ...money, status: 'FAILED' } } };
   };
-  const { end, ...payment } = usePayment<Bill>({ read, drop: (unpaid) => read(unpaid).catch(() => undefined) });
+  const cancelPayment = () => dispatch(fetchBillCancelPayment({ billId }));
+  const { end, ...payment } = usePayment<Bill>({ read, cancel: cancelPayment });
 
   // Somebody may have taken the card away.
   const fail = (error: unknown) => {
@@ -78,7 +79,7 @@ export function useBillPayment({ bill, quote }: BillPaymentOptions): BillPayment
   const { submit: cancel, isSubmitting: isCanceling } = useSubmit(
     async () => {
       payment.reset();
-      await dispatch(fetchBillCancelPayment({ billId }));
+      await cancelPayment();
     },
     { onFailure: fail },
   );

@@ -49,7 +49,8 @@ function CompanyGate({
 
   if (!hasAccess) return refusedText ? <PageBodyError text={refusedText} /> : <PageBodyErrorNoPermission />;
   // A company that is founded with its first subscription counts as deleted until that is paid.
-  if (company?.deleteDate && company.isSubscriptionPurchaseInProcess) return <PageBodySubscriptionPending />;
+  if (company?.deleteDate && company.isSubscriptionPurchaseInProcess)
+    return <PageBodySubscriptionPending subscription={company} />;
   return (
     <PageLadder
       load={load}

@@ -1,8 +1,9 @@
 import { useIntl } from 'react-intl';
+import type { Subscription } from '@/data/records/subscription';
 import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
-import { membershipTexts } from '../rules/texts';
+import { getPendingSubscriptionText } from '../rules/texts';
 
 /** In place of a subscription whose payment is under way. */
-export function PageBodySubscriptionPending() {
-  return <PageBodyNoData text={useIntl().formatMessage(membershipTexts.subscriptionPending)} />;
+export function PageBodySubscriptionPending({ subscription }: { subscription: Subscription }) {
+  return <PageBodyNoData text={useIntl().formatMessage(getPendingSubscriptionText(subscription))} />;
 }

@@ -18,7 +18,7 @@ import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionFooterDefault } from '@/ui/sections/SectionFooterDefault';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { TextUniversalMarkdownSmall } from '@/ui/text/TextUniversalMarkdownSmall';
-import { membershipTexts } from '../rules/texts';
+import { getPendingSubscriptionText } from '../rules/texts';
 import { usePlanSubscribe } from './usePlanSubscribe';
 
 interface PageBodyPlanProps {
@@ -36,14 +36,14 @@ export function PageBodyPlan({ plan, planPurchaseAsBusiness }: PageBodyPlanProps
   const { submit, isSubmitting } = usePlanSubscribe({ plan, planPurchaseAsBusiness });
   const subscribe = useSignInGate(submit);
   useUnheardPlan(plan);
-  const { isPending, isPayable } = usePendingPurchase(plan.id);
+  const { pending, isPayable } = usePendingPurchase(plan.id);
   const priceLabel = intl.formatNumber(price, { style: 'currency', currency: organization.currencyCode });
 
-  const foot = (isPending || organization.chargeCardEnabled) && (
+  const foot = (pending || organization.chargeCardEnabled) && (
     <ButtonBigWrapperWithPadding8>
-      {isPending && (
+      {pending && (
         <SectionFooterDefault styleTextAlign="center">
-          {intl.formatMessage(membershipTexts.subscriptionPending)}
+          {intl.formatMessage(getPendingSubscriptionText(pending))}
         </SectionFooterDefault>
       )}
       {organization.chargeCardEnabled && isPayable && (

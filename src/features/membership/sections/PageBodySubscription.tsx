@@ -21,7 +21,7 @@ export function PageBodySubscription({ subscriber, planPurchaseAsBusiness }: Pag
   const intl = useIntl();
   const { organization } = usePlace();
 
-  if (subscriber?.isSubscriptionPurchaseInProcess) return <PageBodySubscriptionPending />;
+  if (subscriber?.isSubscriptionPurchaseInProcess) return <PageBodySubscriptionPending subscription={subscriber} />;
   if (!subscriber?.planPeriod)
     return <PageBodyChoosePlanWithButton organization={organization} planPurchaseAsBusiness={planPurchaseAsBusiness} />;
 

@@ -11,7 +11,7 @@ import {
   isMembershipCompanyPlanPermission,
   isMembershipCompanySettingsPermission,
 } from '../rules/permissions';
-import { membershipTexts } from '../rules/texts';
+import { getPendingSubscriptionText } from '../rules/texts';
 import { FinanceButtons } from './FinanceButtons';
 import {
   ButtonFullWithIconFactCheck,
@@ -36,7 +36,7 @@ export function SectionCompany({ hasAccess }: SectionCompanyProps) {
     return (
       <SectionGroup
         header={intl.formatMessage({ defaultMessage: 'Company' })}
-        footer={intl.formatMessage(membershipTexts.subscriptionPending)}
+        footer={intl.formatMessage(getPendingSubscriptionText(company))}
       />
     );
   if (!hasAccess || !company || company.deleteDate) return null;

@@ -9,7 +9,7 @@ import {
   isMembershipUserCreditsPermission,
   isMembershipUserPrintedPagesPermission,
 } from '../rules/permissions';
-import { membershipTexts } from '../rules/texts';
+import { getPendingSubscriptionText } from '../rules/texts';
 import { FinanceButtons } from './FinanceButtons';
 import { ButtonFullWithIconFactCheck, ButtonFullWithIconPrint, ButtonFullWithIconSettings } from './iconRows';
 
@@ -32,7 +32,8 @@ export function SectionPersonal({ hasAccess }: SectionPersonalProps) {
         defaultMessage: 'Personal',
       })}
       footer={
-        membershipReal?.isSubscriptionPurchaseInProcess && intl.formatMessage(membershipTexts.subscriptionPending)
+        membershipReal?.isSubscriptionPurchaseInProcess &&
+        intl.formatMessage(getPendingSubscriptionText(membershipReal))
       }
     >
       {hasAccess && (

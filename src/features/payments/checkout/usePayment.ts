@@ -1,12 +1,14 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { logGAPurchaseEvent } from '@/data/analytics/appEvents';
 import { isGone } from '@/data/api/apiError';
+import { refetchPages } from '@/data/api/pageRefetches';
+import { reportPayment } from '@/data/api/paymentReports';
 import { watchSession } from '@/data/api/session';
-import { MINUTE } from '@/data/helpers/durations';
 import type { BillItem } from '@/data/records/billItem';
 import type { Transaction } from '@/data/records/transaction';
 import { useSelectorNetworkPaymentUrl } from '@/data/selectors/network';
+import { PAYMENT_TIME } from '@/data/store/slices/paymentReportsReducers';
 import { notificationAsyncSuccess } from '@/ui/device/haptics';
 import { getPaymentUrlByPaymentMethodType } from '../rules/paymentPages';
 import { windowOpenPayment } from './windowOpenPayment';
@@ -27,13 +29,15 @@ export interface Payable {
   paymentRequestId?: string;
   paymentUrl?: string;
   transaction?: Transaction;
+  /** For a plan: the member or company that buys it. */
+  subscriberRef?: string;
 }
 
 export interface PaymentOptions<Item extends Payable> {
   /** Fetches anew what is paid, and what else a payment changes. Gives the record where there is one. */
   read?: (item: Item) => Promise<Item | undefined>;
-  /** Takes out of the store what was not paid. */
-  drop?: (item: Item) => void;
+  /** Cancels what wasn't paid, so that it isn't in the way of the next attempt. */
+  cancel?: (item: Item) => Promise<unknown>;
   onEnd?: (status: PaymentStatus) => void;
 }
 
@@ -57,21 +61,18 @@ export interface Payment<Item extends Payable = Payable> extends Progress<Item> 
 }
 
 const LOOK_INTERVAL = 5000;
-const LOOK_TIME = 3 * MINUTE;
 
 /**
  * Follows a payment at a gateway to its end, also when the payer closes the gateway's page: then the record is read
  * until it says what has become of the payment.
  */
-export function usePayment<Item extends Payable>({ read, drop, onEnd }: PaymentOptions<Item>): Payment<Item> {
+export function usePayment<Item extends Payable>({ read, cancel, onEnd }: PaymentOptions<Item>): Payment<Item> {
   const intl = useIntl();
   const networkPaymentUrl = useSelectorNetworkPaymentUrl();
   const [progress, setProgress] = useState<Progress<Item>>({ isProcessing: false });
-  const visits = useRef(0);
 
   const end = (item: Item, status: PaymentStatus, failureText?: string) => {
     setProgress({ isProcessing: false, item, status, failureText });
-    if (status === PAYMENT_STATUS_FAILURE) drop?.(item);
     if (status === PAYMENT_STATUS_SUCCESS) notificationAsyncSuccess();
     onEnd?.(status);
   };
@@ -81,34 +82,27 @@ export function usePayment<Item extends Payable>({ read, drop, onEnd }: PaymentO
     end(item, status, failureText);
   };
 
-  /**
-   * Servers may hear of a payment later than its payer comes back. Whatever shows what it changes is read anew then. Who
-   * tries again hears of that alone.
-   */
-  const waitForRecord = async (item: Item, told: PaymentStatus) => {
-    const session = watchSession();
-    const visit = visits.current;
-    for (let time = 0; time < LOOK_TIME; time += LOOK_INTERVAL) {
-      await new Promise((resolve) => setTimeout(resolve, LOOK_INTERVAL));
-      if (session.isAskerGone() || visit !== visits.current) return;
-      const status = await readStatus(item, read);
-      if (status && status !== told) endAtGateway(item, status);
-      // Reading has brought it back.
-      else if (told === PAYMENT_STATUS_FAILURE) drop?.(item);
-      if (status) return;
-    }
-  };
-
-  const visit = async (item: Item, url: string) => {
-    visits.current += 1;
+  const visit = async (item: Item, url: string, requestId: string) => {
     setProgress({ isProcessing: true, item });
-    const told = await windowOpenPayment(url);
-    // The record, not the gateway's page, has the last word on what is paid: that may have happened in another tab.
-    const known = await readStatus(item, read);
-    const status = known ?? (told && getToldStatus(told));
-    if (!status) return setProgress({ isProcessing: true, item, resume: () => visit(item, url) });
-    endAtGateway(item, status, told?.errorMessage);
-    if (!known) waitForRecord(item, status);
+    const result = await windowOpenPayment(url);
+    const reported = result && getReportedStatus(result);
+    if (reported)
+      reportPayment({
+        requestId,
+        status: reported === PAYMENT_STATUS_FAILURE ? 'FAILED' : 'PROCESSING',
+        subscriberRef: item.subscriberRef,
+      });
+    // The record wins: the user may have paid in another tab.
+    const confirmed = await readStatus(item, read);
+    const status = confirmed ?? reported;
+    if (!status) return setProgress({ isProcessing: true, item, resume: () => visit(item, url, requestId) });
+    // If that fails, the server does it once it has the confirmation.
+    if (!confirmed && status === PAYMENT_STATUS_FAILURE) await cancel?.(item).catch(() => undefined);
+    endAtGateway(item, status, result?.errorMessage);
+    if (confirmed) return;
+    const final = await waitForConfirmation(item, read);
+    // Unless the screen shows another payment by now.
+    if (final) setProgress((current) => (current.item === item ? { ...current, status: final } : current));
   };
 
   const look = useEffectEvent(async (isAwaited: () => boolean) => {
@@ -131,7 +125,7 @@ export function usePayment<Item extends Payable>({ read, drop, onEnd }: PaymentO
   const payAtGateway = (item: Item, requestId: string, paymentType = '') => {
     const url = getPaymentUrlByPaymentMethodType(intl, requestId, paymentType, networkPaymentUrl);
     if (!url) throw new Error(`There is no page to pay with ${paymentType}.`);
-    visit(item, url);
+    visit(item, url, requestId);
   };
 
   return { ...progress, end, payAtGateway, reset: () => setProgress({ isProcessing: false }) };
@@ -142,7 +136,7 @@ export function logCardCharged({ transaction }: Payable) {
   if (money) logGAPurchaseEvent({ currency: money.currencyCode, value: money.amount });
 }
 
-function getToldStatus({ status }: Record<string, string>): PaymentStatus {
+function getReportedStatus({ status }: Record<string, string>): PaymentStatus {
   if (status === 'failure') return PAYMENT_STATUS_FAILURE;
   return status === 'pending' ? PAYMENT_STATUS_PENDING : PAYMENT_STATUS_SUCCESS;
 }
@@ -162,16 +156,35 @@ export function getPaymentStatus({ transaction }: Payable): PaymentStatus | unde
   }
 }
 
-/** The same as of now; nothing, too, when nobody knows. */
+/** Fetches the record, and returns the status of its payment. Undefined if the server doesn't know it, or can't be reached. */
 async function readStatus<Item extends Payable>(
   item: Item,
   read: PaymentOptions<Item>['read'],
 ): Promise<PaymentStatus | undefined> {
   try {
     const current = await read?.(item);
-    return current && getPaymentStatus(current);
+    return current && !current.transaction?.money?.isUnconfirmed ? getPaymentStatus(current) : undefined;
   } catch (error) {
-    // What isn't paid in time is gone.
+    // The server deletes what isn't paid in time.
     return isGone(error) ? PAYMENT_STATUS_FAILURE : undefined;
   }
+}
+
+/**
+ * Polls the record until the server has the provider's confirmation, also after the screen has closed. Then the open pages
+ * refetch what else the payment changes, such as a balance. Returns undefined if the payment has expired.
+ */
+async function waitForConfirmation<Item extends Payable>(
+  item: Item,
+  read: PaymentOptions<Item>['read'],
+): Promise<PaymentStatus | undefined> {
+  const session = watchSession();
+  let status: PaymentStatus | undefined;
+  for (let time = 0; !status && time < PAYMENT_TIME; time += LOOK_INTERVAL) {
+    await new Promise((resolve) => setTimeout(resolve, LOOK_INTERVAL));
+    if (session.isAskerGone()) return undefined;
+    status = await readStatus(item, read);
+  }
+  refetchPages();
+  return status;
 }

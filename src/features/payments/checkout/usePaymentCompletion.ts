@@ -29,8 +29,6 @@ export function usePaymentCompletion<Item extends Payable>({
   const intl = useIntl();
   const { payAtGateway, status } = usePayment({
     read,
-    // What was not paid is gone from the server, or soon will be.
-    drop: (unpaid: Item) => read(unpaid).catch(() => undefined),
     onEnd: (end) => {
       if (end === PAYMENT_STATUS_SUCCESS) alertSuccess({ text: successText });
       if (end === PAYMENT_STATUS_FAILURE) alertError(getAlertErrorOptions(undefined, intl));

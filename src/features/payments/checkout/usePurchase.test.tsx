@@ -37,13 +37,13 @@ const check = jest.fn();
 const create = jest.fn();
 const find = jest.fn();
 const read = jest.fn();
-const drop = jest.fn();
 const cancel = jest.fn();
 const reload = jest.fn();
 let store: ReturnType<typeof createStore>;
 beforeEach(() => {
   jest.clearAllTimers();
   jest.resetAllMocks();
+  cancel.mockResolvedValue(undefined);
   // What the last test has left unanswered concerns nobody.
   orders.subject += '/desk';
   store = createStore();
@@ -76,7 +76,7 @@ const open = (initialProps: object = {}) =>
     (order: object) =>
       usePurchase<Payable, object>({
         ...{ orders, goods: { seen: {}, check }, quote, order },
-        ...{ create, read, cancel, drop },
+        ...{ create, read, cancel },
       }),
     { initialProps, wrapper },
   );
@@ -108,7 +108,6 @@ test.each([
 
   const purchase = await pay(gateway);
   expect(purchase.current).toMatchObject({ isProcessing: false, status: `PAYMENT_STATUS_${status}` });
-  expect(drop).toHaveBeenCalledTimes(status === 'FAILURE' ? 1 : 0);
 });
 
 test('a payment page that was closed too early opens again, and what becomes of the payment is heard of', async () => {
@@ -126,35 +125,31 @@ test('a payment page that was closed too early opens again, and what becomes of 
   });
   await act(() => jest.advanceTimersByTimeAsync(12_000));
   expect(purchase.current).toMatchObject({ isProcessing: false, status: 'PAYMENT_STATUS_FAILURE' });
-  await act(() => jest.advanceTimersByTimeAsync(12_000));
-  expect(drop).toHaveBeenCalledTimes(1);
 });
 
 test.each([
-  ['success', 'APPROVED', 0],
-  ['success', 'FAILED', 1],
-  ['failure', 'FAILED', 1],
-  ['failure', 'APPROVED', 0],
+  ['success', 'APPROVED', 'SUCCESS'],
+  ['success', 'FAILED', 'FAILURE'],
+  ['failure', 'FAILED', 'FAILURE'],
+  ['failure', 'APPROVED', 'SUCCESS'],
 ] as const)(
-  'a server that hears of a payment after its payer came back is asked until it has: told %s, then %s',
-  async (told, end, drops) => {
+  'polls the record until it has a final status: %s reported, %s confirmed',
+  async (reported, confirmed, status) => {
     create.mockResolvedValue({ item: getItem('PENDING'), paymentRequest: { id: 'r1' } });
     read.mockResolvedValue(getItem('PENDING'));
-    jest.mocked(openUntilReturn).mockResolvedValue(`workspace://?status=${told}`);
-    const { result, unmount } = open();
-    await act(async () => result.current.pay(gateway));
-    expect(result.current.status).toBe(`PAYMENT_STATUS_${told.toUpperCase()}`);
-    unmount();
+    jest.mocked(openUntilReturn).mockResolvedValue(`workspace://?status=${reported}`);
+    const purchase = await pay(gateway);
+    expect(purchase.current.status).toBe(`PAYMENT_STATUS_${reported.toUpperCase()}`);
 
-    await jest.advanceTimersByTimeAsync(30_000);
-    drop.mockClear();
-    read.mockClear().mockResolvedValue(getItem(end));
-    await jest.advanceTimersByTimeAsync(600_000);
-    expect([read, drop].map(({ mock }) => mock.calls.length)).toEqual([1, drops]);
+    await act(() => jest.advanceTimersByTimeAsync(30_000));
+    read.mockClear().mockResolvedValue(getItem(confirmed));
+    await act(() => jest.advanceTimersByTimeAsync(600_000));
+    expect(read).toHaveBeenCalledTimes(1);
+    expect(purchase.current.status).toBe(`PAYMENT_STATUS_${status}`);
   },
 );
 
-test('whoever pays after a failure hears of that once, also where the server hears of both later', async () => {
+test('a confirmation changes nothing once the screen was reset', async () => {
   create.mockResolvedValue({ item: getItem('PENDING'), paymentRequest: { id: 'r1' } });
   read.mockResolvedValue(getItem('PENDING'));
   const { result } = open();

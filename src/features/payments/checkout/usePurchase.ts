@@ -35,8 +35,6 @@ interface PurchaseOptions<Item extends Payable, Order> extends Omit<PaymentOptio
   order: Order;
   /** Sends the order. It is paid with the answer, or opens a payment at a gateway. */
   create: (order: Order, payment: OrderPayment, intention: Intention) => Promise<Purchased<Item>>;
-  /** Gives up an order that still waits for its payment, where it would stand in the way of the next one. */
-  cancel?: (item: Item) => Promise<unknown>;
 }
 
 export interface Purchase<Item extends Payable> extends Omit<Payment<Item>, 'end'> {
@@ -60,7 +58,7 @@ export function usePurchase<Item extends Payable, Order>({
   ...options
 }: PurchaseOptions<Item, Order>): Purchase<Item> {
   const intl = useIntl();
-  const { end, ...progress } = usePayment(options);
+  const { end, ...progress } = usePayment({ ...options, cancel });
 
   const sendOnce = useSendOnce<{ order: Order; payment: OrderPayment }, Purchased<Item>>({
     subject: orders.subject,

@@ -2,6 +2,7 @@ import { getServerTime } from '@/data/api/serverClock';
 import { usePlace } from '@/data/hooks/place';
 import { usePageAnswer } from '@/data/hooks/usePageAnswer';
 import { USER_COMPANY_MANAGER } from '@/data/records/membership';
+import type { Subscription } from '@/data/records/subscription';
 import { useSelectorCompanyWithDeletedByMembership } from '@/data/selectors/companies';
 import { useSelectorMembershipRealByOrganizationIdAndUserIdInRoute } from '@/data/selectors/memberships';
 import { useAppDispatch } from '@/data/store/hooks';
@@ -9,11 +10,17 @@ import { useScreenReturn } from '@/ui/navigation/useScreenReturn';
 import { fetchPaymentMethodsPlan } from '../api/fetchPaymentMethodsPlan';
 import { fetchSubscriber } from '../api/findSubscription';
 
+interface PendingPurchase {
+  /** The company or member whose purchase is in process. */
+  pending?: Subscription;
+  isPayable: boolean;
+}
+
 /**
  * Whether a plan that the viewer has bought waits for its payment, and whether they can pay for one all the same: who has
  * closed a gateway's page buys anew, while a bank transfer only takes its time.
  */
-export function usePendingPurchase(planId: string): { isPending: boolean; isPayable: boolean } {
+export function usePendingPurchase(planId: string): PendingPurchase {
   const dispatch = useAppDispatch();
   const { organization, userRef } = usePlace();
   const membership = useSelectorMembershipRealByOrganizationIdAndUserIdInRoute();
@@ -27,15 +34,18 @@ export function usePendingPurchase(planId: string): { isPending: boolean; isPaya
   // What a company buys is up to its managers.
   const isCompanyPurchase =
     membership?.companyPermission === USER_COMPANY_MANAGER && Boolean(company?.isSubscriptionPurchaseInProcess);
-  const isPending = isCompanyPurchase || Boolean(membership?.isSubscriptionPurchaseInProcess);
+  const buyer = isCompanyPurchase ? company : membership;
+  const pending = buyer?.isSubscriptionPurchaseInProcess ? buyer : undefined;
+  const isPaid = Boolean(pending?.isSubscriptionPurchaseReported);
   const quote = usePageAnswer(
     (purchase: { isCompanyPurchase: boolean; planId: string }) =>
       fetchPaymentMethodsPlan({ ...purchase, startDate: new Date(getServerTime()).toISOString() }),
-    isPending ? { isCompanyPurchase, planId } : undefined,
+    pending && !isPaid ? { isCompanyPurchase, planId } : undefined,
   );
   useScreenReturn(() => {
     buyers.reload();
     quote.reload();
   });
-  return { isPending, isPayable: !isPending || (!quote.isLoading && Boolean(quote.answer?.paymentMethods.length)) };
+  const isPayable = !pending || (!isPaid && !quote.isLoading && Boolean(quote.answer?.paymentMethods.length));
+  return { pending, isPayable };
 }

@@ -56,9 +56,10 @@ export function usePlanPurchase({ plan, goods, quote, ...details }: PlanPurchase
       const { payload } = await dispatch(
         fetchPlanSubscribe({ ...sent, paymentMethodId, paymentType, price, seen, intention }),
       );
-      return { item: { transaction: payload.subscription.transaction }, paymentRequest: payload.paymentRequest };
+      const { company, membership, paymentRequest, subscription } = payload;
+      const subscriberRef = String((company ?? membership)?.id);
+      return { item: { subscriberRef, transaction: subscription.transaction }, paymentRequest };
     },
     read,
-    drop: (payment) => read(payment).catch(() => undefined),
   });
 }

@@ -4,7 +4,6 @@ import { MINUTE } from '@/data/helpers/durations';
 import type { Memberships } from '@/data/hooks/useMemberships';
 import type { Room } from '@/data/records/room';
 import type { RoomBooking, RoomBookingToSend } from '@/data/records/roomBooking';
-import { ROOM_BOOKING_DELETE } from '@/data/store/actions/roomBookings';
 import { useAppDispatch } from '@/data/store/hooks';
 import { type BookingCost, getPaymentToSend } from '@/features/bookings/rules/typedPrices';
 import type { SeenGoods } from '@/features/payments/checkout/useGoods';
@@ -73,6 +72,5 @@ export function useRoomPurchase({ booking, cost, goods, members, quote, room }: 
     },
     read: async ({ id }) => (await dispatch(fetchBookingGet({ bookingId: id }))).payload.roomBooking,
     cancel: ({ id }) => dispatch(fetchBookingDelete({ bookingId: id })),
-    drop: ({ id }) => dispatch(ROOM_BOOKING_DELETE({ roomBookingId: id })),
   });
 }

@@ -1,0 +1,39 @@
+import type { PaymentReport } from '@/data/records/paymentReport';
+import { withReportedPayments } from './reportedPayments';
+
+const report: PaymentReport = { requestId: 'r1', status: 'PROCESSING', date: 0 };
+const refusal: PaymentReport = { ...report, status: 'FAILED' };
+const money = { amount: 6, currencyCode: 'EUR' };
+const payment = { requestId: 'r1', url: 'https://pay.example/r1' };
+const getBooking = (status: string, rest = {}) => ({ id: 'b1', transaction: { money: { ...money, status, ...rest } } });
+const pending = getBooking('PENDING', { payment });
+
+test('a pending payment has the reported status, and no page to complete it', () => {
+  const reported = withReportedPayments({ bookings: [pending], ticket: { paymentRequestId: 'r1' } }, [report]);
+  expect(reported).toEqual({
+    bookings: [getBooking('PROCESSING', { isUnconfirmed: true })],
+    ticket: { paymentRequestId: undefined },
+  });
+  expect(withReportedPayments(pending, [refusal])).toEqual({
+    ...getBooking('FAILED', { isUnconfirmed: true }),
+    deleteDate: '1970-01-01T00:00:00.000Z',
+  });
+});
+
+test.each([
+  ['another payment is pending', getBooking('PENDING', { payment: { ...payment, requestId: 'r2' } })],
+  ['the payment was approved', getBooking('APPROVED')],
+  ['the payment has failed', getBooking('FAILED')],
+])('the record wins when %s', (_, booking) => {
+  const body = { bookings: [booking] };
+  expect(withReportedPayments(body, [report])).toBe(body);
+  expect(withReportedPayments(body, [refusal])).toBe(body);
+});
+
+test('a plan is being confirmed after a reported success, and is for sale again after a failure', () => {
+  const member = { id: 3, isSubscriptionPurchaseInProcess: true };
+  const colleague = { id: 4, isSubscriptionPurchaseInProcess: true };
+  const apply = (each: PaymentReport) => withReportedPayments([member, colleague], [{ ...each, subscriberRef: '3' }]);
+  expect(apply(report)).toEqual([{ ...member, isSubscriptionPurchaseReported: true }, colleague]);
+  expect(apply(refusal)).toEqual([{ ...member, isSubscriptionPurchaseInProcess: false }, colleague]);
+});

@@ -1,0 +1,29 @@
+import { getServerTime } from '@/data/api/serverClock';
+import { MINUTE } from '@/data/helpers/durations';
+import { isSameId } from '@/data/helpers/ids';
+import type { PaymentReport } from '@/data/records/paymentReport';
+import { PAYMENT_REPORTED } from '../actions/paymentReports';
+import { FETCH_PLAN_SUBSCRIBE_SUCCESS } from '../actions/plans';
+import { defineSlice, SETTINGS_USER_REF_RESET } from '../defineSlice';
+
+/** Payments that aren't confirmed within this time have expired. */
+export const PAYMENT_TIME = 15 * MINUTE;
+
+export const isReportCurrent = ({ date }: PaymentReport) => date > getServerTime() - PAYMENT_TIME;
+
+/** Reported outcomes of payments, also after a restart or crash: otherwise the user could pay twice. */
+export const paymentReportsReducers = defineSlice<{ reports: PaymentReport[] }>({
+  name: 'paymentReportsReducers',
+  initial: { reports: [] },
+  emptiedBy: [SETTINGS_USER_REF_RESET],
+  deviceOnly: { reports: { key: 'requestId', owner: 'userRef' } },
+  on: (on) => {
+    on(PAYMENT_REPORTED, ({ reports }, { report }) => ({
+      reports: [...reports.filter((each) => isReportCurrent(each) && each.requestId !== report.requestId), report],
+    }));
+    // A new purchase has a payment of its own.
+    on(FETCH_PLAN_SUBSCRIBE_SUCCESS, ({ reports }, { payload: { company, membership } }) => ({
+      reports: reports.filter(({ subscriberRef }) => !isSameId(subscriberRef, (company ?? membership)?.id)),
+    }));
+  },
+});
