@@ -1,8 +1,9 @@
 import { Alert, type AlertButton, Platform } from 'react-native';
 import { subscribeAppState, untilInFront } from '@/platform/appState';
 import { getLook } from '@/platform/host/look';
-import { openQuestion } from '@/platform/host/overlays';
+import { openOverlay, openQuestion } from '@/platform/host/overlays';
 import { PopupMenu } from './PopupMenu';
+import { ProgressOverlay } from './ProgressOverlay';
 import type { Dialogs } from './types';
 
 export { showDateDialog, showTimeDialog } from './dateDialogs';
@@ -50,3 +51,12 @@ export const ask: Dialogs['ask'] = async ({ title, text, buttonNoLabel, buttonYe
 
 export const showMenu: Dialogs['showMenu'] = ({ anchor, items }) =>
   openQuestion((end) => <PopupMenu anchor={anchor} items={items} onClose={end} />);
+
+export const showProgress: Dialogs['showProgress'] = async (work) => {
+  const isDone = await openOverlay<boolean>((end) => {
+    const finish = () => end(true);
+    work.then(finish, finish);
+    return <ProgressOverlay onDismiss={() => end()} />;
+  });
+  return isDone ? work : undefined;
+};

@@ -98,6 +98,19 @@ function moveFocus(event: KeyboardEvent) {
   rows.at((focused + step) % rows.length)?.focus();
 }
 
+export const showProgress: Dialogs['showProgress'] = async (work) => {
+  const isDone = await openDialog<boolean>({
+    className: 'platform-progress',
+    isCancelable: false,
+    draw: (close) => {
+      const finish = () => close(true);
+      work.then(finish, finish);
+      return [element('div', { role: 'progressbar', ariaLabel: getLook().texts.loading })];
+    },
+  });
+  return isDone ? work : undefined;
+};
+
 export const showDateDialog: Dialogs['showDateDialog'] = ({ date, ...limits }) => {
   const { locale, texts } = getLook();
   let chosen = date;

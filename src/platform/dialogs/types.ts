@@ -47,6 +47,12 @@ export interface Dialogs {
   /** Gives the position of the chosen item, or nothing when the menu was put away. */
   showMenu(options: { anchor: MenuAnchor; items: readonly MenuItem[] }): Promise<number | undefined>;
 
+  /**
+   * Blocks the app with a spinner until `work` has ended, and returns its result. Returns nothing if the user has left with
+   * the back button, or a link has opened another page.
+   */
+  showProgress<Result>(work: Promise<Result>): Promise<Result | undefined>;
+
   showDateDialog(options: {
     date: CalendarDay;
     minimumDate?: CalendarDay;

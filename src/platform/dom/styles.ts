@@ -60,6 +60,16 @@ const css = `
 .platform-menu .row { padding: 12px; }
 .platform-dialog .destructive { color: var(--platform-error); }
 
+/* Blocks the page at once, but shows only if the work takes longer. */
+.platform-progress { border-radius: 28px; padding: 24px; animation: platform-appear 150ms 300ms backwards; }
+.platform-progress::backdrop { background: transparent; }
+.platform-progress [role=progressbar] {
+  width: 36px; height: 36px; box-sizing: border-box; border-radius: 50%;
+  border: 4px solid var(--platform-primary); border-right-color: transparent; animation: platform-turn 1s linear infinite;
+}
+@keyframes platform-appear { from { opacity: 0; } }
+@keyframes platform-turn { to { transform: rotate(1turn); } }
+
 .platform-toast {
   inset: auto 0 96px; margin: 0 auto; width: max-content; max-width: min(560px, 100vw - 32px); padding: 14px 16px;
   border-radius: 4px; color: var(--platform-surface); background: var(--platform-on-surface);

@@ -1,3 +1,4 @@
+import { showProgress } from '@/platform/dialogs';
 import { chooseFiles } from '@/platform/dom/chooseFiles';
 import { element } from '@/platform/dom/element';
 import { cropPicture } from './cropPicture.web';
@@ -16,7 +17,15 @@ export const choosePhotos: Photos['choosePhotos'] = async ({ multiple = false, .
 
 const getTypes = ({ mediaType }: PhotoOptions) => (mediaType === 'photo' ? 'image/*' : 'image/*,video/*');
 
+/** Blocks the page while it reads the files, because otherwise the user could submit a form that still lacks them. */
 async function readFiles(files: File[], options: PhotoOptions): Promise<ImageSelected[]> {
+  if (files.length === 0) return [];
+  const reading = readEach(files, options);
+  // The cropper blocks the page itself.
+  return options.cropping ? reading : ((await showProgress(reading)) ?? []);
+}
+
+async function readEach(files: File[], options: PhotoOptions): Promise<ImageSelected[]> {
   const picked: ImageSelected[] = [];
   for (const file of files) {
     const media = await (file.type.startsWith('video/') ? readVideo(file) : readPicture(file, options));
@@ -26,9 +35,11 @@ async function readFiles(files: File[], options: PhotoOptions): Promise<ImageSel
 }
 
 async function readPicture(file: File, options: PhotoOptions): Promise<ImageSelected | undefined> {
-  const picture = await createImageBitmap(file).catch(() => {
+  const decoding = createImageBitmap(file).catch(() => {
     throw new PhotoError('invalidImage');
   });
+  const picture = await (options.cropping ? showProgress(decoding) : decoding);
+  if (!picture) return undefined;
   const read = (canvas: HTMLCanvasElement) => readCanvas(canvas, `${file.name.replace(/\.\w+$/, '')}.jpg`);
   try {
     return await (options.cropping ? cropPicture(picture, options, read) : read(scaleDown(picture, options)));
