@@ -165,3 +165,34 @@ test('who has invited somebody unheard invites them once, and is not told that s
   await invite();
   await expect(page.getByText('Such member already exists.')).toBeVisible();
 });
+
+test('the question about removing a member names them, and never appears after the admin has left', async ({
+  page,
+  data,
+  signIn,
+}) => {
+  await signIn('anna@example.com');
+  const daniel = data.memberships.find(({ userRef }) => userRef === 'user-daniel');
+  await page.goto(`${community}/users/${daniel?.id}`);
+  await expect(page.getByRole('button', { name: 'More' }).first()).toBeVisible();
+  let respond = () => {};
+  const isReleased = new Promise<void>((resolve) => {
+    respond = resolve;
+  });
+  await page.route('**/api/companies/**', async (route) => {
+    await isReleased;
+    await route.continue();
+  });
+
+  const question = page.getByRole('dialog', { name: 'Remove User' });
+  await tapMenu(page, 'Remove');
+  await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible();
+  await page.goBack();
+  const response = page.waitForResponse(/companies/);
+  respond();
+  await response;
+  await tapMenu(page, 'Remove');
+  await expect(question).toContainText('Daniel Okafor');
+  await tapButton(page, 'Cancel');
+  await expect(question).toHaveCount(0);
+});

@@ -2,9 +2,23 @@ import type { IntlShape } from 'react-intl';
 import { SilentError } from '@/data/api/silentError';
 import { ask } from '@/platform/dialogs';
 
-/** For what turns out while something is being sent. Whoever says no ends it, and hears nothing more of it. */
-export async function askToGoOn(intl: IntlShape, question: { title: string; text: string }): Promise<void> {
-  const buttonNoLabel = intl.formatMessage({ defaultMessage: 'Cancel' });
-  const buttonYesLabel = intl.formatMessage({ defaultMessage: 'OK' });
-  if (!(await ask({ ...question, buttonNoLabel, buttonYesLabel }))) throw new SilentError();
+export interface Question {
+  title: string;
+  /** Name of the person or record that the question is about. */
+  subject?: string;
+  text: string;
+}
+
+export const askToConfirm = (intl: IntlShape, { title, subject, text }: Question): Promise<boolean> =>
+  ask({
+    title,
+    text: subject ? `${subject}\n\n${text}` : text,
+    buttonNoLabel: intl.formatMessage({ defaultMessage: 'Cancel' }),
+    buttonYesLabel: intl.formatMessage({ defaultMessage: 'OK' }),
+    canBeLeft: true,
+  });
+
+/** Asks a question while something is being sent. Throws a `SilentError` if the user cancels. */
+export async function askToGoOn(intl: IntlShape, question: Question): Promise<void> {
+  if (!(await askToConfirm(intl, question))) throw new SilentError();
 }

@@ -160,6 +160,21 @@ test('a second tap sends nothing, a failure is told, and a closed screen hears o
   expect(onSuccess).not.toHaveBeenCalled();
 });
 
+test('a submit ignores a double tap, but not a tap on another row', async () => {
+  const { open, request } = createRequests<string>();
+  const { result } = renderHook(() => useSubmit((id: string) => request(id)), { wrapper });
+  await act(async () => {
+    result.current.submit('anna');
+    result.current.submit('anna');
+    result.current.submit('ben');
+  });
+  expect(open.map(({ args }) => args)).toEqual([['anna'], ['ben']]);
+  await open[1]?.answer('removed');
+  expect(result.current.isSubmitting).toBe(true);
+  await open[0]?.answer('removed');
+  expect(result.current.isSubmitting).toBe(false);
+});
+
 test('what a page shows is asked for again and again while it is in front, until the server refuses', async () => {
   jest.useFakeTimers();
   const { open, request } = createRequests<void>();

@@ -1,35 +1,22 @@
 import { useIntl } from 'react-intl';
-import { ask } from '@/platform/dialogs';
+import { askToConfirm, type Question } from '@/data/helpers/askToGoOn';
 import { type Submit, useSubmit } from './useSubmit';
 
-export interface Question {
-  title: string;
-  text: string;
-}
-
 /**
- * The same as `useSubmit` for what can't be taken back: it asks first. The question may depend on what is sent; where
- * there is none, nobody is asked.
+ * Like `useSubmit`, but asks the user to confirm first. The question may depend on the arguments. If it is undefined,
+ * `work` runs at once.
  */
 export function useConfirmedSubmit<Args extends unknown[], Result>(
   question: Question | ((...args: Args) => Question | undefined),
   work: (...args: Args) => Promise<Result>,
   onSuccess?: (result: Result) => void,
-): Omit<Submit<Args>, 'submit'> & { submit: (...args: Args) => void } {
+): Submit<Args> {
   const intl = useIntl();
   const { submit, isSubmitting } = useSubmit(work, { onSuccess });
 
-  const confirm = async (...args: Args) => {
+  const { submit: confirm } = useSubmit(async (...args: Args) => {
     const asked = typeof question === 'function' ? question(...args) : question;
-    const isSure =
-      !asked ||
-      (await ask({
-        ...asked,
-        buttonNoLabel: intl.formatMessage({ defaultMessage: 'Cancel' }),
-        buttonYesLabel: intl.formatMessage({ defaultMessage: 'OK' }),
-        canBeLeft: true,
-      }));
-    if (isSure) submit(...args);
-  };
+    if (!asked || (await askToConfirm(intl, asked))) submit(...args);
+  });
   return { submit: confirm, isSubmitting };
 }

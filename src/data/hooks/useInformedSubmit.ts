@@ -1,37 +1,38 @@
 import { useRef } from 'react';
 import { useIntl } from 'react-intl';
-import { askToGoOn } from '@/data/helpers/askToGoOn';
-import { type Question, useConfirmedSubmit } from './useConfirmedSubmit';
+import { askToGoOn, type Question } from '@/data/helpers/askToGoOn';
+import { readForQuestion } from '@/data/helpers/readForQuestion';
+import { useConfirmedSubmit } from './useConfirmedSubmit';
 
-interface InformedSubmitOptions<Item, Result> {
-  /** Tells what becomes of a record, as it is now. */
+interface InformedSubmitOptions<Item extends object, Result> {
+  /** Describes the consequences for the record in its current state. */
   question: (item: Item) => Question;
-  /** Fetches the record anew. */
+  /** Refetches the record. */
   read: (item: Item) => Promise<Item>;
   work: (item: Item) => Promise<Result>;
   onSuccess?: (result: Result) => void;
 }
 
 /**
- * The same as `useConfirmedSubmit` where the question tells something of a record that may have changed since it was
- * shown. Where it says something else by then, it is asked again.
+ * Like `useConfirmedSubmit`, for a record that may have changed since the page has loaded. Refetches it after the user has
+ * confirmed, and asks again if the question has changed.
  */
-export function useInformedSubmit<Item, Result>({
+export function useInformedSubmit<Item extends object, Result>({
   question,
   read,
   work,
   onSuccess,
 }: InformedSubmitOptions<Item, Result>) {
   const intl = useIntl();
-  const told = useRef('');
+  const confirmedText = useRef('');
   const ask = (item: Item) => {
     const asked = question(item);
-    told.current = asked.text;
+    confirmedText.current = asked.text;
     return asked;
   };
   const workInformed = async (item: Item) => {
-    const latest = question(await read(item));
-    if (latest.text !== told.current) await askToGoOn(intl, latest);
+    const latest = question(await readForQuestion(read(item)));
+    if (latest.text !== confirmedText.current) await askToGoOn(intl, latest);
     return work(item);
   };
   return useConfirmedSubmit(ask, workInformed, onSuccess);

@@ -3,11 +3,12 @@ import { useIntl } from 'react-intl';
 import { type ApiError, isRefusal } from '@/data/api/apiError';
 import { refetchPages } from '@/data/api/pageRefetches';
 import { SilentError } from '@/data/api/silentError';
+import { isDeepEqual } from '@/data/helpers/deepEqual';
 import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
 import { useIsMounted } from './useIsMounted';
 
 export interface Submit<Args extends unknown[]> {
-  /** Runs the work, unless it is still running. */
+  /** Runs the work. Ignores a tap that repeats the latest one while that is in progress. */
   submit: (...args: Args) => Promise<void>;
   isSubmitting: boolean;
 }
@@ -20,17 +21,23 @@ interface SubmitOptions<Result> {
   onRefusal?: (error: ApiError) => void;
 }
 
+/** Buttons also pass their press event, which is different for each tap. */
+const isPressEvent = (arg: unknown) => typeof arg === 'object' && arg !== null && 'nativeEvent' in arg;
+
 /**
- * Sends something at the user's wish. Further taps are ignored until it ended, and the options are called only while the
- * screen is still there to hear of it.
+ * Runs `work` when the user taps a button, and shows an alert if it fails. Only a double tap is ignored: one with the same
+ * arguments. So rows can share a `submit`: the user can remove a second item while the first one is still being removed.
+ * If only one tap may take effect, as when paying, disable the buttons while `isSubmitting`.
+ *
+ * The callbacks are called only while the screen is mounted.
  */
 export function useSubmit<Args extends unknown[], Result>(
   work: (...args: Args) => Promise<Result>,
   { onSuccess, onFailure, onRefusal }: SubmitOptions<Result> = {},
 ): Submit<Args> {
   const intl = useIntl();
-  const [isSubmitting, setIsSubmitting] = useState(false);
-  const isRunning = useRef(false);
+  const [runningCount, setRunningCount] = useState(0);
+  const latest = useRef<unknown[]>(undefined);
   const isMounted = useIsMounted();
 
   const succeed = (result: Result) => {
@@ -47,17 +54,18 @@ export function useSubmit<Args extends unknown[], Result>(
   };
 
   const submit = async (...args: Args) => {
-    if (isRunning.current) return;
-    isRunning.current = true;
-    setIsSubmitting(true);
+    const tap = args.filter((arg) => !isPressEvent(arg));
+    if (isDeepEqual(latest.current, tap)) return;
+    latest.current = tap;
+    setRunningCount((count) => count + 1);
     try {
       succeed(await work(...args));
     } catch (error) {
       fail(error);
     }
-    isRunning.current = false;
-    setIsSubmitting(false);
+    if (latest.current === tap) latest.current = undefined;
+    setRunningCount((count) => count - 1);
   };
 
-  return { submit, isSubmitting };
+  return { submit, isSubmitting: runningCount > 0 };
 }

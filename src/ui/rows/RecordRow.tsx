@@ -34,7 +34,8 @@ export function RecordRow<Item>({
 }: RecordActions<Item> & { record: Item }) {
   const intl = useIntl();
   const deletion = typeof getDeletion === 'function' ? getDeletion(record) : getDeletion;
-  const { submit: askToDelete, isSubmitting } = useConfirmedSubmit(deletion, async () => {
+  const question = { ...deletion, subject: getLabel(record) };
+  const { submit: askToDelete, isSubmitting } = useConfirmedSubmit(question, async () => {
     await deletion.remove(record);
     animateEaseInEaseOutIOS();
   });

@@ -16,6 +16,8 @@ interface BookingPageProps<Booking extends Payable>
   extends Pick<CancellationOptions<Booking>, 'isTooLate' | 'read' | 'request'> {
   load: Load;
   booking: Booking | undefined;
+  /** Name of the booked room or desk. */
+  name: string | undefined;
   /** Absent where the viewer can't change the booking. */
   onEdit?: () => void;
   canCancel: boolean;
@@ -27,6 +29,7 @@ interface BookingPageProps<Booking extends Payable>
 export function BookingPage<Booking extends Payable>({
   load,
   booking,
+  name,
   read,
   onEdit,
   canCancel,
@@ -39,6 +42,7 @@ export function BookingPage<Booking extends Payable>({
   const { cancel, isCanceling } = useCancellation({
     title: intl.formatMessage({ defaultMessage: 'Cancel Booking' }),
     question: intl.formatMessage({ defaultMessage: 'Are you sure you want to cancel this booking?' }),
+    getSubject: () => name,
     isTooLate,
     read,
     request,

@@ -25,6 +25,8 @@ interface Paid {
 export interface CancellationOptions<Item extends Paid> {
   title: string;
   question: string;
+  /** Returns the name of the booked item, for the question. */
+  getSubject: (item: Item) => string | undefined;
   /** Whether a payment is not given back any more. */
   isTooLate: (item: Item, now: number) => boolean;
   /** Fetches it anew. */
@@ -40,6 +42,7 @@ export interface CancellationOptions<Item extends Paid> {
 export function useCancellation<Item extends Paid>({
   title,
   question,
+  getSubject,
   isTooLate,
   read,
   request,
@@ -63,7 +66,8 @@ export function useCancellation<Item extends Paid>({
     question: (item: Item) => {
       const isOwn = (item.userRef ?? item.userOwner?.id) === userRef;
       const thresholdPassed = isTooLate(item, getServerTime());
-      return { title, text: `${question} ${getRefundText({ ...item, intl, isOwn, thresholdPassed })}` };
+      const text = `${question} ${getRefundText({ ...item, intl, isOwn, thresholdPassed })}`;
+      return { title, subject: getSubject(item), text };
     },
     read,
     work: cancelItem,

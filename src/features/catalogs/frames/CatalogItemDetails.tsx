@@ -43,7 +43,11 @@ export function CatalogItemDetails<Item extends CatalogItem>({
       .find(({ id, organizationRef }) => id === itemId && organizationRef === organization.id),
   );
   const { submit: askToDelete, isSubmitting: isDeleting } = useConfirmedSubmit(
-    { title: intl.formatMessage(texts.deleteTitle), text: intl.formatMessage(texts.deleteText) },
+    {
+      title: intl.formatMessage(texts.deleteTitle),
+      subject: item?.title,
+      text: intl.formatMessage(texts.deleteText),
+    },
     () => dispatch(calls.delete({ id: itemId })),
     useCloseScreen(),
   );

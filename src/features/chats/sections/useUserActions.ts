@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
 import { alertSuccess } from '@/data/helpers/errors';
+import { formatUserName } from '@/data/helpers/names';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { User } from '@/data/records/user';
@@ -15,24 +16,26 @@ export function useUserActions() {
   const dispatch = useAppDispatch();
 
   const block = useConfirmedSubmit(
-    {
+    (user: User) => ({
       title: intl.formatMessage({ defaultMessage: 'Block User' }),
+      subject: formatUserName(user),
       text: intl.formatMessage({
         defaultMessage: 'The blocked user will not be able to see your profile or send you chat messages.',
       }),
-    },
-    ({ id }: User) => dispatch(fetchUserBlock({ userRef: id })),
+    }),
+    ({ id }) => dispatch(fetchUserBlock({ userRef: id })),
     () => alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Blocked successfully' }) }),
   );
   const unblock = useSubmit(({ id }: User) => dispatch(fetchUserUnlock({ userRef: id })), {
     onSuccess: () => alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Unblocked successfully' }) }),
   });
   const report = useConfirmedSubmit(
-    {
+    (user: User) => ({
       title: intl.formatMessage({ defaultMessage: 'Report User' }),
+      subject: formatUserName(user),
       text: intl.formatMessage({ defaultMessage: 'Do you want to report this user to administrators?' }),
-    },
-    ({ id }: User) => fetchUserReport({ userId: id }),
+    }),
+    ({ id }) => fetchUserReport({ userId: id }),
     () => alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Reported successfully' }) }),
   );
 

@@ -26,6 +26,7 @@ export function useCompanyButtons(
   const { submit: remove, isSubmitting: isDeleting } = useInformedSubmit({
     question: (deletion: { company: Company; deleteMemberships: boolean }) => ({
       title: intl.formatMessage({ defaultMessage: 'Remove Company' }),
+      subject: deletion.company.title,
       text: getDeletionText({ ...deletion, intl, members, organization }),
     }),
     read: async ({ company: { id: companyId }, deleteMemberships }) => ({

@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
 import { fetchMembershipGet } from '@/data/calls/fetchMembershipGet';
 import { isSameId } from '@/data/helpers/ids';
+import { formatUserName } from '@/data/helpers/names';
 import { usePlace } from '@/data/hooks/place';
 import { useInformedSubmit } from '@/data/hooks/useInformedSubmit';
 import type { Membership } from '@/data/records/membership';
@@ -48,13 +49,14 @@ export function useMemberButtons(member: Membership | undefined): { buttons: Hea
   const deletion = useInformedSubmit({
     question: (nonmember: Membership) => ({
       title: intl.formatMessage({ defaultMessage: 'Delete User' }),
+      subject: formatUserName(nonmember.user),
       text: getNonmemberDeletionText(intl, nonmember),
     }),
     read: async ({ id: membershipId }) => (await dispatch(fetchMembershipGet({ membershipId }))).payload.membership,
     work: ({ id: membershipId }) => dispatch(fetchMembershipDeleteNonmember({ membershipId })),
     onSuccess: close,
   });
-  const isRemoving = removal.isRemoving || deletion.isSubmitting;
+  const isRemoving = removal.isSubmitting || deletion.isSubmitting;
   if (!member || !isAdmin) return { buttons: [], isRemoving };
 
   const { type, userRef } = member;
@@ -82,5 +84,5 @@ export function useMemberButtons(member: Membership | undefined): { buttons: Hea
         }),
     },
   ];
-  return { buttons: buttons.map((button) => ({ ...button, enabled: !isRemoving && !removal.isReading })), isRemoving };
+  return { buttons: buttons.map((button) => ({ ...button, enabled: !isRemoving })), isRemoving };
 }

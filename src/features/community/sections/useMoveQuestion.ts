@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
 import { fetchCompanyGet } from '@/data/calls/fetchCompanyGet';
 import { askToGoOn } from '@/data/helpers/askToGoOn';
+import { readForQuestion } from '@/data/helpers/readForQuestion';
 import type { Membership } from '@/data/records/membership';
 import { useAppDispatch } from '@/data/store/hooks';
 import { getMoveText } from '../rules/moveText';
@@ -12,8 +13,11 @@ export function useMoveQuestion() {
 
   return async (title: string, movers: Membership[], members: Membership[]) => {
     const companyIds = new Set(movers.flatMap(({ companyRef }) => companyRef || []));
-    const answers = await Promise.all([...companyIds].map((companyId) => dispatch(fetchCompanyGet({ companyId }))));
-    const companies = answers.map(({ payload }) => payload.company);
-    if (companies.length > 0) await askToGoOn(intl, { title, text: getMoveText({ companies, intl, members, movers }) });
+    if (companyIds.size === 0) return;
+    const responses = await readForQuestion(
+      Promise.all([...companyIds].map((companyId) => dispatch(fetchCompanyGet({ companyId })))),
+    );
+    const companies = responses.map(({ payload }) => payload.company);
+    await askToGoOn(intl, { title, text: getMoveText({ companies, intl, members, movers }) });
   };
 }

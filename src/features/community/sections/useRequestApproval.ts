@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
 import { fetchMembershipsGet } from '@/data/calls/fetchMembershipsGet';
+import { readForQuestion } from '@/data/helpers/readForQuestion';
 import type { MembershipRequest } from '@/data/records/membershipRequest';
 import { useAppDispatch } from '@/data/store/hooks';
 import { fetchMembershipRequestApprove } from '../api/fetchMembershipRequestApprove';
@@ -17,7 +18,9 @@ export function useRequestApproval() {
     organizationRef: organizationId,
     userRef,
   }: MembershipRequest) => {
-    const members = companyRef ? (await dispatch(fetchMembershipsGet({ organizationId }))).payload.memberships : [];
+    const members = companyRef
+      ? (await readForQuestion(dispatch(fetchMembershipsGet({ organizationId })))).payload.memberships
+      : [];
     const movers = members.filter((member) => member.userRef === userRef && member.companyRef !== companyRef);
     await askBeforeMove(intl.formatMessage({ defaultMessage: 'Approve' }), movers, members);
     const seen = { companyRef: movers[0]?.companyRef ?? null };

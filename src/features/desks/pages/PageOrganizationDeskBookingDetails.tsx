@@ -46,6 +46,7 @@ export default function PageOrganizationDeskBookingDetails({
     <BookingPage
       load={load}
       booking={booking}
+      name={desk?.title}
       read={async ({ id }) => (await dispatch(fetchDeskBookingGet({ deskBookingId: id }))).payload.deskBooking}
       onEdit={
         isMovable

@@ -41,6 +41,7 @@ export function useEventButtons(event: Event | undefined) {
         id: 'alert-confirmation-organization-event-delete-title',
         defaultMessage: 'Delete Event',
       }),
+      subject: seen.event.title,
       text: getEventDeletionText(intl, seen, getServerTime()),
     }),
     read,
@@ -50,6 +51,7 @@ export function useEventButtons(event: Event | undefined) {
   const cancellation = useInformedSubmit({
     question: (seen: EventWithPeople) => ({
       title: intl.formatMessage({ defaultMessage: 'Cancel Event' }),
+      subject: seen.event.title,
       text: getEventCancellationText(intl, seen),
     }),
     read,

@@ -1,4 +1,5 @@
 import { useIntl } from 'react-intl';
+import { formatUserName } from '@/data/helpers/names';
 import type { EventUser } from '@/data/records/eventUser';
 import { useAppDispatch } from '@/data/store/hooks';
 import { isEventRefundThresholdPassed } from '@/features/bookings/rules/refunds';
@@ -25,6 +26,7 @@ export function useTicketCancellation(onSuccess: (ticket: EventUser) => void) {
   return useCancellation<EventUser>({
     title: intl.formatMessage({ defaultMessage: 'Cancel Ticket' }),
     question: intl.formatMessage({ defaultMessage: 'Are you sure you want to cancel ticket?' }),
+    getSubject: ({ event, user }) => [event?.title, formatUserName(user)].filter(Boolean).join('\n'),
     isTooLate: isEventRefundThresholdPassed,
     read: useTicketRead(),
     request: async ({ eventRef, id }) => {

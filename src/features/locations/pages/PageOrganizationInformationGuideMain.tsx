@@ -40,6 +40,7 @@ export default function PageOrganizationInformationGuideMain({ route }: PageProp
   const deletion = useConfirmedSubmit(
     {
       title: intl.formatMessage({ defaultMessage: 'Delete Guide' }),
+      subject: guide?.title,
       text: intl.formatMessage({
         defaultMessage: 'Are you sure you want to delete this guide? This action is irreversible.',
       }),

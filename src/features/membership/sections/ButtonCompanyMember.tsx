@@ -37,10 +37,8 @@ export function ButtonCompanyMember({
   const isManager = isCompanyManager({ membership: member });
 
   const appointment = useSubmit(
-    () => {
-      const changed = isManager ? USER_COMPANY_MEMBER : USER_COMPANY_MANAGER;
-      return dispatch(changeMembership({ membershipId, opened: member, edited: { companyPermission: changed } }));
-    },
+    (companyPermission: Membership['companyPermission']) =>
+      dispatch(changeMembership({ membershipId, opened: member, edited: { companyPermission } })),
     { onSuccess: animateEaseInEaseOutIOS },
   );
   const removal = useMemberRemoval({
@@ -56,7 +54,7 @@ export function ButtonCompanyMember({
     label: isManager
       ? intl.formatMessage({ defaultMessage: 'Make Member' })
       : intl.formatMessage({ defaultMessage: 'Make Manager' }),
-    onTap: appointment.submit,
+    onTap: () => appointment.submit(isManager ? USER_COMPANY_MEMBER : USER_COMPANY_MANAGER),
   };
   const remove = {
     label: intl.formatMessage({ defaultMessage: 'Remove' }),
@@ -70,7 +68,11 @@ export function ButtonCompanyMember({
       photoUrl={user?.photoUrl}
       description={isManager ? intl.formatMessage({ defaultMessage: 'Manager' }) : undefined}
       href={href}
-      buttonRight={canRemove && <ActionIconMoreWithItems items={canAppoint ? [appoint, remove] : [remove]} />}
+      buttonRight={
+        canRemove && (
+          <ActionIconMoreWithItems items={canAppoint ? [appoint, remove] : [remove]} isLoading={removal.isSubmitting} />
+        )
+      }
     />
   );
 }

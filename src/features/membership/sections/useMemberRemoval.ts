@@ -2,6 +2,8 @@ import { useIntl } from 'react-intl';
 import { fetchCompanyGet } from '@/data/calls/fetchCompanyGet';
 import { fetchMembershipsCompanyGet } from '@/data/calls/fetchMembershipsCompanyGet';
 import { isSameId } from '@/data/helpers/ids';
+import { formatUserName } from '@/data/helpers/names';
+import { readForQuestion } from '@/data/helpers/readForQuestion';
 import { join } from '@/data/helpers/texts';
 import { usePlace } from '@/data/hooks/place';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
@@ -25,15 +27,6 @@ export function useMemberRemoval<Result>({ text, remove, onSuccess }: MemberRemo
   const dispatch = useAppDispatch();
   const { isAdmin, membership } = usePlace();
 
-  const removal = useConfirmedSubmit(
-    (_: Membership, notes: (string | undefined)[]) => ({
-      title: intl.formatMessage({ defaultMessage: 'Remove User' }),
-      text: join([text, ...notes]),
-    }),
-    remove,
-    onSuccess,
-  );
-
   const getOwnNote = (people: Membership[]) =>
     people.some((each) => isCompanyManager({ membership: each }) && !isSameId(each.id, membership?.id))
       ? undefined
@@ -41,7 +34,9 @@ export function useMemberRemoval<Result>({ text, remove, onSuccess }: MemberRemo
           defaultMessage:
             'You are the only manager of the company. If you remove yourself, only an administrator can appoint another one.',
         });
-  const readNotes = async (leaver: Membership, companyId: string) => {
+  const readNotes = async (leaver: Membership) => {
+    const { companyRef: companyId } = leaver;
+    if (!companyId) return [];
     const [{ payload: found }, { payload: people }] = await Promise.all([
       dispatch(fetchCompanyGet({ companyId })),
       dispatch(fetchMembershipsCompanyGet({ companyId })),
@@ -53,9 +48,18 @@ export function useMemberRemoval<Result>({ text, remove, onSuccess }: MemberRemo
       getBookingsNote(intl, found.company),
     ];
   };
-  const { submit, isSubmitting: isReading } = useSubmit(async (leaver: Membership) =>
-    removal.submit(leaver, leaver.companyRef ? await readNotes(leaver, leaver.companyRef) : []),
-  );
 
-  return { submit, isReading, isRemoving: removal.isSubmitting };
+  const removal = useConfirmedSubmit(
+    ({ user }: Membership, notes: (string | undefined)[]) => ({
+      title: intl.formatMessage({ defaultMessage: 'Remove User' }),
+      subject: formatUserName(user),
+      text: join([text, ...notes]),
+    }),
+    remove,
+    onSuccess,
+  );
+  const { submit } = useSubmit(async (leaver: Membership) =>
+    removal.submit(leaver, await readForQuestion(readNotes(leaver))),
+  );
+  return { submit, isSubmitting: removal.isSubmitting };
 }

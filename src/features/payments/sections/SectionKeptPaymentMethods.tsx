@@ -2,7 +2,6 @@ import { useIntl } from 'react-intl';
 import { getLoadErrorText } from '@/data/helpers/errors';
 import { usePlace } from '@/data/hooks/place';
 import { usePageAnswer } from '@/data/hooks/usePageAnswer';
-import { ActionIconMoreWithItems } from '@/ui/buttons/ActionIconMoreWithItems';
 import { ButtonOutlinedAndroid } from '@/ui/buttons/ButtonOutlinedAndroid';
 import { Rows } from '@/ui/rows/Rows';
 import { SectionError } from '@/ui/sections/SectionError';
@@ -11,6 +10,7 @@ import { fetchPaymentMethodsGet, fetchUserPaymentMethodsGet } from '../api/payme
 import type { PayerIds } from '../frames/PayerLadder';
 import { ButtonsRowSetupCreate } from './ButtonsRowSetupCreate';
 import { ListItemLabelValuePaymentMethod } from './ListItemLabelValuePaymentMethod';
+import { PaymentMethodMenu } from './PaymentMethodMenu';
 import { usePaymentMethodActions } from './usePaymentMethodActions';
 import { usePaymentMethodSetup } from './usePaymentMethodSetup';
 
@@ -37,7 +37,7 @@ export function SectionKeptPaymentMethods({ payer, isOwn }: SectionKeptPaymentMe
   });
   const { paymentMethods = [], paymentMethodSetups = [] } = answer ?? {};
 
-  const { getItems, getSetupItems, hasDefault, offerDefault } = usePaymentMethodActions({
+  const { getItems, hasDefault, offerDefault, remove, removeSetup } = usePaymentMethodActions({
     payer,
     paymentMethods,
     reload,
@@ -80,7 +80,17 @@ export function SectionKeptPaymentMethods({ payer, isOwn }: SectionKeptPaymentMe
           <ListItemLabelValuePaymentMethod
             paymentMethod={paymentMethod}
             value={paymentMethod.isDefault ? intl.formatMessage({ defaultMessage: 'Default' }) : undefined}
-            renderIconCustom={isOwn ? () => <ActionIconMoreWithItems items={getItems(paymentMethod)} /> : undefined}
+            renderIconCustom={
+              isOwn
+                ? () => (
+                    <PaymentMethodMenu
+                      paymentMethod={paymentMethod}
+                      items={getItems(paymentMethod)}
+                      remove={() => remove(paymentMethod)}
+                    />
+                  )
+                : undefined
+            }
           />
         )}
       </Rows>
@@ -102,7 +112,7 @@ export function SectionKeptPaymentMethods({ payer, isOwn }: SectionKeptPaymentMe
                     onTap={() => setup.open(each)}
                   />
                 )}
-                {each.type === 'stripe' && <ActionIconMoreWithItems items={getSetupItems(each)} />}
+                {each.type === 'stripe' && <PaymentMethodMenu paymentMethod={each} remove={() => removeSetup(each)} />}
               </>
             )}
           />

@@ -33,17 +33,7 @@ export function usePaymentMethodActions({ payer, paymentMethods, reload }: Payme
   const saveDefault = ({ id }: PaymentMethod) =>
     fetchPaymentMethodSetDefault({ payer, paymentMethodId: id }).then(refresh);
 
-  const deletion = {
-    title: intl.formatMessage({ defaultMessage: 'Delete Payment Method' }),
-    text: intl.formatMessage({ defaultMessage: 'Are you sure you want to delete this payment method?' }),
-  };
-  const { submit: setDefault } = useSubmit(saveDefault);
-  const { submit: remove } = useConfirmedSubmit(deletion, ({ id }: PaymentMethod) =>
-    fetchPaymentMethodDelete({ payer, paymentMethodId: id }).then(refresh),
-  );
-  const { submit: removeSetup } = useConfirmedSubmit(deletion, ({ id }: PaymentMethodSetup) =>
-    fetchStripeSetupDelete({ setupId: id }).then(refresh),
-  );
+  const { submit: setDefault, isSubmitting: isSettingDefault } = useSubmit(saveDefault);
   const { submit: proposeDefault } = useConfirmedSubmit(
     ({ label }: PaymentMethod) => ({
       title: intl.formatMessage({ defaultMessage: 'Set Payment Method as Default' }),
@@ -58,33 +48,32 @@ export function usePaymentMethodActions({ payer, paymentMethods, reload }: Payme
     saveDefault,
   );
 
-  const getDeleteItem = (onTap: () => void): MoreItem => ({
-    label: intl.formatMessage({ defaultMessage: 'Delete' }),
-    isDestructive: true,
-    onTap,
-  });
-
   return {
     hasDefault,
+    /** Menu of a payment method, without "Delete". */
     getItems: (paymentMethod: PaymentMethod): MoreItem[] => {
-      const items = [getDeleteItem(() => remove(paymentMethod))];
+      const items: MoreItem[] = [];
+      if (hasDefault && !paymentMethod.isDefault)
+        items.push({
+          label: intl.formatMessage({ defaultMessage: 'Set as Default' }),
+          isDisabled: isSettingDefault,
+          onTap: () => setDefault(paymentMethod),
+        });
       // The members of a company pay with its cards too.
       if (isCompany && paymentMethod.type === 'card')
-        items.unshift({
+        items.push({
           label: intl.formatMessage({ defaultMessage: 'Edit' }),
           onTap: () =>
             navigation.navigate('ModalPaymentMethodEdit', { payer, paymentMethod, pageCloseBeforeCallback: refresh }),
         });
-      if (hasDefault && !paymentMethod.isDefault)
-        items.unshift({
-          label: intl.formatMessage({ defaultMessage: 'Set as Default' }),
-          onTap: () => setDefault(paymentMethod),
-        });
       return items;
     },
-    getSetupItems: (setup: PaymentMethodSetup) => [getDeleteItem(() => removeSetup(setup))],
+    remove: ({ id }: PaymentMethod) => fetchPaymentMethodDelete({ payer, paymentMethodId: id }).then(refresh),
+    removeSetup: ({ id }: PaymentMethodSetup) => fetchStripeSetupDelete({ setupId: id }).then(refresh),
     /** Once a payment method was added, and there is no default one yet. */
     offerDefault: (latest: PaymentMethod[]) => {
+      // The user may have left the page while the list was loading.
+      if (!navigation.isFocused()) return;
       const known = new Set(paymentMethods.map(({ id }) => id));
       const added = latest.find(({ id }) => !known.has(id));
       if (hasDefault && added && !latest.some(({ isDefault }) => isDefault)) proposeDefault(added);

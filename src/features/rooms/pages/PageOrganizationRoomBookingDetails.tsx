@@ -48,6 +48,7 @@ export default function PageOrganizationRoomBookingDetails({
     <BookingPage
       load={load}
       booking={booking}
+      name={room?.title}
       read={async ({ id }) => (await dispatch(fetchBookingGet({ bookingId: id }))).payload.roomBooking}
       onEdit={isCurrent && room && getUserHasRoomBookingEditPermission(viewed) ? openEdit : undefined}
       canCancel={isCurrent && getUserHasRoomBookingDeletePermission(viewed)}

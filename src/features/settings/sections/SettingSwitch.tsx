@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
+import type { Question } from '@/data/helpers/askToGoOn';
 import { usePlace } from '@/data/hooks/place';
-import { type Question, useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
+import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import type { Organization } from '@/data/records/organization';
 import type { MaterialIconName } from '@/ui/images/MaterialIcon';
 import { SectionGroupSwitch } from '@/ui/inputs/SectionGroupSwitch';

@@ -3,6 +3,7 @@ import { isGone } from '@/data/api/apiError';
 import { SilentError } from '@/data/api/silentError';
 import { hasMembershipRoleVisitorsAccess } from '@/data/helpers/access';
 import { alertSuccess } from '@/data/helpers/errors';
+import { formatName } from '@/data/helpers/names';
 import { isStringFilled } from '@/data/helpers/validation';
 import { usePlace } from '@/data/hooks/place';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
@@ -44,6 +45,7 @@ export default function PageOrganizationVisitorsVisitMain({ route }: Props) {
   const { submit: cancel, isSubmitting: isCanceling } = useConfirmedSubmit(
     {
       title: intl.formatMessage({ defaultMessage: 'Cancel Visit' }),
+      subject: formatName(visit?.visitorName, visit?.visitorSurname),
       text: intl.formatMessage({
         defaultMessage: 'Are you sure you want to cancel this visit? This action is irreversible.',
       }),

@@ -1,0 +1,29 @@
+import { useIntl } from 'react-intl';
+import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
+import type { PaymentMethod, PaymentMethodSetup } from '@/data/records/paymentMethod';
+import { ActionIconMoreWithItems, type MoreItem } from '@/ui/buttons/ActionIconMoreWithItems';
+
+interface PaymentMethodMenuProps {
+  paymentMethod: PaymentMethod | PaymentMethodSetup;
+  /** Entries before "Delete". */
+  items?: MoreItem[];
+  remove: () => Promise<unknown>;
+}
+
+export function PaymentMethodMenu({ paymentMethod, items = [], remove }: PaymentMethodMenuProps) {
+  const intl = useIntl();
+  const { submit: askToRemove, isSubmitting } = useConfirmedSubmit(
+    {
+      title: intl.formatMessage({ defaultMessage: 'Delete Payment Method' }),
+      subject: paymentMethod.label,
+      text: intl.formatMessage({ defaultMessage: 'Are you sure you want to delete this payment method?' }),
+    },
+    remove,
+  );
+  const deletion = {
+    label: intl.formatMessage({ defaultMessage: 'Delete' }),
+    isDestructive: true,
+    onTap: () => askToRemove(),
+  };
+  return <ActionIconMoreWithItems items={[...items, deletion]} isLoading={isSubmitting} />;
+}
