@@ -101,3 +101,26 @@ for (const { end, text, isBooked } of [
     await expect(page.getByText('Complete Payment')).toHaveCount(0);
     await expect.poll(() => data.roomBookings.some(({ id }) => id === roomBooking.id)).toBe(isBooked);
   });
+
+test('a longer booking can only be saved once its price is shown', async ({ page, data, signIn }) => {
+  let respond = () => {};
+  const isReleased = new Promise<void>((resolve) => {
+    respond = resolve;
+  });
+  await page.route('**/price?*', async (route) => {
+    await isReleased;
+    await route.continue();
+  });
+  const booking = data.roomBookings.find(({ title }) => title === 'Client call');
+  await signIn('ben@example.com');
+  await page.goto(getAddress(booking?.id ?? ''));
+  await tapButton(page, 'Edit');
+  const save = page.getByRole('button', { name: 'Save' });
+  await expect(save).toBeEnabled();
+  const end = page.getByLabel('End');
+  await end.selectOption({ label: await end.getByText(/^12:00 PM/).innerText() });
+  await expect(save).toBeDisabled();
+  respond();
+  await expect(page.getByText('You will pay 2 ☆ extra.', { exact: true })).toBeVisible();
+  await expect(save).toBeEnabled();
+});

@@ -1,5 +1,7 @@
 import { useIntl } from 'react-intl';
+import { isAnswerLost } from '@/data/api/apiError';
 import { isMembershipRoleTypeAdmin } from '@/data/helpers/access';
+import { isDeepEqual } from '@/data/helpers/deepEqual';
 import { isPriceNon0Valid, isPriceValid } from '@/data/helpers/validation';
 import { useNow } from '@/data/hooks/useClock';
 import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
@@ -51,15 +53,18 @@ function ModalOrganizationRoomBookingEdit({ route }: ModalProps<BookingToEdit>) 
   const locks = getBookingLocks({ booking, membership, now: useNow(), organization, room, userRef });
   const price = isAdmin && !locks.isOver ? getEditablePrice(booking) : undefined;
 
-  const { answer: hourlyPrice, reload: reloadPrice } = useLatestAnswer(
-    fetchRoomPriceGet,
-    userOwner && { roomId: booking.roomRef, userRef: userOwner.id },
-  );
+  const {
+    answer: hourlyPrice,
+    error: priceError,
+    isLoading: isPriceLoading,
+    reload: reloadPrice,
+  } = useLatestAnswer(fetchRoomPriceGet, userOwner && { roomId: booking.roomRef, userRef: userOwner.id });
   const getEstimate = (times: BookingRange) =>
     locks.isOver || locks.isLengthLocked ? {} : getPriceEstimate(hourlyPrice, times);
 
+  const initial = getBookingEdits(booking);
   const { form, submit } = useRecordForm({
-    values: getBookingEdits(booking),
+    values: initial,
     // What the viewer can't change is not judged.
     checks: {
       priceCredits: (text) => price?.name !== 'priceCredits' || isPriceNon0Valid(text),
@@ -80,10 +85,18 @@ function ModalOrganizationRoomBookingEdit({ route }: ModalProps<BookingToEdit>) 
   const { attendees, range } = form.values;
   const rangeField = form.field('range');
   const estimate = getEstimate(range);
+  // Users must see what a new time costs before they can save it.
+  const hasPriceChange = !locks.isOver && !locks.isLengthLocked && !isDeepEqual(range, initial.range);
+  const isPriceMissing = !hourlyPrice && (isPriceLoading || (priceError !== undefined && isAnswerLost(priceError)));
   const textPrice = price ? undefined : getPriceChangeNotice({ booking, estimate, intl });
 
   return (
-    <ModalForm title={intl.formatMessage({ defaultMessage: 'Edit booking' })} form={form} submit={submit}>
+    <ModalForm
+      title={intl.formatMessage({ defaultMessage: 'Edit booking' })}
+      form={form}
+      submit={submit}
+      isReady={!(hasPriceChange && isPriceMissing)}
+    >
       <BookingTitleInput {...form.field('title')} />
       <SectionBookingTimeChange
         booking={booking}
@@ -112,14 +125,13 @@ function ModalOrganizationRoomBookingEdit({ route }: ModalProps<BookingToEdit>) 
         members={members}
         selected={attendees}
         onSelect={form.field('attendees').onChange}
-        isDisabled={submit.isSubmitting}
       />
       <BookingMemoInput {...form.field('memo')} />
       <SectionBookingPriceChange
         booking={booking}
         price={price}
         estimate={estimate}
-        field={{ ...form.field(price?.name ?? 'priceMoney'), isDisabled: submit.isSubmitting }}
+        field={form.field(price?.name ?? 'priceMoney')}
         textPrice={textPrice}
       />
     </ModalForm>
