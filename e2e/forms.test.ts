@@ -26,8 +26,9 @@ test('one tap is enough while a field is wrong', async ({ page }) => {
   });
 });
 
-test('a save that waits for a photo sends nothing that is wrong by then', async ({ page, data }) => {
+test('a form is locked while it waits for a photo, and is saved although it has closed', async ({ page, data }) => {
   const findUser = () => data.accounts.find(({ userRef }) => userRef === 'user-anna')?.user;
+  const formerPhoto = findUser()?.photoUrl;
   let finishUpload = () => {};
   const isUploaded = new Promise<void>((resolve) => {
     finishUpload = resolve;
@@ -40,19 +41,19 @@ test('a save that waits for a photo sends nothing that is wrong by then', async 
   await page.goto('/suite/account');
   await page.getByRole('button', { name: 'Name, Phone Number, About' }).tap();
   await choosePhoto(page);
-  const save = page.getByRole('button', { name: 'Save' });
-  await save.tap();
   const name = page.getByLabel('First Name');
-  await name.fill('');
-  finishUpload();
-  await expect(page.getByText('Type a First Name.')).toBeVisible();
-  await expect(name).toBeFocused();
+  await name.fill('Anne');
+  await tapButton(page, 'Save');
+  await name.tap({ force: true });
+  await page.keyboard.type('x');
+  await expect(name).toHaveValue('Anne');
+  await page.getByRole('link', { name: 'Go Back' }).tap();
+  await expect(name).toBeHidden();
   expect(findUser()?.name).toBe('Anna');
 
-  await name.fill('Anne');
-  await save.tap();
-  await expect(name).toBeHidden();
-  expect(findUser()?.name).toBe('Anne');
+  finishUpload();
+  await expect.poll(() => findUser()?.name).toBe('Anne');
+  expect(findUser()?.photoUrl).not.toBe(formerPhoto);
 });
 
 test('a page that closes with a wrong text says so, and leaves the way back as it was', async ({ page, signIn }) => {

@@ -6,11 +6,12 @@ test('an administrator adds a room with a photo, changes it, and deletes it agai
   await page.goto('/suite/organizations/harbor-pier/settings');
   await page.getByRole('button', { name: 'Rooms On' }).tap();
 
-  await test.step('what is saved while the photo is on its way waits for it', async () => {
+  await test.step('saving waits for the photo', async () => {
     await tapButton(page, 'Add');
     await tapButton(page, 'Create');
     await expect(page.getByText('Type a Name.')).toBeVisible();
     await page.getByLabel('Name').fill('Anchor');
+    await page.getByLabel('Seating Capacity').fill('6');
 
     let finishUpload = () => undefined as unknown;
     await page.route('**/storage', (route) => {
@@ -19,7 +20,6 @@ test('an administrator adds a room with a photo, changes it, and deletes it agai
     await choosePhoto(page);
     await tapButton(page, 'Create');
     await expect(page.getByRole('button', { name: 'Create' })).toBeDisabled();
-    await page.getByLabel('Seating Capacity').fill('6');
     expect(findRoom()).toBeUndefined();
     finishUpload();
     await expect(page.getByText('1 ☆ • €10.00 / hr')).toBeVisible();

@@ -1,5 +1,4 @@
 import { useRef, useState } from 'react';
-import { SilentError } from '@/data/api/silentError';
 import { isEveryFieldValid, type ValidityMap } from '@/data/helpers/validation';
 
 type Checks<Values> = { [Field in keyof Values]?: (value: Values[Field], values: Values) => boolean };
@@ -33,8 +32,6 @@ export interface Form<out Values extends object> {
   values: Values;
   /** What the fields hold by now, also for who was given the form before the last change. */
   getValues(): Values;
-  /** The same for a save that had to wait while people typed on: ends it, and shows why, if a field is invalid by now. */
-  getValidValues(): Values;
   isValid: boolean;
   field<Name extends keyof Values & string>(name: Name): FormField<Values[Name]>;
   /** The same for a field that offers a choice. */
@@ -112,11 +109,6 @@ export function useForm<Values extends object>({
     return !invalid;
   };
 
-  const getValidValues = () => {
-    if (!check()) throw new SilentError();
-    return getValues();
-  };
-
   const refuse = (name: Field) => {
     setJudged((current) => ({ ...current, [name]: 'refused' }));
     inputs.current[name]?.focus();
@@ -125,7 +117,6 @@ export function useForm<Values extends object>({
   return {
     values,
     getValues,
-    getValidValues,
     isValid: isEveryFieldValid(validities),
     field,
     choice,

@@ -8,7 +8,7 @@ import { useMediaUploads } from './useMediaUploads';
 jest.mock('@/platform/files', () => ({ postFile: jest.fn() }));
 jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn() }));
 
-test('a save waits for what is in the list, and a failure calls it off until another try', async () => {
+test('saving waits for all uploads, and fails with one of them unless the form has closed', async () => {
   const uploads: ((status: number) => void)[] = [];
   jest
     .mocked(postFile)
@@ -79,9 +79,11 @@ test('a save waits for what is in the list, and a failure calls it off until ano
   expect(onAddress).toHaveBeenLastCalledWith(undefined, 'too large6');
 
   await add('e');
-  const closed = expect(getKeys()).rejects.toBeInstanceOf(SilentError);
+  await add('f');
+  saved = getKeys();
   unmount();
-  await closed;
   await answer(7, 500);
-  expect(showAlert).toHaveBeenCalledTimes(2);
+  await answer(8, 204);
+  expect(await saved).toEqual(['stored', 'a', 'b', 'd', 'f']);
+  expect(showAlert).toHaveBeenCalledTimes(3);
 });

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 import type { ApiError } from '@/data/api/apiError';
 import { EXCEPTION_FILE_TOO_LARGE } from '@/data/api/exceptions';
@@ -13,6 +13,7 @@ import {
   type MediaItem,
 } from '@/data/records/mediaItem';
 import type { ImageSelected } from '@/platform/photos/types';
+import { useIsMounted } from './useIsMounted';
 
 /**
  * Hears at which address a file will be, while it is still on its way there. One that is sent again gets another, and
@@ -34,11 +35,12 @@ export interface MediaUploadsOptions {
 }
 
 /**
- * The pictures and videos of a form, each uploaded as soon as `useMediaPicker` gives it to `add`. One whose upload fails
- * stays in the list, for another try, unless it is too large; the others don't notice.
+ * The photos and videos of a form. `add` uploads each one as soon as it is picked. If an upload fails, its item stays in
+ * the list so that the user can retry, unless the file is too large.
  *
- * `getMedia` belongs into the work of `useSubmit`: it sends again what has failed, waits until everything in the list is
- * uploaded, and ends the work without a further alert when one of them fails or the form is closed.
+ * Call `getMedia` in the work of `useSubmit`: it retries failed uploads and waits for all of them. If one fails, the user
+ * gets an alert, and `getMedia` throws a `SilentError`. If the form has closed by then, it returns the others, because the
+ * user can't save the form again.
  */
 export function useMediaUploads({ media = [], fetchTarget, isNewestFirst }: MediaUploadsOptions) {
   const intl = useIntl();
@@ -53,15 +55,7 @@ export function useMediaUploads({ media = [], fetchTarget, isNewestFirst }: Medi
     waiting.current?.reject(new SilentError());
     waiting.current = undefined;
   };
-  const isClosed = useRef(false);
-  const callOffLatest = useEffectEvent(callOff);
-  useEffect(() => {
-    isClosed.current = false;
-    return () => {
-      isClosed.current = true;
-      callOffLatest();
-    };
-  }, []);
+  const isMounted = useIsMounted();
 
   const change = (next: MediaItem[]) => {
     latest.current = next;
@@ -96,12 +90,13 @@ export function useMediaUploads({ media = [], fetchTarget, isNewestFirst }: Medi
       });
       update(id, { key, url, state: MEDIA_ITEM_STATE_FINISHED });
     } catch (error) {
-      if (isClosed.current || !isListed(id)) return;
-      callOff();
+      const isOpen = isMounted.current;
+      if (!isListed(id) || !(isOpen || waiting.current)) return;
+      if (isOpen) callOff();
       const isHopeless = (error as ApiError).type === EXCEPTION_FILE_TOO_LARGE;
       // A lost connection is told once, however many were on their way.
       if (isHopeless || !latest.current.some(isFailed)) alertError(getAlertErrorOptions(error, intl));
-      if (isHopeless) remove({ id });
+      if (isHopeless || !isOpen) remove({ id });
       else update(id, { state: MEDIA_ITEM_STATE_FAILED });
     }
   };

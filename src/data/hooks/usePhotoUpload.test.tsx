@@ -140,11 +140,14 @@ test('an upload that got lost can be tried again while the save waits, or be giv
   expect(ask).toHaveBeenCalledTimes(2);
 });
 
-test('closing the form calls the waiting save off', async () => {
+test.each([
+  ['the new photo', sent, 'key of first', 0],
+  ['the previous photo if the upload fails', tooLarge, 'stored', 1],
+])('saves %s after the form has closed', async (_, result, key, alertCount) => {
   await tap('Pick first');
   await tap('Save');
   screen.unmount();
-  await answer(0, sent);
-  expect(save).not.toHaveBeenCalled();
-  expect(showAlert).not.toHaveBeenCalled();
+  await answer(0, result);
+  expect(save.mock.calls).toEqual([[key]]);
+  expect(showAlert).toHaveBeenCalledTimes(alertCount);
 });

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { SilentError } from '@/data/api/silentError';
 import { type FetchUploadTarget, uploadMedia } from '@/data/api/uploadMedia';
@@ -6,6 +6,7 @@ import { alertFailure } from '@/data/helpers/errors';
 import { sendWithRetry } from '@/data/helpers/sendWithRetry';
 import type { UploadTarget } from '@/data/records/uploadTarget';
 import type { ImageSelected } from '@/platform/photos/types';
+import { useIsMounted } from './useIsMounted';
 
 interface Photo {
   key?: string | null;
@@ -27,25 +28,23 @@ export interface PhotoUploadOptions {
 }
 
 /**
- * The photo of a form. A picked one shows and is sent at once, so that the form only has to save its key: the key of
- * the photo that is shown, null for none. An upload that was overtaken by another pick or by a deletion changes
- * nothing; one that got lost can be tried again; after one that failed, the photo from before is back.
+ * The photo of a form. Uploads a new photo as soon as it is picked, so that the form only saves its key, or `null` for no
+ * photo. Picking another photo or deleting it cancels the upload. If an upload fails, the previous photo is restored.
  *
- * `getKey` belongs into the work of `useSubmit`: it waits for the upload, and ends the work without a further alert
- * when the upload fails or the form is closed.
+ * Call `getKey` in the work of `useSubmit`: it waits for the upload. If that fails, the user gets an alert, and `getKey`
+ * throws a `SilentError`. If the form has closed by then, it returns the previous photo, because the user can't save the form
+ * again.
  */
 export function usePhotoUpload({ photo: stored = {}, fetchTarget }: PhotoUploadOptions) {
   const intl = useIntl();
   const [shown, setShown] = useState({ url: stored.url, isLoading: false });
   const saved = useRef(stored);
   const latestUpload = useRef<Promise<object>>(undefined);
-
-  useEffect(
-    () => () => {
-      latestUpload.current = undefined;
-    },
-    [],
-  );
+  const isMounted = useIsMounted();
+  const isSaving = useRef(false);
+  /** Without a save, a closed form doesn't need its uploads. */
+  const isNeeded = (upload: Promise<object>) =>
+    latestUpload.current === upload && (isMounted.current || isSaving.current);
 
   const settle = (photo: Photo) => {
     saved.current = photo;
@@ -56,8 +55,8 @@ export function usePhotoUpload({ photo: stored = {}, fetchTarget }: PhotoUploadO
     const url = image.base64 ?? image.file.uri;
     const sending: Promise<UploadTarget> = sendWithRetry(intl, () =>
       uploadMedia(image, fetchTarget).catch((error) => {
-        // Nobody is asked about a photo that is not wanted any more.
-        throw latestUpload.current === sending ? error : new SilentError();
+        // Don't offer to retry an upload that isn't needed any more.
+        throw isNeeded(sending) ? error : new SilentError();
       }),
     );
     latestUpload.current = sending;
@@ -80,8 +79,10 @@ export function usePhotoUpload({ photo: stored = {}, fetchTarget }: PhotoUploadO
 
   const getKey = async () => {
     const awaited = latestUpload.current;
+    isSaving.current = true;
     await awaited?.catch(() => undefined);
-    if (latestUpload.current !== awaited) throw new SilentError();
+    isSaving.current = false;
+    if (latestUpload.current !== awaited && isMounted.current) throw new SilentError();
     return saved.current.key;
   };
 

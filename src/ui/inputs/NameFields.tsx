@@ -5,11 +5,10 @@ import { TextInputAndroid, type TextInputAndroidProps } from './TextInputAndroid
 export interface NameFieldsProps extends Pick<TextInputAndroidProps, 'autoComplete'> {
   form: Form<{ name: string; surname: string }>;
   autoFocus?: boolean;
-  isDisabled?: boolean;
 }
 
 /** What a person is called: the first name they must have. */
-export function NameFields({ form, autoComplete, autoFocus, isDisabled }: NameFieldsProps) {
+export function NameFields({ form, autoComplete, autoFocus }: NameFieldsProps) {
   const intl = useIntl();
   const firstName = intl.formatMessage({ id: 'utils-fields-first-name', defaultMessage: 'First Name' });
   const lastName = intl.formatMessage({ id: 'utils-fields-last-name', defaultMessage: 'Last Name' });
@@ -21,7 +20,6 @@ export function NameFields({ form, autoComplete, autoFocus, isDisabled }: NameFi
         autoComplete={autoComplete}
         autoFocus={autoFocus}
         isRequired
-        isDisabled={isDisabled}
         iconLeftNameAndroid="person-outline"
         label={firstName}
         placeholder={firstName}
@@ -31,7 +29,6 @@ export function NameFields({ form, autoComplete, autoFocus, isDisabled }: NameFi
       <TextInputAndroid
         {...form.field('surname')}
         autoComplete={autoComplete}
-        isDisabled={isDisabled}
         label={lastName}
         placeholder={lastName}
         autoCapitalize="sentences"

@@ -9,26 +9,24 @@ interface PersonFieldsProps {
   form: Form<PersonValues>;
   /** What the email will be used for. */
   footerEmail?: string;
-  isDisabled?: boolean;
 }
 
 /**
  * Who is invited to a location or announced there. The device knows nothing of them, and must not remember them: the next
  * visitor at the reception would read it.
  */
-export function PersonFields({ form, footerEmail, isDisabled }: PersonFieldsProps) {
+export function PersonFields({ form, footerEmail }: PersonFieldsProps) {
   return (
     <>
-      <SectionGroupNames form={form} autoComplete="off" isDisabled={isDisabled} autoFocus />
+      <SectionGroupNames form={form} autoComplete="off" autoFocus />
       <SectionGroupInputEmail
         {...form.field('email')}
         autoComplete="off"
         isRequired
-        isDisabled={isDisabled}
         iconLeftNameAndroid="email"
         textHelper={footerEmail}
       />
-      <SectionGroupInputPhoneNumber {...form.field('phoneNumber')} autoComplete="off" isDisabled={isDisabled} />
+      <SectionGroupInputPhoneNumber {...form.field('phoneNumber')} autoComplete="off" />
     </>
   );
 }

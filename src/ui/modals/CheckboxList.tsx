@@ -11,12 +11,13 @@ interface CheckboxListProps {
   /** Hears the row that was tapped, too. */
   onChange: (selected: string[], id: string) => void;
   withPhoto?: boolean;
+  isDisabled?: boolean;
   /** In the place of the rows where there are none. */
   empty?: ReactElement;
 }
 
 /** A whole screen of things to choose from. What was chosen stays so while a search hides it. */
-export function CheckboxList({ items, selected, onChange, withPhoto = false, empty }: CheckboxListProps) {
+export function CheckboxList({ items, selected, onChange, withPhoto = false, isDisabled, empty }: CheckboxListProps) {
   return (
     <SectionGroupFlatList
       items={items}
@@ -28,6 +29,7 @@ export function CheckboxList({ items, selected, onChange, withPhoto = false, emp
           description={description}
           photoUrl={photoUrl}
           withPhoto={withPhoto}
+          isDisabled={isDisabled}
           isChecked={selected.includes(id)}
           onChange={() =>
             onChange(selected.includes(id) ? selected.filter((other) => other !== id) : [...selected, id], id)

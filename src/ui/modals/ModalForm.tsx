@@ -9,6 +9,7 @@ import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { FormFields } from './FormFields';
 import { NoticeTextIsBack } from './NoticeTextIsBack';
 
 interface ModalFormProps {
@@ -31,7 +32,10 @@ interface ModalFormProps {
   children: ReactNode;
 }
 
-/** A modal screen with fields: closes without a question, and sends what is valid once. */
+/**
+ * A modal screen with a form. Submits it once, if it is valid, and locks its fields meanwhile. The user can close it at any
+ * time: `useRecordForm` goes on saving.
+ */
 export function ModalForm({
   title,
   form,
@@ -76,7 +80,7 @@ export function ModalForm({
         <PageBodySafeAreaViewColumn edges={labelSubmit ? ['left', 'right', 'bottom'] : ['left', 'right']} foot={foot}>
           <PageBodyScrollView>
             {form.textIsBack && <NoticeTextIsBack {...form.textIsBack} />}
-            {children}
+            <FormFields isLocked={isSubmitting}>{children}</FormFields>
           </PageBodyScrollView>
         </PageBodySafeAreaViewColumn>
       )}

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import type { ApiError } from '@/data/api/apiError';
 import { EXCEPTION_CHANGED_MEANWHILE, EXCEPTION_CREATED_BEFORE } from '@/data/api/exceptions';
 import { endIntentions, getSentOf } from '@/data/api/intentions';
+import { watchSession } from '@/data/api/session';
 import { SilentError } from '@/data/api/silentError';
 import { type Edit, getJoinedTexts } from '@/data/api/storeChange';
 import { getEdited, pickFields } from '@/data/helpers/edits';
@@ -50,8 +51,7 @@ interface TextDraft<Values> {
  * opens again; a text that somebody else has changed as well comes back with both versions, to be looked at and saved
  * again.
  *
- * A save that comes before the end of an upload waits, and then takes what was typed meanwhile too, unless something is
- * wrong with it.
+ * Saving waits for unfinished uploads, and goes on after the form has closed.
  */
 export function useRecordForm<Values extends object, Fields extends object, Saved, Uploaded = undefined>({
   getFields,
@@ -80,34 +80,38 @@ export function useRecordForm<Values extends object, Fields extends object, Save
     form.change(current);
     setKept(undefined);
   };
-  // A picture that is still on its way when the form closes never arrives.
+  // Without a save, pictures that are still uploading when the form closes are lost.
   const written = Object.fromEntries(
     (texts ?? []).map((name) => [name, removePictures(String(form.values[name]), uploads?.emptyUrls ?? [])]),
   ) as Partial<Values>;
   const sendDraft = useDraft(draft, getUnsaved({ opened: initial, edited: written }, initial));
 
-  /** Of a record that is gone the form stays: what somebody wrote is nowhere else. */
-  const closeIfOther = (error: ApiError): never => {
-    if (error.type === EXCEPTION_CHANGED_MEANWHILE) close();
-    throw error;
-  };
-
   const submit = useSubmit(
     async () => {
-      const uploaded = (await uploads?.getLatest()) as Uploaded;
-      const edited = getFields(form.getValidValues(), uploaded);
       const found = { ...getFields(initial, stored as Uploaded), ...record };
+      const session = watchSession();
+      const send = async () => {
+        const uploaded = (await uploads?.getLatest()) as Uploaded;
+        if (session.isAskerGone()) throw new SilentError();
+        // Uploading adds the URLs of pictures to the texts.
+        const edited = getFields(form.getValues(), uploaded);
+        return save({ opened: found, edited, draft: draft.key }).catch((error: ApiError) => {
+          // Nothing gets lost if the user has only sent the draft again.
+          const isResent = isSent && isSame(edited, getFields({ ...initial, ...kept?.edited }, stored as Uploaded));
+          // If the record is gone, the form stays open, because its texts exist nowhere else.
+          if (error.type === EXCEPTION_CHANGED_MEANWHILE || (error.type === EXCEPTION_CREATED_BEFORE && isResent))
+            close();
+          throw error;
+        });
+      };
       try {
-        return await sendDraft(() => save({ opened: found, edited, draft: draft.key }).catch(closeIfOther));
+        return await sendDraft(send);
       } catch (error) {
         const joined = getJoinedTexts<Fields>(error);
         if (joined) {
           setInitial({ ...initial, ...joined.opened });
           form.change(joined.edited as object as Partial<Values>);
         }
-        // Nothing gets lost if the user has only sent the draft again.
-        const isResent = isSent && isSame(edited, getFields({ ...initial, ...kept?.edited }, stored as Uploaded));
-        if ((error as ApiError).type === EXCEPTION_CREATED_BEFORE && isResent) close();
         // Who signs out, or lets somebody else sign in, takes it along.
         if (!isMounted.current && !(error instanceof SilentError)) onLost?.();
         throw error;
@@ -154,5 +158,5 @@ export function useRecordFormWithPhoto<Values extends object, Fields extends obj
 }: UploadingFormOptions<Values, Fields, string | null | undefined, Saved> & PhotoUploadOptions) {
   const upload = usePhotoUpload({ photo, fetchTarget });
   const { form, submit } = useRecordForm({ ...options, uploads: { stored: photo?.key, getLatest: upload.getKey } });
-  return { form, submit, photoArea: { ...upload.area, isDisabled: submit.isSubmitting } };
+  return { form, submit, photoArea: upload.area };
 }

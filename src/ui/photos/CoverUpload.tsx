@@ -6,12 +6,8 @@ import { getMediaMobileMaxWidth } from '@/ui/pages/layoutWidths';
 import { getDeleteButton } from './getDeleteButton';
 import { ImageUploadContainer } from './ImageUploadContainer';
 
-interface CoverUploadProps extends PhotoArea {
-  isDisabled?: boolean;
-}
-
 /** The wide picture of a room, a desk, an event or a product that is being edited. Takes the `area` of `usePhotoUpload`. */
-export function CoverUpload({ url, isDisabled, isLoading, onPhotoUploadTap, onPhotoDeleteTap }: CoverUploadProps) {
+export function CoverUpload({ url, isLoading, onPhotoUploadTap, onPhotoDeleteTap }: PhotoArea) {
   const intl = useIntl();
   const customButtons = url ? [getDeleteButton({ intl, onTap: onPhotoDeleteTap })] : [];
 
@@ -20,7 +16,6 @@ export function CoverUpload({ url, isDisabled, isLoading, onPhotoUploadTap, onPh
       <ImageUploadContainer
         imagePickerConfig={{ ...pickerConfig, customButtons }}
         onImageSelect={onPhotoUploadTap}
-        isDisabled={isDisabled}
         isLoading={isLoading}
         styleAspectRatio={WIDTH / HEIGHT}
         styleMaxWidth={getMediaMobileMaxWidth()}

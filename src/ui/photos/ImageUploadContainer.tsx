@@ -32,7 +32,6 @@ interface AreaSize {
 interface ImageUploadContainerProps extends ViewProps, AreaSize {
   imagePickerConfig: ImagePickerConfig;
   onImageSelect: (image: ImageSelected) => void;
-  isDisabled?: boolean;
   /** Shows a spinner; another photo can be picked all the same. */
   isLoading?: boolean;
   styleBorderRadius?: number;
@@ -44,7 +43,6 @@ interface ImageUploadContainerProps extends ViewProps, AreaSize {
 export function ImageUploadContainer({
   imagePickerConfig: { cropperPhotoWidth, cropperPhotoHeight, customButtons, ...photoOptions },
   onImageSelect,
-  isDisabled = false,
   isLoading = false,
   styleAspectRatio,
   styleMaxWidth,
@@ -73,7 +71,6 @@ export function ImageUploadContainer({
         label={intl.formatMessage({ defaultMessage: 'Choose Photo' })}
         color={WHITE}
         isRippleInFront
-        isDisabled={isDisabled}
         isLoading={isLoading}
         onTap={() => picker.openSources(onImageSelect, customButtons)}
         style={[styles.area, { borderRadius: styleBorderRadius }]}

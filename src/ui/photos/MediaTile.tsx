@@ -13,11 +13,10 @@ type MediaUploads = ReturnType<typeof useMediaUploads>;
 interface MediaTileProps {
   item: MediaUploads['items'][number];
   uploads: MediaUploads;
-  isDisabled?: boolean;
 }
 
 /** A picture or video of a form, which can be taken out of it, or sent again when its upload has failed. */
-export function MediaTile({ item: { id, mime, state, url }, uploads, isDisabled }: MediaTileProps) {
+export function MediaTile({ item: { id, mime, state, url }, uploads }: MediaTileProps) {
   const intl = useIntl();
   return (
     <CardViewAndroid style={styles.tile}>
@@ -40,7 +39,6 @@ export function MediaTile({ item: { id, mime, state, url }, uploads, isDisabled 
           label={intl.formatMessage({ defaultMessage: 'Remove' })}
           iconNameAndroid="clear"
           color="#ffffff"
-          isDisabled={isDisabled}
           onTap={() => uploads.remove({ id })}
           style={styles.remove}
         />

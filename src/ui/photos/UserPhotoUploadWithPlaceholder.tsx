@@ -12,7 +12,6 @@ interface UserPhotoUploadProps extends PhotoArea {
   /** The person's name, for the placeholder. */
   label: string;
   diameter?: number;
-  isDisabled?: boolean;
 }
 
 /** The round photo of a profile that is being edited. Takes the `area` of `usePhotoUpload`. */
@@ -20,7 +19,6 @@ export function UserPhotoUploadWithPlaceholder({
   label,
   diameter = getPhotoDiameter(),
   url,
-  isDisabled,
   isLoading,
   onPhotoUploadTap,
   onPhotoDeleteTap,
@@ -34,7 +32,6 @@ export function UserPhotoUploadWithPlaceholder({
         <ImageUploadContainer
           imagePickerConfig={{ ...pickerConfig, customButtons }}
           onImageSelect={onPhotoUploadTap}
-          isDisabled={isDisabled}
           isLoading={isLoading}
           styleAspectRatio={1}
           styleWidth={diameter}

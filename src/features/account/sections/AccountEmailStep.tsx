@@ -59,7 +59,6 @@ export function AccountEmailStep({ typedEmail, onCodeSent }: AccountEmailStepPro
       <SectionGroupInputEmail
         {...form.field('email')}
         iconLeftNameAndroid="email"
-        isDisabled={submit.isSubmitting}
         returnKeyType="done"
         onSubmitEditing={() => form.check() && submit.submit()}
         textError={intl.formatMessage({ defaultMessage: 'The email is incorrect or connected to another account.' })}

@@ -63,6 +63,7 @@ export function PeoplePicker({ memberships, load, areMissing, isChosen, save }: 
           setTicks(new Map([...others, [id, ids.includes(id)]]));
         }}
         withPhoto
+        isDisabled={isSubmitting}
         empty={getEmpty()}
       />
     </>

@@ -11,6 +11,7 @@ import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalCloseButton, getModalSaveButton } from '@/ui/headers/headerButtons';
 import { InputAccessoryView } from '@/ui/inputs/InputAccessoryView';
 import { TextareaWithKeyboardAccessory } from '@/ui/inputs/TextareaWithKeyboardAccessory';
+import { FormFields } from '@/ui/modals/FormFields';
 import { NoticeTextIsBack } from '@/ui/modals/NoticeTextIsBack';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
@@ -108,20 +109,22 @@ function ModalOrganizationFeedActivity({ route }: ModalProps<ActivityCreateParam
       <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']} foot={foot}>
         <PageBodyScrollView contentContainerStyle={styles.content}>
           {form.textIsBack && <NoticeTextIsBack {...form.textIsBack} />}
-          <SectionGroup isCardView hideMarginBottom isIndented={false}>
-            <FeedTitleUserPhotoWithName userFullName={formatUserName(user)} userPhotoUrl={user?.photoUrl} />
-            <TextareaWithKeyboardAccessory
-              value={form.values.text}
-              onChange={setText}
-              autoFocus={!activity}
-              placeholder={intl.formatMessage({
-                id: 'suite-modal-organization-stream-activity-create-text-placeholder',
-                defaultMessage: "What's on your mind?",
-              })}
-            />
-          </SectionGroup>
-          {preview.og && uploads.items.length === 0 && <FeedUrlPreview og={preview.og} onClose={preview.dismiss} />}
-          <MediaList uploads={uploads} isDisabled={isSubmitting} />
+          <FormFields isLocked={isSubmitting}>
+            <SectionGroup isCardView hideMarginBottom isIndented={false}>
+              <FeedTitleUserPhotoWithName userFullName={formatUserName(user)} userPhotoUrl={user?.photoUrl} />
+              <TextareaWithKeyboardAccessory
+                value={form.values.text}
+                onChange={setText}
+                autoFocus={!activity}
+                placeholder={intl.formatMessage({
+                  id: 'suite-modal-organization-stream-activity-create-text-placeholder',
+                  defaultMessage: "What's on your mind?",
+                })}
+              />
+            </SectionGroup>
+            {preview.og && uploads.items.length === 0 && <FeedUrlPreview og={preview.og} onClose={preview.dismiss} />}
+            <MediaList uploads={uploads} />
+          </FormFields>
         </PageBodyScrollView>
       </PageBodySafeAreaViewColumn>
     </>

@@ -12,12 +12,10 @@ import { FEED_IMAGE_MAX_HEIGHT, FEED_IMAGE_MAX_WIDTH } from './feedSizes';
 
 interface MediaListProps {
   uploads: ReturnType<typeof useMediaUploads>;
-  /** The post is on its way: it can't lose any more. */
-  isDisabled: boolean;
 }
 
 /** The pictures and videos of a post that is being written, behind the buttons that add some. */
-export function MediaList({ uploads, isDisabled }: MediaListProps) {
+export function MediaList({ uploads }: MediaListProps) {
   const intl = useIntl();
   const theme = useThemeNative();
   const picker = useMediaPicker({
@@ -54,7 +52,7 @@ export function MediaList({ uploads, isDisabled }: MediaListProps) {
         </CardViewAndroid>
       ))}
       {uploads.items.map((item) => (
-        <MediaTile key={item.id} item={item} uploads={uploads} isDisabled={isDisabled} />
+        <MediaTile key={item.id} item={item} uploads={uploads} />
       ))}
     </ScrollView>
   );

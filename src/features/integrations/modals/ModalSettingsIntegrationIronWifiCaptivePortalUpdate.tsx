@@ -70,7 +70,7 @@ function ModalSettingsIntegrationIronWifiCaptivePortalUpdate({ route }: Paramete
       </SectionGroup>
       <SectionPortalAccess form={form} />
       <SectionDestructiveButton
-        isDisabled={submit.isSubmitting || disconnection.isSubmitting}
+        isDisabled={disconnection.isSubmitting}
         label={intl.formatMessage({ defaultMessage: 'Disconnect Captive Portal' })}
         onTap={disconnection.submit}
       />

@@ -51,7 +51,7 @@ export default function ModalOrganizationVisitorsContactsLeaveNative({
         )
       }
     >
-      <PersonFields form={form} isDisabled={submit.isSubmitting} />
+      <PersonFields form={form} />
     </ModalForm>
   );
 }

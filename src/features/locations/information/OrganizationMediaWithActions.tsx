@@ -9,7 +9,6 @@ interface OrganizationMediaWithActionsProps {
   organizationMedia: OrganizationMediaProps['media'];
   /** Of the button that adds more. */
   label: string;
-  isDisabled?: boolean;
   onOrganizationMediaOpen: OrganizationMediaProps['onTap'];
   /** Hears of each picture or video that is picked. */
   onOrganizationMediaSelect: (image: ImageSelected) => void;
@@ -19,7 +18,6 @@ interface OrganizationMediaWithActionsProps {
 export function OrganizationMediaWithActions({
   organizationMedia,
   label,
-  isDisabled,
   onOrganizationMediaOpen,
   onOrganizationMediaSelect,
 }: OrganizationMediaWithActionsProps) {
@@ -33,7 +31,6 @@ export function OrganizationMediaWithActions({
           typeAndroid="filled-tonal"
           iconLeftNameAndroid="add-a-photo"
           label={label}
-          isDisabled={isDisabled}
           onTap={() => picker.openSources(onOrganizationMediaSelect)}
         />
       </FlexboxRowCentered>

@@ -88,7 +88,6 @@ function ModalOrganizationGuide({ route }: ModalProps<NewGuide | { organizationI
           {...form.field('title')}
           isRequired
           autoFocus={!guide}
-          isDisabled={submit.isSubmitting}
           label={titleLabel}
           placeholder={titleLabel}
           autoCapitalize="sentences"
@@ -97,7 +96,6 @@ function ModalOrganizationGuide({ route }: ModalProps<NewGuide | { organizationI
         <TextareaWithKeyboardAccessoryGuide
           value={form.values.description}
           onChange={(description) => form.change({ description })}
-          isDisabled={submit.isSubmitting}
           label={descriptionLabel}
           placeholder={descriptionLabel}
           numberOfLines={10}

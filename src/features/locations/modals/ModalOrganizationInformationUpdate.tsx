@@ -49,7 +49,6 @@ function ModalOrganizationInformationUpdate({ route, onImageOpenTap }: Informati
       <OrganizationMediaWithActions
         organizationMedia={uploads.items}
         label={intl.formatMessage({ defaultMessage: 'Upload New Photo or Video' })}
-        isDisabled={submit.isSubmitting}
         onOrganizationMediaSelect={(image) => uploads.add(image)}
         onOrganizationMediaOpen={(opened) =>
           onImageOpenTap({ media: uploads.items, onDelete: (item) => uploads.remove(item), ...opened })

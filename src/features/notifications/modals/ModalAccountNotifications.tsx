@@ -1,15 +1,13 @@
 import { useRoute } from '@react-navigation/native';
-import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { useForm } from '@/data/hooks/useForm';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import { useSelectorNotificationSettings } from '@/data/selectors/notifications';
 import { useAppDispatch } from '@/data/store/hooks';
-import { HeaderForModals } from '@/ui/headers/HeaderForModals';
-import { getModalCloseButton, getModalSaveButton } from '@/ui/headers/headerButtons';
 import { ListItemSwitch } from '@/ui/inputs/ListItemSwitch';
+import { ModalForm } from '@/ui/modals/ModalForm';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
-import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { fetchNotificationsSettingsUpdate } from '../api/fetchNotificationsSettingsUpdate';
@@ -21,35 +19,27 @@ function ModalAccountNotifications() {
   useTrackAmplitudePageOpenEvent(eventName);
   const intl = useIntl();
   const dispatch = useAppDispatch();
-  const close = useCloseScreen();
   const settings = useSelectorNotificationSettings();
-  const [values, setValues] = useState<Record<string, boolean | undefined>>({ ...settings?.[area] });
-  const { submit, isSubmitting } = useSubmit(() => dispatch(fetchNotificationsSettingsUpdate({ [area]: values })), {
-    onSuccess: close,
+  const form = useForm<Record<string, boolean | undefined>>({ values: { ...settings?.[area] }, checks: {} });
+  const submit = useSubmit(() => dispatch(fetchNotificationsSettingsUpdate({ [area]: form.values })), {
+    onSuccess: useCloseScreen(),
   });
 
   return (
-    <>
-      <HeaderForModals
-        titleText={intl.formatMessage(title)}
-        leftButtons={[getModalCloseButton({ intl, onTap: close })]}
-        rightButtons={[getModalSaveButton({ intl, enabled: !isSubmitting, onTap: submit })]}
-      />
-      <PageBodyScrollView>
-        {sections.map(({ header, switches }) => (
-          <SectionGroup key={Object.keys(switches).join()} header={header && intl.formatMessage(header)}>
-            {Object.entries(switches).map(([name, label]) => (
-              <ListItemSwitch
-                key={name}
-                label={intl.formatMessage(label)}
-                isChecked={values[name] ?? false}
-                onChange={(isChecked) => setValues((current) => ({ ...current, [name]: isChecked }))}
-              />
-            ))}
-          </SectionGroup>
-        ))}
-      </PageBodyScrollView>
-    </>
+    <ModalForm title={intl.formatMessage(title)} form={form} submit={submit}>
+      {sections.map(({ header, switches }) => (
+        <SectionGroup key={Object.keys(switches).join()} header={header && intl.formatMessage(header)}>
+          {Object.entries(switches).map(([name, label]) => (
+            <ListItemSwitch
+              key={name}
+              label={intl.formatMessage(label)}
+              isChecked={form.values[name] ?? false}
+              onChange={form.field(name).onChange}
+            />
+          ))}
+        </SectionGroup>
+      ))}
+    </ModalForm>
   );
 }
 

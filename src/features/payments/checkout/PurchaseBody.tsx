@@ -3,16 +3,18 @@ import { useIntl } from 'react-intl';
 import type { Load } from '@/data/hooks/useLoad';
 import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
 import { ButtonOutlinedAndroid } from '@/ui/buttons/ButtonOutlinedAndroid';
+import { FormFields } from '@/ui/modals/FormFields';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { PageBodySuccess } from '@/ui/pages/PageBodySuccess';
 import { PageBodyPaymentEnd } from './PageBodyPaymentEnd';
-import { PAYMENT_STATUS_FAILURE, PAYMENT_STATUS_PENDING, PAYMENT_STATUS_SUCCESS, type Payment } from './usePayment';
+import { PAYMENT_STATUS_FAILURE, PAYMENT_STATUS_PENDING, PAYMENT_STATUS_SUCCESS, type Payable } from './usePayment';
+import type { Purchase } from './usePurchase';
 
 interface PurchaseBodyProps {
-  purchase: Pick<Payment, 'isProcessing' | 'resume' | 'status' | 'failureText'>;
+  purchase: Pick<Purchase<Payable>, 'isPaying' | 'isProcessing' | 'resume' | 'status' | 'failureText'>;
   successTitle?: string;
   successText: string;
   /** More to do after a success, below "Done". */
@@ -96,7 +98,7 @@ export function PurchaseBody({
       return (
         <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']} foot={button}>
           <PageBodyScrollView onRefresh={load?.reload} refreshing={load?.isRefreshing}>
-            {children}
+            <FormFields isLocked={purchase.isPaying}>{children}</FormFields>
           </PageBodyScrollView>
         </PageBodySafeAreaViewColumn>
       );

@@ -163,9 +163,7 @@ export function SubscriptionForm({
       <SectionSubscriptionDiscounts form={form} current={changes.current} textLater={changes.textChanges} />
       {organization.chargeCardEnabled && <SectionPayWithInvoice form={form} getFooter={texts.getInvoiceNote} />}
       <SectionDoorAccess form={form} groups={doorGroups} footer={changes.textDoors} />
-      {!isNew && (
-        <SectionDestructiveButton label={cancelLabel} isDisabled={saving.isSubmitting} onTap={cancellation.submit} />
-      )}
+      {!isNew && <SectionDestructiveButton label={cancelLabel} onTap={cancellation.submit} />}
     </ModalForm>
   );
 }

@@ -3,6 +3,7 @@ import type { User } from '@/data/records/user';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapperWithPadding8 } from '@/ui/buttons/ButtonBigWrapperWithPadding8';
 import { SectionGroupInputPhoneNumber } from '@/ui/inputs/SectionGroupInputPhoneNumber';
+import { FormFields } from '@/ui/modals/FormFields';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { ProfileAbout } from './ProfileAbout';
@@ -16,9 +17,11 @@ export function WelcomeStepProfile({ userLoggedIn, onDone }: { userLoggedIn: Use
 
   return (
     <PageBodyScrollView>
-      <ProfilePhotoAndNames {...profile} />
-      <SectionGroupInputPhoneNumber {...form.field('phoneNumber')} />
-      <ProfileAbout {...profile} />
+      <FormFields isLocked={submit.isSubmitting}>
+        <ProfilePhotoAndNames {...profile} />
+        <SectionGroupInputPhoneNumber {...form.field('phoneNumber')} />
+        <ProfileAbout {...profile} />
+      </FormFields>
       <SectionGroup>
         <ButtonBigWrapperWithPadding8>
           <ButtonBigPrimary
