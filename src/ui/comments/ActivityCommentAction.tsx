@@ -1,6 +1,6 @@
-import { Platform, Text } from 'react-native';
+import { Text } from 'react-native';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
-import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { fontMaterialStyles, mediumFont } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 
@@ -28,7 +28,7 @@ const useStyles = makeStyles((theme) => ({
   container: { marginLeft: 16 },
   label: {
     ...fontMaterialStyles.textAppearanceBodySmall,
-    ...Platform.select({ android: { fontFamily: 'sans-serif-medium' }, default: { fontWeight: '500' } }),
+    ...mediumFont,
     color: theme.onSurfaceVariant,
   },
 }));

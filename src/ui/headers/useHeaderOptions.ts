@@ -3,6 +3,7 @@ import { startTransition, useLayoutEffect, useRef } from 'react';
 import { PixelRatio, Platform } from 'react-native';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { usePageWidth } from '@/ui/pages/PageWidthProvider';
+import { mediumFont } from '@/ui/theme/fontMaterialStyles';
 import { getTitleSize } from './getTitleSize';
 import type { HeaderButton } from './headerButtons';
 
@@ -17,7 +18,7 @@ interface HeaderLook {
 }
 
 const USUAL_TITLE_SIZE = Platform.select({ ios: 17, android: 20, default: 18 });
-const titleFont = Platform.OS === 'web' && { fontFamily: 'System' };
+const titleFont = Platform.OS === 'web' && { fontFamily: 'System', fontWeight: mediumFont.fontWeight };
 
 /** Browsers would have an empty heading. */
 const noTitle = () => null;

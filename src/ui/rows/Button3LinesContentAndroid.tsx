@@ -117,7 +117,7 @@ export function Button3LinesContentAndroid({
 
 const styles = StyleSheet.create({
   row: { flexGrow: 1, flexDirection: 'row', paddingHorizontal: 8, paddingVertical: 12 },
-  texts: { flex: 1, paddingHorizontal: 8 },
+  texts: { flex: 1, justifyContent: 'center', paddingHorizontal: 8 },
   topLine: { flexDirection: 'row' },
   /** Where large texts leave no room for a word beside it, the value stands below. */
   topLineWrapping: { flexWrap: 'wrap', justifyContent: 'flex-end' },

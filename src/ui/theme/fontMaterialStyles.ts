@@ -1,9 +1,13 @@
 import { Platform, StyleSheet, type TextStyle } from 'react-native';
 
-/** Android has the medium weight as a family of its own; the other systems have it as a weight of their font. */
 const regular: TextStyle = Platform.select({ android: { fontFamily: 'sans-serif' }, default: { fontWeight: '400' } });
-const medium: TextStyle = Platform.select({
+/**
+ * Android has the medium weight as a font family. In browsers, most system fonts of Linux and Windows lack weight 500 and
+ * would show regular text, so use semibold.
+ */
+export const mediumFont: TextStyle = Platform.select({
   android: { fontFamily: 'sans-serif-medium' },
+  web: { fontWeight: '600' },
   default: { fontWeight: '500' },
 });
 
@@ -13,9 +17,9 @@ export const fontMaterialStyles = StyleSheet.create({
   textAppearanceHeadlineLarge: { ...regular, fontSize: 32, lineHeight: 40, letterSpacing: 0 },
   textAppearanceHeadlineSmall: { ...regular, fontSize: 24, lineHeight: 32, letterSpacing: 0 },
   textAppearanceTitleLarge: { ...regular, fontSize: 22, lineHeight: 28, letterSpacing: 0 },
-  textAppearanceTitleMedium: { ...medium, fontSize: 16, lineHeight: 24, letterSpacing: 0.15 },
-  textAppearanceTitleSmall: { ...medium, fontSize: 14, lineHeight: 20, letterSpacing: 0.15 },
-  textAppearanceLabelLarge: { ...medium, fontSize: 14, lineHeight: 20, letterSpacing: 0.15 },
+  textAppearanceTitleMedium: { ...mediumFont, fontSize: 16, lineHeight: 24, letterSpacing: 0.15 },
+  textAppearanceTitleSmall: { ...mediumFont, fontSize: 14, lineHeight: 20, letterSpacing: 0.15 },
+  textAppearanceLabelLarge: { ...mediumFont, fontSize: 14, lineHeight: 20, letterSpacing: 0.15 },
   textAppearanceLabelSmall: { ...regular, fontSize: 11, lineHeight: 16, letterSpacing: 0.5 },
   textAppearanceBodyLarge: { ...regular, fontSize: 16, lineHeight: 24, letterSpacing: 0.15 },
   textAppearanceBodyMedium: { ...regular, fontSize: 14, lineHeight: 20, letterSpacing: 0.25 },

@@ -90,7 +90,7 @@ const useStyles = makeStyles((theme) => ({
   figure: { maxWidth: '100%', flexDirection: 'row', alignItems: 'flex-end' },
   value: { ...fontMaterialStyles.textAppearanceHeadlineLarge, color: theme.onBackground, marginLeft: 8 },
   word: {
-    ...fontMaterialStyles.textAppearanceTitleMedium,
+    ...fontMaterialStyles.textAppearanceBodyLarge,
     color: theme.onSurfaceVariant,
     flexShrink: 1,
     marginLeft: 2,
