@@ -4,6 +4,7 @@ import type { CatalogItem } from '@/data/selectors/catalogs';
 import { ButtonBigWrapperWithPadding8 } from '@/ui/buttons/ButtonBigWrapperWithPadding8';
 import { Cover } from '@/ui/images/Cover';
 import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
+import { PageColumn } from '@/ui/pages/PageColumn';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { SectionHeader } from '@/ui/sections/SectionHeader';
 import { TextDescription } from '@/ui/text/TextDescription';
@@ -35,7 +36,7 @@ export function ItemBody<Item extends CatalogItem>({
       catalog={catalog}
       items={others}
       header={
-        <>
+        <PageColumn>
           <Cover url={coverUrl} />
           <SectionHeader label={title} headerIsLarge />
           {!isStringTrimmedEmpty(description) && (
@@ -49,7 +50,7 @@ export function ItemBody<Item extends CatalogItem>({
             </SectionGroup>
           )}
           {children}
-        </>
+        </PageColumn>
       }
     />
   );
@@ -57,7 +58,11 @@ export function ItemBody<Item extends CatalogItem>({
   return (
     <PageBodySafeAreaViewColumn
       edges={['left', 'right', 'bottom']}
-      foot={<ButtonBigWrapperWithPadding8>{button}</ButtonBigWrapperWithPadding8>}
+      foot={
+        <PageColumn>
+          <ButtonBigWrapperWithPadding8>{button}</ButtonBigWrapperWithPadding8>
+        </PageColumn>
+      }
     >
       {body}
     </PageBodySafeAreaViewColumn>

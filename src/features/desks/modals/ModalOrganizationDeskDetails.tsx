@@ -9,6 +9,7 @@ import { Cover } from '@/ui/images/Cover';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { PageColumn } from '@/ui/pages/PageColumn';
 import { getDeskDetailsOverview } from '../rules/deskOverview';
 import { DeskDescription } from '../sections/DeskDescription';
 
@@ -29,8 +30,10 @@ function ModalOrganizationDeskDetails({ route }: DeskDetailsProps) {
     <>
       <HeaderForModals titleText={desk.title} leftButtons={[getModalCloseButton({ intl, onTap: close })]} />
       <PageBodyScrollView>
-        {desk.imageUrl && <Cover url={desk.imageUrl} />}
-        <DeskDescription desk={desk} overview={getDeskDetailsOverview({ ...route.params, intl })} />
+        <PageColumn>
+          {desk.imageUrl && <Cover url={desk.imageUrl} />}
+          <DeskDescription desk={desk} overview={getDeskDetailsOverview({ ...route.params, intl })} />
+        </PageColumn>
       </PageBodyScrollView>
     </>
   );

@@ -16,6 +16,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useSignInGate } from '@/ui/navigation/useSignInGate';
 import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { PageColumn } from '@/ui/pages/PageColumn';
 import { fetchDeskBookingGet } from '../api/fetchDeskBookingGet';
 import { getDeskDayRefusal } from '../rules/deskDay';
 import { getDeskOverview, isDeskBookable } from '../rules/deskOverview';
@@ -101,28 +102,30 @@ export function PageBodyDesk({ desk }: PageBodyDeskProps) {
   };
   const button = getButton();
   const foot = (
-    <>
+    <PageColumn>
       {isBookable && <BookingsLoad {...load} />}
       {button && <ButtonBigWrapperWithPadding8>{button}</ButtonBigWrapperWithPadding8>}
-    </>
+    </PageColumn>
   );
 
   return (
     <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']} foot={foot}>
       <PageBodyScrollView>
-        <Cover url={desk.imageUrl} />
-        <DeskDescription desk={desk} overview={getDeskOverview({ desk, intl, membership, organization })} />
-        {isBookable && (
-          <DeskAvailability
-            desk={{ ...desk, seatsAvailable }}
-            isKnown={load.isKnown}
-            date={date}
-            onDateChange={setDate}
-            isDateValid={isDateValid}
-            seats={seats}
-            onSeatsChange={setSeats}
-          />
-        )}
+        <PageColumn>
+          <Cover url={desk.imageUrl} />
+          <DeskDescription desk={desk} overview={getDeskOverview({ desk, intl, membership, organization })} />
+          {isBookable && (
+            <DeskAvailability
+              desk={{ ...desk, seatsAvailable }}
+              isKnown={load.isKnown}
+              date={date}
+              onDateChange={setDate}
+              isDateValid={isDateValid}
+              seats={seats}
+              onSeatsChange={setSeats}
+            />
+          )}
+        </PageColumn>
       </PageBodyScrollView>
     </PageBodySafeAreaViewColumn>
   );

@@ -15,6 +15,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useSignInGate } from '@/ui/navigation/useSignInGate';
 import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { PageColumn } from '@/ui/pages/PageColumn';
 import { fetchEventGet } from '../api/fetchEventGet';
 import { getJoinButtonLabel } from '../rules/eventLabels';
 import { isEventClosed } from '../rules/eventState';
@@ -58,26 +59,30 @@ export function PageBodyEvent({ event, load }: PageBodyEventProps) {
   const join = useSignInGate((wasSignedIn: boolean) => (wasSignedIn ? buy(event) : buyUnlessJoined()));
 
   const button = event.applicationType === EVENT_APPLICATION_TYPE_BY_PURCHASE && (
-    <ButtonBigWrapperWithPadding8>
-      <ButtonBigPrimary
-        label={getJoinButtonLabel({
-          event,
-          eventUserCurrent: ticket,
-          intl,
-          isPaymentOpen: payment.complete !== undefined,
-          now,
-        })}
-        isLoading={isSubmitting}
-        isDisabled={load.isLoading || (!ticket && isEventClosed(event, now))}
-        onTap={payment.complete ?? (ticket ? view : () => join(userRef !== undefined))}
-      />
-    </ButtonBigWrapperWithPadding8>
+    <PageColumn>
+      <ButtonBigWrapperWithPadding8>
+        <ButtonBigPrimary
+          label={getJoinButtonLabel({
+            event,
+            eventUserCurrent: ticket,
+            intl,
+            isPaymentOpen: payment.complete !== undefined,
+            now,
+          })}
+          isLoading={isSubmitting}
+          isDisabled={load.isLoading || (!ticket && isEventClosed(event, now))}
+          onTap={payment.complete ?? (ticket ? view : () => join(userRef !== undefined))}
+        />
+      </ButtonBigWrapperWithPadding8>
+    </PageColumn>
   );
 
   return (
     <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']} foot={button}>
       <PageBodyScrollView onRefresh={load.reload} refreshing={load.isRefreshing}>
-        <EventDetails event={event} />
+        <PageColumn>
+          <EventDetails event={event} />
+        </PageColumn>
       </PageBodyScrollView>
     </PageBodySafeAreaViewColumn>
   );

@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
 import type { Media } from '@/data/records/media';
 import { FlatListSafeArea } from '@/ui/pages/FlatListSafeArea';
+import { PageColumn } from '@/ui/pages/PageColumn';
 import { TextWrapper } from '@/ui/sections/TextWrapper';
 import { TextMarkdownNode } from '@/ui/text/TextMarkdownNode';
 import { TextUniversalSubhead } from '@/ui/text/TextUniversalSubhead';
@@ -30,20 +31,22 @@ export const GuideDescriptionRich = withImageViewer(function GuideDescriptionRic
       data={parseMarkdownGrouped(text)}
       keyExtractor={(_, index) => String(index)}
       initialNumToRender={4}
-      ListHeaderComponent={header}
-      ListFooterComponent={footer}
+      ListHeaderComponent={<PageColumn>{header}</PageColumn>}
+      ListFooterComponent={<PageColumn>{footer}</PageColumn>}
       contentContainerStyle={{ paddingBottom: 16 }}
-      renderRow={({ item }) =>
-        item.type === 'image' ? (
-          <GuideMedia node={item} media={media} onOpen={(opened) => onImageOpenTap({ media: [opened] })} />
-        ) : (
-          <TextWrapper>
-            <TextUniversalSubhead>
-              <TextMarkdownNode Text={TextUniversalSubhead} node={item} />
-            </TextUniversalSubhead>
-          </TextWrapper>
-        )
-      }
+      renderRow={({ item }) => (
+        <PageColumn>
+          {item.type === 'image' ? (
+            <GuideMedia node={item} media={media} onOpen={(opened) => onImageOpenTap({ media: [opened] })} />
+          ) : (
+            <TextWrapper>
+              <TextUniversalSubhead>
+                <TextMarkdownNode Text={TextUniversalSubhead} node={item} />
+              </TextUniversalSubhead>
+            </TextWrapper>
+          )}
+        </PageColumn>
+      )}
     />
   );
 });

@@ -19,6 +19,7 @@ import { getPageEditButton } from '@/ui/headers/headerButtons';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { PageBodyRefused } from '@/ui/pages/PageBodyRefused';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { PageColumn } from '@/ui/pages/PageColumn';
 import { ButtonFull } from '@/ui/rows/ButtonFull';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { TextDescription } from '@/ui/text/TextDescription';
@@ -59,38 +60,40 @@ function PageOrganizationInformationMain({ onImageOpenTap }: ImageViewerOpener) 
       />
       {hasMembershipRoleInformationAccess(roleType, organization) ? (
         <PageBodyScrollView>
-          <OrganizationMedia media={media} onTap={(tapped) => onImageOpenTap({ media, ...tapped })} />
-          <SectionGroup header={organization.title} headerIsLarge>
-            {address && (
-              <ActionLinkPrimaryAddress
-                address={address}
-                onTap={() => trackAmplitudeEvent('Information Address Tapped')}
-              />
-            )}
-            <TextDescription
-              locale={descriptionLocale}
-              fetchTranslation={(locale) => fetchOrganizationTranslation({ id: organizationId, locale })}
-            >
-              {description}
-            </TextDescription>
-          </SectionGroup>
-          <SectionSchedule />
-          <SectionGroupContactInfo>
-            <ButtonPhoneNumber value={organization.phoneNumber} />
-            <ButtonEmail value={organization.email} />
-            <ButtonWeb value={organization.link} />
-          </SectionGroupContactInfo>
-          {hasMembershipInNetwork(roleType) && <SectionWiFi />}
-          <SectionGuides />
-          {policyDetails && !isStringTrimmedEmpty(policyDetails) && (
-            <SectionGroup header={intl.formatMessage({ defaultMessage: 'Policies' })}>
-              <ButtonFull
-                isSmallAndroid
-                label={intl.formatMessage({ defaultMessage: 'Refund Policy' })}
-                onTap={() => openPolicy(policyDetails)}
-              />
+          <PageColumn>
+            <OrganizationMedia media={media} onTap={(tapped) => onImageOpenTap({ media, ...tapped })} />
+            <SectionGroup header={organization.title} headerIsLarge>
+              {address && (
+                <ActionLinkPrimaryAddress
+                  address={address}
+                  onTap={() => trackAmplitudeEvent('Information Address Tapped')}
+                />
+              )}
+              <TextDescription
+                locale={descriptionLocale}
+                fetchTranslation={(locale) => fetchOrganizationTranslation({ id: organizationId, locale })}
+              >
+                {description}
+              </TextDescription>
             </SectionGroup>
-          )}
+            <SectionSchedule />
+            <SectionGroupContactInfo>
+              <ButtonPhoneNumber value={organization.phoneNumber} />
+              <ButtonEmail value={organization.email} />
+              <ButtonWeb value={organization.link} />
+            </SectionGroupContactInfo>
+            {hasMembershipInNetwork(roleType) && <SectionWiFi />}
+            <SectionGuides />
+            {policyDetails && !isStringTrimmedEmpty(policyDetails) && (
+              <SectionGroup header={intl.formatMessage({ defaultMessage: 'Policies' })}>
+                <ButtonFull
+                  isSmallAndroid
+                  label={intl.formatMessage({ defaultMessage: 'Refund Policy' })}
+                  onTap={() => openPolicy(policyDetails)}
+                />
+              </SectionGroup>
+            )}
+          </PageColumn>
         </PageBodyScrollView>
       ) : (
         <PageBodyRefused />

@@ -11,6 +11,7 @@ import { Cover } from '@/ui/images/Cover';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { PageColumn } from '@/ui/pages/PageColumn';
 import { getRoomDetailsOverview } from '../rules/roomDetailsOverview';
 
 type RoomDetailsProps = ModalProps<{
@@ -30,13 +31,15 @@ function ModalOrganizationRoomDetails({ route }: RoomDetailsProps) {
     <>
       <HeaderForModals titleText={room.title} leftButtons={[getModalCloseButton({ intl, onTap: close })]} />
       <PageBodyScrollView>
-        {room.imageUrl && <Cover url={room.imageUrl} />}
-        <ResourceDetails
-          resource={room}
-          overview={getRoomDetailsOverview({ ...route.params, intl })}
-          textAdminsOnly={intl.formatMessage({ defaultMessage: 'Only administrators can see this room.' })}
-          fetchTranslation={(locale) => fetchRoomTranslation({ id: room.id, locale })}
-        />
+        <PageColumn>
+          {room.imageUrl && <Cover url={room.imageUrl} />}
+          <ResourceDetails
+            resource={room}
+            overview={getRoomDetailsOverview({ ...route.params, intl })}
+            textAdminsOnly={intl.formatMessage({ defaultMessage: 'Only administrators can see this room.' })}
+            fetchTranslation={(locale) => fetchRoomTranslation({ id: room.id, locale })}
+          />
+        </PageColumn>
       </PageBodyScrollView>
     </>
   );
