@@ -1,5 +1,7 @@
 import { Animated, StyleSheet, View } from 'react-native';
+import { SMALLEST_SCALE } from '@/platform/fittingText/types';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
+import { estimateTextWidth } from '@/ui/headers/getTitleSize';
 import { LARGEST_BADGE_SCALE } from '@/ui/text/BadgeValue';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { scaleWithText } from '@/ui/theme/scaleWithText';
@@ -20,6 +22,7 @@ interface TabBarProps {
 export function TabBarAndroid({ items, selectedIndex, offset, width, onChange }: TabBarProps) {
   const theme = useThemeNative();
   const styles = useStyles();
+  const fontSize = getLabelSize(items, width / items.length);
 
   const fade = (index: number, atTab: number, elsewhere: number) => ({
     opacity: offset.interpolate({
@@ -49,10 +52,10 @@ export function TabBarAndroid({ items, selectedIndex, offset, width, onChange }:
             style={styles.tab}
           >
             <Animated.View style={[labelStyle, fade(index, 0, 1)]}>
-              <TabBarItemLabelAndroid title={title} badge={badge} color={theme.onSurfaceVariant} />
+              <TabBarItemLabelAndroid fontSize={fontSize} title={title} badge={badge} color={theme.onSurfaceVariant} />
             </Animated.View>
             <Animated.View style={[StyleSheet.absoluteFill, labelStyle, fade(index, 1, 0)]}>
-              <TabBarItemLabelAndroid title={title} badge={badge} color={theme.primary} />
+              <TabBarItemLabelAndroid fontSize={fontSize} title={title} badge={badge} color={theme.primary} />
             </Animated.View>
           </TouchableRipple>
         );
@@ -71,6 +74,17 @@ export function TabBarAndroid({ items, selectedIndex, offset, width, onChange }:
 function getLabelPadding(badge: number): number {
   if (badge === 0) return 8;
   return scaleWithText(badge > 99 ? 28 : 20, LARGEST_BADGE_SCALE);
+}
+
+/** One font size for the titles of all tabs, in which the longest one fits. */
+function getLabelSize(items: readonly TabItem[], tabWidth: number): number {
+  const usualSize = 14;
+  const scales = items.map(
+    ({ title, badge = 0 }) =>
+      (tabWidth - 2 * getLabelPadding(badge)) / estimateTextWidth(title, scaleWithText(usualSize)),
+  );
+  const smallestScale = SMALLEST_SCALE / scaleWithText(1);
+  return usualSize * Math.max(smallestScale, Math.min(1, ...scales));
 }
 
 const useStyles = makeStyles((theme) => ({

@@ -5,14 +5,15 @@ import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 
 interface TabBarItemLabelProps {
   title: string;
+  fontSize: number;
   color: string;
   badge?: number;
 }
 
-export function TabBarItemLabelAndroid({ title, color, badge = 0 }: TabBarItemLabelProps) {
+export function TabBarItemLabelAndroid({ title, fontSize, color, badge = 0 }: TabBarItemLabelProps) {
   return (
     <View style={styles.container}>
-      <FittingText style={[fontMaterialStyles.textAppearanceTitleSmall, { color }]}>{title}</FittingText>
+      <FittingText style={[fontMaterialStyles.textAppearanceTitleSmall, { color, fontSize }]}>{title}</FittingText>
       {badge !== 0 && (
         <View style={styles.badge}>
           <BadgeNumber label={badge} />

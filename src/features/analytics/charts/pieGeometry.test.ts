@@ -49,4 +49,6 @@ test('The legend stands beside a ring with short labels, and below one with long
   expect(getPieGeometry(slices, 358, String, FONT_SIZE)).toMatchObject({ width: 208, legendWidth: 150 });
   const long = getPieGeometry(slices, 358, (value) => `${value} thousand euros`, FONT_SIZE);
   expect(long).toMatchObject({ width: 358, legendWidth: undefined });
+  // With large text, its words need the whole width.
+  expect(getPieGeometry(slices, 358, String, 1.5 * FONT_SIZE)).toMatchObject({ width: 358, legendWidth: undefined });
 });

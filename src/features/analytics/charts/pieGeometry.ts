@@ -20,7 +20,8 @@ const LABEL_DISTANCE = 9.75;
 const GAP = Math.PI / 180;
 /** Smaller rings have no room for their total. */
 const SMALLEST_RADIUS = 52;
-const SMALLEST_LEGEND = 150;
+/** Relative to the font size: the longest words need as much. */
+const SMALLEST_LEGEND = 12.5;
 
 /** A ring beside its legend, or above it where the labels around the ring need the whole width. */
 export function getPieGeometry(data: PieSlice[], width: number, format: Format, fontSize: number) {
@@ -35,7 +36,7 @@ export function getPieGeometry(data: PieSlice[], width: number, format: Format, 
     data.length > 1 ? slices.map((slice) => createLabel(slice, format, size)) : [];
   const longest = Math.max(0, ...createLabels(fontSize).map((label) => label.width));
 
-  const legendWidth = Math.max(SMALLEST_LEGEND, width / 3);
+  const legendWidth = Math.max(SMALLEST_LEGEND * fontSize, width / 3);
   const getRoom = (ringWidth: number) => ringWidth / 2 - LABEL_DISTANCE - SMALLEST_RADIUS;
   const isBeside = data.some(({ name }) => name) && longest <= getRoom(width - legendWidth);
   const ringWidth = isBeside ? width - legendWidth : width;
