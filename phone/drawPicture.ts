@@ -96,11 +96,11 @@ function drawView(node: ViewNode, parent: { x: number; y: number }, views: Views
     content = `<div style="width:27px;height:27px;border-radius:14px;background:#fff;top:2px;left:${isOn ? 22 : 2}px"></div>`;
   }
   if (isHeader(node)) {
-    const { headerHeight } = views.screen;
+    const { headerHeight, titleScale } = views.screen;
     const title = getTitle(node);
     const ink = toColor(look.titleColor ?? look.color);
     style.background = toColor(look.backgroundColor);
-    content += `<div style="left:${title.left}px;width:${title.width}px;overflow:hidden;white-space:nowrap;text-overflow:ellipsis;top:${box.height - headerHeight}px;color:${ink};font:500 ${title.fontSize}px/${headerHeight}px Roboto,sans-serif">${escapeText(title.text)}</div>`;
+    content += `<div style="left:${title.left}px;width:${title.width}px;overflow:hidden;white-space:nowrap;text-overflow:ellipsis;top:${box.height - headerHeight}px;color:${ink};font:500 ${title.fontSize * titleScale}px/${headerHeight}px Roboto,sans-serif">${escapeText(title.text)}</div>`;
   }
   return `<div style="${toAttribute(style)}">${content}</div>`;
 }

@@ -53,6 +53,7 @@ export async function startPhone({
     scale: 3,
     insets,
     fontScale: 1,
+    titleScale: isIos ? 1 : (givenScreen?.fontScale ?? 1),
     headerHeight: isIos ? 44 : 56,
     sheetTop: isIos ? insets.top + 10 : 0,
     ...givenScreen,

@@ -246,7 +246,7 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
     },
     findMisplacedTexts: () => findMisplacedTexts(roots, screen.fontScale),
     readHeaders: () => [...walkInSight(roots)].filter(isHeader).map(readHeader),
-    findCutTexts: () => findCutTexts(roots, screen.fontScale),
+    findCutTexts: () => findCutTexts(roots, screen),
     findFaintTexts: () => findFaintTexts(roots),
     findLateButtons: () => findLateButtons(roots),
     findSilentControls: () => findSilentControls(roots),

@@ -1,3 +1,4 @@
+import type { Screen } from './layOut';
 import { fitText, isTitleCut, measureText } from './measureText';
 import {
   type Box,
@@ -45,9 +46,9 @@ export function findMisplacedTexts(roots: ViewNode[], fontScale: number): string
 }
 
 /** Finds truncated texts. That is fine for user content, but not for texts of the app. */
-export const findCutTexts = (roots: ViewNode[], fontScale: number): string[] =>
+export const findCutTexts = (roots: ViewNode[], { fontScale, titleScale }: Screen): string[] =>
   [...walkInSight(roots)].flatMap((node) => {
-    if (isHeader(node)) return getTitle(node).text && isTitleCut(node) ? [getTitle(node).text] : [];
+    if (isHeader(node)) return getTitle(node).text && isTitleCut(node, titleScale) ? [getTitle(node).text] : [];
     const isSeen = getLook(node).opacity !== 0;
     return isSeen && isText(node) && getText(node).length > 1 && fitText(node, fontScale).isCut ? [getText(node)] : [];
   });

@@ -28,6 +28,8 @@ export interface Screen {
   insets: Insets;
   /** Font scale of the system settings. */
   fontScale: number;
+  /** The same for header titles, which iOS doesn't scale. */
+  titleScale: number;
   headerHeight: number;
   /** Top edge of modal screens on iOS. */
   sheetTop: number;

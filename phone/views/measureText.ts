@@ -90,10 +90,10 @@ export function measureText(node: ViewNode, maxWidth: number, fontScale: number,
   };
 }
 
-export function isTitleCut(header: ViewNode): boolean {
+export function isTitleCut(header: ViewNode, titleScale: number): boolean {
   const { text, width, fontSize } = getTitle(header);
   const props: Props = { fontSize, fontWeight: 500, numberOfLines: 1 };
-  return breakLines({ ...header, props, children: [] }, width, 1, text).width > width;
+  return breakLines({ ...header, props, children: [] }, width, titleScale, text).width > width;
 }
 
 /** Returns the font scale of a text after `adjustsFontSizeToFit`, and whether it is still truncated. */
