@@ -84,19 +84,17 @@ function recordCardPayments(data: Data) {
     ...data.eventUsers.map((ticket) => ({ ...ticket, goods: 'Event' as const })),
     ...data.orders.map((order) => ({ ...order, goods: 'Service' as const })),
   ];
-  for (const {
-    id,
-    createDate,
-    deleteDate,
-    goods,
-    organizationRef,
-    paymentType = '',
-    transaction,
-    userRef,
-  } of purchases) {
+  for (const { id, createDate, deleteDate, goods, organizationRef, paymentType, transaction, userRef } of purchases) {
     const money = transaction?.money;
     if (!money) continue;
-    const payment = { goods, itemRef: id, organizationRef, paymentType, userRef, createdByRef: userRef };
+    const payment = {
+      goods,
+      itemRef: id,
+      organizationRef,
+      paymentType: paymentType ?? '',
+      userRef,
+      createdByRef: userRef,
+    };
     recordPayment(data, { ...payment, transaction: { money }, date: createDate });
     const refund = { money: { ...money, amount: -money.amount } };
     if (deleteDate) recordPayment(data, { ...payment, transaction: refund, refunded: money, date: deleteDate });
