@@ -1,12 +1,9 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
-import { isVideoMime } from '@/data/helpers/files';
 import type { useMediaUploads } from '@/data/hooks/useMediaUploads';
 import { MEDIA_ITEM_STATE_FINISHED, MEDIA_ITEM_STATE_UPLOADING } from '@/data/records/mediaItem';
 import { ActionIconAndroid } from '@/ui/buttons/ActionIconAndroid';
-import { FilmLoop } from '@/ui/images/FilmLoop';
-import { ProgressiveImage } from '@/ui/images/ProgressiveImage';
-import { CardViewAndroid } from '@/ui/sections/CardViewAndroid';
+import { MediaThumbnail } from './MediaThumbnail';
 
 type MediaUploads = ReturnType<typeof useMediaUploads>;
 
@@ -19,12 +16,7 @@ interface MediaTileProps {
 export function MediaTile({ item: { id, mime, state, url }, uploads }: MediaTileProps) {
   const intl = useIntl();
   return (
-    <CardViewAndroid style={styles.tile}>
-      {isVideoMime(mime) && url ? (
-        <FilmLoop url={url} />
-      ) : (
-        <ProgressiveImage url={url} styleWidth={TILE_SIZE} styleHeight={TILE_SIZE} />
-      )}
+    <MediaThumbnail url={url} mime={mime}>
       <View style={styles.bar}>
         {state !== MEDIA_ITEM_STATE_FINISHED && (
           <ActionIconAndroid
@@ -43,14 +35,11 @@ export function MediaTile({ item: { id, mime, state, url }, uploads }: MediaTile
           style={styles.remove}
         />
       </View>
-    </CardViewAndroid>
+    </MediaThumbnail>
   );
 }
 
-const TILE_SIZE = 80;
-
 const styles = StyleSheet.create({
-  tile: { width: TILE_SIZE, height: TILE_SIZE, marginHorizontal: 4 },
   bar: {
     position: 'absolute',
     bottom: 0,

@@ -9,6 +9,7 @@ import { CommentNewInput } from '@/ui/comments/CommentNewInput';
 import { OwnPhoto } from '@/ui/images/OwnPhoto';
 import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { MediaInFlight } from './MediaInFlight';
 import { TicketActivities } from './TicketActivities';
 import { TicketContent } from './TicketContent';
 import type { useTicketComment } from './useTicketComment';
@@ -37,6 +38,7 @@ export function PageBodyTicket({ ticket, load, comment }: PageBodyTicketProps) {
         <TicketContent ticket={ticket} />
         <TicketActivities ticket={ticket} />
       </PageBodyScrollView>
+      {comment.mediaInFlight && <MediaInFlight {...comment.mediaInFlight} />}
       <CommentNewInput
         text={comment.text}
         placeholder={intl.formatMessage({ defaultMessage: 'Add a comment...' })}

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { uploadMedia } from '@/data/api/uploadMedia';
 import { sendWithRetry } from '@/data/helpers/sendWithRetry';
@@ -18,11 +19,20 @@ export function useTicketComment(ticketRef: string) {
 
   const { submit: sendText } = useSubmit(() => draft.send((written, key) => send({ text: written }, key)));
 
+  const [media, setMedia] = useState<ImageSelected>();
   const { submit: sendMedia, isSubmitting: isSendingMedia } = useSubmit(async (image: ImageSelected) => {
+    setMedia(image);
     const { key: mediaKey } = await sendWithRetry(intl, () => uploadMedia(image, fetchTicketMediaUploadPresignedUrl));
     // Uploaded anew it would be another comment, and the server may have this one.
     await sendWithRetry(intl, () => send({ mediaKey }));
   });
 
-  return { text, setText, sendText, sendMedia, isSending: draft.isSending || isSendingMedia };
+  return {
+    text,
+    setText,
+    sendText,
+    sendMedia,
+    mediaInFlight: isSendingMedia ? media : undefined,
+    isSending: draft.isSending || isSendingMedia,
+  };
 }

@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { isVideoMime } from '@/data/helpers/files';
+import { FilmLoop } from '@/ui/images/FilmLoop';
+import { ProgressiveImage } from '@/ui/images/ProgressiveImage';
+import { CardViewAndroid } from '@/ui/sections/CardViewAndroid';
+
+interface MediaThumbnailProps {
+  url?: string;
+  mime?: string;
+  /** Drawn over the picture. */
+  children: ReactNode;
+}
+
+/** A small picture or video that is being uploaded. */
+export function MediaThumbnail({ url, mime, children }: MediaThumbnailProps) {
+  return (
+    <CardViewAndroid style={styles.tile}>
+      {isVideoMime(mime) && url ? (
+        <FilmLoop url={url} />
+      ) : (
+        <ProgressiveImage url={url} styleWidth={TILE_SIZE} styleHeight={TILE_SIZE} />
+      )}
+      {children}
+    </CardViewAndroid>
+  );
+}
+
+const TILE_SIZE = 80;
+
+const styles = StyleSheet.create({ tile: { width: TILE_SIZE, height: TILE_SIZE, marginHorizontal: 4 } });
