@@ -281,6 +281,21 @@ test('a page is read anew once something has failed, as soon as somebody looks a
   }
 });
 
+test('refetches a page when a change succeeds after its screen has closed', async () => {
+  const [page, tap] = [createRequests<string>(), createRequests<void>()];
+  const { navigation } = createPage();
+  const { result } = renderHook(() => usePageAnswer(page.request, 'a booking'), {
+    wrapper: ({ children }) => <NavigationContext.Provider value={navigation}>{children}</NavigationContext.Provider>,
+  });
+  const dialog = renderHook(() => useSubmit(tap.request), { wrapper });
+  await act(async () => void dialog.result.current.submit());
+  dialog.unmount();
+  await page.open[0]?.answer('booked');
+  await tap.open[0]?.answer();
+  await page.open[1]?.answer('canceled');
+  expect(result.current.answer).toBe('canceled');
+});
+
 test('the mark of a page stays until the page has shown what is new', () => {
   const store = createStore();
   store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'ben' } }));

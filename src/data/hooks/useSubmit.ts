@@ -42,6 +42,8 @@ export function useSubmit<Args extends unknown[], Result>(
 
   const succeed = (result: Result) => {
     if (isMounted.current) onSuccess?.(result);
+    // The user has left the screen. The page that they have returned to may have been fetched before the change.
+    else refetchPages();
   };
 
   const fail = (error: unknown) => {
