@@ -1,3 +1,4 @@
+import { createObservable } from '@/data/helpers/createObservable';
 import { getDateObject } from '@/data/helpers/dates';
 import { type ConnectModal, integrationServices } from '@/data/records/integrationServices';
 import { STEP_1_WELCOME } from '@/features/session/rules/welcomeSteps';
@@ -64,7 +65,7 @@ export function createModalParameters(data: Data, email = ''): ModalParameters {
     ModalDeskBookings: { deskBookings: [deskBooking] },
     ModalMembershipCompanyRequestCreate: { companyId: 'brightside', organizationId },
     ModalMembershipCompanyRequestDetails: { membershipRequest: data.membershipRequests[0]! },
-    ModalMultiselectNative: { items, itemsIdsSelected: [], onItemsSelect: ignore },
+    ModalMultiselectNative: { choice: createObservable({ items, onItemsSelect: ignore }), itemsIdsSelected: [] },
     ModalOrganizationAlternativeCurrencyAdd: { ...ofCurrencies, organizationAltCurrencies: [] },
     ModalOrganizationAlternativeCurrencyEdit: { ...ofCurrencies, altCurrency: organization.altCurrencies![0]! },
     ModalOrganizationAnalyticsReportCreate: { organizationId, timezoneId: organization.timezoneId },
@@ -193,6 +194,6 @@ export function createModalParameters(data: Data, email = ''): ModalParameters {
       pageCloseBeforeCallback: ignore,
     },
     ModalSearchAndroid: { render: () => null },
-    ModalSelectItemsNative: { items, onSelect: ignore },
+    ModalSelectItemsNative: { choice: createObservable({ items, onSelect: ignore }) },
   };
 }

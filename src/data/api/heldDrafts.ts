@@ -1,19 +1,8 @@
-const listeners = new Set<() => void>();
-let held: readonly string[] = [];
+import { createObservable } from '@/data/helpers/createObservable';
 
-function setHeld(keys: readonly string[]) {
-  held = keys;
-  for (const listener of [...listeners]) listener();
-}
+/** Keys of drafts that other forms don't show: those in an open dialog, or in flight. */
+export const heldDrafts = createObservable<readonly string[]>([]);
 
-/** Hides a draft from other forms while it is in an open dialog, or in flight. */
-export const holdDraft = (key: string) => setHeld([...held, key]);
+export const holdDraft = (key: string) => heldDrafts.set([...heldDrafts.get(), key]);
 
-export const releaseDraft = (key: string) => setHeld(held.filter((each) => each !== key));
-
-export const getHeldDrafts = () => held;
-
-export function subscribeToHeldDrafts(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
+export const releaseDraft = (key: string) => heldDrafts.set(heldDrafts.get().filter((each) => each !== key));

@@ -5,7 +5,7 @@ import { createTimeId } from '@/platform/randomId';
 import { getRefusal, isFailureKnown } from './apiError';
 import { type ApiResponse, fetchApi } from './fetchApi';
 import { findMade } from './findSent';
-import { getHeldDrafts } from './heldDrafts';
+import { heldDrafts } from './heldDrafts';
 import type { ApiRequest } from './requests';
 import { getServerTime } from './serverClock';
 import { getSession } from './session';
@@ -95,7 +95,7 @@ export const noteScreens = (keys: readonly string[]) => {
 
 const isLeft = ({ key, draft, screen }: Intention) =>
   !onTheirWay.has(key) &&
-  (draft ? !getHeldDrafts().includes(draft) : screen !== undefined && !screens.includes(screen));
+  (draft ? !heldDrafts.get().includes(draft) : screen !== undefined && !screens.includes(screen));
 
 /**
  * Ends unconfirmed requests once the user can see their outcome: the form has closed, and data was fetched since.

@@ -1,15 +1,7 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
-import {
-  type SetStateAction,
-  useContext,
-  useEffect,
-  useEffectEvent,
-  useRef,
-  useState,
-  useSyncExternalStore,
-} from 'react';
+import { type SetStateAction, useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Platform } from 'react-native';
-import { getHeldDrafts, holdDraft, releaseDraft, subscribeToHeldDrafts } from '@/data/api/heldDrafts';
+import { heldDrafts, holdDraft, releaseDraft } from '@/data/api/heldDrafts';
 import { getSentOf } from '@/data/api/intentions';
 import { readJson } from '@/data/api/json';
 import { refetchPages } from '@/data/api/pageRefetches';
@@ -23,13 +15,14 @@ import { DRAFT_DROP, DRAFT_KEEP } from '@/data/store/actions/drafts';
 import { useAppSelector } from '@/data/store/hooks';
 import { createTimeId } from '@/platform/randomId';
 import { useIsMounted } from './useIsMounted';
+import { useObserved } from './useObservable';
 
 const getDrafts = () => getSession()?.getState().draftsReducers.drafts ?? [];
 const findDraft = (key: string) => getDrafts().find((draft) => draft.key === key);
 const findText = (key: string) => findDraft(key)?.text;
 
 /** Returns the user's latest draft of a form, except those that are held. */
-function findOpenDraft(form: string, held = getHeldDrafts()): Draft | undefined {
+function findOpenDraft(form: string, held = heldDrafts.get()): Draft | undefined {
   const { asker } = watchSession();
   return getDrafts().findLast(
     ({ key, ...draft }) => draft.form === form && draft.userRef === asker && !held.includes(key),
@@ -126,7 +119,7 @@ export function useDraft(draft: ReturnType<typeof openDraft>, content: object | 
 export function useDraftState<Content>(form: string, blank: Content, isEmpty = (_: Content) => false) {
   const userRef = useSelectorUserRef();
   const isMounted = useIsMounted();
-  const held = useSyncExternalStore(subscribeToHeldDrafts, getHeldDrafts);
+  const held = useObserved(heldDrafts);
   const read = (text: string | undefined) => (text === undefined ? blank : readJson<Content>(text));
   const content = read(useAppSelector(() => findOpenDraft(form, held)?.text));
   const isSending = useAppSelector(() =>

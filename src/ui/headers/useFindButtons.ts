@@ -1,4 +1,5 @@
 import { useIntl } from 'react-intl';
+import { useObservable } from '@/data/hooks/useObservable';
 import { isSearched } from '@/ui/inputs/selectItems';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import type { HeaderButton } from './headerButtons';
@@ -12,12 +13,12 @@ interface Found {
 export function useFindButtons(records: readonly Found[], getHref: (id: string) => string): HeaderButton[] {
   const intl = useIntl();
   const navigation = useNavigation();
+  const choice = useObservable({
+    items: records.map(({ id, title }) => ({ key: id, value: id, label: title })),
+    onSelect: (id: string) => navigation.navigateHref({ href: getHref(id) }),
+  });
   if (!isSearched(records)) return [];
 
-  const find = () =>
-    navigation.navigate('ModalSelectItemsNative', {
-      items: records.map(({ id, title }) => ({ key: id, value: id, label: title })),
-      onSelect: (id) => navigation.navigateHref({ href: getHref(id) }),
-    });
+  const find = () => navigation.navigate('ModalSelectItemsNative', { choice });
   return [{ icon: 'search', label: intl.formatMessage({ defaultMessage: 'Search' }), onTap: find }];
 }

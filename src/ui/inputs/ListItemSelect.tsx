@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useObservable } from '@/data/hooks/useObservable';
 import { showList } from '@/platform/dialogs';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { ButtonFullAndroid } from '@/ui/rows/ButtonFullAndroid';
@@ -33,6 +34,7 @@ export function ListItemSelect<Value extends string>({
     textWarning: field.textWarning,
     textHelper: field.textHelper,
   });
+  const choice = useObservable({ items, onSelect: (value: string) => onChange?.(value as Value) });
   const hasScreen = isSearched(items) || withPhoto || renderItem !== undefined;
   if (!hasScreen && modeAndroid !== 'dialog') return <PickerDropdownAndroid {...field} />;
 
@@ -40,9 +42,8 @@ export function ListItemSelect<Value extends string>({
 
   const openScreen = () =>
     navigation.navigate('ModalSelectItemsNative', {
-      items,
+      choice,
       selected,
-      onSelect: (value) => onChange?.(value as Value),
       renderItem: renderItem as ListItemSelectProps['renderItem'],
       titleText: label,
       withPhoto,

@@ -1,3 +1,4 @@
+import { useObservable } from '@/data/hooks/useObservable';
 import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
 import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -33,11 +34,11 @@ export function Multiselect({
   ...section
 }: MultiselectProps) {
   const navigation = useNavigation();
+  const choice = useObservable({ items, onItemsSelect });
   const choose = () =>
     navigation.navigate('ModalMultiselectNative', {
-      items,
+      choice,
       itemsIdsSelected,
-      onItemsSelect,
       titleText: labelTitle,
       withPhoto,
     });

@@ -36,10 +36,12 @@ test('more choices than a phone shows at once open on a screen with a search', a
   expect(mockNavigate).not.toHaveBeenCalled();
   draw(<SectionGroupSelect label="Room" items={items} selected="3" />);
   await tap(/Room 3/);
-  expect(mockNavigate).toHaveBeenCalledWith(
-    'ModalSelectItemsNative',
-    expect.objectContaining({ items, selected: '3' }),
-  );
+  const [[name, { choice, selected }]] = mockNavigate.mock.calls;
+  expect({ name, selected, items: choice.get().items }).toEqual({
+    name: 'ModalSelectItemsNative',
+    selected: '3',
+    items,
+  });
 });
 
 test.each([

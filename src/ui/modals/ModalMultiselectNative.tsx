@@ -1,5 +1,7 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
+import type { Observable } from '@/data/helpers/createObservable';
+import { useObserved } from '@/data/hooks/useObservable';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalCloseButton, getModalDoneButton } from '@/ui/headers/headerButtons';
@@ -12,17 +14,20 @@ import { CheckboxList } from './CheckboxList';
 import { searchItems } from './searchItems';
 
 type ModalMultiselectProps = ModalProps<{
-  items: readonly MultiselectItem[];
+  choice: Observable<{
+    items: readonly MultiselectItem[];
+    /** Called once, when the user is done; never when the screen is left in another way. */
+    onItemsSelect: (choice: { itemsIdsSelected: string[] }) => void;
+  }>;
   itemsIdsSelected: readonly string[];
-  /** Called once, when the user is done; never when the screen is left in another way. */
-  onItemsSelect: (choice: { itemsIdsSelected: string[] }) => void;
   titleText?: string;
   withPhoto?: boolean;
 }>;
 
 /** Chooses any number of the items of a list. */
 export default function ModalMultiselectNative({ route }: ModalMultiselectProps) {
-  const { items, onItemsSelect, titleText, withPhoto = false } = route.params;
+  const { choice, titleText, withPhoto = false } = route.params;
+  const { items, onItemsSelect } = useObserved(choice);
   const intl = useIntl();
   const close = useCloseScreen();
   const [itemsIdsSelected, setItemsIdsSelected] = useState([...route.params.itemsIdsSelected]);

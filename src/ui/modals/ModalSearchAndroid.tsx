@@ -1,22 +1,29 @@
 import { type ReactNode, useState } from 'react';
 import { useIntl } from 'react-intl';
+import { createObservable, type Observable } from '@/data/helpers/createObservable';
 import { isStringTrimmedEmpty } from '@/data/helpers/texts';
+import { useObserved } from '@/data/hooks/useObservable';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalCloseButton } from '@/ui/headers/headerButtons';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { usePageWidth } from '@/ui/pages/PageWidthProvider';
 import { withSafeAreaProviders } from '@/ui/pages/withSafeAreaProviders';
+import type { PartLoadState } from '@/ui/sections/PartLoad';
+import { SearchLoadContext } from '@/ui/sections/SearchLoadContext';
 
 type ModalSearchProps = ModalProps<{
   /** The location whose records are searched, where they are. */
   organizationId?: string;
+  /** The request for these records. Until it has succeeded, "Nothing found." may be wrong. */
+  load?: Observable<PartLoadState>;
   /** Draws what the search finds. */
   render: (search: { searchValue: string; pageWidth: number }) => ReactNode;
 }>;
 
 /** Searches what a list page shows; the page itself draws the results. */
 function ModalSearchAndroid({ route }: ModalSearchProps) {
+  const { load = loaded, render } = route.params;
   const intl = useIntl();
   const close = useCloseScreen();
   const pageWidth = usePageWidth();
@@ -28,9 +35,13 @@ function ModalSearchAndroid({ route }: ModalSearchProps) {
         leftButtons={[getModalCloseButton({ intl, onTap: close })]}
         searchBar={{ onChange: setSearchValue, autoFocus: true }}
       />
-      {!isStringTrimmedEmpty(searchValue) && route.params.render({ searchValue, pageWidth })}
+      <SearchLoadContext value={useObserved(load)}>
+        {!isStringTrimmedEmpty(searchValue) && render({ searchValue, pageWidth })}
+      </SearchLoadContext>
     </>
   );
 }
+
+const loaded = createObservable(undefined);
 
 export default withSafeAreaProviders(ModalSearchAndroid);

@@ -1,5 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
+import type { Observable } from '@/data/helpers/createObservable';
+import { useObserved } from '@/data/hooks/useObservable';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalCloseButton } from '@/ui/headers/headerButtons';
 import { isSearched, type SelectItem } from '@/ui/inputs/selectItems';
@@ -15,9 +17,11 @@ import { SectionGroupFlatList } from '@/ui/sections/SectionGroupFlatList';
 import { searchItems } from './searchItems';
 
 type ModalSelectItemsProps = ModalProps<{
-  items: readonly SelectItem[];
-  /** Called once, with the value of the chosen item. */
-  onSelect: (value: string) => void;
+  choice: Observable<{
+    items: readonly SelectItem[];
+    /** Called once, with the value of the chosen item. */
+    onSelect: (value: string) => void;
+  }>;
   selected?: string | null;
   /** Draws what an item shows, except in lists with photos. */
   renderItem?: (item: SelectItem) => ReactNode;
@@ -27,7 +31,8 @@ type ModalSelectItemsProps = ModalProps<{
 
 /** Chooses one item of a list. */
 function ModalSelectItemsNative({ route }: ModalSelectItemsProps) {
-  const { items, onSelect, selected, renderItem, titleText, withPhoto = false } = route.params;
+  const { choice, selected, renderItem, titleText, withPhoto = false } = route.params;
+  const { items, onSelect } = useObserved(choice);
   const intl = useIntl();
   const close = useCloseScreen();
   const [searchValue, setSearchValue] = useState('');

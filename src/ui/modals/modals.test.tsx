@@ -1,6 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { IntlProvider } from 'react-intl';
+import { createObservable } from '@/data/helpers/createObservable';
 import { tap } from '@/data/hooks/tapForTests';
 import type { HeaderButton } from '@/ui/headers/headerButtons';
 import ModalMultiselectNative from './ModalMultiselectNative';
@@ -28,7 +29,9 @@ beforeEach(() => {
 
 test('one item can be chosen once, however often the rows are tapped', async () => {
   const onSelect = jest.fn();
-  draw(<ModalSelectItemsNative route={{ params: { items, onSelect, selected: 'Birs' } }} />);
+  draw(
+    <ModalSelectItemsNative route={{ params: { choice: createObservable({ items, onSelect }), selected: 'Birs' } }} />,
+  );
   await tap('Aare', { role: 'radio', checked: false });
   await tap('Birs', { role: 'radio', checked: true });
   act(() => jest.runOnlyPendingTimers());
@@ -38,7 +41,11 @@ test('one item can be chosen once, however often the rows are tapped', async () 
 
 test('several items are found, ticked in the order of the taps and handed over once', async () => {
   const onItemsSelect = jest.fn();
-  draw(<ModalMultiselectNative route={{ params: { items, itemsIdsSelected: ['Aare', 'Birs'], onItemsSelect } }} />);
+  draw(
+    <ModalMultiselectNative
+      route={{ params: { choice: createObservable({ items, onItemsSelect }), itemsIdsSelected: ['Aare', 'Birs'] } }}
+    />,
+  );
   const tick = (name: string) => tap(name, { role: 'checkbox' });
   await tick('Aare');
   act(() => mockHeader.searchBar?.onChange('cafe'));
@@ -55,11 +62,14 @@ test('several items are found, ticked in the order of the taps and handed over o
   expect(onItemsSelect.mock.calls).toEqual([[{ itemsIdsSelected: ['Birs', 'Café', 'Aare'] }]]);
 });
 
-test('a search without results and a list without items say so', () => {
-  const params = { itemsIdsSelected: [], onItemsSelect: jest.fn() };
-  draw(<ModalMultiselectNative route={{ params: { ...params, items } }} />);
+test('shows when a search or the list is empty, and items that arrive later', () => {
+  const choice = createObservable({ items, onItemsSelect: jest.fn() });
+  draw(<ModalMultiselectNative route={{ params: { choice, itemsIdsSelected: [] } }} />);
   act(() => mockHeader.searchBar?.onChange('xyz'));
   expect(screen.getByText('Nothing found.')).toBeOnTheScreen();
-  draw(<ModalMultiselectNative route={{ params: { ...params, items: [] } }} />);
+  act(() => choice.set({ ...choice.get(), items: [] }));
   expect(screen.getByText('Nothing to select.')).toBeOnTheScreen();
+  act(() => mockHeader.searchBar?.onChange(''));
+  act(() => choice.set({ ...choice.get(), items }));
+  expect(screen.getByText('Aare')).toBeOnTheScreen();
 });

@@ -4,6 +4,7 @@ import { isStringTrimmedEmpty } from '@/data/helpers/texts';
 import { usePlace } from '@/data/hooks/place';
 import { useBadgeDismissal } from '@/data/hooks/useBadgeDismissal';
 import { useLoad } from '@/data/hooks/useLoad';
+import { useObservable } from '@/data/hooks/useObservable';
 import type { CatalogItem } from '@/data/selectors/catalogs';
 import { useAppSelector } from '@/data/store/hooks';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
@@ -38,6 +39,7 @@ export function CatalogMain<Item extends CatalogItem>({ catalog, search }: Catal
   const canEdit = isAdmin && Boolean(organization[catalog.switchField]);
 
   const load = useLoad(calls.getInOrganization, { organizationId });
+  const observedLoad = useObservable(load);
   useBadgeDismissal(catalog.dismissBadge, { organizationId }, load);
   const items = useAppSelector((state) => selectors.selectVisible(state, organizationId));
   const allCategories = useAppSelector((state) => selectors.selectCategoriesOfOrganization(state, organizationId));
@@ -52,6 +54,7 @@ export function CatalogMain<Item extends CatalogItem>({ catalog, search }: Catal
       onTap: () =>
         navigation.navigate('ModalSearchAndroid', {
           organizationId,
+          load: observedLoad,
           render: ({ searchValue }) => <CatalogSearchResults catalog={catalog} search={searchValue} />,
         }),
     },

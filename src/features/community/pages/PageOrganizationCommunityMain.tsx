@@ -31,7 +31,7 @@ export default function PageOrganizationCommunityMain({
   const requestsCount = useSelectorBadgeNumber(organizationId)(BADGE_TYPE_MEMBERSHIP_REQUEST);
   const { inviteUser, createCompany } = useCommunityActions();
 
-  const searchButton = useSearchButton(view, CommunityBody);
+  const searchButton = useSearchButton(load, view, CommunityBody);
 
   const buttons = [
     searchButton,

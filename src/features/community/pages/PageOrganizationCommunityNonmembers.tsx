@@ -21,7 +21,7 @@ export default function PageOrganizationCommunityNonmembers({
   const { isAdmin } = usePlace();
   const load = useLoad(fetchNonmembersGet, { organizationId });
 
-  const searchButton = useSearchButton(view, NonmembersBody);
+  const searchButton = useSearchButton(load, view, NonmembersBody);
 
   return (
     <>

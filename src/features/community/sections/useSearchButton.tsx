@@ -1,24 +1,29 @@
 import type { ComponentType } from 'react';
 import { useIntl } from 'react-intl';
 import { usePlace } from '@/data/hooks/place';
+import type { Load } from '@/data/hooks/useLoad';
+import { useObservable } from '@/data/hooks/useObservable';
 import type { HeaderButton } from '@/ui/headers/headerButtons';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { CommunitySearch, type CommunityTabsProps } from './CommunityTabs';
 
 /** Searches the lists of the page, which the body draws. */
 export function useSearchButton(
+  load: Load,
   view: CommunityTabsProps['view'],
   Body: ComponentType<CommunityTabsProps>,
 ): HeaderButton {
   const intl = useIntl();
   const navigation = useNavigation();
   const { organization } = usePlace();
+  const observedLoad = useObservable(load);
   return {
     icon: 'search',
     label: intl.formatMessage({ defaultMessage: 'Search' }),
     onTap: () =>
       navigation.navigate('ModalSearchAndroid', {
         organizationId: organization.id,
+        load: observedLoad,
         render: ({ searchValue }) => (
           <CommunitySearch view={view} searchValue={searchValue}>
             {(tabs) => <Body {...tabs} />}

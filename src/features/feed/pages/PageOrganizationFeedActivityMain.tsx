@@ -32,7 +32,7 @@ export default function PageOrganizationFeedActivityMain({
   const { organization, roleType } = usePlace();
   const load = useLoad(fetchActivityGet, { activityId });
   const activity = useSelectorActivityInRoute();
-  const comments = useComments(activityId, activity?.reactionCounts?.comment);
+  const comments = useComments(activityId);
   const page = useRef<ScrollingPage>(null);
   const { isDeleting, share, pin, edit, report, remove } = useActivityActions(activity, useCloseScreen());
   useBadgeDismissal(fetchBadgeFeedActivityDismiss, { activityId }, load);

@@ -9,11 +9,8 @@ import { getSortedComments } from '../rules/order';
 /** Must do no harm when the comments have changed that way already. */
 export type CommentsChange = (comments: ActivityReaction[]) => ActivityReaction[];
 
-/**
- * Fetches the comments on a post, and applies the changes made since the request was sent. Refetches them when the post's
- * `count` changes, for example because a comment has arrived that the user sent before they left the page and returned.
- */
-export function useComments(activityId: string, count?: number) {
+/** Fetches the comments on a post, and applies the changes made since the request was sent. */
+export function useComments(activityId: string) {
   const viewer = useViewer();
   const [changes, setChanges] = useState<CommentsChange[]>([]);
   const changesCount = useRef(0);
@@ -25,7 +22,7 @@ export function useComments(activityId: string, count?: number) {
       const reactions = await fetchFeedReactionsGet({ activityId, reactionType: ACTIVITY_REACTION_TYPE_COMMENT });
       return { since, comments: getSortedComments(reactions) };
     },
-    { activityId, viewer, count },
+    { activityId, viewer },
   );
 
   const change = (next: CommentsChange) => {

@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
 import type { Load } from '@/data/hooks/useLoad';
 import { Multiselect } from '@/ui/inputs/Multiselect';
+import { PartLoad } from '@/ui/sections/PartLoad';
 
 interface Resource {
   id: string;
@@ -24,25 +25,31 @@ interface SectionResourceAssignmentProps extends AssignmentProps {
 /** The rooms, or the desks, that a company has to itself. */
 export function SectionResourceAssignment({
   resources,
-  load: { error, isLoading },
+  load,
   selected,
   onSelect,
   ...texts
 }: SectionResourceAssignmentProps) {
   const intl = useIntl();
   const isOffered = ({ id }: Resource) => resources.some((resource) => resource.id === id);
-  // What can't be offered yet stays assigned; what is gone doesn't.
-  const kept = isLoading || error ? selected.filter((resource) => !isOffered(resource)) : [];
+  const isIncomplete = load.isLoading || load.error !== undefined;
+  const areMissing = isIncomplete && resources.length === 0;
+  // Resources that are not loaded yet stay assigned. Deleted ones don't.
+  const kept = isIncomplete ? selected.filter((resource) => !isOffered(resource)) : [];
   return (
-    <Multiselect
-      {...texts}
-      labelSelectNative={intl.formatMessage({ defaultMessage: 'Select' })}
-      items={resources.map(({ id, title }) => ({ id, label: title }))}
-      itemsIdsSelected={selected.map(({ id }) => id)}
-      onItemsSelect={({ itemsIdsSelected }) => {
-        const picked = resources.filter(({ id }) => itemsIdsSelected.includes(id));
-        onSelect([...picked.map(({ id, title }) => ({ id, title })), ...kept]);
-      }}
-    />
+    <>
+      <Multiselect
+        {...texts}
+        isDisabled={areMissing}
+        labelSelectNative={intl.formatMessage({ defaultMessage: 'Select' })}
+        items={resources.map(({ id, title }) => ({ id, label: title }))}
+        itemsIdsSelected={selected.map(({ id }) => id)}
+        onItemsSelect={({ itemsIdsSelected }) => {
+          const picked = resources.filter(({ id }) => itemsIdsSelected.includes(id));
+          onSelect([...picked.map(({ id, title }) => ({ id, title })), ...kept]);
+        }}
+      />
+      {areMissing && load.error && <PartLoad load={load} />}
+    </>
   );
 }

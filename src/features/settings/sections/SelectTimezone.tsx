@@ -1,4 +1,5 @@
 import { useIntl } from 'react-intl';
+import { createObservable } from '@/data/helpers/createObservable';
 import { usePlace } from '@/data/hooks/place';
 import { useClock } from '@/data/hooks/useClock';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
@@ -32,9 +33,8 @@ export function SelectTimezone() {
     const items = getTimezoneItems(Date.now());
     const selected = items.find((item) => item.label === title)?.value;
     navigation.navigate('ModalSelectItemsNative', {
-      items,
+      choice: createObservable({ items, onSelect: (chosen: string) => chosen !== selected && submit(chosen) }),
       selected,
-      onSelect: (chosen) => chosen !== selected && submit(chosen),
       titleText: label,
     });
   };

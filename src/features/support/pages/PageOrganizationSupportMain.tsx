@@ -6,6 +6,7 @@ import { isStringTrimmedEmpty } from '@/data/helpers/texts';
 import { usePlace } from '@/data/hooks/place';
 import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
 import { useLoad } from '@/data/hooks/useLoad';
+import { useObservable } from '@/data/hooks/useObservable';
 import { useSelectorTicketsByOrganizationIdInRoute } from '@/data/selectors/support';
 import { useAppDispatch } from '@/data/store/hooks';
 import { FAB } from '@/ui/fab/FAB';
@@ -34,6 +35,7 @@ export default function PageOrganizationSupportMain({
   const hasAccess = hasMembershipRoleSupportAccess(roleType, organization);
   const tickets = useSelectorTicketsByOrganizationIdInRoute();
   const load = useLoad(fetchTicketsGet, { organizationId });
+  const observedLoad = useObservable(load);
   useLatestAnswer(() => dispatch(fetchBadgesTicketsGet({ organizationId })), userRef);
   const managers = useSupportManagers();
 
@@ -47,6 +49,7 @@ export default function PageOrganizationSupportMain({
     onTap: () =>
       navigation.navigate('ModalSearchAndroid', {
         organizationId,
+        load: observedLoad,
         render: ({ searchValue }) => <Tickets search={searchValue} />,
       }),
   };

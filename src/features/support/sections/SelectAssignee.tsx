@@ -17,7 +17,12 @@ interface SelectAssigneeProps {
 }
 
 /** Who works on a ticket. */
-export function SelectAssignee({ ticket: { userAssignee, userRefAssignee }, onChange, ...field }: SelectAssigneeProps) {
+export function SelectAssignee({
+  ticket: { userAssignee, userRefAssignee },
+  isDisabled,
+  onChange,
+  ...field
+}: SelectAssigneeProps) {
   const intl = useIntl();
   const { memberships, load, areMissing } = useMemberships(usePlace().organization.id);
   const candidates = getAssigneeCandidates(memberships, userAssignee);
@@ -25,6 +30,7 @@ export function SelectAssignee({ ticket: { userAssignee, userRefAssignee }, onCh
     <>
       <ListItemSelect
         {...field}
+        isDisabled={isDisabled || (areMissing && load.isLoading)}
         withPhoto
         items={getOptionalItems(
           intl,

@@ -1,0 +1,70 @@
+import { expect, tapButton, tapMenu, test } from './journey';
+
+test.use({ isSlow: true });
+
+const location = '/suite/organizations/harbor-pier';
+
+for (const [name, list, openButton] of [
+  ['post', `${location}/feed`, /^Comment/],
+  ['ticket', `${location}/support`, /#6 Internet/],
+] as const)
+  test(`sends each comment on a ${name} once when the user types on, leaves and returns`, { tag: '@plain' }, async ({
+    page,
+    signIn,
+  }) => {
+    const field = page.getByLabel(/^Add a comment/);
+    const getComments = (text: string) => page.getByText(text).filter({ visible: true });
+    const open = () => page.getByRole('button', { name: openButton }).first().tap();
+    await signIn('ben@example.com');
+    await page.goto(list);
+    await open();
+    await field.fill('Who has the key?');
+    await tapButton(page, 'Send');
+    await expect(field).toHaveValue('');
+    await field.fill('Found it.');
+    await page.goBack();
+    await open();
+    await expect(field).toHaveValue('Found it.');
+    await expect(getComments('Who has the key?')).toHaveCount(1);
+    await tapButton(page, 'Send');
+    await expect(field).toHaveValue('');
+    await expect(getComments('Found it.')).toHaveCount(1);
+    await expect(getComments('Who has the key?')).toHaveCount(1);
+  });
+
+test('shows records that arrive after a list or search was opened', async ({ page, data, signIn }) => {
+  const findMember = (userId: string) =>
+    data.memberships.find(({ organizationRef, userRef }) => organizationRef === 'harbor-pier' && userRef === userId)!;
+  findMember('user-ben').roleType = findMember('user-anna').roleType;
+  await signIn('anna@example.com');
+  await page.goto(`${location}/support/ticket-6`);
+  await tapButton(page, /^Assignee/);
+  await expect(page.getByRole('radio', { name: 'Ben Carter' })).toBeVisible();
+
+  await page.goto(`${location}/community/companies/brightside`);
+  await tapButton(page, /^Team/);
+  await tapButton(page, 'Select');
+  await expect(page.getByRole('checkbox', { name: 'Wheelhouse' })).toBeVisible();
+
+  await page.goto(`${location}/community`);
+  await tapButton(page, 'Search');
+  await page.getByRole('textbox', { name: 'Search' }).fill('tidewater');
+  await expect(
+    page
+      .getByText(/^Tidewater|Nothing found\./)
+      .filter({ visible: true })
+      .first(),
+  ).toHaveText(/Tidewater/);
+});
+
+test('shows a booking as canceled when the user has returned to the list in the meantime', async ({ page, signIn }) => {
+  await signIn('ben@example.com');
+  await page.goto('/suite/account/room_bookings');
+  await tapButton(page, /Client call/);
+  await tapMenu(page, 'Cancel');
+  const cancellation = page.waitForRequest((request) => request.method() === 'DELETE');
+  await tapButton(page, 'OK');
+  await cancellation;
+  await page.goBack();
+  await expect(page.getByRole('button', { name: /Client call.*Canceled/ })).toBeVisible();
+});
