@@ -139,19 +139,21 @@ test('a text that somebody else has changed, too, comes back with both versions,
 });
 
 test.each([
-  ['stayed open', () => 'failed', false],
-  ['has closed on its writer', () => 'failed', true],
-  ['has closed before its answer came', () => 'waits', true],
+  ['stayed open', false, false],
+  ['has closed on its writer', true, false],
+  ['has closed before its answer came', true, true],
 ])(
   'what arrived unheard from a form that %s is not taken for what somebody else has written',
-  async (_, end, isClosed) => {
+  async (_, isClosed, isLate) => {
     let form = open();
-    afterSaving = () => {
-      if (end() === 'waits') return new Promise(() => undefined);
-      throw new TypeError('Network request failed');
-    };
+    let fail = () => {};
+    afterSaving = () =>
+      new Promise((_, reject) => {
+        fail = () => reject(new TypeError('Network request failed'));
+      });
     form.edit({ description: 'Paper is out.', title: 'Printers' });
     await form.send();
+    if (!isLate) await act(async () => fail());
     if (isClosed) {
       form.unmount();
       form = open(kept);
@@ -159,7 +161,9 @@ test.each([
     }
     afterSaving = () => undefined;
     form.edit({ description: 'Paper is out. Sorry!', title: found.title });
-    await form.save();
+    const saving = form.save();
+    fail();
+    await saving;
     expect(kept).toEqual({ ...found, description: 'Paper is out. Sorry!' });
     expect(mockClose).toHaveBeenCalledTimes(1);
   },
