@@ -99,7 +99,8 @@ for (const { end, text, isBooked } of [
     await (await paymentPage).getByRole('link', { name: end, exact: true }).tap();
     await expect(page.getByText(text)).toBeVisible();
     await expect(page.getByText('Complete Payment')).toHaveCount(0);
-    await expect.poll(() => data.roomBookings.some(({ id }) => id === roomBooking.id)).toBe(isBooked);
+    const isKept = () => data.roomBookings.some(({ id, deleteDate }) => id === roomBooking.id && !deleteDate);
+    await expect.poll(isKept).toBe(isBooked);
   });
 
 test('a longer booking can only be saved once its price is shown', async ({ page, data, signIn }) => {

@@ -51,6 +51,7 @@ export function BookingPage<Booking extends Payable>({
   const payment = usePaymentCompletion({
     item: booking,
     read,
+    cancel: request,
     successText: intl.formatMessage({ defaultMessage: 'Booking paid successfully.' }),
   });
 

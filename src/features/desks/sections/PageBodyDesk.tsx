@@ -17,6 +17,7 @@ import { useSignInGate } from '@/ui/navigation/useSignInGate';
 import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { PageColumn } from '@/ui/pages/PageColumn';
+import { fetchDeskBookingDelete } from '../api/fetchDeskBookingDelete';
 import { fetchDeskBookingGet } from '../api/fetchDeskBookingGet';
 import { getDeskDayRefusal } from '../rules/deskDay';
 import { getDeskOverview, isDeskBookable } from '../rules/deskOverview';
@@ -52,6 +53,7 @@ export function PageBodyDesk({ desk }: PageBodyDeskProps) {
     item: unpaid,
     read: async ({ id }: DeskBooking) =>
       (await dispatch(fetchDeskBookingGet({ deskBookingId: id }))).payload.deskBooking,
+    cancel: ({ id }) => dispatch(fetchDeskBookingDelete({ deskBookingId: id })),
     successText: intl.formatMessage({ defaultMessage: 'Booking paid successfully.' }),
   });
   const seatsLeft = getDeskSeatsAvailable({ desk, deskBookings });

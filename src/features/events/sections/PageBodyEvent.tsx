@@ -17,6 +17,7 @@ import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColum
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { PageColumn } from '@/ui/pages/PageColumn';
 import { fetchEventGet } from '../api/fetchEventGet';
+import { fetchEventUserDelete } from '../api/fetchEventUserDelete';
 import { getJoinButtonLabel } from '../rules/eventLabels';
 import { isEventClosed } from '../rules/eventState';
 import { EventDetails } from './EventDetails';
@@ -43,6 +44,7 @@ export function PageBodyEvent({ event, load }: PageBodyEventProps) {
   const payment = usePaymentCompletion({
     item: ticket,
     read: useTicketRead(),
+    cancel: ({ id }) => dispatch(fetchEventUserDelete({ eventUserId: id })),
     successText: intl.formatMessage({ defaultMessage: 'Event paid successfully.' }),
   });
 

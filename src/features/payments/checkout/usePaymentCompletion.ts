@@ -20,15 +20,16 @@ interface PaymentCompletion {
 export function usePaymentCompletion<Item extends Payable>({
   item,
   read,
+  cancel,
   successText,
-}: {
+}: Required<Pick<PaymentOptions<Item>, 'read' | 'cancel'>> & {
   item: Item | undefined;
-  read: NonNullable<PaymentOptions<Item>['read']>;
   successText: string;
 }): PaymentCompletion {
   const intl = useIntl();
   const { payAtGateway, status } = usePayment({
     read,
+    cancel,
     onEnd: (end) => {
       if (end === PAYMENT_STATUS_SUCCESS) alertSuccess({ text: successText });
       if (end === PAYMENT_STATUS_FAILURE) alertError(getAlertErrorOptions(undefined, intl));

@@ -176,8 +176,9 @@ test.each([
   read.mockResolvedValue(getItem(status));
   jest.mocked(openUntilReturn).mockResolvedValue(`workspace://?status=${told}`);
 
-  const { result } = renderHook(() => usePaymentCompletion({ item, read, successText: 'Paid.' }), { wrapper });
+  const { result } = renderHook(() => usePaymentCompletion({ item, read, cancel, successText: 'Paid.' }), { wrapper });
   await act(async () => result.current.complete?.());
+  expect(cancel).toHaveBeenCalledTimes(status === 'PENDING' ? 1 : 0);
   expect(showToast).toHaveBeenCalledTimes(toasts);
   expect(showAlert).toHaveBeenCalledTimes(alerts);
 });
