@@ -9,9 +9,10 @@ import { get } from '@/data/api/requests';
 import { MINUTE } from '@/data/helpers/durations';
 import { FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
 import { createStore } from '@/data/store/createStore';
-import { showAlert } from '@/platform/dialogs';
+import { ask, showAlert } from '@/platform/dialogs';
 import { useBadgeDismissal } from './useBadgeDismissal';
 import { useConnectionReturn } from './useConnectionReturn';
+import { useInformedSubmit } from './useInformedSubmit';
 import { useLatestAnswer } from './useLatestAnswer';
 import type { Load } from './useLoad';
 import { usePageAnswer } from './usePageAnswer';
@@ -19,7 +20,7 @@ import { usePagedList } from './usePagedList';
 import { useRepeatedCall } from './useRepeatedCall';
 import { useSubmit } from './useSubmit';
 
-jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn() }));
+jest.mock('@/platform/dialogs', () => ({ ask: jest.fn(), showAlert: jest.fn() }));
 
 /** Requests that end when the test says so. */
 function createRequests<Answer>() {
@@ -173,6 +174,29 @@ test('a submit ignores a double tap, but not a tap on another row', async () => 
   expect(result.current.isSubmitting).toBe(true);
   await open[0]?.answer('removed');
   expect(result.current.isSubmitting).toBe(false);
+});
+
+test('an informed submit asks again when its question has changed, but not after the page has closed', async () => {
+  const { open, request } = createRequests<{ refund: string }>();
+  const work = jest.fn(async () => undefined);
+  jest.mocked(ask).mockResolvedValue(true);
+  const { result, unmount } = renderHook(
+    () => useInformedSubmit({ question: ({ refund }) => ({ title: 'Cancel', text: refund }), read: request, work }),
+    { wrapper },
+  );
+  const cancel = () => act(async () => void result.current.submit({ refund: 'all' }));
+  const getQuestions = () => jest.mocked(ask).mock.calls.map(([{ text }]) => text);
+  await cancel();
+  await open[0]?.answer({ refund: 'none' });
+  expect(getQuestions()).toEqual(['all', 'none']);
+  expect(work).toHaveBeenCalledTimes(1);
+
+  await cancel();
+  unmount();
+  await open[1]?.answer({ refund: 'none' });
+  expect(getQuestions()).toEqual(['all', 'none', 'all']);
+  expect(work).toHaveBeenCalledTimes(1);
+  expect(showAlert).toHaveBeenLastCalledWith(expect.objectContaining({ text: expect.stringMatching(/changed/) }));
 });
 
 test('what a page shows is asked for again and again while it is in front, until the server refuses', async () => {

@@ -1,10 +1,12 @@
 import { useRef } from 'react';
 import { useIntl } from 'react-intl';
+import { getErrorWithFields } from '@/data/api/apiError';
+import { EXCEPTION_CHANGED_MEANWHILE } from '@/data/api/exceptions';
 import { askToGoOn, type Question } from '@/data/helpers/askToGoOn';
-import { readForQuestion } from '@/data/helpers/readForQuestion';
 import { useConfirmedSubmit } from './useConfirmedSubmit';
+import { useIsMounted } from './useIsMounted';
 
-interface InformedSubmitOptions<Item extends object, Result> {
+interface InformedSubmitOptions<Item, Result> {
   /** Describes the consequences for the record in its current state. */
   question: (item: Item) => Question;
   /** Refetches the record. */
@@ -15,15 +17,16 @@ interface InformedSubmitOptions<Item extends object, Result> {
 
 /**
  * Like `useConfirmedSubmit`, for a record that may have changed since the page has loaded. Refetches it after the user has
- * confirmed, and asks again if the question has changed.
+ * confirmed, and asks again if the question has changed. Fails instead if the user has left the page.
  */
-export function useInformedSubmit<Item extends object, Result>({
+export function useInformedSubmit<Item, Result>({
   question,
   read,
   work,
   onSuccess,
 }: InformedSubmitOptions<Item, Result>) {
   const intl = useIntl();
+  const isMounted = useIsMounted();
   const confirmedText = useRef('');
   const ask = (item: Item) => {
     const asked = question(item);
@@ -31,8 +34,12 @@ export function useInformedSubmit<Item extends object, Result>({
     return asked;
   };
   const workInformed = async (item: Item) => {
-    const latest = question(await readForQuestion(read(item)));
-    if (latest.text !== confirmedText.current) await askToGoOn(intl, latest);
+    const latest = question(await read(item));
+    if (latest.text !== confirmedText.current) {
+      // The question must not appear on another page.
+      if (!isMounted.current) throw getErrorWithFields({ type: EXCEPTION_CHANGED_MEANWHILE });
+      await askToGoOn(intl, latest);
+    }
     return work(item);
   };
   return useConfirmedSubmit(ask, workInformed, onSuccess);
