@@ -28,17 +28,16 @@ import { RootsNative } from './roots/RootsNative';
 
 const store = createStore([createCrashReportStoreEnhancer()]);
 connectSession(store);
-/** The stored state is back in the store. */
+/** Resolves when the persisted state has been restored. */
 const restored = startPersistor(store, storage);
 restored.then(() => askNetworkAhead(store));
 
 /**
- * From outside in: what every screen relies on, then the gates that hold the screens back until the network's record is
- * there, then the screens. Nothing is drawn before the texts and the stored state are there: phones show until then what
- * they show of every app that starts.
+ * From the outside in: providers that every screen needs, gates that wait for the network's record, and the screens.
+ * Phones show the splash screen until the translations and the persisted state are loaded.
  */
 export function App() {
-  // The first to wait for a promise begins anew with all that is around: here that is next to nothing.
+  // Suspend here, at the root: `use` rerenders the suspended component from the start.
   use(loadIntl(device.getTimezoneId()));
   const persistor = use(restored);
   return (

@@ -8,7 +8,7 @@ import {
 } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { LogBox } from 'react-native';
-// Follows the navigator through the browser's history from its first step on.
+// Import it first, because it patches the browser's history before the navigator uses it.
 import '@/platform/backKey';
 import { buildSettings } from '@/platform/buildSettings';
 import { useColorScheme } from '@/platform/colorScheme';
@@ -18,10 +18,10 @@ import { useIncomingLinks } from './links/useIncomingLinks';
 import { useOpenScreens } from './useOpenScreens';
 import { useScreenViews } from './useScreenViews';
 
-// Screens hand callbacks to the modal screens that they open, and the navigation state is never stored.
+// Callbacks as parameters of modal screens are fine, since the navigation state is never persisted.
 LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
 
-/** The one navigation container: it knows the app's links, gives the navigators their colours and reports screens. */
+/** Navigation container with deep links, the theme's colours and analytics of screen views. */
 export function NavigationContainerNative({ children }: { children: ReactNode }) {
   const navigation = useNavigationContainerRef<ParamListBase>();
   const openKeptLink = useIncomingLinks(navigation);

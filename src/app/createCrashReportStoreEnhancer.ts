@@ -2,12 +2,12 @@ import { DRAFT_KEEP, FIELD_TYPED } from '@/data/store/actions/drafts';
 import type { RootState } from '@/data/store/rootReducer';
 import { createReduxEnhancer } from '@/platform/crashReports';
 
-/** Each letter that somebody types is one of those. */
+/** Actions that are dispatched for each typed character. */
 const typingTypes: unknown[] = [DRAFT_KEEP.type, FIELD_TYPED.type];
 
 type ReportedState = Pick<RootState, 'networkReducers' | 'settingsReducers'>;
 
-/** Crash reports tell the names of the last actions, and which app and person it was; nothing of what people wrote. */
+/** Adds the types of the latest actions, the network and the user's id to crash reports, but no user content. */
 export const createCrashReportStoreEnhancer = () =>
   createReduxEnhancer({
     actionTransformer: ({ type }) => (typingTypes.includes(type) ? null : { type }),

@@ -59,7 +59,7 @@ const store = createStore();
 store.dispatch(FETCH_NETWORK_GET_SUCCESS({ payload: { network: { id: 'n1' } as never } }));
 store.dispatch(FETCH_SETTINGS_GET_FAILURE());
 
-/** The gates let the app through a while after the navigation container is there. */
+/** The app mounts its screens some time after the navigation container. */
 function App({ isThroughGates = true }) {
   return (
     <Provider store={store}>
@@ -81,9 +81,9 @@ const start = async (props?: { isThroughGates: boolean }) => {
 const open = (href: string) => act(async () => navigateHref({ href, navigation }));
 const getShown = () => navigation.getCurrentRoute();
 
-// The pages keep waiting for their records.
+// Pages stay in their loading state.
 global.fetch = () => new Promise(() => undefined);
-// Animations would go on after the tests.
+// Don't run animations after a test has finished.
 jest.useFakeTimers();
 
 beforeEach(() => {
@@ -91,7 +91,7 @@ beforeEach(() => {
   rootChoice.set(null);
 });
 
-test('another record is another page, other filters are the same one', async () => {
+test('opens a new page for another record, but keeps the page when only filters change', async () => {
   await start();
   await open('/suite/profile/ann');
   const ann = getShown();
@@ -104,22 +104,25 @@ test('another record is another page, other filters are the same one', async () 
   act(() => navigation.goBack());
   expect(getShown()?.key).toBe(ann?.key);
 
-  // Only another kind of screen counts as another view.
+  // Only count a screen view if the page pattern changes.
   const name = '/suite/profile/:userId';
   expect(mockLogAppEvent.mock.calls).toEqual([['screen_view', { screen_name: name, screen_class: name }]]);
 });
 
-test.each([true, false])('the app starts at the page of its link, gates open at once: %s', async (isThroughGates) => {
-  mockLinks.initial = 'workspace://suite/chats/ann';
-  const app = await start({ isThroughGates });
-  app.rerender(<App />);
-  await screen.findAllByText('Log In Required');
-  expect(getShown()).toMatchObject({ name: '/suite/chats/:userId', params: { userId: 'ann' } });
-  act(() => navigation.goBack());
-  expect(getShown()?.name).toBe('/suite/chats');
-});
+test.each([true, false])(
+  'starts at the page of the initial link (screens mounted immediately: %s)',
+  async (isThroughGates) => {
+    mockLinks.initial = 'workspace://suite/chats/ann';
+    const app = await start({ isThroughGates });
+    app.rerender(<App />);
+    await screen.findAllByText('Log In Required');
+    expect(getShown()).toMatchObject({ name: '/suite/chats/:userId', params: { userId: 'ann' } });
+    act(() => navigation.goBack());
+    expect(getShown()?.name).toBe('/suite/chats');
+  },
+);
 
-test('a link that arrives before there is any page is kept', async () => {
+test('opens a link after the screens are mounted', async () => {
   const app = await start({ isThroughGates: false });
   await act(async () => mockLinks.arrive('workspace://suite/chats/ann'));
   app.rerender(<App />);
@@ -131,7 +134,7 @@ test('a link that arrives before there is any page is kept', async () => {
   expect(getShown()).toMatchObject({ params: { userId: 'bob' } });
 });
 
-test('the way back from a page that a text links to leads to the text', async () => {
+test('returns to the text when the user goes back from a page linked in it', async () => {
   jest.replaceProperty(buildSettings, 'associatedDomains', ['work.example']);
   await start();
   await open('/suite/organizations/5/feed/activities/7');
@@ -141,7 +144,7 @@ test('the way back from a page that a text links to leads to the text', async ()
   expect(getShown()).toMatchObject({ params: { activityId: '7' } });
 });
 
-test('what comes from outside opens in its own tab, on the first page there', async () => {
+test('opens deep links in their own tab, above its first page', async () => {
   await start();
   await open('/suite/organizations/5/rooms');
   await open('/suite/account');
@@ -160,7 +163,7 @@ test('what comes from outside opens in its own tab, on the first page there', as
   }
 });
 
-test('the end of the session closes modal screens and leaves the tabs as they are', async () => {
+test('closes modal screens but keeps the tabs when the session expires', async () => {
   const signIn = (userRef: string) => store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef } }));
   signIn('u1');
   await start();
@@ -179,7 +182,7 @@ test('the end of the session closes modal screens and leaves the tabs as they ar
   expect(getShown()?.name).toBe('/suite/account/orders');
 });
 
-test('a kiosk starts with its parameters, and links open nothing there', async () => {
+test('passes the parameters to a kiosk, and ignores deep links there', async () => {
   await start();
   await open('/suite/account/orders');
   const passProps = {
@@ -193,7 +196,7 @@ test('a kiosk starts with its parameters, and links open nothing there', async (
   expect(getShown()?.name).toBe('Welcome');
 });
 
-test('a kiosk that cannot be drawn only tries again: the app behind it is an administrator’s', async () => {
+test("only offers a retry when a kiosk fails to render, and never the administrator's app", async () => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   await start();
   const passProps = {
@@ -207,7 +210,7 @@ test('a kiosk that cannot be drawn only tries again: the app behind it is an adm
   jest.restoreAllMocks();
 });
 
-test('the tab bar leads to the tabs that are there for the user', async () => {
+test('shows the tabs that are available to the user', async () => {
   await start();
   const getTabs = () =>
     ['Locations', 'Chats', 'Notifications', 'Account'].filter((name) => screen.queryByRole('button', { name }));
@@ -218,7 +221,7 @@ test('the tab bar leads to the tabs that are there for the user', async () => {
   await open('/suite/account/orders');
   expect(getTabs()).toEqual([]);
 
-  // Back is where one came from, whatever a page is about.
+  // Going back returns to the previous page, even if it is about something else.
   await open('/suite/organizations/5/rooms/booking/7');
   act(() => navigation.goBack());
   expect(getShown()?.name).toBe('/suite/account/orders');

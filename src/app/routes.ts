@@ -24,7 +24,7 @@ import * as kit from '@/ui/navigation/modals';
 import type { PagePattern } from '@/ui/navigation/pages';
 import type { PageProps, ParametersOf, Screen } from '@/ui/navigation/screen';
 
-/** Every page has its screen: a pattern without one does not compile. */
+/** Type errors show patterns without a screen. */
 export const pages: { [Pattern in PagePattern]: Screen<PageProps<Pattern>> } = {
   ...account.pages,
   ...analytics.pages,
@@ -47,7 +47,7 @@ export const pages: { [Pattern in PagePattern]: Screen<PageProps<Pattern>> } = {
   ...visitors.pages,
 };
 
-/** The modal screens that open above the tabs. */
+/** Modal screens above the tabs. */
 export const modals = {
   ...kit.modals,
   ...analytics.modals,
@@ -69,7 +69,7 @@ export const modals = {
   ...visitors.modals,
 };
 
-/** Modal screens that open above the pages of a tab: they stay open when the session ends. */
+/** Modal screens inside a tab. They stay open when the session expires. */
 export const tabModals = { ...account.tabModals, ...notifications.tabModals };
 
 type Modals = ParametersOf<typeof modals & typeof tabModals & typeof visitorDisplayModals>;

@@ -3,8 +3,8 @@ import { openAppStorePage } from '@/platform/opener';
 import { rootChoice } from '@/ui/navigation/rootChoice';
 
 /**
- * Opens the app's page in the phone's store. The network's record knows the app's number there on iOS. Absent on a kiosk:
- * what starts after that is the administrator's app, whoever stands before it.
+ * Returns a function that opens the app store. Undefined in a kiosk, because the updated app would start with the
+ * administrator's account.
  */
 export function useOpenAppInStore() {
   const iosAppStoreId = useAppSelector((state) => state.networkReducers.network?.iosAppStoreId);

@@ -1,7 +1,7 @@
 import type { NavigationContainerRefWithCurrent, NavigationState, ParamListBase } from '@react-navigation/native';
 import { noteScreens } from '@/data/api/intentions';
 
-/** Tells those who send something which screens are open by now. */
+/** Returns a function that reports which screens are open, so that results of requests are shown on the right one. */
 export const useOpenScreens = (navigation: NavigationContainerRefWithCurrent<ParamListBase>) => () => {
   const [state, top] = [navigation.getRootState(), navigation.getCurrentRoute()];
   if (state && top) noteScreens([...listKeys(state), top.key]);

@@ -2,7 +2,7 @@ import type { NavigationContainerRefWithCurrent, ParamListBase } from '@react-na
 import { useRef } from 'react';
 import { logAppEvent } from '@/platform/appAnalytics';
 
-/** Reports the screen on top, each time that it is another one than before. */
+/** Returns a function that logs a screen view if the visible screen has changed. */
 export function useScreenViews(navigation: NavigationContainerRefWithCurrent<ParamListBase>) {
   const lastName = useRef<string>(undefined);
   return () => {

@@ -1,11 +1,11 @@
 import type { Locale, TranslatedLocale } from './locales';
 
-/** Texts by message id, with their {arguments}. */
+/** Texts by message id, with {arguments}. */
 export type Catalog = Record<string, string>;
 
 type LoadCatalog = () => Promise<{ default: Catalog }>;
 
-/** The translations, each read only when its locale is shown. */
+/** Translations, loaded on demand. */
 export const catalogs: Record<TranslatedLocale, LoadCatalog> & { [Tag in Locale]?: LoadCatalog } = {
   de: () => import('./catalogs/de.json'),
   es: () => import('./catalogs/es.json'),

@@ -9,7 +9,7 @@ import { intlPolyfill } from '@/platform/intl';
 import { type Catalog, catalogs } from './catalogs';
 import { chooseLocale, getLocaleDefault, type Locale } from './locales';
 
-/** The formatter of texts, dates and numbers for somebody with these preferred locales; English if that fails. */
+/** Loads texts and formats for the first supported locale of a user. Falls back to English after an error. */
 export async function loadFormatter(preferredTags: string[]): Promise<IntlShape> {
   const locale = chooseLocale(preferredTags);
   try {
@@ -20,17 +20,17 @@ export async function loadFormatter(preferredTags: string[]): Promise<IntlShape>
   }
 }
 
-/** Ukrainian would write "22,00 EUR" where everybody reads "22,00 €". */
+/** In Ukrainian, prices would be shown as "22,00 EUR" instead of "22,00 €". */
 const numberFormats: { [Tag in Locale]?: FormatNumberOptions } = { uk: { currencyDisplay: 'narrowSymbol' } };
 
 function createFormatter(locale: Locale, catalog: Catalog = {}): IntlShape {
   const messages: Record<string, MessageDescriptor['defaultMessage']> = Object.fromEntries(
     Object.entries(catalog).map(([id, text]) => [id, splitMessage(text)]),
   );
-  // With another default locale, every text that has no translation would count as an error.
+  // Prevents errors for missing translations.
   const intl = createIntl({ locale, defaultLocale: locale, messages: messages as IntlShape['messages'] });
   const formatMessage = (message: MessageDescriptor, values?: Record<string, PrimitiveType>) => {
-    // An English text stands in the code. Among the messages, one without arguments needs no formatter of its own.
+    // Use the English text of the code as a fallback.
     messages[String(message.id)] ??= message.defaultMessage;
     const text = intl.formatMessage(message, values);
     return typeof text === 'string' ? endOnce(text) : text;
@@ -40,10 +40,12 @@ function createFormatter(locale: Locale, catalog: Catalog = {}): IntlShape {
   return { ...intl, formatNumber, formatMessage: formatMessage as IntlShape['formatMessage'] };
 }
 
-/** What stands last may end in an abbreviation, as Russian dates do: "5 мая 2026 г." Its stop ends the sentence too. */
+/** Removes a double full stop after an abbreviation at the end, as in Russian dates: "5 мая 2026 г." */
 const endOnce = (text: string) => text.replace(/([^.])\.\.(?=\s|$)/g, '$1.');
 
-/** Cuts "{planTitle} Subscription" into literal parts and arguments. An apostrophe is a letter like any other. */
+/**
+ * Parses a message such as "{planTitle} Subscription" into literals and arguments. Apostrophes have no special meaning.
+ */
 function splitMessage(text: string) {
   return text
     .split(/\{(\w+)\}/)

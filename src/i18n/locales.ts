@@ -1,4 +1,4 @@
-/** The locales in which the app shows itself, by the names that their own speakers know. */
+/** The app's languages with their native names. */
 const nativeNames = {
   de: 'Deutsch',
   en: 'English',
@@ -16,15 +16,15 @@ export type Locale = keyof typeof nativeNames;
 
 export const locales = Object.keys(nativeNames) as Locale[];
 
-/** Whose texts are translated: the English ones stand in the code. */
+/** Languages with translation files. The English texts are in the code. */
 export type TranslatedLocale = Exclude<Locale, 'en' | 'en-GB'>;
 
-/** The locales as people pick them from a list. */
+/** Languages for select fields. */
 export const getLocalesWithNativeName = () => locales.map((key) => ({ key, nativeName: nativeNames[key] }));
 
 export const getLocaleDefault = (): Locale => 'en';
 
-/** "en" of "en-GB". */
+/** Returns the language of a tag, such as "en" for "en-GB". */
 export const getISO6391 = (tag: string) => tag.slice(0, 2);
 
 export function isLocaleAvailable(tag: string | undefined): tag is Locale {
@@ -35,7 +35,7 @@ export function getAvailableLanguages(tag: string | undefined): Locale {
   return isLocaleAvailable(tag) ? tag : getLocaleDefault();
 }
 
-/** The first of somebody's preferred locales that the app has, be it only the language. */
+/** Returns the first preferred locale that the app supports, or its language without the region. */
 export function chooseLocale(preferredTags: string[]): Locale {
   return getAvailableLanguages(preferredTags.flatMap((tag) => [tag, tag.split('-')[0]]).find(isLocaleAvailable));
 }

@@ -1,7 +1,10 @@
-/** By this name `npm run messages` finds the texts. That of `react-intl` would take seconds to load for each build. */
+/**
+ * Named like react-intl's function, so that `npm run messages` finds the texts. Importing react-intl would add seconds
+ * to each build.
+ */
 const defineMessages = <Messages>(messages: Messages) => messages;
 
-/** What iPhones say below the question whether the app may use something, by the names in the app's settings. */
+/** Texts of iOS permission dialogs, by key of `Info.plist`. */
 export const permissionReasons = defineMessages({
   NSCalendarsUsageDescription: {
     id: 'permission-calendar',
@@ -19,7 +22,7 @@ export const permissionReasons = defineMessages({
     id: 'permission-microphone',
     defaultMessage: 'This lets you record videos with sound.',
   },
-  // Nothing asks for them; the App Store wants a reason wherever a package could.
+  // Never requested, but the App Store requires a text if any package could.
   NSMotionUsageDescription: { id: 'permission-motion', defaultMessage: 'The app does not use your motion data.' },
   NSPhotoLibraryUsageDescription: {
     id: 'permission-photos',

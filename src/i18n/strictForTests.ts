@@ -1,6 +1,6 @@
 import { DEFAULT_INTL_CONFIG } from '@formatjs/intl';
 
-/** A text that lacks an argument shows people only its id. Here it fails the test. */
+/** Makes tests fail if a message lacks an argument; users would only see its id. */
 DEFAULT_INTL_CONFIG.onError = (error) => {
   if (error.code !== 'MISSING_TRANSLATION') throw error;
 };

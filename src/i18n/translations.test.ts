@@ -11,7 +11,7 @@ const isMissingAllowed = process.env.MISSING_TRANSLATIONS === 'allowed';
 
 const readCatalog = (locale: string): Catalog =>
   JSON.parse(readFileSync(`${__dirname}/catalogs/${locale}.json`, 'utf8'));
-/** Imported, so that Jest knows of this test when a text is new. */
+/** Imported, so that Jest runs this test when a text has changed. */
 const english: Catalog = englishTexts;
 
 const getArguments = (text: string) => [...text.matchAll(/\{\w+\}/g)].map(String);
@@ -19,7 +19,7 @@ const getWords = (text: string) => text.replaceAll(/\{\w+\}/g, ' ').match(/[\p{L
 const getFinalMark = (text: string) => text.match(/[.?!:]+$/)?.[0];
 const isLatin = (word: string) => /\p{Script=Latin}/u.test(word);
 
-/** Each says whether a text is a sound translation of the English one, as far as a machine can tell. */
+/** Automatic checks of a translation. */
 const checks: Record<Exclude<CheckName, 'few'>, (text: string, source: string, rules: LanguageRules) => boolean> = {
   arguments: (text, source, { keepsArgumentOrder }) => {
     const order = (each: string) => (keepsArgumentOrder ? getArguments(each) : getArguments(each).sort()).join();
@@ -38,7 +38,7 @@ const checks: Record<Exclude<CheckName, 'few'>, (text: string, source: string, r
   },
 };
 
-/** Of outside services, of their keys and of ways to pay; they are written alike in every language. */
+/** Names and terms of third-party services, which are the same in all languages. */
 const names =
   list(`API Admin Amex Apple Archilogic CID CNAME Calendar Client Developers Excel Fawry Fondy Freedom Google ID IronWiFi KNET KS
   Kakao KakaoPay Key Kisi Login Mada Mailchimp Mastercard Mercado Merchant Online PDF Pago Pay PayPal Payment Paystack Place
@@ -54,18 +54,18 @@ describe.each(Object.keys(catalogs) as (keyof typeof languageRules)[])('%s', (lo
     const exceptions = rules.exceptions[check] ?? [];
     const place = `the exceptions of '${check}' in src/i18n/languageRules/${locale}.ts`;
     const found = faults.filter((id) => !exceptions.includes(id)).map((id) => `\n${id}: ${catalog[id]}`);
-    if (found.length > 0)
-      throw new Error(`What is right as it is belongs to ${place}. Mend the others:${found.join('')}`);
+    if (found.length > 0) throw new Error(`Correct these translations, or add their ids to ${place}:${found.join('')}`);
     const needless = exceptions.filter((id) => !faults.includes(id));
-    if (needless.length > 0) throw new Error(`Nothing needs these any more in ${place}: ${needless.join()}`);
+    if (needless.length > 0)
+      throw new Error(`Remove these from ${place}, because they are correct now: ${needless.join()}`);
   };
 
-  test('has a translation for each English text, and no others', () => {
+  test('has exactly the ids of the English texts', () => {
     const ids = Object.keys(english).filter((id) => !isMissingAllowed || id in catalog);
     expect(Object.keys(catalog)).toEqual(ids);
   });
 
-  test('few', () => {
+  test('plural forms for "few"', () => {
     const few = Object.keys(catalog).filter((id) => id.endsWith('-few') && id.replace(/few$/, 'other') in catalog);
     const isLikeMany = (id: string) => catalog[id] === catalog[id.replace(/few$/, 'other')];
     expectNone(

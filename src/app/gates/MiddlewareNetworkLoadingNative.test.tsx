@@ -27,7 +27,7 @@ const openWindow = (store: AppStore) =>
     </Provider>,
   );
 
-test('the record of the network is renewed, also when the session ends while it is on its way', async () => {
+test("refetches the network's record, even if the session expires during the request", async () => {
   const store = createStore();
   store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'u1' } }));
   store.dispatch(FETCH_NETWORK_GET_SUCCESS({ payload: { network } }));
@@ -40,12 +40,12 @@ test('the record of the network is renewed, also when the session ends while it 
   openWindow(store);
   expect(await screen.findByText('Harbor Workspaces')).toBeOnTheScreen();
 
-  // Somebody has updated the app after a crash.
+  // The user has pressed "Update" after a crash, which deletes the persisted state.
   act(() => void store.dispatch(STORE_PURGE()));
   expect(await screen.findByText('Harbor Workspaces')).toBeOnTheScreen();
 });
 
-test('the answer that came before anything was drawn serves once, unless it is gone by then', async () => {
+test('uses the prefetched response once, unless its record has been deleted since', async () => {
   const store = createStore();
   let title = 'Harbor';
   const asked: string[] = [];
@@ -60,14 +60,14 @@ test('the answer that came before anything was drawn serves once, unless it is g
   await answersTaken();
   expect(asked.filter((address) => address.includes('/networks/'))).toHaveLength(1);
 
-  // Android makes a new window for an app that has run for days.
+  // Android recreates the activity of an app that has run for days.
   unmount();
   title = 'Harbor Workspaces';
   const later = openWindow(store);
   expect(await screen.findByText(title)).toBeOnTheScreen();
   later.unmount();
 
-  // The first drawing has crashed, and somebody has updated the app.
+  // The first render has crashed, and the user has pressed "Update".
   askNetworkAhead(store);
   await answersTaken();
   store.dispatch(STORE_PURGE());

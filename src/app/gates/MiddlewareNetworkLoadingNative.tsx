@@ -7,7 +7,7 @@ import { PageBodyError } from '@/ui/pages/PageBodyError';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { askNetwork } from './askNetwork';
 
-/** Nothing of the app draws without the record of the network that it serves. */
+/** Renders the app once the record of its network is loaded. */
 export function MiddlewareNetworkLoadingNative({ children }: { children: ReactNode }) {
   const intl = useIntl();
   const store = useAppStore();
@@ -16,7 +16,7 @@ export function MiddlewareNetworkLoadingNative({ children }: { children: ReactNo
   const [error, setError] = useState<ApiError>();
 
   const ask = async () => {
-    // A failure shows by itself: there is no record then, or an older one that serves as well.
+    // After an error, the stored record is used if there is one.
     setError(await askNetwork(store));
     setIsLoading(false);
   };

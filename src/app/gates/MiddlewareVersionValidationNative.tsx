@@ -8,7 +8,7 @@ import { subscribeAppState } from '@/platform/appState';
 import { device } from '@/platform/device';
 import { PageOutdated } from '../pages/PageOutdated';
 
-/** Replaces the app for good once the server says that this build is too old for it. */
+/** Replaces the app by an update page if the server no longer supports this build. */
 export function MiddlewareVersionValidationNative({ children }: { children: ReactNode }) {
   const store = useAppStore();
   const [isOutdated, setIsOutdated] = useState(false);
@@ -19,7 +19,7 @@ export function MiddlewareVersionValidationNative({ children }: { children: Reac
       try {
         await plainCallDone(get('/mobile/v1.0/version', { versionCode: device.buildNumber, networkRef }));
       } catch (error) {
-        // Whatever else goes wrong says nothing about the version.
+        // Ignore other errors, which say nothing about the version.
         if ((error as { type?: string }).type === EXCEPTION_DEPRECATED_APP_VERSION) setIsOutdated(true);
       }
     };

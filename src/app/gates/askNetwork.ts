@@ -5,22 +5,22 @@ import { fetchOrganizationsGet } from '@/data/calls/fetchOrganizationsGet';
 import type { AppStore } from '@/data/store/createStore';
 import { buildSettings } from '@/platform/buildSettings';
 
-/** The error, if there was one. */
+/** Resolves to the error, if any. */
 type Answer = Promise<ApiError | undefined>;
 
 let answerAhead: Answer | undefined;
 
-/** Asks before anything is drawn. The answer is for whoever asks next. */
+/** Starts the request before the first render. The next call of `askNetwork` uses its response. */
 export function askNetworkAhead(store: AppStore): void {
   answerAhead = ask(store);
 }
 
-/** Asks for the record of the network that the app serves. */
+/** Fetches the network's record. */
 export async function askNetwork(store: AppStore): Answer {
   const ahead = answerAhead;
   answerAhead = undefined;
   const error = await ahead;
-  // After a crash, what it brought may be gone with all that was stored.
+  // The prefetched record may have been deleted after a crash.
   return ahead && (error || hasNetwork(store)) ? error : ask(store);
 }
 
@@ -28,13 +28,13 @@ const hasNetwork = (store: AppStore) => Boolean(store.getState().networkReducers
 
 async function ask(store: AppStore): Answer {
   const { networkId } = buildSettings;
-  // On a first start the locations come along: the first page would ask for them only after the network's answer.
+  // On the first start, also fetch the locations, because the first page would only request them after this response.
   if (!hasNetwork(store)) store.dispatch(fetchOrganizationsGet({ networkRef: networkId })).catch(() => undefined);
   try {
     await store.dispatch(fetchNetworkGet({ networkId }));
     return undefined;
   } catch (error) {
-    // A session that turns out to have ended takes the answer along.
+    // The session has expired during the request, which discards the response.
     return error instanceof UserGoneError ? ask(store) : (error as ApiError);
   }
 }

@@ -4,23 +4,23 @@ import type { NotificationResponse, PushMessage, PushMessages } from '@/platform
 import { getPathInApp } from '@/ui/navigation/openURL';
 import { getUrlFromNotification } from './notificationLinks';
 
-/** Everything outside the app that can open one of its pages. */
+/** Everything outside of the app that can open a page. */
 export type LinkSources = Pick<Links, 'getInitialLink' | 'subscribeToLinks'> & PushMessages;
 
-/** The path of an address that the system hands to this app, as links inside the app write it. */
+/** Converts a deep link to a path inside the app. */
 export function getHref(address: string | null): string | undefined {
   if (!address?.startsWith(linkRoot)) return getPathInApp(address ?? '');
   return `/${address.slice(linkRoot.length).replace(/^\/+/, '')}`;
 }
 
-/** A tapped push decides alone where the app starts, even when it names no page. */
+/** Returns the page to open at launch. If a push was tapped, it wins over the initial link, even if it has no page. */
 export async function getLaunchHref(sources: LinkSources): Promise<string | undefined> {
   const response = sources.getResponseThatLaunched();
   const push = (await sources.getPushThatLaunched()) ?? (response && getRepeatedPush(response));
   return push ? getUrlFromNotification(push) : getHref(await sources.getInitialLink());
 }
 
-/** Tells of the links that come in while the app runs; returns the function that ends it. */
+/** Subscribes to deep links and tapped notifications. Returns the unsubscribe function. */
 export function subscribeToHrefs(sources: LinkSources, listener: (href: string) => void): () => void {
   const open = (href: string | undefined) => href && listener(href);
   const subscriptions = [
@@ -33,7 +33,7 @@ export function subscribeToHrefs(sources: LinkSources, listener: (href: string) 
   };
 }
 
-/** A push that came while the app was in front is shown again as a local notification, one second later. */
+/** Returns the push that the app has shown as a local notification, because it arrived in the foreground. */
 function getRepeatedPush({ isDefaultAction, trigger, content }: NotificationResponse): PushMessage | undefined {
   const isRepeated = isDefaultAction && (!trigger || (trigger.seconds === 1 && trigger.repeats === false));
   return isRepeated ? content : undefined;

@@ -9,7 +9,10 @@ import { linkSources } from './linkSources';
 type State = NavigationState | Omit<PartialState<NavigationState>, 'stale'>;
 type PageRoute = Route<PagePattern>;
 
-/** The page that a link names, with the first page of its tab beneath it. Its `path` tells that it came by a link. */
+/**
+ * Returns the navigation state for a link: its page above the first page of the tab. Only the page opened by a link has
+ * a `path`.
+ */
 export function getTabFromPath(link: string) {
   const path = link.startsWith('/') ? link : `/${link}`;
   const target = findPage(path);
@@ -24,7 +27,7 @@ export function getStateFromPath(path: string): PartialState<NavigationState> | 
   return tab && { routes: [{ name: 'TabsHome', state: { routes: [tab] } }] };
 }
 
-/** The link to the page on screen. Modal screens have none: the page beneath them gives it. */
+/** Returns the URL of the visible page. Modal screens have none, so the page below them counts. */
 export function getPathFromState(state: State): string {
   const route = findShownPage(state);
   if (!route) return '/';
@@ -50,7 +53,7 @@ export const linking: LinkingOptions<ParamListBase> = {
     const href = await getLaunchHref(linkSources);
     return href ? linkRoot + href.slice(1) : null;
   },
-  /** `useIncomingLinks` hears of later links. */
+  /** Links at runtime are handled by `useIncomingLinks`. */
   subscribe: () => () => undefined,
   getStateFromPath,
   getPathFromState,

@@ -56,11 +56,11 @@ test.each([
   '/suite/account/orders?x=1',
   'workspace://suite/account/orders?x=1',
   'com.example.work-space2:///suite/account/orders?x=1',
-])('a push opens its page when the address is written %s', (route) => {
+])('opens the page of a push with the URL %s', (route) => {
   expect(getPushNotificationUrl({ ...fields, type: 'DEEP_LINK_PUSH', route })).toBe('/suite/account/orders?x=1');
 });
 
-test('a push that lacks a field of its page opens nothing', () => {
+test('ignores a push without the required fields', () => {
   expect(getPushNotificationUrl({ type: 'EVENT_PUSH', organizationId: '5' })).toBeUndefined();
   expect(getPushNotificationUrl({ type: 'DEEP_LINK_PUSH' })).toBeUndefined();
 });
@@ -89,7 +89,7 @@ function makeSources() {
   return { sources, send, listeners };
 }
 
-test('the app starts at the page of the push that launched it, else at that of the link', async () => {
+test('opens the page of the push that launched the app, or else of the initial link', async () => {
   const { sources } = makeSources();
   const getInitialLink = async () => 'workspace://suite/chats/u1';
   expect(await getLaunchHref(sources)).toBeUndefined();
@@ -107,7 +107,7 @@ test('the app starts at the page of the push that launched it, else at that of t
   expect(await getLaunchHref(broken)).toBeUndefined();
 });
 
-test('taps on pushes, on repeated pushes and links open pages while the app runs', () => {
+test('opens pages for tapped pushes, local notifications and deep links while the app runs', () => {
   const { sources, send, listeners } = makeSources();
   const opened: string[] = [];
   const end = subscribeToHrefs(sources, (href) => opened.push(href));
@@ -130,7 +130,7 @@ test('taps on pushes, on repeated pushes and links open pages while the app runs
   expect(listeners).toEqual({});
 });
 
-test('a page opened by its link stands on the first page of its tab and keeps its link', () => {
+test('puts a deep-linked page above the first page of its tab and keeps its URL', () => {
   const path = '/suite/organizations/5/feed/hashtag/%D0%BA%D0%BE%D1%84%D0%B5?tab=new';
   const state = getStateFromPath(path);
   expect(state?.routes[0]?.state?.routes[0]).toEqual({
@@ -147,12 +147,12 @@ test('a page opened by its link stands on the first page of its tab and keeps it
     },
   });
   expect(state && getPathFromState(state)).toBe(path);
-  // A phone that starts with a link leaves out the first "/".
+  // On phones, the initial link has no leading slash.
   expect(getStateFromPath(path.slice(1))).toEqual(state);
   expect(getStateFromPath('/suite/login')).toBeUndefined();
 });
 
-test('a modal screen shows the link of the page beneath it', () => {
+test('uses the URL of the page below a modal screen', () => {
   const state = getStateFromPath('/suite/account/orders');
   const modal = { name: 'ModalPaymentMethodEdit', params: { onDone: () => undefined } };
   expect(getPathFromState({ routes: [...(state?.routes ?? []), modal] })).toBe('/suite/account/orders');

@@ -7,7 +7,7 @@ import type { PagePattern, PathParameters } from '@/ui/navigation/pages';
 
 type GetLink = (payload: PushPayload) => string | undefined;
 
-/** The pages whose addresses can be filled in from a push. */
+/** Pages whose path parameters are all fields of a push. */
 type PushPage = {
   [Page in PagePattern]: keyof PathParameters<Page> extends keyof PushPayload | 'bookingId' ? Page : never;
 }[PagePattern];
@@ -25,7 +25,7 @@ const roomBooking = open('/suite/organizations/:organizationId/rooms/booking/:bo
 const companyPlan = open('/suite/organizations/:organizationId/membership/company/plan');
 const memberPlan = open('/suite/organizations/:organizationId/membership/member/plan');
 
-/** The page of each type of push. */
+/** The page for each type of push. */
 const links: Record<PushType, GetLink> = {
   BILL_AUTO_CHARGE_FAILED_PUSH: invoice,
   BILL_AUTO_CHARGE_REMINDER_PUSH: invoice,
@@ -39,7 +39,7 @@ const links: Record<PushType, GetLink> = {
   COMPANY_SUBSCRIPTION_RENEWED_PUSH: companyPlan,
   CREDITS_COMPANY_PUSH: open('/suite/organizations/:organizationId/membership/company/credits', 'transactionId'),
   CREDITS_MEMBERSHIP_PUSH: open('/suite/organizations/:organizationId/membership/member/credits', 'transactionId'),
-  // Whatever host the address names, the page is one of this app.
+  // Only use the path, regardless of the host.
   DEEP_LINK_PUSH: ({ route }) => route?.replace(/^(https?:\/\/[^/]*|[a-z][a-z\d+.-]*:)?\/*/i, '/'),
   DESK_BOOKING_PUSH: open('/suite/organizations/:organizationId/desks/booking/:deskBookingId'),
   EVENT_PUSH: open('/suite/organizations/:organizationId/events/:eventId'),
@@ -60,13 +60,13 @@ const links: Record<PushType, GetLink> = {
   VISIT_REQUEST_PUSH: open('/suite/organizations/:organizationId/visitors/requests/:visitRequestId'),
 };
 
-/** The link to the page that a push is about; none for a type without a page, or when a field is missing. */
+/** Returns the link for a push. Undefined if the type is unknown or a field is missing. */
 export function getPushNotificationUrl(payload: PushPayload): string | undefined {
   try {
-    // Newer servers also send types that this app doesn't know.
+    // Newer servers may send unknown types.
     return links[payload.type]?.(payload);
   } catch (error) {
-    // The link builder finds nothing by an id that is missing.
+    // `pageLink` throws this error if a path parameter is missing.
     if (isGone(error)) return undefined;
     throw error;
   }

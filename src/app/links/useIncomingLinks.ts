@@ -15,9 +15,8 @@ import { getTabFromPath } from './linking';
 import { linkSources } from './linkSources';
 
 /**
- * Opens the links that come in while the app runs: each in its own tab, on the first page there. The container stands
- * before there is any screen in it: the newest link that arrives until then is kept, and the function that is returned
- * opens it.
+ * Opens deep links while the app runs, each in its own tab above its first page. If the screens aren't mounted yet, the
+ * latest link is stored, and the returned function opens it.
  */
 export function useIncomingLinks(navigation: NavigationContainerRefWithCurrent<ParamListBase>) {
   const kept = useRef<string>(undefined);
@@ -28,10 +27,10 @@ export function useIncomingLinks(navigation: NavigationContainerRefWithCurrent<P
       return;
     }
     const tab = getTabFromPath(href);
-    // A kiosk holds none of the app's pages.
+    // Kiosks have no pages of the app.
     if (!tab || !navigation.getRootState()?.routeNames.includes('TabsHome')) return;
     await uncoverPage();
-    // A page that is open already stays, with what was typed there. By its new path it knows to load again.
+    // Reuse the key of a page that is already open, so that it keeps its state. The new path makes it refetch.
     const opened = getRoutesIn(getRoutesIn(navigation.getRootState()?.routes ?? [], 'TabsHome'), tab.name);
     const routes = tab.state.routes.map((page) => ({
       ...page,

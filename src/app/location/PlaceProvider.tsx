@@ -18,7 +18,7 @@ interface PlaceProviderProps {
   children: ReactNode;
 }
 
-/** Draws a page or dialog of a location once it is known what that is, and what the viewer is there. */
+/** Provides the location and the user's role there. Renders the page or modal once both are loaded. */
 export function PlaceProvider({ organizationId, children }: PlaceProviderProps) {
   const dispatch = useAppDispatch();
   const userRef = useSelectorUserRef();
@@ -44,7 +44,7 @@ export function PlaceProvider({ organizationId, children }: PlaceProviderProps) 
     ? { organization, membership, roleType, isAdmin: isMembershipRoleTypeAdmin(roleType), userRef }
     : undefined;
 
-  // The screen stays as it is while somebody signs in on it, until it is known what they are here.
+  // Keep the previous context while the user signs in on this screen, until the new role is loaded.
   const [lastPlace, setLastPlace] = useState<Place>();
   if (place && !shallowEqual(place, lastPlace)) setLastPlace(place);
   const shownPlace = place ?? (organization && !load.error ? lastPlace : undefined);

@@ -5,7 +5,7 @@ import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
 import { readPushToken, subscribeToPushTokens } from '@/platform/pushMessages';
 import type { PushToken } from '@/platform/pushMessages/types';
 
-/** Tells the server how pushes reach this device, for as long as one person is signed in. */
+/** Registers the device for push notifications while a user is signed in. */
 export function FCMToken() {
   const { locale } = useIntl();
   const [token, setToken] = useState<PushToken>();

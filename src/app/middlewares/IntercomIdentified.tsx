@@ -6,7 +6,7 @@ import { useSelectorNetwork } from '@/data/selectors/network';
 import { useSelectorUserEmail } from '@/data/selectors/user';
 import { logIn, logOut, updateUser } from '@/platform/supportChat';
 
-/** Makes the user known to the support chat for as long as it is drawn. */
+/** Identifies the user in the support chat while it is mounted. */
 export function IntercomIdentified({ user }: { user: User }) {
   const { locale } = useIntl();
   const network = useSelectorNetwork();
@@ -36,5 +36,5 @@ export function IntercomIdentified({ user }: { user: User }) {
   return null;
 }
 
-/** Whole seconds since 1970. */
+/** Returns a Unix timestamp in seconds. */
 export const parseDateToUnixTimestamp = (date = '') => Math.floor(Date.parse(date) / 1000);

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useSelectorUserEmail, useSelectorUserRef } from '@/data/selectors/user';
 import { setUserEmail, setUserId } from '@/platform/productAnalytics';
 
-/** Tells the product analytics whose events follow. */
+/** Sets the user for product analytics. */
 export function MiddlewareAmplitude() {
   const userRef = useSelectorUserRef();
   const email = useSelectorUserEmail();

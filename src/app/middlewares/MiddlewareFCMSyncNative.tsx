@@ -9,7 +9,7 @@ import { prepareNotifications, repeatPush, subscribeToPushes } from '@/platform/
 import type { PushMessage } from '@/platform/pushMessages/types';
 import { FCMToken } from './FCMToken';
 
-/** The pushes about something that has a mark in the app. */
+/** Pushes that change a badge in the app. */
 const typesWithBadge: PushType[] = [
   'MEMBERSHIP_REQUEST_PUSH',
   'NOTIFICATION_PUSH',
@@ -18,7 +18,7 @@ const typesWithBadge: PushType[] = [
   'VISIT_REQUEST_PUSH',
 ];
 
-/** Takes the pushes that arrive while the app is in front, and shows them as the system would otherwise. */
+/** Handles pushes in the foreground: refetches badges, and shows the notification that the system suppresses. */
 export function MiddlewareFCMSyncNative() {
   const dispatch = useAppDispatch();
   const networkId = useSelectorNetworkId();
@@ -27,7 +27,7 @@ export function MiddlewareFCMSyncNative() {
 
   const takePush = useEffectEvent((push: PushMessage) => {
     const type = getPayloadAction(push.data)?.type;
-    // The marks stay as they are when this fails.
+    // Keep the current badges if the request fails.
     if (type && typesWithBadge.includes(type))
       dispatch(fetchBadgesGet({ networkRef: networkId })).catch(() => undefined);
     if (push.notification) repeatPush(push).catch(() => undefined);

@@ -3,7 +3,7 @@ import { useSelectorUser, useSelectorUserIsProductAdmin } from '@/data/selectors
 import { useAppSelector } from '@/data/store/hooks';
 import { IntercomIdentified } from './IntercomIdentified';
 
-/** The people behind the platform help those who run a location, or the network; they get to know nobody else. */
+/** Enables the support chat for administrators only; other users are not identified. */
 export function MiddlewareIntercom() {
   const user = useSelectorUser();
   const hasConsents = useAppSelector((state) => state.settingsReducers.onboardingSuccess);

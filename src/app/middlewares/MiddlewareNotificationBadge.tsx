@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useSelectorChatsBadge, useSelectorLocationsBadge } from '@/data/selectors/badges';
 import { setAppBadge } from '@/platform/appBadge';
 
-/** Shows on the app's icon how much waits in the chats and at the locations. */
+/** Shows the number of unread chats and location updates on the app's icon. */
 export function MiddlewareNotificationBadge() {
   const count = useSelectorChatsBadge() + useSelectorLocationsBadge();
 

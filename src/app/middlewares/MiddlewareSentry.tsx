@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useSelectorUserEmail, useSelectorUserRef } from '@/data/selectors/user';
 import { setReportUser } from '@/platform/crashReports';
 
-/** Says in crash reports whose app it was. */
+/** Sets the user for crash reports. */
 export function MiddlewareSentry() {
   const id = useSelectorUserRef();
   const email = useSelectorUserEmail();

@@ -39,7 +39,7 @@ jest.mock('@/platform/links', () => ({
 
 const mira: Settings = { userRef: 'u1', user: { id: 'u1', name: 'Mira' }, privacyConsentDate: '2026-01-01' };
 
-/** A server that signs in whoever has a link. */
+/** Session of the mock server, which accepts every sign-in link. */
 let session: Settings | undefined;
 const signIns: object[] = [];
 let signInAnswer: Promise<void> | undefined;
@@ -70,7 +70,7 @@ const returnToApp = async () => {
   });
   await answersTaken();
 };
-/** A new step takes no taps at once. */
+/** Waits until a new step accepts taps. */
 const readStep = async (name: string) => {
   await screen.findByRole('button', { name });
   await act(() => new Promise((resolve) => setTimeout(resolve, 600)));
@@ -78,7 +78,7 @@ const readStep = async (name: string) => {
 const getRoutes = () => navigation.getState().routes.map(({ name }) => name);
 
 function start() {
-  // Callbacks among a screen's parameters are meant.
+  // Suppress the warning about callbacks as screen parameters.
   jest.spyOn(console, 'warn').mockImplementation();
   AppState.currentState = 'active';
   session = undefined;
@@ -103,7 +103,7 @@ function start() {
   return store;
 }
 
-test('whoever leaves the dialog while they are signed in is led through the first steps all the same', async () => {
+test('starts the onboarding when the dialog is closed during the sign-in', async () => {
   const store = start();
   const goOn = jest.fn();
   let answer = () => {};
@@ -122,7 +122,7 @@ test('whoever leaves the dialog while they are signed in is led through the firs
   expect(goOn).not.toHaveBeenCalled();
 });
 
-test('a sign-in link is taken up by the open dialog, and what waited for the sign-in follows once', async () => {
+test('signs in with a link in the open dialog, and runs the pending action once after the onboarding', async () => {
   const store = start();
   const goOn = jest.fn();
   await act(async () => navigation.navigate('ModalAuthPopup', { callbackOnAuthSuccess: goOn }));
@@ -147,7 +147,7 @@ test('a sign-in link is taken up by the open dialog, and what waited for the sig
   expect(store.getState().settingsReducers.onboardingSuccess).toBe(true);
 });
 
-test('somebody whom the server could not be asked for is known once the connection is back', async () => {
+test('restores the signed-in user after a reconnect when the first request has failed', async () => {
   jest.mocked(global.fetch).mockRejectedValueOnce(new TypeError('Network request failed'));
   const store = start();
   session = { ...mira, termsConsentDate: '2026-01-02' };
@@ -160,9 +160,13 @@ test('somebody whom the server could not be asked for is known once the connecti
 });
 
 test.each([
-  ['has signed out', FETCH_ACCOUNT_LOGOUT_SUCCESS(), []],
-  ['has to sign in again', FETCH_FAILURE_UNAUTHORIZED(), [expect.objectContaining({ text: 'At length' })]],
-])('what somebody writes in one page, who %s in another', async (_, end, waiting) => {
+  ['deletes drafts when the user has signed out in another tab', FETCH_ACCOUNT_LOGOUT_SUCCESS(), []],
+  [
+    'keeps drafts when the session has expired in another tab',
+    FETCH_FAILURE_UNAUTHORIZED(),
+    [expect.objectContaining({ text: 'At length' })],
+  ],
+])('%s', async (_, end, waiting) => {
   const signedIn = FETCH_SETTINGS_GET_SUCCESS({ payload: mira });
   const other = start();
   act(() => void other.dispatch(signedIn));

@@ -20,9 +20,9 @@ import { AppStateListener } from '@/ui/device/AppStateListener';
 import { useOpenModal } from '@/ui/navigation/useOpenModal';
 
 /**
- * Finds out who is signed in: at start, whenever the app comes to the front, when a link arrives or a push is tapped, and
- * when that has changed in another page of the browser: nobody may act in the name of somebody else.
- * The link may be one that signs in, and the page that opens takes the place of first steps that are still to be done.
+ * Fetches the signed-in user: at startup, when the app becomes active, when a link or push opens it, and when the user
+ * changes in another browser tab, so that nobody acts as another user. Also handles sign-in links, and starts the
+ * onboarding if it isn't finished.
  */
 export function MiddlewareSettingGet() {
   const { locale } = useIntl();
@@ -31,7 +31,7 @@ export function MiddlewareSettingGet() {
   const startFirstSteps = useFirstSteps();
   const openModal = useOpenModal();
 
-  /** Why it is not known who came by this link, or without one. */
+  /** Why the user could not be fetched, with the link that should open afterwards. */
   const [failure, setFailure] = useState<{ error: ApiError; href?: string }>();
 
   const refresh = async (href?: string): Promise<void> => {
@@ -42,9 +42,9 @@ export function MiddlewareSettingGet() {
       const { appVersion, osVersion: platformVersion } = device;
       fetchSessionUpdate({ appVersion, locale, platformVersion }).catch(() => undefined);
     } catch (thrown) {
-      // Another call has found the session ended: is somebody else signed in?
+      // Another request has detected that the session has expired. Check whether another user is signed in.
       if (thrown instanceof UserGoneError) return refresh(href);
-      // Without a connection the app goes on with what it knows.
+      // Without a connection, continue with the stored user.
       dispatch(FETCH_SETTINGS_GET_FAILURE());
       const error = thrown as ApiError;
       setFailure({ error, href });
@@ -69,7 +69,7 @@ export function MiddlewareSettingGet() {
   const hear = useEffectEvent((signedIn: typeof viewer) => {
     if (signedIn === viewer) return;
     if (signedIn === null) dispatch(confirmSignOut());
-    // Whoever is new takes their first steps where they have signed in.
+    // New users finish their onboarding in the tab where they have signed in.
     else dispatch(fetchSettingsGet()).catch(() => undefined);
   });
   useEffect(() => subscribeToOtherPages((signedIn) => hear(signedIn)), []);

@@ -7,7 +7,7 @@ import { useSelectorUserRef } from '@/data/selectors/user';
 import { useAppDispatch } from '@/data/store/hooks';
 import { AppStateListener } from '@/ui/device/AppStateListener';
 
-/** Keeps fresh what waits for the signed-in user, and where they belong. */
+/** Keeps the user's badges and memberships up to date. */
 export function MiddlewareSuite() {
   const dispatch = useAppDispatch();
   const networkRef = useSelectorNetworkId();

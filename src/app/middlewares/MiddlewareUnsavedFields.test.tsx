@@ -20,13 +20,13 @@ import { MiddlewareUnsavedFields } from './MiddlewareUnsavedFields';
 
 jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn() }));
 
-/** As the server has it. */
+/** The record on the mock server. */
 let company: Company;
-/** What was sent to it. */
+/** Notes that the server has received. */
 let saved: unknown[];
-/** What becomes of the next requests: 0 for no answer. */
+/** Status of the next responses; 0 for a network error. */
 let status: number;
-/** The server does what it is sent, though nobody hears so. */
+/** Whether the server processes requests, although their responses get lost. */
 let isDeaf: boolean;
 /** Responds to the PUT requests in flight. Undefined if the server responds at once. */
 let respond: (() => void)[] | undefined;
@@ -69,7 +69,7 @@ const run = async (step: () => unknown) => {
   await answersTaken();
 };
 const signIn = (userRef: string) => run(() => store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef } })));
-/** What the device has stored is there again. */
+/** Starts the app with the persisted state. */
 async function startApp(isOpen = true) {
   store = createStore();
   connectSession(store);
@@ -86,7 +86,7 @@ const isRefused = () => !screen.getByTestId('notes').props.isValid;
 const turn = (name: (typeof switches)[number], isOn: boolean) =>
   run(() => fireEvent(screen.getByTestId(name), 'valueChange', isOn));
 const isOn = (name: (typeof switches)[number]) => screen.getByTestId(name).props.value;
-/** Any answer tells that the connection is back. */
+/** Any response shows that the connection is back. */
 const reconnect = () =>
   run(() => {
     status = 200;
@@ -120,7 +120,7 @@ test.each<[string, () => unknown]>([
   ['the field', leave],
   ['the page', () => openPage(false)],
   ['the app', () => run(() => setAppState('background'))],
-])('a text is saved once, when its writer leaves %s', async (_, leaveIt) => {
+])('saves a text once when the user leaves %s', async (_, leaveIt) => {
   await type('slip');
   await type('old');
   await leaveIt();
@@ -134,7 +134,7 @@ test.each<[string, () => unknown]>([
   expect(read()).toBe('new');
 });
 
-test('a text without a connection is told of once, and saved as soon as there is one, wherever its writer is', async () => {
+test('warns once while offline, and saves the text after a reconnect, even on another page', async () => {
   status = 0;
   await type('new');
   await openPage(false);
@@ -147,7 +147,7 @@ test('a text without a connection is told of once, and saved as soon as there is
   expect(showAlert).toHaveBeenCalledTimes(1);
 });
 
-test('a text that is sent again and again is kept once', async () => {
+test('stores an unsaved text only once when its request is retried', async () => {
   status = 503;
   await type('new');
   await leave();
@@ -157,7 +157,7 @@ test('a text that is sent again and again is kept once', async () => {
   expect(store.getState().intentionsReducers.intentions).toHaveLength(1);
 });
 
-test('a text is saved with the next start where the app has ended while somebody typed it', async () => {
+test('saves a text after a restart when the app was closed while typing', async () => {
   await type('new');
   await persistor.flush();
   screen.unmount();
@@ -165,7 +165,7 @@ test('a text is saved with the next start where the app has ended while somebody
   expect(saved).toEqual(['new']);
 });
 
-test('what the server refuses stays in the field, which says so, and is sent again only by who comes back to it', async () => {
+test('keeps a rejected text in the field, marks it as invalid, and retries only after the user has left the field again', async () => {
   status = 403;
   await type('new');
   await leave();
@@ -181,7 +181,7 @@ test('what the server refuses stays in the field, which says so, and is sent aga
   expect(isRefused()).toBe(false);
 });
 
-test('who takes back what the server has refused has nothing left to save', async () => {
+test('has nothing to save when the user reverts a rejected text', async () => {
   status = 403;
   await type('new');
   await leave();
@@ -191,7 +191,7 @@ test('who takes back what the server has refused has nothing left to save', asyn
   expect(showAlert).toHaveBeenCalledTimes(1);
 });
 
-test('a text that was refused is not said to be unsaved once a colleague has written the same', async () => {
+test('marks a rejected text as valid when another user has saved the same text', async () => {
   status = 403;
   await type('new');
   await leave();
@@ -201,7 +201,7 @@ test('a text that was refused is not said to be unsaved once a colleague has wri
   expect(isRefused()).toBe(false);
 });
 
-test('what somebody else has written meanwhile stays, too', async () => {
+test('merges the text with changes that another user has made in the meantime', async () => {
   await type('mine');
   company = { ...company, notes: 'theirs' };
   await leave();
@@ -212,7 +212,7 @@ test('what somebody else has written meanwhile stays, too', async () => {
   });
 });
 
-test('a text that has arrived unheard is not taken for what somebody else has written', async () => {
+test("doesn't treat the user's own text as another user's when its response got lost", async () => {
   status = 0;
   isDeaf = true;
   await type('a slip');
@@ -226,7 +226,7 @@ test('a text that has arrived unheard is not taken for what somebody else has wr
   expect(saved).toEqual(['a slip', 'old']);
 });
 
-test('a text whose writer had to sign in again waits for them alone', async () => {
+test('saves a text after the session has expired only when the same user signs in again', async () => {
   status = 0;
   await type('between us');
   await leave();
@@ -245,7 +245,7 @@ test('a text whose writer had to sign in again waits for them alone', async () =
   expect(saved).toEqual(['between us']);
 });
 
-test('a text that was refused since the session had ended is saved once its writer has signed in again', async () => {
+test('saves a text that was rejected because of an expired session after the next sign-in', async () => {
   status = 403;
   await type('new');
   await leave();

@@ -23,7 +23,7 @@ export function MiddlewareUnsavedFields() {
   const userRef = useSelectorUserRef();
   const fields = useAppSelector(({ draftsReducers }) => draftsReducers.fields);
   const ownFields = fields.filter((field) => isUnsavedOf(userRef, field));
-  // The system may close an app in the background.
+  // Save texts in the background, because the system may close the app there.
   useEffect(() => subscribeAppState((appState) => appState !== 'background' || dispatch(FIELD_LEFT({}))), []);
   return [...new Set(ownFields.map(getRecordKey))].map((key) => (
     <UnsavedRecord key={key} fields={ownFields.filter((field) => getRecordKey(field) === key)} />

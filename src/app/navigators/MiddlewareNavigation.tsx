@@ -3,8 +3,8 @@ import { useEffect, useRef } from 'react';
 import { useSelectorUserRef } from '@/data/selectors/user';
 
 /**
- * Closes the modal screens above the tabs when the signed-in user goes away, or was followed by somebody else in another
- * tab of the browser. The tabs of the app keep their pages.
+ * Closes the modal screens above the tabs when the user signs out, or another user signs in in another browser tab. The
+ * pages in the tabs stay open.
  */
 export function MiddlewareNavigation() {
   const navigation = useNavigation();
@@ -13,7 +13,7 @@ export function MiddlewareNavigation() {
 
   useEffect(() => {
     const root = navigation.getState();
-    // Without its target the action would go on to a tab.
+    // Set the target, otherwise the action could be handled by the stack of a tab.
     if (previous.current && previous.current !== userRef && root?.index)
       navigation.dispatch({ ...StackActions.popToTop(), target: root.key });
     previous.current = userRef;

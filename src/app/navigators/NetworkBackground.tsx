@@ -7,8 +7,8 @@ import { getTextColorOn } from '@/ui/theme/readable';
 import { useNetworkColors } from '@/ui/theme/useNetworkColors';
 
 /**
- * Fills the first page of the locations with the colours of the network, when it has chosen both. They lie around the
- * page, not behind it: iPhones look for what scrolls under a large title only in the first view of each.
+ * Renders a gradient in the network's colours around the first page of the locations. It wraps the page instead of
+ * being behind it, because iOS only finds the scroll view for a large title in the first subview.
  */
 export function NetworkBackground({ children }: { children: ReactNode }) {
   const network = useNetworkColors();

@@ -17,30 +17,30 @@ import { useScreenFocus } from './useScreenFocus';
 
 interface PageLayoutProps {
   children: ReactNode;
-  /** Where the screen waits for the location that it names. */
+  /** Set if the screen needs its location to be loaded first. */
   route?: RouteProp<ParamListBase>;
 }
 
 /**
- * What stands around every page and modal screen. It ends where the keyboard begins, so that what a screen has at its
- * bottom sits on the keyboard.
+ * Layout around every page and modal screen. Shrinks when the keyboard opens, so that content at the bottom stays above
+ * it.
  */
 export function PageLayout(props: PageLayoutProps) {
   const keyboardHeight = useKeyboardHeight(useIsFocused());
-  // A field that goes while it has the focus would leave the keyboard open over the screen below.
+  // Close the keyboard, which would otherwise stay open if the focused field unmounts.
   useLayoutEffect(() => () => Keyboard.dismiss(), []);
   const page = <PageContent {...props} />;
   return (
     <View style={[styles.fill, { paddingBottom: keyboardHeight }]}>
-      {/* Phones take no taps while a screen moves; a browser hands the next one to whatever has come back. */}
+      {/* Browsers accept taps during a screen transition, which could hit a button of the new screen. */}
       {Platform.OS === 'web' ? <HastyTapGuard isOpenAtFirst>{page}</HastyTapGuard> : page}
     </View>
   );
 }
 
 /**
- * The pages and dialogs of a location wait for the location. One that can't be drawn is tried once more with what the
- * server says by now; if that fails, too, all that is stored may go.
+ * Loads the location if the route has one. After the first rendering error, "Retry" renders with refetched data; after
+ * the second, the user can reset the persisted state.
  */
 const PageContent = withSafeAreaProviders(({ children, route }: PageLayoutProps) => {
   useScreenFocus();
@@ -74,7 +74,7 @@ const PageContent = withSafeAreaProviders(({ children, route }: PageLayoutProps)
   );
 });
 
-/** A page names its location in its path; a dialog is handed it. */
+/** Returns the location's id from the path of a page or the parameters of a modal. */
 function getOrganizationId({ name, params }: RouteProp<ParamListBase>): string | undefined {
   const { organizationId, organization } = (params ?? {}) as { organizationId?: string; organization?: Organization };
   const isPageElsewhere = name.startsWith('/') && !name.includes('/:organizationId/');

@@ -9,7 +9,7 @@ import { TabsHome } from './TabsHome';
 
 const Stack = createNativeStackNavigator();
 
-/** The tabs, and above them the modal screens that any page may open by name. */
+/** The tabs, and the modal screens that any page can open by name. */
 export function RootStack() {
   const theme = useThemeNative();
   return (

@@ -5,7 +5,7 @@ import { useNetworkColors } from '@/ui/theme/useNetworkColors';
 import { NetworkBackground } from './NetworkBackground';
 import { TabStack } from './TabStack';
 
-/** The first page shows in the colours of the network, when it has chosen both. */
+/** Tab with the locations. Its first page has the network's colours, if they are set. */
 export function StackLocations() {
   const network = useNetworkColors();
   const title = useIntl().formatMessage({ defaultMessage: 'Locations' });

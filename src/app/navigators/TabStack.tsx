@@ -17,11 +17,11 @@ const patterns = Object.values(TABS).flatMap((tab): readonly PagePattern[] => ta
 interface TabStackProps {
   tab: TabName;
   homeOptions?: NativeStackNavigationOptions;
-  /** Stands behind the first page. */
+  /** Wraps the first page of the tab. */
   HomeBackground?: ComponentType<{ children: ReactNode }>;
 }
 
-/** A tab: its first page, which stands above the tab bar, and above that any other pages, in the order of the way there. */
+/** A tab: the first page with the tab bar, and the stack of pages above it. */
 export function TabStack({ tab, homeOptions, HomeBackground = Fragment }: TabStackProps) {
   const theme = useThemeNative();
   const { home } = TABS[tab];

@@ -10,15 +10,15 @@ import { StackNotifications } from './StackNotifications';
 
 const Tabs = createBottomTabNavigator();
 
-// As on phones: otherwise the tab key leads through the tabs that are out of view.
+// Hide inactive tabs in browsers as well. Otherwise, Tab would focus their elements.
 if (Platform.OS === 'web') enableScreens();
 
-/** By then the first page shows what it has. */
+/** Gives the first page time to render. */
 const OTHER_TABS_DELAY = 1000;
 
 /**
- * The tab in view is drawn first and the others soon after, so that a switch shows them at once. The bar belongs to the
- * first page of each tab: see `TabStack`.
+ * Renders the active tab first and the others after a delay, so that switching is instant. The tab bar is part of each
+ * tab's first page, see `TabStack`.
  */
 export function TabsHome() {
   const [lazy, setLazy] = useState(true);

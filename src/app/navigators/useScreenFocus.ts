@@ -2,7 +2,10 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useLayoutEffect, useRef } from 'react';
 import { beginAtTitle, forgetFocus, rememberFocus } from '@/platform/keyboardFocus';
 
-/** A screen begins at its title. Who has opened another one with the keyboard is back at the same button afterwards. */
+/**
+ * Manages the keyboard focus: a new screen starts at its title; after going back, the button that opened the screen has
+ * the focus again.
+ */
 export function useScreenFocus() {
   const navigation = useNavigation();
   const takeFocus = useRef(beginAtTitle);

@@ -5,7 +5,10 @@ import { PageBodyError } from '@/ui/pages/PageBodyError';
 import { usePersistor } from '../providers/PersistorProvider';
 import { useOpenAppInStore } from '../useOpenAppInStore';
 
-/** Stands in for a screen that could not be drawn. Its button also starts over with an empty store, or tries again. */
+/**
+ * Fallback for a screen that failed to render. Its button resets the persisted state and opens the app store, or only
+ * retries in a kiosk.
+ */
 export function PageErrorBoundaryNative({ resetError }: { resetError: () => void }) {
   const intl = useIntl();
   const persistor = usePersistor();
@@ -17,7 +20,7 @@ export function PageErrorBoundaryNative({ resetError }: { resetError: () => void
     );
 
   const update = async () => {
-    // First of all: a browser loads the page anew, and would find what is still stored.
+    // Delete the state first, because browsers reload the page in the next step.
     await persistor?.purge();
     await persistor?.flush();
     openAppInStore();

@@ -4,7 +4,7 @@ import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
 import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
 import { useOpenAppInStore } from '../useOpenAppInStore';
 
-/** What is left of the app when the server no longer serves this build. */
+/** Shown instead of the app if the server no longer supports this build. */
 export function PageOutdated() {
   const intl = useIntl();
   const openAppInStore = useOpenAppInStore();

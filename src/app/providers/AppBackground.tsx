@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 
-/** Stands behind everything, also behind what shows before there are screens, or in their place. */
+/** Background of the app, visible while no screen is rendered. */
 export function AppBackground({ children }: { children: ReactNode }) {
   return <View style={[styles.fill, { backgroundColor: useThemeNative().background }]}>{children}</View>;
 }

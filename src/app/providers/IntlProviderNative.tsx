@@ -6,18 +6,18 @@ import { subscribeAppState } from '@/platform/appState';
 import { device } from '@/platform/device';
 
 /**
- * Gives everything below the texts and formats of the device's language, as it was when its window opened. Who comes
- * back to the app in another time zone gets a new formatter, with which all times are written anew.
+ * Provides texts and formats in the device's language. Reloads them if the time zone has changed when the app becomes
+ * active.
  */
 export function IntlProviderNative({ children }: { children: ReactNode }) {
-  // What is on the screen stays there until the new formatter is loaded.
+  // Keep the current texts until the new ones are loaded.
   const timezoneId = useDeferredValue(useSyncExternalStore(subscribeAppState, device.getTimezoneId));
   return <RawIntlProvider value={use(loadIntl(timezoneId))}>{children}</RawIntlProvider>;
 }
 
 let latest: { key: string; intl: Promise<IntlShape> } | undefined;
 
-/** The same promise while nothing has changed: React asks again each time that it waits for one. */
+/** Returns the same promise until the language or time zone changes, because React calls this for each render. */
 export function loadIntl(timezoneId: string | undefined): Promise<IntlShape> {
   const locales = device.getPreferredLocales();
   const key = [timezoneId, ...locales].join();

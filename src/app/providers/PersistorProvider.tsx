@@ -4,7 +4,7 @@ import { subscribeAppState } from '@/platform/appState';
 
 const PersistorContext = createContext<Persistor | undefined>(undefined);
 
-/** The handle on what is stored on the device. */
+/** Returns the functions to save or delete the persisted state. */
 export const usePersistor = () => use(PersistorContext);
 
 interface PersistorProviderProps {
@@ -12,9 +12,9 @@ interface PersistorProviderProps {
   children: ReactNode;
 }
 
-/** Lets the device store what the app knows before it is put away. */
+/** Saves the state when the app goes to the background. */
 export function PersistorProvider({ persistor, children }: PersistorProviderProps) {
-  // The system may end an app in the background without a word.
+  // The system may end the app there without an event.
   useEffect(() => subscribeAppState((appState) => appState === 'active' || persistor.flush()), [persistor]);
 
   return <PersistorContext value={persistor}>{children}</PersistorContext>;

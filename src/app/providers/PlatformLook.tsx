@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 import { PlatformHost } from '@/platform/host';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 
-/** Gives the device's dialogs the colours, the locale and the words of the app. */
+/** Passes the app's colours, locale and texts to native dialogs. */
 export function PlatformLook() {
   const intl = useIntl();
   const theme = useThemeNative();

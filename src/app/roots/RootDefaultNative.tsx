@@ -7,7 +7,7 @@ import { RootStack } from '@/app/navigators/RootStack';
 import { MiddlewareWebSocketChats } from '@/features/chats/client/MiddlewareWebSocketChats';
 import { PageWidthProvider } from '@/ui/pages/PageWidthProvider';
 
-/** The normal app. What runs only here, and stops when the device turns into a kiosk, is mounted here. */
+/** The normal app, as opposed to a kiosk, with everything that should only run there. */
 export function RootDefaultNative() {
   return (
     <PageWidthProvider>

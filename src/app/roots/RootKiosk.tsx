@@ -13,7 +13,7 @@ import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 
 const Stack = createNativeStackNavigator();
 
-/** A tablet on a wall or at a reception: always on, with nothing else on its screen and no way out of it. */
+/** Kiosk mode for a tablet on a wall or at the reception: always on, in full screen, without a way to leave it. */
 export function RootKiosk({ name, passProps }: RootChoice) {
   const theme = useThemeNative();
   const kiosk = kiosks[name];
@@ -21,7 +21,7 @@ export function RootKiosk({ name, passProps }: RootChoice) {
   useEffect(keepAwake, []);
   useEffect(holdBackKey, []);
   useEffect(hideSystemBars, []);
-  // Those of the administrator who has started the kiosk are for nobody who stands before it.
+  // Hide notifications, which are for the administrator who has started the kiosk.
   useEffect(() => {
     holdBackNotifications().catch(() => undefined);
   }, []);
@@ -31,7 +31,7 @@ export function RootKiosk({ name, passProps }: RootChoice) {
       <AppStateListener onAppStateActive={hideSystemBars} />
       <Stack.Navigator
         screenOptions={{ ...getScreenOptions(theme), autoHideHomeIndicator: true, gestureEnabled: false }}
-        // Unlike the app's own, these screens don't wait for their location: they must show without a connection.
+        // Don't wait for the location, because these screens must work offline.
         screenLayout={({ children }) => <PageLayout>{children}</PageLayout>}
       >
         <Stack.Screen

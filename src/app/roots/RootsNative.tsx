@@ -2,7 +2,7 @@ import { rootChoice } from '@/ui/navigation/rootChoice';
 import { RootDefaultNative } from './RootDefaultNative';
 import { RootKiosk } from './RootKiosk';
 
-/** Fills the screen with the normal app, or with the kiosk that an administrator has chosen. */
+/** Renders the normal app, or the kiosk that an administrator has started. */
 export function RootsNative() {
   const choice = rootChoice.useValue();
   return choice ? <RootKiosk {...choice} /> : <RootDefaultNative />;

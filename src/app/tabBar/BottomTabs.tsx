@@ -14,7 +14,7 @@ import type { TabName } from '@/ui/navigation/pages';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { Tab } from './Tab';
 
-/** The tab bar below the first page of each tab; each page has its own and shows its own tab as the selected one. */
+/** Tab bar. Each tab's first page has its own, with its tab selected. */
 export function BottomTabs({ tab: ownTab }: { tab: TabName }) {
   const intl = useIntl();
   const navigation = useNavigation();

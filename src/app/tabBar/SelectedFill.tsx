@@ -3,10 +3,7 @@ import { Animated, Easing, Platform, StyleSheet } from 'react-native';
 import { reducedMotion } from '@/ui/device/reducedMotion';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 
-/**
- * The filled pill of the selected tab; it grows to its width when the tab becomes selected, except for people who want
- * less motion.
- */
+/** Background of the selected tab. Its width is animated, unless the system setting for reduced motion is on. */
 export function SelectedFill() {
   const { secondaryContainer } = useThemeNative();
   const [scaleX] = useState(() => new Animated.Value(reducedMotion.get() ? 1 : 0.5));

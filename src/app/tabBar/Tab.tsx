@@ -14,7 +14,7 @@ interface TabProps {
   label: string;
   selected: boolean;
   onPress: () => void;
-  /** Number of unread things. */
+  /** Number of unread items. */
   badgeLabel?: number;
   isBadgeDot?: boolean;
 }
@@ -55,7 +55,7 @@ const useStyles = makeStyles((theme) => ({
   dot: { top: 2, width: 6, height: 6, borderRadius: 3, backgroundColor: theme.error },
   label: {
     ...fontMaterialStyles.textAppearanceBodySmall,
-    // "Benachrichtigungen" is one of four on a small phone.
+    // Makes long labels fit, such as "Benachrichtigungen" on small phones.
     letterSpacing: 0,
     color: theme.onBackground,
     textAlign: 'center',
