@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { getBookingRowHeight } from '@/features/rooms/calendar/geometry';
 import { createClock } from '../server/data/clock';
+import { findAccount } from '../server/integrationAccounts';
 import { expect, tapButton, test } from './journey';
 
 const SERVICES = '/suite/organizations/harbor-pier/settings/integrations';
@@ -48,7 +49,7 @@ test('an administrator connects two gateways, and decides what is paid through t
     const stripe = await popup;
     // Whoever guesses the way back still doesn't know the word that belongs to it.
     await page.evaluate(() => window.postMessage(`${location.origin}/return.html?credentials=stolen`, location.origin));
-    await stripe.getByRole('link', { name: 'Allow' }).click();
+    await stripe.getByRole('link', { name: 'Allow', exact: true }).click();
     await expect(page.getByRole('switch', { name: 'Room Booking' })).toBeVisible();
     await expect(page.getByText('Harbor Workspaces', { exact: true })).toBeVisible();
   });
@@ -67,4 +68,30 @@ test('an administrator connects two gateways, and decides what is paid through t
 
   await signIn('ben@example.com');
   await expect(await readGateways(page)).toHaveCount(0);
+});
+
+test('shows and saves the switch of a service when an administrator leaves and returns', { tag: '@slow' }, async ({
+  page,
+  data,
+  signIn,
+}) => {
+  const account = findAccount(data, data.organizations[0]!, 'KISI')!;
+  const emails = page.getByRole('switch', { name: 'Kisi Emails' });
+  await signIn('anna@example.com');
+  await page.goto('/suite/organizations/harbor-pier/settings');
+  const openKisi = () =>
+    page
+      .getByRole('button', { name: /^Kisi/ })
+      .or(page.getByRole('link', { name: /^Kisi/ }))
+      .first()
+      .tap();
+  await openKisi();
+  await expect(emails).toBeVisible();
+  const isOn = await emails.isChecked();
+  await emails.tap();
+  await page.goBack();
+  await openKisi();
+  await expect(emails).toBeChecked({ checked: !isOn });
+  await expect.poll(() => account.notifyEnabled).toBe(!isOn);
+  await expect(emails).toBeChecked({ checked: !isOn });
 });

@@ -1,7 +1,7 @@
 /** @jest-environment node */
 
-import type { StoreCall } from '@/data/api/storeCall';
 import type { Edit } from '@/data/api/storeChange';
+import { changeAccount } from '@/data/calls/changeAccount';
 import { changeCompany } from '@/data/calls/changeCompany';
 import { changeMembership } from '@/data/calls/changeMembership';
 import { changeSettings } from '@/data/calls/changeSettings';
@@ -11,12 +11,15 @@ import { fetchMembershipsCompanyGet } from '@/data/calls/fetchMembershipsCompany
 import { fetchOrganizationGet } from '@/data/calls/fetchOrganizationGet';
 import { fetchPlanDelete } from '@/data/calls/fetchPlanDelete';
 import { fetchPlanGet } from '@/data/calls/fetchPlanGet';
+import { saveFields } from '@/data/calls/saveFields';
 import { HOUR } from '@/data/helpers/durations';
 import type { Bill } from '@/data/records/bill';
 import type { Company } from '@/data/records/company';
-import type { IntegrationAccount } from '@/data/records/integrationAccount';
+import { getAccountId } from '@/data/records/integrationServices';
 import { ADMIN_ROLE_TYPE, type Membership, USER_COMPANY_MANAGER } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
+import type { UnsavedField } from '@/data/records/unsavedField';
+import { FIELDS_CHANGED } from '@/data/store/actions/drafts';
 import { createStore } from '@/data/store/createStore';
 import { fetchCompanyDelete } from '@/features/community/api/fetchCompanyDelete';
 import { fetchCompanyMembershipAdd } from '@/features/community/api/fetchCompanyMembershipAdd';
@@ -30,7 +33,6 @@ import { fetchDeskGet } from '@/features/desks/api/fetchDeskGet';
 import { changeEvent } from '@/features/events/api/changeEvent';
 import { fetchEventGet } from '@/features/events/api/fetchEventGet';
 import { fetchIntegrationsAccountConnect } from '@/features/integrations/api/accountCalls';
-import { changeAccount } from '@/features/integrations/api/changeAccount';
 import { changeBillItem } from '@/features/invoices/api/changeBillItem';
 import { fetchBillDelete } from '@/features/invoices/api/fetchBillDelete';
 import { fetchBillFinalize } from '@/features/invoices/api/fetchBillFinalize';
@@ -133,56 +135,46 @@ test.each(changes)('%s keep what others have changed since a dialog opened', asy
   expect(record).toMatchObject({ ...other, ...own });
 });
 
-const switches: [string, (isOn: boolean) => StoreCall<void, unknown>, () => boolean | undefined][] = [
-  [
-    'a company',
-    (billAutoPay) => () => changeCompany({ companyId: 'brightside', edited: { billAutoPay } }),
-    () => findCompany('brightside').billAutoPay,
-  ],
-  [
-    'a member',
-    (billAutoPay) => () => changeMembership({ membershipId: findMember('ben').id, edited: { billAutoPay } }),
-    () => findMember('ben').billAutoPay,
-  ],
-  [
-    'a location',
-    (eventsEnabled) => () => changeSettings({ organizationId: 'harbor-pier', edited: { eventsEnabled } }),
-    () => server.data.organizations[0]?.eventsEnabled,
-  ],
-];
+test.each<[UnsavedField['record'], string, () => Record<string, unknown>]>([
+  ['company', 'billAutoPay', () => findCompany('brightside') as never],
+  ['membership', 'billAutoPay', () => findMember('ben') as never],
+  ['organization', 'eventsEnabled', () => server.data.organizations[0] as never],
+])('shows a changed switch of a %s until it is saved, also when the response is lost', async (record, name, read) => {
+  const store = createStore();
+  await store.dispatch(fetchOrganizationGet({ organizationId: 'harbor-pier' }));
+  await store.dispatch(fetchCompanyGet({ companyId: 'brightside' }));
+  await readMember(store.dispatch, 'ben');
+  const id = String(read().id);
+  const isOn = !read()[name];
+  const isShown = () => {
+    const { companiesReducers, membershipsReducers, organizationsReducers } = store.getState();
+    const records: object[] = [
+      ...companiesReducers.companies,
+      ...membershipsReducers.memberships,
+      ...organizationsReducers.organizations,
+    ];
+    return records.some((each) => 'id' in each && String(each.id) === id && Reflect.get(each, name) === isOn);
+  };
+  const lose = () => {
+    throw new TypeError('Network request failed');
+  };
+  const field = { key: 'switch', record, id, name, value: isOn, date: Date.now() };
+  const save = () => store.dispatch(saveFields([field]));
+  store.dispatch(FIELDS_CHANGED({ fields: [field] }));
 
-test.each(switches)(
-  'a switch of %s shows what the server has, also when its answer got lost',
-  async (_, turn, read) => {
-    const store = createStore();
-    await store.dispatch(fetchOrganizationGet({ organizationId: 'harbor-pier' }));
-    await store.dispatch(fetchCompanyGet({ companyId: 'brightside' }));
-    await readMember(store.dispatch, 'ben');
-    const getShown = () => {
-      const { companiesReducers, membershipsReducers, organizationsReducers } = store.getState();
-      return [
-        companiesReducers.companies[0],
-        membershipsReducers.memberships[0],
-        organizationsReducers.organizations[0],
-      ];
-    };
-    const lose = () => {
-      throw new TypeError('Network request failed');
-    };
-    const isOn = !read();
+  beforeSending = lose;
+  await expect(save()).rejects.toThrow('Network request failed');
+  expect([read()[name] === isOn, isShown()]).toEqual([false, true]);
 
-    beforeSending = lose;
-    const opened = getShown();
-    await expect(store.dispatch(turn(isOn)())).rejects.toThrow('Network request failed');
-    expect(getShown()).toEqual(opened);
+  beforeSending = () => undefined;
+  afterSending = lose;
+  await expect(save()).rejects.toThrow('Network request failed');
+  expect([read()[name] === isOn, isShown()]).toEqual([true, true]);
 
-    beforeSending = () => undefined;
-    afterSending = lose;
-    await store.dispatch(turn(isOn)());
-    expect(read()).toBe(isOn);
-    expect(getShown()).not.toEqual(opened);
-  },
-);
+  afterSending = () => undefined;
+  await save();
+  expect([store.getState().draftsReducers.fields, isShown()]).toEqual([[], true]);
+});
 
 test('who corrects a text from which the server has taken a blank blames nobody, and doubles nothing', async () => {
   const [location] = server.data.organizations;
@@ -306,9 +298,8 @@ test('what was deleted meanwhile is shown no longer once it was asked for', asyn
 test('who sets one option of an outside service leaves alone what somebody else has set', async () => {
   const location = findLocation();
   Object.assign(findAccount(server.data, location, 'MAILCHIMP') ?? {}, { listId: 'audience-3' });
-  const getOptions = ({ adminTagSyncEnabled, listId }: IntegrationAccount) => ({ adminTagSyncEnabled, listId });
-  const edit = { organizationId: location.id, edited: { adminTagSyncEnabled: true } };
-  await createStore().dispatch(changeAccount('MAILCHIMP', getOptions)(edit));
+  const id = getAccountId('MAILCHIMP', location.id);
+  await createStore().dispatch(changeAccount({ id, edited: { adminTagSyncEnabled: true } }));
   const kept = { adminTagSyncEnabled: true, listId: 'audience-3' };
   expect(findAccount(server.data, location, 'MAILCHIMP')).toMatchObject(kept);
 });

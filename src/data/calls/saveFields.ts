@@ -3,11 +3,13 @@ import type { StoreCall } from '@/data/api/storeCall';
 import { type Edit, getJoinedTexts } from '@/data/api/storeChange';
 import type { UnsavedField } from '@/data/records/unsavedField';
 import { FIELD_REFUSED, FIELDS_SAVED, FIELDS_SENT } from '@/data/store/actions/drafts';
+import { changeAccount } from './changeAccount';
 import { changeCompany } from './changeCompany';
 import { saveMembership } from './changeMembership';
 import { changeSettings } from './changeSettings';
 
 const changeRecord: Record<UnsavedField['record'], StoreCall<{ id: string } & Edit<object>, unknown>> = {
+  account: changeAccount,
   company: ({ id, ...edit }) => changeCompany({ companyId: id, ...edit }),
   membership: ({ id, ...edit }) => saveMembership({ membershipId: id, ...edit }),
   organization: ({ id, ...edit }) => changeSettings({ organizationId: id, ...edit }),
@@ -18,9 +20,11 @@ export const saveFields: StoreCall<UnsavedField[], void> = (fields) => async (di
   const [field] = fields;
   if (!field) return;
   const { record, id } = field;
-  const texts = fields.filter(({ opened }) => opened !== undefined);
   const edit = {
-    opened: Object.fromEntries(texts.map(({ name, opened }) => [name, opened])),
+    opened: Object.assign(
+      {},
+      ...fields.map(({ seen, name, opened }) => (opened === undefined ? seen : { [name]: opened })),
+    ),
     edited: Object.fromEntries(fields.map(({ name, value }) => [name, value])),
   };
   // The app may be closed before there is a response.

@@ -209,3 +209,11 @@ export const getDisconnectedFields = (service: IntegrationService): Partial<Orga
       .filter(([, source]) => source in disconnectedValues)
       .map(([field, source]) => [field, disconnectedValues[source]]),
   );
+
+/** Identifies the account of a location in the store. */
+export const getAccountId = (service: IntegrationService, organizationId: string) => `${service} ${organizationId}`;
+
+export function parseAccountId(id: string) {
+  const [service, organizationId] = id.split(' ') as [IntegrationService, string];
+  return { service, organizationId };
+}

@@ -6,11 +6,13 @@ export interface UnsavedField {
   /** Identifies the field and the user: see `getFieldKey`. */
   key: string;
   userRef?: string;
-  record: 'company' | 'membership' | 'organization';
+  record: 'account' | 'company' | 'membership' | 'organization';
   id: string;
   /** Name of the field. */
   name: string;
   value: unknown;
+  /** Fields that the change depends on, as the user saw them. */
+  seen?: object;
   /** Only for long texts: the text that the user began to edit, to merge it with other users' changes. */
   opened?: string;
   /** Whether the server may have received some value of the field, not necessarily the current one. */

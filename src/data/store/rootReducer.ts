@@ -29,6 +29,7 @@ import { draftsReducers } from './slices/draftsReducers';
 import { eventsReducers } from './slices/eventsReducers';
 import { eventUsersReducers } from './slices/eventUsersReducers';
 import { guidesReducers } from './slices/guidesReducers';
+import { integrationAccountsReducers } from './slices/integrationAccountsReducers';
 import { intentionsReducers } from './slices/intentionsReducers';
 import { intlReducers } from './slices/intlReducers';
 import { kisiLocksReducers } from './slices/kisiLocksReducers';
@@ -65,6 +66,7 @@ export const slices = {
   eventsReducers,
   eventUsersReducers,
   guidesReducers,
+  integrationAccountsReducers,
   intentionsReducers,
   intlReducers,
   kisiLocksReducers,

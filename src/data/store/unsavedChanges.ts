@@ -1,12 +1,14 @@
 import { moveFeedLevels } from '@/data/helpers/feedLevels';
 import { isUnsavedOf, type UnsavedField } from '@/data/records/unsavedField';
 import { COMPANY_CHANGE } from './actions/companies';
+import { INTEGRATION_ACCOUNT_CHANGE } from './actions/integrations';
 import { MEMBERSHIP_CHANGE } from './actions/memberships';
 import { FETCH_ORGANIZATION_PATCH_SUCCESS } from './actions/organizations';
 import type { StoreAction } from './defineAction';
 import type { RootState } from './rootReducer';
 
 const getChange: Record<UnsavedField['record'], (id: string, changes: object, state: RootState) => StoreAction> = {
+  account: (id, changes) => INTEGRATION_ACCOUNT_CHANGE({ id, changes }),
   company: (companyId, changes) => COMPANY_CHANGE({ companyId, changes }),
   membership: (membershipId, changes) => MEMBERSHIP_CHANGE({ membershipId, changes }),
   organization: (organizationId, changes, { organizationsReducers }) => {

@@ -1,7 +1,6 @@
 import type { FunctionComponent } from 'react';
 import { defineMessage, type MessageDescriptor } from 'react-intl';
 import { isStringTrimmedEmpty } from '@/data/helpers/texts';
-import type { IntegrationAccount } from '@/data/records/integrationAccount';
 import { getService, type IntegrationService } from '@/data/records/integrationServices';
 import type { AppDispatch } from '@/data/store/createStore';
 import type { MaterialIconName } from '@/ui/images/MaterialIcon';
@@ -48,8 +47,6 @@ interface ServicePage {
     field: 'listId' | 'placeId' | 'siteId' | 'tenantId' | 'userGroupId';
     fetch: (location: { organizationId: string }, dispatch: AppDispatch) => Promise<Choice[]>;
   };
-  /** What is sent when an option changes; gateways send each of their switches by itself. */
-  getOptions?: (account: IntegrationAccount) => object;
   /** Asks before the service is disconnected, where that does more than usual. */
   confirmation?: MessageDescriptor;
 }
@@ -156,7 +153,6 @@ const services: Record<IntegrationService, ServicePage> = {
     icons: ['print', 'group'],
     Account: AccountEzeep,
     choice: { field: 'userGroupId', fetch: fetchEzeepUserGroupsGet },
-    getOptions: ({ syncEnabled, userGroupId = null }) => ({ syncEnabled, userGroupId }),
   },
   GOOGLE: {
     introduction: defineMessage({
@@ -166,7 +162,6 @@ const services: Record<IntegrationService, ServicePage> = {
     name: 'Google',
     icons: ['event', 'meeting-room'],
     Account: AccountGoogle,
-    getOptions: (account) => ({ account }),
   },
   IRONWIFI: {
     introduction: defineMessage({
@@ -184,11 +179,6 @@ const services: Record<IntegrationService, ServicePage> = {
     icons: ['lock-open', 'smartphone'],
     Account: AccountKisi,
     choice: { field: 'placeId', fetch: fetchKisiPlacesGet },
-    getOptions: ({ kisiAccessVisibilityType, notifyEnabled, placeId = null }) => ({
-      kisiAccessVisibilityType,
-      notifyEnabled,
-      placeId,
-    }),
     confirmation: defineMessage({
       defaultMessage:
         'All active plans will be unlinked from {integration} groups. Are you sure you want to disconnect {integration}?',
@@ -205,14 +195,6 @@ const services: Record<IntegrationService, ServicePage> = {
       field: 'listId',
       fetch: async (location, dispatch) => (await dispatch(fetchIntegrationsMailchimpListsGet(location))).payload.lists,
     },
-    getOptions: (account) => ({
-      adminTagSyncEnabled: account.adminTagSyncEnabled,
-      companyManagerTagSyncEnabled: account.companyManagerTagSyncEnabled,
-      companyTitleTagSyncEnabled: account.companyTitleTagSyncEnabled,
-      listId: account.listId ?? null,
-      organizationTagSyncEnabled: account.organizationTagSyncEnabled,
-      syncEnabled: account.syncEnabled,
-    }),
   },
   QUICKBOOKS_ONLINE: {
     introduction: defineMessage({
@@ -231,7 +213,6 @@ const services: Record<IntegrationService, ServicePage> = {
     icons: ['key', 'door-front'],
     Account: AccountSaltoKS,
     choice: { field: 'siteId', fetch: fetchSaltoKSSitesGet },
-    getOptions: ({ siteId = null }) => ({ siteId }),
   },
   XERO: {
     introduction: defineMessage({
@@ -241,7 +222,6 @@ const services: Record<IntegrationService, ServicePage> = {
     icons: ['receipt-long', 'query-stats'],
     Account: AccountXero,
     choice: { field: 'tenantId', fetch: fetchXeroTenantsGet },
-    getOptions: ({ tenantId = null }) => ({ tenantId }),
   },
 };
 

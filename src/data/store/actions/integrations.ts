@@ -1,6 +1,12 @@
 import type { IntegrationAccount } from '@/data/records/integrationAccount';
 import { getService, INTEGRATION_SERVICES, type IntegrationService } from '@/data/records/integrationServices';
-import { defineAnswer, defineDone } from '../defineAction';
+import { defineAction, defineAnswer, defineDone } from '../defineAction';
+
+/** `id` is the `getAccountId` of the account. */
+export const INTEGRATION_ACCOUNT_CHANGE = defineAction<{ id: string; changes: Partial<IntegrationAccount> }>(
+  'INTEGRATION_ACCOUNT_CHANGE',
+);
+export const INTEGRATION_ACCOUNT_REMOVE = defineAction<{ id: string }>('INTEGRATION_ACCOUNT_REMOVE');
 
 /** What happens to the account of each service. */
 export const integrationActions = Object.fromEntries(

@@ -1,6 +1,7 @@
 import { getServerTime } from '@/data/api/serverClock';
 import { DAY } from '@/data/helpers/durations';
 import type { Draft } from '@/data/records/draft';
+import { getAccountId, INTEGRATION_SERVICES } from '@/data/records/integrationServices';
 import type { UnsavedField } from '@/data/records/unsavedField';
 import {
   DRAFT_DROP,
@@ -13,6 +14,7 @@ import {
   FIELDS_SAVED,
   FIELDS_SENT,
 } from '../actions/drafts';
+import { integrationActions } from '../actions/integrations';
 import { INTENTION_START, INTENTIONS_END } from '../actions/intentions';
 import { defineSlice, SETTINGS_USER_REF_LOGGED_IN } from '../defineSlice';
 import { itemsChangeReducer, itemsFilterReducer } from '../lists';
@@ -90,6 +92,10 @@ export const draftsReducers = defineSlice<DraftsState>({
       fields: sent.reduce((list, { key }) => change(list, key, { isSent: true }), fields),
     }));
     on(FIELDS_SAVED, ({ fields }, { fields: saved }) => ({ fields: saved.reduce(confirm, fields) }));
+    for (const service of INTEGRATION_SERVICES)
+      on(integrationActions[service].disconnect, ({ fields }, { meta }) => ({
+        fields: itemsFilterReducer(fields, ({ id }) => id !== getAccountId(service, meta.organizationId)),
+      }));
     on(FIELD_REFUSED, ({ fields }, { field, merged }) => ({ fields: refuse(fields, field, merged) }));
   },
 });

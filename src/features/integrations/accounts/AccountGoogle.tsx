@@ -38,7 +38,7 @@ export function AccountGoogle({ account, connection }: AccountProps) {
 
   const toggle = (field: 'titleSyncEnabled' | 'memoSyncEnabled' | 'userNameSyncEnabled' | 'userEmailSyncEnabled') => ({
     isChecked: Boolean(account[field]),
-    onChange: (isChecked: boolean) => connection.changeOptions({ [field]: isChecked }),
+    onChange: (isChecked: boolean) => connection.change({ [field]: isChecked }),
   });
   return (
     <>

@@ -11,24 +11,24 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { getPortalAccess } from '../rules/portalAccess';
 import type { AccountProps } from './accountProps';
 import { SectionAccount } from './SectionAccount';
-import { changePortals, useConnectPortal } from './useConnectPortal';
+import { useChangePortals, useConnectPortal } from './useConnectPortal';
 
-export function AccountIronWifi({ account, connection }: AccountProps) {
+export function AccountIronWifi({ account }: AccountProps) {
   const intl = useIntl();
   const navigation = useNavigation();
   const { id: organizationId } = usePlace().organization;
   const domains = [useSelectorNetworkSubdomain(), useSelectorNetworkCustomDomain()].filter(Boolean);
-  const { setAccount } = connection;
-  const connectPortal = useConnectPortal(setAccount);
+  const connectPortal = useConnectPortal();
+  const changePortals = useChangePortals();
 
   const open = (iwCaptivePortal: IwCaptivePortal) =>
     navigation.navigate('ModalSettingsIntegrationIronWifiCaptivePortalUpdate', {
       iwCaptivePortal,
       organizationId,
       pageCloseBeforeUpdateCallback: (updated) =>
-        setAccount(changePortals((portals) => portals.map((portal) => (portal.id === updated.id ? updated : portal)))),
+        changePortals((portals) => portals.map((portal) => (portal.id === updated.id ? updated : portal))),
       pageCloseBeforeDisconnectCallback: (id) =>
-        setAccount(changePortals((portals) => portals.filter((portal) => portal.id !== id))),
+        changePortals((portals) => portals.filter((portal) => portal.id !== id)),
     });
 
   return (

@@ -37,7 +37,7 @@ export function AccountKisi({ account, connection }: AccountProps) {
           defaultMessage: "Send Kisi's invitation and access notification emails to users explaining how Kisi works.",
         })}
         isChecked={Boolean(account.notifyEnabled)}
-        onChange={(notifyEnabled) => connection.changeOptions({ notifyEnabled })}
+        onChange={(notifyEnabled) => connection.change({ notifyEnabled })}
       />
       <SectionGroupSelect
         header={access}
@@ -45,7 +45,7 @@ export function AccountKisi({ account, connection }: AccountProps) {
         textHelper={intl.formatMessage({ defaultMessage: 'Select who can see the {page} page.' }, { page: access })}
         items={getSelectItems(intl, VISIBILITY_TYPES_ARRAY, getVisibilityLabel)}
         selected={account.kisiAccessVisibilityType as (typeof VISIBILITY_TYPES_ARRAY)[number]}
-        onChange={(kisiAccessVisibilityType) => connection.changeOptions({ kisiAccessVisibilityType })}
+        onChange={(kisiAccessVisibilityType) => connection.change({ kisiAccessVisibilityType })}
       />
       <SectionGroup>
         <SelectChoice

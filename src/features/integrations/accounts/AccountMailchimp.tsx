@@ -67,7 +67,7 @@ export function AccountMailchimp(props: AccountProps) {
               key={field}
               label={tags[field]}
               isChecked={Boolean(account[field])}
-              onChange={(isChecked) => connection.changeOptions({ [field]: isChecked })}
+              onChange={(isChecked) => connection.change({ [field]: isChecked })}
             />
           ))}
         </SectionGroup>

@@ -57,7 +57,7 @@ export function AccountStripe(props: AccountProps) {
             label={label}
             isChecked={Boolean(account[field])}
             isDisabled={!account.capabilities?.[capability]}
-            onChange={(isChecked) => connection.saveSwitch({ [field]: isChecked })}
+            onChange={(isChecked) => connection.change({ [field]: isChecked })}
           />
         ))}
       </SectionGroup>

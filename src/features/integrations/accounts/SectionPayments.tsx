@@ -28,7 +28,7 @@ export function SectionPayments({ account, connection }: AccountProps) {
           key={field}
           label={switches[field]}
           isChecked={Boolean(account[field])}
-          onChange={(isChecked) => connection.saveSwitch({ [field]: isChecked })}
+          onChange={(isChecked) => connection.change({ [field]: isChecked })}
         />
       ))}
     </SectionGroup>

@@ -12,7 +12,7 @@ export function SectionRefunds({ account, connection }: AccountProps) {
         defaultMessage: 'Enable automatic refunds for canceled bookings and tickets.',
       })}
       isChecked={Boolean(account.refundsEnabled)}
-      onChange={(refundsEnabled) => connection.saveSwitch({ refundsEnabled })}
+      onChange={(refundsEnabled) => connection.change({ refundsEnabled })}
     />
   );
 }

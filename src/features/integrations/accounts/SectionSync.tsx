@@ -39,7 +39,7 @@ export function SectionSync({ account, connection, service, description, childre
       <ListItemSwitch
         label={sync}
         isChecked={Boolean(syncEnabled)}
-        onChange={(isChecked) => connection.changeOptions({ syncEnabled: isChecked })}
+        onChange={(isChecked) => connection.change({ syncEnabled: isChecked })}
       />
       {syncEnabled && children}
     </SectionGroup>

@@ -1,7 +1,5 @@
-import type { Dispatch, SetStateAction } from 'react';
 import { usePlace } from '@/data/hooks/place';
 import { useSubmit } from '@/data/hooks/useSubmit';
-import type { IntegrationAccount } from '@/data/records/integrationAccount';
 import { getService, type IntegrationService } from '@/data/records/integrationServices';
 import { useAppDispatch } from '@/data/store/hooks';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -10,21 +8,14 @@ import { windowOpen } from '../connect/windowOpen';
 import { useConnectPortal } from './useConnectPortal';
 
 /** Connects a service: by its dialog, or on the service's own page. */
-export function useConnect(
-  service: IntegrationService,
-  setAccount: Dispatch<SetStateAction<IntegrationAccount | undefined>>,
-) {
+export function useConnect(service: IntegrationService) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const { id: organizationId } = usePlace().organization;
-  const connectPortal = useConnectPortal(setAccount);
+  const connectPortal = useConnectPortal();
 
-  const login = useSubmit(
-    async (credentials: string) => {
-      const call = fetchIntegrationsAccountConnect(service)({ credentials, organizationId });
-      return (await dispatch(call)).payload.account;
-    },
-    { onSuccess: setAccount },
+  const login = useSubmit((credentials: string) =>
+    dispatch(fetchIntegrationsAccountConnect(service)({ credentials, organizationId })),
   );
 
   const connect = async () => {
@@ -32,7 +23,6 @@ export function useConnect(
     if (connectModal)
       return navigation.navigate(connectModal, {
         organizationId,
-        pageCloseBeforeCallback: setAccount,
         // Without a portal nobody could use the account.
         pageCloseCallback: service === 'IRONWIFI' ? connectPortal : undefined,
       });

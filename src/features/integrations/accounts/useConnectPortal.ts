@@ -1,21 +1,30 @@
-import type { Dispatch, SetStateAction } from 'react';
 import { usePlace } from '@/data/hooks/place';
-import type { IntegrationAccount, IwCaptivePortal } from '@/data/records/integrationAccount';
+import type { IwCaptivePortal } from '@/data/records/integrationAccount';
+import { getAccountId } from '@/data/records/integrationServices';
+import { INTEGRATION_ACCOUNT_CHANGE } from '@/data/store/actions/integrations';
+import { useAppDispatch, useAppStore } from '@/data/store/hooks';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 
-/** Opens the dialog in which a location gets one more captive portal. */
-export function useConnectPortal(setAccount: Dispatch<SetStateAction<IntegrationAccount | undefined>>) {
+/** Returns a function that opens the dialog for connecting another captive portal. */
+export function useConnectPortal() {
   const navigation = useNavigation();
   const { id: organizationId } = usePlace().organization;
+  const changePortals = useChangePortals();
   return () =>
     navigation.navigate('ModalSettingsIntegrationIronWifiCaptivePortalConnect', {
       organizationId,
-      pageCloseBeforeCallback: (added) => setAccount(changePortals((portals) => [...portals, added])),
+      pageCloseBeforeCallback: (added) => changePortals((portals) => [...portals, added]),
     });
 }
 
-/** Changes the captive portals that an account has by then. */
-export const changePortals =
-  (change: (portals: IwCaptivePortal[]) => IwCaptivePortal[]) =>
-  (account: IntegrationAccount | undefined): IntegrationAccount | undefined =>
-    account && { ...account, iwCaptivePortals: change(account.iwCaptivePortals ?? []) };
+/** Returns a function that changes the captive portals of the location in the store. */
+export function useChangePortals() {
+  const dispatch = useAppDispatch();
+  const store = useAppStore();
+  const id = getAccountId('IRONWIFI', usePlace().organization.id);
+  return (change: (portals: IwCaptivePortal[]) => IwCaptivePortal[]) => {
+    const { accounts } = store.getState().integrationAccountsReducers;
+    const { iwCaptivePortals = [] } = accounts.find((account) => account.id === id) ?? {};
+    dispatch(INTEGRATION_ACCOUNT_CHANGE({ id, changes: { iwCaptivePortals: change(iwCaptivePortals) } }));
+  };
+}

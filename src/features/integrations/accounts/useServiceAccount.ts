@@ -1,57 +1,60 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useIntl } from 'react-intl';
+import { runInOrder } from '@/data/api/runInOrder';
 import { fetchIntegrationsAccountGet } from '@/data/calls/fetchIntegrationsAccountGet';
 import { isSameId } from '@/data/helpers/ids';
 import { usePlace } from '@/data/hooks/place';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
+import { useFieldChange } from '@/data/hooks/useFieldChange';
 import { usePageAnswer } from '@/data/hooks/usePageAnswer';
 import { INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED } from '@/data/records/integration';
 import { getSeenAccount, type IntegrationAccount } from '@/data/records/integrationAccount';
-import { getAccountField, type IntegrationService } from '@/data/records/integrationServices';
-import { useAppDispatch } from '@/data/store/hooks';
-import { fetchIntegrationsAccountDisconnect, fetchIntegrationsAccountPatch } from '../api/accountCalls';
-import { changeAccount } from '../api/changeAccount';
+import { getAccountField, getAccountId, type IntegrationService } from '@/data/records/integrationServices';
+import { INTEGRATION_ACCOUNT_REMOVE } from '@/data/store/actions/integrations';
+import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
+import { fetchIntegrationsAccountDisconnect } from '../api/accountCalls';
 import { getServicePage } from '../services';
-import { useAccountSaves } from './useAccountSaves';
 import { useConnect } from './useConnect';
 
-/** The account that a location has at an outside service, as the service's page shows and changes it. */
+/** The account of the location at an outside service, and functions to change it. */
 export function useServiceAccount(service: IntegrationService) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const { organization, isAdmin } = usePlace();
   const organizationId = organization.id;
-  const { choice, confirmation, getOptions = () => ({}), name } = getServicePage(service);
-  const [account, setAccount] = useState<IntegrationAccount>();
+  const { choice, confirmation, name } = getServicePage(service);
+  const id = getAccountId(service, organizationId);
+  const stored = useAppSelector(({ integrationAccountsReducers }) =>
+    integrationAccountsReducers.accounts.find((each) => each.id === id),
+  );
   const [attempt, setAttempt] = useState(1);
   const retry = () => setAttempt((latest) => latest + 1);
   const isConnected =
     getAccountField(organization, service, 'connectionStatus') !== INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED;
-  // Whatever is connected next is another account.
-  if (!isConnected && account) setAccount(undefined);
+  // Another administrator has disconnected the account. The next one is another account.
+  const isObsolete = !isConnected && stored !== undefined;
+  useEffect(() => {
+    if (isObsolete) dispatch(INTEGRATION_ACCOUNT_REMOVE({ id }));
+  }, [isObsolete, id]);
 
+  const load = usePageAnswer(
+    (place: { organizationId: string }) => dispatch(fetchIntegrationsAccountGet(service)(place)),
+    isAdmin && isConnected ? { organizationId, attempt } : undefined,
+  );
   const choices = usePageAnswer(
     async (place: { organizationId: string }) => choice?.fetch(place, dispatch),
-    choice && isConnected && account ? { organizationId, attempt } : undefined,
+    choice && isConnected && stored ? { organizationId, attempt } : undefined,
   );
 
-  const chosen = choice && account?.[choice.field];
+  const chosen = choice && stored?.[choice.field];
   const isGone =
     !choices.isLoading && choices.answer && chosen != null && !choices.answer.some(({ id }) => isSameId(id, chosen));
-  /** What is not offered any more counts as not chosen. The server hears of that with the next change. */
-  const withoutGone = (each: IntegrationAccount): IntegrationAccount =>
-    choice && isGone && isSameId(each[choice.field], chosen) ? { ...each, [choice.field]: null } : each;
-  const saves = useAccountSaves({
-    setAccount,
-    fetch: async () => (await dispatch(fetchIntegrationsAccountGet(service)({ organizationId }))).payload.account,
-    patch: (change) => fetchIntegrationsAccountPatch(service)({ account: change, organizationId }),
-    update: async (edited) => {
-      const edit = { opened: getSeenAccount(account), edited, organizationId };
-      return (await dispatch(changeAccount(service, (each) => getOptions(withoutGone(each)))(edit))).payload.account;
-    },
-  });
-  const load = usePageAnswer(saves.load, isAdmin && isConnected ? { attempt } : undefined);
-  const shown = account && withoutGone(Object.assign({}, account, ...saves.sentSwitches));
+  // A choice that the service no longer offers shows as not selected. The next change also saves that.
+  const goneChoice: Partial<IntegrationAccount> = choice && isGone ? { [choice.field]: null } : {};
+  const account = isConnected && stored ? { ...stored, ...goneChoice } : undefined;
+  const seen = { ...getSeenAccount(account), ...(choice && { [choice.field]: chosen }) };
+  const saveChange = useFieldChange<IntegrationAccount>('account', id, seen);
+  const change = (changes: Partial<IntegrationAccount>) => saveChange({ ...goneChoice, ...changes });
 
   const texts = { integration: name };
   const disconnection = useConfirmedSubmit(
@@ -63,28 +66,26 @@ export function useServiceAccount(service: IntegrationService) {
     },
     () => {
       const decision = { organizationId, seen: getSeenAccount(account) };
-      return saves.endWith(() => dispatch(fetchIntegrationsAccountDisconnect(service)(decision)));
+      return runInOrder(id, () => dispatch(fetchIntegrationsAccountDisconnect(service)(decision)));
     },
   );
 
   return {
-    ...useConnect(service, setAccount),
-    account: shown,
-    setAccount,
+    ...useConnect(service),
+    account,
     isConnected,
     isLoading: disconnection.isSubmitting || (!account && load.isLoading),
     /** Why there is no account to show. */
     error: load.error,
     retry,
-    /** What the service is called in texts. */
+    /** Name of the service in texts. */
     name,
-    saveSwitch: saves.saveSwitch,
-    changeOptions: saves.saveOptions,
+    change,
     choices,
-    chosenId: choice && shown?.[choice.field],
-    choose: (id: string) => {
-      const chosen = choices.answer?.find((each) => isSameId(each.id, id));
-      if (choice) saves.saveOptions({ [choice.field]: chosen?.id ?? null });
+    chosenId: choice && account?.[choice.field],
+    choose: (chosenId: string) => {
+      const item = choices.answer?.find((each) => isSameId(each.id, chosenId));
+      if (choice) change({ [choice.field]: item?.id ?? null });
     },
     disconnect: disconnection.submit,
   };

@@ -1,6 +1,5 @@
 import { query } from '@/data/api/path';
-import { plainCallDone } from '@/data/api/plainCall';
-import { del, patch, post, put } from '@/data/api/requests';
+import { del, post } from '@/data/api/requests';
 import { storeCall, storeCallDone } from '@/data/api/storeCall';
 import { checkSeen, storeDecision } from '@/data/api/storeDecision';
 import { fetchIntegrationsAccountGet } from '@/data/calls/fetchIntegrationsAccountGet';
@@ -18,19 +17,6 @@ const getMeta = ({ organizationId }: OfLocation) => ({ organizationId });
 
 const getPath = (service: IntegrationService, resource: 'account' | 'login' = 'account') =>
   `/integrations/${getService(service).stem}/v1.0/${resource}`;
-
-/** Sends all options of an account. */
-export const fetchIntegrationsAccountUpdate = (service: IntegrationService) =>
-  storeCall({
-    request: (options: OfLocation & Record<string, unknown>) => put(getPath(service), options),
-    success: integrationActions[service].accountUpdate,
-    meta: getMeta,
-  });
-
-/** Sends one switch of an account. */
-export const fetchIntegrationsAccountPatch =
-  (service: IntegrationService) => (change: OfLocation & { account: Partial<IntegrationAccount> }) =>
-    plainCallDone(patch(getPath(service), change));
 
 /** Sends what was typed into the dialog of a service, or what its own page gave. */
 export const fetchIntegrationsAccountConnect = (service: IntegrationService) =>

@@ -4,7 +4,6 @@ import { useIntl } from 'react-intl';
 import type { ApiError } from '@/data/api/apiError';
 import { EXCEPTION_CHANGED_MEANWHILE, EXCEPTION_KISI_LOGIN_2FA_REQUIRED } from '@/data/api/exceptions';
 import { SilentError } from '@/data/api/silentError';
-import type { IntegrationAccount } from '@/data/records/integrationAccount';
 import {
   type ConnectModal,
   getService,
@@ -21,15 +20,13 @@ import { type Credentials, FormCredentials } from '../connect/FormCredentials';
 
 export interface ConnectParameters {
   organizationId: string;
-  /** Takes the account, also when the dialog was closed before the service answered. */
-  pageCloseBeforeCallback: (account: IntegrationAccount) => void;
   /** Called once the dialog has closed itself. */
   pageCloseCallback?: () => void;
 }
 
 /** Connects a service by the keys that an administrator types: which one, the name of the screen tells. */
 function ModalSettingsIntegrationConnect({ route }: ModalProps<ConnectParameters>) {
-  const { organizationId, pageCloseBeforeCallback, pageCloseCallback } = route.params;
+  const { organizationId, pageCloseCallback } = route.params;
   const modal = useRoute().name as ConnectModal;
   const service = INTEGRATION_SERVICES.find((each) => getService(each).connectModal === modal) as IntegrationService;
   const intl = useIntl();
@@ -42,8 +39,7 @@ function ModalSettingsIntegrationConnect({ route }: ModalProps<ConnectParameters
     const credentials = { ...login, ...typed };
     const sent = getService(service).hasLogin ? credentials : { account: credentials };
     try {
-      const { payload } = await dispatch(fetchIntegrationsAccountConnect(service)({ ...sent, organizationId }));
-      pageCloseBeforeCallback(payload.account);
+      await dispatch(fetchIntegrationsAccountConnect(service)({ ...sent, organizationId }));
     } catch (error) {
       const { type } = error as ApiError;
       // A colleague was faster: the page below shows that.

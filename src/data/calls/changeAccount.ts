@@ -1,0 +1,61 @@
+import { plainCallDone } from '@/data/api/plainCall';
+import { patch, put } from '@/data/api/requests';
+import { runInOrder } from '@/data/api/runInOrder';
+import { type StoreCall, storeCall } from '@/data/api/storeCall';
+import { type Edit, storeChange } from '@/data/api/storeChange';
+import { accountOwnerFields, type IntegrationAccount } from '@/data/records/integrationAccount';
+import { getService, type IntegrationService, parseAccountId } from '@/data/records/integrationServices';
+import { INTEGRATION_ACCOUNT_CHANGE, integrationActions } from '@/data/store/actions/integrations';
+import { fetchIntegrationsAccountGet } from './fetchIntegrationsAccountGet';
+
+/**
+ * Options that the server takes together whenever one of them changes. Services that are missing here, such as payment
+ * gateways, take each option by itself.
+ */
+const jointOptions: { [_ in IntegrationService]?: (account: IntegrationAccount) => object } = {
+  EZEEP: ({ syncEnabled, userGroupId = null }) => ({ syncEnabled, userGroupId }),
+  GOOGLE: (account) => ({ account }),
+  KISI: ({ kisiAccessVisibilityType, notifyEnabled, placeId = null }) => ({
+    kisiAccessVisibilityType,
+    notifyEnabled,
+    placeId,
+  }),
+  MAILCHIMP: (account) => ({
+    adminTagSyncEnabled: account.adminTagSyncEnabled,
+    companyManagerTagSyncEnabled: account.companyManagerTagSyncEnabled,
+    companyTitleTagSyncEnabled: account.companyTitleTagSyncEnabled,
+    listId: account.listId ?? null,
+    organizationTagSyncEnabled: account.organizationTagSyncEnabled,
+    syncEnabled: account.syncEnabled,
+  }),
+  SALTOKS: ({ siteId = null }) => ({ siteId }),
+  XERO: ({ tenantId = null }) => ({ tenantId }),
+};
+
+const getPath = (service: IntegrationService) => `/integrations/${getService(service).stem}/v1.0/account`;
+
+const changeJointOptions = (service: IntegrationService, getOptions: (account: IntegrationAccount) => object) =>
+  storeChange(
+    'account',
+    fetchIntegrationsAccountGet(service),
+    storeCall({
+      request: ({ account, organizationId }: { account: IntegrationAccount; organizationId: string }) =>
+        put(getPath(service), { ...getOptions(account), organizationId }),
+      success: integrationActions[service].accountUpdate,
+      meta: ({ organizationId }) => ({ organizationId }),
+    }),
+    // The options of another account differ, such as its user groups.
+    { isFor: { anything: accountOwnerFields } },
+  );
+
+/** Changes options of the account at an outside service. `id` is its `getAccountId`. */
+export const changeAccount: StoreCall<Edit<IntegrationAccount> & { id: string }, unknown> =
+  ({ id, ...edit }) =>
+  (dispatch) =>
+    runInOrder(id, async () => {
+      const { service, organizationId } = parseAccountId(id);
+      const getOptions = jointOptions[service];
+      if (getOptions) return dispatch(changeJointOptions(service, getOptions)({ ...edit, organizationId }));
+      await plainCallDone(patch(getPath(service), { organizationId, account: edit.edited }));
+      return dispatch(INTEGRATION_ACCOUNT_CHANGE({ id, changes: edit.edited }));
+    });
