@@ -1,6 +1,7 @@
 import 'tsx/cjs';
 import { readFileSync } from 'node:fs';
 import type { ExpoConfig } from 'expo/config';
+import { readBuildSettings } from './buildSettings';
 import {
   withDialogColors,
   withFirebasePods,
@@ -10,9 +11,9 @@ import {
   withPatches,
   withReleaseSettings,
 } from './nativePlugins';
-import { createPalettes, readBuildSettings } from './settings';
 import { locales } from './src/i18n/locales';
 import { permissionReasons } from './src/i18n/permissionReasons';
+import { createPalettes } from './src/ui/theme/createPalettes';
 
 const settings = readBuildSettings(process.env);
 const palettes = createPalettes(settings);
@@ -29,14 +30,14 @@ const crashReportUploads: [string, object][] = project ? [['@sentry/react-native
  * library instead of only iOS itself, which requires a declaration in France.
  */
 const { ENCRYPTION_CODE: encryptionCode } = process.env;
-const encryption = encryptionCode && {
+const encryptionSettings = encryptionCode && {
   ITSAppUsesNonExemptEncryption: encryptionCode !== 'none',
   ITSEncryptionExportComplianceCode: encryptionCode === 'none' ? undefined : encryptionCode,
 };
 
 /** Returns the reasons for permission requests in a language. */
 function readPermissionReasons(locale: string) {
-  const catalog = JSON.parse(readFileSync(`${__dirname}/src/i18n/catalogs/${locale}.json`, 'utf8'));
+  const catalog = JSON.parse(readFileSync(`${__dirname}/src/i18n/translations/${locale}.json`, 'utf8'));
   return Object.fromEntries(Object.entries(permissionReasons).map(([name, { id }]) => [name, catalog[id]]));
 }
 
@@ -62,7 +63,7 @@ const config: ExpoConfig = {
     associatedDomains: settings.associatedDomains.length
       ? settings.associatedDomains.map((domain) => `applinks:${domain}`)
       : undefined,
-    infoPlist: { ...readPermissionReasons('en'), ...encryption },
+    infoPlist: { ...readPermissionReasons('en'), ...encryptionSettings },
   },
   android: {
     package: settings.appId,

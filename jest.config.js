@@ -35,7 +35,7 @@ module.exports = {
     '<rootDir>/src/platform/randomId/idsForTests.ts',
     '<rootDir>/src/ui/waitsForTests.ts',
   ],
-  setupFilesAfterEnv: ['<rootDir>/src/data/api/lateAnswersForTests.ts'],
+  setupFilesAfterEnv: ['<rootDir>/src/data/api/lateResponsesForTests.ts'],
   fakeTimers: { now: testMoment },
   testTimeout: 120_000,
   moduleNameMapper: {

@@ -3,8 +3,8 @@ import { getChromium } from '../scripts/chromium';
 import type { Data } from '../server/data/data';
 import { createSampleData } from '../server/data/sampleData';
 import { startServer } from '../server/startServer';
-import { compare, type Measurement } from './compare';
-import { slowDown } from './slowPhone';
+import { compareDurations, type Measurement } from './compareDurations';
+import { throttleProcessor } from './slowPhone';
 
 const DAY = '2030-05-15';
 
@@ -13,9 +13,9 @@ export const calendarDraw: Measurement = {
   aim: 1.5,
   run: () =>
     withCalendars((full, small) =>
-      compare(
-        () => timeTurn(full),
-        () => timeTurn(small),
+      compareDurations(
+        () => measureDayChange(full),
+        () => measureDayChange(small),
       ),
     ),
 };
@@ -25,9 +25,9 @@ export const calendarScroll: Measurement = {
   aim: 1.1,
   run: () =>
     withCalendars((full, small) =>
-      compare(
-        () => countFrames(small),
-        () => countFrames(full),
+      compareDurations(
+        () => countScrollFrames(small),
+        () => countScrollFrames(full),
         5,
       ),
     ),
@@ -38,8 +38,8 @@ export const calendarRefresh: Measurement = {
   aim: 0.01,
   run: () =>
     withCalendars(async (full) => {
-      const refresh = await countChanges(full, () => waitForBookings(full));
-      return refresh / (await countChanges(full, () => full.getByRole('button', { name: 'Next' }).click()));
+      const refresh = await countDomChanges(full, () => waitForBookings(full));
+      return refresh / (await countDomChanges(full, () => full.getByRole('button', { name: 'Next' }).click()));
     }),
 };
 
@@ -65,8 +65,8 @@ async function openCalendar(browser: Browser, rooms: number, bookings: number) {
     .getByRole('button', { name: /, Information$/ })
     .nth(rooms - 1)
     .waitFor();
-  await settle(page);
-  await slowDown(page);
+  await waitUntilIdle(page);
+  await throttleProcessor(page);
   return { page, close: server.close };
 }
 
@@ -103,12 +103,12 @@ function createData(rooms: number, bookings: number): Data {
 }
 
 /** Waits until rendering and requests have finished. */
-const settle = (page: Page) => page.waitForTimeout(1000);
+const waitUntilIdle = (page: Page) => page.waitForTimeout(1000);
 
 /** Returns the time from the tap until the next frame. */
-async function timeTurn(page: Page): Promise<number> {
+async function measureDayChange(page: Page): Promise<number> {
   await page.getByRole('button', { name: 'Next' }).click();
-  await settle(page);
+  await waitUntilIdle(page);
   return page.evaluate(async () => {
     const start = performance.now();
     document.querySelector<HTMLElement>('[aria-label="Previous"]')?.click();
@@ -117,7 +117,7 @@ async function timeTurn(page: Page): Promise<number> {
   });
 }
 
-async function countFrames(page: Page): Promise<number> {
+async function countScrollFrames(page: Page): Promise<number> {
   const frames = page.evaluate(async () => {
     const end = performance.now() + 1000;
     let count = 0;
@@ -135,7 +135,7 @@ async function countFrames(page: Page): Promise<number> {
   return frames;
 }
 
-async function countChanges(page: Page, work: () => Promise<void>): Promise<number> {
+async function countDomChanges(page: Page, work: () => Promise<void>): Promise<number> {
   const changes = await page.evaluateHandle(() => {
     const seen = { count: 0 };
     const observer = new MutationObserver((records) => {
@@ -145,6 +145,6 @@ async function countChanges(page: Page, work: () => Promise<void>): Promise<numb
     return seen;
   });
   await work();
-  await settle(page);
+  await waitUntilIdle(page);
   return changes.evaluate(({ count }) => count);
 }

@@ -1,21 +1,21 @@
 import { chromium, type Page } from '@playwright/test';
 import { MEMBER_ROLE_TYPE } from '@/data/records/membership';
 import { getChromium } from '../scripts/chromium';
-import { fromNow } from '../server/data/clock';
+import { fromNow } from '../server/data/localTimes';
 import { createSampleData } from '../server/data/sampleData';
 import { startServer } from '../server/startServer';
-import { compare, type Measurement } from './compare';
-import { compareScrolling, slowDown } from './slowPhone';
+import { compareDurations, type Measurement } from './compareDurations';
+import { compareScrolling, throttleProcessor } from './slowPhone';
 
 const LOCATION = '/suite/organizations/harbor-pier';
 const ROUNDS = 9;
 
-const measurePage = (what: string, measure: (page: Page) => Promise<number>): Measurement => ({
+const createPageMeasurement = (what: string, measure: (page: Page) => Promise<number>): Measurement => ({
   title: `${what} 3,000 members and 400 companies, against 30 and 4`,
   aim: 1.3,
   run: () =>
     withCommunities((large, small) =>
-      compare(
+      compareDurations(
         () => measure(large),
         () => measure(small),
         ROUNDS,
@@ -23,7 +23,7 @@ const measurePage = (what: string, measure: (page: Page) => Promise<number>): Me
     ),
 });
 
-export const communityOpening = measurePage('Opening a community of', async (page) => {
+export const communityOpening = createPageMeasurement('Opening a community of', async (page) => {
   await page.getByRole('link', { name: /back/ }).last().click();
   const entry = page.getByRole('button', { name: /^Community \d/ });
   await entry.waitFor();
@@ -35,7 +35,7 @@ export const communityOpening = measurePage('Opening a community of', async (pag
   });
 });
 
-export const communitySorting = measurePage('Sorting', async (page) => {
+export const communitySorting = createPageMeasurement('Sorting', async (page) => {
   await page.getByRole('tab', { name: 'Users' }).click();
   return page
     .getByRole('button', { name: 'Name', exact: true })
@@ -53,7 +53,7 @@ export const communitySorting = measurePage('Sorting', async (page) => {
 let searches = 0;
 
 /** Includes the debounce time of the search. */
-export const communitySearching = measurePage('Searching among', async (page) => {
+export const communitySearching = createPageMeasurement('Searching among', async (page) => {
   const search = page.getByRole('textbox', { name: 'Search' });
   if (!(await search.isVisible())) {
     await page.getByRole('tab', { name: 'Users' }).click();
@@ -94,7 +94,7 @@ async function withCommunities(measure: (large: Page, small: Page) => Promise<nu
     const page = await context.newPage();
     await page.goto(`${address}/welcome/anna?path=${LOCATION}/community`);
     await page.getByRole('button', { name: 'Company 0001', exact: true }).waitFor();
-    await slowDown(page);
+    await throttleProcessor(page);
     return page;
   };
   try {

@@ -1,19 +1,19 @@
 import type { Page } from '@playwright/test';
-import { fromNow } from '../server/data/clock';
+import { fromNow } from '../server/data/localTimes';
 import { createSampleData } from '../server/data/sampleData';
-import { compare, type Measurement } from './compare';
-import { compareScrolling, onSlowPhone } from './slowPhone';
+import { compareDurations, type Measurement } from './compareDurations';
+import { compareScrolling, openOnSlowPhone } from './slowPhone';
 
-const LAST = 'The very last message';
+const LAST_MESSAGE = 'The very last message';
 
 export const conversationOpening: Measurement = {
   title: 'Opening a conversation of 5,000 messages at its end, against one of 50, which is a page',
   aim: 1.2,
   run: () =>
     withChats((page) =>
-      compare(
-        () => timeOpening(page, 'Grace Hill'),
-        () => timeOpening(page, 'Hugo Martin'),
+      compareDurations(
+        () => measureOpening(page, 'Grace Hill'),
+        () => measureOpening(page, 'Hugo Martin'),
         7,
       ),
     ),
@@ -24,7 +24,7 @@ export const conversationScrolling: Measurement = {
   aim: 1.5,
   run: () =>
     withChats(async (page) => {
-      await timeOpening(page, 'Grace Hill', true);
+      await measureOpening(page, 'Grace Hill', true);
       return compareScrolling(page.getByText(/^Message \d+ of a long talk/).last(), 60);
     }),
 };
@@ -36,17 +36,17 @@ function withChats(measure: (page: Page) => Promise<number>): Promise<number> {
     Array.from({ length: count }, (_, index) => ({
       id: `${userRefSender} ${index}`,
       createDate: fromNow(index - count),
-      text: index === count - 1 ? LAST : `Message ${index} of a long talk about this and that`,
+      text: index === count - 1 ? LAST_MESSAGE : `Message ${index} of a long talk about this and that`,
       userRefSender,
       userRefReceiver: 'user-ben',
     }));
   data.chatMessages = [...talk('user-grace', 5000), ...talk('user-hugo', 50)];
 
-  return onSlowPhone('/welcome/ben?path=/suite/chats', measure, data);
+  return openOnSlowPhone('/welcome/ben?path=/suite/chats', measure, data);
 }
 
-async function timeOpening(page: Page, person: string, isLeftOpen = false): Promise<number> {
-  const row = page.getByRole('button', { name: new RegExp(`${person}.*${LAST}`) });
+async function measureOpening(page: Page, person: string, isLeftOpen = false): Promise<number> {
+  const row = page.getByRole('button', { name: new RegExp(`${person}.*${LAST_MESSAGE}`) });
   await row.waitFor();
   const time = await row.evaluate(async (button: HTMLElement, last) => {
     const start = performance.now();
@@ -58,7 +58,7 @@ async function timeOpening(page: Page, person: string, isLeftOpen = false): Prom
     )
       await new Promise(requestAnimationFrame);
     return performance.now() - start;
-  }, LAST);
+  }, LAST_MESSAGE);
   if (!isLeftOpen) {
     await page.getByRole('link', { name: /back/ }).last().click();
     await page.getByLabel('Message', { exact: true }).waitFor({ state: 'detached' });

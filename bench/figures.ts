@@ -1,31 +1,31 @@
 import { type FigureArea, figurePaths } from '@/data/records/figures';
-import { createMemory } from '../phone/Memory';
-import { signIn } from '../phone/signIn';
-import { fromNow } from '../server/data/clock';
+import { createPersistentState } from '../phoneSimulator/PersistentState';
+import { signIn } from '../phoneSimulator/signIn';
+import { fromNow } from '../server/data/localTimes';
 import { createSampleData } from '../server/data/sampleData';
 import { startServer } from '../server/startServer';
-import { compare, type Measurement, time } from './compare';
+import { compareDurations, type Measurement, measureDuration } from './compareDurations';
 
 /** Baseline in milliseconds: a response within this time feels instant. */
-const BLINK = 150;
+const NOTICEABLE_DELAY = 150;
 const YEARS_IN_MINUTES = 2 * 365 * 24 * 60;
 
-const measureAnswers = (what: string, calls: [FigureArea, 'overview' | 'detailed'][]): Measurement => ({
+const createResponseMeasurement = (what: string, calls: [FigureArea, 'overview' | 'detailed'][]): Measurement => ({
   title: `${what} of two years with 200,000 records, against a blink`,
   aim: 1,
   run: async () => {
-    const server = await startServer({ port: 0, data: createLivelyHouse() });
+    const server = await startServer({ port: 0, data: createBusyLocation() });
     try {
-      const memory = createMemory();
+      const memory = createPersistentState();
       await signIn('anna@example.com', memory, server);
       const cookie = [...memory.cookies].map((pair) => pair.join('=')).join('; ');
       const ask = async ([area, kind]: (typeof calls)[number]) => {
         const path = `${figurePaths[area]}/analytics/${kind}?organizationRef=harbor-pier`;
         await (await fetch(`${server.address}/api${path}`, { headers: { cookie } })).json();
       };
-      return await compare(
-        () => time(() => Promise.all(calls.map(ask))),
-        async () => BLINK,
+      return await compareDurations(
+        () => measureDuration(() => Promise.all(calls.map(ask))),
+        async () => NOTICEABLE_DELAY,
       );
     } finally {
       await server.close();
@@ -33,14 +33,14 @@ const measureAnswers = (what: string, calls: [FigureArea, 'overview' | 'detailed
   },
 });
 
-export const figuresAtAGlance = measureAnswers(
+export const figuresOverview = createResponseMeasurement(
   'All figures at a glance',
   (Object.keys(figurePaths) as FigureArea[]).map((area) => [area, 'overview']),
 );
 
-export const figuresInDetail = measureAnswers('The figures of the desks', [['desks', 'detailed']]);
+export const figuresDetails = createResponseMeasurement('The figures of the desks', [['desks', 'detailed']]);
 
-function createLivelyHouse() {
+function createBusyLocation() {
   const data = createSampleData();
   /** Repeats the sample records, evenly distributed over the years. */
   const repeat = <R extends { id: string | number; createDate?: string }>(records: R[], count: number): R[] =>

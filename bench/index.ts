@@ -1,27 +1,27 @@
 /** Prints ratios to a baseline measured in the same run, because absolute times depend on the computer. */
 import { calendarDraw, calendarRefresh, calendarScroll } from './calendars';
 import { communityOpening, communityScrolling, communitySearching, communitySorting } from './community';
-import { isRehearsal, type Measurement } from './compare';
+import { isRehearsal, type Measurement } from './compareDurations';
 import { conversationOpening, conversationScrolling } from './conversation';
-import { figuresAtAGlance, figuresInDetail } from './figures';
+import { figuresDetails, figuresOverview } from './figures';
 import { eventsScrolling, feedScrolling, productsScrolling } from './lists';
-import { longListFirstDraw, longListScrolling } from './longList';
+import { longListFirstRender, longListScrolling } from './longList';
 import { occupancyOpening, occupancyScrolling } from './occupancy';
 import { phoneStartUp } from './phoneStartUp';
 import { startUp } from './startUp';
-import { messageStored, restore } from './storedState';
+import { messageSaving, storeRestoring } from './storedState';
 import { timeZones } from './timeZones';
 
 const measurements: Measurement[] = [
   startUp,
   phoneStartUp,
-  longListFirstDraw,
+  longListFirstRender,
   longListScrolling,
   feedScrolling,
   eventsScrolling,
   productsScrolling,
-  restore,
-  messageStored,
+  storeRestoring,
+  messageSaving,
   timeZones,
   calendarDraw,
   calendarScroll,
@@ -32,14 +32,14 @@ const measurements: Measurement[] = [
   communitySorting,
   communitySearching,
   communityScrolling,
-  figuresAtAGlance,
-  figuresInDetail,
+  figuresOverview,
+  figuresDetails,
   occupancyOpening,
   occupancyScrolling,
 ];
 
 /** Continues after a failed measurement. */
-async function runAll() {
+async function runMeasurements() {
   for (const { title, aim, run } of measurements) {
     const ratio = await run().catch((error: Error) => {
       console.error(error);
@@ -50,4 +50,4 @@ async function runAll() {
   }
 }
 
-runAll();
+runMeasurements();

@@ -1,6 +1,6 @@
 import type { Data } from '../server/data/data';
 import { createSampleData } from '../server/data/sampleData';
-import { createScrolling } from './slowPhone';
+import { createScrollMeasurement } from './slowPhone';
 
 const LOCATION = '/suite/organizations/harbor-pier';
 
@@ -26,27 +26,27 @@ function createData<List extends 'activities' | 'events' | 'products'>(
   return data;
 }
 
-const hoursAway = (hours: number) => new Date(Date.now() + hours * 3_600_000).toISOString();
+const getDateInHours = (hours: number) => new Date(Date.now() + hours * 3_600_000).toISOString();
 
-export const feedScrolling = createScrolling('a feed of 300 posts', {
+export const feedScrolling = createScrollMeasurement('a feed of 300 posts', {
   path: `${LOCATION}/feed`,
-  createData: () => createData('activities', 300, (index) => ({ createDate: hoursAway(-index) })),
+  createData: () => createData('activities', 300, (index) => ({ createDate: getDateInHours(-index) })),
   row: (page) => page.getByRole('button', { name: 'More' }).first(),
 });
 
-export const eventsScrolling = createScrolling('500 events', {
+export const eventsScrolling = createScrollMeasurement('500 events', {
   path: `${LOCATION}/events`,
   createData: () =>
     createData('events', 500, (index) => ({
       title: `Event ${index}`,
       visibilityType: 'public' as const,
-      startDate: hoursAway(index),
-      endDate: hoursAway(index + 1),
+      startDate: getDateInHours(index),
+      endDate: getDateInHours(index + 1),
     })),
   row: (page) => page.getByRole('button', { name: /Event \d/ }).first(),
 });
 
-export const productsScrolling = createScrolling('400 products', {
+export const productsScrolling = createScrollMeasurement('400 products', {
   path: `${LOCATION}/shop/food`,
   createData: () =>
     createData('products', 400, (index) => ({

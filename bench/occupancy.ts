@@ -1,41 +1,41 @@
 import type { Page } from '@playwright/test';
-import { DAY } from '@/data/helpers/durations';
+import { DAY } from '@/data/dates/durations';
 import { createSampleData } from '../server/data/sampleData';
-import { compare, type Measurement } from './compare';
-import { createScrolling, onSlowPhone } from './slowPhone';
+import { compareDurations, type Measurement } from './compareDurations';
+import { createScrollMeasurement, openOnSlowPhone } from './slowPhone';
 
 const PATH = '/welcome/anna?path=/suite/organizations/harbor-pier/analytics';
 
-export const occupancyScrolling = createScrolling('the occupancy of 400 desks over a year', {
+export const occupancyScrolling = createScrollMeasurement('the occupancy of 400 desks over a year', {
   path: `${PATH}/occupancy`,
   // Rows unmount when they are scrolled out of view; the month labels don't.
   row: (page) => page.getByText('Jan', { exact: true }).first(),
-  createData: () => createHouse(400),
+  createData: () => createLocationWithDesks(400),
 });
 
 export const occupancyOpening: Measurement = {
   title: 'Opening the occupancy of 400 desks over a year, against that of the 20 in sight',
   aim: 1.5,
   run: () =>
-    onSlowPhone(
+    openOnSlowPhone(
       PATH,
       (full) =>
-        onSlowPhone(
+        openOnSlowPhone(
           PATH,
           (small) =>
-            compare(
-              () => timeOpening(full),
-              () => timeOpening(small),
+            compareDurations(
+              () => measureOpening(full),
+              () => measureOpening(small),
               7,
             ),
-          createHouse(20),
+          createLocationWithDesks(20),
         ),
-      createHouse(400),
+      createLocationWithDesks(400),
     ),
 };
 
 /** Returns the time until the first frame with desks. Those outside the viewport are rendered later. */
-async function timeOpening(page: Page): Promise<number> {
+async function measureOpening(page: Page): Promise<number> {
   const time = await page.getByRole('button', { name: /^Occupancy/ }).evaluate(async (card: HTMLElement) => {
     const start = performance.now();
     card.click();
@@ -50,7 +50,7 @@ async function timeOpening(page: Page): Promise<number> {
 }
 
 /** Each desk is assigned to another company every quarter. */
-function createHouse(desks: number) {
+function createLocationWithDesks(desks: number) {
   const data = createSampleData();
   const [desk] = data.desks;
   if (!desk) throw new Error('The sample data has no desks.');

@@ -2,13 +2,13 @@
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { setTimeout as pause } from 'node:timers/promises';
-import { type PhoneApp, readPhoneApp } from '../phone/buildPhoneApp';
-import { createMemory, type Memory } from '../phone/Memory';
-import { signIn } from '../phone/signIn';
-import { startPhone } from '../phone/startPhone';
+import { type PhoneApp, readPhoneApp } from '../phoneSimulator/buildPhoneApp';
+import { createPersistentState, type PersistentState } from '../phoneSimulator/PersistentState';
+import { signIn } from '../phoneSimulator/signIn';
+import { startPhone } from '../phoneSimulator/startPhone';
 import { startServer } from '../server/startServer';
 import { buildBlankApp } from './buildBlankApp';
-import { compare } from './compare';
+import { compareDurations } from './compareDurations';
 
 async function main() {
   // Disable source maps: a library creates stack traces, which are slow with them.
@@ -16,17 +16,17 @@ async function main() {
   const app = readPhoneApp('android');
   const code = join(buildBlankApp('android', '--no-bytecode', '--no-minify'), '_expo/static/js/android');
   const blankApp = { ...app, bundle: join(code, readdirSync(code)[0]!) };
-  const memory = await visitOnce(app);
-  const ratio = await compare(
-    () => timeUntilText(app, 'Harbor Pier', memory),
-    () => timeUntilText(blankApp, 'Tab', createMemory()),
+  const memory = await createStateAfterFirstUse(app);
+  const ratio = await compareDurations(
+    () => measureTimeUntilText(app, 'Harbor Pier', memory),
+    () => measureTimeUntilText(blankApp, 'Tab', createPersistentState()),
   );
   console.log(ratio);
 }
 
 /** Returns what is stored on a phone after the app was used once. */
-async function visitOnce(app: PhoneApp): Promise<Memory> {
-  const memory = createMemory();
+async function createStateAfterFirstUse(app: PhoneApp): Promise<PersistentState> {
+  const memory = createPersistentState();
   const server = await startServer({ port: 0 });
   await signIn('ben@example.com', memory, server);
   const phone = await startPhone({ app, memory, serverAddress: server.address });
@@ -44,7 +44,7 @@ async function visitOnce(app: PhoneApp): Promise<Memory> {
  * since phones run precompiled bytecode; so are responses, which arrive after the first screen, and layout, which is
  * native code on phones.
  */
-async function timeUntilText(app: PhoneApp, text: string, memory: Memory): Promise<number> {
+async function measureTimeUntilText(app: PhoneApp, text: string, memory: PersistentState): Promise<number> {
   // Let timers of earlier starts finish, and free their memory.
   await pause(50);
   globalThis.gc?.();

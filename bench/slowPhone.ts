@@ -2,17 +2,17 @@ import { chromium, type JSHandle, type Locator, type Page } from '@playwright/te
 import { getChromium } from '../scripts/chromium';
 import type { Data } from '../server/data/data';
 import { startServer } from '../server/startServer';
-import { compare, isRehearsal, type Measurement } from './compare';
+import { compareDurations, isRehearsal, type Measurement } from './compareDurations';
 
 /** Throttles the CPU to the speed of a phone, except in rehearsals. */
-export async function slowDown(page: Page) {
+export async function throttleProcessor(page: Page) {
   if (isRehearsal) return;
   const devTools = await page.context().newCDPSession(page);
   await devTools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
 }
 
 /** Opens a path of the app at phone size with a throttled CPU. */
-export async function onSlowPhone<Result>(
+export async function openOnSlowPhone<Result>(
   path: string,
   measure: (page: Page) => Promise<Result>,
   data?: Data,
@@ -22,7 +22,7 @@ export async function onSlowPhone<Result>(
   try {
     const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
     await page.goto(`${app.address}${path}`);
-    await slowDown(page);
+    await throttleProcessor(page);
     return await measure(page);
   } finally {
     await Promise.all([browser.close(), app.close()]);
@@ -41,15 +41,15 @@ export async function compareScrolling(row: Locator, pixelsPerFrame: number): Pr
     if (!around) throw new Error('Nothing scrolls here.');
     return around;
   });
-  return compare(
-    () => timeToScroll(list, pixelsPerFrame),
-    () => timeToScroll(list, 0),
+  return compareDurations(
+    () => measureScrollTime(list, pixelsPerFrame),
+    () => measureScrollTime(list, 0),
     9,
   );
 }
 
 /** Returns the duration of 120 frames, which take two seconds at 60 fps. */
-const timeToScroll = (scroller: JSHandle<Element>, pixelsPerFrame: number): Promise<number> =>
+const measureScrollTime = (scroller: JSHandle<Element>, pixelsPerFrame: number): Promise<number> =>
   scroller.evaluate(async (list, pixels) => {
     // Scroll back after half of the list, so that the end is never reached. Offsets of inverted lists are negative.
     const ahead = getComputedStyle(list).flexDirection === 'column-reverse' ? -pixels : pixels;
@@ -63,11 +63,11 @@ const timeToScroll = (scroller: JSHandle<Element>, pixelsPerFrame: number): Prom
   }, pixelsPerFrame);
 
 /** Measures scrolling through a long list. */
-export const createScrolling = (
+export const createScrollMeasurement = (
   list: string,
   { path, row, createData }: { path: string; row: (page: Page) => Locator; createData?: () => Data },
 ): Measurement => ({
   title: `Scrolling through ${list}, against the same frames without any change`,
   aim: 1.5,
-  run: () => onSlowPhone(path, (page) => compareScrolling(row(page), 30), createData?.()),
+  run: () => openOnSlowPhone(path, (page) => compareScrolling(row(page), 30), createData?.()),
 });

@@ -4,8 +4,8 @@ import createFastify from 'fastify';
 import { getChromium } from '../scripts/chromium';
 import { startServer } from '../server/startServer';
 import { buildBlankApp } from './buildBlankApp';
-import { compare, type Measurement } from './compare';
-import { slowDown } from './slowPhone';
+import { compareDurations, type Measurement } from './compareDurations';
+import { throttleProcessor } from './slowPhone';
 
 export const startUp: Measurement = {
   title: 'First start to the first location, against a blank app of the same libraries',
@@ -15,9 +15,9 @@ export const startUp: Measurement = {
     const blankApp = await serveBlankApp();
     const browser = await chromium.launch({ executablePath: getChromium() });
     try {
-      return await compare(
-        () => timeUntilText(browser, app.address, 'Harbor Pier'),
-        () => timeUntilText(browser, blankApp.address, 'Nothing here'),
+      return await compareDurations(
+        () => measureTimeUntilText(browser, app.address, 'Harbor Pier'),
+        () => measureTimeUntilText(browser, blankApp.address, 'Nothing here'),
       );
     } finally {
       await Promise.all([browser.close(), app.close(), blankApp.close()]);
@@ -33,9 +33,9 @@ async function serveBlankApp() {
 }
 
 /** Returns the time until a text is visible, in a browser without cache and with a throttled CPU. */
-async function timeUntilText(browser: Browser, address: string, text: string): Promise<number> {
+async function measureTimeUntilText(browser: Browser, address: string, text: string): Promise<number> {
   const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
-  await slowDown(page);
+  await throttleProcessor(page);
   await page.goto(address, { waitUntil: 'commit' });
   const found = await page.waitForFunction(
     (wanted) => document.body?.textContent.includes(wanted) && performance.now(),

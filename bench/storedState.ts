@@ -3,22 +3,22 @@ import { createStore } from '@/data/store/createStore';
 import { STORED_VERSION } from '@/data/store/migrations';
 import { startPersistor } from '@/data/store/persistor';
 import { createSampleData } from '../server/data/sampleData';
-import { compare, type Measurement, time } from './compare';
+import { compareDurations, type Measurement, measureDuration } from './compareDurations';
 
-const SIZE = 5_000_000;
+const STORED_SIZE = 5_000_000;
 
-export const restore: Measurement = {
+export const storeRestoring: Measurement = {
   title: 'Restore of a stored state of 5 MB, against parsing the same JSON',
   run: () => {
     const { storage, users } = createStorage();
-    return compare(
-      () => time(() => startPersistor(createStore(), storage)),
-      () => time(() => JSON.parse(users)),
+    return compareDurations(
+      () => measureDuration(() => startPersistor(createStore(), storage)),
+      () => measureDuration(() => JSON.parse(users)),
     );
   },
 };
 
-export const messageStored: Measurement = {
+export const messageSaving: Measurement = {
   title: 'Letters that a new chat message writes beside 5 MB of stored state, against its own',
   aim: 100,
   run: async () => {
@@ -40,7 +40,7 @@ export const messageStored: Measurement = {
 
 function createStorage() {
   const sampleUsers = createSampleData().accounts.map(({ user }) => user);
-  const count = Math.ceil((SIZE / JSON.stringify(sampleUsers).length) * sampleUsers.length);
+  const count = Math.ceil((STORED_SIZE / JSON.stringify(sampleUsers).length) * sampleUsers.length);
   const users = JSON.stringify({
     users: Array.from({ length: count }, (_, index) => ({
       ...sampleUsers[index % sampleUsers.length],

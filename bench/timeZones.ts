@@ -1,5 +1,5 @@
-import { getDateTimeObjectInTimezone } from '@/data/helpers/timeZones';
-import { compare, type Measurement, time } from './compare';
+import { getDateTimeObjectInTimezone } from '@/data/dates/timeZones';
+import { compareDurations, type Measurement, measureDuration } from './compareDurations';
 
 const timezoneId = 'Europe/Berlin';
 /** 500 bookings of a week, rendered 40 times. */
@@ -14,9 +14,9 @@ export const timeZones: Measurement = {
       dateStyle: 'short',
       timeStyle: 'medium',
     });
-    return compare(
-      () => time(() => instants.map((date) => getDateTimeObjectInTimezone({ date, timezoneId }))),
-      () => time(() => instants.map((date) => formatter.format(date))),
+    return compareDurations(
+      () => measureDuration(() => instants.map((date) => getDateTimeObjectInTimezone({ date, timezoneId }))),
+      () => measureDuration(() => instants.map((date) => formatter.format(date))),
     );
   },
 };

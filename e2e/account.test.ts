@@ -1,4 +1,4 @@
-import { choosePhoto, expect, loseAnswer, tapButton, test } from './journey';
+import { choosePhoto, dropResponse, expect, tapButton, test } from './journey';
 
 const newEmail = 'benjamin@example.com';
 
@@ -100,7 +100,7 @@ test('somebody keeps their account in order, and leaves at last', async ({ page,
 
     // The code is used up by the time that the answer gets lost.
     expectedErrors.push(/ERR_INTERNET_DISCONNECTED/);
-    await page.route('**/email/verify', loseAnswer, { times: 1 });
+    await page.route('**/email/verify', dropResponse, { times: 1 });
     const codeField = page.getByLabel('Confirmation Code');
     await codeField.waitFor();
     await codeField.fill(data.mails.find(({ to }) => to === newEmail)?.code ?? '');

@@ -1,10 +1,10 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import type { Locator } from '@playwright/test';
 import { getBookingRowHeight } from '@/features/rooms/calendar/geometry';
-import { createClock } from '../server/data/clock';
-import { expect, loseAnswer, tapButton, test } from './journey';
+import { createLocalTimes } from '../server/data/localTimes';
+import { dropResponse, expect, tapButton, test } from './journey';
 
-const at = createClock('Europe/Berlin');
+const at = createLocalTimes('Europe/Berlin');
 const getCalendar = () => `/suite/organizations/harbor-pier/rooms?date=${at(12, 12).slice(0, 10)}`;
 const position = { x: 80, y: getBookingRowHeight(8 * 60) + 5 };
 
@@ -63,7 +63,7 @@ test('an order that went through unheard is not taken for the one that its buyer
 
   await page.route('**/api/service_applications/v1.0', async (route) => {
     await connection.lose();
-    await loseAnswer(route);
+    await dropResponse(route);
   });
   await tapButton(page, 'Get for 2 ☆');
   await expect(page.getByText('Something went wrong. Try again.')).toBeVisible();
@@ -108,7 +108,7 @@ for (const [name, [address, open, pay, item]] of Object.entries(sold))
     await page.route('**/api/**', async (route) => {
       if (route.request().method() !== 'POST') return route.fallback();
       await connection.lose();
-      await loseAnswer(route);
+      await dropResponse(route);
     });
     await tapButton(page, pay);
     await tapButton(page, 'OK');
@@ -134,7 +134,7 @@ for (const [name, address, send] of [
     await page.goto(address);
     await page.route(send, async (route) => {
       await connection.lose();
-      await loseAnswer(route);
+      await dropResponse(route);
     });
     await field.fill('Who has the key?');
     await tapButton(page, 'Send');
@@ -146,7 +146,7 @@ for (const [name, address, send] of [
     await expect(sent).toHaveCount(1);
 
     // One that arrives while the connection holds is not even noticed.
-    await page.route(send, loseAnswer, { times: 1 });
+    await page.route(send, dropResponse, { times: 1 });
     await field.fill('Found it.');
     await tapButton(page, 'Send');
     await expect(field).toHaveValue('');
@@ -169,7 +169,7 @@ test('what was made unheard is changed by the form that stays open, and by no ot
     await page.route('**/api/guides/v1.0', async (route) => {
       if (route.request().method() !== 'POST') return route.fallback();
       await connection.lose();
-      await loseAnswer(route);
+      await dropResponse(route);
     });
     await tapButton(page, 'Create');
     await tapButton(page, 'OK');
@@ -249,7 +249,7 @@ test('what was changed unheard shows as it is once the connection is back', asyn
     await page.route('**/api/**', async (route) => {
       if (route.request().method() !== method) return route.fallback();
       await connection.lose();
-      await loseAnswer(route);
+      await dropResponse(route);
     });
     await tapButton(page, button);
     await expect(page.getByText('Something went wrong. Try again.')).toBeVisible();
@@ -317,7 +317,7 @@ test('whoever has seen the copy of an event that was made unheard gets another o
   await page.goto('/suite/organizations/harbor-pier/events');
   await page.route('**/copy', async (route) => {
     await connection.lose();
-    await loseAnswer(route);
+    await dropResponse(route);
   });
   await duplicate();
   await page.getByRole('button', { name: 'OK', exact: true }).tap();

@@ -1,5 +1,5 @@
-import { MINUTE } from '@/data/helpers/durations';
-import { createClock } from '../server/data/clock';
+import { MINUTE } from '@/data/dates/durations';
+import { createLocalTimes } from '../server/data/localTimes';
 import { expect, tapMenu, test } from './journey';
 
 /** Of a tablet that hangs at a door. The first talk is still to come. */
@@ -10,7 +10,7 @@ const PLACE = '/suite/organizations/harbor-pier';
 test('whatever is booked on a busy day shows: among the desks, in calendars and histories, and at the door', {
   tag: '@plain',
 }, async ({ page, data, signIn }) => {
-  const at = createClock('Europe/Berlin');
+  const at = createLocalTimes('Europe/Berlin');
   const afterNine = (minutes: number) => new Date(Date.parse(at(0, 9)) + minutes * MINUTE).toISOString();
   const ofAnna = { organizationRef: 'harbor-pier', userRefOwner: 'user-anna' };
   data.roomBookings = Array.from({ length: 40 }, (_, index) => ({

@@ -1,5 +1,5 @@
-import { admitMember } from '../server/members';
-import { expect, loseAnswer, tapButton, tapMenu, test } from './journey';
+import { makeMember } from '../server/members';
+import { dropResponse, expect, tapButton, tapMenu, test } from './journey';
 
 const community = '/suite/organizations/harbor-pier/community';
 
@@ -71,7 +71,7 @@ for (const [device, viewport] of Object.entries(devices))
         const { organizationRef, userRef } = data.membershipRequests.find(
           ({ companyRef }) => companyRef === findCompany()?.id,
         )!;
-        admitMember({ data }, { organizationRef, userRef, companyRef: 'tidewater' });
+        makeMember({ data }, { organizationRef, userRef, companyRef: 'tidewater' });
         Object.assign(data.desks[0]!, { companies: [{ id: 'tidewater', title: 'Tidewater' }] });
         await tapButton(page, 'Approve');
         await expect(page.getByText(/^Otto will leave Tidewater.*lose their upcoming bookings/)).toBeVisible();
@@ -153,7 +153,7 @@ test('who has invited somebody unheard invites them once, and is not told that s
   await signIn('anna@example.com');
   await page.route(invitations, async (route) => {
     await connection.lose();
-    await loseAnswer(route);
+    await dropResponse(route);
   });
   await invite();
   await tapButton(page, 'OK');

@@ -1,10 +1,10 @@
 import { moveClock } from '../scripts/testClock';
-import { createClock } from '../server/data/clock';
 import type { Data } from '../server/data/data';
-import { expect, loseAnswer, setVisibility, tapButton, test } from './journey';
+import { createLocalTimes } from '../server/data/localTimes';
+import { dropResponse, expect, setVisibility, tapButton, test } from './journey';
 
 /** By the clocks of Harbor Pier, counted from today. */
-const at = createClock('Europe/Berlin');
+const at = createLocalTimes('Europe/Berlin');
 
 /** Beyond the bookings of the sample data. */
 const FREE_DAY = 12;
@@ -218,7 +218,7 @@ test('a booking whose answer gets lost is made once, and not taken for an earlie
   await tapButton(page, 'OK');
   expect(count()).toBe(before);
 
-  await page.route(bookings, loseAnswer);
+  await page.route(bookings, dropResponse);
   await tapButton(page, 'Book for free');
   await expect(page.getByText('Good job!')).toBeVisible();
   expect(count()).toBe(before + 1);

@@ -1,7 +1,7 @@
-import { DAY } from '@/data/helpers/durations';
+import { DAY } from '@/data/dates/durations';
 import { getBookingRowHeight } from '@/features/rooms/calendar/geometry';
 import { moveClock } from '../scripts/testClock';
-import { createClock } from '../server/data/clock';
+import { createLocalTimes } from '../server/data/localTimes';
 import { expect, tapButton, test } from './journey';
 
 const PLACE = '/suite/organizations/harbor-pier';
@@ -16,7 +16,7 @@ test('a colleague comes, books at the cost of the company, and leaves: everybody
   const company = data.companies.find(({ id }) => id === 'brightside');
   Object.assign(company ?? {}, { altCurrencyRef: null, billMembersRoomBooking: true });
   data.bills = data.bills.filter(({ companyRef }) => companyRef !== 'brightside');
-  const day = createClock('Europe/Berlin')(40, 12).slice(0, 10);
+  const day = createLocalTimes('Europe/Berlin')(40, 12).slice(0, 10);
 
   const open = async (person: string, path: string) => {
     await signIn(`${person}@example.com`);

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { getBookingRowHeight } from '@/features/rooms/calendar/geometry';
-import { createClock } from '../server/data/clock';
+import { createLocalTimes } from '../server/data/localTimes';
 import { findAccount } from '../server/integrationAccounts';
 import { expect, tapButton, test } from './journey';
 
@@ -8,7 +8,7 @@ const SERVICES = '/suite/organizations/harbor-pier/settings/integrations';
 
 /** The ways in which a member can pay a room outside of the app. */
 async function readGateways(page: Page) {
-  const day = createClock('Europe/Berlin')(12, 12).slice(0, 10);
+  const day = createLocalTimes('Europe/Berlin')(12, 12).slice(0, 10);
   await page.goto(`/suite/organizations/harbor-pier/rooms?date=${day}`);
   await page.getByRole('slider', { name: 'Compass' }).tap({ position: { x: 80, y: getBookingRowHeight(480) + 5 } });
   await expect(page.getByRole('radio').first()).toBeVisible();

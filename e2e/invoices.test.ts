@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test';
 import type { Bill } from '@/data/records/bill';
 import { isBillPayable } from '@/features/invoices/rules/billStates';
-import { createClock } from '../server/data/clock';
+import { createLocalTimes } from '../server/data/localTimes';
 import { setPaymentStatus } from '../server/money/gatewayPayments';
 import { addLine, removeLine } from '../server/money/invoices';
-import { expect, loseAnswer, tapButton, test } from './journey';
+import { dropResponse, expect, tapButton, test } from './journey';
 
-const at = createClock('Europe/Berlin');
+const at = createLocalTimes('Europe/Berlin');
 
 const goBack = (page: Page) => page.getByRole('link', { name: 'Invoices, back' }).last().tap();
 const findRow = (page: Page, title: string, text: string) =>
@@ -143,7 +143,7 @@ test('an administrator writes invoices, and the company pays them', async ({ pag
   await expectBalance('€0.00');
   // The line is written once, though its answer gets lost.
   expectedErrors.push(/ERR_INTERNET_DISCONNECTED/);
-  await page.route('**/api/bill_items/v1.0', loseAnswer, { times: 1 });
+  await page.route('**/api/bill_items/v1.0', dropResponse, { times: 1 });
   await writeInvoice('50,05');
   await expect(page.getByText('2 × €50.05')).toBeVisible();
   await goBack(page);

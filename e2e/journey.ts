@@ -6,8 +6,8 @@ import {
   type Page,
   type Route,
 } from '@playwright/test';
-import { createMemory } from '../phone/Memory';
-import { signIn } from '../phone/signIn';
+import { createPersistentState } from '../phoneSimulator/PersistentState';
+import { signIn } from '../phoneSimulator/signIn';
 import { moveClock, testMoment } from '../scripts/testClock';
 import type { Data } from '../server/data/data';
 import { createSampleData } from '../server/data/sampleData';
@@ -94,7 +94,7 @@ export const test = base.extend<Journey>({
 
   signIn: ({ context, data, baseURL }, use) =>
     use(async (email) => {
-      const memory = createMemory();
+      const memory = createPersistentState();
       await signIn(email, memory, { address: baseURL!, data });
       // The page of whoever was signed in before would go on asking, now in another name.
       for (const page of context.pages()) await page.goto('about:blank');
@@ -111,14 +111,14 @@ export const test = base.extend<Journey>({
 
 async function prepareDevice(context: BrowserContext, ahead: number) {
   await context.addInitScript(moveClock, ahead);
-  await context.addInitScript(noteSteps);
+  await context.addInitScript(trackHistorySteps);
   // Chromium lets requests through that start right after it was first told to stop some.
   await context.route('**/none', (route) => route.fallback());
-  context.on('page', leaveAfterSteps);
+  context.on('page', waitForHistorySteps);
 }
 
 /** What has closed in the app goes back in the browser's history a moment later. */
-function noteSteps() {
+function trackHistorySteps() {
   const note = (isOnItsWay: boolean) => Object.assign(window, { isOnItsWay });
   for (const name of ['back', 'forward', 'go'] as const) {
     const step = window.history[name].bind(window.history);
@@ -131,7 +131,7 @@ function noteSteps() {
 }
 
 /** Such a step would end the loading of another address. */
-function leaveAfterSteps(page: Page) {
+function waitForHistorySteps(page: Page) {
   for (const name of ['goto', 'goBack', 'reload'] as const) {
     const leave = page[name].bind(page) as (...values: unknown[]) => Promise<unknown>;
     const leaveLater = async (...values: unknown[]) => {
@@ -170,7 +170,7 @@ export async function tapMenu(page: Page, name: string) {
 }
 
 /** For `page.route`: the server does what it is asked, and nobody hears of it. */
-export async function loseAnswer(route: Route) {
+export async function dropResponse(route: Route) {
   await route.fetch();
   await route.abort('internetdisconnected');
 }
@@ -184,10 +184,10 @@ export const setVisibility = (page: Page, state: 'hidden' | 'visible') =>
 
 /** Waits until the device has stored a text, so that the app has it after a restart, or until it has forgotten it. */
 export async function expectStored(page: Page, text: string, isStored = true) {
-  await expect.poll(async () => (await page.evaluate(readStoredTexts)).includes(text)).toBe(isStored);
+  await expect.poll(async () => (await page.evaluate(readIndexedDbTexts)).includes(text)).toBe(isStored);
 }
 
-async function readStoredTexts() {
+async function readIndexedDbTexts() {
   const settle = <Value>(request: IDBRequest<Value>) =>
     new Promise<Value>((resolve, reject) => {
       request.onsuccess = () => resolve(request.result);

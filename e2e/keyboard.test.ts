@@ -1,5 +1,5 @@
 import { expect, test } from './journey';
-import { listen } from './listen';
+import { recordAnnouncements } from './recordAnnouncements';
 
 const PLACE = '/suite/organizations/harbor-pier';
 
@@ -151,7 +151,7 @@ test('a time that was chosen in the calendar stays while news fail, and a screen
     const { setInterval } = window;
     Object.assign(window, { setInterval: (run: () => void, pause: number) => setInterval(run, pause / 20) });
   });
-  const hear = await listen(page);
+  const hear = await recordAnnouncements(page);
   await signIn('ben@example.com');
   await page.goto(`${PLACE}/rooms`);
   const room = page.getByRole('slider', { name: 'Lighthouse' });
@@ -166,7 +166,7 @@ test('a time that was chosen in the calendar stays while news fail, and a screen
 
 test('a screen reader says why a code was refused', async ({ page, expectedErrors }) => {
   expectedErrors.push(/status of 400/);
-  const hear = await listen(page);
+  const hear = await recordAnnouncements(page);
   await page.goto('/');
   await page.getByRole('button', { name: 'Log In' }).press('Enter');
   await page.getByLabel('Email').fill('ben@example.com');
@@ -183,7 +183,7 @@ test('a screen reader says nothing of a page or a tab that is out of view, until
   expectedErrors.push(/ERR_FAILED/);
   await page.route('**/api/notifications/**', (route) => route.abort());
   const failure = page.waitForEvent('requestfailed');
-  const hear = await listen(page);
+  const hear = await recordAnnouncements(page);
   await signIn('anna@example.com');
   await page.goto(`${PLACE}/community`);
   await failure;

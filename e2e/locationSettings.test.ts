@@ -1,4 +1,4 @@
-import { getEdits } from '@/data/helpers/edits';
+import { createEdits } from '@/data/forms/edits';
 import { expect, tapButton, test } from './journey';
 
 const SETTINGS = '/suite/organizations/harbor-pier/settings';
@@ -63,7 +63,7 @@ test('a setting changes what it says, and nothing else', async ({ page, data, si
       await page.goto(`${SETTINGS}/${name}`);
       const before = { ...organization };
       await change();
-      await expect.poll(() => getEdits(organization, before)).toEqual(changes);
+      await expect.poll(() => createEdits(organization, before)).toEqual(changes);
     });
 });
 

@@ -1,13 +1,13 @@
 import type { Page } from '@playwright/test';
 import { getBookingRowHeight } from '@/features/rooms/calendar/geometry';
 import { BUTTON_3_LINES_HEIGHT } from '@/ui/rows/rowHeights';
-import { createClock } from '../server/data/clock';
 import type { Data } from '../server/data/data';
+import { createLocalTimes } from '../server/data/localTimes';
 import { setPaymentStatus } from '../server/money/gatewayPayments';
 import { expect, tapButton, test } from './journey';
 
 const location = '/suite/organizations/harbor-pier';
-const at = createClock('Europe/Berlin');
+const at = createLocalTimes('Europe/Berlin');
 const getDay = () => at(12, 12).slice(0, 10);
 
 test('credits are bought, spent on a room and come back, and all of it is in the history', { tag: '@plain' }, async ({

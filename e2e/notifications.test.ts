@@ -1,7 +1,7 @@
-import { createClock } from '../server/data/clock';
+import { createLocalTimes } from '../server/data/localTimes';
 import { expect, test } from './journey';
 
-const at = createClock('Europe/Berlin');
+const at = createLocalTimes('Europe/Berlin');
 
 test('an administrator hears of a booking, and of no more than they want', async ({
   page,

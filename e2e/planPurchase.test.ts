@@ -1,6 +1,6 @@
 import { moveClock } from '../scripts/testClock';
 import { setPaymentStatus } from '../server/money/gatewayPayments';
-import { expect, loseAnswer, tapButton, test, typeEmailAndCode } from './journey';
+import { dropResponse, expect, tapButton, test, typeEmailAndCode } from './journey';
 
 const PLACE = '/suite/organizations/harbor-pier';
 
@@ -94,7 +94,7 @@ test('an answer gets lost and the payment page is closed, but the plan is paid o
   await tapButton(page, 'Subscribe');
   await page.getByText('New Payment Method').tap();
 
-  await page.route('**/plan-flex/purchase', loseAnswer, { times: 1 });
+  await page.route('**/plan-flex/purchase', dropResponse, { times: 1 });
   await tapButton(page, 'Subscribe for €120.00');
   await tapButton(page, 'OK');
 

@@ -1,5 +1,5 @@
 import { defineConfig } from '@playwright/test';
-import type { System } from '../phone/buildPhoneApp';
+import type { System } from '../phoneSimulator/buildPhoneApp';
 import { getChromium } from '../scripts/chromium';
 
 const phones = /e2e[\\/]phones[\\/].*\.test\.ts$/;

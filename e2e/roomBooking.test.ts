@@ -1,11 +1,11 @@
 import type { Page } from '@playwright/test';
 import { getBookingRowHeight } from '@/features/rooms/calendar/geometry';
-import { createClock } from '../server/data/clock';
 import type { Data } from '../server/data/data';
+import { createLocalTimes } from '../server/data/localTimes';
 import { expect, tapButton, test } from './journey';
 
 /** By the clocks of Harbor Pier, counted from today. */
-const at = createClock('Europe/Berlin');
+const at = createLocalTimes('Europe/Berlin');
 
 /** Beyond the bookings of the sample data. */
 const FREE_DAY = 12;

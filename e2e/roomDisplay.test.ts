@@ -1,4 +1,4 @@
-import { HOUR, MINUTE } from '@/data/helpers/durations';
+import { HOUR, MINUTE } from '@/data/dates/durations';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import { getBookingRowHeight } from '@/features/rooms/calendar/geometry';
 import { moveClock } from '../scripts/testClock';

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Room } from '../src/data/records/room';
-import { choosePhoto, expect, expectStored, loseAnswer, tapButton, tapMenu, test, typeEmailAndCode } from './journey';
+import { choosePhoto, dropResponse, expect, expectStored, tapButton, tapMenu, test, typeEmailAndCode } from './journey';
 
 test('a new person signs in on the way to a booking, and goes on with it', { tag: ['@plain', '@slow'] }, async ({
   page,
@@ -242,7 +242,7 @@ test('whoever signs out leaves nothing on the device, though the answer got lost
   await expectStored(page, text);
 
   await page.goto('/suite/account');
-  await page.route('**/signout', loseAnswer);
+  await page.route('**/signout', dropResponse);
   await tapMenu(page, 'Log out');
   await expect(page.getByText('Log in to create or manage your account.')).toBeVisible();
   await expectStored(page, text, false);

@@ -1,4 +1,4 @@
-import { choosePhoto, expect, loseAnswer, tapButton, test } from './journey';
+import { choosePhoto, dropResponse, expect, tapButton, test } from './journey';
 
 const PLACE = '/suite/organizations/harbor-pier';
 
@@ -96,7 +96,7 @@ test('an order whose answer got lost is not sent twice', { tag: '@plain' }, asyn
   await signIn('ben@example.com');
   await page.goto(`${PLACE}/shop/product/product-6`);
   const count = data.orders.length;
-  await page.route('**/api/service_applications/v1.0', loseAnswer);
+  await page.route('**/api/service_applications/v1.0', dropResponse);
   await tapButton(page, 'Order');
   await tapButton(page, 'Get for 2 ☆');
   await expect(page.getByText('The order is successful.')).toBeVisible();
@@ -108,7 +108,7 @@ test('an application whose answer got lost is made once', async ({ page, data, s
   await signIn('ben@example.com');
   await page.goto(`${PLACE}/benefits/benefit/benefit-1`);
   const count = data.benefitApplications.length;
-  await page.route('**/api/benefits/v1.0/*/apply', loseAnswer);
+  await page.route('**/api/benefits/v1.0/*/apply', dropResponse);
   await tapButton(page, 'Get');
   await tapButton(page, 'Submit');
   await expect(page.getByText('Good job!')).toBeVisible();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, loseAnswer, tapButton, test, typeEmailAndCode } from './journey';
+import { dropResponse, expect, tapButton, test, typeEmailAndCode } from './journey';
 
 const HOME = '/suite/organizations/harbor-pier';
 
@@ -146,7 +146,7 @@ test('without a connection tickets stay readable, and a comment waits to be sent
     '**/support/v1.0/tickets/comment',
     async (route) => {
       await connection.lose();
-      await loseAnswer(route);
+      await dropResponse(route);
     },
     { times: 1 },
   );

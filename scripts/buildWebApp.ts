@@ -9,8 +9,8 @@ import { hashSources } from './hashSources';
 import './ownExpo';
 
 const output = 'dist/web';
-const stamp = 'dist/web/made-from.json';
-const outputBefore = 'dist/web-before';
+const buildInfoFile = 'dist/web/made-from.json';
+const previousOutput = 'dist/web-before';
 
 /** Compresses the scripts, which makes the first start three times faster on slow connections. */
 function compressCode() {
@@ -20,18 +20,18 @@ function compressCode() {
 }
 
 /** Identifies the sources and settings of this build. */
-const made = JSON.stringify({ sources: hashSources(['public', 'src']) });
+const buildInfo = JSON.stringify({ sources: hashSources(['public', 'src']) });
 
-if (!existsSync(stamp) || readFileSync(stamp, 'utf8') !== made) {
+if (!existsSync(buildInfoFile) || readFileSync(buildInfoFile, 'utf8') !== buildInfo) {
   console.log('Building the browser app ...');
-  if (existsSync(stamp)) {
-    rmSync(outputBefore, { recursive: true, force: true });
-    renameSync(output, outputBefore);
+  if (existsSync(buildInfoFile)) {
+    rmSync(previousOutput, { recursive: true, force: true });
+    renameSync(output, previousOutput);
   }
   const { status } = spawnSync('expo', ['export', '--platform', 'web', '--output-dir', output], {
     stdio: ['ignore', 'ignore', 'inherit'],
   });
   if (status !== 0) process.exit(status ?? 1);
   compressCode();
-  writeFileSync(stamp, made);
+  writeFileSync(buildInfoFile, buildInfo);
 }

@@ -2,9 +2,15 @@
 import { readdirSync, readFileSync } from 'node:fs';
 
 /** Allowed pairs: each renders a component of the other. */
-const known = ['community events', 'community payments', 'desks locations', 'invoices payments', 'locations rooms'];
+const allowedCycles = [
+  'community events',
+  'community payments',
+  'desks locations',
+  'invoices payments',
+  'locations rooms',
+];
 
-const needs = new Set(
+const dependencies = new Set(
   readdirSync('src/features', { encoding: 'utf8', recursive: true })
     .filter((file) => /(?<!\.test)\.tsx?$/.test(file))
     .flatMap((file) => {
@@ -13,18 +19,18 @@ const needs = new Set(
       return Array.from(imports, ([, other]) => `${feature} ${other}`);
     }),
 );
-const pairs = [...needs].filter((need) => {
+const cycles = [...dependencies].filter((need) => {
   const [feature = '', other = ''] = need.split(' ');
-  return feature < other && needs.has(`${other} ${feature}`);
+  return feature < other && dependencies.has(`${other} ${feature}`);
 });
 
-const faults = [
-  ...pairs
-    .filter((pair) => !known.includes(pair))
+const problems = [
+  ...cycles
+    .filter((pair) => !allowedCycles.includes(pair))
     .map((pair) => `These features import each other: ${pair}. Move shared code to src/data or src/ui.`),
-  ...known
-    .filter((pair) => !pairs.includes(pair))
+  ...allowedCycles
+    .filter((pair) => !cycles.includes(pair))
     .map((pair) => `"${pair}" can be removed from the list in scripts/features.ts.`),
 ];
-for (const fault of faults) console.error(fault);
-process.exitCode = faults.length && 1;
+for (const fault of problems) console.error(fault);
+process.exitCode = problems.length && 1;

@@ -79,7 +79,7 @@ async function generate(environment: { APP_RELEASE?: string; EXPO_NO_DOTENV?: st
       'package.json',
       'patches',
       'scripts',
-      'settings.ts',
+      'buildSettings.ts',
       'src',
       'tsconfig.json',
     ])

@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { readBuildSettings } from '../settings';
+import { readBuildSettings } from '../buildSettings';
 
 /**
  * Returns a hash of everything that a build depends on: the given folders, `patches/`, the files in the root folder and

@@ -5,17 +5,17 @@
  */
 import { execFileSync, spawnSync } from 'node:child_process';
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
-import type { Catalog } from '../src/i18n/catalogs';
+import type { Translations } from '../src/i18n/translations';
 import { deriveMessageId } from './deriveMessageId';
 
-const catalogFolder = 'src/i18n/catalogs';
+const translationsFolder = 'src/i18n/translations';
 const rulesFolder = 'src/i18n/languageRules';
-const englishFile = `${catalogFolder}/en.json`;
+const englishFile = `${translationsFolder}/en.json`;
 
 /**
  * Returns the English texts as JSON, sorted by id. Fails if two texts have the same id, or if a text isn't a literal.
  */
-function extractCatalog(): string {
+function extractMessages(): string {
   const sources = ['src/**/*.ts', 'src/**/*.tsx', 'server/**/*.ts'];
   const { status, stdout } = spawnSync(
     'formatjs',
@@ -26,7 +26,7 @@ function extractCatalog(): string {
   return stdout;
 }
 
-function findFaults([id, text]: [string, string]): string[] {
+function findMessageProblems([id, text]: [string, string]): string[] {
   const faults = [];
   if (!id.includes('-') && id !== deriveMessageId(text))
     faults.push(`The id "${id}" was written by hand, so it needs a hyphen.`);
@@ -37,7 +37,7 @@ function findFaults([id, text]: [string, string]): string[] {
 }
 
 /** Returns the similarity of two texts by their common letter pairs, from 0 to 1. */
-function compare(one: string, other: string): number {
+function getTextSimilarity(one: string, other: string): number {
   const [pairs, otherPairs] = [one, other].map((text) => new Set(Array.from(text, (_, at) => text.slice(at, at + 2))));
   return (2 * [...pairs!].filter((pair) => otherPairs!.has(pair)).length) / (pairs!.size + otherPairs!.size);
 }
@@ -45,23 +45,23 @@ function compare(one: string, other: string): number {
 /**
  * Returns the previous id of each text. For a changed text, that is the id of the most similar one that was removed.
  */
-function findOldIds(before: Catalog, english: Catalog): Record<string, string | undefined> {
+function findPreviousIds(before: Translations, english: Translations): Record<string, string | undefined> {
   const gone = Object.keys(before).filter((id) => !(id in english));
   const findReplaced = (text: string) =>
     gone
-      .map((id) => ({ id, likeness: compare(before[id]!, text) }))
+      .map((id) => ({ id, likeness: getTextSimilarity(before[id]!, text) }))
       .filter(({ likeness }) => likeness > 0.5)
       .sort((one, other) => other.likeness - one.likeness)[0]?.id;
   return Object.fromEntries(Object.entries(english).map(([id, text]) => [id, id in before ? id : findReplaced(text)]));
 }
 
-function updateTranslations(before: Catalog, english: Catalog, oldIds: ReturnType<typeof findOldIds>) {
+function updateTranslations(before: Translations, english: Translations, oldIds: ReturnType<typeof findPreviousIds>) {
   const ids = Object.keys(english);
-  const catalogs = readdirSync(catalogFolder)
+  const catalogs = readdirSync(translationsFolder)
     .filter((fileName) => fileName !== 'en.json')
     .map((fileName) => {
-      const file = `${catalogFolder}/${fileName}`;
-      const old: Catalog = JSON.parse(readFileSync(file, 'utf8'));
+      const file = `${translationsFolder}/${fileName}`;
+      const old: Translations = JSON.parse(readFileSync(file, 'utf8'));
       const texts = Object.fromEntries(ids.map((id) => [id, old[id] ?? old[oldIds[id] ?? '']]));
       writeFileSync(file, `${JSON.stringify(texts, null, 2)}\n`);
       return { fileName, texts };
@@ -83,7 +83,7 @@ const shorten = (text: string) => (text.length > 80 ? `${text.slice(0, 79)}…` 
  * Replaces the ids of changed texts in the language rules. Each id is on its own line, so that the changes of several
  * people merge, with its English text as a comment.
  */
-function updateLanguageRules(before: Catalog, english: Catalog, oldIds: ReturnType<typeof findOldIds>) {
+function updateLanguageRules(before: Translations, english: Translations, oldIds: ReturnType<typeof findPreviousIds>) {
   const findNewIds = (oldId: string) => Object.keys(english).filter((id) => oldIds[id] === oldId);
   const sortLines = (lines: string) => `${[...new Set(lines.trimEnd().split('\n'))].sort().join('\n')}\n`;
   for (const fileName of readdirSync(rulesFolder)) {
@@ -103,27 +103,29 @@ function updateLanguageRules(before: Catalog, english: Catalog, oldIds: ReturnTy
 }
 
 /** Returns the ids of texts that lack a translation in any language. */
-function findUntranslated(english: Catalog): string[] {
-  const catalogs = readdirSync(catalogFolder).map((fileName) => readFileSync(`${catalogFolder}/${fileName}`, 'utf8'));
-  const translated: Catalog[] = catalogs.map((text) => JSON.parse(text));
+function findUntranslated(english: Translations): string[] {
+  const catalogs = readdirSync(translationsFolder).map((fileName) =>
+    readFileSync(`${translationsFolder}/${fileName}`, 'utf8'),
+  );
+  const translated: Translations[] = catalogs.map((text) => JSON.parse(text));
   return Object.keys(english).filter((id) => translated.some((each) => !each[id]));
 }
 
-const catalog = extractCatalog();
-const english: Catalog = JSON.parse(catalog);
-const faults = Object.entries(english).flatMap(findFaults);
-const before = readFileSync(englishFile, 'utf8');
+const englishJson = extractMessages();
+const english: Translations = JSON.parse(englishJson);
+const problems = Object.entries(english).flatMap(findMessageProblems);
+const previousMessages = readFileSync(englishFile, 'utf8');
 
 if (!process.argv.includes('--check')) {
-  const oldIds = findOldIds(JSON.parse(before), english);
-  updateTranslations(JSON.parse(before), english, oldIds);
-  updateLanguageRules(JSON.parse(before), english, oldIds);
-  writeFileSync(englishFile, catalog);
-} else if (before !== catalog) faults.push(`${englishFile} is out of date: run "npm run messages".`);
+  const oldIds = findPreviousIds(JSON.parse(previousMessages), english);
+  updateTranslations(JSON.parse(previousMessages), english, oldIds);
+  updateLanguageRules(JSON.parse(previousMessages), english, oldIds);
+  writeFileSync(englishFile, englishJson);
+} else if (previousMessages !== englishJson) problems.push(`${englishFile} is out of date: run "npm run messages".`);
 else {
   const untranslated = findUntranslated(english);
   if (untranslated.length > 0) console.log(`Warning: translations are missing for ${untranslated.join(', ')}.`);
 }
 
-for (const fault of faults) console.error(fault);
-process.exitCode = faults.length && 1;
+for (const fault of problems) console.error(fault);
+process.exitCode = problems.length && 1;

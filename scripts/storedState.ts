@@ -12,17 +12,17 @@ const recordFile = 'src/data/store/storedState.json';
 const stateFile = 'src/data/store/rootReducer.ts';
 
 /** Required fields with their types, possibly nested. */
-interface Members {
-  [name: string]: Members | string;
+interface RequiredFields {
+  [name: string]: RequiredFields | string;
 }
-interface Shape {
+interface StoredStateShape {
   /** Required fields of the records in each stored list, or the type of other stored values. */
-  slices: Record<string, Members>;
+  slices: Record<string, RequiredFields>;
   /** Required parameters of the functions that search for an earlier request. */
-  requests: Members;
+  requests: RequiredFields;
 }
 
-function readShape(): Shape {
+function readStoredStateShape(): StoredStateShape {
   const api = new API();
   const { checker } = api.createSnapshot({ openFiles: [stateFile] }).getDefaultProjectForFile(stateFile)!;
 
@@ -59,14 +59,14 @@ function readShape(): Shape {
     readMembers(slice, readRecord, (field) => isStored(sliceName, field.name)),
   );
 
-  const readRequest = (type: Type): Members | string =>
+  const readRequest = (type: Type): RequiredFields | string =>
     type.flags & TypeFlags.Primitive || type.flags & TypeFlags.Union || checker.isArrayType(type)
       ? checker.typeToString(type)
       : readMembers(type, readRequest, ({ flags }) => !(flags & SymbolFlags.Optional));
   const requests = readdirSync('src/features', { encoding: 'utf8', recursive: true })
     .filter((file) => /\/api\/\w+\.ts$/.test(file))
     .map((file) => `src/features/${file}`)
-    .filter((file) => /\b(FindSent|findSentIn)\b/.test(readFileSync(file, 'utf8')))
+    .filter((file) => /\b(FindCreated|createListSearch)\b/.test(readFileSync(file, 'utf8')))
     .flatMap((file) => [...checker.getSymbolOfSourceFile(file)!.getExports().values()])
     .filter(({ name }) => name.startsWith('find'))
     .sort((one, other) => (one.name < other.name ? -1 : 1))
@@ -79,27 +79,27 @@ function readShape(): Shape {
 }
 
 /** Returns one line per required field, such as "roomsReducers.rooms.title: string". */
-function list({ slices: all, requests }: Shape): string[] {
-  const name = (members: Members, path: string): string[] =>
+function listRequiredFields({ slices: all, requests }: StoredStateShape): string[] {
+  const name = (members: RequiredFields, path: string): string[] =>
     Object.entries(members).flatMap(([member, type]) =>
       typeof type === 'string' ? `${path}${member}: ${type}` : name(type, `${path}${member}.`),
     );
-  return name({ ...all, intentionsReducers: { ...all.intentionsReducers, ...requests } }, '');
+  return name({ ...all, unconfirmedRequestsReducers: { ...all.unconfirmedRequestsReducers, ...requests } }, '');
 }
 
 /**
  * Returns the fields that installed apps may have stored differently. Fields of new lists are fine, since those start
  * empty.
  */
-function findMisfits(now: Shape, before: Shape): string[] {
+function findIncompatibleFields(now: StoredStateShape, before: StoredStateShape): string[] {
   const getList = (line: string) => /^\w+\.\w+/.exec(line)?.[0];
-  const linesBefore = list(before);
+  const linesBefore = listRequiredFields(before);
   const listsBefore = linesBefore.map(getList);
-  return list(now).filter((line) => !linesBefore.includes(line) && listsBefore.includes(getList(line)));
+  return listRequiredFields(now).filter((line) => !linesBefore.includes(line) && listsBefore.includes(getList(line)));
 }
 
 /** Parses the recorded state. Returns an empty one if the file contains merge conflicts. */
-function readRecord(text: string): Shape & { version: number } {
+function readRecord(text: string): StoredStateShape & { version: number } {
   try {
     return JSON.parse(text);
   } catch {
@@ -109,18 +109,20 @@ function readRecord(text: string): Shape & { version: number } {
 
 const recordedText = readFileSync(recordFile, 'utf8');
 const recorded = readRecord(recordedText);
-const shape = readShape();
+const shape = readStoredStateShape();
 const text = `${JSON.stringify({ version: STORED_VERSION, ...shape }, null, 2)}\n`;
 
 const version = Math.max(STORED_VERSION, recorded.version + 1);
-const dropped = changedSlices[version] ?? [];
-const misfits = findMisfits(shape, recorded).filter((line) => !dropped.includes(line.split('.')[0]!));
-if (misfits.length > 0) {
-  const names = new Set([...dropped, ...misfits.map((line) => line.split('.')[0])]);
+const resetSlices = changedSlices[version] ?? [];
+const incompatibleFields = findIncompatibleFields(shape, recorded).filter(
+  (line) => !resetSlices.includes(line.split('.')[0]!),
+);
+if (incompatibleFields.length > 0) {
+  const names = new Set([...resetSlices, ...incompatibleFields.map((line) => line.split('.')[0])]);
   console.log(`
 The app now requires fields that installed apps may not have stored, or with another type:
 
-  ${misfits.join('\n  ')}
+  ${incompatibleFields.join('\n  ')}
 
 Make them optional. If that is impossible, and a version without them was released, reset the stored slices: in
 src/data/store/migrations.ts, set STORED_VERSION to ${version}, and add to changedSlices:

@@ -1,4 +1,4 @@
-/** Runs all checks for `npm test`. With `--quick`, runs the fast ones for `npm run check`. */
+/** Runs all checks for `npm test`. With `--quick`, runs the fast ones for `npm runStep check`. */
 import { type ChildProcess, spawn, spawnSync } from 'node:child_process';
 import { getChromium } from './chromium';
 import './ownExpo';
@@ -23,12 +23,12 @@ const quickSteps: Step[] = [
 const unitTests: Step = { title: 'Unit tests', command: 'jest' };
 
 /** Returns the base branch. Unit tests for all differences from it are run, committed or not. */
-const findLanded = () =>
+const findMainCommit = () =>
   ['origin/HEAD', 'main'].find((name) => spawnSync('git', ['merge-base', name, 'HEAD']).status === 0) ?? 'HEAD';
 
 /** The steps of a stage run in parallel. */
 const stages: Step[][] = process.argv.includes('--quick')
-  ? [[...quickSteps, { ...unitTests, command: `MISSING_TRANSLATIONS=allowed jest --changedSince ${findLanded()}` }]]
+  ? [[...quickSteps, { ...unitTests, command: `MISSING_TRANSLATIONS=allowed jest --changedSince ${findMainCommit()}` }]]
   : [
       quickSteps,
       [
@@ -57,7 +57,7 @@ function countTests(output: string, outcome: 'passed' | 'failed'): number {
 }
 
 /** Kills a step with all its child processes. */
-function end(child: ChildProcess) {
+function killStep(child: ChildProcess) {
   running.delete(child);
   try {
     process.kill(-(child.pid ?? 0));
@@ -67,7 +67,7 @@ function end(child: ChildProcess) {
 }
 
 /** Runs a step. Returns whether it has succeeded. */
-function run({ title, command, mend }: Step): Promise<boolean> {
+function runStep({ title, command, mend }: Step): Promise<boolean> {
   const startTime = Date.now();
   return new Promise((resolve, reject) => {
     // In its own process group, so that its workers and browsers can be killed with it.
@@ -76,7 +76,7 @@ function run({ title, command, mend }: Step): Promise<boolean> {
     let output = '';
     for (const stream of [child.stdout, child.stderr]) stream.on('data', (text) => (output += text));
     child.on('error', reject);
-    child.on('exit', () => end(child));
+    child.on('exit', () => killStep(child));
     child.on('close', (code) => {
       const failed = countTests(output, 'failed');
       counts.passed += countTests(output, 'passed');
@@ -95,11 +95,11 @@ function run({ title, command, mend }: Step): Promise<boolean> {
 /** Finishes all steps of a stage even if one fails, but then skips the next stage. */
 async function runStages() {
   if (!process.argv.includes('--quick')) getChromium();
-  for (const stage of stages) if ((await Promise.all(stage.map(run))).includes(false)) return;
+  for (const stage of stages) if ((await Promise.all(stage.map(runStep))).includes(false)) return;
 }
 
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) process.on(signal, () => process.exit(1));
-process.on('exit', () => running.forEach(end));
+process.on('exit', () => running.forEach(killStep));
 
 runStages()
   .catch((error: Error) => {

@@ -2,14 +2,14 @@ import type { FastifyInstance, FastifyReply, FastifyRequest, HTTPMethods } from 
 import { EXCEPTION_UNAUTHORIZED } from '@/data/api/exceptions';
 import type { Account } from './areas/users/data';
 import type { Data, Session } from './data/data';
-import { Document } from './document';
-import { checkSent } from './fields';
-import { watchRecords } from './lostFields';
-import { readObject } from './records';
-import { Refusal } from './refusal';
-import { createRepeats } from './repeats';
+import { DownloadedFile } from './downloadedFile';
+import { assertReasonableSize } from './fields';
+import { createIdempotencyCache } from './idempotency';
+import { parseObject } from './records';
+import { RequestError } from './requestError';
+import { isResultReverted } from './revertedResults';
 import { type AddSocket, createSockets } from './sockets';
-import { isUndone } from './undone';
+import { findUnreadFields } from './unreadFields';
 
 type PathParameters<Path extends string> = Path extends `${string}:${infer Name}/${infer Rest}`
   ? Record<Name, string> & PathParameters<Rest>
@@ -18,7 +18,7 @@ type PathParameters<Path extends string> = Path extends `${string}:${infer Name}
     : unknown;
 
 /** A request as an area sees it. */
-export interface OpenCall<Parameters = unknown> {
+export interface PublicCall<Parameters = unknown> {
   data: Data;
   parameters: Parameters;
   query: Record<string, string | undefined>;
@@ -31,26 +31,29 @@ export interface OpenCall<Parameters = unknown> {
 }
 
 /** The request of somebody who is signed in. */
-export interface Call<Parameters = unknown> extends OpenCall<Parameters> {
+export interface Call<Parameters = unknown> extends PublicCall<Parameters> {
   session: Session;
   viewer: Account;
 }
 
-type AddOpen = <Path extends string>(path: Path, answer: (call: OpenCall<PathParameters<Path>>) => unknown) => void;
-type Add = <Path extends string>(path: Path, answer: (call: Call<PathParameters<Path>>) => unknown) => void;
-type Methods<AddRoute> = Record<'get' | 'post' | 'put' | 'patch' | 'delete', AddRoute>;
+type AddPublicRoute = <Path extends string>(
+  path: Path,
+  answer: (call: PublicCall<PathParameters<Path>>) => unknown,
+) => void;
+type AddRoute = <Path extends string>(path: Path, answer: (call: Call<PathParameters<Path>>) => unknown) => void;
+type RoutesByMethod<AddRoute> = Record<'get' | 'post' | 'put' | 'patch' | 'delete', AddRoute>;
 
 /** What happens by itself as time passes. Requests catch up with it before they are answered, once in a second. */
-export type CatchUp = (data: Data) => void;
+export type ScheduledUpdate = (data: Data) => void;
 
 /**
  * Where an area adds its calls and sockets. They are for people who are signed in; the calls under `open` are for
  * everybody.
  */
-export type Api = Methods<Add> & {
-  open: Methods<AddOpen>;
+export type Api = RoutesByMethod<AddRoute> & {
+  open: RoutesByMethod<AddPublicRoute>;
   socket: AddSocket;
-  catchUp: (work: CatchUp) => void;
+  catchUp: (work: ScheduledUpdate) => void;
 };
 
 export type Area = (api: Api) => void;
@@ -60,7 +63,7 @@ const DAY_SECONDS = 24 * 60 * 60;
 
 interface Options {
   data: Data;
-  catchUps: CatchUp[];
+  catchUps: ScheduledUpdate[];
   /** What of a frame goes out to a socket; all of it unless told otherwise. */
   reduceFrame?: (frame: object) => object;
   /** Fails where people would lose a field that they have filled in. */
@@ -69,59 +72,61 @@ interface Options {
 
 export function createApi(server: FastifyInstance, options: Options): Api {
   const { data, catchUps, reduceFrame, findsLostFields } = options;
-  const answerOnce = createRepeats((answer) => isUndone(data, answer));
+  const answerOnce = createIdempotencyCache((answer) => isResultReverted(data, answer));
   const addOpen =
-    (method: HTTPMethods): AddOpen =>
+    (method: HTTPMethods): AddPublicRoute =>
     (url, answer) => {
       server.route({
         method,
         url,
         handler: async (request, reply) => {
-          const call = readCall<never>(request, reply, data);
+          const call = createCall<never>(request, reply, data);
           const answered = await answerOnce(request, call.viewer?.userRef, () =>
-            findsLostFields ? answerWithAll(call, answer) : answer(call),
+            findsLostFields ? answerUnlessFieldsUnread(call, answer) : answer(call),
           );
-          return answered instanceof Document ? reply.type(answered.type).send(answered.content) : (answered ?? {});
+          return answered instanceof DownloadedFile
+            ? reply.type(answered.type).send(answered.content)
+            : (answered ?? {});
         },
       });
     };
   const add =
-    (method: HTTPMethods): Add =>
+    (method: HTTPMethods): AddRoute =>
     (path, answer) =>
       addOpen(method)(path, ({ session, viewer, ...call }) => {
-        if (!session || !viewer) throw new Refusal(EXCEPTION_UNAUTHORIZED, 'Sign in first.', 401);
+        if (!session || !viewer) throw new RequestError(EXCEPTION_UNAUTHORIZED, 'Sign in first.', 401);
         return answer({ ...call, session, viewer });
       });
   return {
-    ...withMethods(add),
-    open: withMethods(addOpen),
+    ...createRoutesByMethod(add),
+    open: createRoutesByMethod(addOpen),
     socket: createSockets(server, data, reduceFrame),
     catchUp: (work) => catchUps.push(work),
   };
 }
 
 /** Answers, unless a field of the request gets lost. */
-async function answerWithAll<C extends OpenCall>(call: C, answer: (call: C) => unknown) {
-  const { body, list } = watchRecords(call.body);
+async function answerUnlessFieldsUnread<C extends PublicCall>(call: C, answer: (call: C) => unknown) {
+  const { body, list } = findUnreadFields(call.body);
   const answered = await answer({ ...call, body });
   const lost = list(answered);
   if (lost.length > 0) throw new Error(`The server keeps none of what was sent as ${lost.join(', ')}.`);
   return answered;
 }
 
-function withMethods<AddRoute>(add: (method: HTTPMethods) => AddRoute): Methods<AddRoute> {
+function createRoutesByMethod<AddRoute>(add: (method: HTTPMethods) => AddRoute): RoutesByMethod<AddRoute> {
   return { get: add('GET'), post: add('POST'), put: add('PUT'), patch: add('PATCH'), delete: add('DELETE') };
 }
 
-function readCall<Parameters>(request: FastifyRequest, reply: FastifyReply, data: Data): OpenCall<Parameters> {
+function createCall<Parameters>(request: FastifyRequest, reply: FastifyReply, data: Data): PublicCall<Parameters> {
   const { headers } = request;
-  checkSent(request.body);
+  assertReasonableSize(request.body);
   const session = data.sessions.find(({ id }) => id === request.cookies[SESSION_COOKIE]);
   return {
     data,
     parameters: request.params as Parameters,
-    query: request.query as OpenCall['query'],
-    body: readObject(request.body),
+    query: request.query as PublicCall['query'],
+    body: parseObject(request.body),
     session,
     viewer: data.accounts.find(({ userRef }) => userRef === session?.userRef),
     setSessionCookie: (id) => setSessionCookie(reply, id),

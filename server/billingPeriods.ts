@@ -1,6 +1,6 @@
-import { addDays, type DateObject, getDaysBetween } from '@/data/helpers/dates';
-import { MINUTE } from '@/data/helpers/durations';
-import { getDateFromDateObject, getDateObjectFromInTimezone } from '@/data/helpers/timeZones';
+import { addDays, countDaysBetween, type DateObject } from '@/data/dates/dates';
+import { MINUTE } from '@/data/dates/durations';
+import { getDateFromDateObject, getDateObjectFromInTimezone } from '@/data/dates/timeZones';
 import type { Organization } from '@/data/records/organization';
 import { MONTH } from '@/data/records/plan';
 import { addPeriods, isCountedInMonths } from '@/features/plans/rules/addPeriods';
@@ -28,7 +28,7 @@ export interface BillingPeriod {
 /** The billing periods of a subscription, one after the other. */
 export function* listBillingPeriods(cycle: BillingCycle): Generator<BillingPeriod, undefined> {
   const { end = Number.POSITIVE_INFINITY, start, timezoneId } = cycle;
-  for (const { day, nextDay, fullDays } of listDays(cycle)) {
+  for (const { day, nextDay, fullDays } of listPeriodStarts(cycle)) {
     const next = getDateFromDateObject({ date: nextDay, timezoneId });
     const isLast = end <= next;
     // An end at midnight doesn't count the day that starts there.
@@ -37,14 +37,14 @@ export function* listBillingPeriods(cycle: BillingCycle): Generator<BillingPerio
       start: Math.max(start, getDateFromDateObject({ date: day, timezoneId })),
       end: Math.min(end, next - MINUTE),
       next: isLast ? undefined : next,
-      share: (getDaysBetween(day, lastDay) + 1) / fullDays,
+      share: (countDaysBetween(day, lastDay) + 1) / fullDays,
     };
     if (isLast) return undefined;
   }
   return undefined;
 }
 
-function* listDays({ billingCycleAnchor, planPeriod, start, timezoneId }: BillingCycle) {
+function* listPeriodStarts({ billingCycleAnchor, planPeriod, start, timezoneId }: BillingCycle) {
   const startDay = getDateObjectFromInTimezone({ date: start, timezoneId });
   let firstDay: DateObject = startDay;
   if (billingCycleAnchor === 'day' && isCountedInMonths(planPeriod) && startDay.day > 1) {
@@ -52,14 +52,14 @@ function* listDays({ billingCycleAnchor, planPeriod, start, timezoneId }: Billin
     yield {
       day: startDay,
       nextDay: firstDay,
-      fullDays: getDaysBetween(addPeriods(firstDay, planPeriod, -1), firstDay),
+      fullDays: countDaysBetween(addPeriods(firstDay, planPeriod, -1), firstDay),
     };
   }
   for (let count = 0; ; count += 1) {
     // Each is counted from the first: a month from the 31st may end sooner, but the one after it starts on a 31st again.
     const day = addPeriods(firstDay, planPeriod, count);
     const nextDay = addPeriods(firstDay, planPeriod, count + 1);
-    yield { day, nextDay, fullDays: getDaysBetween(day, nextDay) };
+    yield { day, nextDay, fullDays: countDaysBetween(day, nextDay) };
   }
 }
 
@@ -70,7 +70,7 @@ export function findBillingPeriod(cycle: BillingCycle, now: number): BillingPeri
 }
 
 /** What is left of a period without its days until an earlier end; nothing where it doesn't last longer. */
-export function leaveOutUntil(cycle: BillingCycle, period: BillingPeriod, end: number): BillingPeriod | undefined {
+export function getRemainingPeriod(cycle: BillingCycle, period: BillingPeriod, end: number): BillingPeriod | undefined {
   const { timezoneId } = cycle;
   const part = end < period.end ? findBillingPeriod({ ...cycle, end }, period.start) : undefined;
   if (!part) return end < period.end ? period : undefined;

@@ -6,33 +6,33 @@ import {
   getUserHasBookingPaymentPermission,
   getUserHasBookingPrivateInfoPermission,
 } from '@/features/bookings/rules/permissions';
-import { type Asking, getMemberships } from './access';
+import { getMemberships, type RequestContext } from './access';
 import type { Data } from './data/data';
 import { findPayers } from './money/payers';
-import { isBillOpen } from './money/quotes';
-import { isNamed, presentPerson, presentUser } from './people';
-import { Refusal } from './refusal';
-import { tell, writeDate, writeDay } from './telling';
+import { canUseInvoice } from './money/quotes';
+import { isNameVisible, presentParticipant, presentUser } from './people';
+import { RequestError } from './requestError';
+import { formatDateAtLocation, notifyUser, writeDay } from './userNotifications';
 
 /** A booking and its viewer, as the rules see them that the app has, too. */
-const look = (asking: Asking, booking: RoomBooking | DeskBooking) => ({
+const getBookingAccess = (asking: RequestContext, booking: RoomBooking | DeskBooking) => ({
   booking: { ...booking, userOwner: booking.userRefOwner ? { id: booking.userRefOwner } : undefined },
   memberships: getMemberships(asking),
   userRef: asking.viewer?.userRef,
 });
 
-export const isPrivyTo = (asking: Asking, booking: RoomBooking | DeskBooking) =>
-  getUserHasBookingPrivateInfoPermission(look(asking, booking));
+export const canReadBookingDetails = (asking: RequestContext, booking: RoomBooking | DeskBooking) =>
+  getUserHasBookingPrivateInfoPermission(getBookingAccess(asking, booking));
 
 /** Who may read how a booking was paid can read all of it but its memo. */
-export const mayReadPayment = (asking: Asking, booking: RoomBooking | DeskBooking) =>
-  getUserHasBookingPaymentPermission(look(asking, booking));
+export const canReadPayment = (asking: RequestContext, booking: RoomBooking | DeskBooking) =>
+  getUserHasBookingPaymentPermission(getBookingAccess(asking, booking));
 
-export const mayCancel = (asking: Asking, booking: RoomBooking | DeskBooking) =>
-  getUserHasBookingDeletePermission(look(asking, booking));
+export const canCancelBooking = (asking: RequestContext, booking: RoomBooking | DeskBooking) =>
+  getUserHasBookingDeletePermission(getBookingAccess(asking, booking));
 
 /** Whoever paid for a booking pays for a change of it only as long as the booker may still buy at their expense. */
-export function checkPayer(
+export function assertPayerCanPay(
   data: Data,
   booking: Data['roomBookings'][number] | Data['deskBookings'][number],
   goods: 'RoomBooking' | 'DeskBooking',
@@ -50,29 +50,29 @@ export function checkPayer(
   const isOpen =
     payers &&
     (!companyRef || payers.company?.id === companyRef) &&
-    (!billItem || isBillOpen(payers, goods, paymentType));
-  if (!isOpen) throw new Refusal(EXCEPTION_PAYMENT_METHOD_NOT_VALID, 'They buy nothing at that expense any more.');
+    (!billItem || canUseInvoice(payers, goods, paymentType));
+  if (!isOpen) throw new RequestError(EXCEPTION_PAYMENT_METHOD_NOT_VALID, 'They buy nothing at that expense any more.');
 }
 
 /** Others see of a booking what its owner shows them; its note is between the owner and the administrators. */
-export function presentBooking<Booking extends RoomBooking | DeskBooking>(asking: Asking, booking: Booking) {
+export function presentBooking<Booking extends RoomBooking | DeskBooking>(asking: RequestContext, booking: Booking) {
   const { memo, userRefOwner, userCreator, userDeletedBy, paymentType, transaction, billItem, ...open } = booking;
   const { organizationRef } = booking;
-  const owner = presentPerson(asking, organizationRef, userRefOwner);
-  const isPrivy = isPrivyTo(asking, booking);
+  const owner = presentParticipant(asking, organizationRef, userRefOwner);
+  const isPrivy = canReadBookingDetails(asking, booking);
   return {
     ...open,
     ...(isPrivy && { memo }),
-    ...(mayReadPayment(asking, booking) && {
+    ...(canReadPayment(asking, booking) && {
       paymentType,
       transaction,
       billItem,
       userCreator: presentUser(asking, userCreator?.id),
       userDeletedBy: presentUser(asking, userDeletedBy?.id),
-      membershipRefDeletedBy: presentPerson(asking, organizationRef, userDeletedBy?.id)?.membershipRef,
+      membershipRefDeletedBy: presentParticipant(asking, organizationRef, userDeletedBy?.id)?.membershipRef,
     }),
     ...(owner &&
-      (isPrivy || isNamed(asking, owner.user)) && {
+      (isPrivy || isNameVisible(asking, owner.user)) && {
         userRefOwner,
         userOwner: owner.user,
         membershipRefOwner: owner.membershipRef,
@@ -81,8 +81,8 @@ export function presentBooking<Booking extends RoomBooking | DeskBooking>(asking
 }
 
 /** Notifies the owner of a booking that somebody else has canceled or moved it. Call this after the booking was moved. */
-export function tellBooker(
-  asking: Asking,
+export function notifyBooker(
+  asking: RequestContext,
   booking: Data['roomBookings'][number] | Data['deskBookings'][number],
   change: 'canceled' | 'moved',
 ) {
@@ -93,9 +93,9 @@ export function tellBooker(
     ? [data.rooms, booking.roomRef, 'rooms', { type: 'ROOM_BOOKING_PUSH', roomBookingId: id } as const]
     : [data.desks, booking.deskRef, 'desks', { type: 'DESK_BOOKING_PUSH', deskBookingId: id } as const];
   const date = isRoom
-    ? writeDate(data, organizationId, booking.dateStart)
+    ? formatDateAtLocation(data, organizationId, booking.dateStart)
     : writeDay(data, organizationId, booking.startDate);
-  tell(asking, userRefOwner, {
+  notifyUser(asking, userRefOwner, {
     title: records.find((record) => record.id === ref)?.title ?? '',
     text: change === 'moved' ? `Your booking was moved to ${date}.` : `Your booking on ${date} was canceled.`,
     payload: { ...payload, organizationId },

@@ -1,21 +1,21 @@
 /** @jest-environment node */
 import { createIntl } from 'react-intl';
-import { HOUR } from '@/data/helpers/durations';
-import { paymentTypeIsNotSaved } from '@/data/helpers/paymentTypes';
-import { getSumRounded } from '@/data/helpers/prices';
+import { HOUR } from '@/data/dates/durations';
+import { paymentTypeIsNotSaved } from '@/data/money/paymentTypes';
+import { roundSum } from '@/data/money/prices';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { getRefundNotice } from '@/features/bookings/rules/refundNotice';
 import { isRefundThresholdPassed } from '@/features/bookings/rules/refunds';
-import { createClock } from './data/clock';
+import { createLocalTimes } from './data/localTimes';
 import { startTestServer } from './testClient';
 
-const at = createClock('Europe/Berlin');
+const at = createLocalTimes('Europe/Berlin');
 const times = { dateStart: at(12, 10), dateEnd: at(12, 11) };
 const eventRef = 'party';
 const party = { title: 'Party', visibilityType: 'public', applicationType: 'purchase', ...times } as const;
 const prices = { isCreditsEnabled: true, creditsPrice: 4, isMoneyEnabled: true, moneyPrice: 20 };
 
-const kinds = {
+const purchasesByKind = {
   room: {
     quote: `/rooms/v1.0/room-2/payment_methods?startDate=${times.dateStart}&endDate=${times.dateEnd}`,
     path: '/room_bookings/v1.0',
@@ -36,7 +36,7 @@ const kinds = {
   },
 };
 
-test.each<[kind: keyof typeof kinds, refundThreshold: string, hours: number]>([
+test.each<[kind: keyof typeof purchasesByKind, refundThreshold: string, hours: number]>([
   ['room', 'zeroMinutes', 1],
   ['room', 'twoHours', 3],
   ['room', 'twoHours', 1],
@@ -50,13 +50,13 @@ test.each<[kind: keyof typeof kinds, refundThreshold: string, hours: number]>([
   async (kind, threshold, hours) => {
     const server = await startTestServer();
     const { data } = server;
-    const { booked, name, path, quote } = kinds[kind];
+    const { booked, name, path, quote } = purchasesByKind[kind];
     const event = { id: eventRef, organizationRef: 'harbor-pier', ...party, ...prices, refundThreshold: threshold };
     data.events.push({ ...event, startDate: times.dateStart, endDate: times.dateEnd });
     Object.assign(data.rooms.find(({ id }) => id === 'room-2')!, { bookingRefundThreshold: threshold });
     for (const card of data.paymentMethods) card.isDeclined = false;
 
-    const sum = (amounts: number[]) => getSumRounded(amounts.reduce((total, amount) => total + amount, 0));
+    const sum = (amounts: number[]) => roundSum(amounts.reduce((total, amount) => total + amount, 0));
     const readBooks = () => [
       ...[...data.memberships, ...data.companies].map(({ creditsBalance, dayPassesBalance }) => [
         creditsBalance,

@@ -1,4 +1,3 @@
-import type { Resource } from '@/data/helpers/resources';
 import type { EventUser } from '@/data/records/eventUser';
 import {
   NOTIFICATION_TYPE_DESK_BOOKING_DELETED,
@@ -6,17 +5,18 @@ import {
   NOTIFICATION_TYPE_ROOM_BOOKING_DELETED,
 } from '@/data/records/notification';
 import { REFUND_THRESHOLD_ZERO_MINUTES } from '@/data/records/refund';
+import type { Resource } from '@/data/records/resources';
 import { isEventRefundThresholdPassed, isRefundThresholdPassed } from '@/features/bookings/rules/refunds';
-import type { Asking } from './access';
-import { findDeskOf } from './areas/desks/access';
-import { findEventOf } from './areas/events/access';
-import { tellOfCancellation } from './areas/events/news';
-import { findRoomOf } from './areas/rooms/access';
-import { tellBooker } from './bookings';
+import type { RequestContext } from './access';
+import { findDeskOfBooking } from './areas/desks/access';
+import { findEventOfTicket } from './areas/events/access';
+import { notifyOfCancellation } from './areas/events/eventNotifications';
+import { findRoomOfBooking } from './areas/rooms/access';
+import { notifyBooker } from './bookings';
 import type { Data } from './data/data';
-import { waive } from './money/billedSales';
-import { cancel } from './money/refunds';
-import { notify } from './notifications';
+import { cancelUnpaidCharge } from './money/billedSales';
+import { cancelAndRefund } from './money/refunds';
+import { notifyAdministrators } from './notifications';
 import { isCurrent } from './records';
 
 /*
@@ -27,48 +27,62 @@ import { isCurrent } from './records';
 /** Administrators aren't notified of bookings and tickets before they are paid. */
 const isAnnounced = ({ transaction }: Pick<EventUser, 'transaction'>) => !transaction?.money?.payment;
 
-export function cancelRoomBooking(asking: Asking, booking: Data['roomBookings'][number]) {
+export function cancelRoomBooking(asking: RequestContext, booking: Data['roomBookings'][number]) {
   const { dateStart, id, organizationRef, refundThreshold } = booking;
-  const room = findRoomOf(asking, booking);
+  const room = findRoomOfBooking(asking, booking);
   if (isAnnounced(booking))
-    notify(asking, organizationRef, NOTIFICATION_TYPE_ROOM_BOOKING_DELETED, { room, roomBooking: { id } });
-  tellBooker(asking, booking, 'canceled');
+    notifyAdministrators(asking, organizationRef, NOTIFICATION_TYPE_ROOM_BOOKING_DELETED, {
+      room,
+      roomBooking: { id },
+    });
+  notifyBooker(asking, booking, 'canceled');
   const isTooLate = isRefundThresholdPassed(refundThreshold, dateStart, Date.now());
-  return cancel(asking, booking, 'RoomBooking', { isTooLate });
+  return cancelAndRefund(asking, booking, 'RoomBooking', { isTooLate });
 }
 
-export function cancelDeskBooking(asking: Asking, booking: Data['deskBookings'][number]) {
+export function cancelDeskBooking(asking: RequestContext, booking: Data['deskBookings'][number]) {
   const { id, organizationRef, startDate } = booking;
-  const desk = findDeskOf(asking, booking);
+  const desk = findDeskOfBooking(asking, booking);
   if (isAnnounced(booking))
-    notify(asking, organizationRef, NOTIFICATION_TYPE_DESK_BOOKING_DELETED, { desk, deskBooking: { id } });
-  tellBooker(asking, booking, 'canceled');
+    notifyAdministrators(asking, organizationRef, NOTIFICATION_TYPE_DESK_BOOKING_DELETED, {
+      desk,
+      deskBooking: { id },
+    });
+  notifyBooker(asking, booking, 'canceled');
   const isTooLate = isRefundThresholdPassed(REFUND_THRESHOLD_ZERO_MINUTES, startDate, Date.now());
-  return cancel(asking, booking, 'DeskBooking', { isTooLate });
+  return cancelAndRefund(asking, booking, 'DeskBooking', { isTooLate });
 }
 
-export function cancelTicket(asking: Asking, ticket: EventUser) {
+export function cancelTicket(asking: RequestContext, ticket: EventUser) {
   const { id, organizationRef } = ticket;
-  const event = findEventOf(asking, ticket);
+  const event = findEventOfTicket(asking, ticket);
   if (isAnnounced(ticket))
-    notify(asking, organizationRef, NOTIFICATION_TYPE_EVENT_TICKET_DELETED, { event, eventTicket: { id } });
-  tellOfCancellation(asking, ticket);
-  return cancel(asking, ticket, 'Event', { isTooLate: isEventRefundThresholdPassed({ ...ticket, event }, Date.now()) });
+    notifyAdministrators(asking, organizationRef, NOTIFICATION_TYPE_EVENT_TICKET_DELETED, {
+      event,
+      eventTicket: { id },
+    });
+  notifyOfCancellation(asking, ticket);
+  return cancelAndRefund(asking, ticket, 'Event', {
+    isTooLate: isEventRefundThresholdPassed({ ...ticket, event }, Date.now()),
+  });
 }
 
 /**
  * Cancels what is booked in a room or at a desk that is deleted: without refunds, as the app says before. Nobody is charged
  * for it later.
  */
-export function callOff(asking: Asking, booking: Data['roomBookings'][number] | Data['deskBookings'][number]) {
-  waive(asking.data, booking.id);
-  cancel(asking, booking, 'roomRef' in booking ? 'RoomBooking' : 'DeskBooking', { isTooLate: true });
-  tellBooker(asking, booking, 'canceled');
+export function cancelAndNotify(
+  asking: RequestContext,
+  booking: Data['roomBookings'][number] | Data['deskBookings'][number],
+) {
+  cancelUnpaidCharge(asking.data, booking.id);
+  cancelAndRefund(asking, booking, 'roomRef' in booking ? 'RoomBooking' : 'DeskBooking', { isTooLate: true });
+  notifyBooker(asking, booking, 'canceled');
 }
 
 /** Cancels what somebody has booked, where it concerns that room or desk at that time. */
 export function cancelBookings(
-  asking: Asking,
+  asking: RequestContext,
   userRef: string,
   isConcerned: (resource: Resource, time: { start: string; end: string }) => boolean,
 ) {
@@ -77,10 +91,11 @@ export function cancelBookings(
     booking.userRefOwner === userRef && isCurrent(booking);
   for (const booking of roomBookings.filter(isTheirs)) {
     const { dateEnd: end, dateStart: start, isGCalImported } = booking;
-    if (!isGCalImported && isConcerned(findRoomOf(asking, booking), { start, end })) cancelRoomBooking(asking, booking);
+    if (!isGCalImported && isConcerned(findRoomOfBooking(asking, booking), { start, end }))
+      cancelRoomBooking(asking, booking);
   }
   for (const booking of deskBookings.filter(isTheirs)) {
     const { endDate: end, startDate: start } = booking;
-    if (isConcerned(findDeskOf(asking, booking), { start, end })) cancelDeskBooking(asking, booking);
+    if (isConcerned(findDeskOfBooking(asking, booking), { start, end })) cancelDeskBooking(asking, booking);
   }
 }

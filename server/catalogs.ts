@@ -1,55 +1,55 @@
-import { type hasMembershipRoleShopAccess, hasMembershipVisibilityAccess } from '@/data/helpers/access';
+import { type hasMembershipRoleShopAccess, hasMembershipVisibilityAccess } from '@/data/access/access';
 import type { Benefit } from '@/data/records/benefit';
 import type { BenefitCategory } from '@/data/records/benefitCategory';
 import type { Product } from '@/data/records/product';
 import type { ProductCategory } from '@/data/records/productCategory';
-import { type Asking, allowIf, findOrganization, getRole, isAdministrator } from './access';
+import { assertAllowed, findOrganization, getRole, isAdministrator, type RequestContext } from './access';
 import type { Api } from './api';
 import type { Data } from './data/data';
-import { type Checks, isLevel, isSwitch, isText, isTitle, readFields } from './fields';
-import { keepLocationRecords, keepPlainLocationRecords } from './locationRecords';
+import { type Checks, isBoolean, isRequiredTitle, isText, isVisibilityType, parseFields } from './fields';
+import { addRecordCalls, addRecordCallsWithMedia } from './managedRecords';
 import { findCurrent, isCurrent } from './records';
 
-type Item = Benefit | Product;
-type Category = BenefitCategory | ProductCategory;
+type CatalogItem = Benefit | Product;
+type CatalogCategory = BenefitCategory | ProductCategory;
 
 /** What is different about the benefits and the products of locations. */
-interface Catalog<I extends Item> {
+interface Catalog<I extends CatalogItem> {
   path: string;
   categoriesPath: string;
   /** What the members of requests, answers and records begin with. */
   name: 'benefit' | 'service';
   getItems: (data: Data) => I[];
-  getCategories: (data: Data) => Category[];
+  getCategories: (data: Data) => CatalogCategory[];
   goneType: string;
   hasFeatureAccess: typeof hasMembershipRoleShopAccess;
   /** What administrators may set, beside what both kinds have. */
   checks?: Checks<I>;
   /** Takes more of what was sent. */
   read?: (sent: Record<string, unknown>, data: Data, stored: Partial<I>) => Partial<I>;
-  present?: (asking: Asking, item: I) => I;
+  present?: (asking: RequestContext, item: I) => I;
   badgeType: 'benefit' | 'product';
 }
 
-const commonChecks: Checks<Item> = {
-  title: isTitle,
+const itemChecks: Checks<CatalogItem> = {
+  title: isRequiredTitle,
   description: isText,
   imageKey: isText,
-  isFeatured: isSwitch,
-  visibilityType: isLevel,
+  isFeatured: isBoolean,
+  visibilityType: isVisibilityType,
   applicationType: isText,
-  confirmationEmailEnabled: isSwitch,
+  confirmationEmailEnabled: isBoolean,
   templateEmail: isText,
 };
 
 /** Adds the calls for what a location offers by category, and gives the way to what a viewer may see of it. */
-export function keepCatalog<I extends Item>(api: Api, catalog: Catalog<I>) {
+export function addCatalogCalls<I extends CatalogItem>(api: Api, catalog: Catalog<I>) {
   const { path, categoriesPath, name, getItems, getCategories, goneType, hasFeatureAccess } = catalog;
   const categoryField = `${name}CategoryRef` as keyof I;
   const categoriesName = `${name}Categories`;
   const { open } = api;
 
-  const isVisible = (asking: Asking, item: I) => {
+  const isVisible = (asking: RequestContext, item: I) => {
     const { organizationRef, visibilityType } = item;
     const role = getRole(asking, organizationRef);
     const hasAccess = hasFeatureAccess(role, findOrganization(asking, organizationRef));
@@ -60,22 +60,22 @@ export function keepCatalog<I extends Item>(api: Api, catalog: Catalog<I>) {
   };
 
   /** The text of the mail may hold what only those get who apply or buy. */
-  const present = (asking: Asking, item: I): I => {
+  const present = (asking: RequestContext, item: I): I => {
     const { templateEmail, ...open } = catalog.present?.(asking, item) ?? item;
     return (isAdministrator(asking, item.organizationRef) ? { ...open, templateEmail } : open) as I;
   };
 
-  const findVisible = (asking: Asking, id: unknown): I => {
+  const findVisible = (asking: RequestContext, id: unknown): I => {
     const item = findCurrent(getItems(asking.data), id, goneType);
-    allowIf(isVisible(asking, item));
+    assertAllowed(isVisible(asking, item));
     return item;
   };
 
-  keepPlainLocationRecords<Category>(api, categoriesPath, {
+  addRecordCalls<CatalogCategory>(api, categoriesPath, {
     name: `${name}Category`,
     getRecords: getCategories,
     goneType,
-    read: (sent) => readFields<Category>(sent, { title: isTitle }),
+    read: (sent) => parseFields<CatalogCategory>(sent, { title: isRequiredTitle }),
     present: (_, category) => category,
     onDelete: ({ data }, { id }) => {
       const deleteDate = new Date().toISOString();
@@ -89,15 +89,15 @@ export function keepCatalog<I extends Item>(api: Api, catalog: Catalog<I>) {
     ),
   }));
 
-  keepLocationRecords<I>(api, path, {
+  addRecordCallsWithMedia<I>(api, path, {
     name,
     getRecords: getItems,
     goneType,
     read: (sent, data, stored) => {
       const category = findCurrent(getCategories(data), sent[categoryField as string], goneType);
-      allowIf(category.organizationRef === stored.organizationRef);
+      assertAllowed(category.organizationRef === stored.organizationRef);
       return {
-        ...readFields<I>(sent, { ...commonChecks, ...catalog.checks }),
+        ...parseFields<I>(sent, { ...itemChecks, ...catalog.checks }),
         ...catalog.read?.(sent, data, stored),
         [categoryField]: category.id,
         updateDate: new Date().toISOString(),

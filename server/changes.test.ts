@@ -1,6 +1,6 @@
 /** @jest-environment node */
 
-import type { Edit } from '@/data/api/storeChange';
+import type { Edit } from '@/data/api/createEditThunk';
 import { changeAccount } from '@/data/calls/changeAccount';
 import { changeCompany } from '@/data/calls/changeCompany';
 import { changeMembership } from '@/data/calls/changeMembership';
@@ -12,7 +12,7 @@ import { fetchOrganizationGet } from '@/data/calls/fetchOrganizationGet';
 import { fetchPlanDelete } from '@/data/calls/fetchPlanDelete';
 import { fetchPlanGet } from '@/data/calls/fetchPlanGet';
 import { saveFields } from '@/data/calls/saveFields';
-import { HOUR } from '@/data/helpers/durations';
+import { HOUR } from '@/data/dates/durations';
 import type { Bill } from '@/data/records/bill';
 import type { Company } from '@/data/records/company';
 import { getAccountId } from '@/data/records/integrationServices';
@@ -26,7 +26,7 @@ import { fetchCompanyMembershipAdd } from '@/features/community/api/fetchCompany
 import { fetchCompanyMembershipsAdd } from '@/features/community/api/fetchCompanyMembershipsAdd';
 import { fetchMembershipDeleteNonmember } from '@/features/community/api/fetchMembershipDeleteNonmember';
 import { fetchMembershipInviteAgain } from '@/features/community/api/fetchMembershipInviteAgain';
-import { getSeenCompanies, getSeenMembers } from '@/features/community/rules/seenCompanies';
+import { getShownCompanies, getShownMembers } from '@/features/community/rules/shownCompanies';
 import { changeDesk } from '@/features/desks/api/changeDesk';
 import { changeDeskBooking } from '@/features/desks/api/changeDeskBooking';
 import { fetchDeskGet } from '@/features/desks/api/fetchDeskGet';
@@ -38,7 +38,7 @@ import { fetchBillDelete } from '@/features/invoices/api/fetchBillDelete';
 import { fetchBillFinalize } from '@/features/invoices/api/fetchBillFinalize';
 import { fetchBillItemDelete } from '@/features/invoices/api/fetchBillItemDelete';
 import { fetchBillItemsGet } from '@/features/invoices/api/fetchBillItemsGet';
-import { getSeenBill } from '@/features/invoices/rules/seenBill';
+import { getShownBill } from '@/features/invoices/rules/shownBill';
 import { changeGuide } from '@/features/locations/api/changeGuide';
 import { changeOrganization } from '@/features/locations/api/changeOrganization';
 import { fetchGuideGet } from '@/features/locations/api/fetchGuideGet';
@@ -54,14 +54,14 @@ import { changeRoom } from '@/features/rooms/api/changeRoom';
 import { changeRoomBooking } from '@/features/rooms/api/changeRoomBooking';
 import { fetchBookingGet } from '@/features/rooms/api/fetchBookingGet';
 import { fetchRoomGet } from '@/features/rooms/api/fetchRoomGet';
-import { getBookingEdits } from '@/features/rooms/rules/bookingEdit';
+import { getBookingFormValues } from '@/features/rooms/rules/bookingEdit';
 import { changeAltCurrency } from '@/features/settings/api/changeAltCurrency';
-import { productCalls } from '@/features/shop/api/products';
+import { productThunks } from '@/features/shop/api/products';
 import { changeVisit } from '@/features/visitors/api/changeVisit';
 import type { Data } from './data/data';
+import { leaveLocation } from './departures';
 import { findAccount } from './integrationAccounts';
-import { leaveLocation } from './leaving';
-import { admitMember, moveToCompany } from './members';
+import { makeMember, moveToCompany } from './members';
 import { addLine } from './money/invoices';
 import { unsubscribe } from './money/subscriptions';
 import { startTestServer } from './testClient';
@@ -338,7 +338,7 @@ test('a price is for what somebody saw, and a raised one stays where they change
   expect(altCurrency).toMatchObject({ isAutoUpdate: false, exchangeRate: 1.5 });
 
   const booking = server.data.roomBookings.find(({ dateStart }) => Date.parse(dateStart) > Date.now())!;
-  const found = getBookingEdits((await dispatch(fetchBookingGet({ bookingId: booking.id }))).payload.roomBooking);
+  const found = getBookingFormValues((await dispatch(fetchBookingGet({ bookingId: booking.id }))).payload.roomBooking);
   const ofBooking = { bookingId: booking.id, isAdmin: true, getEstimate: () => ({}), opened: found };
   booking.dateEnd = new Date(found.range.to + HOUR).toISOString();
   await expect(dispatch(changeRoomBooking({ ...ofBooking, edited: { priceMoney: '5' } }))).rejects.toMatchObject(
@@ -386,7 +386,7 @@ const deals: [keyof Lists, (id: never, own: Edit<object>) => unknown, found: obj
   ],
   [
     'products',
-    (id, own) => productCalls.change({ id, ...own }),
+    (id, own) => productThunks.change({ id, ...own }),
     { options: [{ id: 'parcels', title: 'Five Parcels', isMoneyEnabled: true, priceMoney: 20 }] },
     { options: [{ id: 'parcels', title: 'Fifty Parcels', isMoneyEnabled: true, priceMoney: 180 }] },
     [{ options: [{ id: 'parcels', title: 'Five Parcels', isMoneyEnabled: true, priceMoney: 25 }] }],
@@ -424,7 +424,7 @@ test('a product is still there when a colleague has deleted the category that it
   const { dispatch, getState } = createStore();
   const [product] = server.data.products;
   const ofProduct = { id: product!.id, opened: { ...product! }, edited: { serviceCategoryRef: 'deleted' } };
-  await expect(dispatch(productCalls.change(ofProduct))).rejects.toMatchObject({ status: 404 });
+  await expect(dispatch(productThunks.change(ofProduct))).rejects.toMatchObject({ status: 404 });
   expect(getState().productsReducers.products.map(({ id }) => id)).toEqual([product!.id]);
 });
 
@@ -453,7 +453,7 @@ const decisions: [string, (dispatch: Dispatch) => Promise<() => Promise<unknown>
     'an invoice is issued, or deleted, with the lines that were read',
     async (dispatch) => {
       const { id: billId } = findDraft();
-      const seen = getSeenBill((await dispatch(fetchBillItemsGet({ billId }))).payload);
+      const seen = getShownBill((await dispatch(fetchBillItemsGet({ billId }))).payload);
       return () => dispatch(decide({ billId, seen }));
     },
     () => {
@@ -510,13 +510,13 @@ const decisions: [string, (dispatch: Dispatch) => Promise<() => Promise<unknown>
       const { id: membershipId } = findMember('liam');
       return () => dispatch(fetchMembershipDeleteNonmember({ membershipId }));
     },
-    () => admitMember(server, findMember('liam')),
+    () => makeMember(server, findMember('liam')),
   ],
   [
     'who had no company comes into one',
     async (dispatch) => {
       const member = await readMember(dispatch, 'ben');
-      const seen = getSeenCompanies([member]);
+      const seen = getShownCompanies([member]);
       return () => dispatch(fetchCompanyMembershipAdd({ companyId: 'brightside', membershipId: member.id, seen }));
     },
     () => moveToCompany(server, findMember('ben'), 'tidewater'),
@@ -524,7 +524,7 @@ const decisions: [string, (dispatch: Dispatch) => Promise<() => Promise<unknown>
   [
     'people come out of the companies in which they were read',
     async (dispatch) => {
-      const seen = getSeenCompanies([await readMember(dispatch, 'ben'), await readMember(dispatch, 'elif')]);
+      const seen = getShownCompanies([await readMember(dispatch, 'ben'), await readMember(dispatch, 'elif')]);
       const members = { companyId: 'brightside', organizationId: 'harbor-pier', seen };
       return () => dispatch(fetchCompanyMembershipsAdd(members));
     },
@@ -534,7 +534,7 @@ const decisions: [string, (dispatch: Dispatch) => Promise<() => Promise<unknown>
     'a company is deleted with the members that were read',
     async (dispatch) => {
       const companyId = 'brightside';
-      const seen = getSeenMembers((await dispatch(fetchMembershipsCompanyGet({ companyId }))).payload.memberships);
+      const seen = getShownMembers((await dispatch(fetchMembershipsCompanyGet({ companyId }))).payload.memberships);
       return () => dispatch(fetchCompanyDelete({ companyId, deleteMemberships, seen }));
     },
     () => moveToCompany(server, findMember('ben'), 'brightside'),

@@ -1,7 +1,7 @@
-import { getDateQuerystring } from '@/data/helpers/dates';
-import { getDateObjectFromInTimezone } from '@/data/helpers/timeZones';
-import { type Asking, allowIf, findOrganization, isAdministrator } from './access';
-import type { OpenCall } from './api';
+import { getDateQuerystring } from '@/data/dates/dates';
+import { getDateObjectFromInTimezone } from '@/data/dates/timeZones';
+import { assertAllowed, findOrganization, isAdministrator, type RequestContext } from './access';
+import type { PublicCall } from './api';
 
 type OwnedRecord = { organizationRef: string };
 
@@ -10,7 +10,7 @@ type OwnedRecord = { organizationRef: string };
  * locations that they look after.
  */
 export function filterHistory<R extends OwnedRecord>(
-  call: OpenCall,
+  call: PublicCall,
   records: R[],
   getOwner: (record: R) => unknown,
 ): R[] {
@@ -19,7 +19,7 @@ export function filterHistory<R extends OwnedRecord>(
   const locations = call.data.organizations.filter(
     ({ id }) => (!organizationRef || id === organizationRef) && (isOwn || isAdministrator(call, id)),
   );
-  allowIf(isOwn || locations.length > 0);
+  assertAllowed(isOwn || locations.length > 0);
 
   const locationIds = new Set(locations.map(({ id }) => id));
   return records.filter(
@@ -34,21 +34,21 @@ export function sortByDate<R>(records: R[], getDate: (record: R) => string | und
   return [...records].sort((left, right) => direction * (getTime(left) - getTime(right)));
 }
 
-export const isAhead = (date: string, tolerance = 0) => Date.parse(date) + tolerance > Date.now();
+export const isUpcoming = (date: string, tolerance = 0) => Date.parse(date) + tolerance > Date.now();
 
 /** Whether the day of an instant is over at the location. */
-export function isDayOver(asking: Asking, organizationRef: string, date: number | string) {
-  const [day, today] = getDays(asking, organizationRef, date);
+export function isDayOver(asking: RequestContext, organizationRef: string, date: number | string) {
+  const [day, today] = getCalendarDays(asking, organizationRef, date);
   return day < today;
 }
 
 /** Whether it is still to come. */
-export function isDayAhead(asking: Asking, organizationRef: string, date: number | string) {
-  const [day, today] = getDays(asking, organizationRef, date);
+export function isDayUpcoming(asking: RequestContext, organizationRef: string, date: number | string) {
+  const [day, today] = getCalendarDays(asking, organizationRef, date);
   return day > today;
 }
 
-function getDays(asking: Asking, organizationRef: string, date: number | string) {
+function getCalendarDays(asking: RequestContext, organizationRef: string, date: number | string) {
   const { timezoneId } = findOrganization(asking, organizationRef);
   const getDay = (instant: number | string) =>
     getDateQuerystring(getDateObjectFromInTimezone({ date: instant, timezoneId }));
@@ -56,7 +56,7 @@ function getDays(asking: Asking, organizationRef: string, date: number | string)
 }
 
 /** Whether something takes place between two instants, or as far as they are given. */
-export const isInWindow = (
+export const isWithinRange = (
   startDate: string,
   endDate: string,
   { from, until }: { from?: number | string; until?: number | string },

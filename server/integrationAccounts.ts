@@ -7,9 +7,9 @@ import {
 import { type IntegrationAccount, type PaymentSwitches, paymentSwitches } from '@/data/records/integrationAccount';
 import {
   getAccountField,
-  getConnectedFields,
-  getDisconnectedFields,
-  getService,
+  getFieldsWhenConnected,
+  getFieldsWhenDisconnected,
+  getIntegrationService,
   type IntegrationService,
 } from '@/data/records/integrationServices';
 import type { Organization } from '@/data/records/organization';
@@ -18,39 +18,41 @@ import { VISIBILITY_TYPE_MEMBERS } from '@/data/records/visibility';
 import type { StoredAccount } from './areas/integrations/data';
 import type { Data } from './data/data';
 import { removeWhere } from './records';
-import { Refusal } from './refusal';
+import { RequestError } from './requestError';
 
-const everythingPaid: PaymentSwitches = Object.fromEntries(Object.values(paymentSwitches).map((name) => [name, true]));
+const allPaymentSwitchesOn: PaymentSwitches = Object.fromEntries(
+  Object.values(paymentSwitches).map((name) => [name, true]),
+);
 
 /** What the app shows in the place of a key: not even how long it is leaves the server. */
-const secretKey = '••••••••';
-const person = { name: 'Anna Lindqvist', email: 'anna@example.com' };
+const MASKED_KEY = '••••••••';
+const sampleAccountOwner = { name: 'Anna Lindqvist', email: 'anna@example.com' };
 
 /** With what an account begins, and who it is where the credentials don't tell. */
-const newAccounts: Record<IntegrationService, StoredAccount> = {
-  FONDY: { ...everythingPaid, merchantId: '1396424' },
-  FREEDOMPAY: { ...everythingPaid, merchantId: '551234' },
-  KAKAOPAY: { ...everythingPaid, cid: 'TC0ONETIME', refundsEnabled: true },
-  MERCADOPAGO: { ...everythingPaid, currencyCode: 'ARS' },
-  PAYPAL: { ...everythingPaid, clientId: 'AeA1QIZXiflr1' },
-  PAYSTACK: { ...everythingPaid, secretKey },
+const initialAccounts: Record<IntegrationService, StoredAccount> = {
+  FONDY: { ...allPaymentSwitchesOn, merchantId: '1396424' },
+  FREEDOMPAY: { ...allPaymentSwitchesOn, merchantId: '551234' },
+  KAKAOPAY: { ...allPaymentSwitchesOn, cid: 'TC0ONETIME', refundsEnabled: true },
+  MERCADOPAGO: { ...allPaymentSwitchesOn, currencyCode: 'ARS' },
+  PAYPAL: { ...allPaymentSwitchesOn, clientId: 'AeA1QIZXiflr1' },
+  PAYSTACK: { ...allPaymentSwitchesOn, secretKey: MASKED_KEY },
   STRIPE: {
-    ...everythingPaid,
+    ...allPaymentSwitchesOn,
     accountName: 'Harbor Workspaces',
-    accountEmail: person.email,
+    accountEmail: sampleAccountOwner.email,
     refundsEnabled: true,
     sepaEnabled: true,
     capabilities: { sepaIsActive: true, bacsIsActive: true, idealIsActive: true },
   },
-  TAP: { ...everythingPaid, secretKey },
-  WAYFORPAY: { ...everythingPaid, merchantAccount: 'harbor_workspaces' },
+  TAP: { ...allPaymentSwitchesOn, secretKey: MASKED_KEY },
+  WAYFORPAY: { ...allPaymentSwitchesOn, merchantAccount: 'harbor_workspaces' },
   ARCHILOGIC: {},
-  EZEEP: { username: person.email, organizationName: 'Harbor Workspaces', syncEnabled: false },
-  GOOGLE: { ...person, titleSyncEnabled: true, userNameSyncEnabled: true },
-  IRONWIFI: { username: person.email },
+  EZEEP: { username: sampleAccountOwner.email, organizationName: 'Harbor Workspaces', syncEnabled: false },
+  GOOGLE: { ...sampleAccountOwner, titleSyncEnabled: true, userNameSyncEnabled: true },
+  IRONWIFI: { username: sampleAccountOwner.email },
   KISI: {
-    userName: person.name,
-    userEmail: person.email,
+    userName: sampleAccountOwner.name,
+    userEmail: sampleAccountOwner.email,
     organizationName: 'Harbor Workspaces',
     domain: 'harbor',
     notifyEnabled: true,
@@ -58,12 +60,12 @@ const newAccounts: Record<IntegrationService, StoredAccount> = {
   MAILCHIMP: {
     accountName: 'Harbor Workspaces',
     loginName: 'harbor-anna',
-    loginEmail: person.email,
+    loginEmail: sampleAccountOwner.email,
     syncEnabled: false,
   },
-  QUICKBOOKS_ONLINE: { ...person, companyName: 'Harbor Workspaces GmbH' },
-  SALTOKS: { email: person.email, siteId: 'salto-site-1' },
-  XERO: { ...person, tenantId: 'xero-tenant-1' },
+  QUICKBOOKS_ONLINE: { ...sampleAccountOwner, companyName: 'Harbor Workspaces GmbH' },
+  SALTOKS: { email: sampleAccountOwner.email, siteId: 'salto-site-1' },
+  XERO: { ...sampleAccountOwner, tenantId: 'xero-tenant-1' },
 };
 
 /** What a location has at a service, as long as it is connected. */
@@ -81,7 +83,7 @@ export function findAccount(
 }
 
 function storeAccount(data: Data, organization: Organization, service: IntegrationService, known: StoredAccount) {
-  const account = { ...newAccounts[service], ...known };
+  const account = { ...initialAccounts[service], ...known };
   data.integrationAccounts.push({ organizationRef: organization.id, service, account });
   return account;
 }
@@ -93,7 +95,7 @@ export function presentAccount(
   service: IntegrationService,
 ): { account: IntegrationAccount } {
   const { syncEndDate, ...account } = findAccount(data, organization, service) ?? {};
-  const following = Object.entries(getService(service).follows).map(([field, source]) => [
+  const following = Object.entries(getIntegrationService(service).follows).map(([field, source]) => [
     source,
     organization[field as keyof Organization],
   ]);
@@ -122,13 +124,13 @@ export function connect(
   const isConnected =
     getAccountField(organization, service, 'connectionStatus') === INTEGRATION_CONNECTION_STATUS_CONNECTED;
   if (isConnected && service !== 'GOOGLE')
-    throw new Refusal(EXCEPTION_CHANGED_MEANWHILE, 'It was connected meanwhile.', 409);
+    throw new RequestError(EXCEPTION_CHANGED_MEANWHILE, 'It was connected meanwhile.', 409);
   const options = isConnected ? findAccount(data, organization, service) : undefined;
   disconnect(data, organization, service);
   storeAccount(data, organization, service, { ...options, ...known });
   Object.assign(
     organization,
-    getConnectedFields(service, {
+    getFieldsWhenConnected(service, {
       connectionStatus,
       publishableAccessToken,
       syncStatus: INTEGRATION_SYNC_STATUS_DISABLED,
@@ -139,16 +141,16 @@ export function connect(
 
 export function disconnect(data: Data, organization: Organization, service: IntegrationService) {
   removeWhere(data.integrationAccounts, (each) => each.organizationRef === organization.id && each.service === service);
-  Object.assign(organization, getDisconnectedFields(service));
+  Object.assign(organization, getFieldsWhenDisconnected(service));
   if (service === 'IRONWIFI')
     for (const portal of data.captivePortals)
       if (portal.organizationRef === organization.id) portal.organizationRef = undefined;
   for (const plan of [...data.plans, ...data.companies, ...data.memberships])
-    if (plan.organizationRef === organization.id) Object.assign(plan, unlinked[service]);
+    if (plan.organizationRef === organization.id) Object.assign(plan, fieldsResetOnDisconnect[service]);
 }
 
 /** What ends for plans, and for those who have one: what a service has said of them is nothing that another account says. */
-const unlinked: { [Service in IntegrationService]?: Subscription } = {
+const fieldsResetOnDisconnect: { [Service in IntegrationService]?: Subscription } = {
   KISI: { kisiGroupRef: null, kisiGroupSyncStatus: undefined, kisiGroupSyncError: undefined },
   SALTOKS: { saltoksAccessGroupSyncStatus: undefined, saltoksAccessGroupSyncError: undefined },
 };

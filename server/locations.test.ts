@@ -1,9 +1,9 @@
 /** @jest-environment node */
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
-import { createClock } from './data/clock';
+import { createLocalTimes } from './data/localTimes';
 import { startTestServer } from './testClient';
 
-const at = createClock('Europe/London');
+const at = createLocalTimes('Europe/London');
 
 test('what happens at one location changes nothing at the others, nor for who is only there', async () => {
   const { data, signIn } = await startTestServer();

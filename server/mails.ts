@@ -1,24 +1,24 @@
 import { EXCEPTION_EMAIL_NOT_VALID } from '@/data/api/exceptions';
-import { isEmailFilledAndValid } from '@/data/helpers/validation';
+import { isEmailFilledAndValid } from '@/data/forms/validation';
 import type { Data, Mail } from './data/data';
 import { ownOrigin } from './ownOrigin';
-import { readText } from './records';
-import { Refusal } from './refusal';
+import { parseString } from './records';
+import { RequestError } from './requestError';
 import { createToken } from './secrets';
 
-const MAILS_KEPT = 100;
+const MAX_STORED_MAILS = 100;
 
 /** The address in one spelling, however people type it. */
-export function readEmail(typed: unknown) {
-  const email = readText(typed).trim().toLowerCase();
-  if (!isEmailFilledAndValid(email)) throw new Refusal(EXCEPTION_EMAIL_NOT_VALID, 'That is no e-mail address.');
+export function normalizeEmail(typed: unknown) {
+  const email = parseString(typed).trim().toLowerCase();
+  if (!isEmailFilledAndValid(email)) throw new RequestError(EXCEPTION_EMAIL_NOT_VALID, 'That is no e-mail address.');
   return email;
 }
 
 /** Nothing leaves the machine: the mail shows on the page that `npm start` names. */
 export function sendMail(data: Data, mail: Omit<Mail, 'date'>) {
   data.mails.unshift({ ...mail, date: new Date().toISOString() });
-  data.mails.splice(MAILS_KEPT);
+  data.mails.splice(MAX_STORED_MAILS);
 }
 
 /** Confirms a ticket, an order or a benefit application by email, if the administrators have turned that on. */
@@ -32,9 +32,9 @@ export function sendConfirmation(
   if (confirmationEmailEnabled && to) sendMail(data, { to, subject: title, text });
 }
 
-const signInAddress = `${ownOrigin}/suite/login?`;
+const signInUrl = `${ownOrigin}/suite/login?`;
 
-export const isSignInLink = (link: string) => link.startsWith(signInAddress);
+export const isSignInLink = (link: string) => link.startsWith(signInUrl);
 
 export const createSignInLink = (data: Data, email: string) =>
-  signInAddress + new URLSearchParams({ email, hash: createToken(data, 'signIn', email) });
+  signInUrl + new URLSearchParams({ email, hash: createToken(data, 'signIn', email) });

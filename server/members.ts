@@ -1,5 +1,4 @@
 import { EXCEPTION_USER_NOT_FOUND } from '@/data/api/exceptions';
-import { join } from '@/data/helpers/texts';
 import {
   ADMIN_ROLE_TYPE,
   MEMBER_ROLE_TYPE,
@@ -8,40 +7,41 @@ import {
   USER_COMPANY_MEMBER,
 } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
-import { type Asking, findMembershipOf, findOrganization } from './access';
-import type { OpenCall } from './api';
+import { join } from '@/data/texts/texts';
+import { findMembershipOfUser, findOrganization, type RequestContext } from './access';
+import type { PublicCall } from './api';
 import type { Account } from './areas/users/data';
 import type { Data } from './data/data';
-import { loadFormatter } from './formatter';
-import { leaveCompany } from './leaving';
+import { leaveCompany } from './departures';
+import { loadIntl } from './intl';
 import { createSignInLink, sendMail } from './mails';
-import { dropFulfilledRequests } from './membershipRequests';
+import { removeFulfilledRequests } from './membershipRequests';
 import { findRecord } from './records';
-import { Refusal } from './refusal';
+import { RequestError } from './requestError';
 import { createId } from './secrets';
 
-export const findMembership = ({ data, parameters }: OpenCall<{ membershipId: string }>) =>
+export const findMembership = ({ data, parameters }: PublicCall<{ membershipId: string }>) =>
   findRecord(data.memberships, parameters.membershipId, EXCEPTION_USER_NOT_FOUND);
 
-type Tie = Pick<Membership, 'userRef' | 'organizationRef'>;
+type MembershipKey = Pick<Membership, 'userRef' | 'organizationRef'>;
 
 /** Makes somebody a member. Who was at the location before keeps their record. */
-export function admitMember(
-  asking: Asking,
-  { companyRef, roleType, ...tie }: Tie & Pick<Membership, 'companyRef' | 'roleType'>,
+export function makeMember(
+  asking: RequestContext,
+  { companyRef, roleType, ...tie }: MembershipKey & Pick<Membership, 'companyRef' | 'roleType'>,
 ): Membership {
   const { data } = asking;
   const membership = findOrCreateMembership(data, tie);
   Object.assign(membership, { type: 'member', deleteDate: null });
   membership.roleType = roleType === ADMIN_ROLE_TYPE ? ADMIN_ROLE_TYPE : (membership.roleType ?? MEMBER_ROLE_TYPE);
   if (companyRef) moveToCompany(asking, membership, companyRef);
-  dropFulfilledRequests(data, membership);
+  removeFulfilledRequests(data, membership);
   return membership;
 }
 
 /** Somebody's record at a location. A new one doesn't make them a member yet. */
-export function findOrCreateMembership(data: Data, { userRef, organizationRef }: Tie): Membership {
-  const known = findMembershipOf(data, organizationRef, userRef);
+export function findOrCreateMembership(data: Data, { userRef, organizationRef }: MembershipKey): Membership {
+  const known = findMembershipOfUser(data, organizationRef, userRef);
   if (known) return known;
   const membership: Membership = {
     id: createId(),
@@ -60,7 +60,7 @@ export function findOrCreateMembership(data: Data, { userRef, organizationRef }:
  * Who managed one company is a plain member of the next. The first person there manages it: somebody has to get its
  * invoices.
  */
-export function moveToCompany(asking: Asking, membership: Membership, companyRef: string): Membership {
+export function moveToCompany(asking: RequestContext, membership: Membership, companyRef: string): Membership {
   if (membership.companyRef === companyRef) return membership;
   const isFirst = !asking.data.memberships.some((each) => each.companyRef === companyRef);
   leaveCompany(asking, membership, {
@@ -78,7 +78,7 @@ export async function sendInvitation(
   chosenLocale?: string,
 ) {
   const { email, locale } = findMemberAccount(data, membership);
-  const intl = await loadFormatter(chosenLocale || locale || organization.locale);
+  const intl = await loadIntl(chosenLocale || locale || organization.locale);
   sendMail(data, {
     to: email,
     subject: intl.formatMessage({ defaultMessage: 'Welcome to {networkTitle}' }, { networkTitle: organization.title }),
@@ -91,16 +91,16 @@ export async function sendInvitation(
 /**
  * A member comes into a company out of the one that they were in. They read both, unless they have seen to it themselves.
  */
-export async function moveMember(asking: Asking, membership: Membership, companyRef: string) {
+export async function moveMemberAndNotify(asking: RequestContext, membership: Membership, companyRef: string) {
   const { data, viewer } = asking;
   const formerRef = membership.companyRef;
   if (formerRef === companyRef) return;
   moveToCompany(asking, membership, companyRef);
-  dropFulfilledRequests(data, membership);
+  removeFulfilledRequests(data, membership);
   if (membership.userRef === viewer?.userRef) return;
 
   const { email, locale } = findMemberAccount(data, membership);
-  const intl = await loadFormatter(locale || findOrganization(asking, membership.organizationRef).locale);
+  const intl = await loadIntl(locale || findOrganization(asking, membership.organizationRef).locale);
   const findTitle = (id: string | null | undefined) => data.companies.find((each) => each.id === id)?.title;
   const [company, former] = [findTitle(companyRef) ?? '', findTitle(formerRef)];
   sendMail(data, {
@@ -116,6 +116,6 @@ export async function moveMember(asking: Asking, membership: Membership, company
 
 export function findMemberAccount(data: Data, { userRef }: Membership): Account {
   const account = data.accounts.find((each) => each.userRef === userRef);
-  if (!account?.email) throw new Refusal(EXCEPTION_USER_NOT_FOUND, 'They have deleted their account.', 404);
+  if (!account?.email) throw new RequestError(EXCEPTION_USER_NOT_FOUND, 'They have deleted their account.', 404);
   return account;
 }

@@ -3,7 +3,7 @@ import type { Data } from './data/data';
 import { removeWhere } from './records';
 
 /** Nobody has to decide on what is the case by now. */
-export function dropFulfilledRequests(data: Data, { companyRef, organizationRef, userRef }: Membership) {
+export function removeFulfilledRequests(data: Data, { companyRef, organizationRef, userRef }: Membership) {
   removeWhere(
     data.membershipRequests,
     (request) =>

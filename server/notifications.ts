@@ -1,15 +1,15 @@
 import { EXCEPTION_NO_OTHER_ADMINISTRATOR } from '@/data/api/exceptions';
-import { capitalize } from '@/data/helpers/texts';
 import { BADGE_TYPE_NOTIFICATION } from '@/data/records/badge';
 import { ADMIN_ROLE_TYPE, MEMBER_NETWORK_ROLE_TYPE, MEMBER_ROLE_TYPE, type RoleType } from '@/data/records/membership';
 import type { NotificationOf, NotificationType } from '@/data/records/notification';
 import type { NotificationSettings } from '@/data/records/notificationSettings';
+import { capitalize } from '@/data/texts/texts';
 import { getSettingArea, settingAreas } from '@/features/notifications/rules/settingAreas';
-import { type Asking, getRole, listAdministrators } from './access';
+import { getRole, listAdministrators, type RequestContext } from './access';
 import type { Data } from './data/data';
 import { sendPush } from './pushes';
 import { pickFields } from './records';
-import { Refusal } from './refusal';
+import { RequestError } from './requestError';
 import { createId } from './secrets';
 
 /** What the app reads of a notification beside who acted, where and when; people in it by their ids. */
@@ -38,8 +38,8 @@ type ReadFields = Record<(typeof readFields)[number], unknown>;
  * What was bought is told once it is paid: see `buy`. Answers who hears of it. Some things are none of everybody's
  * business, or known to them: `isFor` says whose they are.
  */
-export function notify<Type extends NotificationType>(
-  asking: Asking,
+export function notifyAdministrators<Type extends NotificationType>(
+  asking: RequestContext,
   organizationRef: string,
   type: Type,
   details: NotificationDetails<Type>,
@@ -71,7 +71,8 @@ export function notify<Type extends NotificationType>(
 }
 
 /** For whoever reports something that nobody else can look at. */
-export const nobodyHears = () => new Refusal(EXCEPTION_NO_OTHER_ADMINISTRATOR, 'There is no other administrator.', 404);
+export const createNoOtherAdministratorError = () =>
+  new RequestError(EXCEPTION_NO_OTHER_ADMINISTRATOR, 'There is no other administrator.', 404);
 
 /** Of the records that a notification is about, what is read of them. */
 export const pickDetails = (details: object) =>
@@ -97,7 +98,7 @@ function isWanted(settings: NotificationSettings, type: NotificationType, role: 
 }
 
 /** Everybody starts with all that they can switch off. */
-const firstSettings = Object.fromEntries(
+const defaultSettings = Object.fromEntries(
   Object.keys(settingAreas)
     .map(getSettingArea)
     .map(({ area, sections }) => {
@@ -107,4 +108,4 @@ const firstSettings = Object.fromEntries(
 ) as object as NotificationSettings;
 
 export const getNotificationSettings = ({ notificationSettings }: Data, userRef: string): NotificationSettings =>
-  notificationSettings.get(userRef) ?? firstSettings;
+  notificationSettings.get(userRef) ?? defaultSettings;

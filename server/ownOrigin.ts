@@ -14,4 +14,4 @@ export function getOrigin({ headers: { host = '', 'x-forwarded-proto': protocol 
 }
 
 /** An answer as its reader gets it. */
-export const nameOrigin = (text: string, origin: string) => text.replaceAll(ownOrigin, () => origin);
+export const replaceOwnOrigin = (text: string, origin: string) => text.replaceAll(ownOrigin, () => origin);

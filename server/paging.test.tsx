@@ -1,15 +1,15 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
-import { answersTaken } from '@/data/api/lateAnswersForTests';
+import { waitForResponses } from '@/data/api/lateResponsesForTests';
 import { refetchPages } from '@/data/api/pageRefetches';
-import { useSearchList } from '@/data/hooks/useSearchList';
+import { useSnapshotList } from '@/data/hooks/useSnapshotList';
 import type { Event } from '@/data/records/event';
 import { createStore } from '@/data/store/createStore';
 import { useAppSelector } from '@/data/store/hooks';
-import { findSearchIndex, getListedRecords } from '@/data/store/searchIndexes';
+import { findSearchIndex, getListedRecords } from '@/data/store/snapshotPages';
 import { fetchEventsGet } from '@/features/events/api/fetchEventsGet';
-import { answerRun } from './paging';
+import { paginateSnapshot } from './paging';
 
 /** The stand-in server's events of the location, and the requests that it has not answered yet. */
 let events: Pick<Event, 'id'>[];
@@ -27,11 +27,16 @@ beforeEach(() => {
       new Promise((resolve, reject) => {
         const [, query = ''] = String(url).split('?');
         // The answer is as of now, however late it arrives.
-        const body = answerRun('events', events, Object.fromEntries(new URLSearchParams(query)), (event) => event);
+        const body = paginateSnapshot(
+          'events',
+          events,
+          Object.fromEntries(new URLSearchParams(query)),
+          (event) => event,
+        );
         const answer = (fails = false) => {
           if (fails) reject(new Error());
           else resolve(new Response(JSON.stringify(body)));
-          return answersTaken();
+          return waitForResponses();
         };
         open.push({ query, answer });
       }),
@@ -45,7 +50,7 @@ async function openList() {
     () => {
       const state = useAppSelector(({ eventsReducers }) => eventsReducers);
       const index = findSearchIndex(state.searchIndexes, { organizationRef: 'pier' });
-      const list = useSearchList(fetchEventsGet, { organizationId: 'pier' }, index);
+      const list = useSnapshotList(fetchEventsGet, { organizationId: 'pier' }, index);
       return { ...list, ids: getListedRecords(state.events, index).map(({ id }) => Number(id)) };
     },
     { wrapper },

@@ -1,14 +1,14 @@
 import { createHash } from 'node:crypto';
 
 const PAGE_LENGTH = 25;
-const PAGE_LENGTH_MAXIMUM = 100;
+const MAX_PAGE_LENGTH = 100;
 
 /**
  * One page of a list by date, latest first unless the request's order says "asc", and the query that brings the next.
  * That query repeats all filters, so that every page passes the same checks. It names the place of the last record, which
  * stays the same whatever comes or goes meanwhile.
  */
-export function answerPage<R extends { id: number | string }, Presented>(
+export function paginate<R extends { id: number | string }, Presented>(
   name: string,
   records: R[],
   { offset, ...query }: { [filter: string]: string | undefined },
@@ -23,8 +23,8 @@ export function answerPage<R extends { id: number | string }, Presented>(
     .filter(({ place }) => !after || isBefore(after, place))
     .sort((one, other) => (isBefore(one.place, other.place) ? -1 : 1));
 
-  const start = readCount(offset, 0);
-  const end = start + Math.min(readCount(query.limit, PAGE_LENGTH), PAGE_LENGTH_MAXIMUM);
+  const start = parseCount(offset, 0);
+  const end = start + Math.min(parseCount(query.limit, PAGE_LENGTH), MAX_PAGE_LENGTH);
   const page = following.slice(start, end);
   const last = page.at(-1);
   return {
@@ -35,25 +35,25 @@ export function answerPage<R extends { id: number | string }, Presented>(
 }
 
 /** The order of the lists that were given out, by their tokens. A list has the same token whoever asks for it. */
-const runs = new Map<string, string[]>();
+const snapshots = new Map<string, string[]>();
 
 /**
  * One page of a list that changes while it is read. The token stands for the order in which the list was given out
  * first; with it come the next pages, and the ids of what has gone since.
  */
-export function answerRun<Record extends { id: string }, Presented>(
+export function paginateSnapshot<Record extends { id: string }, Presented>(
   name: string,
   records: Record[],
   { limit, offset, refreshSearchToken, searchToken }: { [filter: string]: string | undefined },
   present: (record: Record) => Presented,
 ) {
-  const known = refreshSearchToken === 'true' ? undefined : runs.get(searchToken ?? '');
+  const known = refreshSearchToken === 'true' ? undefined : snapshots.get(searchToken ?? '');
   const ids = known ?? records.map(({ id }) => id);
   const token = createHash('sha256').update(ids.join()).digest('hex');
-  runs.set(token, ids);
+  snapshots.set(token, ids);
 
-  const start = known ? readCount(offset, 0) : 0;
-  const end = start + readCount(limit, PAGE_LENGTH);
+  const start = known ? parseCount(offset, 0) : 0;
+  const end = start + parseCount(limit, PAGE_LENGTH);
   const recordsById = new Map(records.map((record) => [record.id, record]));
   const page = ids.slice(start, end);
   return {
@@ -64,7 +64,7 @@ export function answerRun<Record extends { id: string }, Presented>(
   };
 }
 
-function readCount(text: string | undefined, otherwise: number) {
+function parseCount(text: string | undefined, otherwise: number) {
   const count = Number.parseInt(text ?? '', 10);
   return count >= 0 ? count : otherwise;
 }

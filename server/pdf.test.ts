@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import { basename } from 'node:path';
-import { layOut, PAGE } from './pdf';
+import { layOutPages, PAGE } from './pdf';
 
 const measure = ({ size, text }: { size: number; text: string }) => 0.6 * size * text.length;
 
@@ -10,7 +10,7 @@ test('a paper keeps everything between its margins, on as many pages as it takes
   const rows = Array.from({ length: 30 }, (_, index) => [`${long}\n${'a'.repeat(300)}`, String(index), amount]);
   const endless = [['line\n'.repeat(200)]];
   const parts = [{ head: ['What', 'Number', 'Amount'], rows }, { rows: endless }];
-  const pages = layOut({ title: '청구서', parts }, measure);
+  const pages = layOutPages({ title: '청구서', parts }, measure);
   const texts = pages.map((lines) => lines.flatMap(({ runs }) => runs.map(({ text }) => text)));
 
   for (const { runs, y } of pages.flat()) {
@@ -29,7 +29,7 @@ test('a paper keeps everything between its margins, on as many pages as it takes
 test('what stands at the right keeps its line where there is room for it', () => {
   const total = 'Nicht bezahlt 704,16 USD (652,00 EUR)';
   const count = (first: string) =>
-    layOut({ title: '', parts: [{ rows: [[first, total]], size: 14 }] }, measure)
+    layOutPages({ title: '', parts: [{ rows: [[first, total]], size: 14 }] }, measure)
       .flat()
       .filter(({ runs }) => runs.some(({ x }) => x > PAGE.margin)).length;
   expect(count('INV-0045')).toBe(1);
@@ -37,7 +37,10 @@ test('what stands at the right keeps its line where there is room for it', () =>
 });
 
 test('every letter is there: in the font that has it, or as it sounds', () => {
-  const [[line] = []] = layOut({ title: '', parts: [{ rows: [['Łódź, Қазақстан, Їжак, 김민준 ☆ 5 ₸']] }] }, measure);
+  const [[line] = []] = layOutPages(
+    { title: '', parts: [{ rows: [['Łódź, Қазақстан, Їжак, 김민준 ☆ 5 ₸']] }] },
+    measure,
+  );
   expect(line?.runs.map(({ font, text }) => [basename(font, '_400Regular.ttf'), text])).toEqual([
     ['Roboto', 'Łódź, Қазақстан, Їжак, '],
     ['NotoSansKR', '김민준'],

@@ -1,17 +1,17 @@
 import { readFileSync } from 'node:fs';
 import { buffer } from 'node:stream/consumers';
 import { type Font, parse } from 'opentype.js';
-import { transliterate } from '@/data/helpers/transliterate';
-import { Document } from './document';
+import { transliterate } from '@/data/texts/transliterate';
+import { DownloadedFile } from './downloadedFile';
 
-export interface Paper {
+export interface PdfContent {
   title: string;
   locale: string;
-  parts: PaperPart[];
+  parts: PdfTable[];
 }
 
 /** Rows of cells. All columns but the first are set flush right, and it takes what they leave it. */
-export interface PaperPart {
+export interface PdfTable {
   /** Above the rows, and again on each page on which they go on. */
   head?: string[];
   rows: string[][];
@@ -19,48 +19,48 @@ export interface PaperPart {
 }
 
 /** A text in one font. */
-interface Run {
+interface TextRun {
   text: string;
   font: string;
   size: number;
 }
 
 /** What stands in one line of a row, and how far from the left edge of the page. */
-interface Line {
+interface TextLine {
   height: number;
   /** A stroke lies above the first line of each row that has a head. */
   isUnderStroke: boolean;
-  runs: (Run & { x: number; width: number })[];
+  runs: (TextRun & { x: number; width: number })[];
 }
 
-interface PlacedLine extends Line {
+interface PositionedLine extends TextLine {
   /** Of its letters' feet. */
   y: number;
 }
 
-type Measure = (run: Run) => number;
+type MeasureWidth = (run: TextRun) => number;
 
 export const PAGE = { width: 595, height: 842, margin: 56 };
 const WIDTH = PAGE.width - 2 * PAGE.margin;
 const BOTTOM = PAGE.height - PAGE.margin;
 /** Between columns, and between parts. */
-const GAP = 14;
+const COLUMN_GAP = 14;
 const TEXT_SIZE = 9.5;
 const SMALL_SIZE = 8;
 const STROKE_GAP = 6;
 /** Some cells are longer than a page: their rows go on as others after so many lines. */
-const ROW_LINES = 20;
+const MAX_ROW_LINES = 20;
 
-const western = require.resolve('@expo-google-fonts/roboto/400Regular/Roboto_400Regular.ttf');
-const eastern = require.resolve('@expo-google-fonts/noto-sans-kr/400Regular/NotoSansKR_400Regular.ttf');
-const easternLetters = /([\p{sc=Hangul}\p{sc=Han}\p{sc=Hiragana}\p{sc=Katakana}\u3000-\u303f\uff00-\uffef☆]+)/u;
+const latinFontPath = require.resolve('@expo-google-fonts/roboto/400Regular/Roboto_400Regular.ttf');
+const cjkFontPath = require.resolve('@expo-google-fonts/noto-sans-kr/400Regular/NotoSansKR_400Regular.ttf');
+const cjkPattern = /([\p{sc=Hangul}\p{sc=Han}\p{sc=Hiragana}\p{sc=Katakana}\u3000-\u303f\uff00-\uffef☆]+)/u;
 
-export async function writePdf(paper: Paper): Promise<Document> {
+export async function createPdf(paper: PdfContent): Promise<DownloadedFile> {
   // Few of those who start the server ask it for a paper.
   const { default: PDFDocument } = await import('pdfkit');
   const file = new PDFDocument({ autoFirstPage: false, lang: paper.locale, info: { Title: paper.title } });
-  const setFont = ({ font, size }: Run) => file.font(font).fontSize(size);
-  for (const lines of layOut(paper, (run) => setFont(run).widthOfString(run.text))) {
+  const setFont = ({ font, size }: TextRun) => file.font(font).fontSize(size);
+  for (const lines of layOutPages(paper, (run) => setFont(run).widthOfString(run.text))) {
     file.addPage({ size: [PAGE.width, PAGE.height], margin: 0 }).lineWidth(0.25);
     for (const { isUnderStroke, runs, y } of lines) {
       for (const run of runs) setFont(run).text(run.text, run.x, y, { baseline: 'alphabetic', lineBreak: false });
@@ -73,15 +73,15 @@ export async function writePdf(paper: Paper): Promise<Document> {
     }
   }
   file.end();
-  return new Document('application/pdf', await buffer(file));
+  return new DownloadedFile('application/pdf', await buffer(file));
 }
 
 /** Finds the place of every text, on as many pages as it takes. Each of several says which it is. */
-export function layOut({ parts, title }: Omit<Paper, 'locale'>, measure: Measure): PlacedLine[][] {
-  const pages: PlacedLine[][] = [[]];
+export function layOutPages({ parts, title }: Omit<PdfContent, 'locale'>, measure: MeasureWidth): PositionedLine[][] {
+  const pages: PositionedLine[][] = [[]];
   let y = PAGE.margin;
   for (const part of parts) {
-    const { head, rows } = setPart(part, measure);
+    const { head, rows } = layOutTable(part, measure);
     rows.forEach((row, index) => {
       const lines = index === 0 ? [...head, ...row] : row;
       const isOnNextPage = y + sum(lines.map(({ height }) => height)) > BOTTOM;
@@ -94,24 +94,24 @@ export function layOut({ parts, title }: Omit<Paper, 'locale'>, measure: Measure
         pages.at(-1)?.push({ ...line, y });
       }
     });
-    y += GAP;
+    y += COLUMN_GAP;
   }
   if (pages.length === 1) return pages;
   return pages.map((lines, index) => {
     const rows = [[title, `${index + 1} / ${pages.length}`]];
-    const foot = setPart({ rows, size: SMALL_SIZE }, measure).rows.flat();
-    return [...lines, ...foot.map((line) => ({ ...line, y: BOTTOM + 2 * GAP }))];
+    const foot = layOutTable({ rows, size: SMALL_SIZE }, measure).rows.flat();
+    return [...lines, ...foot.map((line) => ({ ...line, y: BOTTOM + 2 * COLUMN_GAP }))];
   });
 }
 
 /** Breaks the texts of a part into lines. */
-function setPart({ head, rows, size = TEXT_SIZE }: PaperPart, measure: Measure) {
+function layOutTable({ head, rows, size = TEXT_SIZE }: PdfTable, measure: MeasureWidth) {
   const setText = (text: string, fontSize: number) =>
     splitByFont(text).map((run) => ({ ...run, size: fontSize, width: measure({ ...run, size: fontSize }) }));
   const getWidth = (text: string) => sumWidths(setText(text, size));
   const columns = fitColumns(head ? [head, ...rows] : rows, getWidth);
 
-  const setRow = (row: string[], fontSize: number, isUnderHead: boolean): Line[] => {
+  const setRow = (row: string[], fontSize: number, isUnderHead: boolean): TextLine[] => {
     const cells = row.map((cell, column) => breakLines(cell, columns[column]?.width ?? 0, getWidth));
     return Array.from({ length: Math.max(...cells.map(({ length }) => length)) }, (_, index) => ({
       height: 1.5 * fontSize + (isUnderHead && index === 0 ? STROKE_GAP : 0),
@@ -128,8 +128,8 @@ function setPart({ head, rows, size = TEXT_SIZE }: PaperPart, measure: Measure) 
     head: head ? setRow(head, SMALL_SIZE, false) : [],
     rows: rows.flatMap((row) => {
       const lines = setRow(row, size, Boolean(head));
-      const starts = lines.flatMap((_, index) => (index % ROW_LINES === 0 ? index : []));
-      return starts.map((start) => lines.slice(start, start + ROW_LINES));
+      const starts = lines.flatMap((_, index) => (index % MAX_ROW_LINES === 0 ? index : []));
+      return starts.map((start) => lines.slice(start, start + MAX_ROW_LINES));
     }),
   };
 }
@@ -140,11 +140,11 @@ function fitColumns(table: string[][], getWidth: (text: string) => number) {
   const getWidest = (separator: RegExp) =>
     columns.map((cells) => Math.max(...cells.flatMap((cell) => cell.split(separator)).map(getWidth)));
   const [first = 0, ...lines] = getWidest(/\n/);
-  const room = Math.max(WIDTH / 2, WIDTH - first - GAP * lines.length);
+  const room = Math.max(WIDTH / 2, WIDTH - first - COLUMN_GAP * lines.length);
   const widths = sum(lines) > room ? getWidest(/[ \n]/).slice(1) : lines;
-  let end = PAGE.margin - GAP;
-  return [WIDTH - sum(widths) - GAP * widths.length, ...widths].map((width) => {
-    end += GAP + width;
+  let end = PAGE.margin - COLUMN_GAP;
+  return [WIDTH - sum(widths) - COLUMN_GAP * widths.length, ...widths].map((width) => {
+    end += COLUMN_GAP + width;
     return { width, end };
   });
 }
@@ -163,21 +163,21 @@ function breakLines(text: string, width: number, getWidth: (text: string) => num
   });
 }
 
-let westernFont: Font | undefined;
+let latinFont: Font | undefined;
 
 /** Letters that neither font has are spelled as they sound. */
-function splitByFont(text: string): Omit<Run, 'size'>[] {
-  westernFont ??= parse(new Uint8Array(readFileSync(western)).buffer);
-  const font = westernFont;
+function splitByFont(text: string): Omit<TextRun, 'size'>[] {
+  latinFont ??= parse(new Uint8Array(readFileSync(latinFontPath)).buffer);
+  const font = latinFont;
   return text
     .replaceAll('∙', '·')
-    .split(easternLetters)
+    .split(cjkPattern)
     .map((run, index) =>
       index % 2
-        ? { text: run, font: eastern }
+        ? { text: run, font: cjkFontPath }
         : {
             text: run.replace(/[^ -~]/gu, (letter) => (font.hasChar(letter) ? letter : transliterate(letter))),
-            font: western,
+            font: latinFontPath,
           },
     )
     .filter((run) => run.text);

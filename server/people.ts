@@ -1,27 +1,27 @@
-import { hasMembershipVisibilityAccess } from '@/data/helpers/access';
+import { hasMembershipVisibilityAccess } from '@/data/access/access';
 import { nameVisibilities, type User } from '@/data/records/user';
 import { VISIBILITY_TYPE_COMPANY, VISIBILITY_TYPE_MEMBERS, VISIBILITY_TYPE_PUBLIC } from '@/data/records/visibility';
-import { type Asking, findMembershipOf, getRole, isAdministrator, isInCompany } from './access';
-import { pickCompany } from './areas/companies/present';
+import { findMembershipOfUser, getRole, isAdministrator, isInCompany, type RequestContext } from './access';
+import { presentCompanyReference } from './areas/companies/present';
 import type { Data } from './data/data';
 
 /*
  * People as the answers carry them: without what the viewer may not read.
  */
 
-export function presentUser(asking: Asking, userRef: string | undefined): User | undefined {
+export function presentUser(asking: RequestContext, userRef: string | undefined): User | undefined {
   const user = asking.data.accounts.find((account) => account.userRef === userRef)?.user;
   if (!user) return undefined;
   const viewerRef = asking.viewer?.userRef;
   // Nobody gets out of an administrator's sight by blocking them.
-  if (hasBlocked(asking.data, user.id, viewerRef) && !isLedByViewer(asking, user.id))
+  if (hasBlocked(asking.data, user.id, viewerRef) && !isAdministeredByViewer(asking, user.id))
     return { id: user.id, restricted: true };
   const { email, phoneNumber, ...open } = user;
   return {
     ...open,
     ...(hasBlocked(asking.data, viewerRef, user.id) && { blocked: true }),
-    ...(mayRead(asking, user, user.emailVisibilityType) && { email }),
-    ...(mayRead(asking, user, user.phoneNumberVisibilityType) && { phoneNumber }),
+    ...(canReadField(asking, user, user.emailVisibilityType) && { email }),
+    ...(canReadField(asking, user, user.phoneNumberVisibilityType) && { phoneNumber }),
   };
 }
 
@@ -29,17 +29,17 @@ export const hasBlocked = ({ blocks }: Data, userRef: string | undefined, blocke
   blocks.some((block) => block.userRef === userRef && block.blockedRef === blockedRef);
 
 /** Whether somebody is, was or wants to be at a location that the viewer runs. */
-const isLedByViewer = (asking: Asking, userRef: string) =>
+const isAdministeredByViewer = (asking: RequestContext, userRef: string) =>
   [...asking.data.memberships, ...asking.data.membershipRequests].some(
     (each) => each.userRef === userRef && isAdministrator(asking, each.organizationRef),
   );
 
 /** Whether somebody shows the viewer what has this visibility. Administrators see all of who is there or wants to be. */
-export function mayRead(asking: Asking, { id }: User, visibilityType: string | undefined) {
+export function canReadField(asking: RequestContext, { id }: User, visibilityType: string | undefined) {
   return (
     id === asking.viewer?.userRef ||
     visibilityType === VISIBILITY_TYPE_PUBLIC ||
-    isLedByViewer(asking, id) ||
+    isAdministeredByViewer(asking, id) ||
     asking.data.memberships.some(({ type, userRef, organizationRef, companyRef }) => {
       if (userRef !== id) return false;
       const role = getRole(asking, organizationRef);
@@ -54,14 +54,14 @@ export function mayRead(asking: Asking, { id }: User, visibilityType: string | u
 }
 
 /** Whether people show the viewer that it is they who come. */
-export const isNamed = (asking: Asking, user: User) =>
-  mayRead(asking, user, nameVisibilities.get(user.profileInBookingsVisibility ?? '') ?? VISIBILITY_TYPE_MEMBERS);
+export const isNameVisible = (asking: RequestContext, user: User) =>
+  canReadField(asking, user, nameVisibilities.get(user.profileInBookingsVisibility ?? '') ?? VISIBILITY_TYPE_MEMBERS);
 
 /** Somebody at a booking, with what they are at its location. */
-export function presentPerson(asking: Asking, organizationRef: string, userRef: string | undefined) {
+export function presentParticipant(asking: RequestContext, organizationRef: string, userRef: string | undefined) {
   const user = presentUser(asking, userRef);
-  const membership = findMembershipOf(asking.data, organizationRef, userRef);
-  const company = pickCompany(asking, membership?.companyRef);
+  const membership = findMembershipOfUser(asking.data, organizationRef, userRef);
+  const company = presentCompanyReference(asking, membership?.companyRef);
   return (
     user && {
       user: { ...user, company: user.restricted ? undefined : company },

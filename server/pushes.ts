@@ -1,7 +1,7 @@
 import type { PushPayload } from '@/data/records/pushPayload';
 import type { Data } from './data/data';
 
-const PUSHES_KEPT = 100;
+const MAX_STORED_PUSHES = 100;
 
 interface PushContent {
   title: string;
@@ -15,5 +15,5 @@ export function sendPush(data: Data, userRef: string, push: PushContent) {
   for (const session of data.sessions)
     if (session.userRef === userRef && session.deviceToken)
       data.pushes.unshift({ ...push, deviceToken: session.deviceToken });
-  data.pushes.splice(PUSHES_KEPT);
+  data.pushes.splice(MAX_STORED_PUSHES);
 }

@@ -1,9 +1,9 @@
-import type { hasMembershipRoleDesksAccess } from '@/data/helpers/access';
-import { hasResourcesAccess } from '@/data/helpers/access';
-import type { Resource } from '@/data/helpers/resources';
-import type { Company, HoldingCompany } from '@/data/records/company';
+import type { hasMembershipRoleDesksAccess } from '@/data/access/access';
+import { hasResourcesAccess } from '@/data/access/access';
+import type { AssignedCompany, Company } from '@/data/records/company';
+import type { Resource } from '@/data/records/resources';
 import type { Subscription } from '@/data/records/subscription';
-import { type Asking, findOrganization, getMembership, isAdministrator } from './access';
+import { findOrganization, getMembership, isAdministrator, type RequestContext } from './access';
 import type { Data } from './data/data';
 import { isCurrent } from './records';
 
@@ -12,7 +12,7 @@ import { isCurrent } from './records';
  * rooms, or desks, at a location.
  */
 export function isResourceVisible(
-  asking: Asking,
+  asking: RequestContext,
   resource: Resource,
   hasFeatureAccess: typeof hasMembershipRoleDesksAccess,
   time = Date.now(),
@@ -24,18 +24,18 @@ export function isResourceVisible(
     isCurrent(resource) &&
     (isAdministrator(asking, organization.id) ||
       (hasFeatureAccess(membership?.roleType, organization) &&
-        hasResourcesAccess({ membership, resource: asHeldAt(asking.data, resource, time, until) })))
+        hasResourcesAccess({ membership, resource: withCompaniesAssignedAt(asking.data, resource, time, until) })))
   );
 }
 
 /** The companies that hold a room or a desk. Only administrators hear from when until when, and of later ones. */
-export const presentHolders = (asking: Asking, resource: Resource): HoldingCompany[] =>
+export const presentAssignedCompanies = (asking: RequestContext, resource: Resource): AssignedCompany[] =>
   isAdministrator(asking, resource.organizationRef)
-    ? findHolders(asking.data, resource)
-    : findHoldersAt(asking.data, resource, Date.now()).map(({ subscription, ...company }) => company);
+    ? findAssignedCompanies(asking.data, resource)
+    : findCompaniesAssignedDuring(asking.data, resource, Date.now()).map(({ subscription, ...company }) => company);
 
 /** They hold it as long as their plan runs, under the name that they have by now. */
-const findHolders = ({ companies }: Data, resource: Resource): HoldingCompany[] =>
+const findAssignedCompanies = ({ companies }: Data, resource: Resource): AssignedCompany[] =>
   (resource.companies ?? []).map((holder) => {
     const company = companies.find(({ id }) => id === holder.id);
     const { planPeriod, planDateStart, planDateEnd, title = holder.title } = company ?? {};
@@ -44,20 +44,29 @@ const findHolders = ({ companies }: Data, resource: Resource): HoldingCompany[] 
   });
 
 /** Those whose plan runs at an instant, or for a part of the time until a later one. */
-export const findHoldersAt = (data: Data, resource: Resource, time: number, until = time + 1) =>
-  findHolders(data, resource).filter(
+export const findCompaniesAssignedDuring = (data: Data, resource: Resource, time: number, until = time + 1) =>
+  findAssignedCompanies(data, resource).filter(
     ({ subscription: { startDate = '', endDate } = {} }) =>
       Date.parse(startDate) < until && !(endDate && Date.parse(endDate) <= time),
   );
 
 /** A room or a desk as it is on another day: the tenant of today may have left by then, and the next one be there. */
-export const asHeldAt = <Held extends Resource>(data: Data, resource: Held, time: number, until?: number): Held => ({
+export const withCompaniesAssignedAt = <Held extends Resource>(
+  data: Data,
+  resource: Held,
+  time: number,
+  until?: number,
+): Held => ({
   ...resource,
-  companies: findHoldersAt(data, resource, time, until),
+  companies: findCompaniesAssignedDuring(data, resource, time, until),
 });
 
 /** A company holds what its plan names, and nothing once that has ended. */
-export function assignResources({ desks, rooms }: Data, company: Company, held: Pick<Subscription, 'desks' | 'rooms'>) {
+export function assignResourcesToCompany(
+  { desks, rooms }: Data,
+  company: Company,
+  held: Pick<Subscription, 'desks' | 'rooms'>,
+) {
   const assign = (resources: Resource[], chosen: { id: string }[] | undefined) => {
     if (!chosen) return;
     for (const resource of resources.filter(({ organizationRef }) => organizationRef === company.organizationRef)) {

@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { DAY } from '@/data/helpers/durations';
+import { DAY } from '@/data/dates/durations';
 import { startTestServer, type TestClient } from './testClient';
 
 let server: Awaited<ReturnType<typeof startTestServer>>;

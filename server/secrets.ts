@@ -1,14 +1,14 @@
 import { randomBytes, randomInt, randomUUID } from 'node:crypto';
 import { EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS, EXCEPTION_CODE_NOT_VALID } from '@/data/api/exceptions';
-import { MINUTE } from '@/data/helpers/durations';
+import { MINUTE } from '@/data/dates/durations';
 import type { Data, TokenPurpose } from './data/data';
 import { removeWhere } from './records';
-import { Refusal } from './refusal';
+import { RequestError } from './requestError';
 
-const CODE_LIFE = 10 * MINUTE;
-const CODES_AT_ONCE = 5;
-const TRIES = 5;
-const tokenLives: Record<TokenPurpose, number> = {
+const CODE_LIFETIME = 10 * MINUTE;
+const MAX_CODES = 5;
+const MAX_TRIES = 5;
+const tokenLifetimes: Record<TokenPurpose, number> = {
   signIn: 60 * MINUTE,
   website: MINUTE,
   socket: MINUTE,
@@ -30,9 +30,9 @@ interface CodeHolder {
 }
 
 export function createCode(data: Data, holder: CodeHolder): string {
-  if (findCodes(data, holder).length >= CODES_AT_ONCE) throw tooManyTries();
+  if (findCodes(data, holder).length >= MAX_CODES) throw tooManyTries();
   const code = String(randomInt(1_000_000)).padStart(6, '0');
-  data.codes.push({ ...holder, code, failures: 0, endDate: Date.now() + CODE_LIFE });
+  data.codes.push({ ...holder, code, failures: 0, endDate: Date.now() + CODE_LIFETIME });
   return code;
 }
 
@@ -40,10 +40,10 @@ export function createCode(data: Data, holder: CodeHolder): string {
 export function redeemCode(data: Data, holder: CodeHolder, typed: unknown) {
   const codes = findCodes(data, holder);
   const latest = codes.at(-1);
-  if (latest && latest.failures >= TRIES) throw tooManyTries();
+  if (latest && latest.failures >= MAX_TRIES) throw tooManyTries();
   if (!latest || latest.code !== typed) {
     if (latest) latest.failures += 1;
-    throw new Refusal(EXCEPTION_CODE_NOT_VALID, 'The code is wrong or too old.');
+    throw new RequestError(EXCEPTION_CODE_NOT_VALID, 'The code is wrong or too old.');
   }
   removeWhere(data.codes, (code) => codes.includes(code));
 }
@@ -54,12 +54,12 @@ function findCodes(data: Data, { email, userRef }: CodeHolder) {
 }
 
 const tooManyTries = () =>
-  new Refusal(EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS, 'Too many tries. Wait ten minutes.', 429);
+  new RequestError(EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS, 'Too many tries. Wait ten minutes.', 429);
 
 /** A token speaks once for its subject: a person's id, or the address that signs in. */
 export function createToken(data: Data, purpose: TokenPurpose, subject: string): string {
   const token = createSecret();
-  data.tokens.push({ token, purpose, subject, endDate: Date.now() + tokenLives[purpose] });
+  data.tokens.push({ token, purpose, subject, endDate: Date.now() + tokenLifetimes[purpose] });
   return token;
 }
 

@@ -8,9 +8,9 @@ import {
   EXCEPTION_INVALID_PARAMS,
   EXCEPTION_USER_HAS_NO_PERMISSION,
 } from '@/data/api/exceptions';
-import { LONGEST_TEXT } from '@/data/helpers/limits';
+import { MAX_TEXT_LENGTH } from '@/data/forms/limits';
 import { ownOrigin } from './ownOrigin';
-import { tryToAnswer } from './sockets';
+import { answerOrSendError } from './sockets';
 import { startTestServer } from './testClient';
 
 const upgrade = { Connection: 'Upgrade', Upgrade: 'websocket' };
@@ -58,9 +58,9 @@ test('a frame has a greatest size, which takes the longest message', async () =>
   const socket = await open('/chats');
   const write = (text: string) =>
     socket.send(JSON.stringify({ action: 'sendMessage', message: { userRefReceiver: 'user-ben', text } }));
-  write('\u0001'.repeat(LONGEST_TEXT));
+  write('\u0001'.repeat(MAX_TEXT_LENGTH));
   expect(JSON.parse(String((await once(socket, 'message'))[0]))).toMatchObject({ type: 'message' });
-  write('x'.repeat(LONGEST_TEXT + 1));
+  write('x'.repeat(MAX_TEXT_LENGTH + 1));
   expect(JSON.parse(String((await once(socket, 'message'))[0]))).toMatchObject({ type: 'error' });
   write('x'.repeat(200_000));
   expect((await once(socket, 'close'))[0]).toBe(1009);
@@ -102,7 +102,7 @@ test('nothing is wrong with the server when a client can no longer hear what wen
   const fail = () => {
     throw new Error('Gone');
   };
-  expect(tryToAnswer({ send: fail }, fail)).toBe(false);
+  expect(answerOrSendError({ send: fail }, fail)).toBe(false);
   log.mockRestore();
 });
 

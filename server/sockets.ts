@@ -3,9 +3,9 @@ import { type RawData, type WebSocket, WebSocketServer } from 'ws';
 import { EXCEPTION_INTERNAL_ERROR } from '@/data/api/exceptions';
 import type { Account } from './areas/users/data';
 import type { Data, Session } from './data/data';
-import { getOrigin, nameOrigin, ownOrigin } from './ownOrigin';
-import { readObject } from './records';
-import { Refusal } from './refusal';
+import { getOrigin, ownOrigin, replaceOwnOrigin } from './ownOrigin';
+import { parseObject } from './records';
+import { RequestError } from './requestError';
 import { redeemToken } from './secrets';
 
 /** A socket that somebody opened, signed in by a token from POST /auth/v1.0/ws/token. */
@@ -19,7 +19,7 @@ export interface SocketCall {
 }
 
 /** In bytes. The longest text fits in, whatever is written in it. */
-const GREATEST_FRAME = 128 * 1024;
+const MAX_MESSAGE_SIZE = 128 * 1024;
 
 export type AddSocket = (path: string, connect: (call: SocketCall) => void) => void;
 
@@ -29,7 +29,7 @@ export function createSockets(
   reduceFrame: (frame: object) => object = (frame) => frame,
 ): AddSocket {
   const connects = new Map<string, (call: SocketCall) => void>();
-  const sockets = new WebSocketServer({ noServer: true, maxPayload: GREATEST_FRAME });
+  const sockets = new WebSocketServer({ noServer: true, maxPayload: MAX_MESSAGE_SIZE });
   const sessions = new WeakMap<WebSocket, Session>();
 
   server.server.on('upgrade', (request, stream, head) => {
@@ -53,7 +53,7 @@ export function createSockets(
         data,
         viewer,
         query: Object.fromEntries(searchParams),
-        send: (frame) => socket.send(nameOrigin(JSON.stringify(reduceFrame(frame)), getOrigin(request))),
+        send: (frame) => socket.send(replaceOwnOrigin(JSON.stringify(reduceFrame(frame)), getOrigin(request))),
       });
     });
   });
@@ -72,14 +72,14 @@ export function createSockets(
  * Says something to a client, as `answer` does. What goes wrong there ends this answer alone: the client hears of it.
  * Gives whether all went well.
  */
-export function tryToAnswer({ send }: Pick<SocketCall, 'send'>, answer: () => void, requestId?: string): boolean {
+export function answerOrSendError({ send }: Pick<SocketCall, 'send'>, answer: () => void, requestId?: string): boolean {
   try {
     answer();
     return true;
   } catch (error) {
-    if (!(error instanceof Refusal)) console.error(error);
+    if (!(error instanceof RequestError)) console.error(error);
     const { message, type } =
-      error instanceof Refusal ? error : { message: 'Something went wrong.', type: EXCEPTION_INTERNAL_ERROR };
+      error instanceof RequestError ? error : { message: 'Something went wrong.', type: EXCEPTION_INTERNAL_ERROR };
     try {
       send({ type: 'error', requestId, error: { message, type } });
     } catch (unsaid) {
@@ -90,9 +90,9 @@ export function tryToAnswer({ send }: Pick<SocketCall, 'send'>, answer: () => vo
 }
 
 /** What a client said; nothing when that is no JSON. */
-export function readFrame(text: RawData): Record<string, unknown> | undefined {
+export function parseSocketMessage(text: RawData): Record<string, unknown> | undefined {
   try {
-    return readObject(JSON.parse(String(text)));
+    return parseObject(JSON.parse(String(text)));
   } catch {
     return undefined;
   }

@@ -2,14 +2,15 @@ import cookie from '@fastify/cookie';
 import cors from '@fastify/cors';
 import createFastify, { type FastifyError, type FastifyInstance } from 'fastify';
 import { EXCEPTION_INTERNAL_ERROR } from '@/data/api/exceptions';
-import { type CatchUp, createApi } from './api';
+import { createApi, type ScheduledUpdate } from './api';
 import * as areas from './areas/calls';
 import { correctInvoices } from './areas/invoices/corrections';
 import type { Data } from './data/data';
 import { createSampleData } from './data/sampleData';
+import { limitToDocumentedApi, PAYMENT_DELAY, reduceSocketMessage } from './documentedApi';
 import { addLatency } from './latency';
-import { endLatePayments } from './money/gatewayPayments';
-import { getOrigin, nameOrigin, ownOrigin } from './ownOrigin';
+import { expirePendingPayments } from './money/gatewayPayments';
+import { getOrigin, ownOrigin, replaceOwnOrigin } from './ownOrigin';
 import { addAuthorizationPages } from './pages/authorization';
 import { addBrowserApp } from './pages/browserApp';
 import { addFloorPlans } from './pages/floorPlans';
@@ -18,8 +19,7 @@ import { addPaymentSetupPages } from './pages/paymentSetup';
 import { addStorage } from './pages/storage';
 import { addWebsite } from './pages/website';
 import { addWelcome } from './pages/welcome';
-import { PAYMENT_DELAY, reduceFrame, speakPlainly } from './plain';
-import { Refusal } from './refusal';
+import { RequestError } from './requestError';
 
 interface Options {
   /** 0 uses any free port. */
@@ -60,7 +60,7 @@ export async function startServer({
   server.addHook('onSend', async (request, reply, payload) => {
     // The app dates by it what it sends.
     reply.header('Date', new Date().toUTCString());
-    return typeof payload === 'string' ? nameOrigin(payload, getOrigin(request)) : payload;
+    return typeof payload === 'string' ? replaceOwnOrigin(payload, getOrigin(request)) : payload;
   });
 
   // Whoever cancels something finds its invoice corrected.
@@ -69,7 +69,7 @@ export async function startServer({
   if (isSlow) addLatency(server);
 
   data.isProratedBySecond = isPlain;
-  const catchUps: CatchUp[] = [endLatePayments];
+  const catchUps: ScheduledUpdate[] = [expirePendingPayments];
   let lastSecond = 0;
   server.addHook('onRequest', async () => {
     const second = Math.floor(Date.now() / 1000);
@@ -80,9 +80,14 @@ export async function startServer({
 
   await server.register(
     async (scope) => {
-      answerInJson(scope);
-      if (isPlain) speakPlainly(scope);
-      const api = createApi(scope, { data, catchUps, findsLostFields, ...(isPlain && { reduceFrame }) });
+      sendErrorsAsJson(scope);
+      if (isPlain) limitToDocumentedApi(scope);
+      const api = createApi(scope, {
+        data,
+        catchUps,
+        findsLostFields,
+        ...(isPlain && { reduceFrame: reduceSocketMessage }),
+      });
       for (const addArea of Object.values(areas)) addArea(api);
     },
     { prefix: '/api' },
@@ -117,7 +122,7 @@ async function allowDevelopment(server: FastifyInstance) {
   });
 }
 
-function answerInJson(scope: FastifyInstance) {
+function sendErrorsAsJson(scope: FastifyInstance) {
   const parseJson = scope.getDefaultJsonParser('error', 'error');
   // The app names the type of its body also where it sends none.
   scope.removeContentTypeParser('application/json');
@@ -126,8 +131,8 @@ function answerInJson(scope: FastifyInstance) {
     body ? parseJson(request, body.replaceAll(getOrigin(request), ownOrigin), done) : done(null, undefined),
   );
 
-  scope.setErrorHandler((error: FastifyError | Refusal, _request, reply) => {
-    if (error instanceof Refusal)
+  scope.setErrorHandler((error: FastifyError | RequestError, _request, reply) => {
+    if (error instanceof RequestError)
       return reply.code(error.status).send({ ...error.details, message: error.message, type: error.type });
     const status = error.statusCode ?? 500;
     if (status >= 500) console.error(error);

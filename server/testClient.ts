@@ -7,7 +7,7 @@ import { startServer } from './startServer';
 /** Jest's is that of phones, which lack what fonts need. */
 Object.defineProperty(globalThis, 'TextDecoder', { value: TextDecoder });
 
-interface Answer {
+interface TestResponse {
   status: number;
   /** The answer's JSON, or the text of a file; tests know what they asked for. */
   // biome-ignore lint/suspicious/noExplicitAny: a test fails when a member is not there.
@@ -19,7 +19,7 @@ export type TestClient = (
   path: string,
   body?: object,
   headers?: Record<string, string>,
-) => Promise<Answer>;
+) => Promise<TestResponse>;
 
 /** Jest replaces `fetch` by one that reaches no server. */
 export const send = (address: string, method: string, headers: Record<string, string>, body?: string) =>
@@ -60,7 +60,7 @@ export async function startTestServer(data = createSampleData(), { isPlain = fal
 }
 
 /** Lets only the date stand still: the server goes on working. `jest.setSystemTime` moves it. */
-export const stopDate = (now: number | Date) =>
+export const freezeDate = (now: number | Date) =>
   jest.useFakeTimers({
     now,
     doNotFake: [

@@ -1,13 +1,13 @@
 import { EXCEPTION_CAMERA_INVALID_IMAGE } from '@/data/api/exceptions';
-import { allowIf, isAdministratorAnywhere } from './access';
+import { assertAllowed, isAdministratorAnywhere } from './access';
 import type { Call } from './api';
-import { getFileAddress } from './files';
+import { createFileUrl } from './files';
 import { ownOrigin } from './ownOrigin';
-import { readNumber, readObject, readText } from './records';
-import { Refusal } from './refusal';
+import { parseNumber, parseObject, parseString } from './records';
+import { RequestError } from './requestError';
 import { createSecret } from './secrets';
 
-const TARGET_LIFE = 10 * 60_000;
+const UPLOAD_URL_LIFETIME = 10 * 60_000;
 const mediaTypes = [
   'image/jpeg',
   'image/png',
@@ -24,27 +24,31 @@ const mediaTypes = [
  * the file to it, and saves the target's key on the record that the file belongs to. `server/pages/storage.ts` takes the
  * files.
  */
-export const offerUpload = (member: 'image' | 'attachment' | 'media') => (call: Call) => {
-  const target = createTarget(call, call.body[member], member);
-  return { [member]: target, url: getFileAddress(target.key) };
+export const createUploadCall = (member: 'image' | 'attachment' | 'media') => (call: Call) => {
+  const target = createUploadTarget(call, call.body[member], member);
+  return { [member]: target, url: createFileUrl(target.key) };
 };
 
 /** The same for the pictures and videos of a location, which its administrators keep. */
-export function offerLocationUpload(call: Call) {
-  allowIf(isAdministratorAnywhere(call));
-  return offerUpload('image')(call);
+export function answerLocationUpload(call: Call) {
+  assertAllowed(isAdministratorAnywhere(call));
+  return createUploadCall('image')(call);
 }
 
-function createTarget({ data, viewer: { userRef } }: Call, file: unknown, member: 'image' | 'attachment' | 'media') {
-  const { width, height, type: sentType } = readObject(file);
-  const type = readText(sentType) || 'application/octet-stream';
+function createUploadTarget(
+  { data, viewer: { userRef } }: Call,
+  file: unknown,
+  member: 'image' | 'attachment' | 'media',
+) {
+  const { width, height, type: sentType } = parseObject(file);
+  const type = parseString(sentType) || 'application/octet-stream';
   if (member !== 'attachment' && !mediaTypes.includes(type))
-    throw new Refusal(EXCEPTION_CAMERA_INVALID_IMAGE, 'Only pictures and videos can be shown here.');
+    throw new RequestError(EXCEPTION_CAMERA_INVALID_IMAGE, 'Only pictures and videos can be shown here.');
 
   // Whoever knows the address of a file can read it.
   const key = createSecret();
   const signature = createSecret();
-  const size = { width: readNumber(width), height: readNumber(height) };
-  data.uploads.push({ key, signature, type, ...size, userRef, endDate: Date.now() + TARGET_LIFE });
+  const size = { width: parseNumber(width), height: parseNumber(height) };
+  data.uploads.push({ key, signature, type, ...size, userRef, endDate: Date.now() + UPLOAD_URL_LIFETIME });
   return { key, uploadUrl: `${ownOrigin}/storage`, uploadUrlFields: { key, 'Content-Type': type, signature } };
 }

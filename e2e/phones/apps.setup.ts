@@ -1,4 +1,4 @@
-import { buildPhoneApp } from '../../phone/buildPhoneApp';
+import { buildPhoneApp } from '../../phoneSimulator/buildPhoneApp';
 import { test } from './phoneJourney';
 
 test('the app is built', ({ system }) => {

@@ -1,7 +1,7 @@
-import { createClock } from '../../server/data/clock';
+import { createLocalTimes } from '../../server/data/localTimes';
 import { expect, test } from './phoneJourney';
 
-const at = createClock('Europe/Berlin');
+const at = createLocalTimes('Europe/Berlin');
 
 test('a desk stands in the calendar of the phone for its whole day', async ({ start, system }) => {
   // Beyond the bookings of the sample data.

@@ -1,6 +1,6 @@
 import { execFileSync } from 'node:child_process';
 import { devNull } from 'node:os';
-import { readPhoneApp } from '../../phone/buildPhoneApp';
+import { readPhoneApp } from '../../phoneSimulator/buildPhoneApp';
 import { test } from './phoneJourney';
 
 const compilers = 'node_modules/hermes-compiler/hermesc';

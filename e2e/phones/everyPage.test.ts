@@ -1,14 +1,14 @@
 import { readFileSync } from 'node:fs';
-import { pageLink } from '@/ui/navigation/pageLink';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { type PagePattern, type PathParameters, TABS } from '@/ui/navigation/pages';
-import type { System } from '../../phone/buildPhoneApp';
-import type { Phone } from '../../phone/startPhone';
-import type { Header } from '../../phone/views/ViewNode';
+import type { System } from '../../phoneSimulator/buildPhoneApp';
+import type { Phone } from '../../phoneSimulator/startPhone';
+import type { Header } from '../../phoneSimulator/views/ViewNode';
 import { testMoment } from '../../scripts/testClock';
 import type { Data } from '../../server/data/data';
-import { findCutTitles } from './findCutTitles';
-import { openDialogs } from './openDialogs';
+import { findTruncatedTitles } from './findTruncatedTitles';
 import { expect, test } from './phoneJourney';
+import { visitEachModal } from './visitEachModal';
 
 interface Viewer {
   email?: string;
@@ -59,16 +59,16 @@ for (const [look, { moment, isInEnglish, ...screen }] of Object.entries(looks))
           if (found.length > 0) faults.push([`\n${name}`, ...new Set(found)].join('\n  - '));
         };
 
-        for (const page of pages) await visit(page, () => phone.follow(`workspace:/${pageLink(page, parameters)}`));
+        for (const page of pages) await visit(page, () => phone.follow(`workspace:/${getPageLink(page, parameters)}`));
 
-        expect(await openDialogs(phone, { data, email }, visit)).toBeGreaterThan(90);
+        expect(await visitEachModal(phone, { data, email }, visit)).toBeGreaterThan(90);
         if (faults.length > 0)
           throw new Error(
             `What ${viewer} sees on ${look} (${system}):\n${faults.join('\n')}\n\n` +
-              `To look at a page: npm run phone -- ${system} ${pageLink('/suite/organizations/:organizationId/rooms', parameters)}` +
+              `To look at a page: npm run phone -- ${system} ${getPageLink('/suite/organizations/:organizationId/rooms', parameters)}` +
               `${email ? ` --as ${email}` : ''}${isInEnglish ? ' --dark --size 320x640 --text 1.5' : ` --language ${language}`}`,
           );
-        if (isInEnglish) expect(findCutTitles([...headers.values()], system)).toEqual([]);
+        if (isInEnglish) expect(findTruncatedTitles([...headers.values()], system)).toEqual([]);
       });
   });
 
@@ -78,25 +78,25 @@ function findFaults(phone: Phone, seen: number, words: Set<string>, system: Syst
   return [
     ...phone.errors(seen).map(shorten),
     ...failedRequests.map(({ text }) => `The server fails: ${text}`),
-    ...phone.views.findMisplacedTexts().map((text) => `Needs more room than it has, or sticks out: "${text}"`),
+    ...phone.views.findOverflowingTexts().map((text) => `Needs more room than it has, or sticks out: "${text}"`),
     ...phone.views
-      .findCutTexts()
+      .findTruncatedTexts()
       .filter((text) => words.has(text) || text.includes('€'))
       .map((text) => `Truncated text: "${text}"`),
-    ...(system === 'ios' ? phone.views.findSilentControls() : []).map(
+    ...(system === 'ios' ? phone.views.findControlsWithoutRole() : []).map(
       (name) => `VoiceOver does not announce it as pressable: "${name}"`,
     ),
     ...phone.views
-      .findLateButtons()
+      .findFloatingButtonsAfterLists()
       .map((name) => `Tab reaches this floating button only after the list below it: "${name}"`),
-    ...phone.views.findFaintTexts().map((text) => `Low contrast: ${text}`),
+    ...phone.views.findLowContrastTexts().map((text) => `Low contrast: ${text}`),
     ...(phone.read() ? [] : ['Empty page']),
   ];
 }
 
 /** The texts that the app has in a language. */
 const readWords = (language: string): Set<string> =>
-  new Set(Object.values(JSON.parse(readFileSync(`src/i18n/catalogs/${language}.json`, 'utf8'))));
+  new Set(Object.values(JSON.parse(readFileSync(`src/i18n/translations/${language}.json`, 'utf8'))));
 
 /** An error with the functions that it came through; their lines in the build say nothing. */
 function shorten(error: string): string {

@@ -1,5 +1,5 @@
-import type { Phone } from '../../phone/startPhone';
-import { getBox } from '../../phone/views/ViewNode';
+import type { Phone } from '../../phoneSimulator/startPhone';
+import { getBox } from '../../phoneSimulator/views/ViewNode';
 import { expect, test } from './phoneJourney';
 
 const email = 'anna@example.com';
@@ -16,7 +16,7 @@ test('the buttons below a post stand side by side whatever the language, and on 
     const [like, comment] = await getBoxes(phone, texts);
     expect(comment?.x).toBeGreaterThan((like?.x ?? 0) + (like?.width ?? 0));
     expect(comment?.y).toBeCloseTo(like?.y ?? 0, 0);
-    expect(phone.views.findCutTexts()).not.toContain(texts[1]);
+    expect(phone.views.findTruncatedTexts()).not.toContain(texts[1]);
 
     const screen = { size: { width: 360, height: 640 }, fontScale: 2 };
     const phoneWithLargeText = await start({ email, device: { link, locale }, screen });

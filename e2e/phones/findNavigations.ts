@@ -1,4 +1,4 @@
-import type { Phone } from '../../phone/startPhone';
+import type { Phone } from '../../phoneSimulator/startPhone';
 
 export interface Navigation {
   navigate: (name: string, parameters?: object) => void;
@@ -7,8 +7,8 @@ export interface Navigation {
 }
 
 /** A component of the app, as React keeps it. */
-interface Component {
-  return: Component | null;
+interface ReactFiber {
+  return: ReactFiber | null;
   memoizedProps?: { value?: Partial<Navigation> };
 }
 
@@ -19,7 +19,7 @@ const isNavigation = (value: Partial<Navigation> | undefined): value is Navigati
 export function findNavigations(phone: Phone): Navigation[] {
   const found = new Set<Navigation>();
   for (const { handle } of [...phone.views.walk()].reverse())
-    for (let component = handle as Component | null; component; component = component.return) {
+    for (let component = handle as ReactFiber | null; component; component = component.return) {
       const value = component.memoizedProps?.value;
       if (isNavigation(value)) found.add(value);
     }

@@ -1,4 +1,4 @@
-import type { Phone } from '../../phone/startPhone';
+import type { Phone } from '../../phoneSimulator/startPhone';
 import { expect, test } from './phoneJourney';
 
 const SERVICES = 'workspace://suite/organizations/harbor-pier/settings/integrations';

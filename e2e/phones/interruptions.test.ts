@@ -1,5 +1,5 @@
-import type { Push } from '../../phone/Device';
-import type { Phone } from '../../phone/startPhone';
+import type { Push } from '../../phoneSimulator/Device';
+import type { Phone } from '../../phoneSimulator/startPhone';
 import type { Data } from '../../server/data/data';
 import { expect, type PhoneJourney, test } from './phoneJourney';
 

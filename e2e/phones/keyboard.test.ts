@@ -1,9 +1,9 @@
-import type { Phone } from '../../phone/startPhone';
-import { findPath } from '../../phone/views/findPath';
-import { getName } from '../../phone/views/findText';
-import { getBox, getText, isInput, isScroller, type ViewNode } from '../../phone/views/ViewNode';
-import { openDialogs } from './openDialogs';
+import type { Phone } from '../../phoneSimulator/startPhone';
+import { findNodeWithAncestors } from '../../phoneSimulator/views/findNodeWithAncestors';
+import { getAccessibleName } from '../../phoneSimulator/views/findText';
+import { getBox, getText, isInput, isScroller, type ViewNode } from '../../phoneSimulator/views/ViewNode';
 import { expect, test } from './phoneJourney';
+import { visitEachModal } from './visitEachModal';
 
 const email = 'anna@example.com';
 
@@ -66,7 +66,7 @@ for (const [name, size] of Object.entries(sizes))
     const phone = await start({ email, screen: { size: size[system] } });
     const hidden: string[] = [];
     let count = 0;
-    await openDialogs(phone, { data, email }, async (dialog, open) => {
+    await visitEachModal(phone, { data, email }, async (dialog, open) => {
       open();
       await phone.settle();
       for (const { tag } of [...phone.views.walk()].filter(isUsableField)) {
@@ -75,7 +75,8 @@ for (const [name, size] of Object.entries(sizes))
         count += 1;
         phone.views.focus(field);
         await phone.settle();
-        for (const part of findHiddenParts(phone, tag)) hidden.push(`${dialog}, in "${getName(field)}": ${part}`);
+        for (const part of findHiddenParts(phone, tag))
+          hidden.push(`${dialog}, in "${getAccessibleName(field)}": ${part}`);
       }
     });
     expect(count).toBeGreaterThan(100);
@@ -94,7 +95,9 @@ function findHiddenParts(phone: Phone, fieldTag: number): string[] {
   const keyboard = phone.keyboard.getTop();
   return [...phone.views.walk()].flatMap((node) => {
     if (node.tag !== fieldTag && !isFormButton(node)) return [];
-    const scroller = findPath(phone.views.getRoots(), node.tag).findLast((each) => each !== node && isScroller(each));
+    const scroller = findNodeWithAncestors(phone.views.getRoots(), node.tag).findLast(
+      (each) => each !== node && isScroller(each),
+    );
     const page = scroller ? getBox(scroller) : { y: 0, height: keyboard };
     const { y, height } = getBox(node);
     const isInView = y >= page.y - 1 && y + height <= Math.min(page.y + page.height, keyboard) + 1;

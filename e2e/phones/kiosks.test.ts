@@ -28,7 +28,7 @@ for (const { page, entry, text } of kiosks)
       await phone.settle();
       await phone.find(text);
       expect(phone.window.isKeptAwake).toBe(true);
-      expect(phone.views.findMisplacedTexts()).toEqual([]);
+      expect(phone.views.findOverflowingTexts()).toEqual([]);
       expect(phone.errors()).toEqual([]);
     }
   });

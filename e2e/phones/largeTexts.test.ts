@@ -17,5 +17,5 @@ for (const [what, { page, button, text }] of Object.entries(places))
     const phone = await start({ email: 'anna@example.com', device, screen });
     await phone.tap(button);
     await phone.find(text);
-    expect(phone.views.findCutTexts()).not.toContain(text);
+    expect(phone.views.findTruncatedTexts()).not.toContain(text);
   });

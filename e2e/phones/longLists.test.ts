@@ -1,5 +1,5 @@
-import type { Phone } from '../../phone/startPhone';
-import { getBox, getText, isText } from '../../phone/views/ViewNode';
+import type { Phone } from '../../phoneSimulator/startPhone';
+import { getBox, getText, isText } from '../../phoneSimulator/views/ViewNode';
 import { addComments, addDesks, addLongPost } from '../longLists';
 import { expect, test } from './phoneJourney';
 

@@ -1,6 +1,6 @@
-import { createObservable } from '@/data/helpers/createObservable';
-import { getDateObject } from '@/data/helpers/dates';
+import { getDateObject } from '@/data/dates/dates';
 import { type ConnectModal, integrationServices } from '@/data/records/integrationServices';
+import { createObservable } from '@/data/store/createObservable';
 import { STEP_1_WELCOME } from '@/features/session/rules/welcomeSteps';
 import type { Data } from '../../server/data/data';
 

@@ -1,10 +1,10 @@
 import { getBookingRowHeight } from '@/features/rooms/calendar/geometry';
-import type { Phone, PhoneOptions } from '../../phone/startPhone';
-import { createClock } from '../../server/data/clock';
+import type { Phone, PhoneOptions } from '../../phoneSimulator/startPhone';
 import type { Data } from '../../server/data/data';
+import { createLocalTimes } from '../../server/data/localTimes';
 import { expect, test } from './phoneJourney';
 
-const at = createClock('Europe/Berlin');
+const at = createLocalTimes('Europe/Berlin');
 
 type Start = (options: Partial<PhoneOptions> & { email: string }) => Promise<Phone>;
 

@@ -1,7 +1,7 @@
-import { readPhoneApp, type System } from '../../phone/buildPhoneApp';
-import { createMemory } from '../../phone/Memory';
-import { signIn } from '../../phone/signIn';
-import { type Phone, type PhoneOptions, startPhone } from '../../phone/startPhone';
+import { readPhoneApp, type System } from '../../phoneSimulator/buildPhoneApp';
+import { createPersistentState } from '../../phoneSimulator/PersistentState';
+import { signIn } from '../../phoneSimulator/signIn';
+import { type Phone, type PhoneOptions, startPhone } from '../../phoneSimulator/startPhone';
 import { test as journey } from '../journey';
 
 export { expect } from '@playwright/test';
@@ -18,7 +18,7 @@ export const test = journey.extend<PhoneJourney>({
 
   start: async ({ system, data, baseURL }, use) => {
     const phones: Phone[] = [];
-    await use(async ({ email, memory = createMemory(), ...options } = {}) => {
+    await use(async ({ email, memory = createPersistentState(), ...options } = {}) => {
       if (email) await signIn(email, memory, { address: baseURL!, data });
       const phone = await startPhone({ app: readPhoneApp(system), serverAddress: baseURL!, memory, ...options });
       phones.push(phone);

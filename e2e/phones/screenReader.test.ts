@@ -1,11 +1,11 @@
-import type { Phone } from '../../phone/startPhone';
-import { getName } from '../../phone/views/findText';
-import type { ViewNode } from '../../phone/views/ViewNode';
-import { createClock } from '../../server/data/clock';
-import { LONGEST_NAME } from '../../src/data/helpers/limits';
+import type { Phone } from '../../phoneSimulator/startPhone';
+import { getAccessibleName } from '../../phoneSimulator/views/findText';
+import type { ViewNode } from '../../phoneSimulator/views/ViewNode';
+import { createLocalTimes } from '../../server/data/localTimes';
+import { MAX_NAME_LENGTH } from '../../src/data/forms/limits';
 import { expect, test } from './phoneJourney';
 
-const at = createClock('Europe/Berlin');
+const at = createLocalTimes('Europe/Berlin');
 const FREE_DAY = 12;
 const PLACE = 'workspace://suite/organizations/harbor-pier';
 
@@ -33,7 +33,7 @@ test('who listens books the time that was read, and leaves a menu without a choi
   const day = new Date(at(FREE_DAY, 12)).toLocaleDateString('en-US', { month: 'short', day: 'numeric' });
   await expect.poll(() => hear(phone).at(-1) ?? '').toContain(day);
   const readValue = ({ props }: ViewNode) => (props.accessibilityValue as { text?: string } | undefined)?.text;
-  const column = [...phone.views.walk()].find((node) => getName(node) === 'Lighthouse' && readValue(node))!;
+  const column = [...phone.views.walk()].find((node) => getAccessibleName(node) === 'Lighthouse' && readValue(node))!;
   const readTime = () => readValue(phone.views.getLatest(column));
   const first = readTime();
   await phone.act(column, 'increment');
@@ -45,7 +45,7 @@ test('who listens books the time that was read, and leaves a menu without a choi
 
   if (system === 'ios') {
     await phone.activate('Start');
-    expect(phone.views.findSilentControls()).toEqual([]);
+    expect(phone.views.findControlsWithoutRole()).toEqual([]);
     await phone.escape('Close');
     await phone.activate('Start');
     await phone.activate('Close');
@@ -71,7 +71,7 @@ test('who listens makes a booking longer, hears what that costs, and is back at 
   await phone.activate('12:00 PM');
   await expect.poll(() => hear(phone)).toEqual(['The selected duration is 2 hours. You will pay 2 ☆ extra.']);
   // Android sees to that by itself.
-  if (system === 'ios') expect(getName(phone.views.getReadOut()!)).toBe('End');
+  if (system === 'ios') expect(getAccessibleName(phone.views.getReadOut()!)).toBe('End');
   await phone.activate('End');
   await phone.activate('11:30 AM');
   await expect.poll(() => hear(phone).at(-1)).toBe('The selected duration is 1 hour 30 minutes.');
@@ -100,7 +100,7 @@ test('who listens goes on to the next record when one is deleted, and is left al
   const phone = await start({ email: 'anna@example.com', device: { link: `${PLACE}/settings/rooms` } });
   const readOut = () => {
     const node = phone.views.getReadOut();
-    return node && getName(node);
+    return node && getAccessibleName(node);
   };
 
   await phone.activate('More, Atlas');
@@ -127,10 +127,10 @@ test('who listens sets a discount, hears that a name is too long, and that other
   const phone = await start({ email: 'anna@example.com', device: { link: `${PLACE}/settings/plans` } });
   await phone.activate('More, Flex');
   await phone.activate('Edit');
-  const slider = [...phone.views.walk()].find((node) => getName(node) === 'Rooms')!;
+  const slider = [...phone.views.walk()].find((node) => getAccessibleName(node) === 'Rooms')!;
   await phone.act(slider, 'increment');
   await phone.act(slider, 'increment');
-  await phone.type('Name*', 'F'.repeat(LONGEST_NAME));
+  await phone.type('Name*', 'F'.repeat(MAX_NAME_LENGTH));
   expect(hear(phone)).toEqual(['You have reached the character limit. Any text beyond it is cut off.']);
   await phone.activate('Save');
   await expect.poll(() => phone.open.map(({ text }) => text)).toEqual([expect.stringContaining('already assigned')]);
@@ -140,7 +140,7 @@ test('who listens sets a discount, hears that a name is too long, and that other
 test('who listens keeps the time that they have chosen while news fail, and hears that they do', async ({ start }) => {
   const phone = await start({ email: 'ben@example.com', device: { link: `${PLACE}/rooms` } });
   const readValue = ({ props }: ViewNode) => (props.accessibilityValue as { text?: string } | undefined)?.text;
-  const column = [...phone.views.walk()].find((node) => getName(node) === 'Lighthouse' && readValue(node))!;
+  const column = [...phone.views.walk()].find((node) => getAccessibleName(node) === 'Lighthouse' && readValue(node))!;
   await phone.act(column, 'increment');
   const time = readValue(phone.views.getLatest(column));
   await phone.leave();

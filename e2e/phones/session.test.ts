@@ -1,4 +1,4 @@
-import { createClock } from '../../server/data/clock';
+import { createLocalTimes } from '../../server/data/localTimes';
 import { expect, test } from './phoneJourney';
 
 const EMAIL = 'ben@example.com';
@@ -53,13 +53,13 @@ test('somebody who travels while the app is open reads all times on their own cl
   expect(countZones()).toBeGreaterThan(0);
 
   // Also where they choose one: beside "PM" the zone needs room.
-  const day = new Date(createClock('Europe/Berlin')(12, 12));
+  const day = new Date(createLocalTimes('Europe/Berlin')(12, 12));
   phone.follow(`workspace://suite/organizations/harbor-pier/rooms/room-1?date=${day.toISOString().slice(0, 10)}`);
   await phone.settle();
   await phone.tap(day.toLocaleDateString('en-US', { weekday: 'long', month: 'long', day: 'numeric' }));
   await phone.find('Start');
   expect(phone.read()).toMatch(/ [AP]M GMT\+2 \| /);
-  expect(phone.views.findCutTexts()).toEqual([]);
+  expect(phone.views.findTruncatedTexts()).toEqual([]);
   expect(phone.errors()).toEqual([]);
 });
 

@@ -1,7 +1,7 @@
 import type { Network } from '@/data/records/network';
 import type { PushPayload } from '@/data/records/pushPayload';
 import type { Transaction } from '@/data/records/transaction';
-import type { Document } from '../document';
+import type { DownloadedFile } from '../downloadedFile';
 
 /** Whose something is at a location: a company's, or else a person's. */
 export interface Owner {
@@ -44,7 +44,7 @@ export interface Mail {
 export interface MailedFile {
   id: string;
   name: string;
-  write: () => Promise<Document>;
+  write: () => Promise<DownloadedFile>;
 }
 
 /** A payment that a gateway is to take, and what follows from it. */

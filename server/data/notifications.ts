@@ -2,11 +2,11 @@ import { EVENT_ROLE_TYPE_ATTENDEE } from '@/data/records/eventUser';
 import { type Membership, USER_COMPANY_MANAGER } from '@/data/records/membership';
 import * as types from '@/data/records/notification';
 import type { Room } from '@/data/records/room';
-import { getDue } from '../areas/invoices/payments';
+import { getAmountDue } from '../areas/invoices/payments';
 import { sortByDate } from '../history';
 import { type NotificationDetails, pickDetails } from '../notifications';
-import { fromNow } from './clock';
 import type { Data } from './data';
+import { fromNow } from './localTimes';
 import { getUserRef } from './people';
 
 type Notification = Data['notifications'][number];
@@ -14,7 +14,7 @@ type Notification = Data['notifications'][number];
 const organizationRef = 'harbor-pier';
 const DAY = 24 * 60;
 /** Of each kind, the latest. */
-const MOST = 6;
+const MAX_PER_TYPE = 6;
 
 /** What the sample records tell, as the administrator of their location has heard of it. The newest come first. */
 export function createNotifications(data: Data): Notification[] {
@@ -79,7 +79,7 @@ export function createNotifications(data: Data): Notification[] {
   for (const bill of listHere(data.bills)) {
     const { autoChargeFailed, companyRef, finalizeDate, id, membershipRef, transaction } = bill;
     const { userRef } = (companyRef ? findManager(companyRef) : find(data.memberships, membershipRef)) ?? {};
-    const details = { invoice: { id, companyRef, userRef, ...getDue(bill) } };
+    const details = { invoice: { id, companyRef, userRef, ...getAmountDue(bill) } };
     if (transaction?.money?.status === 'APPROVED')
       tell(types.NOTIFICATION_TYPE_INVOICE_PAYMENT_SUCCEEDED, finalizeDate, userRef, details);
     if (autoChargeFailed) tell(types.NOTIFICATION_TYPE_INVOICE_PAYMENT_FAILED, finalizeDate, userRef, details);
@@ -120,7 +120,7 @@ export function createNotifications(data: Data): Notification[] {
   return sorted.filter(({ id, type }) =>
     sorted
       .filter((each) => each.type === type)
-      .slice(0, MOST)
+      .slice(0, MAX_PER_TYPE)
       .some((each) => each.id === id),
   );
 }

@@ -15,18 +15,18 @@ interface Payment {
 
 export const free: Payment = { paymentType: PAYMENT_TYPE_FREE };
 
-export const payCredits = (amount: number): Payment => ({
+export const createCreditsPayment = (amount: number): Payment => ({
   paymentType: PAYMENT_TYPE_CREDITS_PERSONAL,
   transaction: { credits: { amount: -amount } },
 });
 
-export const payDayPasses = (amount: number): Payment => ({
+export const createDayPassesPayment = (amount: number): Payment => ({
   paymentType: PAYMENT_TYPE_DAY_PASSES_PERSONAL,
   transaction: { dayPasses: { amount: -amount } },
 });
 
 /** At the gateway of Harbor Pier, which gives it back to whoever cancels. */
-export const payCard = (amount: number): Payment => ({
+export const createCardPayment = (amount: number): Payment => ({
   paymentType: 'PAYMENT_TYPE_STRIPE_CARD',
   transaction: {
     money: {
@@ -39,7 +39,7 @@ export const payCard = (amount: number): Payment => ({
   },
 });
 
-export const payByInvoice = (grossAmount: number, currencyCode = 'EUR'): Payment => ({
+export const createInvoicePayment = (grossAmount: number, currencyCode = 'EUR'): Payment => ({
   paymentType: PAYMENT_TYPE_USER_BILL,
   billItem: { id: 'bill-item-1', billRef: 'bill-1', type: BILL_ITEM_TYPE_CUSTOM, grossAmount, currencyCode },
 });

@@ -168,7 +168,7 @@ export function drawEvent(variant: number) {
 }
 
 /** Something on a shelf: a cup, a box, a badge, a bicycle's wheel... */
-export function drawThing(variant: number) {
+export function drawProduct(variant: number) {
   const palette = getPalette(variant);
   const { accent, warm, dark } = palette;
   const things = [
@@ -246,7 +246,7 @@ export const crop = (picture: string, x: number, width: number) =>
   );
 
 /** A drawing as the storage keeps it. */
-export function readDrawing(picture: string): StoredFile {
+export function createStoredPicture(picture: string): StoredFile {
   const [, width, height] = /width="(\d+)" height="(\d+)"/.exec(picture) ?? [];
   return { type: 'image/svg+xml', width: Number(width), height: Number(height), content: Buffer.from(picture) };
 }

@@ -1,14 +1,14 @@
 import * as areaData from '../areas/data';
+import { storeInvoiceTexts } from '../areas/invoices/invoiceTexts';
 import { recordInvoicePayment } from '../areas/invoices/payments';
-import { keepWording } from '../areas/invoices/wording';
-import { getFileAddress } from '../files';
-import { foretell } from '../money/planBilling';
+import { createFileUrl } from '../files';
+import { updateUpcomingPeriod } from '../money/planBilling';
 import { recordPayment } from '../money/transactions';
 import { ownOrigin } from '../ownOrigin';
 import type { AddPicture, Data } from './data';
 import { createNotifications } from './notifications';
 import { getUserRef } from './people';
-import { drawInitials, readDrawing } from './pictures';
+import { createStoredPicture, drawInitials } from './pictures';
 
 const privacy = `
 We keep what you tell us about yourself, and what you book, order and write, to run the locations that you use.
@@ -28,8 +28,8 @@ This is a sample network: nothing that you buy here costs anything.`;
 export function createSampleData(): Data {
   const files: Data['files'] = new Map();
   const addPicture: AddPicture = (key, picture, userRef) => {
-    files.set(key, { ...(typeof picture === 'string' ? readDrawing(picture) : picture), userRef });
-    return getFileAddress(key);
+    files.set(key, { ...(typeof picture === 'string' ? createStoredPicture(picture) : picture), userRef });
+    return createFileUrl(key);
   };
   const data: Data = Object.assign(
     {
@@ -57,10 +57,10 @@ export function createSampleData(): Data {
     },
     ...Object.values(areaData).map((createData) => createData(addPicture)),
   );
-  for (const subscriber of [...data.companies, ...data.memberships]) foretell(data, subscriber);
+  for (const subscriber of [...data.companies, ...data.memberships]) updateUpcomingPeriod(data, subscriber);
   for (const bill of data.bills) {
     if (!bill.finalizeDate) continue;
-    keepWording(data, bill);
+    storeInvoiceTexts(data, bill);
     if (bill.transaction) recordInvoicePayment({ data }, bill, bill.finalizeDate);
   }
   recordCardPayments(data);

@@ -1,12 +1,12 @@
-import { addDays, addMonths, subtractDays } from '@/data/helpers/dates';
-import { getDateObjectFromInTimezone, getDateStartInTimezone } from '@/data/helpers/timeZones';
-import { coveredFields } from '@/data/records/goods';
+import { addDays, addMonths, subtractDays } from '@/data/dates/dates';
+import { getDateObjectFromInTimezone, getDateStartInTimezone } from '@/data/dates/timeZones';
+import { createPlanGoodsFields } from '@/data/records/goods';
 import { MONTH } from '@/data/records/plan';
 import { findBillingPeriod } from '../billingPeriods';
 import { createId } from '../secrets';
 
 /** Whatever people buy may be put on their invoice. */
-export const billed = coveredFields((goods) => [`bill${goods}Enabled`, true]);
+export const allBilledByInvoice = createPlanGoodsFields((goods) => [`bill${goods}Enabled`, true]);
 
 /** The plan of a single member. */
 export const flexPlan = {
@@ -19,7 +19,7 @@ export const flexPlan = {
 };
 
 /** The dates of a plan that starts next week. */
-export function subscribeAhead() {
+export function createUpcomingDates() {
   const timezoneId = 'Europe/Berlin';
   const today = getDateObjectFromInTimezone({ date: Date.now(), timezoneId });
   const planDateStart = new Date(getDateStartInTimezone({ dateObject: addDays(today, 9), timezoneId })).toISOString();
@@ -34,7 +34,7 @@ export function subscribeAhead() {
 }
 
 /** The dates of a plan that somebody has had for three months, and whose fourth is half over. */
-export function subscribeMonthly() {
+export function createMonthlyDates() {
   const timezoneId = 'Europe/Berlin';
   const halfAMonthAgo = subtractDays(getDateObjectFromInTimezone({ date: Date.now(), timezoneId }), 16);
   const dateObject = addMonths({ ...halfAMonthAgo, day: Math.min(halfAMonthAgo.day, 28) }, -3);

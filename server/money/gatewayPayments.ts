@@ -1,19 +1,19 @@
 import { EXCEPTION_PAYMENT_METHOD_NOT_VALID } from '@/data/api/exceptions';
-import { MINUTE } from '@/data/helpers/durations';
+import { MINUTE } from '@/data/dates/durations';
 import type { Transaction } from '@/data/records/transaction';
 import { getPaymentUrlByPaymentMethodType } from '@/features/payments/rules/paymentPages';
 import type { Data, GatewayPayment } from '../data/data';
 import { ownOrigin } from '../ownOrigin';
-import { Refusal } from '../refusal';
-import { keepCard } from './paymentMethods';
+import { RequestError } from '../requestError';
+import { storeCard } from './paymentMethods';
 
 /** How long a purchase waits for its payment at a gateway. */
-const PAYMENT_TIME = 15 * MINUTE;
+const PAYMENT_TIMEOUT = 15 * MINUTE;
 /** Banks take longer. */
-const TRANSFER_TIME = MINUTE;
+const TRANSFER_DURATION = MINUTE;
 
 /** Asks a gateway for the money, and waits for the payer to bring it there. */
-export function openPayment(
+export function startGatewayPayment(
   data: Data,
   paymentType: string,
   money: Omit<NonNullable<Transaction['money']>, 'id' | 'status'> & { id: string },
@@ -21,10 +21,10 @@ export function openPayment(
 ): Transaction {
   const requestId = money.id;
   const url = getPaymentUrlByPaymentMethodType({ locale: 'en' }, requestId, paymentType, ownOrigin);
-  if (!url) throw new Refusal(EXCEPTION_PAYMENT_METHOD_NOT_VALID, 'This cannot be paid that way.');
+  if (!url) throw new RequestError(EXCEPTION_PAYMENT_METHOD_NOT_VALID, 'This cannot be paid that way.');
 
   const transaction: Transaction = { money: { ...money, status: 'PENDING', payment: { requestId, url } } };
-  const payment = { title, transaction, endDate: Date.now() + PAYMENT_TIME, paymentType, owner, onPaid, onFailed };
+  const payment = { title, transaction, endDate: Date.now() + PAYMENT_TIMEOUT, paymentType, owner, onPaid, onFailed };
   data.gatewayPayments.set(requestId, payment);
   return transaction;
 }
@@ -36,7 +36,7 @@ export function setPaymentStatus(data: Data, requestId: string, status: 'APPROVE
   const isByCard = payment.transaction.money?.status !== 'PROCESSING';
   Object.assign(payment.transaction.money ?? {}, { status, payment: undefined });
   if (status === 'PROCESSING') {
-    payment.endDate = Date.now() + TRANSFER_TIME;
+    payment.endDate = Date.now() + TRANSFER_DURATION;
     return;
   }
   data.gatewayPayments.delete(requestId);
@@ -44,11 +44,11 @@ export function setPaymentStatus(data: Data, requestId: string, status: 'APPROVE
     payment.onFailed();
     return;
   }
-  payment.onPaid?.(isByCard ? keepCard(data, payment) : undefined);
+  payment.onPaid?.(isByCard ? storeCard(data, payment) : undefined);
 }
 
 /** What nobody has paid for in time is taken back. */
-export function endLatePayments(data: Data) {
+export function expirePendingPayments(data: Data) {
   for (const [requestId, { endDate, transaction }] of data.gatewayPayments)
     if (endDate < Date.now())
       setPaymentStatus(data, requestId, transaction.money?.status === 'PROCESSING' ? 'APPROVED' : 'FAILED');

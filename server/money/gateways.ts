@@ -24,7 +24,7 @@ export function findGatewayAccount(
 }
 
 /** Whether a gateway gives money back by itself. Most always do; some ask the location. */
-export function hasRefunds(
+export function hasAutomaticRefunds(
   data: Data,
   { organizationRef, paymentType = '' }: { organizationRef: string; paymentType?: string },
 ): boolean {

@@ -1,5 +1,5 @@
-import { transactionMoneyStatusIsPending } from '@/data/helpers/moneyTransactions';
-import { getSumRounded } from '@/data/helpers/prices';
+import { transactionMoneyStatusIsPending } from '@/data/money/moneyTransactions';
+import { roundSum } from '@/data/money/prices';
 import type { Bill } from '@/data/records/bill';
 import { findOrganization } from '../access';
 import type { Data } from '../data/data';
@@ -19,7 +19,7 @@ export function getInvoiceBalances(data: Data, payer: InvoicePayer) {
   const open = bills.filter(({ isActive, transaction, voidDate }) => !isActive && !transaction && !voidDate);
   const getBalances = (currencyCode: string) => {
     const ofCurrency = open.filter((bill) => bill.currencyCode === currencyCode);
-    const owe = (owed: Bill[]) => -getSumRounded(owed.reduce((sum, bill) => sum + bill.amountWithUpcomingItems, 0));
+    const owe = (owed: Bill[]) => -roundSum(owed.reduce((sum, bill) => sum + bill.amountWithUpcomingItems, 0));
     return {
       // What comes back does so by itself.
       billBalanceToPay: owe(ofCurrency.filter(({ amount, finalizeDate }) => finalizeDate && amount > 0)),

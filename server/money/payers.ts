@@ -2,22 +2,22 @@ import {
   EXCEPTION_BOOKING_CREDITS_BALANCE_INVALID,
   EXCEPTION_BOOKING_DAY_PASSES_BALANCE_INVALID,
 } from '@/data/api/exceptions';
-import { isSameId } from '@/data/helpers/ids';
-import { getPriceCredits } from '@/data/helpers/prices';
-import { getCurrentTerms } from '@/data/helpers/subscriptionTerms';
+import { isSameId } from '@/data/comparison/ids';
+import { getPriceCredits } from '@/data/money/prices';
+import { getCurrentTerms } from '@/data/money/subscriptionTerms';
 import type { Company } from '@/data/records/company';
-import type { CoveredGoods } from '@/data/records/goods';
+import type { PlanGoods } from '@/data/records/goods';
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import { findPaymentType } from '@/data/records/paymentKinds';
 import type { Transaction } from '@/data/records/transaction';
-import { findMembershipOf } from '../access';
+import { findMembershipOfUser } from '../access';
 import type { Data } from '../data/data';
-import { readId } from '../records';
-import { Refusal } from '../refusal';
+import { parseId } from '../records';
+import { RequestError } from '../requestError';
 
 /** Of the credits that belong to one location, the share that may be spent at the others. */
-const SHARED_PERCENT = 50;
+const SHAREABLE_CREDITS_PERCENT = 50;
 
 /** Who can pay for what a person buys: one of their memberships, or the company that it belongs to. */
 export interface Payers {
@@ -40,16 +40,16 @@ export type Subscriber = (Company | Membership) & {
 export const isMember = (payer: Company | Membership): payer is Membership => 'userRef' in payer;
 
 /** A plan that begins later makes nothing cheaper yet, and opens no invoice. */
-const isPlanAhead = ({ planDateStart }: Subscriber) => Date.parse(planDateStart ?? '') > Date.now();
+const isPlanUpcoming = ({ planDateStart }: Subscriber) => Date.parse(planDateStart ?? '') > Date.now();
 
 /** What somebody's plan takes off a price at this moment, in percent. */
-export function getDiscount(subscriber: Subscriber, goods: CoveredGoods): number {
-  return isPlanAhead(subscriber) ? 0 : (getCurrentTerms(subscriber)[`planDiscount${goods}`] ?? 0);
+export function getDiscount(subscriber: Subscriber, goods: PlanGoods): number {
+  return isPlanUpcoming(subscriber) ? 0 : (getCurrentTerms(subscriber)[`planDiscount${goods}`] ?? 0);
 }
 
 /** Whether somebody's plan lets them pay for something by invoice at this moment. */
-export const isBilled = (subscriber: Subscriber, goods: CoveredGoods) =>
-  Boolean(subscriber[`bill${goods}Enabled`]) && !isPlanAhead(subscriber);
+export const canPayByInvoice = (subscriber: Subscriber, goods: PlanGoods) =>
+  Boolean(subscriber[`bill${goods}Enabled`]) && !isPlanUpcoming(subscriber);
 
 /**
  * All that can pay for a person. Those of the location where something is bought come first. Who has left a location may
@@ -70,13 +70,13 @@ export function listPayers(data: Data, organizationRef: string, userRef: string 
 /** The payers that a request names by their membership, or else those of the location. */
 export function findPayers(data: Data, organizationRef: string, userRef: string, membershipId: unknown) {
   return listPayers(data, organizationRef, userRef).find(({ membership }) =>
-    membershipId ? String(membership.id) === readId(membershipId) : membership.organizationRef === organizationRef,
+    membershipId ? String(membership.id) === parseId(membershipId) : membership.organizationRef === organizationRef,
   );
 }
 
 /** What may be spent at a location of the credits that belong to this one or another. */
 export function getSpendableCredits({ organizationRef, creditsBalance = 0 }: Membership | Company, spentAt: string) {
-  const percent = organizationRef === spentAt ? 100 : SHARED_PERCENT;
+  const percent = organizationRef === spentAt ? 100 : SHAREABLE_CREDITS_PERCENT;
   return { percent, credits: getPriceCredits((creditsBalance * percent) / 100) };
 }
 
@@ -99,7 +99,7 @@ export function findBalancePayer(
   const { credits, dayPasses } = transaction;
   const membership = credits?.membership
     ? data.memberships.find(({ id }) => isSameId(id, credits.membership?.id))
-    : findMembershipOf(data, organizationRef, userRef);
+    : findMembershipOfUser(data, organizationRef, userRef);
   if (!isCompanyPaying(paymentType)) return membership;
   const companyRef = (credits ?? dayPasses)?.company?.id ?? membership?.companyRef;
   return data.companies.find(({ id }) => id === companyRef);
@@ -108,7 +108,7 @@ export function findBalancePayer(
 /** Adds to the day passes of who pays, or takes from them what is there. */
 export function changeDayPasses(payer: Membership | Company | undefined, amount: number) {
   if (!payer || !changeBalance(payer, 'dayPassesBalanceExpiring', amount))
-    throw new Refusal(EXCEPTION_BOOKING_DAY_PASSES_BALANCE_INVALID, 'Not enough day passes.');
+    throw new RequestError(EXCEPTION_BOOKING_DAY_PASSES_BALANCE_INVALID, 'Not enough day passes.');
 }
 
 /** What a purchase cost in credits; beside what its record tells, how many of them would have lapsed. */
@@ -127,7 +127,7 @@ export function payCredits(
 ): SpentCredits {
   const returned = Math.abs(spent.amount);
   if (!payer || getPriceCredits(getSpendableCredits(payer, spentAt).credits + returned) < price)
-    throw new Refusal(EXCEPTION_BOOKING_CREDITS_BALANCE_INVALID, 'Not enough credits.');
+    throw new RequestError(EXCEPTION_BOOKING_CREDITS_BALANCE_INVALID, 'Not enough credits.');
   const returnedExpiring = payer.planIntervalDateStart ? (spent.amountExpiring ?? 0) : 0;
   const available = (payer.creditsBalanceExpiring ?? 0) + returnedExpiring;
   const amountExpiring = Math.min(available, price);

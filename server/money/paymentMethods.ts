@@ -1,13 +1,13 @@
-import { isSameId } from '@/data/helpers/ids';
+import { isSameId } from '@/data/comparison/ids';
 import type { Company } from '@/data/records/company';
-import { gatewaysThatKeep } from '@/data/records/gateways';
-import { findCovered, type Goods } from '@/data/records/goods';
+import { gatewaysWithSavedMethods } from '@/data/records/gateways';
+import { findPlanGoods, type Goods } from '@/data/records/goods';
 import { type Membership, USER_COMPANY_MANAGER } from '@/data/records/membership';
 import { PAYMENT_METHOD_PERMISSION_EVERYONE } from '@/data/records/paymentMethod';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
-import { findMemberOf } from '../access';
+import { findCurrentMember } from '../access';
 import { listManagers } from '../areas/companies/access';
-import type { KeptPaymentMethod } from '../areas/paymentMethods/data';
+import type { StoredPaymentMethod } from '../areas/paymentMethods/data';
 import type { Data, GatewayPayment, Owner } from '../data/data';
 import { createId } from '../secrets';
 import { findGatewayAccount, getGateways } from './gateways';
@@ -26,7 +26,7 @@ export const listPaymentMethods = (data: Data, { organizationRef, companyRef, us
     .sort((one, other) => Number(other.isDefault ?? false) - Number(one.isDefault ?? false));
 
 /** Those with which something can be paid: some gateways are only there for a part of what is sold. */
-function listUsable(data: Data, owner: Owner, goods: Goods) {
+function listUsableMethods(data: Data, owner: Owner, goods: Goods) {
   const organization = data.organizations.find(({ id }) => id === owner.organizationRef);
   const open = organization ? getGateways(data, organization, goods) : [];
   return listPaymentMethods(data, owner).filter((method) =>
@@ -34,12 +34,12 @@ function listUsable(data: Data, owner: Owner, goods: Goods) {
   );
 }
 
-const getPaymentType = ({ provider }: KeptPaymentMethod) => `PAYMENT_TYPE_${provider.toUpperCase()}_CARD`;
+const getPaymentType = ({ provider }: StoredPaymentMethod) => `PAYMENT_TYPE_${provider.toUpperCase()}_CARD`;
 
 /** What a payer of invoices can be charged with. */
 export function listCards(data: Data, payer: InvoicePayer) {
   const record = findPayer(data, payer);
-  return record ? listUsable(data, getOwner(record), 'Invoice') : [];
+  return record ? listUsableMethods(data, getOwner(record), 'Invoice') : [];
 }
 
 const getOwner = (payer: Company | Membership): Owner => ({
@@ -54,7 +54,7 @@ export const isSameOwner = (one: Owner, other: Owner) =>
 export const findDefaultCard = (data: Data, payer: InvoicePayer) =>
   listCards(data, payer).find(({ isDefault }) => isDefault);
 
-export function makeDefault({ paymentMethods }: Data, chosen: KeptPaymentMethod) {
+export function makeDefault({ paymentMethods }: Data, chosen: StoredPaymentMethod) {
   // One whose service is disconnected comes back with that.
   for (const method of paymentMethods) if (isSameOwner(method, chosen)) method.isDefault = method === chosen;
 }
@@ -68,37 +68,43 @@ export function listSavedOptions(
   goods: Goods,
   { organizationRef, userRef, companyRef }: Owner,
 ): PaymentMethodOption[] {
-  const membership = findMemberOf(data, organizationRef, userRef);
-  const use = findCovered(goods)?.cardPermission;
+  const membership = findCurrentMember(data, organizationRef, userRef);
+  const use = findPlanGoods(goods)?.cardPermission;
   const company = data.companies.find(({ id }) => isSameId(id, companyRef ?? (use && membership?.companyRef)));
   const isManager = membership?.companyPermission === USER_COMPANY_MANAGER;
 
   // Who only belongs to the company pays for it with their own money.
-  const own = companyRef && isManager ? [] : listUsable(data, { organizationRef, userRef }, goods);
-  const ofCompany = company ? listUsable(data, { organizationRef, companyRef: company.id }, goods) : [];
+  const own = companyRef && isManager ? [] : listUsableMethods(data, { organizationRef, userRef }, goods);
+  const ofCompany = company ? listUsableMethods(data, { organizationRef, companyRef: company.id }, goods) : [];
   const allowed = ofCompany.filter(
     ({ permissions }) => isManager || (use && permissions?.[use] === PAYMENT_METHOD_PERMISSION_EVERYONE),
   );
-  return [...own, ...allowed].map((method) => describeOption(data, method));
+  return [...own, ...allowed].map((method) => createPaymentOption(data, method));
 }
 
 /**
  * A gateway that keeps cards does so with the one that somebody has paid with. It is the same each time. A company without
  * managers keeps none, as nobody could delete it, unless it is still being founded.
  */
-export function keepCard(data: Data, { owner, paymentType }: Pick<GatewayPayment, 'owner' | 'paymentType'>) {
+export function storeCard(data: Data, { owner, paymentType }: Pick<GatewayPayment, 'owner' | 'paymentType'>) {
   const company = data.companies.find(({ id }) => id === owner.companyRef);
   if (company && !company.isSubscriptionPurchaseInProcess && listManagers(data, company.id).length === 0)
     return undefined;
-  const provider = gatewaysThatKeep.find((gateway) => gateway.paymentType === paymentType)?.page;
+  const provider = gatewaysWithSavedMethods.find((gateway) => gateway.paymentType === paymentType)?.page;
   if (!provider) return undefined;
   const mask = '•••• 1111';
-  return keep(data, owner, { provider, type: 'card', label: `Visa ${mask}`, mask, card: { type: 'visa' } });
+  return storePaymentMethod(data, owner, {
+    provider,
+    type: 'card',
+    label: `Visa ${mask}`,
+    mask,
+    card: { type: 'visa' },
+  });
 }
 
 /** Once for each owner. */
-function keep(data: Data, owner: Owner, card: Omit<KeptPaymentMethod, 'id' | keyof Owner>) {
-  const isSame = ({ mask, provider }: KeptPaymentMethod) => mask === card.mask && provider === card.provider;
+function storePaymentMethod(data: Data, owner: Owner, card: Omit<StoredPaymentMethod, 'id' | keyof Owner>) {
+  const isSame = ({ mask, provider }: StoredPaymentMethod) => mask === card.mask && provider === card.provider;
   const known = listPaymentMethods(data, owner).find(isSame);
   if (known) return known;
   const method = { ...card, ...owner, id: createId() };
@@ -107,16 +113,16 @@ function keep(data: Data, owner: Owner, card: Omit<KeptPaymentMethod, 'id' | key
 }
 
 /** Charges the invoices of a payer to a card from now on. A company keeps that of its founder, too. */
-export const keepForInvoices = (
+export const setInvoiceCard = (
   data: Data,
   payer: Company | Membership,
-  { userRef, companyRef, ...card }: KeptPaymentMethod,
-) => makeDefault(data, keep(data, getOwner(payer), card));
+  { userRef, companyRef, ...card }: StoredPaymentMethod,
+) => makeDefault(data, storePaymentMethod(data, getOwner(payer), card));
 
 /** As a checkout offers it. */
-export const describeOption = (
+export const createPaymentOption = (
   { companies }: Data,
-  method: KeptPaymentMethod,
+  method: StoredPaymentMethod,
 ): PaymentMethodOption & { type: string } => {
   const company = companies.find((each) => each.id === method.companyRef);
   return {

@@ -1,5 +1,5 @@
 import { EXCEPTION_PAYMENT_FAILED, EXCEPTION_PAYMENT_METHOD_NOT_VALID } from '@/data/api/exceptions';
-import { paymentTypeIsSaved } from '@/data/helpers/paymentTypes';
+import { paymentTypeIsSaved } from '@/data/money/paymentTypes';
 import {
   BILL_ITEM_TYPE_CREDITS,
   BILL_ITEM_TYPE_DESK_BOOKING,
@@ -8,15 +8,15 @@ import {
   BILL_ITEM_TYPE_SERVICE_APPLICATION,
   type BillItemType,
 } from '@/data/records/billItem';
-import { type CoveredGoods, findCovered } from '@/data/records/goods';
+import { findPlanGoods, type PlanGoods } from '@/data/records/goods';
 import { getPaymentKind, type PaymentKind } from '@/data/records/paymentKinds';
 import type { PaymentPrice } from '@/data/records/paymentPrice';
 import type { Transaction } from '@/data/records/transaction';
 import type { Data, GatewayPayment } from '../data/data';
-import { Refusal } from '../refusal';
+import { RequestError } from '../requestError';
 import { createId } from '../secrets';
-import { openPayment } from './gatewayPayments';
-import { addToInvoice, type KeptBillItem } from './invoices';
+import { startGatewayPayment } from './gatewayPayments';
+import { addToInvoice, type StoredBillItem } from './invoices';
 import { changeDayPasses, findPayers, isCompanyPaying, payCredits } from './payers';
 import type { Offer } from './quotes';
 
@@ -24,7 +24,7 @@ import type { Offer } from './quotes';
 export interface Payment {
   paymentType: string;
   transaction?: Transaction;
-  billItem?: KeptBillItem;
+  billItem?: StoredBillItem;
 }
 
 interface Charge extends Pick<Offer, 'organization' | 'userRef' | 'companyRef' | 'goods'> {
@@ -43,7 +43,7 @@ interface Charge extends Pick<Offer, 'organization' | 'userRef' | 'companyRef' |
   onFailed: () => void;
 }
 
-const billItemTypes: Record<CoveredGoods, BillItemType> = {
+const billItemTypes: Record<PlanGoods, BillItemType> = {
   RoomBooking: BILL_ITEM_TYPE_ROOM_BOOKING,
   DeskBooking: BILL_ITEM_TYPE_DESK_BOOKING,
   Event: BILL_ITEM_TYPE_EVENT_USER,
@@ -84,8 +84,8 @@ export function charge(data: Data, { organization, userRef, goods, paymentType, 
       return { transaction: { dayPasses: { amount: -dayPassesAmount, ...payer } } };
     },
     invoices: () => {
-      const covered = findCovered(goods);
-      if (!covered) throw new Refusal(EXCEPTION_PAYMENT_METHOD_NOT_VALID, 'That is put on no invoice.');
+      const covered = findPlanGoods(goods);
+      if (!covered) throw new RequestError(EXCEPTION_PAYMENT_METHOD_NOT_VALID, 'That is put on no invoice.');
       const line = {
         id,
         type: billItemTypes[covered.name],
@@ -103,12 +103,12 @@ export function charge(data: Data, { organization, userRef, goods, paymentType, 
     externalPayment: () => ({ transaction: { money: { ...money, status: 'APPROVED' } } }),
     paymentGateway: () => {
       if (card?.isDeclined)
-        throw new Refusal(EXCEPTION_PAYMENT_FAILED, 'The card was declined. Try a different payment method.');
+        throw new RequestError(EXCEPTION_PAYMENT_FAILED, 'The card was declined. Try a different payment method.');
       if (card)
         return { transaction: { money: { ...money, ...payer, status: 'APPROVED', paymentMethodLabel: card.label } } };
       const { companyRef, createdByRef: userRef } = rest;
       const owner = { organizationRef: organization.id, ...(companyRef ? { companyRef } : { userRef }) };
-      return { transaction: openPayment(data, paymentType, money, { ...rest, owner }) };
+      return { transaction: startGatewayPayment(data, paymentType, money, { ...rest, owner }) };
     },
   };
   return { paymentType, ...pay[getPaymentKind(paymentType)]() };

@@ -1,5 +1,5 @@
-import { getPriceCredits, getPriceRoundedToCurrencyFraction, getSumRounded } from '@/data/helpers/prices';
-import { getCurrentTerms, pickTerms } from '@/data/helpers/subscriptionTerms';
+import { getPriceCredits, getPriceRoundedToCurrencyFraction, roundSum } from '@/data/money/prices';
+import { getCurrentTerms, pickTerms } from '@/data/money/subscriptionTerms';
 import { BILL_ITEM_TYPE_PLAN, BILL_ITEM_TYPE_PLAN_ADDON } from '@/data/records/billItem';
 import type { Organization } from '@/data/records/organization';
 import type { PeriodTerms, ProratedTerms } from '@/data/records/subscription';
@@ -9,16 +9,16 @@ import { createId } from '../secrets';
 import {
   addLine,
   findLocation,
-  foretellItems,
+  findOrCreateActiveInvoice,
+  findOrCreatePrepaidInvoice,
   getInvoicePayer,
-  type KeptBillItem,
-  type KeptUpcomingItem,
-  listCharging,
-  openActiveInvoice,
-  openPrepaidInvoice,
+  listChargingLines,
+  type StoredBillItem,
+  type StoredUpcomingItem,
+  updateUpcomingItems,
 } from './invoices';
 import type { Subscriber } from './payers';
-import { sumUp } from './quotes';
+import { getTotalPrice } from './quotes';
 
 /*
  * What subscriptions put on invoices. A subscriber keeps how much is billed from the period on that runs, or from the
@@ -28,7 +28,7 @@ import { sumUp } from './quotes';
 
 /** Puts on the invoice what a period costs that starts. That of the first one is issued at once. Gives what is billed. */
 export function billPeriod(data: Data, subscriber: Subscriber, period: BillingPeriod): number {
-  const billedShare = getBilledAhead(data, subscriber);
+  const billedShare = getPrebilledShare(data, subscriber);
   subscriber.planBilledShare = billedShare;
   return billedShare + billDays(data, subscriber, period, period);
 }
@@ -38,10 +38,10 @@ export function billDays(data: Data, subscriber: Subscriber, period: BillingPeri
   const { planBilledShare = 0 } = subscriber;
   const share = Math.max(0, Math.min(period.share - planBilledShare, days.share));
   subscriber.planBilledShare = Math.max(period.share, planBilledShare);
-  const lines = listLines(data, subscriber, getCurrentTerms(subscriber), { ...days, share });
+  const lines = createPeriodLines(data, subscriber, getCurrentTerms(subscriber), { ...days, share });
   if (lines.length > 0) {
-    const bill = openInvoice(data, subscriber);
-    bill.endDate ??= toText(period.start);
+    const bill = findOrCreateInvoice(data, subscriber);
+    bill.endDate ??= toIsoString(period.start);
     for (const line of lines) addLine(data, bill, { ...line, id: createId() });
   }
   return share;
@@ -51,20 +51,25 @@ export function billDays(data: Data, subscriber: Subscriber, period: BillingPeri
  * Keeps what follows from all of that, after any change: the terms of the period that is billed, the start of the next one,
  * and what that will cost, on the invoice that is going to bill it.
  */
-export function foretell(data: Data, subscriber: Subscriber) {
+export function updateUpcomingPeriod(data: Data, subscriber: Subscriber) {
   const { planDateStart, planIntervalDateStart } = subscriber;
-  const billedAhead = getBilledAhead(data, subscriber);
+  const billedAhead = getPrebilledShare(data, subscriber);
   const isBilled = planIntervalDateStart || billedAhead > 0;
   subscriber.planIntervalTerms = isBilled ? pickTerms(getCurrentTerms(subscriber)) : undefined;
   const period = findPeriod(data, subscriber, planIntervalDateStart ?? planDateStart);
   if (period) updateProratedTerms(data, subscriber, getGrantedShare(period, billedAhead));
-  subscriber.planNextIntervalDateStart = period?.next ? toText(period.next) : undefined;
+  subscriber.planNextIntervalDateStart = period?.next ? toIsoString(period.next) : undefined;
 
   const [next, terms] = planIntervalDateStart
     ? [findPeriod(data, subscriber, subscriber.planNextIntervalDateStart), subscriber]
     : [period, getCurrentTerms(subscriber)];
-  const lines = next ? listLines(data, subscriber, terms, { ...next, share: next.share - billedAhead }) : [];
-  foretellItems(data, getInvoicePayer(subscriber), lines, lines.length > 0 ? openInvoice(data, subscriber) : undefined);
+  const lines = next ? createPeriodLines(data, subscriber, terms, { ...next, share: next.share - billedAhead }) : [];
+  updateUpcomingItems(
+    data,
+    getInvoicePayer(subscriber),
+    lines,
+    lines.length > 0 ? findOrCreateInvoice(data, subscriber) : undefined,
+  );
 }
 
 /** Updates the price and grants of the running period, or those of the first one until the plan starts. */
@@ -94,15 +99,15 @@ export function prorateTerms(
     planCredits: getPriceCredits((planCredits ?? 0) * share),
     planDayPasses: Math.round(planDayPasses * share),
     planPrice: prorate(planPrice),
-    planWithAddonsPrice: getSumRounded(addons.reduce((sum, { amount }) => sum + amount, prorate(planPrice))),
+    planWithAddonsPrice: roundSum(addons.reduce((sum, { amount }) => sum + amount, prorate(planPrice))),
   } satisfies ProratedTerms;
 }
 
 /** How much of the next period is billed already: of the first one with the purchase, or on an invoice issued early. */
-function getBilledAhead(data: Data, subscriber: Subscriber) {
+function getPrebilledShare(data: Data, subscriber: Subscriber) {
   const { planBilledShare = 0, planIntervalDateStart, subscriptionRef } = subscriber;
   if (!planIntervalDateStart)
-    return listCharging(data, subscriptionRef).reduce((sum, { share = 0 }) => sum + share, planBilledShare);
+    return listChargingLines(data, subscriptionRef).reduce((sum, { share = 0 }) => sum + share, planBilledShare);
   const running = findPeriod(data, subscriber, planIntervalDateStart);
   return Math.max(0, planBilledShare - (running?.share ?? planBilledShare));
 }
@@ -112,11 +117,11 @@ function getBilledAhead(data: Data, subscriber: Subscriber) {
  * started, or those for days that were added to the last period. Lines for days after that period pay for it, too: the plan
  * was moved after they had been issued.
  */
-export function listUnusedLines(data: Data, subscriber: Subscriber): KeptBillItem[] {
+export function listUnusedLines(data: Data, subscriber: Subscriber): StoredBillItem[] {
   const { planDateEnd, planIntervalDateEnd, planIntervalDateStart, subscriptionRef } = subscriber;
   const end = Math.min(Date.now(), Date.parse(planDateEnd ?? '') || Number.POSITIVE_INFINITY);
   const periodEnd = Date.parse(planIntervalDateEnd ?? '');
-  return listCharging(data, subscriptionRef).filter(({ plan, planAddon }) => {
+  return listChargingLines(data, subscriptionRef).filter(({ plan, planAddon }) => {
     const { endDate = '', startDate = '' } = plan ?? planAddon ?? {};
     return !planIntervalDateStart || (Date.parse(startDate) >= end && Date.parse(endDate) <= periodEnd);
   });
@@ -126,12 +131,12 @@ const findPeriod = (data: Data, subscriber: Subscriber, date: string | null | un
   subscriber.planPeriod && date ? findBillingPeriod(getBillingCycle(data, subscriber), Date.parse(date)) : undefined;
 
 /** What days cost, with a line for each add-on. The first one counts the days. */
-function listLines(
+function createPeriodLines(
   data: Data,
   subscriber: Subscriber,
   { planAddons = [], planPrice = 0, planTitle }: PeriodTerms,
   { start, end, share }: BillingPeriod,
-): KeptUpcomingItem[] {
+): StoredUpcomingItem[] {
   const organization = findLocation(data, subscriber);
   // Shares are fractions, which don't always add up to a whole.
   if (share < 0.001 || !organization.chargeCardEnabled) return [];
@@ -141,8 +146,13 @@ function listLines(
     return { amount: moneyAmount, grossAmount: moneyGrossAmount, currencyCode, taxIsInclusive, taxRate };
   };
   const { subscriptionRef } = subscriber;
-  const describe = (title: string) => ({ subscriptionRef, title, startDate: toText(start), endDate: toText(end) });
-  const lines: KeptUpcomingItem[] = [
+  const describe = (title: string) => ({
+    subscriptionRef,
+    title,
+    startDate: toIsoString(start),
+    endDate: toIsoString(end),
+  });
+  const lines: StoredUpcomingItem[] = [
     { type: BILL_ITEM_TYPE_PLAN, ...price(planPrice), plan: describe(planTitle ?? '') },
     ...planAddons.map(({ amount, title }) => ({
       type: BILL_ITEM_TYPE_PLAN_ADDON,
@@ -158,14 +168,18 @@ function listLines(
 
 /** What a period costs that is shorter than the others. */
 export const getShareOfPrice = (organization: Organization, price: number, share: number) =>
-  sumUp(organization, { money: getPriceRoundedToCurrencyFraction(price * share, organization.currencyCode) }, 1);
+  getTotalPrice(
+    organization,
+    { money: getPriceRoundedToCurrencyFraction(price * share, organization.currencyCode) },
+    1,
+  );
 
 /**
  * The invoice that bills the next period, as that starts: the one with the charges of the period before, or one of its
  * own for the first.
  */
-const openInvoice = (data: Data, subscriber: Subscriber) =>
-  (subscriber.planIntervalDateStart ? openActiveInvoice : openPrepaidInvoice)(
+const findOrCreateInvoice = (data: Data, subscriber: Subscriber) =>
+  (subscriber.planIntervalDateStart ? findOrCreateActiveInvoice : findOrCreatePrepaidInvoice)(
     data,
     findLocation(data, subscriber),
     getInvoicePayer(subscriber),
@@ -182,4 +196,4 @@ export function getBillingCycle(data: Data, subscriber: Subscriber): BillingCycl
   };
 }
 
-const toText = (timestamp: number) => new Date(timestamp).toISOString();
+const toIsoString = (timestamp: number) => new Date(timestamp).toISOString();

@@ -1,7 +1,7 @@
 import type { Company } from '@/data/records/company';
 import type { Membership } from '@/data/records/membership';
 import type { Payer } from '@/data/records/payer';
-import { type Asking, isAdministrator } from '../access';
+import { isAdministrator, type RequestContext } from '../access';
 import type { Data } from '../data/data';
 import { pickFields } from '../records';
 import { getInvoiceBalances } from './invoiceBalances';
@@ -12,7 +12,7 @@ import { findDefaultCard } from './paymentMethods';
 export const administratorFields = ['notes', 'stripeCustomer'] as const satisfies (keyof Payer)[];
 
 /** A member or a company with what they owe, and how they pay, as they read it themselves. */
-export function presentPayer<Stored extends Company | Membership>(asking: Asking, stored: Stored): Stored {
+export function presentPayer<Stored extends Company | Membership>(asking: RequestContext, stored: Stored): Stored {
   const { data } = asking;
   const invoicePayer = getInvoicePayer(stored);
   const card = findDefaultCard(data, invoicePayer);

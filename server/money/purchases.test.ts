@@ -1,14 +1,14 @@
 /** @jest-environment node */
 import type { Event } from '@/data/records/event';
 import { getOrderPayment } from '@/features/payments/rules/orderPayment';
-import { createClock } from '../data/clock';
 import type { Data } from '../data/data';
+import { createLocalTimes } from '../data/localTimes';
 import { createSampleData } from '../data/sampleData';
 import { pickFields } from '../records';
 import { startTestServer } from '../testClient';
 import { setPaymentStatus } from './gatewayPayments';
 
-const at = createClock('Europe/Berlin');
+const at = createLocalTimes('Europe/Berlin');
 const times = { dateStart: at(12, 12), dateEnd: at(12, 13) };
 
 const party: Event = {

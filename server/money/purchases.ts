@@ -1,68 +1,69 @@
 import { EXCEPTION_BOOKING_PRICE_IS_NOT_VALID, EXCEPTION_PAYMENT_METHOD_NOT_VALID } from '@/data/api/exceptions';
-import { paymentTypeIsCredits, paymentTypeIsDayPasses } from '@/data/helpers/paymentTypes';
-import { getPriceCredits } from '@/data/helpers/prices';
-import { findCovered } from '@/data/records/goods';
+import { paymentTypeIsCredits, paymentTypeIsDayPasses } from '@/data/money/paymentTypes';
+import { getPriceCredits } from '@/data/money/prices';
+import { findPlanGoods } from '@/data/records/goods';
 import type { PaymentPrice } from '@/data/records/paymentPrice';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
-import type { SeenPrice } from '@/features/payments/rules/orderPayment';
+import type { ShownPrice } from '@/features/payments/rules/orderPayment';
 import { isAdministrator, isCompanyManager } from '../access';
 import type { Call } from '../api';
-import type { KeptPaymentMethod } from '../areas/paymentMethods/data';
-import { isCount } from '../fields';
+import type { StoredPaymentMethod } from '../areas/paymentMethods/data';
+import { isNonNegativeNumber } from '../fields';
 import { findOrCreateMembership } from '../members';
-import { readId, readObject } from '../records';
-import { Refusal } from '../refusal';
-import { checkSeen } from '../seen';
+import { parseId, parseObject } from '../records';
+import { RequestError } from '../requestError';
+import { assertShownValuesCurrent } from '../shownValues';
 import { findPayers, isCompanyPaying } from './payers';
 import { charge, type Payment } from './payments';
-import { getPaymentMethods, getPrice, type Offer, sumUp } from './quotes';
+import { getPaymentMethods, getPrice, getTotalPrice, type Offer } from './quotes';
 import { recordPayment } from './transactions';
 
 /** What an administrator wants to be charged in place of the price. */
-export function readNamedPrice({ body, ...asking }: Call, { goods, organization }: Offer) {
-  if (!findCovered(goods)?.isBookable || !isAdministrator(asking, organization.id)) return {};
+export function parseAdministratorPrice({ body, ...asking }: Call, { goods, organization }: Offer) {
+  if (!findPlanGoods(goods)?.isBookable || !isAdministrator(asking, organization.id)) return {};
   const [credits, money] = [body.priceCredits, body.priceMoney].map((price) => {
     if (price === undefined || price === null) return undefined;
-    if (isCount(price)) return price;
-    throw new Refusal(EXCEPTION_BOOKING_PRICE_IS_NOT_VALID, 'That is no price.');
+    if (isNonNegativeNumber(price)) return price;
+    throw new RequestError(EXCEPTION_BOOKING_PRICE_IS_NOT_VALID, 'That is no price.');
   });
   return { credits, money };
 }
 
 export function getChargedPrice(call: Call, offer: Offer): PaymentPrice {
   const price = getPrice(call.data, offer);
-  const { credits, money } = readNamedPrice(call, offer);
-  const { moneyAmount, moneyGrossAmount } = money === undefined ? price : sumUp(offer.organization, { money }, 1);
+  const { credits, money } = parseAdministratorPrice(call, offer);
+  const { moneyAmount, moneyGrossAmount } =
+    money === undefined ? price : getTotalPrice(offer.organization, { money }, 1);
   return { ...price, moneyAmount, moneyGrossAmount, creditsAmount: credits ?? price.creditsAmount };
 }
 
 /** Nobody is charged another price than they saw: somebody may have changed it since. */
-export function checkSeenPrice({ body }: Call, paymentType: string, charged: PaymentPrice) {
+export function assertPriceShownToUser({ body }: Call, paymentType: string, charged: PaymentPrice) {
   const { priceCredits: creditsAmount, priceMoney: moneyAmount } = body;
-  const seen: Record<string, unknown> = { creditsAmount, moneyAmount, ...readObject(body.price) };
-  const isOther = (name: keyof SeenPrice) => {
+  const seen: Record<string, unknown> = { creditsAmount, moneyAmount, ...parseObject(body.price) };
+  const isOther = (name: keyof ShownPrice) => {
     const amount = seen[name];
     return typeof amount === 'number' && getPriceCredits(amount) !== getPriceCredits(charged[name] ?? 0);
   };
   if (listChargedAmounts(paymentType).some(isOther))
-    throw new Refusal(EXCEPTION_BOOKING_PRICE_IS_NOT_VALID, 'The price has changed.');
+    throw new RequestError(EXCEPTION_BOOKING_PRICE_IS_NOT_VALID, 'The price has changed.');
 }
 
 /** Which amounts of a price concern somebody who pays that way. */
-function listChargedAmounts(paymentType: string): (keyof SeenPrice)[] {
+function listChargedAmounts(paymentType: string): (keyof ShownPrice)[] {
   if (paymentTypeIsDayPasses(paymentType)) return [];
   if (paymentTypeIsCredits(paymentType)) return ['creditsAmount'];
   const money = ['moneyAmount', 'moneyGrossAmount'] as const;
   return paymentType === PAYMENT_TYPE_FREE ? ['creditsAmount', ...money] : [...money];
 }
 
-interface Bought {
+interface PurchasedItem {
   id: string | number;
   /** One that was founded with the purchase, and pays for it. */
   company?: { id: string };
 }
 
-interface Purchase<Item extends Bought> extends Offer {
+interface Purchase<Item extends PurchasedItem> extends Offer {
   paymentType: string;
   /** What is sold, as its buyers read it. */
   sold: object;
@@ -73,32 +74,32 @@ interface Purchase<Item extends Bought> extends Offer {
   /** Takes back what was not paid in time. */
   remove: (item: Item) => void;
   /** Once it is paid, or need not be: tells the administrators, for one. Hears of the card, if that is kept. */
-  onBought?: (item: Item, card: KeptPaymentMethod | undefined) => void;
+  onBought?: (item: Item, card: StoredPaymentMethod | undefined) => void;
 }
 
 /**
  * Sells something for the price that was quoted, in one of the ways that were offered. For a payment at a gateway the
  * payer goes on with the request that comes back.
  */
-export function buy<Item extends Bought>(
+export function buy<Item extends PurchasedItem>(
   call: Call,
   { paymentType, sold, title, create, remove, onBought, ...offer }: Purchase<Item>,
 ) {
   const { membershipId, paymentMethodId } = call.body;
   const price = getChargedPrice(call, offer);
-  checkSeenPrice(call, paymentType, price);
+  assertPriceShownToUser(call, paymentType, price);
   const payer = isCompanyPaying(paymentType)
     ? findPayers(call.data, offer.organization.id, offer.userRef, membershipId)?.company
     : undefined;
-  checkSeen(call.body.seen, { ...sold, payingCompanyRef: payer?.id });
+  assertShownValuesCurrent(call.body.seen, { ...sold, payingCompanyRef: payer?.id });
   // A card is named by its id, and credits by the membership that they belong to.
   const offered = getPaymentMethods(call, offer).find(
     ({ type, id, membershipRefOwner: payer }) =>
       type === paymentType &&
       (id === undefined || id === paymentMethodId) &&
-      (!payer || !membershipId || String(payer) === readId(membershipId)),
+      (!payer || !membershipId || String(payer) === parseId(membershipId)),
   );
-  if (!offered) throw new Refusal(EXCEPTION_PAYMENT_METHOD_NOT_VALID, 'This cannot be paid that way.');
+  if (!offered) throw new RequestError(EXCEPTION_PAYMENT_METHOD_NOT_VALID, 'This cannot be paid that way.');
 
   // Who only belongs to the company pays with their own money, and keeps the card.
   const managedRef = isCompanyManager(call, offer.companyRef) ? offer.companyRef : undefined;

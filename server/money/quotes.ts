@@ -1,9 +1,9 @@
 import { EXCEPTION_BOOKING_PRICE_IS_NOT_VALID } from '@/data/api/exceptions';
-import { paymentTypeIsCredits } from '@/data/helpers/paymentTypes';
-import { getPriceCredits, getPriceRoundedToCurrencyFraction } from '@/data/helpers/prices';
-import { getGrossPrice } from '@/data/helpers/taxes';
+import { paymentTypeIsCredits } from '@/data/money/paymentTypes';
+import { getPriceCredits, getPriceRoundedToCurrencyFraction } from '@/data/money/prices';
+import { getGrossPrice } from '@/data/money/taxes';
 import type { Company } from '@/data/records/company';
-import { type CoveredGoods, findCovered, type Goods } from '@/data/records/goods';
+import { findPlanGoods, type Goods, type PlanGoods } from '@/data/records/goods';
 import { type Membership, USER_COMPANY_MANAGER } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import type { PaymentKind } from '@/data/records/paymentKinds';
@@ -19,12 +19,12 @@ import {
   PAYMENT_TYPE_FREE,
   PAYMENT_TYPE_USER_BILL,
 } from '@/data/records/paymentType';
-import { type Asking, findOrganization, isAdministrator } from '../access';
+import { findOrganization, isAdministrator, type RequestContext } from '../access';
 import type { Data } from '../data/data';
 import { isCurrent } from '../records';
-import { Refusal } from '../refusal';
+import { RequestError } from '../requestError';
 import { getGateways } from './gateways';
-import { getDiscount, getSpendableCredits, isBilled, isCompanyPaying, listPayers, type Payers } from './payers';
+import { canPayByInvoice, getDiscount, getSpendableCredits, isCompanyPaying, listPayers, type Payers } from './payers';
 import { listSavedOptions } from './paymentMethods';
 
 /** What one unit costs; what has no price is not accepted. */
@@ -46,23 +46,23 @@ export interface Offer {
   units: number;
 }
 
-const taxOf = ({ taxEnabled, taxIsInclusive, taxRate }: Organization) =>
+const getTaxSettings = ({ taxEnabled, taxIsInclusive, taxRate }: Organization) =>
   taxEnabled ? { taxEnabled, taxIsInclusive, taxRate } : {};
 
 /** What an offer costs the person. */
 export const getPrice = (data: Data, { organization, userRef, goods, price, units }: Offer) =>
-  sumUp(organization, getDiscountedPrice(data, organization.id, userRef, goods, price), units);
+  getTotalPrice(organization, getDiscountedPrice(data, organization.id, userRef, goods, price), units);
 
-export function sumUp(organization: Organization, unit: UnitPrice, units: number): PaymentPrice {
+export function getTotalPrice(organization: Organization, unit: UnitPrice, units: number): PaymentPrice {
   const { currencyCode } = organization;
-  const { taxEnabled, ...tax } = taxOf(organization);
+  const { taxEnabled, ...tax } = getTaxSettings(organization);
   const round = (amount: number) => getPriceRoundedToCurrencyFraction(amount, currencyCode);
   // Unrounded to the cent: the app compares it with the price of the hours to tell whether that has changed since.
   const moneyAmount = getPriceCredits((unit.money ?? 0) * units);
   const moneyGrossAmount = round(getGrossPrice({ price: moneyAmount, taxEnabled, ...tax }));
   const creditsAmount = getPriceCredits((unit.credits ?? 0) * units);
   if (!Number.isFinite(moneyGrossAmount) || !Number.isFinite(creditsAmount))
-    throw new Refusal(EXCEPTION_BOOKING_PRICE_IS_NOT_VALID, 'Nobody can pay that.');
+    throw new RequestError(EXCEPTION_BOOKING_PRICE_IS_NOT_VALID, 'Nobody can pay that.');
   return {
     currencyCode,
     ...tax,
@@ -90,7 +90,7 @@ export function getDiscountedPrice(
   const payers = listPayers(data, '', userRef).flatMap(({ membership, company }) =>
     company ? [membership, company] : [membership],
   );
-  const covered = findCovered(goods);
+  const covered = findPlanGoods(goods);
   const percent = Math.max(0, ...payers.map((payer) => (covered ? getDiscount(payer, covered.name) : 0)));
   const discount = (price: number | undefined) => price && getPriceCredits((price * (100 - percent)) / 100);
   return {
@@ -101,19 +101,19 @@ export function getDiscountedPrice(
 }
 
 /** Whether somebody may have something put onto their own invoice, or onto their company's. */
-export function isBillOpen({ company, membership }: Payers, goods: CoveredGoods, paymentType: string): boolean {
-  if (paymentType === PAYMENT_TYPE_USER_BILL) return isBilled(membership, goods);
+export function canUseInvoice({ company, membership }: Payers, goods: PlanGoods, paymentType: string): boolean {
+  if (paymentType === PAYMENT_TYPE_USER_BILL) return canPayByInvoice(membership, goods);
   // What the subscription allows is open to managers, and to those whom they allow it.
   const isManager = membership.companyPermission === USER_COMPANY_MANAGER;
-  return Boolean(company && isBilled(company, goods) && (isManager || company[`billMembers${goods}`]));
+  return Boolean(company && canPayByInvoice(company, goods) && (isManager || company[`billMembers${goods}`]));
 }
 
 /** Whether somebody can buy credits where they are a member: there are packages, and a way to pay for them. */
-function areCreditsOnSale(asking: Asking, payers: Payers): boolean {
+function areCreditsOnSale(asking: RequestContext, payers: Payers): boolean {
   const { data } = asking;
   const organization = findOrganization(asking, payers.membership.organizationRef);
   const isInvoiceOpen = [PAYMENT_TYPE_USER_BILL, PAYMENT_TYPE_CHARGE_CARD].some((type) =>
-    isBillOpen(payers, 'Credits', type),
+    canUseInvoice(payers, 'Credits', type),
   );
   return (
     payers.membership.type === 'member' &&
@@ -123,7 +123,7 @@ function areCreditsOnSale(asking: Asking, payers: Payers): boolean {
 }
 
 /** The ways in which a person can pay at a location, in the order in which the app lists them. */
-export function getPaymentMethods(asking: Asking, offer: Offer): PaymentMethodOption[] {
+export function getPaymentMethods(asking: RequestContext, offer: Offer): PaymentMethodOption[] {
   const { organization, userRef, goods } = offer;
   const { id: organizationRef, currencyCode, creditsEnabled, dayPassesEnabled } = organization;
   const { credits, dayPasses, money } = getDiscountedPrice(asking.data, organizationRef, userRef, goods, offer.price);
@@ -133,7 +133,7 @@ export function getPaymentMethods(asking: Asking, offer: Offer): PaymentMethodOp
   if ((creditsEnabled && credits === 0) || money === 0 || (!credits && !dayPasses && !money)) return [free];
 
   // What people have at other locations is theirs alone to spend.
-  const isBookable = findCovered(goods)?.isBookable;
+  const isBookable = findPlanGoods(goods)?.isBookable;
   const isEverythingOpen = isBookable && userRef === asking.viewer?.userRef;
   const payers = listPayers(asking.data, organizationRef, userRef).filter(
     ({ membership }) => isEverythingOpen || membership.organizationRef === organizationRef,
@@ -152,7 +152,7 @@ export function getPaymentMethods(asking: Asking, offer: Offer): PaymentMethodOp
 }
 
 /** Answers what something costs a person, and how they can pay it. */
-export function quote(asking: Asking, offer: Offer) {
+export function createQuote(asking: RequestContext, offer: Offer) {
   const paymentMethods = getPaymentMethods(asking, offer);
   const price = getPrice(asking.data, offer);
   const { creditsUnitAmount, ...inMoney } = price;
@@ -162,7 +162,7 @@ export function quote(asking: Asking, offer: Offer) {
 }
 
 /** Somebody's credits, and those of their company. */
-function listCredits(asking: Asking, payers: Payers, spentAt: string): PaymentMethodOption[] {
+function listCredits(asking: RequestContext, payers: Payers, spentAt: string): PaymentMethodOption[] {
   const { membership, company } = payers;
   const isOnSale = areCreditsOnSale(asking, payers);
   const isManager = membership.companyPermission === USER_COMPANY_MANAGER;
@@ -204,11 +204,11 @@ function listDayPasses({ membership, company }: Payers): PaymentMethodOption[] {
 }
 
 function listInvoices({ companyRef, goods, organization }: Offer, payers: Payers | undefined): PaymentMethodOption[] {
-  const covered = findCovered(goods);
+  const covered = findPlanGoods(goods);
   if (!organization.chargeCardEnabled || !covered || !payers) return [];
   const types = companyRef ? [PAYMENT_TYPE_CHARGE_CARD] : [PAYMENT_TYPE_USER_BILL, PAYMENT_TYPE_CHARGE_CARD];
   return types
-    .filter((type) => isBillOpen(payers, covered.name, type))
+    .filter((type) => canUseInvoice(payers, covered.name, type))
     .map((type) => ({
       type,
       currencyCode: organization.currencyCode,

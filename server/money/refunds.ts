@@ -4,17 +4,17 @@ import type { Membership } from '@/data/records/membership';
 import { getPaymentKind, type PaymentKind } from '@/data/records/paymentKinds';
 import type { Refund } from '@/data/records/refund';
 import type { Transaction } from '@/data/records/transaction';
-import type { Asking } from '../access';
-import { findEventOf } from '../areas/events/access';
+import type { RequestContext } from '../access';
+import { findEventOfTicket } from '../areas/events/access';
 import type { MoneyMovement } from '../areas/transactions/data';
 import type { Data } from '../data/data';
-import { isAhead } from '../history';
+import { isUpcoming } from '../history';
 import { isCurrent } from '../records';
 import { createId } from '../secrets';
-import { takeBack } from './billedSales';
+import { reduceCharge } from './billedSales';
 import { setPaymentStatus } from './gatewayPayments';
-import { hasRefunds } from './gateways';
-import { findPayer, isLinePaid, listCharging } from './invoices';
+import { hasAutomaticRefunds } from './gateways';
+import { findPayer, isLinePaid, listChargingLines } from './invoices';
 import { changeDayPasses, findBalancePayer, payCredits } from './payers';
 import type { Payment } from './payments';
 import { recordPayment } from './transactions';
@@ -24,7 +24,7 @@ import { recordPayment } from './transactions';
  * what somebody was buying for the company that they leave. A transfer that is on its way comes back once it has arrived,
  * unless it pays an invoice.
  */
-export function endPurchases(data: Data, buyer: { userRef?: string; companyRef?: string }) {
+export function cancelPendingPurchases(data: Data, buyer: { userRef?: string; companyRef?: string }) {
   for (const purchase of [...data.transactionsMoney]) {
     const { createdByRef, goods, money } = purchase;
     const payment = data.gatewayPayments.get(money.id ?? '');
@@ -44,8 +44,9 @@ export function endPurchases(data: Data, buyer: { userRef?: string; companyRef?:
 }
 
 /** Whether something is still to be paid: at a gateway, or with an invoice. */
-export const isToBePaid = (data: Data, { billItem, transaction }: Partial<Payment>) =>
-  Boolean(transaction?.money?.payment) || listCharging(data, billItem?.itemRef).some((line) => !isLinePaid(data, line));
+export const isUnpaid = (data: Data, { billItem, transaction }: Partial<Payment>) =>
+  Boolean(transaction?.money?.payment) ||
+  listChargingLines(data, billItem?.itemRef).some((line) => !isLinePaid(data, line));
 
 /**
  * Handles a payment provider's confirmation. A payment that was canceled or has expired before its confirmation arrives is
@@ -73,7 +74,7 @@ export function refundPayment(data: Data, payment: MoneyMovement) {
   const { createdByRef: userRef = '', goods, itemRef: id = '', money, organizationRef } = payment;
   const { paymentType } = money;
   const purchase = { id, organizationRef, userRef, paymentType, transaction: { money }, isTooLate: false };
-  if (goods) refund({ data }, { ...purchase, goods });
+  if (goods) refundPurchase({ data }, { ...purchase, goods });
 }
 
 /** The credits of a company may be bought by any of its members. Its invoices outlive it. */
@@ -97,7 +98,7 @@ type Cancellable = Data['roomBookings'][number] | Data['deskBookings'][number] |
 const getOwnerRef = (sold: Cancellable) => ('userRefOwner' in sold ? sold.userRefOwner : sold.userRef);
 
 /** Whether somebody's balance or invoice has paid for what is still to come. Cancelled, it comes back there. */
-export function hasPaidAhead(asking: Asking, membership: Membership): boolean {
+export function hasPaidForUpcoming(asking: RequestContext, membership: Membership): boolean {
   const { bills, deskBookings, eventUsers, roomBookings } = asking.data;
   const isPaidByThem = (sold: Cancellable) => {
     const { billItem, transaction: { credits, dayPasses } = {} } = sold;
@@ -107,15 +108,15 @@ export function hasPaidAhead(asking: Asking, membership: Membership): boolean {
     return Boolean(credits || dayPasses) && findBalancePayer(asking.data, payment) === membership;
   };
   return [
-    ...roomBookings.filter(({ dateStart }) => isAhead(dateStart)),
-    ...deskBookings.filter(({ startDate }) => isAhead(startDate)),
-    ...eventUsers.filter((ticket) => isAhead(findEventOf(asking, ticket).startDate)),
+    ...roomBookings.filter(({ dateStart }) => isUpcoming(dateStart)),
+    ...deskBookings.filter(({ startDate }) => isUpcoming(startDate)),
+    ...eventUsers.filter((ticket) => isUpcoming(findEventOfTicket(asking, ticket).startDate)),
   ].some((sold) => isCurrent(sold) && isPaidByThem(sold));
 }
 
 /** Cancels what somebody has; it stays in the histories. Tells what came back for it. */
-export function cancel(
-  asking: Asking,
+export function cancelAndRefund(
+  asking: RequestContext,
   sold: Cancellable,
   goods: Goods,
   { isTooLate }: Pick<Cancellation, 'isTooLate'>,
@@ -124,11 +125,11 @@ export function cancel(
     deleteDate: new Date().toISOString(),
     userDeletedBy: asking.viewer && { id: asking.viewer.userRef },
   });
-  return refund(asking, { ...sold, goods, userRef: getOwnerRef(sold), isTooLate });
+  return refundPurchase(asking, { ...sold, goods, userRef: getOwnerRef(sold), isTooLate });
 }
 
 /** Gives back what was paid, and tells how much. A payment that still waits at a gateway ends. */
-export function refund(asking: Asking, purchase: Cancellation): Refund {
+export function refundPurchase(asking: RequestContext, purchase: Cancellation): Refund {
   const { data, viewer } = asking;
   const { goods, id: itemRef, isTooLate, organizationRef, paymentType = '', transaction, billItem, userRef } = purchase;
   const { money, credits, dayPasses } = transaction ?? {};
@@ -146,7 +147,7 @@ export function refund(asking: Asking, purchase: Cancellation): Refund {
   const waiting = money && data.gatewayPayments.get(money.id ?? '');
   if (waiting && money.status === 'PROCESSING') {
     // Nobody can stop a transfer: what is due back goes back as soon as it has arrived.
-    Object.assign(waiting, { onPaid: () => refund(asking, purchase), onFailed: () => undefined });
+    Object.assign(waiting, { onPaid: () => refundPurchase(asking, purchase), onFailed: () => undefined });
     return {};
   }
   if (waiting) {
@@ -173,10 +174,10 @@ export function refund(asking: Asking, purchase: Cancellation): Refund {
       record({ dayPasses: { ...dayPasses, amount } });
       return { dayPasses: amount };
     },
-    invoices: () => (billItem ? takeBack(data, billItem.itemRef) : {}),
+    invoices: () => (billItem ? reduceCharge(data, billItem.itemRef) : {}),
     externalPayment: () => ({}),
     paymentGateway: () => {
-      if (!money || !hasRefunds(data, { organizationRef, paymentType })) return {};
+      if (!money || !hasAutomaticRefunds(data, { organizationRef, paymentType })) return {};
       record({ money: { ...money, id: createId(), amount: -money.amount, status: 'APPROVED' } });
       return { money: money.amount };
     },

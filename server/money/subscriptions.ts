@@ -1,32 +1,32 @@
-import { getPriceCredits, getSumRounded } from '@/data/helpers/prices';
-import { getSortedByTitle } from '@/data/helpers/sorting';
-import { getCurrentTerms, pickTerms } from '@/data/helpers/subscriptionTerms';
-import { coveredFields } from '@/data/records/goods';
+import { getSortedByTitle } from '@/data/comparison/sorting';
+import { getPriceCredits, roundSum } from '@/data/money/prices';
+import { getCurrentTerms, pickTerms } from '@/data/money/subscriptionTerms';
+import { createPlanGoodsFields } from '@/data/records/goods';
 import type { Organization } from '@/data/records/organization';
 import type { Subscription } from '@/data/records/subscription';
-import { type BillingPeriod, findBillingPeriod, leaveOutUntil, listBillingPeriods } from '../billingPeriods';
+import { type BillingPeriod, findBillingPeriod, getRemainingPeriod, listBillingPeriods } from '../billingPeriods';
 import type { Data } from '../data/data';
-import { assignResources } from '../resources';
+import { assignResourcesToCompany } from '../resources';
 import { createId } from '../secrets';
-import { takeBackLines } from './billedSales';
-import { endCollecting, findLocation, getInvoicePayer } from './invoices';
+import { reduceLines } from './billedSales';
+import { endCollectingPeriod, findLocation, getInvoicePayer } from './invoices';
 import { changeBalance, isMember, type Subscriber } from './payers';
 import {
   billDays,
   billPeriod,
-  foretell,
   getBillingCycle,
   getGrantedShare,
   listUnusedLines,
   prorateTerms,
+  updateUpcomingPeriod,
 } from './planBilling';
 import { refundPayment } from './refunds';
 
 /** The terms without which there is none. */
-type Terms = Subscription & Required<Pick<Subscription, 'planPeriod' | 'planDateStart'>>;
+type RequiredTerms = Subscription & Required<Pick<Subscription, 'planPeriod' | 'planDateStart'>>;
 
 /** How a plan was bought, if it was. */
-interface Purchase {
+interface PlanPurchase {
   isBought?: boolean;
   planPaymentRef?: string;
   billingCycleAnchor?: Organization['billingCycleAnchor'];
@@ -39,8 +39,8 @@ interface Purchase {
 export function subscribe(
   data: Data,
   subscriber: Subscriber,
-  terms: Terms,
-  { isBought = false, planPaymentRef, ...days }: Purchase = {},
+  terms: RequiredTerms,
+  { isBought = false, planPaymentRef, ...days }: PlanPurchase = {},
 ) {
   const { timezoneId, billingCycleAnchor } = { ...findLocation(data, subscriber), ...days };
   Object.assign(subscriber, { subscriptionRef: createId(), planTimezoneId: timezoneId, billingCycleAnchor });
@@ -53,7 +53,7 @@ export function subscribe(
   // The payment may have taken longer than the plan lasts.
   if (!period) return;
   if (period.start <= Date.now()) startPeriod(data, subscriber, period);
-  else foretell(data, subscriber);
+  else updateUpcomingPeriod(data, subscriber);
 }
 
 /** Changes the terms of a subscription. A period that is paid keeps its own, also when it becomes longer. */
@@ -63,13 +63,18 @@ export function changeSubscription(data: Data, subscriber: Subscriber, terms: Su
   const cycle = getBillingCycle(data, subscriber);
   const period = findBillingPeriod(cycle, Date.now());
   // It was to end within the period that runs, and doesn't any more.
-  const rest = period && leaveOutUntil(cycle, period, lastEnd);
+  const rest = period && getRemainingPeriod(cycle, period, lastEnd);
   if (rest) {
-    subscriber.planIntervalDateEnd = toText(period.end);
+    subscriber.planIntervalDateEnd = toIsoString(period.end);
     const { planGrantedShare = 1 } = subscriber;
-    grantShare(data, subscriber, planGrantedShare, planGrantedShare + billDays(data, subscriber, period, rest));
+    grantPeriodBalances(
+      data,
+      subscriber,
+      planGrantedShare,
+      planGrantedShare + billDays(data, subscriber, period, rest),
+    );
   }
-  foretell(data, subscriber);
+  updateUpcomingPeriod(data, subscriber);
 }
 
 /**
@@ -80,16 +85,16 @@ export function changeBilling(data: Data, organizationRef: string) {
   for (const subscriber of [...data.companies, ...data.memberships])
     if (subscriber.organizationRef === organizationRef && subscriber.planPeriod) {
       setTerms(data, subscriber, {});
-      foretell(data, subscriber);
+      updateUpcomingPeriod(data, subscriber);
     }
 }
 
 /** What only the server keeps of a subscription. */
-type OwnTerms = 'planBilledShare' | 'planGrantedShare' | 'planPaymentRef';
+type ServerOnlyTerms = 'planBilledShare' | 'planGrantedShare' | 'planPaymentRef';
 
 /** The terms that end with a subscription. Companies give up their rooms and desks apart. */
-type Ending =
-  | OwnTerms
+type EndingTerms =
+  | ServerOnlyTerms
   | Exclude<
       keyof Subscription,
       'desks' | 'isSubscriptionPurchaseInProcess' | 'isSubscriptionPurchaseReported' | 'rooms'
@@ -97,12 +102,12 @@ type Ending =
 
 /** Ends a subscription at once, with all that it grants. */
 export function unsubscribe(data: Data, subscriber: Subscriber) {
-  expireGrants(data, subscriber);
-  takeBackLines(data, listUnusedLines(data, subscriber));
+  removeExpiringBalances(data, subscriber);
+  reduceLines(data, listUnusedLines(data, subscriber));
   const payment = data.transactionsMoney.find(({ money }) => money.id && money.id === subscriber.planPaymentRef);
   if (payment) refundPayment(data, payment);
-  endCollecting(data, getInvoicePayer(subscriber));
-  if (!isMember(subscriber)) assignResources(data, subscriber, { rooms: [], desks: [] });
+  endCollectingPeriod(data, getInvoicePayer(subscriber));
+  if (!isMember(subscriber)) assignResourcesToCompany(data, subscriber, { rooms: [], desks: [] });
   Object.assign(subscriber, {
     ...pickTerms({}),
     subscriptionRef: null,
@@ -120,20 +125,21 @@ export function unsubscribe(data: Data, subscriber: Subscriber) {
     planProratedTerms: undefined,
     planPaymentRef: undefined,
     planTimezoneId: undefined,
-    ...coveredFields((goods) => [`bill${goods}Enabled`, false]),
+    ...createPlanGoodsFields((goods) => [`bill${goods}Enabled`, false]),
     kisiGroupRef: null,
     kisiGroupSyncStatus: undefined,
     kisiGroupSyncError: undefined,
     saltoksAccessGroupRef: null,
     saltoksAccessGroupSyncStatus: undefined,
     saltoksAccessGroupSyncError: undefined,
-  } satisfies Subscription & Pick<Subscriber, OwnTerms> & Record<Ending, unknown>);
-  foretell(data, subscriber);
+  } satisfies Subscription & Pick<Subscriber, ServerOnlyTerms> & Record<EndingTerms, unknown>);
+  updateUpcomingPeriod(data, subscriber);
 }
 
 /** Starts the billing periods whose day has come, and ends what is over. */
 export function renewSubscriptions(data: Data) {
-  for (const subscriber of [...data.companies, ...data.memberships]) if (isDue(subscriber)) renew(data, subscriber);
+  for (const subscriber of [...data.companies, ...data.memberships])
+    if (isDue(subscriber)) renewSubscription(data, subscriber);
 }
 
 /** The period starts next, or the subscription ends. */
@@ -143,7 +149,7 @@ function isDue(subscriber: Subscriber) {
   return Boolean(planPeriod && due) && Date.parse(due ?? '') <= Date.now();
 }
 
-function renew(data: Data, subscriber: Subscriber) {
+function renewSubscription(data: Data, subscriber: Subscriber) {
   const current = Date.parse(subscriber.planIntervalDateStart ?? '') || 0;
   for (const period of listBillingPeriods(getBillingCycle(data, subscriber))) {
     if (period.start > Date.now()) return;
@@ -156,44 +162,44 @@ function startPeriod(data: Data, subscriber: Subscriber, period: BillingPeriod) 
   // What was agreed on since the last one began counts from now on. The first may have been paid before.
   if (subscriber.planIntervalDateStart) subscriber.planIntervalTerms = undefined;
   const billedShare = billPeriod(data, subscriber, period);
-  expireGrants(data, subscriber);
-  grantShare(data, subscriber, 0, getGrantedShare(period, billedShare));
+  removeExpiringBalances(data, subscriber);
+  grantPeriodBalances(data, subscriber, 0, getGrantedShare(period, billedShare));
   Object.assign(subscriber, {
     planIntervalPeriod: subscriber.planPeriod,
-    planIntervalDateStart: toText(period.start),
-    planIntervalDateEnd: toText(period.end),
+    planIntervalDateStart: toIsoString(period.start),
+    planIntervalDateEnd: toIsoString(period.end),
     planPaymentRef: undefined,
-  } satisfies Subscription & Pick<Subscriber, OwnTerms>);
-  foretell(data, subscriber);
+  } satisfies Subscription & Pick<Subscriber, ServerOnlyTerms>);
+  updateUpcomingPeriod(data, subscriber);
 }
 
 /**
  * Raises the granted share of the running period. Grants the difference between the rounded totals, so that 0.3 and 0.7 of
  * a period grant as much as a full one.
  */
-function grantShare(data: Data, subscriber: Subscriber, grantedShare: number, share: number) {
+function grantPeriodBalances(data: Data, subscriber: Subscriber, grantedShare: number, share: number) {
   const getGrants = (part: number) => prorateTerms(findLocation(data, subscriber), getCurrentTerms(subscriber), part);
   const granted = getGrants(grantedShare);
   const total = getGrants(share);
   subscriber.planGrantedShare = share;
-  changeGrants(data, subscriber, 'RENEWAL', {
+  changeExpiringBalances(data, subscriber, 'RENEWAL', {
     credits: getPriceCredits(total.planCredits - granted.planCredits),
     dayPasses: total.planDayPasses - granted.planDayPasses,
   });
 }
 
 /** Takes what is left of the last period's credits and day passes. What somebody had before the first one stays. */
-function expireGrants(data: Data, subscriber: Subscriber) {
+function removeExpiringBalances(data: Data, subscriber: Subscriber) {
   const { creditsBalanceExpiring = 0, dayPassesBalanceExpiring = 0, planIntervalDateStart } = subscriber;
   if (!planIntervalDateStart) return;
-  changeGrants(data, subscriber, 'EXPIRATION', {
+  changeExpiringBalances(data, subscriber, 'EXPIRATION', {
     credits: -creditsBalanceExpiring,
     dayPasses: -dayPassesBalanceExpiring,
   });
 }
 
 /** The histories tell of it, too. */
-function changeGrants(
+function changeExpiringBalances(
   data: Data,
   subscriber: Subscriber,
   event: 'EXPIRATION' | 'RENEWAL',
@@ -201,7 +207,7 @@ function changeGrants(
 ) {
   const { id, organizationRef } = subscriber;
   const owner = isMember(subscriber) ? { userRef: subscriber.userRef } : { companyRef: String(id) };
-  const movement = { date: toText(Date.now()), organizationRef, ...owner };
+  const movement = { date: toIsoString(Date.now()), organizationRef, ...owner };
   if (credits) {
     changeBalance(subscriber, 'creditsBalanceExpiring', credits);
     const type = `TRANSACTION_CREDITS_TYPE_MONTHLY_SUBSCRIPTION_${event}` as const;
@@ -220,11 +226,11 @@ function setTerms(data: Data, subscriber: Subscriber, terms: Subscription) {
   Object.assign(subscriber, terms, {
     planPrice,
     planAddons: getSortedByTitle(planAddons.map((addon) => ({ ...addon, taxEnabled, taxIsInclusive, taxRate }))),
-    planWithAddonsPrice: getSumRounded(planAddons.reduce((sum, { amount }) => sum + amount, planPrice)),
+    planWithAddonsPrice: roundSum(planAddons.reduce((sum, { amount }) => sum + amount, planPrice)),
     planTaxEnabled: taxEnabled,
     planTaxIsInclusive: taxIsInclusive,
     planTaxRate: taxRate,
   } satisfies Subscription);
 }
 
-const toText = (timestamp: number) => new Date(timestamp).toISOString();
+const toIsoString = (timestamp: number) => new Date(timestamp).toISOString();

@@ -1,4 +1,4 @@
-import { paymentTypeIsExternal } from '@/data/helpers/paymentTypes';
+import { paymentTypeIsExternal } from '@/data/money/paymentTypes';
 import type { Goods } from '@/data/records/goods';
 import type { Transaction } from '@/data/records/transaction';
 import type { TransactionCreditsType } from '@/data/records/transactionCredits';
@@ -14,20 +14,20 @@ import { findBalancePayer, isCompanyPaying } from './payers';
  * The histories of what people and companies paid, and got back.
  */
 
-interface Returnable<Type> {
+interface PaymentAndRefundType<Type> {
   spent: Type;
   returned?: Type;
 }
 
 /** What the histories call it when somebody pays for something, in each way in which it can be paid, and gets it back. */
-interface Types {
+interface TransactionTypes {
   card: TransactionMoneyType;
   external?: TransactionMoneyType;
-  credits?: Returnable<TransactionCreditsType>;
-  dayPasses?: Returnable<TransactionDayPassesType>;
+  credits?: PaymentAndRefundType<TransactionCreditsType>;
+  dayPasses?: PaymentAndRefundType<TransactionDayPassesType>;
 }
 
-const types: Record<Goods, Types> = {
+const transactionTypes: Record<Goods, TransactionTypes> = {
   RoomBooking: {
     card: 'BOOKING_PAYMENT_CARD',
     external: 'BOOKING_PAYMENT_CASH',
@@ -58,7 +58,7 @@ const types: Record<Goods, Types> = {
   Invoice: { card: 'INVOICE_PAYMENT_CARD', external: 'INVOICE_PAYMENT_BANK_TRANSFER' },
 };
 
-interface Paid {
+interface RecordedPayment {
   paymentType: string;
   transaction?: Transaction;
   organizationRef: string;
@@ -79,7 +79,7 @@ interface Paid {
 /** Writes down what something cost, or what came back for it: with credits, day passes or money. */
 export function recordPayment(
   data: Data,
-  { transaction = {}, paymentType, refunded, date = new Date().toISOString(), ...paid }: Paid,
+  { transaction = {}, paymentType, refunded, date = new Date().toISOString(), ...paid }: RecordedPayment,
 ) {
   const { credits, dayPasses, money } = transaction;
   const { goods, organizationRef, userRef } = paid;
@@ -87,7 +87,7 @@ export function recordPayment(
 
   if (money) {
     const isRefund = money.amount < 0;
-    const { card, external = card } = types[goods];
+    const { card, external = card } = transactionTypes[goods];
     const type = paymentTypeIsExternal(paymentType) ? external : card;
     const earlier = data.transactionsMoney.find((each) => each.money === refunded);
     if (earlier) {
@@ -113,7 +113,7 @@ export function recordPayment(
     organizationRef: payer.organizationRef,
     companyRef: getCompanyRef(paymentType, payer),
   };
-  const ofGoods = types[goods];
+  const ofGoods = transactionTypes[goods];
   // A booking that was moved may cost the same as before.
   if (credits?.amount && ofGoods.credits) {
     const { spent, returned = spent } = ofGoods.credits;

@@ -1,28 +1,28 @@
 import type { FastifyInstance } from 'fastify';
-import { getService, INTEGRATION_SERVICES } from '@/data/records/integrationServices';
+import { getIntegrationService, INTEGRATION_SERVICES } from '@/data/records/integrationServices';
 import type { Data } from '../data/data';
 import { createToken } from '../secrets';
-import { html, writePage } from './html';
-import { isOwnAddress } from './isOwnAddress';
+import { html, renderPage } from './html';
+import { isOwnUrl } from './isOwnUrl';
 
 type Query = Record<'redirect_url' | 'answer', string | undefined>;
 
 /** Stands in for the pages of the services on which people let the app use their account. */
 export function addAuthorizationPages(server: FastifyInstance, data: Data) {
   for (const service of INTEGRATION_SERVICES) {
-    const { connectModal, label, stem } = getService(service);
+    const { connectModal, label, stem } = getIntegrationService(service);
     if (connectModal) continue;
     const path = `/api/integrations/${stem}/v1.0/oauth2`;
 
     server.get<{ Querystring: Query }>(`${path}/authorize`, (request, reply) => {
       const { redirect_url: returnAddress = '' } = request.query;
-      if (!isOwnAddress(request, returnAddress)) return reply.callNotFound();
+      if (!isOwnUrl(request, returnAddress)) return reply.callNotFound();
       const writeLink = (answer: string, text: string) => {
         const query = new URLSearchParams({ redirect_url: returnAddress, answer }).toString();
         return html`<p><a class="button ${answer}" href="${path}/callback?${query}">${text}</a></p>`;
       };
       return reply.type('text/html').send(
-        writePage(
+        renderPage(
           label,
           html`
             <p>${data.network.title} wants to access your account.</p>
@@ -36,7 +36,7 @@ export function addAuthorizationPages(server: FastifyInstance, data: Data) {
 
     server.get<{ Querystring: Query }>(`${path}/callback`, (request, reply) => {
       const { redirect_url: returnAddress = '', answer = '' } = request.query;
-      if (!isOwnAddress(request, returnAddress)) return reply.callNotFound();
+      if (!isOwnUrl(request, returnAddress)) return reply.callNotFound();
       const isAllowed = answer === 'success' || answer === 'part';
       const result = isAllowed
         ? `credentials=${createToken(data, 'service', `${service} ${answer}`)}`

@@ -2,7 +2,7 @@ import { existsSync } from 'node:fs';
 import { resolve } from 'node:path';
 import fastifyStatic from '@fastify/static';
 import type { FastifyInstance } from 'fastify';
-import { html, writePage } from './html';
+import { html, renderPage } from './html';
 
 /** The built app, at every path that nothing else answers. */
 export async function addBrowserApp(server: FastifyInstance, appFolders: string[]) {
@@ -17,6 +17,6 @@ export async function addBrowserApp(server: FastifyInstance, appFolders: string[
     return reply
       .code(404)
       .type('text/html')
-      .send(writePage('Not here', html`<p>The browser app is not built yet. "npm start" builds it.</p>`));
+      .send(renderPage('Not here', html`<p>The browser app is not built yet. "npm start" builds it.</p>`));
   });
 }

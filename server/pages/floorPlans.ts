@@ -26,12 +26,12 @@ export function addFloorPlans(server: FastifyInstance, data: Data) {
         features: features.map(({ title }, index) => draw(title, index)).slice(start, start + Number(limit ?? 100)),
       });
     });
-  add('space', (_, index) => drawBox(`Room ${index + 1}`, index, 0));
-  add('asset', (title, index) => drawBox(title, index, 2));
+  add('space', (_, index) => createRectangle(`Room ${index + 1}`, index, 0));
+  add('asset', (title, index) => createRectangle(title, index, 2));
 }
 
 /** What fills a room up to so many metres from its walls. */
-function drawBox(name: string, index: number, distance: number): PlanFeature {
+function createRectangle(name: string, index: number, distance: number): PlanFeature {
   const left = (index % ROOMS_IN_ROW) * ROOM.width + distance;
   const top = Math.floor(index / ROOMS_IN_ROW) * ROOM.depth + distance;
   const [right, bottom] = [left + ROOM.width - 2 * distance, top + ROOM.depth - 2 * distance];

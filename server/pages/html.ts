@@ -7,20 +7,20 @@ type Value = Html | Html[] | string | number | false | undefined;
 
 /** Builds HTML; every value is escaped unless it was built here too. */
 export function html(texts: TemplateStringsArray, ...values: Value[]): Html {
-  return new Html(texts.reduce((built, text, index) => built + write(values[index - 1]) + text));
+  return new Html(texts.reduce((built, text, index) => built + escapeValue(values[index - 1]) + text));
 }
 
-function write(value: Value): string {
+function escapeValue(value: Value): string {
   if (value instanceof Html) return value.text;
-  if (Array.isArray(value)) return value.map(write).join('');
+  if (Array.isArray(value)) return value.map(escapeValue).join('');
   if (value === undefined || value === false) return '';
   return String(value).replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
 }
 
 /** A page that reads well on a phone, light or dark. */
-export const writePage = (title: string, content: Html) => writeDocument(title, html`<h1>${title}</h1>${content}`);
+export const renderPage = (title: string, content: Html) => renderDocument(title, html`<h1>${title}</h1>${content}`);
 
-export const writeDocument = (title: string, body: Html, style?: Html): string =>
+export const renderDocument = (title: string, body: Html, style?: Html): string =>
   html`<!doctype html>
 <html lang="en">
 <meta charset="utf-8">

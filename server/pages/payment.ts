@@ -3,21 +3,21 @@ import { chooseLocale } from '@/i18n/locales';
 import type { Data } from '../data/data';
 import { findGatewayAccount } from '../money/gateways';
 import { confirmPayment } from '../money/refunds';
-import { html, writePage } from './html';
-import { isOwnAddress } from './isOwnAddress';
+import { html, renderPage } from './html';
+import { isOwnUrl } from './isOwnUrl';
 
 type Query = Record<'paymentsRequestId' | 'locale' | 'redirectUrl', string | undefined>;
 
-const outcomes = {
+const paymentOutcomes = {
   success: { label: 'Pay', status: 'APPROVED' },
   pending: { label: 'Pay by Bank Transfer', status: 'PROCESSING' },
   failure: { label: 'Make the Payment Fail', status: 'FAILED' },
 } as const;
 
-const isOutcome = (outcome: string): outcome is keyof typeof outcomes => Object.hasOwn(outcomes, outcome);
+const isOutcome = (outcome: string): outcome is keyof typeof paymentOutcomes => Object.hasOwn(paymentOutcomes, outcome);
 
 /** Nobody pays any more through a service that the location has disconnected. */
-function findWaiting(data: Data, paymentsRequestId: string) {
+function findPendingPayment(data: Data, paymentsRequestId: string) {
   const payment = data.gatewayPayments.get(paymentsRequestId);
   const isOpen =
     payment?.transaction.money?.status === 'PENDING' &&
@@ -32,27 +32,27 @@ function findWaiting(data: Data, paymentsRequestId: string) {
 export function addPaymentPages(server: FastifyInstance, data: Data, delay: number) {
   /** Payments whose outcome the provider knows, but perhaps not the server. */
   const endedIds = new Set<string>();
-  const findOpen = (requestId: string) => (endedIds.has(requestId) ? undefined : findWaiting(data, requestId));
+  const findOpen = (requestId: string) => (endedIds.has(requestId) ? undefined : findPendingPayment(data, requestId));
 
   server.get<{ Querystring: Query; Params: { provider: string } }>('/payments/:provider', (request, reply) => {
     const { paymentsRequestId = '', locale = '', redirectUrl = '' } = request.query;
     const payment = findOpen(paymentsRequestId);
     const { money } = payment?.transaction ?? {};
     reply.type('text/html');
-    if (!payment || !money || !isOwnAddress(request, redirectUrl))
-      return reply.code(404).send(writePage('Payment', html`<p>There is nothing to pay here.</p>`));
+    if (!payment || !money || !isOwnUrl(request, redirectUrl))
+      return reply.code(404).send(renderPage('Payment', html`<p>There is nothing to pay here.</p>`));
 
     const price = money.amount.toLocaleString(chooseLocale([locale]), {
       style: 'currency',
       currency: money.currencyCode,
     });
     const query = new URLSearchParams({ paymentsRequestId, redirectUrl }).toString();
-    const links = Object.entries(outcomes).map(
+    const links = Object.entries(paymentOutcomes).map(
       ([outcome, { label }]) =>
         html`<p><a class="button ${outcome}" href="/payments/${request.params.provider}/${outcome}?${query}">${label}</a></p>`,
     );
     return reply.send(
-      writePage(
+      renderPage(
         `Pay ${price}`,
         html`<p>${payment.title}</p>
           <p><small>This is a demo, so no money is charged. Choose the outcome of the payment.</small></p>
@@ -64,12 +64,12 @@ export function addPaymentPages(server: FastifyInstance, data: Data, delay: numb
   server.get<{ Querystring: Query; Params: { outcome: string } }>('/payments/:provider/:outcome', (request, reply) => {
     const { paymentsRequestId = '', redirectUrl = '' } = request.query;
     const { outcome } = request.params;
-    if (!isOwnAddress(request, redirectUrl) || !isOutcome(outcome)) return reply.callNotFound();
+    if (!isOwnUrl(request, redirectUrl) || !isOutcome(outcome)) return reply.callNotFound();
 
     const leave = (result: Record<string, string>) => reply.redirect(`${redirectUrl}?${new URLSearchParams(result)}`);
     if (!findOpen(paymentsRequestId)) return leave({ status: 'failure', errorMessage: 'This can no longer be paid.' });
     endedIds.add(paymentsRequestId);
-    const confirm = () => confirmPayment(data, paymentsRequestId, outcomes[outcome].status);
+    const confirm = () => confirmPayment(data, paymentsRequestId, paymentOutcomes[outcome].status);
     if (delay) setTimeout(confirm, delay);
     else confirm();
     return leave({

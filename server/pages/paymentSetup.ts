@@ -1,16 +1,16 @@
 import type { FastifyInstance } from 'fastify';
-import { gatewaysThatKeep } from '@/data/records/gateways';
+import { gatewaysWithSavedMethods } from '@/data/records/gateways';
 import type { Data } from '../data/data';
 import { removeWhere } from '../records';
 import { createId } from '../secrets';
-import { html, writePage } from './html';
-import { isOwnAddress } from './isOwnAddress';
+import { html, renderPage } from './html';
+import { isOwnUrl } from './isOwnUrl';
 
 type Query = Record<'paymentMethodSetupId' | 'redirectUrl', string | undefined>;
 type Setup = Data['paymentMethodSetups'][number];
 
-const outcomes: Record<string, { label: string; end: (data: Data, setup: Setup) => void }> = {
-  success: { label: 'Add Payment Method', end: keepPaymentMethod },
+const setupOutcomes: Record<string, { label: string; end: (data: Data, setup: Setup) => void }> = {
+  success: { label: 'Add Payment Method', end: storePaymentMethodOfSetup },
   pending: {
     label: 'Add After Verification',
     end: (data, setup) =>
@@ -26,18 +26,18 @@ const outcomes: Record<string, { label: string; end: (data: Data, setup: Setup) 
 export function addPaymentSetupPages(server: FastifyInstance, data: Data) {
   const findSetup = (id: string | undefined) => data.paymentMethodSetups.find((setup) => setup.id === id);
 
-  for (const { page, setupPage } of gatewaysThatKeep)
+  for (const { page, setupPage } of gatewaysWithSavedMethods)
     server.get<{ Querystring: Query }>(`/payments/${page}/${setupPage}`, (request, reply) => {
       const { paymentMethodSetupId = '', redirectUrl = '' } = request.query;
       reply.type('text/html');
-      if (!findSetup(paymentMethodSetupId) || !isOwnAddress(request, redirectUrl))
-        return reply.code(404).send(writePage('Payment Method', html`<p>There is nothing to set up here.</p>`));
+      if (!findSetup(paymentMethodSetupId) || !isOwnUrl(request, redirectUrl))
+        return reply.code(404).send(renderPage('Payment Method', html`<p>There is nothing to set up here.</p>`));
       const query = new URLSearchParams({ paymentMethodSetupId, redirectUrl }).toString();
       return reply.send(
-        writePage(
+        renderPage(
           'Add a Payment Method',
           html`<p><small>This is a demo, so no card is needed. Choose the outcome.</small></p>
-            ${Object.entries(outcomes).map(
+            ${Object.entries(setupOutcomes).map(
               ([outcome, { label }]) =>
                 html`<p><a class="button ${outcome}" href="/payment_setups/${outcome}?${query}">${label}</a></p>`,
             )}`,
@@ -49,8 +49,8 @@ export function addPaymentSetupPages(server: FastifyInstance, data: Data) {
     const { paymentMethodSetupId, redirectUrl = '' } = request.query;
     const { outcome: status } = request.params;
     const setup = findSetup(paymentMethodSetupId);
-    if (!setup || !isOwnAddress(request, redirectUrl) || !Object.hasOwn(outcomes, status)) return reply.callNotFound();
-    outcomes[status]?.end(data, setup);
+    if (!setup || !isOwnUrl(request, redirectUrl) || !Object.hasOwn(setupOutcomes, status)) return reply.callNotFound();
+    setupOutcomes[status]?.end(data, setup);
     return reply.redirect(`${redirectUrl}?${new URLSearchParams({ status })}`);
   });
 }
@@ -64,7 +64,7 @@ function createLastDigits({ paymentMethods, paymentMethodSetups }: Data): number
 }
 
 /** Stores a payment method. A bank account that was waiting for verification already has a label, a new card has none. */
-function keepPaymentMethod(data: Data, setup: Setup) {
+function storePaymentMethodOfSetup(data: Data, setup: Setup) {
   const { type: provider, label, isActionRequired, id, ...owner } = setup;
   const mask = `•••• ${label.slice(-4) || createLastDigits(data)}`;
   data.paymentMethods.push({

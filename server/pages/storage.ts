@@ -4,11 +4,11 @@ import type { Data } from '../data/data';
 import { getOrigin } from '../ownOrigin';
 import { removeWhere } from '../records';
 
-const MAXIMUM_SIZE = 10 * 1024 * 1024;
+const MAX_FILE_SIZE = 10 * 1024 * 1024;
 
 /** Takes the files that people upload, and gives them out again. */
 export async function addStorage(server: FastifyInstance, data: Data) {
-  await server.register(multipart, { throwFileSizeLimit: false, limits: { fileSize: MAXIMUM_SIZE, files: 1 } });
+  await server.register(multipart, { throwFileSizeLimit: false, limits: { fileSize: MAX_FILE_SIZE, files: 1 } });
 
   server.post('/storage', async (request, reply) => {
     const fields: Record<string, unknown> = {};
@@ -20,18 +20,18 @@ export async function addStorage(server: FastifyInstance, data: Data) {
       const target = data.uploads.find(({ key }) => key === fields.key);
       const content = await part.toBuffer();
       if (!target || target.signature !== fields.signature || target.endDate <= Date.now())
-        return reply.code(403).type('application/xml').send(writeError('AccessDenied'));
+        return reply.code(403).type('application/xml').send(createErrorXml('AccessDenied'));
       if (part.file.truncated)
         return reply
           .code(400)
           .type('application/xml')
-          .send(writeError('EntityTooLarge', `<MaxSizeAllowed>${MAXIMUM_SIZE}</MaxSizeAllowed>`));
+          .send(createErrorXml('EntityTooLarge', `<MaxSizeAllowed>${MAX_FILE_SIZE}</MaxSizeAllowed>`));
       const { type, width, height, userRef } = target;
       data.files.set(target.key, { type, width, height, userRef, content });
       removeWhere(data.uploads, (upload) => upload === target);
       return reply.code(204).send();
     }
-    return reply.code(400).type('application/xml').send(writeError('InvalidRequest'));
+    return reply.code(400).type('application/xml').send(createErrorXml('InvalidRequest'));
   });
 
   const sendFile = (reply: FastifyReply, key: string | undefined) => {
@@ -58,5 +58,5 @@ export async function addStorage(server: FastifyInstance, data: Data) {
 }
 
 /** The app reads these errors line by line. */
-const writeError = (code: string, detail = '') =>
+const createErrorXml = (code: string, detail = '') =>
   ['<?xml version="1.0" encoding="UTF-8"?>', '<Error>', `<Code>${code}</Code>`, detail, '</Error>'].join('\n');

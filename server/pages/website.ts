@@ -1,7 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import type { Data } from '../data/data';
 import { redeemToken } from '../secrets';
-import { html, writePage } from './html';
+import { html, renderPage } from './html';
 
 /** The pages of the operator's web site that the app opens. */
 export function addWebsite(server: FastifyInstance, data: Data) {
@@ -10,7 +10,7 @@ export function addWebsite(server: FastifyInstance, data: Data) {
       const userRef = redeemToken(data, 'website', request.query.token);
       const viewer = data.accounts.find((account) => account.userRef === userRef);
       return reply.type('text/html').send(
-        writePage(
+        renderPage(
           title,
           html`
             ${content

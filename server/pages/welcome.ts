@@ -4,7 +4,7 @@ import { setSessionCookie } from '../api';
 import type { Data, Mail } from '../data/data';
 import { getUserRef, type Person } from '../data/people';
 import { isSignInLink } from '../mails';
-import { html, writeDocument } from './html';
+import { html, renderDocument } from './html';
 
 /** One for each role. */
 const people: [Person, string][] = [
@@ -14,23 +14,23 @@ const people: [Person, string][] = [
   ['clara', 'Not a member yet'],
 ];
 
-const location = '/suite/organizations/harbor-pier';
-const ideas: { person: Person; path: string; title: string; text: string }[] = [
+const locationPath = '/suite/organizations/harbor-pier';
+const thingsToTry: { person: Person; path: string; title: string; text: string }[] = [
   {
     person: 'ben',
-    path: `${location}/rooms`,
+    path: `${locationPath}/rooms`,
     title: 'Book a room',
     text: 'Tap an available time and choose how to pay.',
   },
   {
     person: 'ben',
-    path: `${location}/access`,
+    path: `${locationPath}/access`,
     title: 'Unlock a door',
     text: "Some of them won't open for Ben.",
   },
   {
     person: 'anna',
-    path: `${location}/settings/rooms`,
+    path: `${locationPath}/settings/rooms`,
     title: 'Manage rooms',
     text: 'As Anna, add a room or change a price: tap “⋮” next to a room, then “Edit”.',
   },
@@ -43,7 +43,7 @@ const ideas: { person: Person; path: string; title: string; text: string }[] = [
 export function addWelcome(server: FastifyInstance, data: Data, appAddress: string) {
   server.get('/welcome', (_request, reply) =>
     reply.type('text/html').send(
-      writeDocument(
+      renderDocument(
         data.network.title,
         html`
           <div class="phone"><iframe name="phone" src="${appAddress}/" title="The app"></iframe></div>
@@ -51,16 +51,16 @@ export function addWelcome(server: FastifyInstance, data: Data, appAddress: stri
             <h1>${data.network.title}</h1>
             <p>Try an app for shared workspaces with sample data. Nothing you do here costs money. The app comes in nine languages and follows the language of your browser.</p>
             <h2>Log in as</h2>
-            <ul class="people">${people.map(([person, role]) => writePerson(data, person, role))}</ul>
+            <ul class="people">${people.map(([person, role]) => renderPerson(data, person, role))}</ul>
             <h2>Three things to try</h2>
-            <ol>${ideas.map(
+            <ol>${thingsToTry.map(
               ({ person, path, title, text }) => html`
                 <li><a href="/welcome/${person}?${new URLSearchParams({ path }).toString()}" target="phone">
                   <span><strong>${title}</strong>${text}</span>
                 </a></li>`,
             )}</ol>
             <h2>Emails</h2>
-            <div id="mails">${writeMails(data.mails)}</div>
+            <div id="mails">${renderMails(data.mails)}</div>
           </main>
           <script>${script}</script>`,
         style,
@@ -68,7 +68,7 @@ export function addWelcome(server: FastifyInstance, data: Data, appAddress: stri
     ),
   );
 
-  server.get('/welcome/mails', (_request, reply) => reply.type('text/html').send(writeMails(data.mails).text));
+  server.get('/welcome/mails', (_request, reply) => reply.type('text/html').send(renderMails(data.mails).text));
 
   server.get<{ Params: { id: string } }>('/welcome/files/:id', async (request, reply) => {
     const files = data.mails.flatMap((mail) => mail.files ?? []);
@@ -86,7 +86,7 @@ export function addWelcome(server: FastifyInstance, data: Data, appAddress: stri
   });
 }
 
-function writePerson({ accounts }: Data, person: Person, role: string) {
+function renderPerson({ accounts }: Data, person: Person, role: string) {
   const { name, photoUrl } = accounts.find(({ userRef }) => userRef === getUserRef(person))?.user ?? {};
   return html`
     <li><a href="/welcome/${person}" target="phone">
@@ -94,7 +94,7 @@ function writePerson({ accounts }: Data, person: Person, role: string) {
     </a></li>`;
 }
 
-const writeMails = (mails: Mail[]) =>
+const renderMails = (mails: Mail[]) =>
   mails.length === 0
     ? html`<p>Log in to the app with any email address, and the email with your code will show up here.</p>`
     : html`${mails.map(

@@ -1,7 +1,7 @@
 import { use } from 'react';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { connectSession } from '@/data/api/session';
+import { setAppStore } from '@/data/api/session';
 import { createStore } from '@/data/store/createStore';
 import { startPersistor } from '@/data/store/persistor';
 import { TouchBoundary } from '@/platform/crashReports';
@@ -11,7 +11,7 @@ import { storage } from '@/platform/storage';
 import { KeyboardAccessoryProvider } from '@/ui/inputs/KeyboardAccessoryProvider';
 import { ThemeProviderNative } from '@/ui/theme/ThemeProviderNative';
 import { createCrashReportStoreEnhancer } from './createCrashReportStoreEnhancer';
-import { askNetworkAhead } from './gates/askNetwork';
+import { prefetchNetwork } from './gates/fetchNetwork';
 import { MiddlewareNetworkLoadingNative } from './gates/MiddlewareNetworkLoadingNative';
 import { MiddlewareVersionValidationNative } from './gates/MiddlewareVersionValidationNative';
 import { MiddlewareAmplitude } from './middlewares/MiddlewareAmplitude';
@@ -23,14 +23,14 @@ import { PageErrorBoundaryNative } from './pages/PageErrorBoundaryNative';
 import { AppBackground } from './providers/AppBackground';
 import { IntlProviderNative, loadIntl } from './providers/IntlProviderNative';
 import { PersistorProvider } from './providers/PersistorProvider';
-import { PlatformLook } from './providers/PlatformLook';
+import { ThemedDialogHost } from './providers/ThemedDialogHost';
 import { RootsNative } from './roots/RootsNative';
 
 const store = createStore([createCrashReportStoreEnhancer()]);
-connectSession(store);
+setAppStore(store);
 /** Resolves when the persisted state has been restored. */
-const restored = startPersistor(store, storage);
-restored.then(() => askNetworkAhead(store));
+const storeRestored = startPersistor(store, storage);
+storeRestored.then(() => prefetchNetwork(store));
 
 /**
  * From the outside in: providers that every screen needs, gates that wait for the network's record, and the screens.
@@ -39,7 +39,7 @@ restored.then(() => askNetworkAhead(store));
 export function App() {
   // Suspend here, at the root: `use` rerenders the suspended component from the start.
   use(loadIntl(device.getTimezoneId()));
-  const persistor = use(restored);
+  const persistor = use(storeRestored);
   return (
     <TouchBoundary>
       <Provider store={store}>
@@ -64,7 +64,7 @@ export function App() {
                     </PersistorProvider>
                   </KeyboardAccessoryProvider>
                 </NavigationContainerNative>
-                <PlatformLook />
+                <ThemedDialogHost />
               </SafeAreaProvider>
             </IntlProviderNative>
           </AppBackground>

@@ -9,14 +9,14 @@ import {
 import type { ReactNode } from 'react';
 import { LogBox } from 'react-native';
 // Import it first, because it patches the browser's history before the navigator uses it.
-import '@/platform/backKey';
+import '@/platform/backButton';
 import { buildSettings } from '@/platform/buildSettings';
 import { useColorScheme } from '@/platform/colorScheme';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { linking } from './links/linking';
 import { useIncomingLinks } from './links/useIncomingLinks';
-import { useOpenScreens } from './useOpenScreens';
-import { useScreenViews } from './useScreenViews';
+import { useReportOpenScreens } from './useReportOpenScreens';
+import { useTrackScreenViews } from './useTrackScreenViews';
 
 // Callbacks as parameters of modal screens are fine, since the navigation state is never persisted.
 LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
@@ -25,8 +25,8 @@ LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']
 export function NavigationContainerNative({ children }: { children: ReactNode }) {
   const navigation = useNavigationContainerRef<ParamListBase>();
   const openKeptLink = useIncomingLinks(navigation);
-  const logScreenView = useScreenViews(navigation);
-  const noteOpenScreens = useOpenScreens(navigation);
+  const logScreenView = useTrackScreenViews(navigation);
+  const noteOpenScreens = useReportOpenScreens(navigation);
 
   return (
     <NavigationContainer

@@ -1,9 +1,9 @@
-import { DRAFT_KEEP, FIELD_TYPED } from '@/data/store/actions/drafts';
+import { DRAFT_SAVE, FIELD_TYPED } from '@/data/store/actions/drafts';
 import type { RootState } from '@/data/store/rootReducer';
 import { createReduxEnhancer } from '@/platform/crashReports';
 
 /** Actions that are dispatched for each typed character. */
-const typingTypes: unknown[] = [DRAFT_KEEP.type, FIELD_TYPED.type];
+const typingTypes: unknown[] = [DRAFT_SAVE.type, FIELD_TYPED.type];
 
 type ReportedState = Pick<RootState, 'networkReducers' | 'settingsReducers'>;
 

@@ -9,7 +9,7 @@ import { App } from './App';
 function start() {
   /** `/?gallery` shows the component gallery instead of the app, except in release builds. */
   const isGallery = !buildSettings.isRelease && new URLSearchParams(globalThis.location?.search).has('gallery');
-  registerRootComponent(isGallery ? lazy(() => import('@/ui/gallery/Gallery')) : App);
+  registerRootComponent(isGallery ? lazy(() => import('@/ui/gallery/ComponentGallery')) : App);
 }
 
 // In browsers, start in a microtask. Some libraries throw and catch errors at startup, and for each one the browser

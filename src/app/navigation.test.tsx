@@ -16,8 +16,8 @@ import {
 } from '@/data/store/actions/session';
 import { createStore } from '@/data/store/createStore';
 import { buildSettings } from '@/platform/buildSettings';
+import { activeKiosk } from '@/ui/navigation/activeKiosk';
 import { navigateHref } from '@/ui/navigation/navigateHref';
-import { rootChoice } from '@/ui/navigation/rootChoice';
 import { NavigationContainerNative } from './NavigationContainerNative';
 import { RootsNative } from './roots/RootsNative';
 
@@ -30,7 +30,7 @@ jest.mock('expo-video', () => ({}));
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 jest.mock('@/platform/storage', () => ({ storage: {} }));
 jest.mock('@/platform/links', () => ({
-  linkRoot: 'workspace://',
+  appLinkPrefix: 'workspace://',
   getInitialLink: async () => mockLinks.initial,
   subscribeToLinks: (listener: (link: string) => void) => {
     mockLinks.arrive = listener;
@@ -88,7 +88,7 @@ jest.useFakeTimers();
 
 beforeEach(() => {
   mockLinks.initial = null;
-  rootChoice.set(null);
+  activeKiosk.set(null);
 });
 
 test('opens a new page for another record, but keeps the page when only filters change', async () => {
@@ -190,7 +190,7 @@ test('passes the parameters to a kiosk, and ignores deep links there', async () 
     organizationVisitorsCheckOutEnabled: true,
     organizationVisitorsLeaveContactsEnabled: false,
   };
-  await act(async () => rootChoice.set({ name: 'RootVisitorDisplayNative', passProps }));
+  await act(async () => activeKiosk.set({ name: 'RootVisitorDisplayNative', passProps }));
   expect(screen.getByText(JSON.stringify(passProps))).toBeTruthy();
   await act(async () => mockLinks.arrive('workspace://suite/chats/bob'));
   expect(getShown()?.name).toBe('Welcome');
@@ -204,7 +204,7 @@ test("only offers a retry when a kiosk fails to render, and never the administra
     organizationVisitorsCheckOutEnabled: false,
     organizationVisitorsLeaveContactsEnabled: false,
   };
-  await act(async () => rootChoice.set({ name: 'RootVisitorDisplayNative', passProps }));
+  await act(async () => activeKiosk.set({ name: 'RootVisitorDisplayNative', passProps }));
   for (let attempt = 0; attempt < 3; attempt += 1) await tap('Retry');
   expect(screen.getByText('Retry')).toBeVisible();
   jest.restoreAllMocks();

@@ -20,12 +20,12 @@ import * as settings from '@/features/settings/routes';
 import * as shop from '@/features/shop/routes';
 import * as support from '@/features/support/routes';
 import * as visitors from '@/features/visitors/routes';
-import * as kit from '@/ui/navigation/modals';
+import type { PageProps, ParametersOf, ScreenDefinition } from '@/ui/navigation/createScreen';
 import type { PagePattern } from '@/ui/navigation/pages';
-import type { PageProps, ParametersOf, Screen } from '@/ui/navigation/screen';
+import * as kit from '@/ui/navigation/sharedModals';
 
 /** Type errors show patterns without a screen. */
-export const pages: { [Pattern in PagePattern]: Screen<PageProps<Pattern>> } = {
+export const pages: { [Pattern in PagePattern]: ScreenDefinition<PageProps<Pattern>> } = {
   ...account.pages,
   ...analytics.pages,
   ...benefits.pages,
@@ -49,7 +49,7 @@ export const pages: { [Pattern in PagePattern]: Screen<PageProps<Pattern>> } = {
 
 /** Modal screens above the tabs. */
 export const modals = {
-  ...kit.modals,
+  ...kit.sharedModals,
   ...analytics.modals,
   ...benefits.modals,
   ...community.modals,

@@ -1,17 +1,17 @@
 import { createIntl } from 'react-intl';
 import { intlPolyfill } from '@/platform/intl';
-import { catalogs } from './catalogs';
 import { loadFormatter } from './formatter';
+import { translationLoaders } from './translations';
 
 jest.mock('@/platform/intl', () => ({ intlPolyfill: jest.fn() }));
-jest.mock('./catalogs', () => ({ catalogs: {} }));
+jest.mock('./translations', () => ({ translationLoaders: {} }));
 
 const loadFrench = jest.fn(async () => ({
   default: { ABAQyo: 'Discussions', 'event-of-host': "Annonce de l'{event} : {event} d'{host}" },
 }));
 const loadGerman = jest.fn();
 
-Object.assign(catalogs, { fr: loadFrench, de: loadGerman });
+Object.assign(translationLoaders, { fr: loadFrench, de: loadGerman });
 
 async function formatSamples(...preferredTags: string[]) {
   const intl = await loadFormatter(preferredTags);

@@ -6,14 +6,14 @@ import {
   type PrimitiveType,
 } from 'react-intl';
 import { intlPolyfill } from '@/platform/intl';
-import { type Catalog, catalogs } from './catalogs';
 import { chooseLocale, getLocaleDefault, type Locale } from './locales';
+import { type Translations, translationLoaders } from './translations';
 
 /** Loads texts and formats for the first supported locale of a user. Falls back to English after an error. */
 export async function loadFormatter(preferredTags: string[]): Promise<IntlShape> {
   const locale = chooseLocale(preferredTags);
   try {
-    const [catalog] = await Promise.all([catalogs[locale]?.(), intlPolyfill(locale)]);
+    const [catalog] = await Promise.all([translationLoaders[locale]?.(), intlPolyfill(locale)]);
     return createFormatter(locale, catalog?.default);
   } catch {
     return createFormatter(getLocaleDefault());
@@ -23,7 +23,7 @@ export async function loadFormatter(preferredTags: string[]): Promise<IntlShape>
 /** In Ukrainian, prices would be shown as "22,00 EUR" instead of "22,00 €". */
 const numberFormats: { [Tag in Locale]?: FormatNumberOptions } = { uk: { currencyDisplay: 'narrowSymbol' } };
 
-function createFormatter(locale: Locale, catalog: Catalog = {}): IntlShape {
+function createFormatter(locale: Locale, catalog: Translations = {}): IntlShape {
   const messages: Record<string, MessageDescriptor['defaultMessage']> = Object.fromEntries(
     Object.entries(catalog).map(([id, text]) => [id, splitMessage(text)]),
   );
@@ -33,7 +33,7 @@ function createFormatter(locale: Locale, catalog: Catalog = {}): IntlShape {
     // Use the English text of the code as a fallback.
     messages[String(message.id)] ??= message.defaultMessage;
     const text = intl.formatMessage(message, values);
-    return typeof text === 'string' ? endOnce(text) : text;
+    return typeof text === 'string' ? removeDoubleFullStop(text) : text;
   };
   const formatNumber: IntlShape['formatNumber'] = (value, options) =>
     intl.formatNumber(value, { ...numberFormats[locale], ...options });
@@ -41,7 +41,7 @@ function createFormatter(locale: Locale, catalog: Catalog = {}): IntlShape {
 }
 
 /** Removes a double full stop after an abbreviation at the end, as in Russian dates: "5 мая 2026 г." */
-const endOnce = (text: string) => text.replace(/([^.])\.\.(?=\s|$)/g, '$1.');
+const removeDoubleFullStop = (text: string) => text.replace(/([^.])\.\.(?=\s|$)/g, '$1.');
 
 /**
  * Parses a message such as "{planTitle} Subscription" into literals and arguments. Apostrophes have no special meaning.

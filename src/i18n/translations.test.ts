@@ -1,18 +1,18 @@
 import { readFileSync } from 'node:fs';
-import { type Catalog, catalogs } from './catalogs';
-import englishTexts from './catalogs/en.json';
 import { languageRules } from './languageRules';
-import { list } from './languageRules/list';
-import { type Term, terms } from './languageRules/terms';
+import { type ProductTerm, productTerms } from './languageRules/productTerms';
+import { splitWords } from './languageRules/splitWords';
 import type { CheckName, LanguageRules } from './languageRules/types';
+import { type Translations, translationLoaders } from './translations';
+import englishTexts from './translations/en.json';
 
 /** `npm run check` only warns about missing translations, `npm test` fails. */
 const isMissingAllowed = process.env.MISSING_TRANSLATIONS === 'allowed';
 
-const readCatalog = (locale: string): Catalog =>
+const readCatalog = (locale: string): Translations =>
   JSON.parse(readFileSync(`${__dirname}/catalogs/${locale}.json`, 'utf8'));
 /** Imported, so that Jest runs this test when a text has changed. */
-const english: Catalog = englishTexts;
+const english: Translations = englishTexts;
 
 const getArguments = (text: string) => [...text.matchAll(/\{\w+\}/g)].map(String);
 const getWords = (text: string) => text.replaceAll(/\{\w+\}/g, ' ').match(/[\p{L}\p{M}]+/gu) ?? [];
@@ -34,18 +34,20 @@ const checks: Record<Exclude<CheckName, 'few'>, (text: string, source: string, r
   blanks: (text) => text === text.trim() && !/\s\s/.test(text),
   terms: (text, source, rules) => {
     const words = source.replaceAll(/\{\w+\}/g, ' ');
-    return (Object.keys(terms) as Term[]).every((term) => !terms[term].test(words) || rules.terms[term].test(text));
+    return (Object.keys(productTerms) as ProductTerm[]).every(
+      (term) => !productTerms[term].test(words) || rules.terms[term].test(text),
+    );
   },
 };
 
 /** Names and terms of third-party services, which are the same in all languages. */
 const names =
-  list(`API Admin Amex Apple Archilogic CID CNAME Calendar Client Developers Excel Fawry Fondy Freedom Google ID IronWiFi KNET KS
+  splitWords(`API Admin Amex Apple Archilogic CID CNAME Calendar Client Developers Excel Fawry Fondy Freedom Google ID IronWiFi KNET KS
   Kakao KakaoPay Key Kisi Login Mada Mailchimp Mastercard Mercado Merchant Online PDF Pago Pay PayPal Payment Paystack Place
   Privat Publishable QR QuickBooks SALTO Secret Sindoh Stripe Tabby Tap USSD Visa WayForPay Wi Fi Xero access ezeep push
   token`);
 
-describe.each(Object.keys(catalogs) as (keyof typeof languageRules)[])('%s', (locale) => {
+describe.each(Object.keys(translationLoaders) as (keyof typeof languageRules)[])('%s', (locale) => {
   const catalog = readCatalog(locale);
   const rules = languageRules[locale];
   const findFaults = (isSound: (text: string, source: string) => boolean) =>

@@ -1,9 +1,9 @@
 import { EXCEPTION_ORGANIZATION_UPDATE_INVALID_PARAMS } from '@/data/api/exceptions';
 import type { AltCurrency } from '@/data/records/altCurrency';
-import { allowAdministrator, findOrganization } from '../../access';
+import { assertAdministrator, findOrganization } from '../../access';
 import type { Area, Call } from '../../api';
-import { findRecord, readNumber, readObject, readText } from '../../records';
-import { Refusal } from '../../refusal';
+import { findRecord, parseNumber, parseObject, parseString } from '../../records';
+import { RequestError } from '../../requestError';
 import { createId } from '../../secrets';
 
 /** Units per euro. Nobody tells the server what the rest is worth today. */
@@ -31,63 +31,63 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
   get('/alt_currencies/v1.0/exchange_rates', ({ query }) => ({
     currencies: Object.keys(rates).map((currencyCode) => ({
       currencyCode,
-      exchangeRate: getRate(currencyCode, readText(query.currencyCode)),
+      exchangeRate: getRate(currencyCode, parseString(query.currencyCode)),
     })),
   }));
 
   post('/alt_currencies/v1.0', (call) => {
-    const sent = readObject(call.body.altCurrency);
+    const sent = parseObject(call.body.altCurrency);
     const organization = findOrganization(call, sent.organizationRef);
-    allowAdministrator(call, organization.id);
+    assertAdministrator(call, organization.id);
 
-    const currencyCode = readText(sent.currencyCode);
+    const currencyCode = parseString(sent.currencyCode);
     const { altCurrencies = [] } = organization;
     const taken = [organization.currencyCode, ...altCurrencies.map((each) => each.currencyCode)];
     if (!Object.hasOwn(rates, currencyCode) || taken.includes(currencyCode))
-      refuse('Choose a currency that is not there yet.');
+      throwInvalidParams('Choose a currency that is not there yet.');
 
     const altCurrency: AltCurrency = {
       id: createId(),
       organizationRef: organization.id,
       currencyCode,
-      ...readRate(sent, currencyCode, organization.currencyCode),
+      ...parseRate(sent, currencyCode, organization.currencyCode),
     };
     organization.altCurrencies = [...altCurrencies, altCurrency];
     return { altCurrency };
   });
 
   put('/alt_currencies/v1.0/:altCurrencyId', (call) => {
-    const { organization, altCurrency } = find(call);
-    const sent = readObject(call.body.altCurrency);
+    const { organization, altCurrency } = findAltCurrency(call);
+    const sent = parseObject(call.body.altCurrency);
     return {
-      altCurrency: Object.assign(altCurrency, readRate(sent, altCurrency.currencyCode, organization.currencyCode)),
+      altCurrency: Object.assign(altCurrency, parseRate(sent, altCurrency.currencyCode, organization.currencyCode)),
     };
   });
 
   remove('/alt_currencies/v1.0/:altCurrencyId', (call) => {
-    const { organization, altCurrency } = find(call);
+    const { organization, altCurrency } = findAltCurrency(call);
     organization.altCurrencies = organization.altCurrencies?.filter((each) => each !== altCurrency);
     for (const payer of [...call.data.companies, ...call.data.memberships])
       if (payer.altCurrencyRef === altCurrency.id) payer.altCurrencyRef = null;
   });
 };
 
-function find(call: Call<{ altCurrencyId: string }>) {
+function findAltCurrency(call: Call<{ altCurrencyId: string }>) {
   const { data, parameters } = call;
   const altCurrencies = data.organizations.flatMap((organization) => organization.altCurrencies ?? []);
   const altCurrency = findRecord(altCurrencies, parameters.altCurrencyId, 'EXCEPTION_ALT_CURRENCY_NOT_FOUND');
-  allowAdministrator(call, altCurrency.organizationRef);
+  assertAdministrator(call, altCurrency.organizationRef);
   return { altCurrency, organization: findOrganization(call, altCurrency.organizationRef) };
 }
 
 /** Kept up to date, a rate is the server's own, as far as it knows one. */
-function readRate(sent: Record<string, unknown>, currencyCode: string, ownCode: string) {
+function parseRate(sent: Record<string, unknown>, currencyCode: string, ownCode: string) {
   const isAutoUpdate = sent.isAutoUpdate === true;
-  const exchangeRate = (isAutoUpdate && getRate(currencyCode, ownCode)) || readNumber(sent.exchangeRate);
-  if (!exchangeRate || exchangeRate < 0) return refuse('A rate must be above 0.');
+  const exchangeRate = (isAutoUpdate && getRate(currencyCode, ownCode)) || parseNumber(sent.exchangeRate);
+  if (!exchangeRate || exchangeRate < 0) return throwInvalidParams('A rate must be above 0.');
   return { exchangeRate, isAutoUpdate };
 }
 
-function refuse(message: string): never {
-  throw new Refusal(EXCEPTION_ORGANIZATION_UPDATE_INVALID_PARAMS, message);
+function throwInvalidParams(message: string): never {
+  throw new RequestError(EXCEPTION_ORGANIZATION_UPDATE_INVALID_PARAMS, message);
 }

@@ -1,29 +1,29 @@
 import { type FigureArea, figurePaths } from '@/data/records/figures';
-import { allowAdministrator, findOrganization } from '../../access';
+import { assertAdministrator, findOrganization } from '../../access';
 import type { Area, Call } from '../../api';
+import { prepareReport } from './createReport';
 import { createDays } from './days';
-import { type Counted, figures } from './figures';
-import { openReport } from './report';
+import { type FigureContext, figures } from './figures';
 import { reports } from './reports';
 
 /** How a location is doing, for its administrators. */
 export const calls: Area = ({ get }) => {
   for (const area of Object.keys(figurePaths) as FigureArea[]) {
     const { overview, detailed } = figures[area];
-    get(`${figurePaths[area]}/analytics/overview`, (call) => overview(findCounted(call)));
-    if (detailed) get(`${figurePaths[area]}/analytics/detailed`, (call) => detailed(findCounted(call)));
+    get(`${figurePaths[area]}/analytics/overview`, (call) => overview(createFigureContext(call)));
+    if (detailed) get(`${figurePaths[area]}/analytics/detailed`, (call) => detailed(createFigureContext(call)));
   }
   for (const [path, createReport] of Object.entries(reports))
-    get(path, async (call) => createReport(await openReport(call, findAdministered(call))));
+    get(path, async (call) => createReport(await prepareReport(call, findAdministeredLocation(call))));
 };
 
-function findAdministered(call: Call) {
+function findAdministeredLocation(call: Call) {
   const organization = findOrganization(call, call.query.organizationRef);
-  allowAdministrator(call, organization.id);
+  assertAdministrator(call, organization.id);
   return organization;
 }
 
-function findCounted(call: Call): Counted {
-  const organization = findAdministered(call);
+function createFigureContext(call: Call): FigureContext {
+  const organization = findAdministeredLocation(call);
   return { data: call.data, organization, days: createDays(organization.timezoneId) };
 }

@@ -4,18 +4,18 @@ import {
   getDatesInRange,
   getUtcFromDateObject,
   subtractMonths,
-} from '@/data/helpers/dates';
-import { DAY, MINUTE } from '@/data/helpers/durations';
-import { getSumRounded } from '@/data/helpers/prices';
+} from '@/data/dates/dates';
+import { DAY, MINUTE } from '@/data/dates/durations';
 import {
   getDateEndInTimezone,
   getDateObjectFromInTimezone,
   getDateStartInTimezone,
   getTimezoneOffset,
-} from '@/data/helpers/timeZones';
+} from '@/data/dates/timeZones';
+import { roundSum } from '@/data/money/prices';
 import type { DailySeries } from '@/data/records/figures';
 
-export interface Dated {
+export interface WithCreateDate {
   createDate?: string;
 }
 
@@ -33,7 +33,7 @@ export function createDays(timezoneId: string) {
   const todayEnd = getDateEndInTimezone({ dateObject: today, timezoneId });
   const lastDay = getUtcFromDateObject(today) / DAY;
 
-  const getIndex = ({ createDate }: Dated) => {
+  const getIndex = ({ createDate }: WithCreateDate) => {
     const date = Date.parse(createDate ?? '');
     if (Number.isNaN(date)) return -1;
     const wallClock = date + getTimezoneOffset({ date, timezoneId }) * MINUTE;
@@ -42,14 +42,14 @@ export function createDays(timezoneId: string) {
 
   const since = (dateObject: DateObject) => {
     const start = getDateStartInTimezone({ dateObject, timezoneId });
-    return ({ createDate }: Dated) => {
+    return ({ createDate }: WithCreateDate) => {
       const date = Date.parse(createDate ?? '');
       return date >= start && date < todayEnd;
     };
   };
 
   /** Hundreds of thousands of records are sorted once, while somebody waits, and then counted in many ways. */
-  function sort<R extends Dated>(records: R[]): ByDay<R> {
+  function sort<R extends WithCreateDate>(records: R[]): ByDay<R> {
     const byDay: ByDay<R> = dates.map((date) => ({ date, records: [] }));
     for (const record of records) byDay[getIndex(record)]?.records.push(record);
     return byDay;
@@ -62,13 +62,13 @@ export function createDays(timezoneId: string) {
     /** On any of the days. */
     isShown: since(firstDay),
     sort,
-    count: (records: Dated[]) => count(sort(records)),
+    count: (records: WithCreateDate[]) => createDailySeries(sort(records)),
   };
 }
 
 /** How many records came on each day, or what they amount to. */
-export const count = <R>(byDay: ByDay<R>, getValue: (record: R) => number = () => 1): DailySeries =>
+export const createDailySeries = <R>(byDay: ByDay<R>, getValue: (record: R) => number = () => 1): DailySeries =>
   byDay.map(({ date, records }) => ({
     date,
-    value: getSumRounded(records.reduce((sum, record) => sum + getValue(record), 0)),
+    value: roundSum(records.reduce((sum, record) => sum + getValue(record), 0)),
   }));

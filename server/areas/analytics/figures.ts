@@ -1,5 +1,5 @@
-import { getPriceRoundedToCurrencyFraction, getSumRounded } from '@/data/helpers/prices';
-import { getCurrentTerms } from '@/data/helpers/subscriptionTerms';
+import { getPriceRoundedToCurrencyFraction, roundSum } from '@/data/money/prices';
+import { getCurrentTerms } from '@/data/money/subscriptionTerms';
 import {
   ACTIVITY_REACTION_TYPE_COMMENT,
   ACTIVITY_REACTION_TYPE_LIKE,
@@ -19,12 +19,12 @@ import { PLAN_PERIODS_ARRAY } from '@/data/records/plan';
 import type { Subscription } from '@/data/records/subscription';
 import { TICKET_STATUS_ARRAY, TICKET_TYPE_ARRAY } from '@/data/records/ticket';
 import { getMonths } from '@/features/plans/rules/addPeriods';
-import { findHoldersAt } from '../../resources';
+import { findCompaniesAssignedDuring } from '../../resources';
 import type { MoneyMovement } from '../transactions/data';
 import type { ByDay, Days } from './days';
 import {
-  type Here,
   isCounted,
+  type LocationContext,
   listBilledPayments,
   listInvoices,
   listPayments,
@@ -33,35 +33,37 @@ import {
   type SaleArea,
   saleKinds,
 } from './ledger';
-import { countKinds, countMoney, countMoneyIn, sumMoney } from './series';
+import { createMoneySeries, createMoneySeriesIn, createSeriesByKind, sumMoney } from './series';
 
 /** As many as the charts have colours for, with "Other" and, for plans, "Custom". */
-const MOST_COMPANIES = 6;
-const MOST_PLANS = 5;
+const MAX_COMPANIES = 6;
+const MAX_PLANS = 5;
 
 /** Day passes pay for desks alone, and only what is booked can be paid outside the app. */
 const { dayPasses, ...roomSaleKinds } = saleKinds;
 const { externalPayment, ...otherSaleKinds } = roomSaleKinds;
 
 /** What an area counts: the records of one location, by the days there. */
-export interface Counted extends Here {
+export interface FigureContext extends LocationContext {
   days: Days;
 }
 
 type Figures = {
-  [Area in FigureArea]: { overview: (counted: Counted) => OverviewFigures[Area] } & (Area extends keyof DetailedFigures
-    ? { detailed: (counted: Counted) => DetailedFigures[Area] }
+  [Area in FigureArea]: {
+    overview: (counted: FigureContext) => OverviewFigures[Area];
+  } & (Area extends keyof DetailedFigures
+    ? { detailed: (counted: FigureContext) => DetailedFigures[Area] }
     : { detailed?: undefined });
 };
 
 export const figures: Figures = {
   benefits: {
     overview: ({ days, ...counted }) => ({
-      applications: getHere(counted, counted.data.benefitApplications).filter(days.isInMonth).length,
+      applications: getCurrentRecords(counted, counted.data.benefitApplications).filter(days.isInMonth).length,
       period: days.period,
     }),
     detailed: ({ days, ...counted }) => ({
-      applications: days.count(getHere(counted, counted.data.benefitApplications)),
+      applications: days.count(getCurrentRecords(counted, counted.data.benefitApplications)),
     }),
   },
 
@@ -74,7 +76,7 @@ export const figures: Figures = {
         value: members.filter(({ companyRef }) => companyRef === id).length,
       }));
       const membersWithCompany = sumValues(companies);
-      const { named, other } = nameLargest(companies, MOST_COMPANIES);
+      const { named, other } = groupSmallestAsOther(companies, MAX_COMPANIES);
       return {
         membersWithCompany,
         membersWithoutCompany: members.length - membersWithCompany,
@@ -85,7 +87,7 @@ export const figures: Figures = {
 
   desks: {
     overview: (counted) => {
-      const { count: bookings, ...money } = summarize(counted, 'desks');
+      const { count: bookings, ...money } = summarizeSales(counted, 'desks');
       return { bookings, ...money };
     },
     detailed: ({ days, ...counted }) => {
@@ -101,9 +103,9 @@ export const figures: Figures = {
       };
       const bookings = days.sort(listSales(counted, 'desks', days.isShown).filter(isCounted));
       return {
-        bookingsByDeskType: countKinds(bookings, kinds),
-        volumeByDeskType: countMoney(bookings, kinds),
-        bookingsByPaymentType: countKinds(bookings, saleKinds),
+        bookingsByDeskType: createSeriesByKind(bookings, kinds),
+        volumeByDeskType: createMoneySeries(bookings, kinds),
+        bookingsByPaymentType: createSeriesByKind(bookings, saleKinds),
         volume: countVolume(bookings),
       };
     },
@@ -111,24 +113,24 @@ export const figures: Figures = {
 
   events: {
     overview: (counted) => {
-      const { count: attendees, ...money } = summarize(counted, 'events');
+      const { count: attendees, ...money } = summarizeSales(counted, 'events');
       return { attendees, ...money };
     },
     detailed: ({ days, ...counted }) => {
       const tickets = days.sort(listSales(counted, 'events', days.isShown).filter(isCounted));
-      return { ticketsByPaymentType: countKinds(tickets, otherSaleKinds), volume: countVolume(tickets) };
+      return { ticketsByPaymentType: createSeriesByKind(tickets, otherSaleKinds), volume: countVolume(tickets) };
     },
   },
 
   feed: {
     overview: ({ days, ...counted }) => ({
-      activities: getHere(counted, counted.data.activities).filter(days.isInMonth).length,
+      activities: getCurrentRecords(counted, counted.data.activities).filter(days.isInMonth).length,
       likes: getReactions(counted, ACTIVITY_REACTION_TYPE_LIKE).filter(days.isInMonth).length,
       comments: getReactions(counted, ACTIVITY_REACTION_TYPE_COMMENT).filter(days.isInMonth).length,
       period: days.period,
     }),
     detailed: ({ days, ...counted }) => ({
-      activities: days.count(getHere(counted, counted.data.activities)),
+      activities: days.count(getCurrentRecords(counted, counted.data.activities)),
       likes: days.count(getReactions(counted, ACTIVITY_REACTION_TYPE_LIKE)),
       comments: days.count(getReactions(counted, ACTIVITY_REACTION_TYPE_COMMENT)),
     }),
@@ -147,16 +149,21 @@ export const figures: Figures = {
     detailed: ({ days, ...counted }) => {
       const invoices = days.sort(listInvoices(counted));
       return {
-        quantity: countKinds(invoices, invoiceKinds),
-        volume: countMoneyIn(invoices, invoiceKinds, counted.organization.currencyCode),
+        quantity: createSeriesByKind(invoices, invoiceKinds),
+        volume: createMoneySeriesIn(invoices, invoiceKinds, counted.organization.currencyCode),
       };
     },
   },
 
   occupancy: {
     overview: (counted) => {
-      const resources = [...getHere(counted, counted.data.rooms), ...getHere(counted, counted.data.desks)];
-      const held = resources.filter((resource) => findHoldersAt(counted.data, resource, Date.now()).length > 0);
+      const resources = [
+        ...getCurrentRecords(counted, counted.data.rooms),
+        ...getCurrentRecords(counted, counted.data.desks),
+      ];
+      const held = resources.filter(
+        (resource) => findCompaniesAssignedDuring(counted.data, resource, Date.now()).length > 0,
+      );
       return { occupancy: resources.length > 0 ? (100 * held.length) / resources.length : 0 };
     },
   },
@@ -169,21 +176,21 @@ export const figures: Figures = {
     detailed: ({ days, ...counted }) => {
       const payments = listPayments(counted);
       return {
-        quantity: countKinds(days.sort(payments.filter(({ money }) => money.amount > 0)), paymentSources),
-        volume: countMoney(days.sort(payments), paymentSources),
+        quantity: createSeriesByKind(days.sort(payments.filter(({ money }) => money.amount > 0)), paymentSources),
+        volume: createMoneySeries(days.sort(payments), paymentSources),
       };
     },
   },
 
   rooms: {
     overview: (counted) => {
-      const { count: bookings, ...money } = summarize(counted, 'rooms');
+      const { count: bookings, ...money } = summarizeSales(counted, 'rooms');
       return { bookings, ...money };
     },
     detailed: ({ days, ...counted }) => {
       const bookings = days.sort(listSales(counted, 'rooms', days.isShown).filter(isCounted));
       return {
-        bookingsByPaymentType: countKinds(bookings, roomSaleKinds),
+        bookingsByPaymentType: createSeriesByKind(bookings, roomSaleKinds),
         volume: countVolume(bookings),
       };
     },
@@ -191,12 +198,12 @@ export const figures: Figures = {
 
   shop: {
     overview: (counted) => {
-      const { count: orders, ...money } = summarize(counted, 'shop');
+      const { count: orders, ...money } = summarizeSales(counted, 'shop');
       return { orders, ...money };
     },
     detailed: ({ days, ...counted }) => {
       const orders = days.sort(listSales(counted, 'shop', days.isShown).filter(isCounted));
-      return { ordersByPaymentType: countKinds(orders, otherSaleKinds), volume: countVolume(orders) };
+      return { ordersByPaymentType: createSeriesByKind(orders, otherSaleKinds), volume: countVolume(orders) };
     },
   },
 
@@ -230,20 +237,20 @@ export const figures: Figures = {
 
   support: {
     overview: (counted) => ({
-      tickets: getHere(counted, counted.data.tickets).filter(
+      tickets: getCurrentRecords(counted, counted.data.tickets).filter(
         ({ status }) => status === 'new' || status === 'inProgress',
       ).length,
     }),
     detailed: ({ days, ...counted }) => {
-      const tickets = getHere(counted, counted.data.tickets);
+      const tickets = getCurrentRecords(counted, counted.data.tickets);
       const byDay = days.sort(tickets);
       const types = TICKET_TYPE_ARRAY.filter((each) => tickets.some(({ type }) => type === each));
       return {
-        ticketsByStatus: countKinds(
+        ticketsByStatus: createSeriesByKind(
           byDay,
           createKinds(TICKET_STATUS_ARRAY, ({ status }) => status),
         ),
-        ticketsByType: countKinds(
+        ticketsByType: createSeriesByKind(
           byDay,
           createKinds(types, ({ type }) => type),
         ),
@@ -253,36 +260,37 @@ export const figures: Figures = {
 
   visitors: {
     overview: ({ days, ...counted }) => ({
-      visits: getHere(counted, counted.data.visits).filter(days.isInMonth).length,
-      contacts: getHere(counted, counted.data.visitorContacts).filter(days.isInMonth).length,
+      visits: getCurrentRecords(counted, counted.data.visits).filter(days.isInMonth).length,
+      contacts: getCurrentRecords(counted, counted.data.visitorContacts).filter(days.isInMonth).length,
       period: days.period,
     }),
     detailed: ({ days, ...counted }) => {
-      const visits = getHere(counted, counted.data.visits);
+      const visits = getCurrentRecords(counted, counted.data.visits);
       return {
         visitRegistrations: days.count(visits.filter(({ visitRequestRef }) => !visitRequestRef)),
         requestsApproved: days.count(visits.filter(({ visitRequestRef }) => visitRequestRef)),
-        requestsPending: days.count(getHere(counted, counted.data.visitRequests)),
-        requestsRejected: days.count(getHere(counted, counted.data.visitRequestsRejected)),
-        contacts: days.count(getHere(counted, counted.data.visitorContacts)),
+        requestsPending: days.count(getCurrentRecords(counted, counted.data.visitRequests)),
+        requestsRejected: days.count(getCurrentRecords(counted, counted.data.visitRequestsRejected)),
+        contacts: days.count(getCurrentRecords(counted, counted.data.visitorContacts)),
       };
     },
   },
 };
 
 /** The location's own, without those that were deleted. */
-const getHere = <R extends { organizationRef: string; deleteDate?: string | null }>(
-  { organization }: Here,
+const getCurrentRecords = <R extends { organizationRef: string; deleteDate?: string | null }>(
+  { organization }: LocationContext,
   records: R[],
 ) => records.filter(({ organizationRef, deleteDate }) => organizationRef === organization.id && !deleteDate);
 
-const getMembers = (here: Here) => getHere(here, here.data.memberships).filter(({ type }) => type === 'member');
+const getMembers = (here: LocationContext) =>
+  getCurrentRecords(here, here.data.memberships).filter(({ type }) => type === 'member');
 
-const getCompanies = (here: Here) => getHere(here, here.data.companies);
+const getCompanies = (here: LocationContext) => getCurrentRecords(here, here.data.companies);
 
 /** Those to the posts themselves; comments may answer each other, but likes of comments don't count. */
-function getReactions(here: Here, type: ActivityReactionType) {
-  const activityIds = new Set(getHere(here, here.data.activities).map(({ id }) => id));
+function getReactions(here: LocationContext, type: ActivityReactionType) {
+  const activityIds = new Set(getCurrentRecords(here, here.data.activities).map(({ id }) => id));
   return here.data.activityReactions.filter(
     (each) =>
       each.type === type &&
@@ -292,12 +300,12 @@ function getReactions(here: Here, type: ActivityReactionType) {
 }
 
 /** Bookings, tickets or orders of the current month, and the money for them in the location's currency. */
-function summarize({ days, ...counted }: Counted, area: SaleArea) {
+function summarizeSales({ days, ...counted }: FigureContext, area: SaleArea) {
   const sales: Sale[] = listSales(counted, area, days.isInMonth).filter(isCounted);
   return { count: sales.length, volume: sumMoney(sales, counted.organization.currencyCode), period: days.period };
 }
 
-const countVolume = (sales: ByDay<Sale>) => countMoney(sales, { values: () => true });
+const countVolume = (sales: ByDay<Sale>) => createMoneySeries(sales, { values: () => true });
 
 type Invoice = ReturnType<typeof listInvoices>[number];
 
@@ -307,7 +315,7 @@ const invoiceKinds = {
   notReady: ({ state }: Invoice) => state === 'notReady',
 };
 
-const sourceOf: Record<Goods, PaymentSource> = {
+const sourceByGoods: Record<Goods, PaymentSource> = {
   RoomBooking: 'rooms',
   DeskBooking: 'desks',
   Event: 'events',
@@ -321,37 +329,37 @@ const sourceOf: Record<Goods, PaymentSource> = {
 type IsFromSource = (payment: { record: Pick<MoneyMovement, 'goods'> }) => boolean;
 
 const paymentSources = Object.fromEntries(
-  Object.values(sourceOf).map((source): [PaymentSource, IsFromSource] => [
+  Object.values(sourceByGoods).map((source): [PaymentSource, IsFromSource] => [
     source,
-    ({ record }) => record.goods !== undefined && sourceOf[record.goods] === source,
+    ({ record }) => record.goods !== undefined && sourceByGoods[record.goods] === source,
   ]),
 ) as Record<PaymentSource, IsFromSource>;
 
 const isSubscribed = ({ planPeriod, planDateStart, planDateEnd }: Subscription) =>
-  Boolean(planPeriod) && isNow(planDateStart, planDateEnd);
+  Boolean(planPeriod) && isOngoing(planDateStart, planDateEnd);
 
-const isNow = (startDate: string | null | undefined, endDate: string | null | undefined) =>
+const isOngoing = (startDate: string | null | undefined, endDate: string | null | undefined) =>
   !(startDate && Date.parse(startDate) > Date.now()) && !(endDate && Date.parse(endDate) <= Date.now());
 
 /** Adds subscriptions up by the plan that they were taken from. The plan itself may be gone. */
 function sumPlans(subscriptions: Subscription[], getValue: (subscription: Subscription) => number): PlanValues {
   const sum = (ofPlan: Subscription['planRef']) =>
-    getSumRounded(subscriptions.reduce((total, each) => total + (each.planRef === ofPlan ? getValue(each) : 0), 0));
+    roundSum(subscriptions.reduce((total, each) => total + (each.planRef === ofPlan ? getValue(each) : 0), 0));
   const titles = new Map(subscriptions.map(({ planRef, planTitle }) => [planRef ?? undefined, planTitle ?? '']));
   titles.delete(undefined);
-  const { named, other } = nameLargest(
+  const { named, other } = groupSmallestAsOther(
     [...titles].map(([planRef, title]) => ({ title, value: sum(planRef) })),
-    MOST_PLANS,
+    MAX_PLANS,
   );
   return { custom: sum(undefined) + sum(null), plans: named, other };
 }
 
-function nameLargest(values: NamedValue[], most: number) {
+function groupSmallestAsOther(values: NamedValue[], most: number) {
   const sorted = values.filter(({ value }) => value > 0).sort((one, other) => other.value - one.value);
   return { named: sorted.slice(0, most), other: sumValues(sorted.slice(most)) };
 }
 
-const sumValues = (values: NamedValue[]) => getSumRounded(values.reduce((sum, { value }) => sum + value, 0));
+const sumValues = (values: NamedValue[]) => roundSum(values.reduce((sum, { value }) => sum + value, 0));
 
 const createKinds = <Name extends string, R>(names: readonly Name[], getName: (record: R) => Name) =>
   Object.fromEntries(names.map((name) => [name, (record: R) => getName(record) === name])) as Record<

@@ -2,7 +2,7 @@
 import { type FigureArea, figurePaths } from '@/data/records/figures';
 import { createSampleData } from '../../data/sampleData';
 import { setPaymentStatus } from '../../money/gatewayPayments';
-import { startTestServer, stopDate, type TestClient } from '../../testClient';
+import { freezeDate, startTestServer, type TestClient } from '../../testClient';
 
 /*
  * Things are sold, cancelled and deleted as people do it. Then the card, the page and the report are read, and the page
@@ -23,7 +23,7 @@ let ben: TestClient;
 let anna: TestClient;
 
 beforeEach(async () => {
-  stopDate(november);
+  freezeDate(november);
   server = await startTestServer(createSampleData());
   const { data } = server;
   for (const name of ['roomBookings', 'deskBookings', 'eventUsers', 'orders', 'bills', 'billItems'] as const)

@@ -1,4 +1,4 @@
-import { getSumRounded } from '@/data/helpers/prices';
+import { roundSum } from '@/data/money/prices';
 import type { Bill } from '@/data/records/bill';
 import type { InvoiceKind, PaymentSource } from '@/data/records/figures';
 import type { Organization } from '@/data/records/organization';
@@ -7,7 +7,7 @@ import { hasTicket } from '@/features/events/rules/tickets';
 import type { Data } from '../../data/data';
 import type { Payment } from '../../money/payments';
 import type { Movement } from '../transactions/data';
-import type { Dated } from './days';
+import type { WithCreateDate } from './days';
 
 /*
  * What counts in the figures of a location, on which day, and with how much. Cards, pages and reports all read it here,
@@ -23,7 +23,7 @@ import type { Dated } from './days';
  */
 
 /** Where figures are counted. */
-export interface Here {
+export interface LocationContext {
   data: Data;
   organization: Organization;
 }
@@ -34,64 +34,65 @@ export interface Money {
 }
 
 /** Something that counts on the day of its date, which need not be that of its record. */
-interface Entry<Record> extends Dated {
+interface DatedEntry<Record> extends WithCreateDate {
   record: Record;
   money?: Money;
 }
 
-const sold = {
+const salesByArea = {
   rooms: ({ roomBookings }: Data) => roomBookings,
   desks: ({ deskBookings }: Data) => deskBookings,
   events: ({ eventUsers }: Data) => eventUsers.filter(hasTicket),
   shop: ({ orders }: Data) => orders,
 } satisfies Record<Exclude<PaymentSource, 'invoices' | 'credits'>, (data: Data) => SoldRecord[]>;
 
-export type SaleArea = keyof typeof sold;
+export type SaleArea = keyof typeof salesByArea;
 
-type Sold<Area extends SaleArea> = ReturnType<(typeof sold)[Area]>[number];
+type RecordOfArea<Area extends SaleArea> = ReturnType<(typeof salesByArea)[Area]>[number];
 
-type SoldRecord = Partial<Payment> & Dated & { id: string; organizationRef: string; deleteDate?: string | null };
+type SoldRecord = Partial<Payment> &
+  WithCreateDate & { id: string; organizationRef: string; deleteDate?: string | null };
 
 /** What was kept of the price of a sale, by what it was paid with. */
-interface Kept {
+interface RetainedPayment {
   money?: Money;
   credits?: number;
   dayPasses?: number;
 }
 
-export interface Sale<Record extends SoldRecord = SoldRecord> extends Entry<Record>, Kept {}
+export interface Sale<Record extends SoldRecord = SoldRecord> extends DatedEntry<Record>, RetainedPayment {}
 
 /** All sales of an area, cancelled ones too; or those of some days, which are soon found among a great many. */
 export function listSales<Area extends SaleArea>(
-  { data, organization }: Here,
+  { data, organization }: LocationContext,
   area: Area,
-  isAsked: (dated: Dated) => boolean = () => true,
-): Sale<Sold<Area>>[] {
-  const getKept = createKeptReader(data);
-  const records: SoldRecord[] = sold[area](data);
+  isAsked: (dated: WithCreateDate) => boolean = () => true,
+): Sale<RecordOfArea<Area>>[] {
+  const getKept = createRetainedPaymentGetter(data);
+  const records: SoldRecord[] = salesByArea[area](data);
   return records
     .filter((record) => record.organizationRef === organization.id && isAsked(record))
-    .map((record) => ({ record, createDate: record.createDate, ...getKept(record) })) as Sale<Sold<Area>>[];
+    .map((record) => ({ record, createDate: record.createDate, ...getKept(record) })) as Sale<RecordOfArea<Area>>[];
 }
 
 export const isCounted = ({ record, money, credits, dayPasses }: Sale) =>
   !record.deleteDate || Boolean(money?.amount || credits || dayPasses);
 
-function createKeptReader(data: Data) {
+function createRetainedPaymentGetter(data: Data) {
   const { billItems, bills, transactionsCredits, transactionsDayPasses, transactionsMoney } = data;
   const voided = new Set(bills.flatMap(({ id, voidDate }) => (voidDate ? id : [])));
   // What came back for a cancelled sale is only in the histories, and on invoices, with what was paid.
   const moved = {
-    invoices: sumUp(billItems, ({ billRef, grossAmount }) => (voided.has(billRef) ? 0 : grossAmount)),
-    money: sumUp(transactionsMoney, ({ money }) => (money.status === 'APPROVED' ? money.amount : 0)),
-    credits: sumUp(transactionsCredits, ({ amount }) => -amount),
-    dayPasses: sumUp(transactionsDayPasses, ({ amount }) => -amount),
+    invoices: sumByItem(billItems, ({ billRef, grossAmount }) => (voided.has(billRef) ? 0 : grossAmount)),
+    money: sumByItem(transactionsMoney, ({ money }) => (money.status === 'APPROVED' ? money.amount : 0)),
+    credits: sumByItem(transactionsCredits, ({ amount }) => -amount),
+    dayPasses: sumByItem(transactionsDayPasses, ({ amount }) => -amount),
   };
 
   const keep = (kind: keyof typeof moved, { id, deleteDate }: SoldRecord, paid: number) =>
-    deleteDate ? getSumRounded(moved[kind].get(id) ?? 0) : paid;
+    deleteDate ? roundSum(moved[kind].get(id) ?? 0) : paid;
 
-  return (record: SoldRecord): Kept => {
+  return (record: SoldRecord): RetainedPayment => {
     const { billItem, transaction } = record;
     if (billItem) {
       const { grossAmount, currencyCode } = billItem;
@@ -108,10 +109,10 @@ function createKeptReader(data: Data) {
   };
 }
 
-const nothing: Kept = {};
+const nothing: RetainedPayment = {};
 
 /** By what was bought. */
-function sumUp<M extends Pick<Movement, 'itemRef'>>(movements: M[], getAmount: (movement: M) => number) {
+function sumByItem<M extends Pick<Movement, 'itemRef'>>(movements: M[], getAmount: (movement: M) => number) {
   const sums = new Map<string, number>();
   for (const movement of movements) {
     const { itemRef } = movement;
@@ -120,24 +121,24 @@ function sumUp<M extends Pick<Movement, 'itemRef'>>(movements: M[], getAmount: (
   return sums;
 }
 
-const isPaidAs =
+const createPaymentCheck =
   (kind: PaymentKind) =>
   ({ record }: Sale) =>
     getPaymentKind(record.paymentType) === kind;
 
 /** How sales are paid. */
 export const saleKinds = Object.fromEntries(
-  Object.keys(paymentKinds).map((kind) => [kind, isPaidAs(kind as PaymentKind)]),
+  Object.keys(paymentKinds).map((kind) => [kind, createPaymentCheck(kind as PaymentKind)]),
 ) as Record<PaymentKind, (sale: Sale) => boolean>;
 
 /** Money that came or went, or is to; only what arrived counts. */
-export const listPayments = ({ data, organization }: Here, statuses: readonly string[] = ['APPROVED']) =>
+export const listPayments = ({ data, organization }: LocationContext, statuses: readonly string[] = ['APPROVED']) =>
   data.transactionsMoney
     .filter(({ money, organizationRef }) => organizationRef === organization.id && statuses.includes(money.status))
     .map((record) => ({ record, createDate: record.date, money: record.money }));
 
 /** The same in the currency in which it was billed: an invoice can be paid in another one. */
-export const listBilledPayments = (here: Here) =>
+export const listBilledPayments = (here: LocationContext) =>
   listPayments(here).map((payment) => {
     const { goods, itemRef } = payment.record;
     const bill =
@@ -146,7 +147,7 @@ export const listBilledPayments = (here: Here) =>
   });
 
 /** All invoices, drafts and voided ones too. */
-export const listInvoices = ({ data, organization }: Here) =>
+export const listInvoices = ({ data, organization }: LocationContext) =>
   data.bills
     .filter(({ organizationRef }) => organizationRef === organization.id)
     .map((record) => ({

@@ -1,8 +1,8 @@
 import { defineMessages } from 'react-intl';
-import { formatName } from '@/data/helpers/names';
-import { getCurrentTerms } from '@/data/helpers/subscriptionTerms';
+import { getCurrentTerms } from '@/data/money/subscriptionTerms';
 import type { Bill } from '@/data/records/bill';
 import type { Subscription } from '@/data/records/subscription';
+import { formatName } from '@/data/texts/names';
 import { getBillItemTypeTranslated, getQuantity } from '@/features/invoices/rules/billItemTexts';
 import { getBillState } from '@/features/invoices/rules/billStates';
 import { getBalanceTransactionLabel } from '@/features/payments/rules/balanceTransactions';
@@ -17,8 +17,16 @@ import type { Csv } from '../../csv';
 import { getPayerName } from '../../money/invoices';
 import type { CreditsMovement, DayPassesMovement, Movement } from '../transactions/data';
 import { describeMoney } from '../transactions/present';
+import {
+  type Columns,
+  createCsv,
+  filterByDay,
+  filterByKind,
+  filterByTime,
+  parseList,
+  type Report,
+} from './createReport';
 import { listInvoices, listPayments, listSales, type Sale } from './ledger';
-import { type Columns, ofDays, ofInstants, ofKinds, type Report, readList, write } from './report';
 import { createItemFinder, getLineKind } from './soldItems';
 
 const texts = defineMessages({
@@ -34,11 +42,11 @@ const getSubscriptionTitle = (subscriber: Subscription) =>
 /** What an administrator may download, by the path of the call. */
 export const reports: Record<string, (report: Report) => Csv> = {
   '/community/v1.0/memberships/analytics/report': (report) => {
-    const members = ofKinds(report, ofLocation(report, report.data.memberships), {
+    const members = filterByKind(report, filterByLocation(report, report.data.memberships), {
       members: isMember,
       nonmembers: (each) => !isMember(each),
     });
-    return write(report, members, {
+    return createCsv(report, members, {
       name: ({ userRef }) => report.getName(userRef),
       email: ({ userRef }) => report.findUser(userRef)?.email,
       phoneNumber: ({ userRef }) => report.findUser(userRef)?.phoneNumber,
@@ -50,12 +58,12 @@ export const reports: Record<string, (report: Report) => Csv> = {
   },
 
   '/community/v1.0/companies/analytics/report': (report) => {
-    const companies = ofKinds(report, ofLocation(report, report.data.companies), {
+    const companies = filterByKind(report, filterByLocation(report, report.data.companies), {
       members: ({ deleteDate }) => !deleteDate,
       nonmembers: ({ deleteDate }) => Boolean(deleteDate),
     });
     const members = report.data.memberships.filter(isMember);
-    return write(report, companies, {
+    return createCsv(report, companies, {
       company: ({ title }) => title,
       email: ({ email }) => email,
       billingDetails: ({ billingAddress }) => billingAddress,
@@ -80,13 +88,13 @@ export const reports: Record<string, (report: Report) => Csv> = {
       const movements: (CreditsMovement | DayPassesMovement)[] =
         query.type === 'credits' ? data.transactionsCredits : data.transactionsDayPasses;
       // Credits that nobody has paid for in the end never came.
-      const entries = ofLocation(report, movements)
+      const entries = filterByLocation(report, movements)
         .filter((record) => {
           const { money } = ('transaction' in record && record.transaction) || {};
           return !money || money.status === 'APPROVED';
         })
         .map((record) => ({ record, createDate: record.date }));
-      return write(report, ofInstants(report, entries).filter(isAsked), {
+      return createCsv(report, filterByTime(report, entries).filter(isAsked), {
         ...columns,
         type: ({ record: { description, ...record } }) =>
           getBalanceTransactionLabel(intl, {
@@ -99,7 +107,7 @@ export const reports: Record<string, (report: Report) => Csv> = {
         description: ({ record }) => record.description,
       });
     }
-    return write(report, ofInstants(report, listPayments(report, readList(query.status))).filter(isAsked), {
+    return createCsv(report, filterByTime(report, listPayments(report, parseList(query.status))).filter(isAsked), {
       ...columns,
       type: ({ record }) =>
         getTransactionMoneyTypeTranslation({ intl, transaction: { type: record.type, ...findItem(record.itemRef) } }),
@@ -111,7 +119,7 @@ export const reports: Record<string, (report: Report) => Csv> = {
   },
 
   '/bills/v1.0/analytics/report': (report) =>
-    write(report, ofInstants(report, listIssued(report)), {
+    createCsv(report, filterByTime(report, listIssued(report)), {
       invoice: ({ record }) => record.title,
       payer: ({ record }) => getPayerName(record),
       issueDate: ({ record }) => report.formatTime(record.finalizeDate),
@@ -123,12 +131,12 @@ export const reports: Record<string, (report: Report) => Csv> = {
   '/bills/v1.0/items/analytics/report': (report) => {
     const { data, intl } = report;
     const findItem = createItemFinder(report);
-    const bills = new Map(ofInstants(report, listIssued(report)).map(({ record }) => [record.id, record]));
+    const bills = new Map(filterByTime(report, listIssued(report)).map(({ record }) => [record.id, record]));
     const lines = data.billItems.flatMap((line) => {
       const bill = bills.get(line.billRef);
       return bill ? { ...line, ...(bill.wording?.sold[line.id] ?? findItem(line.itemRef)), bill } : [];
     });
-    return write(report, lines, {
+    return createCsv(report, lines, {
       invoice: ({ bill }) => bill.title,
       payer: ({ bill }) => getPayerName(bill),
       issueDate: ({ bill }) => report.formatTime(bill.finalizeDate),
@@ -147,7 +155,7 @@ export const reports: Record<string, (report: Report) => Csv> = {
     const { data, query } = report;
     const titles = getTitles(data.rooms);
     const sales = listSales(report, 'rooms').filter(({ record }) => !query.roomRef || record.roomRef === query.roomRef);
-    return write(report, ofInstants(report, sales), {
+    return createCsv(report, filterByTime(report, sales), {
       ...dateColumn(report),
       room: ({ record }) => titles.get(record.roomRef),
       title: ({ record }) => record.title,
@@ -160,7 +168,7 @@ export const reports: Record<string, (report: Report) => Csv> = {
 
   '/desks/v1.1/analytics/report': (report) => {
     const titles = getTitles(report.data.desks);
-    return write(report, ofDays(report, listSales(report, 'desks'), 'startDate', 'endDate'), {
+    return createCsv(report, filterByDay(report, listSales(report, 'desks'), 'startDate', 'endDate'), {
       ...dateColumn(report),
       desk: ({ record }) => titles.get(record.deskRef),
       start: ({ record }) => report.formatDay(record.startDate),
@@ -172,7 +180,7 @@ export const reports: Record<string, (report: Report) => Csv> = {
 
   '/events/v1.0/analytics/report': (report) => {
     const events = new Map(report.data.events.map((event) => [event.id, event]));
-    return write(report, ofInstants(report, listSales(report, 'events')), {
+    return createCsv(report, filterByTime(report, listSales(report, 'events')), {
       ...dateColumn(report),
       event: ({ record }) => events.get(record.eventRef)?.title,
       start: ({ record }) => {
@@ -186,7 +194,7 @@ export const reports: Record<string, (report: Report) => Csv> = {
   },
 
   '/services/v1.0/analytics/report': (report) =>
-    write(report, ofInstants(report, listSales(report, 'shop')), {
+    createCsv(report, filterByTime(report, listSales(report, 'shop')), {
       ...dateColumn(report),
       product: ({ record }) => record.service?.title,
       option: ({ record }) => record.serviceOption?.title,
@@ -209,11 +217,11 @@ export const reports: Record<string, (report: Report) => Csv> = {
         checkOutDate: undefined,
       })),
     ];
-    const asked = ofKinds(report, ofLocation(report, visitors), {
+    const asked = filterByKind(report, filterByLocation(report, visitors), {
       visits: ({ kind }) => kind === 'visits',
       contacts: ({ kind }) => kind === 'contacts',
     });
-    return write(report, ofDays(report, asked, 'fromDate', 'toDate'), {
+    return createCsv(report, filterByDay(report, asked, 'fromDate', 'toDate'), {
       type: ({ kind }) => intl.formatMessage(texts[kind]),
       date: ({ createDate }) => report.formatTime(createDate),
       name: ({ visitorName, visitorSurname }) => formatName(visitorName, visitorSurname),
@@ -226,7 +234,7 @@ export const reports: Record<string, (report: Report) => Csv> = {
   },
 
   '/support/v1.0/analytics/report': (report) =>
-    write(report, ofInstants(report, ofLocation(report, report.data.tickets)), {
+    createCsv(report, filterByTime(report, filterByLocation(report, report.data.tickets)), {
       ticket: ({ number }) => number,
       date: ({ createDate }) => report.formatTime(createDate),
       type: ({ type }) => getTicketTypeTranslated(report.intl, type),
@@ -237,7 +245,7 @@ export const reports: Record<string, (report: Report) => Csv> = {
     }),
 };
 
-const ofLocation = <R extends { organizationRef?: string }>({ organization }: Report, records: R[]) =>
+const filterByLocation = <R extends { organizationRef?: string }>({ organization }: Report, records: R[]) =>
   records.filter(({ organizationRef }) => organizationRef === organization.id);
 
 const isMember = ({ type }: { type: string }) => type === 'member';

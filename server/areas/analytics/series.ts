@@ -1,40 +1,43 @@
-import { getSumRounded } from '@/data/helpers/prices';
+import { roundSum } from '@/data/money/prices';
 import type { DailySeries } from '@/data/records/figures';
-import { type ByDay, count } from './days';
+import { type ByDay, createDailySeries } from './days';
 import type { Money } from './ledger';
 
-type Kinds<Name extends string, R> = Record<Name, (record: R) => boolean>;
-type Valued = { money?: Money };
+type KindChecks<Name extends string, R> = Record<Name, (record: R) => boolean>;
+type WithMoney = { money?: Money };
 
-const getAmount = ({ money }: Valued, currency: string) => (money?.currencyCode === currency ? money.amount : 0);
+const getAmount = ({ money }: WithMoney, currency: string) => (money?.currencyCode === currency ? money.amount : 0);
 
-export const sumMoney = (entries: Valued[], currency: string) =>
-  getSumRounded(entries.reduce((sum, entry) => sum + getAmount(entry, currency), 0));
+export const sumMoney = (entries: WithMoney[], currency: string) =>
+  roundSum(entries.reduce((sum, entry) => sum + getAmount(entry, currency), 0));
 
 /** Counts every kind of the records by day. */
-export const countKinds = <Name extends string, R>(
+export const createSeriesByKind = <Name extends string, R>(
   byDay: ByDay<R>,
-  kinds: Kinds<Name, R>,
+  kinds: KindChecks<Name, R>,
   getValue: (record: R) => number = () => 1,
 ) =>
   Object.fromEntries(
     Object.entries<(record: R) => boolean>(kinds).map(([name, isKind]) => [
       name,
-      count(byDay, (record) => (isKind(record) ? getValue(record) : 0)),
+      createDailySeries(byDay, (record) => (isKind(record) ? getValue(record) : 0)),
     ]),
   ) as Record<Name, DailySeries>;
 
-export const countMoneyIn = <Name extends string, R extends Valued>(
+export const createMoneySeriesIn = <Name extends string, R extends WithMoney>(
   byDay: ByDay<R>,
-  kinds: Kinds<Name, R>,
+  kinds: KindChecks<Name, R>,
   currency: string,
-) => countKinds(byDay, kinds, (entry) => getAmount(entry, currency));
+) => createSeriesByKind(byDay, kinds, (entry) => getAmount(entry, currency));
 
 /** The same for money, in each currency that there was any of. */
-export const countMoney = <Name extends string, R extends Valued>(byDay: ByDay<R>, kinds: Kinds<Name, R>) =>
+export const createMoneySeries = <Name extends string, R extends WithMoney>(
+  byDay: ByDay<R>,
+  kinds: KindChecks<Name, R>,
+) =>
   [...new Set(byDay.flatMap(({ records }) => records.flatMap(({ money }) => money?.currencyCode ?? [])))]
     .sort()
-    .map((currency) => ({ currency, ...countMoneyIn(byDay, kinds, currency) }))
+    .map((currency) => ({ currency, ...createMoneySeriesIn(byDay, kinds, currency) }))
     .filter(({ currency, ...series }) =>
       Object.values<DailySeries>(series).some((values) => values.some(({ value }) => value !== 0)),
     );

@@ -12,8 +12,8 @@ import {
   type BillItemType,
 } from '@/data/records/billItem';
 import type { Goods } from '@/data/records/goods';
-import type { SoldItem } from '../../money/sold';
-import type { Report } from './report';
+import type { SoldItem } from '../../money/soldItems';
+import type { Report } from './createReport';
 
 /** Names by the ids of the records that have them. */
 type Titles = Map<string, { title: string }>;

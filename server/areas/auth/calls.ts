@@ -1,12 +1,12 @@
 import { EXCEPTION_CODE_NOT_VALID, EXCEPTION_EMAIL_NOT_VALID } from '@/data/api/exceptions';
-import { allowIf } from '../../access';
+import { assertAllowed } from '../../access';
 import { findAccountByEmail, findOrCreateAccount, startSession } from '../../accounts';
 import type { Area } from '../../api';
 import type { Data, Session } from '../../data/data';
-import { type Checks, isText, readFields } from '../../fields';
-import { createSignInLink, readEmail, sendMail } from '../../mails';
+import { type Checks, isText, parseFields } from '../../fields';
+import { createSignInLink, normalizeEmail, sendMail } from '../../mails';
 import { removeWhere } from '../../records';
-import { Refusal } from '../../refusal';
+import { RequestError } from '../../requestError';
 import { createCode, createToken, redeemCode, redeemToken } from '../../secrets';
 
 /** What the app says about itself and the phone. */
@@ -22,7 +22,7 @@ const deviceChecks: Checks<NonNullable<Session['device']>> = {
 /** Signing in and out: without passwords, by a code or a link that comes by mail. */
 export const calls: Area = ({ open, post, put }) => {
   open.post('/auth/v1.0/code', ({ data, body }) => {
-    const email = readEmail(body.email);
+    const email = normalizeEmail(body.email);
     const code = createCode(data, { email });
     sendMail(data, {
       to: email,
@@ -39,26 +39,29 @@ export const calls: Area = ({ open, post, put }) => {
     if (linkToken) {
       email = redeemToken(data, 'signIn', linkToken);
       // Somebody else's proof would sign in as them whoever follows the link.
-      if (body.email !== undefined && readEmail(body.email) !== email) email = undefined;
+      if (body.email !== undefined && normalizeEmail(body.email) !== email) email = undefined;
     } else {
-      email = readEmail(body.email);
+      email = normalizeEmail(body.email);
       redeemCode(data, { email }, body.code);
     }
     if (!email)
-      throw new Refusal(EXCEPTION_CODE_NOT_VALID, 'The link was used already, is too old, or is for somebody else.');
+      throw new RequestError(
+        EXCEPTION_CODE_NOT_VALID,
+        'The link was used already, is too old, or is for somebody else.',
+      );
 
     const account = findOrCreateAccount(data, email);
     if (typeof body.locale === 'string') account.locale ??= body.locale;
     removeWhere(data.sessions, (each) => each === session);
-    setSessionCookie(startSession(data, account.userRef, readFields(body, deviceChecks)));
+    setSessionCookie(startSession(data, account.userRef, parseFields(body, deviceChecks)));
   });
 
   put('/auth/v1.0', ({ session, body }) => {
-    session.device = { ...session.device, ...readFields(body, deviceChecks) };
+    session.device = { ...session.device, ...parseFields(body, deviceChecks) };
   });
 
   open.get('/auth/v1.0/signout', ({ data, isToBeShown, session, setSessionCookie }) => {
-    allowIf(!isToBeShown);
+    assertAllowed(!isToBeShown);
     removeWhere(data.sessions, (each) => each === session);
     setSessionCookie(undefined);
   });
@@ -72,8 +75,8 @@ export const calls: Area = ({ open, post, put }) => {
   post('/auth/v1.0/ws/token', ({ data, session }) => ({ token: createToken(data, 'socket', session.id) }));
 
   post('/auth/v1.0/email/code', ({ data, viewer, body }) => {
-    const email = readEmail(body.email);
-    refuseTakenEmail(data, email);
+    const email = normalizeEmail(body.email);
+    assertEmailAvailable(data, email);
     const code = createCode(data, { email, userRef: viewer.userRef });
     sendMail(data, {
       to: email,
@@ -84,15 +87,15 @@ export const calls: Area = ({ open, post, put }) => {
   });
 
   post('/auth/v1.0/email/verify', ({ data, viewer, body }) => {
-    const email = readEmail(body.email);
+    const email = normalizeEmail(body.email);
     redeemCode(data, { email, userRef: viewer.userRef }, body.code);
-    refuseTakenEmail(data, email);
+    assertEmailAvailable(data, email);
     viewer.email = email;
     viewer.user.email = email;
     return { email };
   });
 };
 
-function refuseTakenEmail(data: Data, email: string) {
-  if (findAccountByEmail(data, email)) throw new Refusal(EXCEPTION_EMAIL_NOT_VALID, 'The address is taken.');
+function assertEmailAvailable(data: Data, email: string) {
+  if (findAccountByEmail(data, email)) throw new RequestError(EXCEPTION_EMAIL_NOT_VALID, 'The address is taken.');
 }

@@ -3,7 +3,7 @@ import {
   hasMembershipRoleSupportAccess,
   hasMembershipRoleVisitorsAccess,
   isMembershipRoleTypeAdmin,
-} from '@/data/helpers/access';
+} from '@/data/access/access';
 import {
   BADGE_TYPE_ACTIVITY,
   BADGE_TYPE_BENEFIT,
@@ -20,7 +20,7 @@ import {
 import { findOrganization, getRole } from '../../access';
 import type { Area, Call } from '../../api';
 import { removeWhere } from '../../records';
-import { isListed } from '../support/access';
+import { isInTicketList } from '../support/access';
 
 const typesByArea: Record<string, BadgeType> = {
   benefits: BADGE_TYPE_BENEFIT,
@@ -40,7 +40,7 @@ const accessRules: Partial<Record<BadgeType, typeof hasMembershipRoleFeedAccess>
 /** A ticket counts while its reader could come upon it: nobody opens one that their list no longer shows. */
 const isTicketListed = (call: Call, { ticketRef }: Badge) => {
   const ticket = call.data.tickets.find(({ id }) => id === ticketRef);
-  return ticket !== undefined && isListed(call, ticket);
+  return ticket !== undefined && isInTicketList(call, ticket);
 };
 
 /** Each request to join a location waits for whoever runs it by now. */
@@ -74,19 +74,19 @@ export const calls: Area = ({ get, post }) => {
   });
 
   for (const [area, type] of Object.entries(typesByArea))
-    post(`/badges/v1.0/${area}`, (call) => dismiss(call, { type, organizationRef: call.query.organizationRef }));
+    post(`/badges/v1.0/${area}`, (call) => clearBadge(call, { type, organizationRef: call.query.organizationRef }));
 
   post('/badges/v1.0/activities/:activityRef', (call) =>
-    dismiss(call, { type: BADGE_TYPE_ACTIVITY, activityRef: call.parameters.activityRef }),
+    clearBadge(call, { type: BADGE_TYPE_ACTIVITY, activityRef: call.parameters.activityRef }),
   );
   post('/badges/v1.0/tickets/:ticketRef', (call) =>
-    dismiss(call, { type: BADGE_TYPE_TICKET, ticketRef: call.parameters.ticketRef }),
+    clearBadge(call, { type: BADGE_TYPE_TICKET, ticketRef: call.parameters.ticketRef }),
   );
-  post('/badges/v1.0/notifications', (call) => dismiss(call, { type: BADGE_TYPE_NOTIFICATION }));
-  post('/badges/v1.0/release_notes', (call) => dismiss(call, { type: BADGE_TYPE_RELEASE_NOTE }));
+  post('/badges/v1.0/notifications', (call) => clearBadge(call, { type: BADGE_TYPE_NOTIFICATION }));
+  post('/badges/v1.0/release_notes', (call) => clearBadge(call, { type: BADGE_TYPE_RELEASE_NOTE }));
 };
 
-function dismiss({ data, viewer }: Pick<Call, 'data' | 'viewer'>, seen: Badge) {
+function clearBadge({ data, viewer }: Pick<Call, 'data' | 'viewer'>, seen: Badge) {
   const names = Object.keys(seen) as (keyof Badge)[];
   removeWhere(
     data.badges,

@@ -1,5 +1,5 @@
+import { hasMembershipRoleBenefitsAccess } from '@/data/access/access';
 import { EXCEPTION_BENEFIT_ALREADY_APPLIED, EXCEPTION_BENEFIT_NOT_FOUND } from '@/data/api/exceptions';
-import { hasMembershipRoleBenefitsAccess } from '@/data/helpers/access';
 import { BADGE_TYPE_BENEFIT } from '@/data/records/badge';
 import {
   BENEFIT_ALLOWANCE_TYPE_ONCE,
@@ -10,23 +10,23 @@ import {
 } from '@/data/records/benefit';
 import type { BenefitApplication } from '@/data/records/benefitApplication';
 import { NOTIFICATION_TYPE_APPLICATION_CREATED } from '@/data/records/notification';
-import { allowIf, getMembership, isAdministrator } from '../../access';
+import { assertAllowed, getMembership, isAdministrator } from '../../access';
 import type { Area, Call } from '../../api';
-import { keepCatalog } from '../../catalogs';
-import { isName, isOneOf } from '../../fields';
+import { addCatalogCalls } from '../../catalogs';
+import { isOneOf, isSingleLineText } from '../../fields';
 import { filterHistory } from '../../history';
 import { sendConfirmation } from '../../mails';
-import { notify } from '../../notifications';
-import { answerPage } from '../../paging';
-import { findRecord, readObject, readText } from '../../records';
-import { Refusal } from '../../refusal';
+import { notifyAdministrators } from '../../notifications';
+import { paginate } from '../../paging';
+import { findRecord, parseObject, parseString } from '../../records';
+import { RequestError } from '../../requestError';
 import { createId } from '../../secrets';
 import { presentBenefitApplication } from './present';
 
 export const calls: Area = (api) => {
   const { get, post } = api;
 
-  const { findVisible } = keepCatalog<Benefit>(api, {
+  const { findVisible } = addCatalogCalls<Benefit>(api, {
     path: '/benefits/v1.0',
     categoriesPath: '/benefits/v1.0/categories',
     name: 'benefit',
@@ -35,7 +35,7 @@ export const calls: Area = (api) => {
     goneType: EXCEPTION_BENEFIT_NOT_FOUND,
     hasFeatureAccess: hasMembershipRoleBenefitsAccess,
     checks: {
-      subtitle: isName,
+      subtitle: isSingleLineText,
       allowanceType: isOneOf(BENEFIT_ALLOWANCE_TYPES),
       applyButtonType: isOneOf(BENEFIT_APPLY_BUTTON_TYPES),
     },
@@ -46,10 +46,10 @@ export const calls: Area = (api) => {
     const { benefitApplications } = call.data;
     const { userRef } = call.viewer;
     const benefit = findVisible(call, call.parameters.benefitId);
-    allowIf(benefit.applicationType === BENEFIT_APPLICATION_TYPE_BY_EMAIL);
+    assertAllowed(benefit.applicationType === BENEFIT_APPLICATION_TYPE_BY_EMAIL);
     const isUsed = benefitApplications.some((each) => each.benefitRef === benefit.id && each.userRef === userRef);
     if (isUsed && benefit.allowanceType === BENEFIT_ALLOWANCE_TYPE_ONCE)
-      throw new Refusal(EXCEPTION_BENEFIT_ALREADY_APPLIED, 'You have had it already.');
+      throw new RequestError(EXCEPTION_BENEFIT_ALREADY_APPLIED, 'You have had it already.');
 
     const { organizationRef } = benefit;
     const numbers = benefitApplications.flatMap((each) =>
@@ -65,10 +65,10 @@ export const calls: Area = (api) => {
       userRef,
       membershipRef: membershipId === undefined ? undefined : String(membershipId),
       organizationRef,
-      comment: readText(readObject(call.body.userBenefitApplication).comment),
+      comment: parseString(parseObject(call.body.userBenefitApplication).comment),
       createDate: new Date().toISOString(),
     });
-    notify(call, organizationRef, NOTIFICATION_TYPE_APPLICATION_CREATED, { application, benefit });
+    notifyAdministrators(call, organizationRef, NOTIFICATION_TYPE_APPLICATION_CREATED, { application, benefit });
     const text = benefit.templateEmail || 'The benefit application is successfully submitted.';
     sendConfirmation(call.data, userRef, benefit, text);
   });
@@ -77,20 +77,20 @@ export const calls: Area = (api) => {
 
   get('/benefits/v1.0/applications', (call) => {
     const applications = filterHistory(call, call.data.benefitApplications, ({ userRef }) => userRef);
-    return answerPage('benefitApplications', applications, call.query, ({ createDate }) => createDate, present(call));
+    return paginate('benefitApplications', applications, call.query, ({ createDate }) => createDate, present(call));
   });
 
   get('/benefits/v1.0/applications/:applicationId', (call) => {
     const { data, parameters, viewer } = call;
     const application = findRecord(data.benefitApplications, parameters.applicationId, EXCEPTION_BENEFIT_NOT_FOUND);
-    allowIf(application.userRef === viewer.userRef || isAdministrator(call, application.organizationRef));
+    assertAllowed(application.userRef === viewer.userRef || isAdministrator(call, application.organizationRef));
     return { benefitApplication: present(call)(application) };
   });
 
   get('/benefits/v1.0/:benefitId/applications/:userId', (call) => {
     const { benefitId, userId } = call.parameters;
     const benefit = findRecord(call.data.benefits, benefitId, EXCEPTION_BENEFIT_NOT_FOUND);
-    allowIf(userId === call.viewer.userRef || isAdministrator(call, benefit.organizationRef));
+    assertAllowed(userId === call.viewer.userRef || isAdministrator(call, benefit.organizationRef));
     const applications = call.data.benefitApplications.filter(
       ({ benefitRef, userRef }) => benefitRef === benefit.id && userRef === userId,
     );

@@ -10,11 +10,11 @@ import {
 } from '@/data/records/benefit';
 import type { BenefitApplication } from '@/data/records/benefitApplication';
 import type { BenefitCategory } from '@/data/records/benefitCategory';
-import { createClock } from '../../data/clock';
 import type { AddPicture } from '../../data/data';
 import { HISTORY_LENGTH, pick } from '../../data/lists';
+import { createLocalTimes } from '../../data/localTimes';
 import { getUserRef } from '../../data/people';
-import { drawThing } from '../../data/pictures';
+import { drawProduct } from '../../data/pictures';
 
 interface BenefitsData {
   benefitCategories: BenefitCategory[];
@@ -62,7 +62,7 @@ const offers: [keyof typeof categories, string, string, string, Partial<Benefit>
 ];
 
 export function createData(addPicture: AddPicture): BenefitsData {
-  const at = createClock('Europe/Berlin');
+  const at = createLocalTimes('Europe/Berlin');
   const createDate = at(-300);
   const benefitCategories = Object.entries(categories).map(([id, title]) => ({
     id,
@@ -80,7 +80,7 @@ export function createData(addPicture: AddPicture): BenefitsData {
       subtitle,
       description,
       locale: 'en',
-      coverUrl: addPicture(id, drawThing(index + 2)),
+      coverUrl: addPicture(id, drawProduct(index + 2)),
       imageKey: id,
       isFeatured: index < 2,
       visibilityType: 'members',

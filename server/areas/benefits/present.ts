@@ -1,9 +1,12 @@
 import type { BenefitApplication } from '@/data/records/benefitApplication';
-import type { Asking } from '../../access';
+import type { RequestContext } from '../../access';
 import { presentUser } from '../../people';
 
 /** It carries what the benefit was called when somebody applied, whatever has become of that since. */
-export const presentBenefitApplication = (asking: Asking, application: BenefitApplication): BenefitApplication => ({
+export const presentBenefitApplication = (
+  asking: RequestContext,
+  application: BenefitApplication,
+): BenefitApplication => ({
   ...application,
   user: presentUser(asking, application.userRef),
 });

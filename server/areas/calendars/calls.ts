@@ -1,12 +1,12 @@
 import { INTEGRATION_CONNECTION_STATUS_CONNECTED } from '@/data/records/integration';
-import { allowAdministrator, findOrganization } from '../../access';
+import { assertAdministrator, findOrganization } from '../../access';
 import type { Area } from '../../api';
 
 /** The calendars outside that bookings can be copied to. */
 export const calls: Area = ({ get }) => {
   get('/integrations/google/v1.0/calendars', (call) => {
     const { id, googleConnectionStatus } = findOrganization(call, call.query.organizationRef);
-    allowAdministrator(call, id);
+    assertAdministrator(call, id);
     if (googleConnectionStatus !== INTEGRATION_CONNECTION_STATUS_CONNECTED) return { calendars: [] };
     return {
       calendars: [

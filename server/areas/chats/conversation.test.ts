@@ -1,6 +1,6 @@
 import { EventEmitter } from 'node:events';
 import { RECONNECT_DELAY } from '@/data/api/createWebSocketWithReconnect';
-import { getSortedChatMessages } from '@/data/helpers/conversations';
+import { getSortedChatMessages } from '@/data/records/conversations';
 import { FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
 import { createStore } from '@/data/store/createStore';
 import { getWebSocketChats } from '@/features/chats/client/getWebSocketChats';
@@ -12,7 +12,7 @@ import { calls } from './calls';
 
 jest.mock('@/platform/randomId', () => {
   let count = 0;
-  return { createTimeId: () => `id ${count++}` };
+  return { createTimeBasedId: () => `id ${count++}` };
 });
 
 /** The two ends of a line, which is cut once: after a frame, or in the middle of it. */

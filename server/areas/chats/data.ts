@@ -1,9 +1,9 @@
 import type { ChatMessage } from '@/data/records/chatMessage';
-import { fromNow } from '../../data/clock';
 import type { AddPicture } from '../../data/data';
+import { fromNow } from '../../data/localTimes';
 import { getUserRef, type Person } from '../../data/people';
 import { drawRoom } from '../../data/pictures';
-import { getFileAddress } from '../../files';
+import { createFileUrl } from '../../files';
 
 interface ChatsData {
   /** In the order in which they arrived. */
@@ -17,7 +17,7 @@ declare module '../../data/data' {
   interface Data extends ChatsData {}
 }
 
-type Line = [from: Person, to: Person, minutesAgo: number, content: string | ChatMessage['attachment']];
+type SampleMessage = [from: Person, to: Person, minutesAgo: number, content: string | ChatMessage['attachment']];
 
 const WEEK = 7 * 24 * 60;
 
@@ -26,14 +26,14 @@ export function createData(addPicture: AddPicture): ChatsData {
   const photo = { ...picture, name: 'lighthouse.svg', size: 5120, width: 1600, height: 800 };
   const plan = {
     key: 'chat-plan',
-    url: getFileAddress('chat-picture'),
+    url: createFileUrl('chat-picture'),
     mime: 'application/pdf',
     name: 'Floor plan of the second floor, final, with all changes.pdf',
     size: 482_133,
   };
 
-  const lines: Line[] = [
-    ...getLongTalk(),
+  const lines: SampleMessage[] = [
+    ...createLongConversation(),
     ['ben', 'anna', 3 * WEEK, 'Hi Anna, is the workshop on the second floor free in the evenings?'],
     ['anna', 'ben', 3 * WEEK - 4, 'From six on, yes. The key card opens it.'],
     ['anna', 'ben', 3 * WEEK - 5, plan],
@@ -58,27 +58,27 @@ export function createData(addPicture: AddPicture): ChatsData {
         userRefReceiver: getUserRef(to),
       })),
     chatViews: [
-      see('ben', 'hugo', 30 * 24 * 60),
-      see('hugo', 'ben', 30 * 24 * 60),
-      see('ben', 'seoyeon', 30 * 24 * 60),
-      see('ben', 'grace', 60),
-      see('grace', 'ben', 60),
-      see('ben', 'anna', WEEK),
-      see('anna', 'ben', 20),
+      createSeenChat('ben', 'hugo', 30 * 24 * 60),
+      createSeenChat('hugo', 'ben', 30 * 24 * 60),
+      createSeenChat('ben', 'seoyeon', 30 * 24 * 60),
+      createSeenChat('ben', 'grace', 60),
+      createSeenChat('grace', 'ben', 60),
+      createSeenChat('ben', 'anna', WEEK),
+      createSeenChat('anna', 'ben', 20),
     ],
     chatConnections: [],
   };
 }
 
-const see = (person: Person, other: Person, minutesAgo: number) => ({
+const createSeenChat = (person: Person, other: Person, minutesAgo: number) => ({
   userRef: getUserRef(person),
   interlocutorRef: getUserRef(other),
   date: fromNow(-minutesAgo),
 });
 
 /** More than one page of a history. */
-const getLongTalk = () =>
-  Array.from({ length: 130 }, (_, index): Line => {
+const createLongConversation = () =>
+  Array.from({ length: 130 }, (_, index): SampleMessage => {
     const isGrace = index % 5 < 3;
     const text = [
       'How about this headline?',

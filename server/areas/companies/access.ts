@@ -1,11 +1,11 @@
 import { EXCEPTION_INVALID_PARAMS } from '@/data/api/exceptions';
 import { USER_COMPANY_MANAGER } from '@/data/records/membership';
-import type { Asking } from '../../access';
+import type { RequestContext } from '../../access';
 import type { Data } from '../../data/data';
 import { findCurrent, findRecord } from '../../records';
 
 /** A company, of one location if that is given. */
-export function findCompany({ data }: Asking, companyRef: unknown, organizationRef?: string) {
+export function findCompany({ data }: RequestContext, companyRef: unknown, organizationRef?: string) {
   const found = data.companies.filter((each) => !organizationRef || each.organizationRef === organizationRef);
   return findRecord(found, companyRef, EXCEPTION_INVALID_PARAMS);
 }
@@ -28,7 +28,7 @@ export function listInvoiceManagers(data: Data, companyRef: string): string[] {
 }
 
 /** Before somebody stops managing a company, or it is deleted. */
-export function keepManagers(data: Data, companyRef: string) {
+export function storeFormerManagers(data: Data, companyRef: string) {
   const company = data.companies.find(({ id, deleteDate }) => id === companyRef && !deleteDate);
   const managerRefs = listInvoiceManagers(data, companyRef);
   if (company && managerRefs.length > 0) Object.assign(company, { managerRefs });

@@ -1,43 +1,43 @@
 import { EXCEPTION_INVALID_PARAMS, EXCEPTION_USER_NOT_FOUND } from '@/data/api/exceptions';
 import type { Company } from '@/data/records/company';
-import { coveredFields } from '@/data/records/goods';
-import { getSeenCompanies, getSeenMembers } from '@/features/community/rules/seenCompanies';
+import { createPlanGoodsFields } from '@/data/records/goods';
+import { getShownCompanies, getShownMembers } from '@/features/community/rules/shownCompanies';
 import {
-  type Asking,
-  allowAdministrator,
-  allowIf,
+  assertAdministrator,
+  assertAllowed,
   canSeeCommunity,
   findOrganization,
+  hasRecordAtLocation,
   isAdministrator,
-  isAtLocation,
   isCompanyManager,
   isInCompany,
+  type RequestContext,
 } from '../../access';
 import type { Area, Call } from '../../api';
-import { type Checks, isName, isSwitch, isText, isTitle, readFields } from '../../fields';
-import { keepAdministrator, leaveCompany, leaveLocation } from '../../leaving';
-import { moveMember } from '../../members';
-import { endPurchases } from '../../money/refunds';
+import { assertAdministratorRemains, leaveCompany, leaveLocation } from '../../departures';
+import { type Checks, isBoolean, isRequiredTitle, isSingleLineText, isText, parseFields } from '../../fields';
+import { moveMemberAndNotify } from '../../members';
+import { cancelPendingPurchases } from '../../money/refunds';
 import { unsubscribe } from '../../money/subscriptions';
-import { findRecord, isCurrent, readObject, readText, removeWhere } from '../../records';
-import { Refusal } from '../../refusal';
+import { findRecord, isCurrent, parseObject, parseString, removeWhere } from '../../records';
+import { RequestError } from '../../requestError';
 import { createId } from '../../secrets';
-import { checkSeen } from '../../seen';
+import { assertShownValuesCurrent } from '../../shownValues';
 import { presentMembership } from '../memberships/present';
-import { findCompany, findCurrentCompany, keepManagers } from './access';
+import { findCompany, findCurrentCompany, storeFormerManagers } from './access';
 import { presentCompany } from './present';
 
 const managerChecks: Checks<Company> = {
   billingAddress: isText,
-  email: isName,
-  ...coveredFields((goods) => [`billMembers${goods}`, isSwitch]),
+  email: isSingleLineText,
+  ...createPlanGoodsFields((goods) => [`billMembers${goods}`, isBoolean]),
 };
 const administratorChecks: Checks<Company> = {
   ...managerChecks,
-  title: isTitle,
+  title: isRequiredTitle,
   notes: isText,
-  billAutoFinalize: isSwitch,
-  billAutoPay: isSwitch,
+  billAutoFinalize: isBoolean,
+  billAutoPay: isBoolean,
   altCurrencyRef: isText,
 };
 
@@ -46,20 +46,20 @@ export const calls: Area = ({ get, open, post, put }) => {
   get('/companies/v1.0', (call) => {
     const { organizationRef } = call.query;
     const isOpen = canSeeCommunity(call, organizationRef);
-    allowIf(isOpen || isAtLocation(call, organizationRef));
-    return list(call, (company) => isCurrent(company) && (isOpen || isInCompany(call, company.id)));
+    assertAllowed(isOpen || hasRecordAtLocation(call, organizationRef));
+    return createCompaniesResponse(call, (company) => isCurrent(company) && (isOpen || isInCompany(call, company.id)));
   });
 
   get('/companies/v1.0/nonmembers', (call) => {
-    allowAdministrator(call, call.query.organizationRef);
-    return list(call, ({ deleteDate }) => !!deleteDate);
+    assertAdministrator(call, call.query.organizationRef);
+    return createCompaniesResponse(call, ({ deleteDate }) => !!deleteDate);
   });
 
   get('/companies/v1.0/my', (call) => ({
     companies: call.data.companies
       .filter(
         (company) =>
-          isOwn(call, company) &&
+          isOwnCompany(call, company) &&
           (!call.query.organizationRef || company.organizationRef === call.query.organizationRef),
       )
       .map((company) => presentCompany(call, company)),
@@ -67,43 +67,43 @@ export const calls: Area = ({ get, open, post, put }) => {
 
   open.get('/companies/v1.1/:companyId', (call) => {
     const company = findCompany(call, call.parameters.companyId);
-    allowIf(isOwn(call, company) || canSeeCommunity(call, company.organizationRef));
-    return answer(call, company);
+    assertAllowed(isOwnCompany(call, company) || canSeeCommunity(call, company.organizationRef));
+    return createCompanyResponse(call, company);
   });
 
   post('/companies/v1.0', (call) => {
-    const sent = readObject(call.body.company);
+    const sent = parseObject(call.body.company);
     const organizationRef = findOrganization(call, sent.organizationRef).id;
-    allowAdministrator(call, organizationRef);
-    if (!isTitle(sent.title)) throw new Refusal(EXCEPTION_INVALID_PARAMS, 'A company needs a name.');
+    assertAdministrator(call, organizationRef);
+    if (!isRequiredTitle(sent.title)) throw new RequestError(EXCEPTION_INVALID_PARAMS, 'A company needs a name.');
     const company: Company = {
       id: createId(),
       organizationRef,
-      title: readText(sent.title),
+      title: parseString(sent.title),
       createDate: new Date().toISOString(),
       creditsBalance: 0,
       dayPassesBalance: 0,
     };
     call.data.companies.push(company);
-    return answer(call, company);
+    return createCompanyResponse(call, company);
   });
 
   put('/companies/v1.0/:companyId', (call) => {
     const company = findCompany(call, call.parameters.companyId);
     const isLedByViewer = isAdministrator(call, company.organizationRef);
-    allowIf(isLedByViewer || isCompanyManager(call, company.id));
-    Object.assign(company, readFields(call.body.company, isLedByViewer ? administratorChecks : managerChecks));
-    return answer(call, company);
+    assertAllowed(isLedByViewer || isCompanyManager(call, company.id));
+    Object.assign(company, parseFields(call.body.company, isLedByViewer ? administratorChecks : managerChecks));
+    return createCompanyResponse(call, company);
   });
 
   post('/companies/v1.0/:companyId/delete', (call) => {
-    const company = findLedCompany(call);
+    const company = findManagedCompany(call);
     const memberships = call.data.memberships.filter(({ companyRef }) => companyRef === company.id);
-    checkSeen(call.body.seen, getSeenMembers(memberships.filter(({ type }) => type === 'member')));
+    assertShownValuesCurrent(call.body.seen, getShownMembers(memberships.filter(({ type }) => type === 'member')));
     const areMembersLeaving = call.query.deleteMemberships === 'true';
-    if (areMembersLeaving) keepAdministrator(call.data, company.organizationRef, memberships);
-    endPurchases(call.data, { companyRef: company.id });
-    keepManagers(call.data, company.id);
+    if (areMembersLeaving) assertAdministratorRemains(call.data, company.organizationRef, memberships);
+    cancelPendingPurchases(call.data, { companyRef: company.id });
+    storeFormerManagers(call.data, company.id);
     company.deleteDate = new Date().toISOString();
     // Whom it has invited would belong to nothing.
     removeWhere(call.data.membershipRequests, ({ companyRef }) => companyRef === company.id);
@@ -111,13 +111,13 @@ export const calls: Area = ({ get, open, post, put }) => {
       if (areMembersLeaving) leaveLocation(call, membership);
       else leaveCompany(call, membership);
     unsubscribe(call.data, company);
-    return answer(call, company);
+    return createCompanyResponse(call, company);
   });
 
   post('/companies/v1.1/:companyId/restore', (call) => {
-    const company = findLedCompany(call);
+    const company = findManagedCompany(call);
     delete company.deleteDate;
-    return answer(call, company);
+    return createCompanyResponse(call, company);
   });
 
   post('/companies/v1.1/:companyId/memberships/:membershipId', async (call) => {
@@ -131,31 +131,31 @@ export const calls: Area = ({ get, open, post, put }) => {
   });
 };
 
-function findLedCompany(call: Call<{ companyId: string }>) {
+function findManagedCompany(call: Call<{ companyId: string }>) {
   const company = findCompany(call, call.parameters.companyId);
-  allowAdministrator(call, company.organizationRef);
+  assertAdministrator(call, company.organizationRef);
   return company;
 }
 
 /** Also for whoever founds one with its first plan, and is no member before that is paid. */
-const isOwn = ({ data, viewer }: Asking, { id }: Company) =>
+const isOwnCompany = ({ data, viewer }: RequestContext, { id }: Company) =>
   data.memberships.some(({ companyRef, userRef }) => companyRef === id && userRef === viewer?.userRef);
 
-const answer = (call: Asking, company: Company) => ({ company: presentCompany(call, company) });
+const createCompanyResponse = (call: RequestContext, company: Company) => ({ company: presentCompany(call, company) });
 
-const list = (call: Call, isAsked: (company: Company) => boolean) => ({
+const createCompaniesResponse = (call: Call, isAsked: (company: Company) => boolean) => ({
   companies: call.data.companies
     .filter((company) => company.organizationRef === call.query.organizationRef && isAsked(company))
     .map((company) => presentCompany(call, company)),
 });
 
 async function addMembers(call: Call<{ companyId: string }>, membershipIds: unknown[]) {
-  const company = findCurrentCompany(call, findLedCompany(call).id);
+  const company = findCurrentCompany(call, findManagedCompany(call).id);
   const atLocation = call.data.memberships.filter(
     ({ organizationRef, type }) => type === 'member' && organizationRef === company.organizationRef,
   );
   const members = membershipIds.map((id) => findRecord(atLocation, id, EXCEPTION_USER_NOT_FOUND));
-  checkSeen(call.body.seen, getSeenCompanies(members));
-  await Promise.all(members.map((member) => moveMember(call, member, company.id)));
+  assertShownValuesCurrent(call.body.seen, getShownCompanies(members));
+  await Promise.all(members.map((member) => moveMemberAndNotify(call, member, company.id)));
   return members.map((member) => presentMembership(call, member));
 }

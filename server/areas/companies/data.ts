@@ -1,21 +1,21 @@
 import type { Company } from '@/data/records/company';
-import { createClock } from '../../data/clock';
-import { billed, subscribeMonthly } from '../../data/subscriptions';
+import { createLocalTimes } from '../../data/localTimes';
+import { allBilledByInvoice, createMonthlyDates } from '../../data/subscriptions';
 
-interface KeptCompany extends Company {
+interface StoredCompany extends Company {
   /** Who has managed it last. */
   managerRefs?: string[];
 }
 
 interface CompaniesData {
-  companies: KeptCompany[];
+  companies: StoredCompany[];
 }
 declare module '../../data/data' {
   interface Data extends CompaniesData {}
 }
 
 export function createData(): CompaniesData {
-  const at = createClock('UTC');
+  const at = createLocalTimes('UTC');
   const companies = [
     {
       id: 'brightside',
@@ -42,8 +42,8 @@ export function createData(): CompaniesData {
       planDiscountRoomBooking: 25,
       planDiscountDeskBooking: 25,
       planDiscountService: 10,
-      ...billed,
-      ...subscribeMonthly(),
+      ...allBilledByInvoice,
+      ...createMonthlyDates(),
     },
     { id: 'tidewater', organizationRef: 'harbor-pier', title: 'Tidewater Architects', createDate: at(-150) },
     { id: 'saltbox', organizationRef: 'harbor-pier', title: 'Saltbox', createDate: at(-500), deleteDate: at(-90) },

@@ -1,12 +1,12 @@
 import type { Company } from '@/data/records/company';
 import type { Desk } from '@/data/records/desk';
 import type { Room } from '@/data/records/room';
-import { type Asking, isAdministrator, isCompanyManager, isInCompany } from '../../access';
+import { isAdministrator, isCompanyManager, isInCompany, type RequestContext } from '../../access';
 import type { Data } from '../../data/data';
 import { presentPayer } from '../../money/present';
 import { isCurrent, pickFields } from '../../records';
 
-const openFields = [
+const publicFields = [
   'id',
   'organizationRef',
   'title',
@@ -18,7 +18,7 @@ const openFields = [
 
 /** What members who don't manage their company may spend of it; what it pays and owes is for its managers. */
 const memberFields = [
-  ...openFields,
+  ...publicFields,
   'creditsBalance',
   'creditsBalanceExpiring',
   'creditsBalancePermanent',
@@ -28,16 +28,16 @@ const memberFields = [
   'planTimezoneId',
 ] as const;
 
-export function presentCompany(asking: Asking, company: Company): Company {
+export function presentCompany(asking: RequestContext, company: Company): Company {
   const membershipsCount = asking.data.memberships.filter(({ companyRef }) => companyRef === company.id).length;
   return { ...pickVisible(asking, company), membershipsCount };
 }
 
-function pickVisible(asking: Asking, company: Company): Company {
+function pickVisible(asking: RequestContext, company: Company): Company {
   const { id, organizationRef } = company;
   if (isAdministrator(asking, organizationRef) || isCompanyManager(asking, id))
     return { ...presentPayer(asking, company), ...findResources(asking.data, id) };
-  return pickFields(company, isInCompany(asking, id) ? memberFields : openFields) as Company;
+  return pickFields(company, isInCompany(asking, id) ? memberFields : publicFields) as Company;
 }
 
 /** The rooms and desks that are for the company alone. */
@@ -50,7 +50,7 @@ function findResources({ desks, rooms }: Data, companyRef: string) {
 }
 
 /** The company as others' records name it. */
-export function pickCompany({ data }: Asking, companyRef: string | null | undefined) {
+export function presentCompanyReference({ data }: RequestContext, companyRef: string | null | undefined) {
   const company = data.companies.find(({ id }) => id === companyRef);
   return company && { id: company.id, title: company.title };
 }

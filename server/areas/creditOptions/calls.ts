@@ -1,35 +1,38 @@
 import { EXCEPTION_INVALID_PARAMS, EXCEPTION_USER_NOT_FOUND } from '@/data/api/exceptions';
 import type { CreditOption } from '@/data/records/creditOption';
 import { NOTIFICATION_TYPE_CREDIT_OPTION_PURCHASED } from '@/data/records/notification';
-import { type Asking, allowIf, findOrganization, isCompanyManager, isInCompany } from '../../access';
+import { assertAllowed, findOrganization, isCompanyManager, isInCompany, type RequestContext } from '../../access';
 import type { Area, Call } from '../../api';
 import type { Data } from '../../data/data';
-import { isCount, readFields } from '../../fields';
-import { keepPlainLocationRecords } from '../../locationRecords';
+import { isNonNegativeNumber, parseFields } from '../../fields';
+import { addRecordCalls } from '../../managedRecords';
 import { findOrCreateMembership } from '../../members';
 import { changeBalance, findPayers } from '../../money/payers';
 import { buy, getChargedPrice } from '../../money/purchases';
-import { getDiscountedPrice, type Offer, quote } from '../../money/quotes';
-import { notify } from '../../notifications';
-import { findCurrent, findRecord, isCurrent, readObject, readText } from '../../records';
-import { Refusal } from '../../refusal';
+import { createQuote, getDiscountedPrice, type Offer } from '../../money/quotes';
+import { notifyAdministrators } from '../../notifications';
+import { findCurrent, findRecord, isCurrent, parseObject, parseString } from '../../records';
+import { RequestError } from '../../requestError';
 import { createId } from '../../secrets';
 import { findCompany } from '../companies/access';
 import { presentCredits } from '../transactions/present';
 import type { CreditPackage } from './data';
 
-const GONE = 'EXCEPTION_CREDIT_OPTION_NOT_FOUND';
+const CREDIT_OPTION_NOT_FOUND = 'EXCEPTION_CREDIT_OPTION_NOT_FOUND';
 
 /** The packages in which locations sell credits. */
 export const calls: Area = (api) => {
-  keepPlainLocationRecords<CreditPackage>(api, '/credit_options/v1.0', {
+  addRecordCalls<CreditPackage>(api, '/credit_options/v1.0', {
     name: 'creditOption',
     getRecords: ({ creditOptions }) => creditOptions,
-    goneType: GONE,
+    goneType: CREDIT_OPTION_NOT_FOUND,
     read: (sent, _, stored) => {
-      const { amount, price } = { ...stored, ...readFields<CreditPackage>(sent, { amount: isCount, price: isCount }) };
+      const { amount, price } = {
+        ...stored,
+        ...parseFields<CreditPackage>(sent, { amount: isNonNegativeNumber, price: isNonNegativeNumber }),
+      };
       if (amount === undefined || price === undefined)
-        throw new Refusal(EXCEPTION_INVALID_PARAMS, 'A package has an amount of credits and a price.');
+        throw new RequestError(EXCEPTION_INVALID_PARAMS, 'A package has an amount of credits and a price.');
       return { amount, price };
     },
     present: presentCreditOption,
@@ -47,20 +50,20 @@ export const calls: Area = (api) => {
   api.get('/credit_options/v1.0/:creditOptionId/payment_methods', (call) => {
     const creditOption = findCreditOption(call);
     const { companyRef } = findBuyer(call, creditOption, call.query.companyRef, call.query.membershipRef);
-    return quote(call, getOffer(call, creditOption, companyRef));
+    return createQuote(call, getOffer(call, creditOption, companyRef));
   });
 
   api.post('/credit_options/v1.0/:creditOptionId/purchase', (call) => {
     const { body, data, viewer } = call;
     const creditOption = findCreditOption(call);
     const { amount, id: creditOptionRef, organizationRef } = creditOption;
-    const sent = readObject(body.transactionCredits);
+    const sent = parseObject(body.transactionCredits);
     const { companyRef, payer } = findBuyer(call, creditOption, sent.companyRef, sent.membershipRefOwner);
     const offer = getOffer(call, creditOption, companyRef);
 
     const { item, paymentRequest } = buy<Data['transactionsCredits'][number]>(call, {
       ...offer,
-      paymentType: readText(body.paymentType),
+      paymentType: parseString(body.paymentType),
       sold: creditOption,
       title: `${amount} Credits, ${offer.organization.title}`,
       create: ({ billItem, transaction }) => {
@@ -89,7 +92,7 @@ export const calls: Area = (api) => {
         // The record of who has left meanwhile may have been deleted, too.
         const owner = companyRef ? payer : findOrCreateMembership(data, { userRef: viewer.userRef, organizationRef });
         changeBalance(owner, 'creditsBalancePermanent', amount);
-        notify(call, organizationRef, NOTIFICATION_TYPE_CREDIT_OPTION_PURCHASED, {
+        notifyAdministrators(call, organizationRef, NOTIFICATION_TYPE_CREDIT_OPTION_PURCHASED, {
           creditOption: { amount },
           transaction: { id },
         });
@@ -103,13 +106,13 @@ export const calls: Area = (api) => {
 };
 
 const findCreditOption = ({ data, parameters }: Call<{ creditOptionId: string }>) =>
-  findCurrent(data.creditOptions, parameters.creditOptionId, GONE);
+  findCurrent(data.creditOptions, parameters.creditOptionId, CREDIT_OPTION_NOT_FOUND);
 
 /** People buy for themselves or for their company, in the ways that are open to them. */
 function findBuyer(call: Call, { organizationRef }: CreditPackage, companyRef: unknown, membershipRef: unknown) {
   if (companyRef) {
     const company = findCompany(call, companyRef, organizationRef);
-    allowIf(isInCompany(call, company.id));
+    assertAllowed(isInCompany(call, company.id));
     return { payer: company, companyRef: company.id };
   }
   const own = findPayers(call.data, organizationRef, call.viewer.userRef, undefined)?.membership;
@@ -127,7 +130,7 @@ const getOffer = (call: Call, { organizationRef, price }: CreditPackage, company
 });
 
 /** A package at the price that the viewer pays. */
-function presentCreditOption({ data, viewer }: Asking, creditOption: CreditPackage): CreditOption {
+function presentCreditOption({ data, viewer }: RequestContext, creditOption: CreditPackage): CreditOption {
   const { money } = getDiscountedPrice(data, creditOption.organizationRef, viewer?.userRef, 'Credits', {
     money: creditOption.price,
   });

@@ -1,22 +1,22 @@
+import { hasMembershipRoleDesksAccess } from '@/data/access/access';
 import { EXCEPTION_BOOKING_ALREADY_STARTED, EXCEPTION_BOOKING_NOT_FOUND } from '@/data/api/exceptions';
-import { hasMembershipRoleDesksAccess } from '@/data/helpers/access';
 import { NOTIFICATION_TYPE_DESK_BOOKING_CREATED } from '@/data/records/notification';
-import { allowIf, findBuyer, findOrganization, getRole, isAdministrator } from '../../access';
+import { assertAllowed, findBuyerRef, findOrganization, getRole, isAdministrator } from '../../access';
 import type { Area, Call } from '../../api';
-import { checkPayer, mayCancel, mayReadPayment, tellBooker } from '../../bookings';
+import { assertPayerCanPay, canCancelBooking, canReadPayment, notifyBooker } from '../../bookings';
 import { cancelDeskBooking } from '../../cancellations';
 import type { Data } from '../../data/data';
-import { filterHistory, isAhead, isInWindow } from '../../history';
+import { filterHistory, isUpcoming, isWithinRange } from '../../history';
 import { buy } from '../../money/purchases';
-import { notify } from '../../notifications';
-import { answerPage } from '../../paging';
-import { findCurrent, findRecord, readObject, readText, removeWhere } from '../../records';
-import { Refusal } from '../../refusal';
+import { notifyAdministrators } from '../../notifications';
+import { paginate } from '../../paging';
+import { findCurrent, findRecord, parseObject, parseString, removeWhere } from '../../records';
+import { RequestError } from '../../requestError';
 import { createId } from '../../secrets';
-import { findDesk, findDeskOf, isDeskVisible } from '../desks/access';
+import { findDesk, findDeskOfBooking, isDeskVisible } from '../desks/access';
 import { getDeskOffer } from '../desks/prices';
 import { presentDeskBooking } from './present';
-import { checkBooker, checkDay, readDay, readSeats } from './rules';
+import { assertCanBook, assertSeatsFree, parseDay, parseSeats } from './rules';
 
 type Booking = Data['deskBookings'][number];
 
@@ -24,7 +24,7 @@ export const calls: Area = ({ post, put, delete: remove, open }) => {
   open.get('/desk_bookings/v1.1', (call) => {
     const { data, query, viewer } = call;
     const answer = (found: Booking[]) =>
-      answerPage(
+      paginate(
         'deskBookings',
         found,
         query,
@@ -33,11 +33,11 @@ export const calls: Area = ({ post, put, delete: remove, open }) => {
       );
     const { 'startDate[lt]': until, 'endDate[gt]': from } = query;
     const bookings = data.deskBookings.filter(({ startDate, endDate }) =>
-      isInWindow(startDate, endDate, { from, until }),
+      isWithinRange(startDate, endDate, { from, until }),
     );
     if (query.userRef) return answer(filterHistory(call, bookings, ({ userRefOwner }) => userRefOwner));
     const organization = findOrganization(call, query.organizationRef);
-    allowIf(hasMembershipRoleDesksAccess(getRole(call, organization.id), organization));
+    assertAllowed(hasMembershipRoleDesksAccess(getRole(call, organization.id), organization));
     const visibleDesks = data.desks.filter(
       (desk) => desk.organizationRef === organization.id && isDeskVisible(call, desk),
     );
@@ -53,19 +53,19 @@ export const calls: Area = ({ post, put, delete: remove, open }) => {
 
   post('/desk_bookings/v1.1', (call) => {
     const { data, viewer } = call;
-    const sent = readObject(call.body.deskBooking);
+    const sent = parseObject(call.body.deskBooking);
     const desk = findDesk(call, sent.deskRef);
     const organization = findOrganization(call, desk.organizationRef);
-    const userRef = findBuyer(call, organization.id, sent.userRefOwner);
+    const userRef = findBuyerRef(call, organization.id, sent.userRefOwner);
 
-    const seats = readSeats(sent.seats);
-    const day = readDay(sent.startDate, organization);
-    checkBooker(call, desk, day, userRef);
-    checkDay(call, desk, { ...day, seats });
+    const seats = parseSeats(sent.seats);
+    const day = parseDay(sent.startDate, organization);
+    assertCanBook(call, desk, day, userRef);
+    assertSeatsFree(call, desk, { ...day, seats });
 
     const { item, paymentRequest } = buy<Booking>(call, {
       ...getDeskOffer(call, desk, userRef, seats),
-      paymentType: readText(sent.paymentType),
+      paymentType: parseString(sent.paymentType),
       sold: desk,
       title: `${desk.title}, ${organization.title}`,
       create: (payment) => {
@@ -75,7 +75,7 @@ export const calls: Area = ({ post, put, delete: remove, open }) => {
           deskRef: desk.id,
           userRefOwner: userRef,
           userCreator: { id: viewer.userRef },
-          memo: readText(sent.memo),
+          memo: parseString(sent.memo),
           seats,
           ...day,
           createDate: new Date().toISOString(),
@@ -86,41 +86,44 @@ export const calls: Area = ({ post, put, delete: remove, open }) => {
       },
       remove: ({ id }) => removeWhere(data.deskBookings, (booking) => booking.id === id),
       onBought: ({ id }) =>
-        notify(call, organization.id, NOTIFICATION_TYPE_DESK_BOOKING_CREATED, { desk, deskBooking: { id } }),
+        notifyAdministrators(call, organization.id, NOTIFICATION_TYPE_DESK_BOOKING_CREATED, {
+          desk,
+          deskBooking: { id },
+        }),
     });
     return { deskBooking: presentDeskBooking(call, item), paymentRequest };
   });
 
   open.get('/desk_bookings/v1.1/:deskBookingId', (call) => {
     const booking = findRecord(call.data.deskBookings, call.parameters.deskBookingId, EXCEPTION_BOOKING_NOT_FOUND);
-    allowIf(mayReadPayment(call, booking) || isDeskVisible(call, findDeskOf(call, booking)));
+    assertAllowed(canReadPayment(call, booking) || isDeskVisible(call, findDeskOfBooking(call, booking)));
     return { deskBooking: presentDeskBooking(call, booking) };
   });
 
   put('/desk_bookings/v1.1/:deskBookingId', (call) => {
     const booking = findCurrentBooking(call.data, call.parameters.deskBookingId);
     const isAdmin = isAdministrator(call, booking.organizationRef);
-    allowIf(isAdmin || isOwner(call, booking));
-    if (!isAdmin && !isAhead(booking.startDate))
-      throw new Refusal(EXCEPTION_BOOKING_ALREADY_STARTED, 'It is too late to move the booking.');
+    assertAllowed(isAdmin || isOwner(call, booking));
+    if (!isAdmin && !isUpcoming(booking.startDate))
+      throw new RequestError(EXCEPTION_BOOKING_ALREADY_STARTED, 'It is too late to move the booking.');
 
-    const sent = readObject(call.body.deskBooking);
-    const day = readDay(sent.startDate, findOrganization(call, booking.organizationRef));
+    const sent = parseObject(call.body.deskBooking);
+    const day = parseDay(sent.startDate, findOrganization(call, booking.organizationRef));
     const isMoved = day.startDate !== booking.startDate;
     if (isMoved) {
       const desk = findDesk(call, booking.deskRef);
-      checkBooker(call, desk, day, booking.userRefOwner);
-      if (!isAdmin) checkPayer(call.data, booking, 'DeskBooking');
-      checkDay(call, desk, { ...day, seats: booking.seats });
+      assertCanBook(call, desk, day, booking.userRefOwner);
+      if (!isAdmin) assertPayerCanPay(call.data, booking, 'DeskBooking');
+      assertSeatsFree(call, desk, { ...day, seats: booking.seats });
     }
-    Object.assign(booking, day, { memo: readText(sent.memo) });
-    if (isMoved) tellBooker(call, booking, 'moved');
+    Object.assign(booking, day, { memo: parseString(sent.memo) });
+    if (isMoved) notifyBooker(call, booking, 'moved');
     return { deskBooking: presentDeskBooking(call, booking) };
   });
 
   remove('/desk_bookings/v1.1/:deskBookingId', (call) => {
     const booking = findCurrentBooking(call.data, call.parameters.deskBookingId);
-    allowIf(mayCancel(call, booking));
+    assertAllowed(canCancelBooking(call, booking));
     return { refund: cancelDeskBooking(call, booking) };
   });
 };

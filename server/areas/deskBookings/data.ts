@@ -1,7 +1,7 @@
 import type { DeskBooking } from '@/data/records/deskBooking';
-import { createClock } from '../../data/clock';
 import { HISTORY_LENGTH, pick } from '../../data/lists';
-import { free, payCard, payCredits, payDayPasses } from '../../data/payments';
+import { createLocalTimes } from '../../data/localTimes';
+import { createCardPayment, createCreditsPayment, createDayPassesPayment, free } from '../../data/payments';
 import { getUserRef, type Person } from '../../data/people';
 
 interface DeskBookingsData {
@@ -13,7 +13,7 @@ declare module '../../data/data' {
 
 export function createData(): DeskBookingsData {
   const deskBookings: DeskBookingsData['deskBookings'] = [];
-  const at = createClock('Europe/Berlin');
+  const at = createLocalTimes('Europe/Berlin');
   const add = (person: Person, deskRef: string, day: number, seats: number, payment = free, isCanceled = false) =>
     deskBookings.push({
       id: `desk-booking-${deskBookings.length + 1}`,
@@ -28,7 +28,7 @@ export function createData(): DeskBookingsData {
       ...(isCanceled && { deleteDate: at(day - 1, 9) }),
     });
 
-  add('ben', 'desk-1', 2, 1, payDayPasses(1));
+  add('ben', 'desk-1', 2, 1, createDayPassesPayment(1));
   add('anna', 'desk-2', 3, 2);
   for (let index = 0; index < HISTORY_LENGTH; index += 1)
     add(
@@ -36,13 +36,13 @@ export function createData(): DeskBookingsData {
       pick(['desk-1', 'desk-2', 'desk-3'], index),
       -1 - index * 4,
       1 + (index % 2),
-      pick([payDayPasses(1), free, payCard(22)], index),
+      pick([createDayPassesPayment(1), free, createCardPayment(22)], index),
       index % 8 === 3,
     );
   for (let day = 0; day < 7; day += 1) {
-    add(pick(['felix', 'grace', 'hugo'], day), 'desk-1', day, 1 + (day % 3), payCredits(2));
+    add(pick(['felix', 'grace', 'hugo'], day), 'desk-1', day, 1 + (day % 3), createCreditsPayment(2));
     // One that is always taken.
-    add(pick(['ines', 'liam'], day), 'desk-7', day, 1, payCard(22));
+    add(pick(['ines', 'liam'], day), 'desk-7', day, 1, createCardPayment(22));
   }
   return { deskBookings };
 }

@@ -1,10 +1,10 @@
 /** @jest-environment node */
 import type { DeskBooking } from '@/data/records/deskBooking';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
-import { createClock } from '../../data/clock';
+import { createLocalTimes } from '../../data/localTimes';
 import { startTestServer, type TestClient } from '../../testClient';
 
-const at = createClock('Europe/Berlin');
+const at = createLocalTimes('Europe/Berlin');
 /** Beyond the bookings of the sample data. */
 const FREE_DAY = 12;
 const HOT_DESK = 'desk-1';

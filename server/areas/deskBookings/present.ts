@@ -1,16 +1,16 @@
 import type { DeskBooking } from '@/data/records/deskBooking';
-import type { Asking } from '../../access';
+import type { RequestContext } from '../../access';
 import { presentBooking } from '../../bookings';
-import { pickOrganization } from '../organizations/present';
+import { presentOrganizationReference } from '../organizations/present';
 
-export function presentDeskBooking(asking: Asking, booking: DeskBooking): DeskBooking {
+export function presentDeskBooking(asking: RequestContext, booking: DeskBooking): DeskBooking {
   const desk = asking.data.desks.find(({ id }) => id === booking.deskRef);
   return {
     ...presentBooking(asking, booking),
     desk: desk && {
       title: desk.title,
       coverUrl: desk.coverUrl,
-      organization: pickOrganization(asking, desk.organizationRef),
+      organization: presentOrganizationReference(asking, desk.organizationRef),
     },
   };
 }

@@ -1,15 +1,15 @@
+import { getResourceIsAssignedToMe } from '@/data/access/access';
 import * as exceptions from '@/data/api/exceptions';
-import { getResourceIsAssignedToMe } from '@/data/helpers/access';
-import { getDateEndInTimezone, getDateObjectFromInTimezone, getDateStartInTimezone } from '@/data/helpers/timeZones';
+import { getDateEndInTimezone, getDateObjectFromInTimezone, getDateStartInTimezone } from '@/data/dates/timeZones';
 import { DESK_TYPE_OFFICE, type Desk } from '@/data/records/desk';
 import type { DeskBooking } from '@/data/records/deskBooking';
 import type { Organization } from '@/data/records/organization';
-import { getDeskDayRefusal } from '@/features/desks/rules/deskDay';
-import { type Asking, findOrganization, getMembership } from '../../access';
+import { getDeskDayRefusal } from '@/features/desks/rules/deskDayRefusal';
+import { findOrganization, getMembership, type RequestContext } from '../../access';
 import { isQuantity } from '../../fields';
-import { readDate } from '../../records';
-import { Refusal } from '../../refusal';
-import { asHeldAt } from '../../resources';
+import { parseDate } from '../../records';
+import { RequestError } from '../../requestError';
+import { withCompaniesAssignedAt } from '../../resources';
 import { isDeskVisible } from '../desks/access';
 
 /*
@@ -18,15 +18,15 @@ import { isDeskVisible } from '../desks/access';
 
 export type BookedDay = Pick<DeskBooking, 'endDate' | 'startDate'>;
 
-export function readSeats(seats: unknown): number {
+export function parseSeats(seats: unknown): number {
   if (isQuantity(seats)) return seats;
-  throw new Refusal(exceptions.EXCEPTION_BOOKING_INVALID, 'That is no number of seats.');
+  throw new RequestError(exceptions.EXCEPTION_BOOKING_INVALID, 'That is no number of seats.');
 }
 
 /** The whole day at the location on which an instant falls. */
-export function readDay(sent: unknown, { timezoneId }: Organization): BookedDay {
-  const date = readDate(sent);
-  if (!date) throw new Refusal(exceptions.EXCEPTION_BOOKING_INVALID, 'That is no date.');
+export function parseDay(sent: unknown, { timezoneId }: Organization): BookedDay {
+  const date = parseDate(sent);
+  if (!date) throw new RequestError(exceptions.EXCEPTION_BOOKING_INVALID, 'That is no date.');
   const day = { dateObject: getDateObjectFromInTimezone({ date, timezoneId }), timezoneId };
   return {
     startDate: new Date(getDateStartInTimezone(day)).toISOString(),
@@ -38,17 +38,22 @@ export function readDay(sent: unknown, { timezoneId }: Organization): BookedDay 
  * The desk has to be open on that day to whoever will sit there, whoever books it for them. A company that moves in at
  * noon has it for the whole day.
  */
-export function checkBooker({ data }: Asking, desk: Desk, { startDate, endDate }: BookedDay, userRef: string) {
+export function assertCanBook(
+  { data }: RequestContext,
+  desk: Desk,
+  { startDate, endDate }: BookedDay,
+  userRef: string,
+) {
   const booker = { data, viewer: data.accounts.find((account) => account.userRef === userRef) };
   const membership = getMembership(booker, desk.organizationRef);
   const day = [Date.parse(startDate), Date.parse(endDate)] as const;
-  const resource = asHeldAt(data, desk, ...day);
+  const resource = withCompaniesAssignedAt(data, desk, ...day);
   const isOthersOffice = desk.type === DESK_TYPE_OFFICE && !getResourceIsAssignedToMe({ membership, resource });
   if (isOthersOffice || !isDeskVisible(booker, desk, ...day))
-    throw new Refusal(exceptions.EXCEPTION_USER_HAS_NO_PERMISSION, 'The desk is for others.');
+    throw new RequestError(exceptions.EXCEPTION_USER_HAS_NO_PERMISSION, 'The desk is for others.');
 }
 
-const refusalTypes = {
+const errorTypes = {
   past: exceptions.EXCEPTION_BOOKING_PAST_DATE,
   over: exceptions.EXCEPTION_BOOKING_PAST_DATE,
   closed: exceptions.EXCEPTION_BOOKING_DAY_UNAVAILABLE,
@@ -56,12 +61,16 @@ const refusalTypes = {
 };
 
 /** Whether so many seats are free on a day that can be booked. Administrators book as far ahead as they like. */
-export function checkDay(asking: Asking, desk: Desk, { startDate, endDate, seats }: BookedDay & { seats: number }) {
+export function assertSeatsFree(
+  asking: RequestContext,
+  desk: Desk,
+  { startDate, endDate, seats }: BookedDay & { seats: number },
+) {
   const organization = findOrganization(asking, desk.organizationRef);
   const viewed = { membership: getMembership(asking, organization.id), organization };
   const date = getDateObjectFromInTimezone({ date: startDate, timezoneId: organization.timezoneId });
   const refusal = getDeskDayRefusal(viewed, date, Date.now());
-  if (refusal) throw new Refusal(refusalTypes[refusal], 'Desks cannot be booked for that day.');
+  if (refusal) throw new RequestError(errorTypes[refusal], 'Desks cannot be booked for that day.');
 
   const taken = asking.data.deskBookings
     .filter(
@@ -69,5 +78,6 @@ export function checkDay(asking: Asking, desk: Desk, { startDate, endDate, seats
         other.deskRef === desk.id && !other.deleteDate && other.startDate < endDate && other.endDate > startDate,
     )
     .reduce((sum, other) => sum + other.seats, 0);
-  if (taken + seats > desk.seats) throw new Refusal(exceptions.EXCEPTION_BOOKING_CONFLICT, 'Somebody else was faster.');
+  if (taken + seats > desk.seats)
+    throw new RequestError(exceptions.EXCEPTION_BOOKING_CONFLICT, 'Somebody else was faster.');
 }

@@ -1,59 +1,59 @@
 import { EXCEPTION_DESK_NOT_FOUND } from '@/data/api/exceptions';
 import { DESK_TYPES_ARRAY, type Desk } from '@/data/records/desk';
-import { findBuyer, findOrganization } from '../../access';
+import { findBuyerRef, findOrganization } from '../../access';
 import type { Area } from '../../api';
-import { callOff } from '../../cancellations';
+import { cancelAndNotify } from '../../cancellations';
 import {
   type Checks,
-  isCount,
-  isLevel,
+  isBoolean,
+  isNonNegativeNumber,
   isOneOf,
   isQuantity,
-  isSwitch,
+  isRequiredTitle,
   isText,
-  isTitle,
-  orNull,
-  readFields,
+  isVisibilityType,
+  orEmpty,
+  parseFields,
 } from '../../fields';
-import { isAhead } from '../../history';
-import { keepLocationRecords } from '../../locationRecords';
-import { quote } from '../../money/quotes';
+import { isUpcoming } from '../../history';
+import { addRecordCallsWithMedia } from '../../managedRecords';
+import { createQuote } from '../../money/quotes';
 import { isCurrent } from '../../records';
-import { presentHolders } from '../../resources';
-import { readSeats } from '../deskBookings/rules';
+import { presentAssignedCompanies } from '../../resources';
+import { parseSeats } from '../deskBookings/rules';
 import { findDesk, isDeskVisible } from './access';
 import { presentDesk } from './present';
 import { getDeskOffer } from './prices';
 
 const checks: Checks<Desk> = {
-  title: isTitle,
+  title: isRequiredTitle,
   type: isOneOf(DESK_TYPES_ARRAY),
   description: isText,
   seats: isQuantity,
   imageKey: isText,
-  isCreditsEnabled: isSwitch,
-  isMoneyEnabled: isSwitch,
-  isDayPassesEnabled: isSwitch,
-  creditsPrice: orNull(isCount),
-  moneyPrice: orNull(isCount),
-  visibilityType: isLevel,
-  kisiGroupRef: orNull(isCount),
+  isCreditsEnabled: isBoolean,
+  isMoneyEnabled: isBoolean,
+  isDayPassesEnabled: isBoolean,
+  creditsPrice: orEmpty(isNonNegativeNumber),
+  moneyPrice: orEmpty(isNonNegativeNumber),
+  visibilityType: isVisibilityType,
+  kisiGroupRef: orEmpty(isNonNegativeNumber),
   saltoksAccessGroupRef: isText,
 };
 
 export const calls: Area = (api) => {
   const { get, open } = api;
 
-  keepLocationRecords<Desk>(api, '/desks/v1.1', {
+  addRecordCallsWithMedia<Desk>(api, '/desks/v1.1', {
     name: 'desk',
     getRecords: ({ desks }) => desks,
     goneType: EXCEPTION_DESK_NOT_FOUND,
-    read: (sent) => readFields(sent, checks),
+    read: (sent) => parseFields(sent, checks),
     isVisible: isDeskVisible,
     present: presentDesk,
     onDelete: (call, { id }) => {
       for (const booking of call.data.deskBookings)
-        if (booking.deskRef === id && isCurrent(booking) && isAhead(booking.endDate)) callOff(call, booking);
+        if (booking.deskRef === id && isCurrent(booking) && isUpcoming(booking.endDate)) cancelAndNotify(call, booking);
     },
   });
 
@@ -75,14 +75,14 @@ export const calls: Area = (api) => {
     if (isBooked || isDeskVisible(call, desk)) return { desk: presentDesk(call, desk) };
     // Enough for the app to tell whether signing in would help.
     const { id, organizationRef, visibilityType } = desk;
-    const companies = presentHolders(call, desk).map((company) => ({ id: company.id }));
+    const companies = presentAssignedCompanies(call, desk).map((company) => ({ id: company.id }));
     return { desk: { id, organizationRef, visibilityType, companies } };
   });
 
   get('/desks/v1.1/:deskId/payment_methods', (call) => {
     const { parameters, query } = call;
     const desk = findDesk(call, parameters.deskId);
-    const userRef = findBuyer(call, desk.organizationRef, query.userRef);
-    return quote(call, getDeskOffer(call, desk, userRef, readSeats(Number(query.seats))));
+    const userRef = findBuyerRef(call, desk.organizationRef, query.userRef);
+    return createQuote(call, getDeskOffer(call, desk, userRef, parseSeats(Number(query.seats))));
   });
 };

@@ -1,10 +1,10 @@
 import type { Desk } from '@/data/records/desk';
-import type { Asking } from '../../access';
+import type { RequestContext } from '../../access';
 import { getDiscountedPrice } from '../../money/quotes';
-import { presentHolders } from '../../resources';
+import { presentAssignedCompanies } from '../../resources';
 
 /** A desk, at the prices of the viewer. */
-export function presentDesk(asking: Asking, desk: Desk): Desk {
+export function presentDesk(asking: RequestContext, desk: Desk): Desk {
   const { creditsPrice, moneyPrice } = desk;
   const { credits, money } = getDiscountedPrice(
     asking.data,
@@ -18,7 +18,7 @@ export function presentDesk(asking: Asking, desk: Desk): Desk {
   );
   return {
     ...desk,
-    companies: presentHolders(asking, desk),
+    companies: presentAssignedCompanies(asking, desk),
     creditsPriceDiscounted: credits,
     moneyPriceDiscounted: money,
   };

@@ -1,9 +1,9 @@
 import { DESK_TYPE_HOT_DESK, type Desk } from '@/data/records/desk';
-import { type Asking, findOrganization } from '../../access';
+import { findOrganization, type RequestContext } from '../../access';
 import type { Offer } from '../../money/quotes';
 
 /** Seats at a desk for a day, as a person is offered them. */
-export function getDeskOffer(asking: Asking, desk: Desk, userRef: string, seats: number): Offer {
+export function getDeskOffer(asking: RequestContext, desk: Desk, userRef: string, seats: number): Offer {
   const { creditsPrice, isCreditsEnabled, isDayPassesEnabled, isMoneyEnabled, moneyPrice, type } = desk;
   return {
     organization: findOrganization(asking, desk.organizationRef),

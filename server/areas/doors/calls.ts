@@ -1,12 +1,12 @@
+import { hasMembershipRoleAccessKisiAccess } from '@/data/access/access';
 import { EXCEPTION_KISI_UNLOCK_ERROR } from '@/data/api/exceptions';
-import { hasMembershipRoleAccessKisiAccess } from '@/data/helpers/access';
-import { allowAdministrator, allowIf, findOrganization, getRole } from '../../access';
+import { assertAdministrator, assertAllowed, findOrganization, getRole } from '../../access';
 import type { Area, Call } from '../../api';
 import { findAccount } from '../../integrationAccounts';
 import { findRecord } from '../../records';
-import { Refusal } from '../../refusal';
+import { RequestError } from '../../requestError';
 
-const NEAR_METRES = 200;
+const MAX_UNLOCK_DISTANCE = 200;
 
 /** Doors that open from the app, and the groups of people who may open them. */
 export const calls: Area = ({ get, post }) => {
@@ -17,14 +17,14 @@ export const calls: Area = ({ get, post }) => {
   post('/integrations/kisi/v1.0/locks/:lockId/unlock', (call) => {
     const { parameters, body } = call;
     const lock = findRecord(findLocks(call, body.organizationRef), parameters.lockId, EXCEPTION_KISI_UNLOCK_ERROR);
-    if (!lock.isOnline) refuseUnlock('The door is offline. Try again in a few minutes.');
-    if (lock.isLockedDown) refuseUnlock('The door is locked down. Ask the staff to let you in.');
-    if (lock.geofenceRestrictionEnabled && !isNear(lock.position, body))
-      refuseUnlock('Move closer to the door, and allow the app to use your location.');
+    if (!lock.isOnline) throwUnlockError('The door is offline. Try again in a few minutes.');
+    if (lock.isLockedDown) throwUnlockError('The door is locked down. Ask the staff to let you in.');
+    if (lock.geofenceRestrictionEnabled && !isNearDoor(lock.position, body))
+      throwUnlockError('Move closer to the door, and allow the app to use your location.');
   });
 
   get('/integrations/kisi/v1.0/groups', (call) => {
-    allowAdministrator(call, call.query.organizationRef);
+    assertAdministrator(call, call.query.organizationRef);
     return {
       groups: call.data.kisiGroups
         .filter(({ organizationRef }) => organizationRef === call.query.organizationRef)
@@ -34,7 +34,7 @@ export const calls: Area = ({ get, post }) => {
 
   get('/integrations/saltoks/v1.0/access_groups', (call) => {
     const organization = findOrganization(call, call.query.organizationRef);
-    allowAdministrator(call, organization.id);
+    assertAdministrator(call, organization.id);
     const chosenSite = findAccount(call.data, organization, 'SALTOKS')?.siteId;
     return {
       accessGroups: call.data.saltoksAccessGroups
@@ -47,22 +47,22 @@ export const calls: Area = ({ get, post }) => {
 /** The doors of a location; when it has chosen one of its places at Kisi, only those there. */
 function findLocks(call: Call, organizationRef: unknown) {
   const organization = findOrganization(call, organizationRef);
-  allowIf(hasMembershipRoleAccessKisiAccess(getRole(call, organization.id), organization));
+  assertAllowed(hasMembershipRoleAccessKisiAccess(getRole(call, organization.id), organization));
   const chosenPlace = findAccount(call.data, organization, 'KISI')?.placeId;
   return call.data.locks.filter(
     (lock) => lock.organizationRef === organization.id && (!chosenPlace || lock.placeId === chosenPlace),
   );
 }
 
-function refuseUnlock(message: string): never {
-  throw new Refusal(EXCEPTION_KISI_UNLOCK_ERROR, message);
+function throwUnlockError(message: string): never {
+  throw new RequestError(EXCEPTION_KISI_UNLOCK_ERROR, message);
 }
 
 /** At the distances that matter here the earth is flat. */
-function isNear(door: { latitude: number; longitude: number } | undefined, { latitude, longitude }: Call['body']) {
+function isNearDoor(door: { latitude: number; longitude: number } | undefined, { latitude, longitude }: Call['body']) {
   if (!door || typeof latitude !== 'number' || typeof longitude !== 'number') return false;
   const metresPerDegree = 111_320;
   const north = (latitude - door.latitude) * metresPerDegree;
   const east = (longitude - door.longitude) * metresPerDegree * Math.cos((door.latitude * Math.PI) / 180);
-  return Math.hypot(north, east) <= NEAR_METRES;
+  return Math.hypot(north, east) <= MAX_UNLOCK_DISTANCE;
 }

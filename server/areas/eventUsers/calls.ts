@@ -1,34 +1,34 @@
+import { hasMembershipInNetwork } from '@/data/access/access';
 import {
   EXCEPTION_EVENT_USER_ALREADY_CHECKED_IN,
   EXCEPTION_EVENT_USER_IS_MISSING,
   EXCEPTION_INVALID_PARAMS,
 } from '@/data/api/exceptions';
-import { hasMembershipInNetwork } from '@/data/helpers/access';
 import { EVENT_ROLE_TYPE_ATTENDEE, type EventUser } from '@/data/records/eventUser';
 import { NOTIFICATION_TYPE_EVENT_TICKET_CREATED } from '@/data/records/notification';
 import { hasTicket } from '@/features/events/rules/tickets';
-import { allowAdministrator, allowIf, getRole } from '../../access';
+import { assertAdministrator, assertAllowed, getRole } from '../../access';
 import type { Area } from '../../api';
 import { cancelTicket } from '../../cancellations';
 import type { Data } from '../../data/data';
 import { filterHistory } from '../../history';
 import { sendConfirmation } from '../../mails';
 import { buy } from '../../money/purchases';
-import { notify } from '../../notifications';
-import { answerPage } from '../../paging';
-import { findCurrent, findRecord, readObject, readText, removeWhere } from '../../records';
-import { Refusal } from '../../refusal';
+import { notifyAdministrators } from '../../notifications';
+import { paginate } from '../../paging';
+import { findCurrent, findRecord, parseObject, parseString, removeWhere } from '../../records';
+import { RequestError } from '../../requestError';
 import { createId } from '../../secrets';
-import { findEventOf, findVisibleEvent, isEventVisible } from '../events/access';
-import { isPrivyTo, isShown, presentEventUser } from './present';
-import { checkTicketsLeft, findTicketOf, getTicketOffer } from './rules';
+import { findEventOfTicket, findVisibleEvent, isEventVisible } from '../events/access';
+import { canReadTicketDetails, isParticipantVisible, presentEventUser } from './present';
+import { assertTicketsLeft, findTicketOfUser, getTicketOffer } from './rules';
 
 export const calls: Area = ({ get, post, put, delete: remove }) => {
   get('/event_users/v1.0', (call) => {
     const { data, query } = call;
     const { 'endDate[gt]': after, 'endDate[lt]': before, includeDeleted } = query;
     const tickets = filterHistory(call, data.eventUsers, ({ userRef }) => userRef).filter((ticket) => {
-      const endDate = Date.parse(findEventOf(call, ticket).endDate);
+      const endDate = Date.parse(findEventOfTicket(call, ticket).endDate);
       return (
         hasTicket(ticket) &&
         (includeDeleted === 'true' || !ticket.deleteDate) &&
@@ -36,24 +36,24 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
         (!before || endDate < Date.parse(before))
       );
     });
-    const getStart = (ticket: EventUser) => findEventOf(call, ticket).startDate;
-    return answerPage('eventUsers', tickets, query, getStart, (ticket) => presentEventUser(call, ticket));
+    const getStart = (ticket: EventUser) => findEventOfTicket(call, ticket).startDate;
+    return paginate('eventUsers', tickets, query, getStart, (ticket) => presentEventUser(call, ticket));
   });
 
   post('/event_users/v1.0', (call) => {
     const { body, data, viewer } = call;
-    const { eventRef, paymentType } = readObject(body.eventUser);
+    const { eventRef, paymentType } = parseObject(body.eventUser);
     const event = findVisibleEvent(call, eventRef);
-    const own = findTicketOf(data, event, viewer.userRef);
+    const own = findTicketOfUser(data, event, viewer.userRef);
     if (own) {
       const requestId = own.transaction?.money?.payment?.requestId;
       return { eventUser: presentEventUser(call, own), paymentRequest: requestId ? { id: requestId } : undefined };
     }
-    checkTicketsLeft(data, event);
+    assertTicketsLeft(data, event);
 
     const { item, paymentRequest } = buy<EventUser>(call, {
       ...getTicketOffer(call, event),
-      paymentType: readText(paymentType),
+      paymentType: parseString(paymentType),
       sold: event,
       title: event.title,
       create: (payment) => {
@@ -72,7 +72,10 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
       },
       remove: ({ id }) => removeWhere(data.eventUsers, (ticket) => ticket.id === id),
       onBought: ({ id }) => {
-        notify(call, event.organizationRef, NOTIFICATION_TYPE_EVENT_TICKET_CREATED, { event, eventTicket: { id } });
+        notifyAdministrators(call, event.organizationRef, NOTIFICATION_TYPE_EVENT_TICKET_CREATED, {
+          event,
+          eventTicket: { id },
+        });
         const text = event.confirmationEmailTemplate || "You've successfully joined the event.";
         sendConfirmation(data, viewer.userRef, event, text);
       },
@@ -83,32 +86,34 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
   get('/event_users/v1.0/:eventUserId', (call) => {
     const ticket = findRecord(call.data.eventUsers, call.parameters.eventUserId, EXCEPTION_EVENT_USER_IS_MISSING);
     const isInNetwork = hasMembershipInNetwork(getRole(call, ticket.organizationRef));
-    const isListed = isInNetwork && isEventVisible(call, findEventOf(call, ticket)) && isShown(call, ticket);
-    allowIf(isPrivyTo(call, ticket) || isListed);
+    const isListed =
+      isInNetwork && isEventVisible(call, findEventOfTicket(call, ticket)) && isParticipantVisible(call, ticket);
+    assertAllowed(canReadTicketDetails(call, ticket) || isListed);
     return { eventUser: presentEventUser(call, ticket) };
   });
 
   put('/event_users/v1.0/:eventUserId', (call) => {
     const ticket = findCurrentTicket(call.data, call.parameters.eventUserId);
-    allowAdministrator(call, ticket.organizationRef);
-    if (readObject(call.body.eventUser).role !== EVENT_ROLE_TYPE_ATTENDEE)
-      throw new Refusal(EXCEPTION_INVALID_PARAMS, 'Hosts are named on their event.');
+    assertAdministrator(call, ticket.organizationRef);
+    if (parseObject(call.body.eventUser).role !== EVENT_ROLE_TYPE_ATTENDEE)
+      throw new RequestError(EXCEPTION_INVALID_PARAMS, 'Hosts are named on their event.');
     ticket.role = EVENT_ROLE_TYPE_ATTENDEE;
     return { eventUser: presentEventUser(call, ticket) };
   });
 
   post('/event_users/v1.0/:eventUserId/checkin', (call) => {
     const ticket = findCurrentTicket(call.data, call.parameters.eventUserId);
-    allowAdministrator(call, ticket.organizationRef);
-    if (ticket.checkInDate) throw new Refusal(EXCEPTION_EVENT_USER_ALREADY_CHECKED_IN, 'They are here already.');
-    if (findEventOf(call, ticket).cancelDate) throw new Refusal(EXCEPTION_INVALID_PARAMS, 'The event was called off.');
+    assertAdministrator(call, ticket.organizationRef);
+    if (ticket.checkInDate) throw new RequestError(EXCEPTION_EVENT_USER_ALREADY_CHECKED_IN, 'They are here already.');
+    if (findEventOfTicket(call, ticket).cancelDate)
+      throw new RequestError(EXCEPTION_INVALID_PARAMS, 'The event was called off.');
     ticket.checkInDate = new Date().toISOString();
     return { eventUser: presentEventUser(call, ticket) };
   });
 
   remove('/event_users/v1.0/:eventUserId', (call) => {
     const ticket = findCurrentTicket(call.data, call.parameters.eventUserId);
-    allowIf(isPrivyTo(call, ticket));
+    assertAllowed(canReadTicketDetails(call, ticket));
     return { refund: cancelTicket(call, ticket) };
   });
 };

@@ -1,24 +1,24 @@
 import { EXCEPTION_INVALID_PARAMS } from '@/data/api/exceptions';
-import { transactionMoneyStatusIsPending } from '@/data/helpers/moneyTransactions';
+import { transactionMoneyStatusIsPending } from '@/data/money/moneyTransactions';
 import { EVENT_APPLICATION_TYPE_BY_PURCHASE, type Event } from '@/data/records/event';
 import { EVENT_ROLE_TYPE_ATTENDEE } from '@/data/records/eventUser';
 import { findOrganization } from '../../access';
 import type { Call } from '../../api';
 import type { Data } from '../../data/data';
 import type { Offer } from '../../money/quotes';
-import { Refusal } from '../../refusal';
+import { RequestError } from '../../requestError';
 
 /** The tickets and hosts that count. Cancelled tickets are kept. */
 export const listTickets = ({ eventUsers }: Data, event: Event) =>
   eventUsers.filter(({ eventRef, deleteDate }) => eventRef === event.id && !deleteDate);
 
-export const findTicketOf = (data: Data, event: Event, userRef: string) =>
+export const findTicketOfUser = (data: Data, event: Event, userRef: string) =>
   listTickets(data, event).find((ticket) => ticket.userRef === userRef);
 
 /** A ticket as the viewer is offered it. Who has one already pays nothing more. */
 export function getTicketOffer(call: Call, event: Event): Offer {
   const { creditsPrice, isCreditsEnabled, isMoneyEnabled, moneyPrice } = event;
-  const ticket = findTicketOf(call.data, event, call.viewer.userRef);
+  const ticket = findTicketOfUser(call.data, event, call.viewer.userRef);
   const isPaid = ticket && !transactionMoneyStatusIsPending(ticket.transaction);
   return {
     organization: findOrganization(call, event.organizationRef),
@@ -32,12 +32,12 @@ export function getTicketOffer(call: Call, event: Event): Offer {
 }
 
 /** Whether there is a ticket to take. Places that wait for their payment are taken. */
-export function checkTicketsLeft(data: Data, event: Event) {
+export function assertTicketsLeft(data: Data, event: Event) {
   const attendees = listTickets(data, event).filter(({ role }) => role === EVENT_ROLE_TYPE_ATTENDEE);
   const isSoldOut = event.hasLimitedAttendees && attendees.length >= (event.maxAttendees ?? 0);
   const isOpen =
     event.applicationType === EVENT_APPLICATION_TYPE_BY_PURCHASE &&
     !event.cancelDate &&
     Date.parse(event.endDate) > Date.now();
-  if (isSoldOut || !isOpen) throw new Refusal(EXCEPTION_INVALID_PARAMS, 'There are no tickets left.');
+  if (isSoldOut || !isOpen) throw new RequestError(EXCEPTION_INVALID_PARAMS, 'There are no tickets left.');
 }

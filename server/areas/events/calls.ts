@@ -4,68 +4,68 @@ import { EVENT_APPLICATION_TYPE_BY_PURCHASE, EVENT_APPLICATION_TYPE_NONE, type E
 import { EVENT_ROLE_TYPE_HOST } from '@/data/records/eventUser';
 import { REFUND_THRESHOLD_ZERO_MINUTES } from '@/data/records/refund';
 import { getEventChange } from '@/features/events/rules/eventChange';
-import { allowAdministrator, allowIf, findMembershipOf, findOrganization } from '../../access';
+import { assertAdministrator, assertAllowed, findMembershipOfUser, findOrganization } from '../../access';
 import type { Area, Call } from '../../api';
 import type { Data } from '../../data/data';
 import { free } from '../../data/payments';
 import {
   type Checks,
-  isCount,
-  isLevel,
-  isName,
+  isBoolean,
+  isNonNegativeNumber,
   isOneOf,
-  isSwitch,
+  isRequiredTitle,
+  isSingleLineText,
   isText,
-  isTitle,
-  orNull,
-  readFields,
+  isVisibilityType,
+  orEmpty,
+  parseFields,
 } from '../../fields';
-import { isAhead, sortByDate } from '../../history';
-import { keepLocationRecords, markAsNew } from '../../locationRecords';
-import { quote } from '../../money/quotes';
-import { cancel, isToBePaid } from '../../money/refunds';
-import { answerRun } from '../../paging';
-import { readDate, readObject } from '../../records';
-import { Refusal } from '../../refusal';
+import { isUpcoming, sortByDate } from '../../history';
+import { addBadgesForNewRecord, addRecordCallsWithMedia } from '../../managedRecords';
+import { createQuote } from '../../money/quotes';
+import { cancelAndRefund, isUnpaid } from '../../money/refunds';
+import { paginateSnapshot } from '../../paging';
+import { parseDate, parseObject } from '../../records';
+import { RequestError } from '../../requestError';
 import { createId } from '../../secrets';
 import { presentEventUsers } from '../eventUsers/present';
-import { findTicketOf, getTicketOffer, listTickets } from '../eventUsers/rules';
+import { findTicketOfUser, getTicketOffer, listTickets } from '../eventUsers/rules';
 import { findEvent, findVisibleEvent, isEventVisible } from './access';
-import { tellAll, tellOfChange } from './news';
+import { notifyOfChange, notifyParticipants } from './eventNotifications';
 import { presentEvent } from './present';
 
 const CANCELED = 'This event was canceled.';
 
 const checks: Checks<Event> = {
-  title: isTitle,
-  location: isName,
+  title: isRequiredTitle,
+  location: isSingleLineText,
   description: isText,
-  hasLimitedAttendees: isSwitch,
-  maxAttendees: orNull(isCount),
+  hasLimitedAttendees: isBoolean,
+  maxAttendees: orEmpty(isNonNegativeNumber),
   applicationType: isOneOf([EVENT_APPLICATION_TYPE_BY_PURCHASE, EVENT_APPLICATION_TYPE_NONE]),
-  isCreditsEnabled: isSwitch,
-  creditsPrice: orNull(isCount),
-  isMoneyEnabled: isSwitch,
-  moneyPrice: orNull(isCount),
+  isCreditsEnabled: isBoolean,
+  creditsPrice: orEmpty(isNonNegativeNumber),
+  isMoneyEnabled: isBoolean,
+  moneyPrice: orEmpty(isNonNegativeNumber),
   refundThreshold: isText,
-  confirmationEmailEnabled: isSwitch,
+  confirmationEmailEnabled: isBoolean,
   confirmationEmailTemplate: isText,
-  visibilityType: isLevel,
+  visibilityType: isVisibilityType,
   imageKey: isText,
 };
 
 export const calls: Area = (api) => {
   const { get, post, put, open } = api;
 
-  keepLocationRecords<Event>(api, '/events/v1.0', {
+  addRecordCallsWithMedia<Event>(api, '/events/v1.0', {
     name: 'event',
     getRecords: ({ events }) => events,
     goneType: EXCEPTION_INVALID_PARAMS,
-    read: readEvent,
+    read: parseEvent,
     isVisible: isEventVisible,
     present: presentEvent,
     badgeType: BADGE_TYPE_EVENT,
-    onChange: changeTickets,
+    onChange: updateTicketsOfEvent,
     onDelete: cancelTickets,
   });
 
@@ -75,7 +75,7 @@ export const calls: Area = (api) => {
     const events = data.events.filter(
       (event) => event.organizationRef === organization.id && isEventVisible(call, event),
     );
-    return answerRun('events', sortByNearness(events), query, (event) => presentEvent(call, event));
+    return paginateSnapshot('events', sortUpcomingFirst(events), query, (event) => presentEvent(call, event));
   });
 
   open.get('/events/v1.0/:eventId', (call) => {
@@ -89,7 +89,7 @@ export const calls: Area = (api) => {
 
   const findOwnEvent = (call: Call<{ eventId: string }>) => {
     const event = findEvent(call, call.parameters.eventId);
-    allowAdministrator(call, event.organizationRef);
+    assertAdministrator(call, event.organizationRef);
     return event;
   };
 
@@ -100,8 +100,8 @@ export const calls: Area = (api) => {
       const tickets = listTickets(call.data, event);
       // Nobody pays for it any more. What was paid goes back as its tickets are cancelled.
       for (const ticket of tickets)
-        if (isToBePaid(call.data, ticket)) cancel(call, ticket, 'Event', { isTooLate: false });
-      tellAll(call, tickets, CANCELED, 'You may be eligible for a refund once you cancel your ticket.');
+        if (isUnpaid(call.data, ticket)) cancelAndRefund(call, ticket, 'Event', { isTooLate: false });
+      notifyParticipants(call, tickets, CANCELED, 'You may be eligible for a refund once you cancel your ticket.');
     }
     return { event: presentEvent(call, event) };
   });
@@ -109,7 +109,7 @@ export const calls: Area = (api) => {
   post('/events/v1.0/:eventId/copy', (call) => {
     const copy: Event = { ...findOwnEvent(call), id: createId(), cancelDate: undefined };
     call.data.events.push(copy);
-    markAsNew(call, copy, { badgeType: BADGE_TYPE_EVENT, isVisible: isEventVisible });
+    addBadgesForNewRecord(call, copy, { badgeType: BADGE_TYPE_EVENT, isVisible: isEventVisible });
     return { event: presentEvent(call, copy) };
   });
 
@@ -117,11 +117,11 @@ export const calls: Area = (api) => {
     const { body, data } = call;
     const event = findOwnEvent(call);
     const sent = Array.isArray(body.eventUsers) ? body.eventUsers : [];
-    const userRefs = sent.map((host) => readObject(host).userRef);
+    const userRefs = sent.map((host) => parseObject(host).userRef);
     const hosts = data.accounts.filter(({ userRef }) => userRefs.includes(userRef));
-    allowIf(hosts.every(({ userRef }) => findMembershipOf(data, event.organizationRef, userRef)));
+    assertAllowed(hosts.every(({ userRef }) => findMembershipOfUser(data, event.organizationRef, userRef)));
     for (const { userRef } of hosts) {
-      const ticket = findTicketOf(data, event, userRef);
+      const ticket = findTicketOfUser(data, event, userRef);
       if (ticket) ticket.role = EVENT_ROLE_TYPE_HOST;
       else
         data.eventUsers.push({
@@ -138,39 +138,39 @@ export const calls: Area = (api) => {
   });
 
   get('/events/v1.0/:eventId/payment_methods', (call) =>
-    quote(call, getTicketOffer(call, findVisibleEvent(call, call.parameters.eventId))),
+    createQuote(call, getTicketOffer(call, findVisibleEvent(call, call.parameters.eventId))),
   );
 };
 
-function readEvent(sent: Record<string, unknown>, _: Data, stored: Partial<Event>): Partial<Event> {
-  const startDate = readDate(sent.startDate ?? stored.startDate);
-  const endDate = readDate(sent.endDate ?? stored.endDate);
+function parseEvent(sent: Record<string, unknown>, _: Data, stored: Partial<Event>): Partial<Event> {
+  const startDate = parseDate(sent.startDate ?? stored.startDate);
+  const endDate = parseDate(sent.endDate ?? stored.endDate);
   if (!startDate || !endDate || endDate < startDate)
-    throw new Refusal(EXCEPTION_INVALID_PARAMS, 'An event starts, and ends later.');
-  return { ...readFields(sent, checks), startDate, endDate };
+    throw new RequestError(EXCEPTION_INVALID_PARAMS, 'An event starts, and ends later.');
+  return { ...parseFields(sent, checks), startDate, endDate };
 }
 
 /** Who can't come at another time gets back what they have paid, until then. Whoever has come already comes again. */
-function changeTickets(call: Call, event: Event, before: Event) {
+function updateTicketsOfEvent(call: Call, event: Event, before: Event) {
   const change = getEventChange(event, before, Date.now());
   if (change.isMoved)
     for (const ticket of listTickets(call.data, event))
       Object.assign(ticket, { refundThreshold: REFUND_THRESHOLD_ZERO_MINUTES, checkInDate: undefined });
-  tellOfChange(call, event, change);
+  notifyOfChange(call, event, change);
 }
 
 /** Nobody comes to an event that is gone, and their payments go back. Who was there keeps the ticket. */
 function cancelTickets(call: Call, event: Event) {
-  if (!event.cancelDate && !isAhead(event.endDate)) return;
+  if (!event.cancelDate && !isUpcoming(event.endDate)) return;
   const tickets = listTickets(call.data, event);
-  const isTooLate = !event.cancelDate && !isAhead(event.startDate);
-  for (const ticket of tickets) cancel(call, ticket, 'Event', { isTooLate });
-  if (!event.cancelDate) tellAll(call, tickets, CANCELED);
+  const isTooLate = !event.cancelDate && !isUpcoming(event.startDate);
+  for (const ticket of tickets) cancelAndRefund(call, ticket, 'Event', { isTooLate });
+  if (!event.cancelDate) notifyParticipants(call, tickets, CANCELED);
 }
 
 /** What comes up, soonest first; then what has been, latest first. */
-function sortByNearness(events: Event[]): Event[] {
-  const isOver = ({ endDate }: Event) => !isAhead(endDate);
+function sortUpcomingFirst(events: Event[]): Event[] {
+  const isOver = ({ endDate }: Event) => !isUpcoming(endDate);
   const getStart = ({ startDate }: Event) => startDate;
   return [
     ...sortByDate(

@@ -1,10 +1,10 @@
-import { DAY } from '@/data/helpers/durations';
+import { DAY } from '@/data/dates/durations';
 import { EVENT_APPLICATION_TYPE_BY_PURCHASE, EVENT_APPLICATION_TYPE_NONE, type Event } from '@/data/records/event';
 import { EVENT_ROLE_TYPE_ATTENDEE, EVENT_ROLE_TYPE_HOST, type EventUser } from '@/data/records/eventUser';
-import { createClock, fromNow } from '../../data/clock';
 import type { AddPicture } from '../../data/data';
 import { HISTORY_LENGTH, pick } from '../../data/lists';
-import { free, payCard, payCredits } from '../../data/payments';
+import { createLocalTimes, fromNow } from '../../data/localTimes';
+import { createCardPayment, createCreditsPayment, free } from '../../data/payments';
 import { getUserRef, type Person } from '../../data/people';
 import { drawEvent } from '../../data/pictures';
 
@@ -16,7 +16,7 @@ declare module '../../data/data' {
   interface Data extends EventsData {}
 }
 
-interface Sample extends Omit<Partial<Event>, 'id'> {
+interface SampleEvent extends Omit<Partial<Event>, 'id'> {
   title: string;
   startDate: string;
   endDate: string;
@@ -26,21 +26,21 @@ interface Sample extends Omit<Partial<Event>, 'id'> {
   payment?: typeof free;
 }
 
-type Clock = ReturnType<typeof createClock>;
+type Clock = ReturnType<typeof createLocalTimes>;
 
-const takesPlace = (at: Clock, day: number, hour: number, length: number) => ({
+const createDates = (at: Clock, day: number, hour: number, length: number) => ({
   startDate: at(day, hour),
   endDate: at(day, hour + Math.floor(length), (length % 1) * 60),
 });
 
-const priced = (creditsPrice: number, moneyPrice: number) => ({
+const createPrices = (creditsPrice: number, moneyPrice: number) => ({
   isCreditsEnabled: true,
   creditsPrice,
   isMoneyEnabled: true,
   moneyPrice,
 });
 
-const usualKinds = [
+const recurringEvents = [
   ['Breakfast for Everyone', 8, 1.5, 'Kitchen, ground floor'],
   ['Talk: What a Price Says', 18, 2, 'Captain’s Table'],
   ['Yoga on the Roof', 7, 1, 'Roof terrace'],
@@ -49,16 +49,16 @@ const usualKinds = [
 ] as const;
 
 /** What takes place every few days, for more than half a year. */
-const createUsualEvents = (at: Clock) =>
-  Array.from({ length: HISTORY_LENGTH + 8 }, (_, index): Sample => {
-    const [title, hour, length, location] = pick(usualKinds, index);
+const createRecurringEvents = (at: Clock) =>
+  Array.from({ length: HISTORY_LENGTH + 8 }, (_, index): SampleEvent => {
+    const [title, hour, length, location] = pick(recurringEvents, index);
     const day = 30 - index * 5;
     const comingGuests: Person[] = ['felix', 'grace', ...(index % 3 === 2 ? (['ben', 'anna'] as const) : [])];
     return {
       title,
       location,
-      ...takesPlace(at, day, hour, length),
-      ...(index % 5 === 1 && priced(2, 12)),
+      ...createDates(at, day, hour, length),
+      ...(index % 5 === 1 && createPrices(2, 12)),
       hasLimitedAttendees: index % 3 === 0,
       hosts: ['clara'],
       guests: day > 0 ? comingGuests : ['ben'],
@@ -66,7 +66,7 @@ const createUsualEvents = (at: Clock) =>
   });
 
 /** Whatever else can be true of an event. */
-const createSpecialEvents = (at: Clock): Sample[] => [
+const createSpecialEvents = (at: Clock): SampleEvent[] => [
   {
     title: 'Open Doors',
     startDate: fromNow(-60),
@@ -77,8 +77,8 @@ const createSpecialEvents = (at: Clock): Sample[] => [
   },
   {
     title: 'Summer Party on the Pier',
-    ...takesPlace(at, 3, 18, 5),
-    ...priced(3, 18),
+    ...createDates(at, 3, 18, 5),
+    ...createPrices(3, 18),
     hasLimitedAttendees: true,
     maxAttendees: 4,
     guests: ['felix', 'grace', 'hugo', 'ines'],
@@ -88,8 +88,8 @@ const createSpecialEvents = (at: Clock): Sample[] => [
     description:
       'Lamps, bicycles, jackets, radios: **most of it can be mended.** We have the tools, the thread and the patience.\n\nSee [what was saved last time](https://example.com/repair-cafe), or write to pier@example.com if it is too big to carry.',
     location: 'Workshop on the second floor, behind the kitchen; take the stairs by the courtyard',
-    ...takesPlace(at, 4, 16, 3),
-    ...priced(1, 5),
+    ...createDates(at, 4, 16, 3),
+    ...createPrices(1, 5),
     hasLimitedAttendees: true,
     maxAttendees: 5,
     refundThreshold: 'oneHour',
@@ -98,36 +98,36 @@ const createSpecialEvents = (at: Clock): Sample[] => [
   },
   {
     title: 'Members’ Assembly',
-    ...takesPlace(at, 6, 17, 2),
+    ...createDates(at, 6, 17, 2),
     visibilityType: 'members',
     applicationType: EVENT_APPLICATION_TYPE_NONE,
     hosts: ['daniel'],
   },
   {
     title: 'Winter Swim',
-    ...takesPlace(at, 8, 7, 1),
-    ...priced(1, 4),
+    ...createDates(at, 8, 7, 1),
+    ...createPrices(1, 4),
     cancelDate: at(-1, 9),
     guests: ['liam', 'mei'],
   },
-  { title: 'Plans for Next Year', ...takesPlace(at, 9, 10, 2), visibilityType: 'admins' },
+  { title: 'Plans for Next Year', ...createDates(at, 9, 10, 2), visibilityType: 'admins' },
   {
     title: '도예 입문',
     description: '흙을 만지며 쉬어 가는 저녁입니다.\n\n앞치마는 준비되어 있어요.',
     locale: 'ko',
-    ...takesPlace(at, 12, 19, 2),
-    ...priced(4, 25),
+    ...createDates(at, 12, 19, 2),
+    ...createPrices(4, 25),
     refundThreshold: 'noRefund',
     hosts: ['seoyeon'],
   },
   {
     title: 'Late Night Printing',
     organizationRef: 'old-town-studios',
-    ...takesPlace(at, 5, 20, 3),
-    ...priced(2, 15),
+    ...createDates(at, 5, 20, 3),
+    ...createPrices(2, 15),
     guests: ['liam'],
     // No gateway takes cards there.
-    payment: payCredits(2),
+    payment: createCreditsPayment(2),
   },
   {
     title: 'Days without Meetings',
@@ -140,8 +140,8 @@ const createSpecialEvents = (at: Clock): Sample[] => [
 ];
 
 export function createData(addPicture: AddPicture): EventsData {
-  const at = createClock('Europe/Berlin');
-  const samples = [...createUsualEvents(at), ...createSpecialEvents(at)];
+  const at = createLocalTimes('Europe/Berlin');
+  const samples = [...createRecurringEvents(at), ...createSpecialEvents(at)];
   const events: Event[] = [];
   const eventUsers: EventUser[] = [];
 
@@ -183,7 +183,7 @@ export function createData(addPicture: AddPicture): EventsData {
     for (const host of hosts) addTicket(host, { role: EVENT_ROLE_TYPE_HOST });
     for (const guest of guests)
       addTicket(guest, {
-        ...(payment ?? (event.moneyPrice ? payCard(event.moneyPrice) : free)),
+        ...(payment ?? (event.moneyPrice ? createCardPayment(event.moneyPrice) : free)),
         ...(daysAgo < 0 && index % 10 === 9 && { deleteDate: at(daysAgo - 2, 12) }),
       });
   }

@@ -1,10 +1,10 @@
 import type { Event } from '@/data/records/event';
 import { EVENT_ROLE_TYPE_ATTENDEE } from '@/data/records/eventUser';
-import { type Asking, isAdministrator } from '../../access';
+import { isAdministrator, type RequestContext } from '../../access';
 import { listTickets } from '../eventUsers/rules';
 
 /** An event, with who comes counted. What its mail will say is between the administrators and those who join. */
-export function presentEvent(asking: Asking, event: Event): Event {
+export function presentEvent(asking: RequestContext, event: Event): Event {
   const { confirmationEmailTemplate, ...open } = event;
   const tickets = listTickets(asking.data, event);
   return {

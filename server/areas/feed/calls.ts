@@ -1,64 +1,64 @@
-import { EXCEPTION_INVALID_PARAMS, EXCEPTION_STREAM_ACTIVITY_NOT_FOUND } from '@/data/api/exceptions';
 import {
   hasMembershipRoleFeedAccess,
   hasMembershipRoleFeedCommentPermission,
   hasMembershipRoleFeedPostPermission,
-} from '@/data/helpers/access';
-import { parseText } from '@/data/helpers/markdown/parseText';
-import { isStringTrimmedEmpty } from '@/data/helpers/texts';
+} from '@/data/access/access';
+import { EXCEPTION_INVALID_PARAMS, EXCEPTION_STREAM_ACTIVITY_NOT_FOUND } from '@/data/api/exceptions';
 import type { Activity, LinkPreview } from '@/data/records/activity';
 import { ACTIVITY_REACTION_TYPE_COMMENT, ACTIVITY_REACTION_TYPE_LIKE } from '@/data/records/activityReaction';
 import { BADGE_TYPE_ACTIVITY } from '@/data/records/badge';
+import { parseText } from '@/data/texts/markdown/parseText';
+import { isStringTrimmedEmpty } from '@/data/texts/texts';
 import {
-  type Asking,
-  allowAdministrator,
-  allowIf,
+  assertAdministrator,
+  assertAllowed,
   findOrganization,
   getRole,
   isAdministrator,
   listAdministrators,
+  type RequestContext,
 } from '../../access';
 import type { Area } from '../../api';
 import type { Data } from '../../data/data';
-import { readName } from '../../fields';
-import { getFileAddress, getFileUrl, readMedia, removeFiles } from '../../files';
+import { parseSingleLineText } from '../../fields';
+import { createFileUrl, findUploadedMedia, getFileUrl, removeFiles } from '../../files';
 import { sendMail } from '../../mails';
-import { nobodyHears } from '../../notifications';
+import { createNoOtherAdministratorError } from '../../notifications';
 import { ownOrigin } from '../../ownOrigin';
-import { answerRun } from '../../paging';
-import { findRecord, readObject, readText, removeWhere } from '../../records';
-import { Refusal } from '../../refusal';
+import { paginateSnapshot } from '../../paging';
+import { findRecord, parseObject, parseString, removeWhere } from '../../records';
+import { RequestError } from '../../requestError';
 import { createId } from '../../secrets';
-import { offerUpload } from '../../uploads';
+import { createUploadCall } from '../../uploads';
 import type { StoredActivity, StoredReaction } from './data';
-import { isComment, isLike, mayReadComments, presentActivity, presentReaction } from './present';
+import { canReadComments, isComment, isLike, presentActivity, presentReaction } from './present';
 
 export const calls: Area = ({ open, get, post, put, delete: remove }) => {
   open.get('/activities/v1.0', (call) => {
     const { data, query } = call;
     const organization = findOrganization(call, query.organizationRef);
-    allowIf(may(call, hasMembershipRoleFeedAccess, organization.id));
+    assertAllowed(isAllowedAt(call, hasMembershipRoleFeedAccess, organization.id));
     const activities = data.activities
       .filter(({ organizationRef, text }) => organizationRef === organization.id && hasTag(text, query.hashtag))
       .sort(comparePosts);
-    return answerRun('activities', activities, query, (activity) => presentActivity(call, activity));
+    return paginateSnapshot('activities', activities, query, (activity) => presentActivity(call, activity));
   });
 
   open.get('/activities/v1.0/:activityId', (call) => {
     const activity = findActivity(call, call.parameters.activityId);
     const { id, organizationRef } = activity;
-    const isAdmitted = may(call, hasMembershipRoleFeedAccess, organizationRef);
+    const isAdmitted = isAllowedAt(call, hasMembershipRoleFeedAccess, organizationRef);
     // Enough for the app to tell whether signing in would help.
     return { activity: isAdmitted ? presentActivity(call, activity) : { id, organizationRef } };
   });
 
   post('/activities/v1.1', (call) => {
     const { data, viewer, body } = call;
-    const sent = readObject(body.activity);
+    const sent = parseObject(body.activity);
     const organizationRef = findOrganization(call, sent.organizationRef).id;
-    allowIf(may(call, hasMembershipRoleFeedPostPermission, organizationRef));
+    assertAllowed(isAllowedAt(call, hasMembershipRoleFeedPostPermission, organizationRef));
     const activity: StoredActivity = {
-      ...readPost(call, sent),
+      ...parsePost(call, sent),
       id: createId(),
       organizationRef,
       userRef: viewer.userRef,
@@ -80,16 +80,16 @@ export const calls: Area = ({ open, get, post, put, delete: remove }) => {
 
   put('/activities/v1.1/:activityId', (call) => {
     const activity = findActivity(call, call.parameters.activityId);
-    allowIf(activity.userRef === call.viewer.userRef);
-    allowIf(may(call, hasMembershipRoleFeedPostPermission, activity.organizationRef));
-    Object.assign(activity, readPost(call, readObject(call.body.activity)));
+    assertAllowed(activity.userRef === call.viewer.userRef);
+    assertAllowed(isAllowedAt(call, hasMembershipRoleFeedPostPermission, activity.organizationRef));
+    Object.assign(activity, parsePost(call, parseObject(call.body.activity)));
     return { activity: presentActivity(call, activity) };
   });
 
   remove('/activities/v1.0/:activityId', (call) => {
     const { data, viewer, parameters } = call;
     const activity = findActivity(call, parameters.activityId);
-    allowIf(activity.userRef === viewer.userRef || isAdministrator(call, activity.organizationRef));
+    assertAllowed(activity.userRef === viewer.userRef || isAdministrator(call, activity.organizationRef));
     removeWhere(data.activities, (each) => each === activity);
     removeFiles(
       data,
@@ -106,7 +106,7 @@ export const calls: Area = ({ open, get, post, put, delete: remove }) => {
   ] as const)
     put(`/activities/v1.0/:activityId/${action}`, (call) => {
       const activity = findActivity(call, call.parameters.activityId);
-      allowAdministrator(call, activity.organizationRef);
+      assertAdministrator(call, activity.organizationRef);
       activity.isPinned = isPinned;
     });
 
@@ -117,7 +117,7 @@ export const calls: Area = ({ open, get, post, put, delete: remove }) => {
     const readers = listAdministrators(data, organizationRef).filter(
       ({ userRef }) => userRef !== authorRef && userRef !== viewer.userRef,
     );
-    if (readers.length === 0) throw nobodyHears();
+    if (readers.length === 0) throw createNoOtherAdministratorError();
     for (const { userRef } of readers)
       sendMail(data, {
         to: data.accounts.find((each) => each.userRef === userRef)?.email ?? '',
@@ -137,7 +137,7 @@ export const calls: Area = ({ open, get, post, put, delete: remove }) => {
     const { id, organizationRef } = findReadableActivity(call, parameters.activityId);
     const isAsked =
       query.type === ACTIVITY_REACTION_TYPE_COMMENT
-        ? (reaction: StoredReaction) => isComment(reaction) && mayReadComments(call, organizationRef)
+        ? (reaction: StoredReaction) => isComment(reaction) && canReadComments(call, organizationRef)
         : (reaction: StoredReaction) => isLike(reaction) && !reaction.parentReactionRef;
     return {
       reactions: data.activityReactions
@@ -148,7 +148,7 @@ export const calls: Area = ({ open, get, post, put, delete: remove }) => {
 
   post('/reactions/v1.0', (call) => {
     const { data, viewer, body } = call;
-    const sent = readObject(body.reaction);
+    const sent = parseObject(body.reaction);
     const { id: activityRef, organizationRef } = findReadableActivity(call, sent.activityRef);
     const ofActivity = data.activityReactions.filter((reaction) => reaction.activityRef === activityRef);
     const parent = ofActivity.find((reaction) => isComment(reaction) && reaction.id === sent.parentReactionRef);
@@ -162,13 +162,13 @@ export const calls: Area = ({ open, get, post, put, delete: remove }) => {
 
     let reaction: StoredReaction;
     if (sent.type === ACTIVITY_REACTION_TYPE_COMMENT) {
-      allowIf(may(call, hasMembershipRoleFeedCommentPermission, organizationRef));
-      const text = readText(readObject(sent.data).text);
-      if (isStringTrimmedEmpty(text)) throw new Refusal(EXCEPTION_INVALID_PARAMS, 'A comment needs a text.');
+      assertAllowed(isAllowedAt(call, hasMembershipRoleFeedCommentPermission, organizationRef));
+      const text = parseString(parseObject(sent.data).text);
+      if (isStringTrimmedEmpty(text)) throw new RequestError(EXCEPTION_INVALID_PARAMS, 'A comment needs a text.');
       reaction = { ...kept, type: ACTIVITY_REACTION_TYPE_COMMENT, data: { text } };
     } else {
       if (sent.parentReactionRef && !parent)
-        throw new Refusal(EXCEPTION_INVALID_PARAMS, 'The comment does not exist any more.');
+        throw new RequestError(EXCEPTION_INVALID_PARAMS, 'The comment does not exist any more.');
       const own = ofActivity.find(
         (each) => isLike(each) && each.userRef === viewer.userRef && each.parentReactionRef === parent?.id,
       );
@@ -182,7 +182,9 @@ export const calls: Area = ({ open, get, post, put, delete: remove }) => {
     const { data, viewer, parameters } = call;
     const reaction = findRecord(data.activityReactions, parameters.reactionId, EXCEPTION_INVALID_PARAMS);
     const { organizationRef } = findActivity(call, reaction.activityRef);
-    allowIf(reaction.userRef === viewer.userRef || (isComment(reaction) && isAdministrator(call, organizationRef)));
+    assertAllowed(
+      reaction.userRef === viewer.userRef || (isComment(reaction) && isAdministrator(call, organizationRef)),
+    );
     removeWhere(
       data.activityReactions,
       (each) => each === reaction || (isLike(each) && each.parentReactionRef === reaction.id),
@@ -191,26 +193,26 @@ export const calls: Area = ({ open, get, post, put, delete: remove }) => {
 
   /** Made up: nothing is fetched for the addresses that people type. */
   get('/stream/v1.0/og', ({ query }): { og: LinkPreview } => {
-    const url = readText(query.url);
-    const { hostname, pathname } = readWebAddress(url);
+    const url = parseString(query.url);
+    const { hostname, pathname } = parseUrl(url);
     const words = pathname.split(/[^\p{L}\p{N}]+/u).filter(Boolean);
     const title = [hostname.replace(/^www\./, ''), ...words].join(' ');
-    return { og: { url, title, ...(words.length > 0 && { image: getFileAddress('photo-table') }) } };
+    return { og: { url, title, ...(words.length > 0 && { image: createFileUrl('photo-table') }) } };
   });
 
-  post('/stream/v1.0/images/upload_url', offerUpload('image'));
+  post('/stream/v1.0/images/upload_url', createUploadCall('image'));
 };
 
 /** Asks one of the app's own rules about the viewer and the location. */
-const may = (asking: Asking, rule: typeof hasMembershipRoleFeedAccess, organizationRef: string) =>
+const isAllowedAt = (asking: RequestContext, rule: typeof hasMembershipRoleFeedAccess, organizationRef: string) =>
   rule(getRole(asking, organizationRef), findOrganization(asking, organizationRef));
 
-const findActivity = ({ data }: Asking, id: unknown) =>
+const findActivity = ({ data }: RequestContext, id: unknown) =>
   findRecord(data.activities, id, EXCEPTION_STREAM_ACTIVITY_NOT_FOUND);
 
-function findReadableActivity(asking: Asking, id: unknown) {
+function findReadableActivity(asking: RequestContext, id: unknown) {
   const activity = findActivity(asking, id);
-  allowIf(may(asking, hasMembershipRoleFeedAccess, activity.organizationRef));
+  assertAllowed(isAllowedAt(asking, hasMembershipRoleFeedAccess, activity.organizationRef));
   return activity;
 }
 
@@ -221,31 +223,31 @@ const comparePosts = (one: StoredActivity, other: StoredActivity) =>
   Number(other.isPinned) - Number(one.isPinned) || Date.parse(other.createDate) - Date.parse(one.createDate);
 
 /** Of what somebody sent, what they may write. */
-function readPost({ data }: Asking, sent: Record<string, unknown>): Pick<Activity, 'text' | 'attachments'> {
-  const text = readText(sent.text);
-  const attachments = readObject(sent.attachments);
-  const media = readMedia(data, attachments.media);
+function parsePost({ data }: RequestContext, sent: Record<string, unknown>): Pick<Activity, 'text' | 'attachments'> {
+  const text = parseString(sent.text);
+  const attachments = parseObject(sent.attachments);
+  const media = findUploadedMedia(data, attachments.media);
   if (isStringTrimmedEmpty(text) && media.length === 0)
-    throw new Refusal(EXCEPTION_INVALID_PARAMS, 'A post needs a text or a picture.');
+    throw new RequestError(EXCEPTION_INVALID_PARAMS, 'A post needs a text or a picture.');
   return {
     text,
-    attachments: { ...(attachments.og !== undefined && { og: readPreview(data, attachments.og) }), media },
+    attachments: { ...(attachments.og !== undefined && { og: parseLinkPreview(data, attachments.og) }), media },
   };
 }
 
 /** Previews name pictures that the server keeps. One from elsewhere would tell its owner who reads the post. */
-function readPreview(data: Data, sent: unknown): LinkPreview {
-  const { url, title, image } = readObject(sent);
-  readWebAddress(readText(url));
+function parseLinkPreview(data: Data, sent: unknown): LinkPreview {
+  const { url, title, image } = parseObject(sent);
+  parseUrl(parseString(url));
   // Strip the signature that some servers add to image URLs.
-  const key = readText(image).replace(getFileAddress(''), '').split('?')[0];
+  const key = parseString(image).replace(createFileUrl(''), '').split('?')[0];
   const picture = getFileUrl(data, key);
-  return { url: readText(url), title: readName(title), ...(picture && { image: picture }) };
+  return { url: parseString(url), title: parseSingleLineText(title), ...(picture && { image: picture }) };
 }
 
 /** People write "example.com" too. */
-function readWebAddress(text: string): URL {
+function parseUrl(text: string): URL {
   const address = /^https?:\/\//i.test(text) ? text : `https://${text}`;
-  if (!URL.canParse(address)) throw new Refusal(EXCEPTION_INVALID_PARAMS, 'That is no web address.');
+  if (!URL.canParse(address)) throw new RequestError(EXCEPTION_INVALID_PARAMS, 'That is no web address.');
   return new URL(address);
 }

@@ -4,11 +4,11 @@ import type { Activity, LinkPreview } from '@/data/records/activity';
 import type { ActivityReaction } from '@/data/records/activityReaction';
 import { ACTIVITY_REACTION_TYPE_COMMENT, ACTIVITY_REACTION_TYPE_LIKE } from '@/data/records/activityReaction';
 import type { Media } from '@/data/records/media';
-import { fromNow } from '../../data/clock';
 import type { AddPicture } from '../../data/data';
 import { HISTORY_LENGTH } from '../../data/lists';
+import { fromNow } from '../../data/localTimes';
 import { getUserRef, type Person, people } from '../../data/people';
-import { crop, drawDesk, drawEvent, drawHouse, drawRoom, drawThing, readDrawing } from '../../data/pictures';
+import { createStoredPicture, crop, drawDesk, drawEvent, drawHouse, drawProduct, drawRoom } from '../../data/pictures';
 
 /** What the answers add to them: people, counts and the reader's own reactions. */
 export type StoredActivity = Omit<Activity, 'user' | 'reactionCounts' | 'ownReactions'>;
@@ -22,7 +22,7 @@ declare module '../../data/data' {
   interface Data extends FeedData {}
 }
 
-interface Post {
+interface SamplePost {
   by: Person;
   /** In hours. */
   age: number;
@@ -36,7 +36,7 @@ interface Post {
   comments?: [Person, string][];
 }
 
-const posts: Post[] = [
+const posts: SamplePost[] = [
   {
     by: 'grace',
     age: 0.6,
@@ -152,7 +152,7 @@ We also ordered twelve more bicycle stands. #news`,
   },
 ];
 
-const smallTalk = [
+const sampleComments = [
   'Is it just me, or does the lift play music now?',
   'The bakery on the corner has cinnamon rolls again. You have been warned. #lunch',
   'Running along the water on Tuesday at 7:30. All speeds welcome. #running',
@@ -171,7 +171,10 @@ export function createData(addPicture: AddPicture): FeedData {
   const activities: StoredActivity[] = [];
   const activityReactions: StoredReaction[] = [];
 
-  const add = (organizationRef: string, { by, age, text, locale = 'en', isPinned = false, og, ...post }: Post) => {
+  const add = (
+    organizationRef: string,
+    { by, age, text, locale = 'en', isPinned = false, og, ...post }: SamplePost,
+  ) => {
     const id = `activity-${activities.length + 1}`;
     activities.push({
       id,
@@ -207,7 +210,7 @@ export function createData(addPicture: AddPicture): FeedData {
     add('harbor-pier', {
       by: likers[(index * 5) % 10] as Person,
       age: 170 + index * 31,
-      text: smallTalk[index % smallTalk.length] as string,
+      text: sampleComments[index % sampleComments.length] as string,
       media: index % 4 === 1 ? [(media[index % media.length] as Media).key] : [],
       likes: (index * 7) % 9,
     });
@@ -217,15 +220,15 @@ export function createData(addPicture: AddPicture): FeedData {
 
 function createMedia(addPicture: AddPicture): Media[] {
   const files = {
-    'photo-parcel': readDrawing(drawThing(1)),
-    'photo-party': readDrawing(drawEvent(1)),
-    'photo-bar': readDrawing(crop(drawEvent(0), 200, 800)),
-    'photo-house': readDrawing(drawHouse(2)),
-    'photo-table': readDrawing(drawRoom(2)),
-    'photo-lamp': readDrawing(crop(drawRoom(1), 420, 640)),
-    'photo-thing': readDrawing(drawThing(3)),
-    'photo-window': readDrawing(crop(drawDesk(2), 100, 600)),
-    'photo-tall': readDrawing(crop(drawRoom(3), 300, 480)),
+    'photo-parcel': createStoredPicture(drawProduct(1)),
+    'photo-party': createStoredPicture(drawEvent(1)),
+    'photo-bar': createStoredPicture(crop(drawEvent(0), 200, 800)),
+    'photo-house': createStoredPicture(drawHouse(2)),
+    'photo-table': createStoredPicture(drawRoom(2)),
+    'photo-lamp': createStoredPicture(crop(drawRoom(1), 420, 640)),
+    'photo-thing': createStoredPicture(drawProduct(3)),
+    'photo-window': createStoredPicture(crop(drawDesk(2), 100, 600)),
+    'photo-tall': createStoredPicture(crop(drawRoom(3), 300, 480)),
     'film-harbor': { type: 'video/webm', width: 480, height: 270, content: readFileSync(join(__dirname, 'film.webm')) },
   };
   return Object.entries(files).map(([key, file]) => {

@@ -1,27 +1,27 @@
 import type { Guide } from '@/data/records/guide';
 import { findOrganization } from '../../access';
 import type { Area } from '../../api';
-import { type Checks, isLevel, isListOf, isObject, isText, isTitle, readFields } from '../../fields';
-import { keepLocationRecords } from '../../locationRecords';
+import { type Checks, isListOf, isObject, isRequiredTitle, isText, isVisibilityType, parseFields } from '../../fields';
+import { addRecordCallsWithMedia } from '../../managedRecords';
 import { findCurrent } from '../../records';
 import { isGuideVisible, presentGuide } from './present';
 
-const GONE = 'EXCEPTION_GUIDE_NOT_FOUND';
+const GUIDE_NOT_FOUND = 'EXCEPTION_GUIDE_NOT_FOUND';
 
 const checks: Checks<Guide> = {
-  title: isTitle,
+  title: isRequiredTitle,
   description: isText,
-  visibilityType: isLevel,
+  visibilityType: isVisibilityType,
   media: isListOf(isObject),
 };
 
 /** Pages that the administrators of a location write for its members and guests. */
 export const calls: Area = (api) => {
-  keepLocationRecords<Guide>(api, '/guides/v1.0', {
+  addRecordCallsWithMedia<Guide>(api, '/guides/v1.0', {
     name: 'guide',
     getRecords: ({ guides }) => guides,
-    goneType: GONE,
-    read: (sent) => readFields(sent, checks),
+    goneType: GUIDE_NOT_FOUND,
+    read: (sent) => parseFields(sent, checks),
     isVisible: isGuideVisible,
     present: presentGuide,
   });
@@ -36,6 +36,6 @@ export const calls: Area = (api) => {
   });
 
   api.open.get('/guides/v1.0/:guideId', (call) => ({
-    guide: presentGuide(call, findCurrent(call.data.guides, call.parameters.guideId, GONE)),
+    guide: presentGuide(call, findCurrent(call.data.guides, call.parameters.guideId, GUIDE_NOT_FOUND)),
   }));
 };

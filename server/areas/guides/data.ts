@@ -2,7 +2,7 @@ import type { Guide } from '@/data/records/guide';
 import type { VisibilityType } from '@/data/records/visibility';
 import type { AddPicture } from '../../data/data';
 import { pick } from '../../data/lists';
-import { drawDesk, drawEvent, drawHouse, drawRoom, drawThing } from '../../data/pictures';
+import { drawDesk, drawEvent, drawHouse, drawProduct, drawRoom } from '../../data/pictures';
 
 interface GuidesData {
   guides: Guide[];
@@ -12,15 +12,15 @@ declare module '../../data/data' {
 }
 
 /** What a text says, and where its pictures stand. */
-type Piece = string | ((variant: number) => string);
+type TextPart = string | ((variant: number) => string);
 
 const stops = ['The front desk', 'The kitchen', 'A quiet corner', 'The studio', 'The terrace', 'The library'];
-const tour: Piece[] = Array.from({ length: 30 }, (_, index): Piece[] => [
+const longGuide: TextPart[] = Array.from({ length: 30 }, (_, index): TextPart[] => [
   `**${index + 1}. ${pick(stops, index)}**\nTurn ${index % 2 ? 'left' : 'right'} and go on until you see this:`,
-  pick([drawHouse, drawRoom, drawDesk, drawEvent, drawThing], index),
+  pick([drawHouse, drawRoom, drawDesk, drawEvent, drawProduct], index),
 ]).flat();
 
-const sampleGuides: [title: string, visibilityType: VisibilityType, pieces: Piece[]][] = [
+const sampleGuides: [title: string, visibilityType: VisibilityType, pieces: TextPart[]][] = [
   [
     'Getting In',
     'public',
@@ -35,7 +35,7 @@ const sampleGuides: [title: string, visibilityType: VisibilityType, pieces: Piec
     'networkMembers',
     [
       '**Before the first cup**\nFill the tank on the left up to the line. _Never_ with sparkling water.',
-      drawThing,
+      drawProduct,
       'Press the cup that you like, and wait for the second beep.',
       drawDesk,
       'It asks to be cleaned after fifty cups: there are tablets in the drawer below. More at https://example.com/coffee',
@@ -46,7 +46,7 @@ const sampleGuides: [title: string, visibilityType: VisibilityType, pieces: Piec
     'members',
     ['Choose the printer **Quay 2** and the tray with your paper.', drawDesk],
   ],
-  ['A Tour of the House', 'networkMembers', tour],
+  ['A Tour of the House', 'networkMembers', longGuide],
   ['Closing the Building', 'admins', ['Lights, windows, terrace door, alarm: in this order.']],
 ];
 

@@ -1,6 +1,6 @@
 import * as exceptions from '@/data/api/exceptions';
-import { MINUTE } from '@/data/helpers/durations';
-import { isStringFilled } from '@/data/helpers/validation';
+import { MINUTE } from '@/data/dates/durations';
+import { isStringFilled } from '@/data/forms/validation';
 import {
   INTEGRATION_CONNECTION_STATUS_CONNECTED,
   INTEGRATION_CONNECTION_STATUS_INCOMPLETE,
@@ -8,48 +8,55 @@ import {
   INTEGRATION_SYNC_STATUS_PENDING,
   INTEGRATION_SYNC_STATUS_SUCCESS,
 } from '@/data/records/integration';
-import { getService, INTEGRATION_SERVICES, type IntegrationService } from '@/data/records/integrationServices';
+import {
+  getIntegrationService,
+  INTEGRATION_SERVICES,
+  type IntegrationService,
+} from '@/data/records/integrationServices';
 import type { Organization } from '@/data/records/organization';
-import { allowAdministrator, findOrganization } from '../../access';
+import { assertAdministrator, findOrganization } from '../../access';
 import type { Area, Call } from '../../api';
 import { connect, disconnect, findAccount, presentAccount } from '../../integrationAccounts';
-import { readObject, readText } from '../../records';
-import { Refusal } from '../../refusal';
+import { parseObject, parseString } from '../../records';
+import { RequestError } from '../../requestError';
 import { redeemToken } from '../../secrets';
-import { credentialRefusals, KISI_CODE_EMAIL, WRONG } from './credentials';
+import { credentialErrors, KISI_CODE_EMAIL, REJECTED_VALUE } from './credentials';
 import { serviceLists } from './data';
 import { optionChecks, switchChecks } from './options';
 import { addPortalCalls } from './portals';
 
 /** How long it takes to copy all members to a service. */
-const SYNC_TIME = MINUTE / 6;
+const SYNC_DURATION = MINUTE / 6;
 
 /** The outside services of a location: only its administrators connect, change and disconnect them. */
 export const calls: Area = (api) => {
   const { get, post, put, patch, delete: remove, catchUp } = api;
 
   for (const service of INTEGRATION_SERVICES) {
-    const { connectModal, stem } = getService(service);
+    const { connectModal, stem } = getIntegrationService(service);
     const path = `/integrations/${stem}/v1.0`;
 
-    get(`${path}/account`, (call) => presentAccount(call.data, findOwn(call, call.query.organizationRef), service));
+    get(`${path}/account`, (call) =>
+      presentAccount(call.data, findAdministeredLocation(call, call.query.organizationRef), service),
+    );
 
     remove(`${path}/account`, (call) => {
-      disconnect(call.data, findOwn(call, call.query.organizationRef), service);
+      disconnect(call.data, findAdministeredLocation(call, call.query.organizationRef), service);
     });
 
     if (connectModal)
       post(`${path}/login`, (call) => {
-        const organization = findOwn(call, call.body.organizationId);
-        const sent = getService(service).hasLogin ? call.body : readObject(call.body.account);
-        connect(call.data, organization, service, readCredentials(service, sent));
+        const organization = findAdministeredLocation(call, call.body.organizationId);
+        const sent = getIntegrationService(service).hasLogin ? call.body : parseObject(call.body.account);
+        connect(call.data, organization, service, parseCredentials(service, sent));
         return presentAccount(call.data, organization, service);
       });
     else
       post(`${path}/${service === 'STRIPE' ? 'login' : 'account'}`, (call) => {
-        const organization = findOwn(call, call.body.organizationId);
+        const organization = findAdministeredLocation(call, call.body.organizationId);
         const [owner, answer] = redeemToken(call.data, 'service', call.body.credentials)?.split(' ') ?? [];
-        if (owner !== service) throw new Refusal(exceptions.EXCEPTION_UNAUTHORIZED, 'These credentials are not valid.');
+        if (owner !== service)
+          throw new RequestError(exceptions.EXCEPTION_UNAUTHORIZED, 'These credentials are not valid.');
         connect(call.data, organization, service, {
           connectionStatus:
             answer === 'part' ? INTEGRATION_CONNECTION_STATUS_INCOMPLETE : INTEGRATION_CONNECTION_STATUS_CONNECTED,
@@ -60,28 +67,30 @@ export const calls: Area = (api) => {
     const checkSwitch = switchChecks[service];
     if (checkSwitch)
       patch(`${path}/account`, (call) => {
-        const account = findOwnAccount(call, service);
-        const changes = readObject(call.body.account);
+        const account = findAdministeredAccount(call, service);
+        const changes = parseObject(call.body.account);
         for (const [name, value] of Object.entries(changes))
-          if (!checkSwitch(name, account) || typeof value !== 'boolean') throw refuse(`"${name}" can't be set.`);
+          if (!checkSwitch(name, account) || typeof value !== 'boolean')
+            throw createInvalidParamsError(`"${name}" can't be set.`);
         Object.assign(account, changes);
       });
 
     const checks = optionChecks[service];
     if (checks)
       put(`${path}/account`, (call) => {
-        const account = findOwnAccount(call, service);
-        const organization = findOwn(call, call.body.organizationId);
-        const sent = service === 'GOOGLE' ? readObject(call.body.account) : call.body;
+        const account = findAdministeredAccount(call, service);
+        const organization = findAdministeredLocation(call, call.body.organizationId);
+        const sent = service === 'GOOGLE' ? parseObject(call.body.account) : call.body;
         const changes = Object.entries(sent).filter(([name]) => Object.hasOwn(checks, name));
-        for (const [name, value] of changes) if (!checks[name]?.(value)) throw refuse(`"${name}" doesn't fit.`);
+        for (const [name, value] of changes)
+          if (!checks[name]?.(value)) throw createInvalidParamsError(`"${name}" doesn't fit.`);
 
         const { kisiAccessVisibilityType, ...options } = Object.fromEntries(changes);
         const wasSynced = account.syncEnabled;
         Object.assign(account, options);
         if (kisiAccessVisibilityType) Object.assign(organization, { kisiAccessVisibilityType });
         if (account.syncEnabled !== wasSynced) {
-          account.syncEndDate = account.syncEnabled ? Date.now() + SYNC_TIME : undefined;
+          account.syncEndDate = account.syncEnabled ? Date.now() + SYNC_DURATION : undefined;
           const status = account.syncEnabled ? INTEGRATION_SYNC_STATUS_PENDING : INTEGRATION_SYNC_STATUS_DISABLED;
           setSyncStatus(organization, service, status);
         }
@@ -104,7 +113,7 @@ export const calls: Area = (api) => {
 
   const addList = (path: string, name: keyof typeof serviceLists) =>
     get(path, (call) => {
-      findOwn(call, call.query.organizationRef);
+      findAdministeredLocation(call, call.query.organizationRef);
       return { [name]: serviceLists[name] };
     });
   addList('/integrations/ezeep/v1.0/user_groups', 'userGroups');
@@ -116,17 +125,17 @@ export const calls: Area = (api) => {
   addPortalCalls(api);
 };
 
-const refuse = (message: string) => new Refusal(exceptions.EXCEPTION_INVALID_PARAMS, message);
+const createInvalidParamsError = (message: string) => new RequestError(exceptions.EXCEPTION_INVALID_PARAMS, message);
 
-function findOwn(call: Call, organizationRef: unknown): Organization {
+function findAdministeredLocation(call: Call, organizationRef: unknown): Organization {
   const organization = findOrganization(call, organizationRef);
-  allowAdministrator(call, organization.id);
+  assertAdministrator(call, organization.id);
   return organization;
 }
 
-function findOwnAccount(call: Call, service: IntegrationService) {
-  const account = findAccount(call.data, findOwn(call, call.body.organizationId), service);
-  if (!account) throw refuse('The service is not connected.');
+function findAdministeredAccount(call: Call, service: IntegrationService) {
+  const account = findAccount(call.data, findAdministeredLocation(call, call.body.organizationId), service);
+  if (!account) throw createInvalidParamsError('The service is not connected.');
   return account;
 }
 
@@ -135,17 +144,18 @@ function setSyncStatus(organization: Organization, service: IntegrationService, 
 }
 
 /** Any credentials will do but wrong ones. What may be known of them is kept; keys and passwords are not. */
-function readCredentials(service: IntegrationService, sent: Record<string, unknown>) {
-  const refusals = credentialRefusals[service] ?? {};
+function parseCredentials(service: IntegrationService, sent: Record<string, unknown>) {
+  const refusals = credentialErrors[service] ?? {};
   for (const [name, type] of Object.entries(refusals)) {
-    const value = readText(sent[name]);
-    if (!isStringFilled(value)) throw refuse(`"${name}" is missing.`);
+    const value = parseString(sent[name]);
+    if (!isStringFilled(value)) throw createInvalidParamsError(`"${name}" is missing.`);
     // Never a 401: that would sign the administrator out of the app.
-    if (value === WRONG) throw new Refusal(type, '');
+    if (value === REJECTED_VALUE) throw new RequestError(type, '');
   }
   if (service === 'KISI' && sent.email === KISI_CODE_EMAIL) {
-    if (!sent.code) throw new Refusal(exceptions.EXCEPTION_KISI_LOGIN_2FA_REQUIRED, 'Type the code.');
-    if (sent.code === WRONG) throw new Refusal(exceptions.EXCEPTION_KISI_UNAUTHORIZED, 'The code is wrong.');
+    if (!sent.code) throw new RequestError(exceptions.EXCEPTION_KISI_LOGIN_2FA_REQUIRED, 'Type the code.');
+    if (sent.code === REJECTED_VALUE)
+      throw new RequestError(exceptions.EXCEPTION_KISI_UNAUTHORIZED, 'The code is wrong.');
   }
   const open = [
     'merchantId',
@@ -156,5 +166,5 @@ function readCredentials(service: IntegrationService, sent: Record<string, unkno
     'publishableAccessToken',
     'username',
   ];
-  return Object.fromEntries(open.flatMap((name) => (name in sent ? [[name, readText(sent[name])]] : [])));
+  return Object.fromEntries(open.flatMap((name) => (name in sent ? [[name, parseString(sent[name])]] : [])));
 }

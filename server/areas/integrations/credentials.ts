@@ -1,16 +1,18 @@
 import * as exceptions from '@/data/api/exceptions';
-import type { IntegrationService, ServiceWithKeys } from '@/data/records/integrationServices';
+import type { IntegrationService, ServiceWithConnectModal } from '@/data/records/integrationServices';
 
 /** What every service refuses, so that refusals can be tried out. */
-export const WRONG = 'wrong';
+export const REJECTED_VALUE = 'wrong';
 /** The address of somebody whose account at Kisi also wants a code. */
 export const KISI_CODE_EMAIL = 'code@example.com';
 
 /** By the names of the credentials. */
-type Refusals = Record<string, string>;
+type RejectionMessages = Record<string, string>;
 
 /** The credentials that a service asks for, with what it says when they are wrong. */
-export const credentialRefusals: Record<ServiceWithKeys, Refusals> & { [Service in IntegrationService]?: Refusals } = {
+export const credentialErrors: Record<ServiceWithConnectModal, RejectionMessages> & {
+  [Service in IntegrationService]?: RejectionMessages;
+} = {
   ARCHILOGIC: {
     secretAccessToken: exceptions.EXCEPTION_ARCHILOGIC_SECRET_ACCESS_TOKEN_INVALID,
     publishableAccessToken: exceptions.EXCEPTION_ARCHILOGIC_PUBLISHABLE_ACCESS_TOKEN_INVALID,

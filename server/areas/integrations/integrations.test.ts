@@ -1,6 +1,6 @@
 /** @jest-environment node */
-import { refund } from '../../money/refunds';
-import { send, startTestServer, stopDate, type TestClient } from '../../testClient';
+import { refundPurchase } from '../../money/refunds';
+import { freezeDate, send, startTestServer, type TestClient } from '../../testClient';
 
 let server: Awaited<ReturnType<typeof startTestServer>>;
 let anna: TestClient;
@@ -90,7 +90,7 @@ test('members are copied to a service in a moment, as long as that is on', async
   expect((await setSync(true)).body.account.syncStatus).toBe('INTEGRATION_SYNC_STATUS_PENDING');
   const account = server.data.integrationAccounts.find(({ service }) => service === 'MAILCHIMP')?.account;
   const endDate = account?.syncEndDate ?? 0;
-  stopDate(endDate + 1000);
+  freezeDate(endDate + 1000);
   expect(await getAccount('mailchimp')).toMatchObject({
     syncStatus: 'INTEGRATION_SYNC_STATUS_SUCCESS',
     lastSyncDate: new Date(endDate).toISOString(),
@@ -132,10 +132,10 @@ test('a gateway gives money back by itself as long as the location wants it to',
     paymentType: 'PAYMENT_TYPE_STRIPE_CARD',
     transaction: { money: { id: 'paid', amount: 6, currencyCode: 'EUR', status: 'APPROVED' as const } },
   };
-  expect(refund({ data: server.data }, paid)).toEqual({ money: 6 });
+  expect(refundPurchase({ data: server.data }, paid)).toEqual({ money: 6 });
   const account = { refundsEnabled: false };
   await anna('PATCH', '/integrations/stripe/v1.0/account', { account, organizationId });
-  expect(refund({ data: server.data }, paid)).toEqual({});
+  expect(refundPurchase({ data: server.data }, paid)).toEqual({});
 });
 
 test('credentials of a sign-in page connect one service, once', async () => {

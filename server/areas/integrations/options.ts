@@ -5,7 +5,7 @@ import { type StoredAccount, serviceLists } from './data';
 
 type Check = (value: unknown) => boolean;
 
-const isSwitch: Check = (value) => typeof value === 'boolean';
+const isBoolean: Check = (value) => typeof value === 'boolean';
 const isListed =
   (name: keyof typeof serviceLists): Check =>
   (value) =>
@@ -13,27 +13,27 @@ const isListed =
 
 /** What administrators may set of an account, and the values that fit. */
 export const optionChecks: { [Service in IntegrationService]?: Partial<Record<string, Check>> } = {
-  EZEEP: { syncEnabled: isSwitch, userGroupId: isListed('userGroups') },
+  EZEEP: { syncEnabled: isBoolean, userGroupId: isListed('userGroups') },
   GOOGLE: {
-    titleSyncEnabled: isSwitch,
-    memoSyncEnabled: isSwitch,
-    userNameSyncEnabled: isSwitch,
-    userEmailSyncEnabled: isSwitch,
+    titleSyncEnabled: isBoolean,
+    memoSyncEnabled: isBoolean,
+    userNameSyncEnabled: isBoolean,
+    userEmailSyncEnabled: isBoolean,
   },
   KISI: {
     kisiAccessVisibilityType: (value) => (VISIBILITY_TYPES_ARRAY as readonly unknown[]).includes(value),
-    notifyEnabled: isSwitch,
+    notifyEnabled: isBoolean,
     placeId: isListed('places'),
   },
   MAILCHIMP: {
-    syncEnabled: isSwitch,
+    syncEnabled: isBoolean,
     listId: isListed('lists'),
-    adminTagSyncEnabled: isSwitch,
-    companyManagerTagSyncEnabled: isSwitch,
-    companyTitleTagSyncEnabled: isSwitch,
-    organizationTagSyncEnabled: isSwitch,
+    adminTagSyncEnabled: isBoolean,
+    companyManagerTagSyncEnabled: isBoolean,
+    companyTitleTagSyncEnabled: isBoolean,
+    organizationTagSyncEnabled: isBoolean,
   },
-  SALTOKS: { syncEnabled: isSwitch, siteId: isListed('sites') },
+  SALTOKS: { syncEnabled: isBoolean, siteId: isListed('sites') },
   XERO: { tenantId: isListed('tenants') },
 };
 

@@ -1,9 +1,9 @@
 import { EXCEPTION_INVALID_PARAMS, EXCEPTION_IW_CAPTIVE_PORTAL_NOT_FOUND } from '@/data/api/exceptions';
-import { allowAdministrator, findOrganization } from '../../access';
+import { assertAdministrator, findOrganization } from '../../access';
 import type { Api, Call } from '../../api';
 import { findAccount } from '../../integrationAccounts';
-import { findRecord, readObject } from '../../records';
-import { Refusal } from '../../refusal';
+import { findRecord, parseObject } from '../../records';
+import { RequestError } from '../../requestError';
 import { iwNetworks } from './data';
 
 const path = '/integrations/ironwifi/v1.0';
@@ -11,12 +11,12 @@ const path = '/integrations/ironwifi/v1.0';
 /** The captive portals by which people at a location sign in to the Wi-Fi. */
 export function addPortalCalls({ get, post, put, delete: remove }: Api) {
   get(`${path}/networks`, (call) => {
-    allowConnected(call, call.query.organizationRef);
+    assertConnected(call, call.query.organizationRef);
     return { iwNetworks };
   });
 
   get(`${path}/captive_portals`, (call) => {
-    allowConnected(call, call.query.organizationRef);
+    assertConnected(call, call.query.organizationRef);
     return {
       iwCaptivePortals: call.data.captivePortals
         .filter(({ iwNetworkId }) => iwNetworkId === call.query.iwNetworkId)
@@ -30,44 +30,46 @@ export function addPortalCalls({ get, post, put, delete: remove }: Api) {
   });
 
   post(`${path}/captive_portals`, (call) => {
-    const organizationRef = allowConnected(call, call.body.organizationId);
-    const sent = readObject(call.body.iwCaptivePortal);
+    const organizationRef = assertConnected(call, call.body.organizationId);
+    const sent = parseObject(call.body.iwCaptivePortal);
     const portal = findRecord(call.data.captivePortals, sent.id, EXCEPTION_IW_CAPTIVE_PORTAL_NOT_FOUND);
-    if (portal.organizationRef) throw new Refusal(EXCEPTION_INVALID_PARAMS, 'The portal is in use.');
-    return { iwCaptivePortal: present(Object.assign(portal, { organizationRef }, readAccess(sent))) };
+    if (portal.organizationRef) throw new RequestError(EXCEPTION_INVALID_PARAMS, 'The portal is in use.');
+    return { iwCaptivePortal: presentPortal(Object.assign(portal, { organizationRef }, parseAccess(sent))) };
   });
 
   put(`${path}/captive_portals/:portalId`, (call) => ({
-    iwCaptivePortal: present(Object.assign(findOwn(call), readAccess(readObject(call.body.iwCaptivePortal)))),
+    iwCaptivePortal: presentPortal(
+      Object.assign(findAdministeredPortal(call), parseAccess(parseObject(call.body.iwCaptivePortal))),
+    ),
   }));
 
   remove(`${path}/captive_portals/:portalId`, (call) => {
-    findOwn(call).organizationRef = undefined;
+    findAdministeredPortal(call).organizationRef = undefined;
   });
 }
 
 type Portal = Call['data']['captivePortals'][number];
 
-const present = ({ iwNetworkId, organizationRef, ...portal }: Portal) => portal;
+const presentPortal = ({ iwNetworkId, organizationRef, ...portal }: Portal) => portal;
 
-const readAccess = ({ planAccess, roomBookingAccess, deskBookingAccess }: Record<string, unknown>) => ({
+const parseAccess = ({ planAccess, roomBookingAccess, deskBookingAccess }: Record<string, unknown>) => ({
   planAccess: planAccess === true,
   roomBookingAccess: roomBookingAccess === true,
   deskBookingAccess: deskBookingAccess === true,
 });
 
-function allowConnected(call: Call, organizationRef: unknown): string {
+function assertConnected(call: Call, organizationRef: unknown): string {
   const organization = findOrganization(call, organizationRef);
-  allowAdministrator(call, organization.id);
+  assertAdministrator(call, organization.id);
   if (!findAccount(call.data, organization, 'IRONWIFI'))
-    throw new Refusal(EXCEPTION_INVALID_PARAMS, 'IronWiFi is not connected.');
+    throw new RequestError(EXCEPTION_INVALID_PARAMS, 'IronWiFi is not connected.');
   return organization.id;
 }
 
 /** Requests name a portal only: whose it is decides who may change it. */
-function findOwn(call: Call<{ portalId: string }>): Portal {
+function findAdministeredPortal(call: Call<{ portalId: string }>): Portal {
   const used = call.data.captivePortals.filter(({ organizationRef }) => organizationRef);
   const portal = findRecord(used, call.parameters.portalId, EXCEPTION_IW_CAPTIVE_PORTAL_NOT_FOUND);
-  allowAdministrator(call, portal.organizationRef);
+  assertAdministrator(call, portal.organizationRef);
   return portal;
 }

@@ -1,16 +1,16 @@
 import * as exceptions from '@/data/api/exceptions';
-import { transactionMoneyStatusIsPending } from '@/data/helpers/moneyTransactions';
-import { paymentTypeIsSaved } from '@/data/helpers/paymentTypes';
+import { transactionMoneyStatusIsPending } from '@/data/money/moneyTransactions';
+import { paymentTypeIsSaved } from '@/data/money/paymentTypes';
 import type { Bill } from '@/data/records/bill';
 import { BILL_ITEM_TYPE_CUSTOM, type BillItem } from '@/data/records/billItem';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { PAYMENT_TYPE_EXTERNAL } from '@/data/records/paymentType';
 import { isBillPayable } from '@/features/invoices/rules/billStates';
-import { getSeenBill } from '@/features/invoices/rules/seenBill';
-import { allowAdministrator, allowIf, findOrganization, isAdministrator } from '../../access';
+import { getShownBill } from '@/features/invoices/rules/shownBill';
+import { assertAdministrator, assertAllowed, findOrganization, isAdministrator } from '../../access';
 import type { Area, Call } from '../../api';
 import type { Data } from '../../data/data';
-import { isCount, isQuantity, isTitle } from '../../fields';
+import { isNonNegativeNumber, isQuantity, isRequiredTitle } from '../../fields';
 import { getGateways } from '../../money/gateways';
 import {
   addLine,
@@ -24,39 +24,39 @@ import {
   removeLine,
   voidInvoice,
 } from '../../money/invoices';
-import { describeOption, listCards } from '../../money/paymentMethods';
-import { foretell } from '../../money/planBilling';
-import { writePdf } from '../../pdf';
-import { findRecord, pickFields, readId, readObject, readText } from '../../records';
-import { Refusal } from '../../refusal';
+import { createPaymentOption, listCards } from '../../money/paymentMethods';
+import { updateUpcomingPeriod } from '../../money/planBilling';
+import { createPdf } from '../../pdf';
+import { findRecord, parseId, parseObject, parseString, pickFields } from '../../records';
+import { RequestError } from '../../requestError';
 import { createId } from '../../secrets';
-import { checkSeen } from '../../seen';
+import { assertShownValuesCurrent } from '../../shownValues';
 import { correctInvoices } from './corrections';
-import { endPeriods, issue } from './issuing';
-import { priceLine } from './lines';
-import { tellPayer } from './news';
-import { describeInvoice } from './paper';
-import { dropPayment, getDue, payAtGateway, payByCard, settle } from './payments';
+import { notifyPayer } from './invoiceNotifications';
+import { createInvoicePdfContent } from './invoicePdf';
+import { issueEndedInvoices, issueInvoice } from './issuing';
+import { createLineAmounts } from './lines';
+import { completePayment, getAmountDue, payAtGateway, payByCard, removeFailedPayment } from './payments';
 import { isPayer, presentBill, presentBillItem, presentBillWithItems } from './present';
 
 type BillCall = Call<{ billId: string }>;
 
 /** Invoices, from the first line to the payment. */
 export const calls: Area = ({ get, post, put, delete: remove, catchUp }) => {
-  catchUp(endPeriods);
+  catchUp(issueEndedInvoices);
 
   get('/bills/v1.1', (call) => {
-    const payer = readPayer(call, call.query);
+    const payer = findPayerOfRequest(call, call.query);
     if (!payer) return { bills: [] };
-    allowIf(isAdministrator(call, payer.organizationRef) || isPayer(call, payer));
+    assertAllowed(isAdministrator(call, payer.organizationRef) || isPayer(call, payer));
     return { bills: call.data.bills.filter((bill) => isOfPayer(bill, payer)).map((bill) => presentBill(call, bill)) };
   });
 
   post('/bills/v1.0', (call) => {
-    const payer = readPayer(call, readObject(call.body.bill));
-    if (!payer) throw new Refusal(exceptions.EXCEPTION_INVALID_PARAMS, 'Whose invoice is it?');
+    const payer = findPayerOfRequest(call, parseObject(call.body.bill));
+    if (!payer) throw new RequestError(exceptions.EXCEPTION_INVALID_PARAMS, 'Whose invoice is it?');
     const { organizationRef, ...payerRef } = payer;
-    allowAdministrator(call, organizationRef);
+    assertAdministrator(call, organizationRef);
     return { bill: presentBill(call, createInvoice(call.data, findOrganization(call, organizationRef), payerRef)) };
   });
 
@@ -64,11 +64,11 @@ export const calls: Area = ({ get, post, put, delete: remove, catchUp }) => {
 
   post('/bills/v1.0/:billId/finalize', (call) => {
     const bill = findDraft(call, call.parameters.billId);
-    if (bill.isActive) throw new Refusal(exceptions.EXCEPTION_BILL_NOT_FINISHED, 'It still collects charges.');
-    if (isEmpty(call.data, bill)) throw new Refusal(exceptions.EXCEPTION_BILL_IS_EMPTY, 'There is nothing on it.');
-    checkSeen(call.body.seen, getSeenBill(presentBillWithItems(call, bill)));
-    issue(call, bill, { isCharged: call.body.skipAutoCharge !== true });
-    foretellPayer(call.data, bill);
+    if (bill.isActive) throw new RequestError(exceptions.EXCEPTION_BILL_NOT_FINISHED, 'It still collects charges.');
+    if (isEmpty(call.data, bill)) throw new RequestError(exceptions.EXCEPTION_BILL_IS_EMPTY, 'There is nothing on it.');
+    assertShownValuesCurrent(call.body.seen, getShownBill(presentBillWithItems(call, bill)));
+    issueInvoice(call, bill, { isCharged: call.body.skipAutoCharge !== true });
+    updateUpcomingItemsOfPayer(call.data, bill);
     return presentBillWithItems(call, bill);
   });
 
@@ -80,13 +80,13 @@ export const calls: Area = ({ get, post, put, delete: remove, catchUp }) => {
 
   post('/bills/v1.0/:billId/cancel_payment', (call) => {
     const bill = findBill(call);
-    allowIf(isPayer(call, bill));
+    assertAllowed(isPayer(call, bill));
     const requestId = bill.transaction?.money?.payment?.requestId;
-    if (!requestId) throw getPaymentRefusal(bill);
+    if (!requestId) throw createPaymentError(bill);
     call.data.gatewayPayments.delete(requestId);
     // The history keeps it.
     Object.assign(bill.transaction?.money ?? {}, { status: 'CANCELED', payment: undefined });
-    dropPayment(bill);
+    removeFailedPayment(bill);
     // What was cancelled meanwhile has waited for that.
     correctInvoices(call.data);
     return { bill: presentBill(call, bill) };
@@ -94,34 +94,34 @@ export const calls: Area = ({ get, post, put, delete: remove, catchUp }) => {
 
   post('/bills/v1.0/:billId/resend', (call) => {
     const bill = findBill(call);
-    allowAdministrator(call, bill.organizationRef);
-    allowIf(Boolean(bill.finalizeDate && !bill.voidDate));
-    tellPayer(call.data, bill, isBillPayable(bill) ? 'INVOICE_PAYMENT_REMINDER_PUSH' : 'INVOICE_FINALIZE_PUSH');
+    assertAdministrator(call, bill.organizationRef);
+    assertAllowed(Boolean(bill.finalizeDate && !bill.voidDate));
+    notifyPayer(call.data, bill, isBillPayable(bill) ? 'INVOICE_PAYMENT_REMINDER_PUSH' : 'INVOICE_FINALIZE_PUSH');
   });
 
   put('/bills/v1.1/:billId/void', (call) => {
     const bill = findBill(call);
-    allowAdministrator(call, bill.organizationRef);
-    allowUnpaid(bill);
+    assertAdministrator(call, bill.organizationRef);
+    assertUnpaid(bill);
     // What somebody is owed is nobody's to waive.
-    allowIf(bill.amount >= 0);
+    assertAllowed(bill.amount >= 0);
     voidInvoice(call.data, bill);
-    foretellPayer(call.data, bill);
-    tellPayer(call.data, bill, 'INVOICE_VOIDED_PUSH');
+    updateUpcomingItemsOfPayer(call.data, bill);
+    notifyPayer(call.data, bill, 'INVOICE_VOIDED_PUSH');
     return { bill: presentBill(call, bill) };
   });
 
   remove('/bills/v1.1/:billId', (call) => {
     const bill = findDraft(call, call.parameters.billId);
-    if (bill.isActive) throw new Refusal(exceptions.EXCEPTION_BILL_NOT_FINISHED, 'It still collects charges.');
-    checkSeen(call.query, { total: String(bill.amountWithUpcomingItems) });
+    if (bill.isActive) throw new RequestError(exceptions.EXCEPTION_BILL_NOT_FINISHED, 'It still collects charges.');
+    assertShownValuesCurrent(call.query, { total: String(bill.amountWithUpcomingItems) });
     deleteDraft(call.data, bill);
-    foretellPayer(call.data, bill);
+    updateUpcomingItemsOfPayer(call.data, bill);
   });
 
   get('/bills/v1.0/:billId/payment_methods', (call) => {
     const bill = findBill(call);
-    const { amount: moneyGrossAmount, currencyCode } = getDue(bill);
+    const { amount: moneyGrossAmount, currencyCode } = getAmountDue(bill);
     return {
       paymentMethods: listPaymentMethods(call, bill, call.query.role === 'admin'),
       price: { currencyCode, moneyGrossAmount },
@@ -130,52 +130,52 @@ export const calls: Area = ({ get, post, put, delete: remove, catchUp }) => {
 
   get('/bills/v1.0/:billId/pdf', (call) => {
     const bill = findBill(call);
-    allowIf(isAdministrator(call, bill.organizationRef) || isPayer(call, bill));
-    return describeInvoice(call, bill, call.query.locale).then(writePdf);
+    assertAllowed(isAdministrator(call, bill.organizationRef) || isPayer(call, bill));
+    return createInvoicePdfContent(call, bill, call.query.locale).then(createPdf);
   });
 
   post('/bill_items/v1.0', (call) => {
-    const sent = pickFields<BillItem>(call.body.billItem, ['billRef', ...writtenFields, 'taxRate']);
+    const sent = pickFields<BillItem>(call.body.billItem, ['billRef', ...editableFields, 'taxRate']);
     const bill = findDraft(call, sent.billRef);
     const { taxEnabled, taxIsInclusive } = findOrganization(call, bill.organizationRef);
     const tax = taxEnabled ? { taxRate: sent.taxRate ?? 0, taxIsInclusive: Boolean(taxIsInclusive) } : {};
-    const line = { ...readLine(sent, tax, bill), id: createId(), userCreatedBy: { id: call.viewer.userRef } };
+    const line = { ...parseLine(sent, tax, bill), id: createId(), userCreatedBy: { id: call.viewer.userRef } };
     return { billItem: presentBillItem(call, addLine(call.data, bill, line)) };
   });
 
   put('/bill_items/v1.0/:billItemId', (call) => {
     const { bill, billItem } = findDraftLine(call);
-    allowIf(billItem.type === BILL_ITEM_TYPE_CUSTOM);
+    assertAllowed(billItem.type === BILL_ITEM_TYPE_CUSTOM);
     const { taxRate, taxIsInclusive } = billItem;
-    const sent = { ...billItem, ...pickFields<BillItem>(call.body.billItem, writtenFields) };
-    changeLine(call.data, billItem, readLine(sent, { taxRate, taxIsInclusive }, bill));
+    const sent = { ...billItem, ...pickFields<BillItem>(call.body.billItem, editableFields) };
+    changeLine(call.data, billItem, parseLine(sent, { taxRate, taxIsInclusive }, bill));
     return { billItem: presentBillItem(call, billItem) };
   });
 
   remove('/bill_items/v1.0/:billItemId', (call) => {
     const { billItem } = findDraftLine(call);
-    checkSeen(call.query, { grossAmount: String(billItem.grossAmount) });
+    assertShownValuesCurrent(call.query, { grossAmount: String(billItem.grossAmount) });
     removeLine(call.data, billItem);
   });
 };
 
 /** Updates the drafts of a payer: a plan that hasn't started is still billed after its invoice was voided or deleted. */
-function foretellPayer(data: Data, bill: Bill) {
+function updateUpcomingItemsOfPayer(data: Data, bill: Bill) {
   const payer = findPayer(data, bill);
-  if (payer) foretell(data, payer);
+  if (payer) updateUpcomingPeriod(data, payer);
 }
 
 /** What administrators write themselves. */
-const writtenFields = ['amount', 'description', 'quantity'] as const;
+const editableFields = ['amount', 'description', 'quantity'] as const;
 
 /** The company or the member that a request names, and the location of their record. */
-function readPayer({ data }: Call, sent: Record<string, unknown>) {
-  const companyRef = readText(sent.companyRef);
-  const membershipRef = companyRef ? '' : readId(sent.membershipRef);
+function findPayerOfRequest({ data }: Call, sent: Record<string, unknown>) {
+  const companyRef = parseString(sent.companyRef);
+  const membershipRef = companyRef ? '' : parseId(sent.membershipRef);
   if (!companyRef && !membershipRef) return undefined;
   const payer: InvoicePayer = companyRef ? { companyRef } : { membershipRef };
   const record = findPayer(data, payer);
-  if (!record) throw new Refusal(exceptions.EXCEPTION_USER_NOT_FOUND, 'It does not exist, or not any more.', 404);
+  if (!record) throw new RequestError(exceptions.EXCEPTION_USER_NOT_FOUND, 'It does not exist, or not any more.', 404);
   return { ...payer, organizationRef: record.organizationRef };
 }
 
@@ -185,8 +185,8 @@ const findBill = ({ data, parameters }: BillCall) =>
 /** Only administrators change invoices, and only before they are issued. */
 function findDraft(call: Call, billId: unknown): Bill {
   const bill = findRecord(call.data.bills, billId, exceptions.EXCEPTION_BILL_NOT_FOUND);
-  allowAdministrator(call, bill.organizationRef);
-  if (bill.finalizeDate) throw new Refusal(exceptions.EXCEPTION_BILL_ALREADY_FINALIZED, 'It was issued already.');
+  assertAdministrator(call, bill.organizationRef);
+  if (bill.finalizeDate) throw new RequestError(exceptions.EXCEPTION_BILL_ALREADY_FINALIZED, 'It was issued already.');
   return bill;
 }
 
@@ -195,23 +195,28 @@ function findDraftLine(call: Call<{ billItemId: string }>) {
   return { billItem, bill: findDraft(call, billItem.billRef) };
 }
 
-function readLine(
+function parseLine(
   { amount, description, quantity }: Partial<BillItem>,
   tax: Pick<BillItem, 'taxIsInclusive' | 'taxRate'>,
   { currencyCode }: Bill,
 ) {
-  if (!isTitle(description) || !isCount(amount) || !isQuantity(quantity) || !isCount(tax.taxRate ?? 0))
-    throw new Refusal(exceptions.EXCEPTION_BILL_PRICE_IS_NOT_VALID, 'A line has a name, a price and a quantity.');
-  return priceLine({ description: readText(description), amount, quantity, ...tax }, currencyCode);
+  if (
+    !isRequiredTitle(description) ||
+    !isNonNegativeNumber(amount) ||
+    !isQuantity(quantity) ||
+    !isNonNegativeNumber(tax.taxRate ?? 0)
+  )
+    throw new RequestError(exceptions.EXCEPTION_BILL_PRICE_IS_NOT_VALID, 'A line has a name, a price and a quantity.');
+  return createLineAmounts({ description: parseString(description), amount, quantity, ...tax }, currencyCode);
 }
 
 function listPaymentMethods(call: Call, bill: Bill, isForAdministrator: boolean): PaymentMethodOption[] {
-  const cards = listCards(call.data, bill).map((card) => describeOption(call.data, card));
+  const cards = listCards(call.data, bill).map((card) => createPaymentOption(call.data, card));
   if (isForAdministrator) {
-    allowAdministrator(call, bill.organizationRef);
+    assertAdministrator(call, bill.organizationRef);
     return [...cards, { type: PAYMENT_TYPE_EXTERNAL, currencyCode: bill.currencyCode }];
   }
-  allowIf(isPayer(call, bill));
+  assertAllowed(isPayer(call, bill));
   return [...cards, ...listGateways(call, bill).map((type) => ({ type }))];
 }
 
@@ -219,33 +224,33 @@ const listGateways = (call: Call, { organizationRef }: Bill) =>
   getGateways(call.data, findOrganization(call, organizationRef), 'Invoice');
 
 function pay(call: BillCall, bill: Bill) {
-  const paymentType = readText(call.body.paymentType);
+  const paymentType = parseString(call.body.paymentType);
   const isLed = isAdministrator(call, bill.organizationRef);
-  allowIf(paymentType === PAYMENT_TYPE_EXTERNAL ? isLed : isLed || isPayer(call, bill));
-  allowUnpaid(bill);
-  const { amount } = getDue(bill);
+  assertAllowed(paymentType === PAYMENT_TYPE_EXTERNAL ? isLed : isLed || isPayer(call, bill));
+  assertUnpaid(bill);
+  const { amount } = getAmountDue(bill);
   // What somebody is owed who buys nothing more can be given to them outside the app.
   if (amount === 0 || (amount < 0 && paymentType !== PAYMENT_TYPE_EXTERNAL))
-    throw new Refusal(exceptions.EXCEPTION_BILL_PRICE_IS_NOT_VALID, 'There is nothing to pay.');
+    throw new RequestError(exceptions.EXCEPTION_BILL_PRICE_IS_NOT_VALID, 'There is nothing to pay.');
 
-  if (paymentType === PAYMENT_TYPE_EXTERNAL) return settle(call, bill, paymentType);
+  if (paymentType === PAYMENT_TYPE_EXTERNAL) return completePayment(call, bill, paymentType);
   if (paymentTypeIsSaved(paymentType)) {
     const card = listCards(call.data, bill).find(({ id }) => id === call.body.paymentMethodId);
     if (card) return payByCard(call, bill, card);
   }
   if (!isPayer(call, bill) || !listGateways(call, bill).includes(paymentType))
-    throw new Refusal(exceptions.EXCEPTION_PAYMENT_METHOD_NOT_VALID, 'This cannot be paid that way.');
+    throw new RequestError(exceptions.EXCEPTION_PAYMENT_METHOD_NOT_VALID, 'This cannot be paid that way.');
   return payAtGateway(call, bill, paymentType);
 }
 
-function allowUnpaid({ finalizeDate, transaction, voidDate }: Bill) {
+function assertUnpaid({ finalizeDate, transaction, voidDate }: Bill) {
   if (!finalizeDate || voidDate)
-    throw new Refusal(exceptions.EXCEPTION_CHANGED_MEANWHILE, 'It is not to be paid, or not any more.');
-  if (transaction) throw getPaymentRefusal({ transaction });
+    throw new RequestError(exceptions.EXCEPTION_CHANGED_MEANWHILE, 'It is not to be paid, or not any more.');
+  if (transaction) throw createPaymentError({ transaction });
 }
 
 /** A payment that is still on its way is another thing than one that has ended since. */
-const getPaymentRefusal = ({ transaction }: Pick<Bill, 'transaction'>) =>
+const createPaymentError = ({ transaction }: Pick<Bill, 'transaction'>) =>
   transactionMoneyStatusIsPending(transaction)
-    ? new Refusal(exceptions.EXCEPTION_PAYMENT_ALREADY_FINISHED, 'It is being paid.')
-    : new Refusal(exceptions.EXCEPTION_CHANGED_MEANWHILE, 'That payment has ended.');
+    ? new RequestError(exceptions.EXCEPTION_PAYMENT_ALREADY_FINISHED, 'It is being paid.')
+    : new RequestError(exceptions.EXCEPTION_CHANGED_MEANWHILE, 'That payment has ended.');

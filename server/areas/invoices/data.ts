@@ -1,17 +1,17 @@
-import { getSumRounded } from '@/data/helpers/prices';
+import { roundSum } from '@/data/money/prices';
 import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
 import type { Transaction } from '@/data/records/transaction';
-import { createClock } from '../../data/clock';
+import { createLocalTimes } from '../../data/localTimes';
 import { getUserRef } from '../../data/people';
-import { subscribeMonthly } from '../../data/subscriptions';
+import { createMonthlyDates } from '../../data/subscriptions';
 import type { Corrections } from '../../money/billedSales';
-import { getInvoiceTitle, type KeptBill, type KeptBillItem } from '../../money/invoices';
-import { priceLine } from './lines';
+import { getInvoiceTitle, type StoredBill, type StoredBillItem } from '../../money/invoices';
+import { createLineAmounts } from './lines';
 
 interface InvoicesData {
-  bills: KeptBill[];
-  billItems: KeptBillItem[];
+  bills: StoredBill[];
+  billItems: StoredBillItem[];
   /** What is to be corrected on invoices that were issued. */
   corrections: Corrections;
 }
@@ -19,7 +19,7 @@ declare module '../../data/data' {
   interface Data extends InvoicesData {}
 }
 
-type Line = [description: string, amount: number, quantity?: number];
+type SampleLine = [description: string, amount: number, quantity?: number];
 
 const ben = { membershipRef: '3' };
 const felix = { membershipRef: '9' };
@@ -27,16 +27,16 @@ const brightside = { companyRef: 'brightside' };
 
 /** Invoices of members and of a company. What plans will cost comes onto them with the subscriptions. */
 export function createData(): InvoicesData {
-  const at = createClock('Europe/Berlin');
+  const at = createLocalTimes('Europe/Berlin');
   const tax = { taxRate: 19, taxIsInclusive: true };
   const bills: Bill[] = [];
   const billItems: BillItem[] = [];
 
-  const write = (number: number, payer: Partial<Bill>, days: number, lines: Line[], state: Partial<Bill>) => {
+  const write = (number: number, payer: Partial<Bill>, days: number, lines: SampleLine[], state: Partial<Bill>) => {
     const id = `bill-${bills.length + 1}`;
     const createDate = at(days, 8);
     const items = lines.map(([description, amount, quantity = 1], index) => ({
-      ...priceLine({ description, amount, quantity, ...tax }, 'EUR'),
+      ...createLineAmounts({ description, amount, quantity, ...tax }, 'EUR'),
       id: `${id}-item-${index + 1}`,
       billRef: id,
       organizationRef: 'harbor-pier',
@@ -44,7 +44,7 @@ export function createData(): InvoicesData {
       userCreatedBy: { id: getUserRef('anna') },
     }));
     billItems.push(...items);
-    const amount = getSumRounded(items.reduce((total, item) => total + item.grossAmount, 0));
+    const amount = roundSum(items.reduce((total, item) => total + item.grossAmount, 0));
     bills.push({
       id,
       title: getInvoiceTitle(number),
@@ -121,7 +121,7 @@ export function createData(): InvoicesData {
   );
   write(46, brightside, -16, [['Extra chairs', 6, 12]], {
     isActive: true,
-    endDate: subscribeMonthly().planIntervalDateEnd,
+    endDate: createMonthlyDates().planIntervalDateEnd,
   });
   return { bills, billItems, corrections: new Map() };
 }

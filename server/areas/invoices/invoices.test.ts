@@ -1,15 +1,15 @@
 /** @jest-environment node */
-import { DAY } from '@/data/helpers/durations';
+import { DAY } from '@/data/dates/durations';
 import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
 import { USER_COMPANY_MEMBER } from '@/data/records/membership';
-import { takeBack } from '../../money/billedSales';
+import { reduceCharge } from '../../money/billedSales';
 import { setPaymentStatus } from '../../money/gatewayPayments';
 import { addToInvoice, createInvoice } from '../../money/invoices';
 import { confirmPayment } from '../../money/refunds';
 import { send, startTestServer, type TestClient } from '../../testClient';
-import { describeReceipt } from '../transactions/receipt';
-import { describeInvoice } from './paper';
+import { createReceiptPdfContent } from '../transactions/receipt';
+import { createInvoicePdfContent } from './invoicePdf';
 
 let server: Awaited<ReturnType<typeof startTestServer>>;
 let anna: TestClient;
@@ -357,7 +357,7 @@ test.each([
 
 /** The rows of an invoice on paper. */
 async function readPaper(id: string, locale = 'en') {
-  const { parts } = await describeInvoice(server, findBill(id), locale);
+  const { parts } = await createInvoicePdfContent(server, findBill(id), locale);
   const rows = parts.flatMap((part) => [part.head ?? [], ...part.rows]);
   return rows.map((row) => row.join(' | ').replace(/[\u00a0\u202f]/g, ' '));
 }
@@ -504,7 +504,7 @@ test('an invoice and the one that took its place name each other, with what has 
   const { title } = findBill(billRef);
   const [first] = server.data.billItems.filter((each) => each.billRef === billRef);
   // What costs less by now stays on it.
-  takeBack(server.data, first?.itemRef, 4.5);
+  reduceCharge(server.data, first?.itemRef, 4.5);
   await cancel(1);
   const after = server.data.bills.at(-1)!;
   const changes = [-4.5, -15].map((grossAmount) => ({ grossAmount, deskBooking: { desk: expect.anything() } }));
@@ -590,7 +590,7 @@ test('what somebody is owed is given to them by an administrator, and is nobody 
     'This amount will be refunded to you. Total: -€15.00.',
   ]);
   const returned = server.data.transactionsMoney.find(({ itemRef }) => itemRef === credit.id)!;
-  expect(JSON.stringify(await describeReceipt(server, returned, 'en'))).toContain(`Refund: ${credit.title}`);
+  expect(JSON.stringify(await createReceiptPdfContent(server, returned, 'en'))).toContain(`Refund: ${credit.title}`);
   expect((await anna('GET', '/memberships/v1.3/9')).body.membership.billBalanceTotal).toBe(0);
   // The other desk is still to come back, too, if they cancel it.
   expect((await anna('DELETE', '/memberships/v1.3/nonmembers/9')).body.type).toBe('EXCEPTION_MEMBERSHIP_HAS_BOOKINGS');

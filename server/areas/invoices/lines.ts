@@ -1,9 +1,9 @@
-import { getPriceRoundedToCurrencyFraction } from '@/data/helpers/prices';
-import { getGrossPrice } from '@/data/helpers/taxes';
+import { getPriceRoundedToCurrencyFraction } from '@/data/money/prices';
+import { getGrossPrice } from '@/data/money/taxes';
 import { BILL_ITEM_TYPE_CUSTOM, type BillItem } from '@/data/records/billItem';
 import { getTaxAmount } from '../../money/lineAmounts';
 
-interface WrittenLine {
+interface EnteredLine {
   description: string;
   /** Of one, before an exclusive tax. */
   amount: number;
@@ -14,7 +14,7 @@ interface WrittenLine {
 }
 
 /** A line that an administrator writes, with what it comes to and the tax in it. */
-export function priceLine(line: WrittenLine, currencyCode: string): Omit<BillItem, 'id' | 'billRef'> {
+export function createLineAmounts(line: EnteredLine, currencyCode: string): Omit<BillItem, 'id' | 'billRef'> {
   const { description: title, amount: unitAmount, quantity, taxRate, taxIsInclusive } = line;
   const taxEnabled = taxRate !== undefined;
   const price = getGrossPrice({ price: unitAmount * quantity, taxEnabled, taxIsInclusive, taxRate });

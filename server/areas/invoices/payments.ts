@@ -5,47 +5,57 @@ import {
   NOTIFICATION_TYPE_INVOICE_PAYMENT_SUCCEEDED,
 } from '@/data/records/notification';
 import type { Transaction } from '@/data/records/transaction';
-import type { Asking } from '../../access';
+import type { RequestContext } from '../../access';
 import type { Data } from '../../data/data';
-import { openPayment } from '../../money/gatewayPayments';
+import { startGatewayPayment } from '../../money/gatewayPayments';
 import { findPayer, type InvoicePayer } from '../../money/invoices';
 import { isMember } from '../../money/payers';
-import { describeOption } from '../../money/paymentMethods';
+import { createPaymentOption } from '../../money/paymentMethods';
 import { recordPayment } from '../../money/transactions';
-import { notify } from '../../notifications';
-import { Refusal } from '../../refusal';
+import { notifyAdministrators } from '../../notifications';
+import { RequestError } from '../../requestError';
 import { createId } from '../../secrets';
-import type { KeptPaymentMethod } from '../paymentMethods/data';
-import { sendReceipt } from './news';
+import type { StoredPaymentMethod } from '../paymentMethods/data';
+import { sendReceipt } from './invoiceNotifications';
 
 type Money = NonNullable<Transaction['money']>;
 
 /** An invoice is paid in the currency in which it was issued. */
-export const getDue = ({ altAmount, altCurrencyCode, amountWithUpcomingItems, currencyCode }: Bill) =>
+export const getAmountDue = ({ altAmount, altCurrencyCode, amountWithUpcomingItems, currencyCode }: Bill) =>
   altCurrencyCode
     ? { amount: altAmount ?? 0, currencyCode: altCurrencyCode }
     : { amount: amountWithUpcomingItems, currencyCode };
 
-export function payByCard(asking: Asking, bill: Bill, card: KeptPaymentMethod) {
-  const { label, type } = describeOption(asking.data, card);
+export function payByCard(asking: RequestContext, bill: Bill, card: StoredPaymentMethod) {
+  const { label, type } = createPaymentOption(asking.data, card);
   if (card.isDeclined) {
-    notify(asking, bill.organizationRef, NOTIFICATION_TYPE_INVOICE_PAYMENT_FAILED, describe(asking.data, bill));
-    throw new Refusal(EXCEPTION_PAYMENT_FAILED, 'The card was declined. Try a different payment method.');
+    notifyAdministrators(
+      asking,
+      bill.organizationRef,
+      NOTIFICATION_TYPE_INVOICE_PAYMENT_FAILED,
+      createTransactionDetails(asking.data, bill),
+    );
+    throw new RequestError(EXCEPTION_PAYMENT_FAILED, 'The card was declined. Try a different payment method.');
   }
-  settle(asking, bill, type, label);
+  completePayment(asking, bill, type, label);
 }
 
 /** The payer goes on with the request that comes back. */
-export function payAtGateway(asking: Asking, bill: Bill, paymentType: string) {
+export function payAtGateway(asking: RequestContext, bill: Bill, paymentType: string) {
   const money = createMoney(bill, paymentType);
   const { companyRef, organizationRef, title } = bill;
-  const transaction = openPayment(asking.data, paymentType, money, {
+  const transaction = startGatewayPayment(asking.data, paymentType, money, {
     title,
     owner: { organizationRef, ...(companyRef ? { companyRef } : { userRef: asking.viewer?.userRef }) },
-    onPaid: () => tellOfPayment(asking, bill),
+    onPaid: () => notifyOfPayment(asking, bill),
     onFailed: () => {
-      dropPayment(bill);
-      notify(asking, bill.organizationRef, NOTIFICATION_TYPE_INVOICE_PAYMENT_FAILED, describe(asking.data, bill));
+      removeFailedPayment(bill);
+      notifyAdministrators(
+        asking,
+        bill.organizationRef,
+        NOTIFICATION_TYPE_INVOICE_PAYMENT_FAILED,
+        createTransactionDetails(asking.data, bill),
+      );
     },
   });
   Object.assign(bill, { paymentType, transaction });
@@ -54,22 +64,22 @@ export function payAtGateway(asking: Asking, bill: Bill, paymentType: string) {
 }
 
 /** An invoice whose payment came to nothing can be paid, or voided, like any other. */
-export function dropPayment(bill: Bill) {
+export function removeFailedPayment(bill: Bill) {
   delete bill.transaction;
   delete bill.paymentType;
 }
 
 /** The money has come, or gone back. */
-export function settle(asking: Asking, bill: Bill, paymentType: string, paymentMethodLabel?: string) {
+export function completePayment(asking: RequestContext, bill: Bill, paymentType: string, paymentMethodLabel?: string) {
   const money: Money = { ...createMoney(bill, paymentType), status: 'APPROVED', paymentMethodLabel };
   Object.assign(bill, { paymentType, transaction: { money } });
   recordInvoicePayment(asking, bill);
-  tellOfPayment(asking, bill);
+  notifyOfPayment(asking, bill);
 }
 
 /** In the history of whoever pays. */
 export function recordInvoicePayment(
-  { data, viewer }: Asking,
+  { data, viewer }: RequestContext,
   { id, organizationRef, paymentType = '', transaction, ...bill }: Bill,
   date?: string,
 ) {
@@ -86,22 +96,27 @@ export function recordInvoicePayment(
   });
 }
 
-function tellOfPayment(asking: Asking, bill: Bill) {
+function notifyOfPayment(asking: RequestContext, bill: Bill) {
   // Who gets what they are owed pays nothing.
   if (bill.amount > 0)
-    notify(asking, bill.organizationRef, NOTIFICATION_TYPE_INVOICE_PAYMENT_SUCCEEDED, describe(asking.data, bill));
+    notifyAdministrators(
+      asking,
+      bill.organizationRef,
+      NOTIFICATION_TYPE_INVOICE_PAYMENT_SUCCEEDED,
+      createTransactionDetails(asking.data, bill),
+    );
   sendReceipt(asking.data, bill);
 }
 
 /** Money has types of its own: a card is its gateway's. */
 const createMoney = (bill: Bill, paymentType: string) => ({
   id: createId() as string,
-  ...getDue(bill),
+  ...getAmountDue(bill),
   paymentType: `${paymentType.replace(/^PAYMENT_TYPE_|_CARD$/g, '')}_PAYMENT_TYPE`,
 });
 
-const describe = (data: Data, bill: Bill) => ({
-  invoice: { id: bill.id, ...getDue(bill), companyRef: bill.companyRef, userRef: findMemberRef(data, bill) },
+const createTransactionDetails = (data: Data, bill: Bill) => ({
+  invoice: { id: bill.id, ...getAmountDue(bill), companyRef: bill.companyRef, userRef: findMemberRef(data, bill) },
 });
 
 /** The person who pays an invoice, if it isn't a company. */

@@ -2,24 +2,24 @@ import type { Bill } from '@/data/records/bill';
 import type { BillItem, BillItemUpcoming } from '@/data/records/billItem';
 import type { Subscription } from '@/data/records/subscription';
 import { getQuantity } from '@/features/invoices/rules/billItemTexts';
-import { type Asking, isAdministrator } from '../../access';
+import { isAdministrator, type RequestContext } from '../../access';
 import type { Data } from '../../data/data';
-import type { InvoicePayer, KeptBill, KeptBillItem } from '../../money/invoices';
-import { findInvoice, findPayer, getPayerName, isIssuedByItself, listLines } from '../../money/invoices';
-import { getTaxAmount, takePart } from '../../money/lineAmounts';
+import type { InvoicePayer, StoredBill, StoredBillItem } from '../../money/invoices';
+import { findInvoice, findPayer, getPayerName, isIssuedAutomatically, listLines } from '../../money/invoices';
+import { getTaxAmount, splitLineAmounts } from '../../money/lineAmounts';
 import { findDefaultCard } from '../../money/paymentMethods';
-import { presentSold, presentWorded, type SoldItem } from '../../money/sold';
+import { presentSoldItem, presentSoldItemOfInvoice, type SoldItem } from '../../money/soldItems';
 import { ownOrigin } from '../../ownOrigin';
-import { presentPerson, presentUser } from '../../people';
+import { presentParticipant, presentUser } from '../../people';
 import { listBillPayers, listRecipients } from './recipients';
 
 /** Whether it is the viewer who has to see to an invoice: as the member whom it names, or for their company. */
-export const isPayer = ({ data, viewer }: Asking, payer: InvoicePayer) =>
+export const isPayer = ({ data, viewer }: RequestContext, payer: InvoicePayer) =>
   viewer !== undefined && listBillPayers(data, payer).includes(viewer.userRef);
 
 /** Who may not read an invoice learns only whose it is. */
-export function presentBill(asking: Asking, kept: KeptBill): Partial<Bill> {
-  const bill = pickRecord(kept);
+export function presentBill(asking: RequestContext, kept: StoredBill): Partial<Bill> {
+  const bill = omitServerFields(kept);
   const { id, organizationRef, companyRef, membershipRef } = bill;
   if (!isAdministrator(asking, organizationRef) && !isPayer(asking, bill))
     return { id, organizationRef, companyRef, membershipRef, title: '', upcomingItems: [] };
@@ -35,8 +35,8 @@ export function presentBill(asking: Asking, kept: KeptBill): Partial<Bill> {
     hasRecipients: listRecipients(asking.data, bill).length > 0,
     pdfUrl: `${ownOrigin}/api/bills/v1.0/${id}/pdf`,
     ...(!bill.finalizeDate && {
-      endDate: getEnd(bill, payer),
-      isAutoFinalizeEnabled: isIssuedByItself(asking.data, bill),
+      endDate: getCollectionEnd(bill, payer),
+      isAutoFinalizeEnabled: isIssuedAutomatically(asking.data, bill),
       isAutoChargeAvailable: Boolean(card),
       paymentMethod: card && { mask: card.mask, label: card.label },
     }),
@@ -44,62 +44,65 @@ export function presentBill(asking: Asking, kept: KeptBill): Partial<Bill> {
 }
 
 /** When a draft stops collecting: with its period, or with a subscription that ends within it. */
-const getEnd = ({ endDate, isActive }: Bill, payer: Subscription | undefined) =>
+const getCollectionEnd = ({ endDate, isActive }: Bill, payer: Subscription | undefined) =>
   isActive && endDate && payer?.planDateEnd && payer.planDateEnd < endDate ? payer.planDateEnd : endDate;
 
 /** The record alone, without what the server keeps beside it. */
-const pickRecord = ({ corrects, wording, ...bill }: KeptBill): Bill => bill;
+const omitServerFields = ({ corrects, wording, ...bill }: StoredBill): Bill => bill;
 
 /** The invoice that one corrects, and those that correct it. */
-export function presentCorrections(asking: Asking, kept: KeptBill): Pick<Bill, 'corrected' | 'corrections'> {
+export function presentCorrections(asking: RequestContext, kept: StoredBill): Pick<Bill, 'corrected' | 'corrections'> {
   const { bills } = asking.data;
   const corrected = bills.find(({ id }) => id === kept.corrects);
   return {
-    corrected: corrected && { bill: pickRecord(corrected), changes: presentChanges(asking, corrected) },
+    corrected: corrected && { bill: omitServerFields(corrected), changes: presentReducedAmounts(asking, corrected) },
     corrections: bills
       .filter(({ corrects }) => corrects === kept.id)
-      .map((bill) => ({ bill: pickRecord(bill), changes: presentChanges(asking, kept) })),
+      .map((bill) => ({ bill: omitServerFields(bill), changes: presentReducedAmounts(asking, kept) })),
   };
 }
 
 /** What is no longer charged of an invoice since another one took its place. */
-const presentChanges = (asking: Asking, { voidDate, wording, ...bill }: KeptBill) =>
+const presentReducedAmounts = (asking: RequestContext, { voidDate, wording, ...bill }: StoredBill) =>
   listLines(asking.data, bill)
     .filter(({ returned }) => voidDate && returned)
     .map(({ corrects, ...line }) =>
-      presentBillItem(asking, { ...line, ...takePart(line, 0, line.returned) }, wording?.sold[line.id]),
+      presentBillItem(asking, { ...line, ...splitLineAmounts(line, 0, line.returned) }, wording?.sold[line.id]),
     );
 
-export const presentUpcomingItems = ({ upcomingItems }: KeptBill): BillItemUpcoming[] =>
+export const presentUpcomingItems = ({ upcomingItems }: StoredBill): BillItemUpcoming[] =>
   upcomingItems.map(({ itemRef, share, ...item }) => ({ ...item, taxAmount: getTaxAmount(item) }));
 
 /** An invoice with its lines, where the viewer may read them. */
-export function presentBillWithItems(asking: Asking, bill: KeptBill) {
+export function presentBillWithItems(asking: RequestContext, bill: StoredBill) {
   const isOpen = isAdministrator(asking, bill.organizationRef) || isPayer(asking, bill);
   return { bill: presentBill(asking, bill), billItems: isOpen ? presentBillItems(asking, bill) : [] };
 }
 
-export const presentBillItems = (asking: Asking, bill: KeptBill) =>
+export const presentBillItems = (asking: RequestContext, bill: StoredBill) =>
   listLines(asking.data, bill).map((line) => presentBillItem(asking, line, bill.wording?.sold[line.id]));
 
 /** A line with the record that it bills, as far as an issued invoice hasn't kept that. */
-export function presentBillItem(asking: Asking, line: KeptBillItem, worded?: SoldItem): BillItem {
+export function presentBillItem(asking: RequestContext, line: StoredBillItem, worded?: SoldItem): BillItem {
   const { itemRef, goods, corrects, returned, share, ...billItem } = line;
   const creatorRef = billItem.userCreatedBy?.id;
-  const item = { ...billItem, ...(worded ? presentWorded(asking, line, worded) : presentSold(asking, line)) };
+  const item = {
+    ...billItem,
+    ...(worded ? presentSoldItemOfInvoice(asking, line, worded) : presentSoldItem(asking, line)),
+  };
   return {
     ...item,
     unitAmount: item.custom?.unitAmount ?? (item.amount ?? 0) / getQuantity(item),
-    ...presentCorrected(asking.data, line),
+    ...presentCorrectedAmount(asking.data, line),
     userCreatedBy: presentUser(asking, creatorRef),
-    membershipRefCreatedBy: presentPerson(asking, billItem.organizationRef ?? '', creatorRef)?.membershipRef,
+    membershipRefCreatedBy: presentParticipant(asking, billItem.organizationRef ?? '', creatorRef)?.membershipRef,
   };
 }
 
 /** What a line makes up for, or what it came to before its invoice took the place of another. */
-function presentCorrected(
+function presentCorrectedAmount(
   data: Data,
-  { billRef, corrects, grossAmount }: KeptBillItem,
+  { billRef, corrects, grossAmount }: StoredBillItem,
 ): Pick<BillItem, 'correctedBillTitle' | 'formerAmount'> {
   const corrected = corrects ? data.billItems.find(({ id }) => id === corrects) : undefined;
   const bill = corrected && findInvoice(data, corrected);
@@ -107,6 +110,6 @@ function presentCorrected(
   if (findInvoice(data, { billRef })?.corrects !== bill.id) return { correctedBillTitle: bill.title };
   // The invoice says for all of its lines which one it corrects.
   const isChanged = bill.voidDate && corrected.grossAmount !== grossAmount;
-  const { correctedBillTitle } = presentCorrected(data, corrected);
+  const { correctedBillTitle } = presentCorrectedAmount(data, corrected);
   return { correctedBillTitle, formerAmount: isChanged ? corrected.grossAmount : undefined };
 }

@@ -1,4 +1,4 @@
-import { isSameId } from '@/data/helpers/ids';
+import { isSameId } from '@/data/comparison/ids';
 import type { Bill } from '@/data/records/bill';
 import { findOrganization } from '../../access';
 import type { Data } from '../../data/data';

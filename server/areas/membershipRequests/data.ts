@@ -1,5 +1,5 @@
 import type { MembershipRequest } from '@/data/records/membershipRequest';
-import { createClock } from '../../data/clock';
+import { createLocalTimes } from '../../data/localTimes';
 import { getUserRef } from '../../data/people';
 
 interface MembershipRequestsData {
@@ -10,7 +10,7 @@ declare module '../../data/data' {
 }
 
 export function createData(): MembershipRequestsData {
-  const at = createClock('UTC');
+  const at = createLocalTimes('UTC');
   const membershipRequests = [
     {
       id: 'request-1',

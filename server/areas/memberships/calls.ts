@@ -4,7 +4,7 @@ import {
   EXCEPTION_MEMBERSHIP_HAS_OPEN_BILLS,
   EXCEPTION_USER_NOT_FOUND,
 } from '@/data/api/exceptions';
-import { isAsSeen } from '@/data/helpers/sameness';
+import { hasSameValues } from '@/data/comparison/equivalence';
 import {
   ADMIN_ROLE_TYPE,
   MEMBER_ROLE_TYPE,
@@ -15,30 +15,30 @@ import {
 import { NOTIFICATION_TYPE_MEMBERSHIP_REMOVED_FROM_COMPANY } from '@/data/records/notification';
 import type { User } from '@/data/records/user';
 import {
-  type Asking,
-  allowAdministrator,
-  allowIf,
+  assertAdministrator,
+  assertAllowed,
   canSeeCommunity,
-  findMemberOf,
+  findCurrentMember,
   findOrganization,
+  hasRecordAtLocation,
   isAdministrator,
-  isAtLocation,
   isCompanyManager,
   isInCompany,
+  type RequestContext,
 } from '../../access';
 import { findOrCreateAccount } from '../../accounts';
 import type { Area, Call } from '../../api';
-import { type Checks, isName, isOneOf, isSwitch, isText, readFields } from '../../fields';
-import { keepAdministrator, leaveCompany, leaveLocation } from '../../leaving';
-import { readEmail } from '../../mails';
-import { admitMember, findMemberAccount, findMembership, sendInvitation } from '../../members';
+import { assertAdministratorRemains, leaveCompany, leaveLocation } from '../../departures';
+import { type Checks, isBoolean, isOneOf, isSingleLineText, isText, parseFields } from '../../fields';
+import { normalizeEmail } from '../../mails';
+import { findMemberAccount, findMembership, makeMember, sendInvitation } from '../../members';
 import { hasOpenInvoices } from '../../money/invoiceBalances';
-import { hasPaidAhead } from '../../money/refunds';
-import { notify } from '../../notifications';
-import { findRecord, pickFields, readObject, readText, removeWhere } from '../../records';
-import { Refusal } from '../../refusal';
-import { checkSeen } from '../../seen';
-import { findCompany, findCurrentCompany, keepManagers, listInvoiceManagers } from '../companies/access';
+import { hasPaidForUpcoming } from '../../money/refunds';
+import { notifyAdministrators } from '../../notifications';
+import { findRecord, parseObject, parseString, pickFields, removeWhere } from '../../records';
+import { RequestError } from '../../requestError';
+import { assertShownValuesCurrent } from '../../shownValues';
+import { findCompany, findCurrentCompany, listInvoiceManagers, storeFormerManagers } from '../companies/access';
 import { presentMembershipRequest } from '../membershipRequests/present';
 import { presentMembership } from './present';
 
@@ -47,8 +47,8 @@ const administratorChecks: Checks<Membership> = {
   ...ownChecks,
   roleType: isOneOf([ADMIN_ROLE_TYPE, MEMBER_ROLE_TYPE]),
   companyPermission: isOneOf([USER_COMPANY_MANAGER, USER_COMPANY_MEMBER]),
-  billAutoFinalize: isSwitch,
-  billAutoPay: isSwitch,
+  billAutoFinalize: isBoolean,
+  billAutoPay: isBoolean,
   altCurrencyRef: isText,
   notes: isText,
 };
@@ -71,8 +71,8 @@ export const calls: Area = ({ get, open, post, put, delete: remove }) => {
     const { companyRef } = call.query;
     const organizationRef = companyRef ? findCompany(call, companyRef).organizationRef : call.query.organizationRef;
     const isOpen = canSeeCommunity(call, organizationRef);
-    allowIf(isOpen || (companyRef ? isInCompany(call, companyRef) : isAtLocation(call, organizationRef)));
-    return list(
+    assertAllowed(isOpen || (companyRef ? isInCompany(call, companyRef) : hasRecordAtLocation(call, organizationRef)));
+    return createMembershipsResponse(
       call,
       'member',
       (each) =>
@@ -82,42 +82,50 @@ export const calls: Area = ({ get, open, post, put, delete: remove }) => {
   });
 
   get('/memberships/v1.3/nonmembers', (call) => {
-    allowAdministrator(call, call.query.organizationRef);
-    return list(call, 'nonmember', ({ organizationRef }) => organizationRef === call.query.organizationRef);
+    assertAdministrator(call, call.query.organizationRef);
+    return createMembershipsResponse(
+      call,
+      'nonmember',
+      ({ organizationRef }) => organizationRef === call.query.organizationRef,
+    );
   });
 
   open.get('/memberships/v1.3/:membershipId', (call) => {
     const membership = findMembership(call);
-    allowIf(canSeeMember(call, membership));
+    assertAllowed(canSeeMember(call, membership));
     return { membership: presentMembership(call, membership) };
   });
 
   post('/memberships/v1.3', async (call) => {
-    const { id } = readObject(call.body.membership);
-    const membership = id === undefined ? inviteNew(call) : inviteAgain(call, id);
+    const { id } = parseObject(call.body.membership);
+    const membership = id === undefined ? inviteByEmail(call) : resendInvitation(call, id);
     const organization = findOrganization(call, membership.organizationRef);
-    await sendInvitation(call.data, organization, membership, readText(call.body.locale));
+    await sendInvitation(call.data, organization, membership, parseString(call.body.locale));
     return { membership: presentMembership(call, membership) };
   });
 
   put('/memberships/v1.2/:membershipId', (call) => {
     const membership = findMembership(call);
     const isLedByViewer = isAdministrator(call, membership.organizationRef);
-    allowIf(isLedByViewer || membership.userRef === call.viewer.userRef);
-    const changes = readFields(call.body.membership, isLedByViewer ? administratorChecks : ownChecks);
+    assertAllowed(isLedByViewer || membership.userRef === call.viewer.userRef);
+    const changes = parseFields(call.body.membership, isLedByViewer ? administratorChecks : ownChecks);
     // Rights are given to members, in the company where they were seen.
-    if (!isAsSeen(pickFields<Membership>(changes, ['companyPermission', 'roleType']), membership))
-      checkSeen({ ...pickFields<Membership>(call.body.membership, ['companyRef']), type: 'member' }, membership);
-    if (changes.roleType === MEMBER_ROLE_TYPE) keepAdministrator(call.data, membership.organizationRef, [membership]);
-    if (membership.companyRef) keepManagers(call.data, membership.companyRef);
+    if (!hasSameValues(pickFields<Membership>(changes, ['companyPermission', 'roleType']), membership))
+      assertShownValuesCurrent(
+        { ...pickFields<Membership>(call.body.membership, ['companyRef']), type: 'member' },
+        membership,
+      );
+    if (changes.roleType === MEMBER_ROLE_TYPE)
+      assertAdministratorRemains(call.data, membership.organizationRef, [membership]);
+    if (membership.companyRef) storeFormerManagers(call.data, membership.companyRef);
     Object.assign(membership, changes);
     return { membership: presentMembership(call, membership) };
   });
 
   post('/memberships/v1.2/:membershipId/delete', (call) => {
     const membership = findMembership(call);
-    allowAdministrator(call, membership.organizationRef);
-    keepAdministrator(call.data, membership.organizationRef, [membership]);
+    assertAdministrator(call, membership.organizationRef);
+    assertAdministratorRemains(call.data, membership.organizationRef, [membership]);
     leaveLocation(call, membership);
     return { membership: presentMembership(call, membership) };
   });
@@ -125,11 +133,11 @@ export const calls: Area = ({ get, open, post, put, delete: remove }) => {
   remove('/memberships/v1.3/:membershipId/company', (call) => {
     const membership = findMembership(call);
     const { id, organizationRef, userRef } = membership;
-    allowIf(isAdministrator(call, organizationRef) || isCompanyManager(call, membership.companyRef));
-    checkSeen(call.query, pickFields(membership, ['companyPermission', 'companyRef']));
+    assertAllowed(isAdministrator(call, organizationRef) || isCompanyManager(call, membership.companyRef));
+    assertShownValuesCurrent(call.query, pickFields(membership, ['companyPermission', 'companyRef']));
     const company = call.data.companies.find((each) => each.id === membership.companyRef);
     leaveCompany(call, membership);
-    notify(call, organizationRef, NOTIFICATION_TYPE_MEMBERSHIP_REMOVED_FROM_COMPANY, {
+    notifyAdministrators(call, organizationRef, NOTIFICATION_TYPE_MEMBERSHIP_REMOVED_FROM_COMPANY, {
       company,
       membershipRemoved: { id: String(id), organizationRef },
       userRemoved: { id: userRef },
@@ -138,9 +146,9 @@ export const calls: Area = ({ get, open, post, put, delete: remove }) => {
 
   remove('/memberships/v1.3/nonmembers/:membershipId', (call) => {
     const membership = findMembership(call);
-    allowAdministrator(call, membership.organizationRef);
+    assertAdministrator(call, membership.organizationRef);
     // Who has come back meanwhile is a member again.
-    checkSeen({ type: 'nonmember' }, membership);
+    assertShownValuesCurrent({ type: 'nonmember' }, membership);
     // Their own, or those of a company that they managed until it was deleted.
     const payers = [
       { membershipRef: String(membership.id) },
@@ -153,49 +161,53 @@ export const calls: Area = ({ get, open, post, put, delete: remove }) => {
         .map(({ id }) => ({ companyRef: id })),
     ];
     if (payers.some((payer) => hasOpenInvoices(call.data, payer)))
-      throw new Refusal(EXCEPTION_MEMBERSHIP_HAS_OPEN_BILLS, 'There are open invoices.');
-    if (hasPaidAhead(call, membership))
-      throw new Refusal(EXCEPTION_MEMBERSHIP_HAS_BOOKINGS, 'They have paid for what is still to come.');
+      throw new RequestError(EXCEPTION_MEMBERSHIP_HAS_OPEN_BILLS, 'There are open invoices.');
+    if (hasPaidForUpcoming(call, membership))
+      throw new RequestError(EXCEPTION_MEMBERSHIP_HAS_BOOKINGS, 'They have paid for what is still to come.');
     removeWhere(call.data.memberships, (each) => each === membership);
   });
 };
 
 /** Makes somebody a member by their address; who has no account yet gets one. */
-function inviteNew(call: Call): Membership {
+function inviteByEmail(call: Call): Membership {
   const { data, body } = call;
   const sent = pickFields<Membership>(body.membership, ['organizationRef', 'companyRef', 'roleType']);
   const organization = findOrganization(call, sent.organizationRef);
-  allowAdministrator(call, organization.id);
+  assertAdministrator(call, organization.id);
   if (sent.companyRef) findCurrentCompany(call, sent.companyRef, organization.id);
 
-  const email = readEmail(readObject(body.user).email);
+  const email = normalizeEmail(parseObject(body.user).email);
   const { userRef } = findOrCreateAccount(
     data,
     email,
-    readFields<User>(body.user, { name: isName, surname: isName, phoneNumber: isName }),
+    parseFields<User>(body.user, { name: isSingleLineText, surname: isSingleLineText, phoneNumber: isSingleLineText }),
   );
-  if (findMemberOf(data, organization.id, userRef))
-    throw new Refusal(EXCEPTION_MEMBERSHIP_ALREADY_EXISTS, 'This person is a member already.');
+  if (findCurrentMember(data, organization.id, userRef))
+    throw new RequestError(EXCEPTION_MEMBERSHIP_ALREADY_EXISTS, 'This person is a member already.');
 
-  return admitMember(call, { ...sent, userRef, organizationRef: organization.id });
+  return makeMember(call, { ...sent, userRef, organizationRef: organization.id });
 }
 
 /** Who is known to the location gets the mail once more, and is a member from now on. Their account is their own. */
-function inviteAgain(call: Call, membershipId: unknown): Membership {
+function resendInvitation(call: Call, membershipId: unknown): Membership {
   const { data } = call;
   const membership = findRecord(data.memberships, membershipId, EXCEPTION_USER_NOT_FOUND);
-  allowAdministrator(call, membership.organizationRef);
+  assertAdministrator(call, membership.organizationRef);
   // Who was removed since doesn't come back because somebody else had their page open.
-  checkSeen(pickFields<Membership>(call.body.membership, ['type']), membership);
+  assertShownValuesCurrent(pickFields<Membership>(call.body.membership, ['type']), membership);
   findMemberAccount(data, membership);
-  return admitMember(call, membership);
+  return makeMember(call, membership);
 }
 
 /** Where the community is closed to members, they still see themselves and the people of their company. */
-const canSeeMember = (asking: Asking, { companyRef, organizationRef, userRef }: Membership) =>
+const canSeeMember = (asking: RequestContext, { companyRef, organizationRef, userRef }: Membership) =>
   userRef === asking.viewer?.userRef || isInCompany(asking, companyRef) || canSeeCommunity(asking, organizationRef);
 
-const list = (call: Call, type: Membership['type'], isAsked: (membership: Membership) => boolean) => ({
+const createMembershipsResponse = (
+  call: Call,
+  type: Membership['type'],
+  isAsked: (membership: Membership) => boolean,
+) => ({
   memberships: call.data.memberships
     .filter((membership) => membership.type === type && isAsked(membership))
     .map((membership) => presentMembership(call, membership)),

@@ -6,9 +6,9 @@ import {
   USER_COMPANY_MANAGER,
   USER_COMPANY_MEMBER,
 } from '@/data/records/membership';
-import { createClock } from '../../data/clock';
+import { createLocalTimes } from '../../data/localTimes';
 import { getUserRef, type Person } from '../../data/people';
-import { billed, flexPlan, subscribeAhead, subscribeMonthly } from '../../data/subscriptions';
+import { allBilledByInvoice, createMonthlyDates, createUpcomingDates, flexPlan } from '../../data/subscriptions';
 
 interface MembershipsData {
   memberships: Membership[];
@@ -21,16 +21,16 @@ type Role = Pick<Membership, 'roleType' | 'companyRef' | 'companyPermission' | '
 
 const administrator: Role = { roleType: ADMIN_ROLE_TYPE, isSupportManager: true };
 const member: Role = { roleType: MEMBER_ROLE_TYPE };
-const brightsider: Role = { ...member, companyRef: 'brightside', companyPermission: USER_COMPANY_MEMBER };
+const brightsideMember: Role = { ...member, companyRef: 'brightside', companyPermission: USER_COMPANY_MEMBER };
 
 const roles: [Person, string, Role][] = [
   ['anna', 'harbor-pier', administrator],
   ['anna', 'old-town-studios', administrator],
   ['ben', 'harbor-pier', member],
   ['ben', 'old-town-studios', member],
-  ['daniel', 'harbor-pier', { ...brightsider, companyPermission: USER_COMPANY_MANAGER }],
-  ['jonas', 'harbor-pier', brightsider],
-  ['kateryna', 'harbor-pier', brightsider],
+  ['daniel', 'harbor-pier', { ...brightsideMember, companyPermission: USER_COMPANY_MANAGER }],
+  ['jonas', 'harbor-pier', brightsideMember],
+  ['kateryna', 'harbor-pier', brightsideMember],
   ['elif', 'harbor-pier', { ...member, companyRef: 'tidewater', companyPermission: USER_COMPANY_MANAGER }],
   ['felix', 'harbor-pier', member],
   ['grace', 'harbor-pier', member],
@@ -42,12 +42,12 @@ const roles: [Person, string, Role][] = [
 ];
 
 /** What sets some of them apart. */
-const createParticulars = (): { [Name in Person]?: Partial<Membership> } => ({
+const createMembershipDetails = (): { [Name in Person]?: Partial<Membership> } => ({
   ben: {
     creditsBalanceExpiring: 10,
     creditsBalancePermanent: 14,
     ...flexPlan,
-    ...subscribeMonthly(),
+    ...createMonthlyDates(),
     notes: 'Wants the desk by the window as soon as it is free.',
     billingAddress: 'Ben Carter\nHafenstraße 4\n20457 Hamburg',
     stripeCustomer: { link: 'https://dashboard.stripe.com/customers/cus_ben' },
@@ -55,12 +55,18 @@ const createParticulars = (): { [Name in Person]?: Partial<Membership> } => ({
     kisiGroupSyncError: 'User limit reached',
   },
   felix: { isActivated: false },
-  hugo: { isActivated: false, isEmailDeliveryFailed: true, billAutoFinalize: true, ...flexPlan, ...subscribeAhead() },
+  hugo: {
+    isActivated: false,
+    isEmailDeliveryFailed: true,
+    billAutoFinalize: true,
+    ...flexPlan,
+    ...createUpcomingDates(),
+  },
 });
 
 export function createData(): MembershipsData {
-  const at = createClock('UTC');
-  const particulars = createParticulars();
+  const at = createLocalTimes('UTC');
+  const particulars = createMembershipDetails();
   const memberships: Membership[] = roles.map(([person, organizationRef, role], index) => ({
     id: index + 1,
     type: 'member',
@@ -74,7 +80,7 @@ export function createData(): MembershipsData {
     dayPassesBalance: 3,
     dayPassesBalanceExpiring: 3,
     billAutoPay: true,
-    ...billed,
+    ...allBilledByInvoice,
     ...(organizationRef === 'harbor-pier' && particulars[person]),
     ...role,
   }));

@@ -1,9 +1,9 @@
 import type { Membership } from '@/data/records/membership';
-import { type Asking, isAdministrator } from '../../access';
+import { isAdministrator, type RequestContext } from '../../access';
 import { presentPayer } from '../../money/present';
 import { presentUser } from '../../people';
 import { pickFields } from '../../records';
-import { pickCompany } from '../companies/present';
+import { presentCompanyReference } from '../companies/present';
 
 const membershipFieldsForOthers = [
   'id',
@@ -17,7 +17,7 @@ const membershipFieldsForOthers = [
   'createDate',
 ] as const satisfies readonly (keyof Membership)[];
 
-export function presentMembership(asking: Asking, membership: Membership): Membership {
+export function presentMembership(asking: RequestContext, membership: Membership): Membership {
   const { companyRef, organizationRef, userRef } = membership;
   const isPrivate = userRef !== asking.viewer?.userRef && !isAdministrator(asking, organizationRef);
   // Everybody agrees to the terms at first.
@@ -27,6 +27,6 @@ export function presentMembership(asking: Asking, membership: Membership): Membe
       ? (pickFields(membership, membershipFieldsForOthers) as Membership)
       : { isActivated, ...presentPayer(asking, membership) }),
     user: presentUser(asking, userRef),
-    company: pickCompany(asking, companyRef),
+    company: presentCompanyReference(asking, companyRef),
   };
 }

@@ -1,7 +1,7 @@
 import { EXCEPTION_DEPRECATED_APP_VERSION, EXCEPTION_NETWORK_NOT_FOUND } from '@/data/api/exceptions';
 import type { Area } from '../../api';
 import { findRecord } from '../../records';
-import { Refusal } from '../../refusal';
+import { RequestError } from '../../requestError';
 
 export const calls: Area = ({ open }) => {
   open.get('/networks/v1.0/:networkId', ({ data, parameters }) => ({
@@ -10,6 +10,6 @@ export const calls: Area = ({ open }) => {
 
   open.get('/mobile/v1.0/version', ({ data, query }) => {
     if (Number(query.versionCode) < data.minimumVersionCode)
-      throw new Refusal(EXCEPTION_DEPRECATED_APP_VERSION, 'Update the app to go on.');
+      throw new RequestError(EXCEPTION_DEPRECATED_APP_VERSION, 'Update the app to go on.');
   });
 };

@@ -1,11 +1,11 @@
 import type { NotificationSettings } from '@/data/records/notificationSettings';
-import { findMembershipOf, isAdministrator } from '../../access';
+import { findMembershipOfUser, isAdministrator } from '../../access';
 import type { Area, Call } from '../../api';
 import type { Data } from '../../data/data';
 import { getNotificationSettings } from '../../notifications';
-import { answerPage } from '../../paging';
+import { paginate } from '../../paging';
 import { presentUser } from '../../people';
-import { isCurrent, pickFields, readObject, readText } from '../../records';
+import { isCurrent, parseObject, parseString, pickFields } from '../../records';
 
 /** What administrators hear of, and on which phone. */
 export const calls: Area = ({ get, put }) => {
@@ -15,12 +15,12 @@ export const calls: Area = ({ get, put }) => {
       ({ organizationRef, recipients }) =>
         recipients.includes(viewer.userRef) && isAdministrator(call, organizationRef),
     );
-    return answerPage(
+    return paginate(
       'notifications',
       notifications,
       query,
       ({ createDate }) => createDate,
-      (notification) => present(call, notification),
+      (notification) => presentNotification(call, notification),
     );
   });
 
@@ -34,7 +34,7 @@ export const calls: Area = ({ get, put }) => {
   });
 
   put('/push_notifications/v1.0/device_token', ({ data, session, body }) => {
-    const deviceToken = readText(body.deviceToken);
+    const deviceToken = parseString(body.deviceToken);
     // A phone belongs to whoever signed in there last.
     for (const other of data.sessions) if (other.deviceToken === deviceToken) other.deviceToken = undefined;
     session.deviceToken = deviceToken;
@@ -42,25 +42,25 @@ export const calls: Area = ({ get, put }) => {
 };
 
 function changeSwitches(switches: Record<string, boolean | undefined>, sent: unknown) {
-  const values = readObject(sent);
+  const values = parseObject(sent);
   return Object.fromEntries(
     Object.entries(switches).map(([name, value]) => [name, typeof values[name] === 'boolean' ? values[name] : value]),
   );
 }
 
 /** With the records inside that the app names or leads to. */
-function present(
+function presentNotification(
   call: Call,
   { organizationRef, userRef, details, recipients, ...rest }: Data['notifications'][number],
 ) {
   const { data } = call;
   const organization = data.organizations.find(({ id }) => id === organizationRef);
   // An invoice is paid by its payer, whoever has charged their card or entered their transfer.
-  const actorRef = details.invoice ? readText(details.invoice.userRef) : userRef;
-  const membership = findMembershipOf(data, organizationRef, actorRef);
+  const actorRef = details.invoice ? parseString(details.invoice.userRef) : userRef;
+  const membership = findMembershipOfUser(data, organizationRef, actorRef);
   const people = Object.entries(details)
     .filter(([name]) => name === 'userReported' || name === 'userRemoved')
-    .map(([name, { id }]) => [name, presentUser(call, readText(id))]);
+    .map(([name, { id }]) => [name, presentUser(call, parseString(id))]);
   const companyRef = details.company?.id ?? details.invoice?.companyRef;
   const company = data.companies.find((each) => each.id === companyRef && isCurrent(each));
   return {

@@ -1,9 +1,9 @@
 /** @jest-environment node */
 import { createIntl } from 'react-intl';
-import { formatUserName } from '@/data/helpers/names';
 import type { Notification } from '@/data/records/notification';
+import { formatUserName } from '@/data/texts/names';
 import { describeNotification } from '@/features/notifications/sections/describeNotification';
-import { notify } from '../../notifications';
+import { notifyAdministrators } from '../../notifications';
 import { startTestServer, type TestClient } from '../../testClient';
 
 const intl = createIntl({ locale: 'en' });
@@ -127,7 +127,9 @@ test('an administrator hears of nothing that they have switched off, and of all 
     ['invoicePaymentFailed', guest, 'invoice', 'paymentFailed'],
   ] as const;
   const listHeard = () =>
-    kinds.filter(([type, viewer]) => notify({ data, viewer }, 'harbor-pier', type, {} as never).length > 0);
+    kinds.filter(
+      ([type, viewer]) => notifyAdministrators({ data, viewer }, 'harbor-pier', type, {} as never).length > 0,
+    );
 
   expect(listHeard()).toEqual(kinds);
   for (const kind of kinds) {

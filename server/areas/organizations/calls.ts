@@ -1,16 +1,16 @@
+import { hasMembershipInNetwork, hasMembershipRoleInformationAccess } from '@/data/access/access';
 import { EXCEPTION_ORGANIZATION_UPDATE_INVALID_PARAMS } from '@/data/api/exceptions';
-import { hasMembershipInNetwork, hasMembershipRoleInformationAccess } from '@/data/helpers/access';
 import { INTEGRATION_CONNECTION_STATUS_CONNECTED } from '@/data/records/integration';
 import type { Organization } from '@/data/records/organization';
-import { allowAdministrator, allowIf, findOrganization, getRole } from '../../access';
+import { assertAdministrator, assertAllowed, findOrganization, getRole } from '../../access';
 import type { Area, Call } from '../../api';
-import { readFields } from '../../fields';
-import { readMedia } from '../../files';
+import { parseFields } from '../../fields';
+import { findUploadedMedia } from '../../files';
 import { changeBilling } from '../../money/subscriptions';
-import { offerLocationUpload } from '../../uploads';
+import { answerLocationUpload } from '../../uploads';
 import { informationChecks, settingsChecks } from './changes';
+import { keepLocalTimes } from './localTimes';
 import { presentOrganization } from './present';
-import { keepWallClock } from './wallClock';
 
 /** The locations of the network. */
 export const calls: Area = ({ get, open, patch, post }) => {
@@ -26,16 +26,16 @@ export const calls: Area = ({ get, open, patch, post }) => {
 
   open.get('/organizations/v1.3/:organizationId/translation', (call) => {
     const organization = findOrganization(call, call.parameters.organizationId);
-    allowIf(hasMembershipRoleInformationAccess(getRole(call, organization.id), organization));
+    assertAllowed(hasMembershipRoleInformationAccess(getRole(call, organization.id), organization));
     return { text: `${organization.description} (${call.query.locale})` };
   });
 
   patch('/organizations/v1.3/:organizationId', (call) => {
-    const organization = findOwn(call);
-    const changes = readFields(call.body.organization, settingsChecks, EXCEPTION_ORGANIZATION_UPDATE_INVALID_PARAMS);
+    const organization = findAdministeredLocation(call);
+    const changes = parseFields(call.body.organization, settingsChecks, EXCEPTION_ORGANIZATION_UPDATE_INVALID_PARAMS);
     const { timezoneId } = organization;
     Object.assign(organization, changes);
-    if (organization.timezoneId !== timezoneId) keepWallClock(call.data, organization, timezoneId);
+    if (organization.timezoneId !== timezoneId) keepLocalTimes(call.data, organization, timezoneId);
     const isBillingChanged = Object.keys(changes).some(
       (name) => name.startsWith('tax') || name === 'chargeCardEnabled',
     );
@@ -43,29 +43,29 @@ export const calls: Area = ({ get, open, patch, post }) => {
   });
 
   post('/organizations/v1.3/:organizationId', (call): { organization: Organization } => {
-    const organization = findOwn(call);
-    const { media, ...changes } = readFields(
+    const organization = findAdministeredLocation(call);
+    const { media, ...changes } = parseFields(
       call.body.organization,
       informationChecks,
       EXCEPTION_ORGANIZATION_UPDATE_INVALID_PARAMS,
     );
-    Object.assign(organization, changes, media && { media: readMedia(call.data, media) });
+    Object.assign(organization, changes, media && { media: findUploadedMedia(call.data, media) });
     return { organization: presentOrganization(call, organization) };
   });
 
-  post('/organizations/v1.3/images/upload_url', offerLocationUpload);
+  post('/organizations/v1.3/images/upload_url', answerLocationUpload);
 
   get('/integrations/ironwifi/v1.0/networks_ssids', (call) => {
     const organization = findOrganization(call, call.query.organizationRef);
-    allowIf(hasMembershipInNetwork(getRole(call, organization.id)));
+    assertAllowed(hasMembershipInNetwork(getRole(call, organization.id)));
     const { iwConnectionStatus, title, wifiSSID } = organization;
     const isConnected = iwConnectionStatus === INTEGRATION_CONNECTION_STATUS_CONNECTED;
     return { ssids: isConnected ? [wifiSSID, `${title} Events`] : [] };
   });
 };
 
-function findOwn(call: Call<{ organizationId: string }>): Organization {
+function findAdministeredLocation(call: Call<{ organizationId: string }>): Organization {
   const organization = findOrganization(call, call.parameters.organizationId);
-  allowAdministrator(call, organization.id);
+  assertAdministrator(call, organization.id);
   return organization;
 }

@@ -3,7 +3,7 @@ import {
   INTEGRATION_CONNECTION_STATUS_INCOMPLETE,
   INTEGRATION_SYNC_STATUS_ERROR,
 } from '@/data/records/integration';
-import { getDisconnectedFields, INTEGRATION_SERVICES } from '@/data/records/integrationServices';
+import { getFieldsWhenDisconnected, INTEGRATION_SERVICES } from '@/data/records/integrationServices';
 import { type Organization, PRINTERS_INTEGRATION_SINDOH } from '@/data/records/organization';
 import { ORGANIZATION_ROOM_BOOK_FOR_FREE_UNLIMITED } from '@/data/records/roomBookForFree';
 import type { AddPicture } from '../../data/data';
@@ -50,7 +50,7 @@ const visibilities: Partial<Organization> = {
   kisiAccessVisibilityType: 'members',
 };
 
-const everythingOn: Partial<Organization> = {
+const allFeaturesOn: Partial<Organization> = {
   roomBookingEnabled: true,
   deskBookingEnabled: true,
   streamEnabled: true,
@@ -69,9 +69,12 @@ const everythingOn: Partial<Organization> = {
 };
 
 /** Every location tells the state of every service. */
-const unconnected: Partial<Organization> = Object.assign({}, ...INTEGRATION_SERVICES.map(getDisconnectedFields));
+const disconnectedIntegrations: Partial<Organization> = Object.assign(
+  {},
+  ...INTEGRATION_SERVICES.map(getFieldsWhenDisconnected),
+);
 
-const shared: Partial<Organization> = {
+const sharedFields: Partial<Organization> = {
   networkRef: 'network-1',
   locale: 'en',
   descriptionLocale: 'en',
@@ -84,13 +87,13 @@ const shared: Partial<Organization> = {
   altCurrencies: [],
   ...openHours,
   ...visibilities,
-  ...unconnected,
+  ...disconnectedIntegrations,
 };
 
 const locations: Organization[] = [
   {
-    ...shared,
-    ...everythingOn,
+    ...sharedFields,
+    ...allFeaturesOn,
     id: 'harbor-pier',
     roomsVisibilityType: 'public',
     title: 'Harbor Pier',
@@ -130,8 +133,8 @@ const locations: Organization[] = [
     printersIntegrationType: PRINTERS_INTEGRATION_SINDOH,
   },
   {
-    ...shared,
-    ...everythingOn,
+    ...sharedFields,
+    ...allFeaturesOn,
     id: 'old-town-studios',
     title: 'Old Town Studios',
     address: '8 Brick Lane, London E1 6PU',
@@ -147,7 +150,7 @@ const locations: Organization[] = [
     googleConnectionStatus: INTEGRATION_CONNECTION_STATUS_INCOMPLETE,
   },
   {
-    ...shared,
+    ...sharedFields,
     id: 'riverside-lofts',
     title: 'Riverside Lofts',
     address: '210 Water Street, Brooklyn, NY 11201',
@@ -162,7 +165,7 @@ const locations: Organization[] = [
     description: 'High windows, long tables and a view of the bridge.',
   },
   {
-    ...shared,
+    ...sharedFields,
     id: 'garden-house',
     title: 'Garden House',
     address: '서울특별시 종로구 북촌로 21',

@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { getDateTimeObjectInTimezone } from '@/data/helpers/timeZones';
+import { getDateTimeObjectInTimezone } from '@/data/dates/timeZones';
 import { startTestServer } from '../../testClient';
 
 test('drafts say what subscriptions will cost while the location has invoicing turned on', async () => {

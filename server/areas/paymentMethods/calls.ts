@@ -1,6 +1,6 @@
 import { EXCEPTION_INVALID_PARAMS, EXCEPTION_PAYMENT_METHOD_IS_IN_USE } from '@/data/api/exceptions';
-import { gatewaysThatKeep } from '@/data/records/gateways';
-import { coveredGoods } from '@/data/records/goods';
+import { gatewaysWithSavedMethods } from '@/data/records/gateways';
+import { planGoods } from '@/data/records/goods';
 import {
   PAYMENT_METHOD_PERMISSION_ARRAY,
   PAYMENT_METHOD_PERMISSION_COMPANY_MANAGERS,
@@ -8,9 +8,9 @@ import {
   type PaymentMethodUse,
 } from '@/data/records/paymentMethod';
 import {
-  allowAdministrator,
-  allowIf,
-  findMembershipOf,
+  assertAdministrator,
+  assertAllowed,
+  findMembershipOfUser,
   findOrganization,
   isAdministrator,
   isCompanyManager,
@@ -19,30 +19,30 @@ import type { Area, Call } from '../../api';
 import type { Data, Owner } from '../../data/data';
 import { findMembership } from '../../members';
 import { isSameOwner, listPaymentMethods, makeDefault } from '../../money/paymentMethods';
-import { findRecord, pickFields, readObject, removeWhere } from '../../records';
-import { Refusal } from '../../refusal';
+import { findRecord, parseObject, pickFields, removeWhere } from '../../records';
+import { RequestError } from '../../requestError';
 import { createId } from '../../secrets';
 import { findCompany } from '../companies/access';
-import type { KeptPaymentMethod } from './data';
+import type { StoredPaymentMethod } from './data';
 
-const uses = coveredGoods.map(({ cardPermission }) => cardPermission);
+const permissionFields = planGoods.map(({ cardPermission }) => cardPermission);
 
 /** The cards and bank accounts that people and companies keep for later payments. */
 export const calls: Area = ({ get, post, put, delete: remove }) => {
   get('/users/v1.1/:userId/payment_methods', (call) => {
-    allowIf(call.parameters.userId === call.viewer.userRef);
+    assertAllowed(call.parameters.userId === call.viewer.userRef);
     const { id: organizationRef } = findOrganization(call, call.query.organizationRef);
-    return answer(call.data, { organizationRef, userRef: call.viewer.userRef });
+    return createPaymentMethodsResponse(call.data, { organizationRef, userRef: call.viewer.userRef });
   });
   get('/memberships/v1.3/:membershipId/payment_methods', (call) => {
     const { organizationRef, userRef } = findMembership(call);
-    allowAdministrator(call, organizationRef);
-    return answer(call.data, { organizationRef, userRef });
+    assertAdministrator(call, organizationRef);
+    return createPaymentMethodsResponse(call.data, { organizationRef, userRef });
   });
   get('/companies/v1.1/:companyId/payment_methods', (call) => {
     const { id: companyRef, organizationRef } = findCompany(call, call.parameters.companyId);
-    allowIf(isAdministrator(call, organizationRef) || isCompanyManager(call, companyRef));
-    return answer(call.data, { organizationRef, companyRef });
+    assertAllowed(isAdministrator(call, organizationRef) || isCompanyManager(call, companyRef));
+    return createPaymentMethodsResponse(call.data, { organizationRef, companyRef });
   });
 
   put('/memberships/v1.3/:membershipId/payment_methods/:paymentMethodId/default', (call) => {
@@ -55,24 +55,27 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
   });
 
   put('/payment_methods/v1.0/:paymentMethodId', (call) => {
-    const paymentMethod = findOwn(call);
-    const sent = pickFields<Record<PaymentMethodUse, unknown>>(readObject(call.body.paymentMethod).permissions, uses);
+    const paymentMethod = findOwnMethod(call);
+    const sent = pickFields<Record<PaymentMethodUse, unknown>>(
+      parseObject(call.body.paymentMethod).permissions,
+      permissionFields,
+    );
     if (!Object.values(sent).every(isPermission))
-      throw new Refusal(EXCEPTION_INVALID_PARAMS, 'Nobody is called that in a company.');
+      throw new RequestError(EXCEPTION_INVALID_PARAMS, 'Nobody is called that in a company.');
     paymentMethod.permissions = { ...paymentMethod.permissions, ...sent } as PaymentMethod['permissions'];
-    return { paymentMethod: present(paymentMethod) };
+    return { paymentMethod: presentPaymentMethod(paymentMethod) };
   });
-  remove('/payment_methods/v1.0/:paymentMethodId', removeOwn);
-  remove('/companies/v1.1/:companyId/payment_methods/:paymentMethodId', removeOwn);
+  remove('/payment_methods/v1.0/:paymentMethodId', removeOwnMethod);
+  remove('/companies/v1.1/:companyId/payment_methods/:paymentMethodId', removeOwnMethod);
 
-  for (const { page: type } of gatewaysThatKeep)
+  for (const { page: type } of gatewaysWithSavedMethods)
     post(`/integrations/${type}/v1.0/setups`, (call) => {
       const { id: organizationRef } = findOrganization(call, call.body.organizationRef);
       const { companyRef } = call.body;
       const owner = companyRef
         ? { organizationRef, companyRef: findCompany(call, companyRef, organizationRef).id }
         : { organizationRef, userRef: call.viewer.userRef };
-      allowIf(isOwner(call, owner));
+      assertAllowed(isOwner(call, owner));
       // Until the payer has chosen something on the provider's page there is nothing to list.
       const setup = { ...owner, id: createId(), type, label: '' };
       call.data.paymentMethodSetups.push(setup);
@@ -80,7 +83,7 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
     });
   remove('/integrations/stripe/v1.0/setups/:setupId', (call) => {
     const setup = findRecord(call.data.paymentMethodSetups, call.parameters.setupId, EXCEPTION_INVALID_PARAMS);
-    allowIf(isOwner(call, setup));
+    assertAllowed(isOwner(call, setup));
     removeWhere(call.data.paymentMethodSetups, (each) => each === setup);
   });
 };
@@ -88,9 +91,11 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
 const isPermission = (value: unknown) => PAYMENT_METHOD_PERMISSION_ARRAY.some((permission) => permission === value);
 
 /** Until a company says otherwise, its managers alone pay with what it keeps. */
-const managersOnly = Object.fromEntries(uses.map((use) => [use, PAYMENT_METHOD_PERMISSION_COMPANY_MANAGERS]));
+const defaultPermissions = Object.fromEntries(
+  permissionFields.map((use) => [use, PAYMENT_METHOD_PERMISSION_COMPANY_MANAGERS]),
+);
 
-const present = ({
+const presentPaymentMethod = ({
   companyRef,
   id,
   type,
@@ -100,7 +105,7 @@ const present = ({
   card,
   bankAccount,
   permissions,
-}: KeptPaymentMethod): PaymentMethod => ({
+}: StoredPaymentMethod): PaymentMethod => ({
   id,
   type,
   label,
@@ -108,11 +113,11 @@ const present = ({
   isDefault,
   card,
   bankAccount,
-  permissions: companyRef ? { ...managersOnly, ...permissions } : undefined,
+  permissions: companyRef ? { ...defaultPermissions, ...permissions } : undefined,
 });
 
-const answer = (data: Data, owner: Owner) => ({
-  paymentMethods: listPaymentMethods(data, owner).map(present),
+const createPaymentMethodsResponse = (data: Data, owner: Owner) => ({
+  paymentMethods: listPaymentMethods(data, owner).map(presentPaymentMethod),
   paymentMethodSetups: data.paymentMethodSetups
     .filter(({ label, ...setup }) => label && isSameOwner(setup, owner))
     .map(({ id, type, label, isActionRequired = false }) => ({ id, type, label, isActionRequired })),
@@ -122,28 +127,28 @@ const answer = (data: Data, owner: Owner) => ({
 const isOwner = (call: Call, { companyRef, userRef }: Owner) =>
   companyRef ? isCompanyManager(call, companyRef) : userRef === call.viewer.userRef;
 
-function findOwn(call: Call<{ paymentMethodId: string }>) {
+function findOwnMethod(call: Call<{ paymentMethodId: string }>) {
   const { data, parameters } = call;
   const paymentMethod = findRecord(data.paymentMethods, parameters.paymentMethodId, EXCEPTION_INVALID_PARAMS);
-  allowIf(isOwner(call, paymentMethod));
+  assertAllowed(isOwner(call, paymentMethod));
   return paymentMethod;
 }
 
 function setDefault(call: Call<{ paymentMethodId: string }>, owner: Owner) {
-  const chosen = findOwn(call);
-  allowIf(isSameOwner(chosen, owner));
+  const chosen = findOwnMethod(call);
+  assertAllowed(isSameOwner(chosen, owner));
   makeDefault(call.data, chosen);
 }
 
 /** A subscription is charged to the default one. */
-function removeOwn(call: Call<{ paymentMethodId: string }>) {
+function removeOwnMethod(call: Call<{ paymentMethodId: string }>) {
   const { companies, paymentMethods } = call.data;
-  const paymentMethod = findOwn(call);
+  const paymentMethod = findOwnMethod(call);
   const { companyRef, isDefault, organizationRef, userRef } = paymentMethod;
   const payer = companyRef
     ? companies.find(({ id }) => id === companyRef)
-    : findMembershipOf(call.data, organizationRef, userRef);
+    : findMembershipOfUser(call.data, organizationRef, userRef);
   if (isDefault && payer?.planPeriod)
-    throw new Refusal(EXCEPTION_PAYMENT_METHOD_IS_IN_USE, 'A subscription is charged to it.');
+    throw new RequestError(EXCEPTION_PAYMENT_METHOD_IS_IN_USE, 'A subscription is charged to it.');
   removeWhere(paymentMethods, (each) => each === paymentMethod);
 }

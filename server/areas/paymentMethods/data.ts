@@ -3,7 +3,7 @@ import type { Owner } from '../../data/data';
 import { getUserRef } from '../../data/people';
 
 /** A provider keeps it for one location. */
-export interface KeptPaymentMethod extends PaymentMethod, Owner {
+export interface StoredPaymentMethod extends PaymentMethod, Owner {
   /** The page of the gateway that keeps it. */
   provider: string;
   /** The bank refuses whatever it is charged. */
@@ -11,7 +11,7 @@ export interface KeptPaymentMethod extends PaymentMethod, Owner {
 }
 
 interface PaymentMethodsData {
-  paymentMethods: KeptPaymentMethod[];
+  paymentMethods: StoredPaymentMethod[];
   paymentMethodSetups: (PaymentMethodSetup & Owner)[];
 }
 declare module '../../data/data' {

@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { DAY, HOUR } from '@/data/helpers/durations';
+import { DAY, HOUR } from '@/data/dates/durations';
 import { connect, disconnect } from '../../integrationAccounts';
 import { setPaymentStatus } from '../../money/gatewayPayments';
 import { send, startTestServer, type TestClient } from '../../testClient';

@@ -1,35 +1,44 @@
 import { EXCEPTION_ORGANIZATION_PLAN_PERIODS_EMPTY } from '@/data/api/exceptions';
-import { coveredFields } from '@/data/records/goods';
+import { createPlanGoodsFields } from '@/data/records/goods';
 import { PLAN_PERIODS_ARRAY, type Plan } from '@/data/records/plan';
 import { findOrganization } from '../../access';
 import type { Area } from '../../api';
-import { type Checks, isCount, isPercent, isSwitch, isText, isTitle, orNull, readFields } from '../../fields';
-import { keepPlainLocationRecords } from '../../locationRecords';
-import { Refusal } from '../../refusal';
-import { findVisiblePlan, isPlanVisible, PLAN_GONE } from './access';
+import {
+  type Checks,
+  isBoolean,
+  isNonNegativeNumber,
+  isPercent,
+  isRequiredTitle,
+  isText,
+  orEmpty,
+  parseFields,
+} from '../../fields';
+import { addRecordCalls } from '../../managedRecords';
+import { RequestError } from '../../requestError';
+import { findVisiblePlan, isPlanVisible, PLAN_NOT_FOUND } from './access';
 import { purchasePlan, quotePlan } from './purchase';
 
 const checks: Checks<Plan> = {
-  title: isTitle,
+  title: isRequiredTitle,
   description: isText,
-  price: isCount,
-  credits: isCount,
-  dayPasses: isCount,
-  ...coveredFields((goods) => [`discount${goods}`, isPercent]),
-  selfSignupEnabled: isSwitch,
-  kisiGroupRef: orNull(isCount),
+  price: isNonNegativeNumber,
+  credits: isNonNegativeNumber,
+  dayPasses: isNonNegativeNumber,
+  ...createPlanGoodsFields((goods) => [`discount${goods}`, isPercent]),
+  selfSignupEnabled: isBoolean,
+  kisiGroupRef: orEmpty(isNonNegativeNumber),
   saltoksAccessGroupRef: isText,
 };
 
 /** What a location sells memberships by. */
 export const calls: Area = (api) => {
-  keepPlainLocationRecords<Plan>(api, '/plans/v1.0', {
+  addRecordCalls<Plan>(api, '/plans/v1.0', {
     name: 'plan',
     getRecords: ({ plans }) => plans,
-    goneType: PLAN_GONE,
+    goneType: PLAN_NOT_FOUND,
     read: (sent, _data, stored) => ({
-      ...readFields(sent, checks),
-      period: stored.period ?? readPeriod(sent.period),
+      ...parseFields(sent, checks),
+      period: stored.period ?? parsePeriod(sent.period),
     }),
     present: (_asking, plan) => plan,
   });
@@ -47,8 +56,8 @@ export const calls: Area = (api) => {
   api.post('/plans/v1.0/:planId/purchase', purchasePlan);
 };
 
-function readPeriod(sent: unknown) {
+function parsePeriod(sent: unknown) {
   const period = PLAN_PERIODS_ARRAY.find((each) => each === sent);
-  if (!period) throw new Refusal(EXCEPTION_ORGANIZATION_PLAN_PERIODS_EMPTY, 'Choose a period.');
+  if (!period) throw new RequestError(EXCEPTION_ORGANIZATION_PLAN_PERIODS_EMPTY, 'Choose a period.');
   return period;
 }

@@ -1,5 +1,5 @@
 import type { Plan } from '@/data/records/plan';
-import { createClock } from '../../data/clock';
+import { createLocalTimes } from '../../data/localTimes';
 
 interface PlansData {
   plans: Plan[];
@@ -17,7 +17,7 @@ const shared = {
 } as const;
 
 export function createData(): PlansData {
-  const at = createClock('Europe/Berlin');
+  const at = createLocalTimes('Europe/Berlin');
   return {
     plans: [
       {

@@ -3,8 +3,8 @@ import {
   EXCEPTION_ORGANIZATION_PLAN_ALREADY_PURCHASED,
   EXCEPTION_PAYMENT_METHOD_NOT_VALID,
 } from '@/data/api/exceptions';
-import { getPlanTerms } from '@/data/helpers/subscriptionTerms';
-import { getDateObjectFromInTimezone, getDateStartInTimezone } from '@/data/helpers/timeZones';
+import { getDateObjectFromInTimezone, getDateStartInTimezone } from '@/data/dates/timeZones';
+import { getPlanTerms } from '@/data/money/subscriptionTerms';
 import type { Company } from '@/data/records/company';
 import { type Membership, USER_COMPANY_MANAGER } from '@/data/records/membership';
 import {
@@ -12,22 +12,22 @@ import {
   NOTIFICATION_TYPE_MEMBERSHIP_PLAN_PURCHASED,
 } from '@/data/records/notification';
 import type { Plan } from '@/data/records/plan';
-import { allowIf, findMembershipOf, findOrganization, isCompanyManager } from '../../access';
+import { assertAllowed, findMembershipOfUser, findOrganization, isCompanyManager } from '../../access';
 import type { Call } from '../../api';
 import { type BillingPeriod, listBillingPeriods } from '../../billingPeriods';
-import { readName } from '../../fields';
-import { leaveCompany } from '../../leaving';
-import { admitMember, findOrCreateMembership } from '../../members';
+import { leaveCompany } from '../../departures';
+import { parseSingleLineText } from '../../fields';
+import { findOrCreateMembership, makeMember } from '../../members';
 import { setPaymentStatus } from '../../money/gatewayPayments';
 import { findPayers } from '../../money/payers';
-import { keepForInvoices } from '../../money/paymentMethods';
+import { setInvoiceCard } from '../../money/paymentMethods';
 import { getShareOfPrice, prorateTerms } from '../../money/planBilling';
 import { buy } from '../../money/purchases';
-import { type Offer, quote } from '../../money/quotes';
+import { createQuote, type Offer } from '../../money/quotes';
 import { subscribe } from '../../money/subscriptions';
-import { notify } from '../../notifications';
-import { readDate, readObject, readText, removeWhere } from '../../records';
-import { Refusal } from '../../refusal';
+import { notifyAdministrators } from '../../notifications';
+import { parseDate, parseObject, parseString, removeWhere } from '../../records';
+import { RequestError } from '../../requestError';
 import { createId } from '../../secrets';
 import { presentCompany } from '../companies/present';
 import { presentMembership } from '../memberships/present';
@@ -41,14 +41,15 @@ export function quotePlan(call: PlanCall) {
   const known = findBuyers(call, plan);
   const { company } = known;
   const isForCompany = call.query.isCompanyPurchase === 'true';
-  const isWaiting = findHolder(call, known, isForCompany)?.isSubscriptionPurchaseInProcess;
+  const isWaiting = findSubscriber(call, known, isForCompany)?.isSubscriptionPurchaseInProcess;
   const isAllowed =
-    (!isForCompany || !company || isCompanyManager(call, company.id)) && (!isWaiting || findOpenPurchase(call, plan));
-  const { paymentMethods, price } = quote(
+    (!isForCompany || !company || isCompanyManager(call, company.id)) &&
+    (!isWaiting || findPendingPurchase(call, plan));
+  const { paymentMethods, price } = createQuote(
     call,
     getOffer(call, plan, { money: plan.price, companyRef: isForCompany ? company?.id : undefined }),
   );
-  const { next, share } = getFirstPeriod(call, plan, readStart(call, plan, call.query.startDate));
+  const { next, share } = getFirstPeriod(call, plan, parseStart(call, plan, call.query.startDate));
   const { planCredits: credits, planDayPasses: dayPasses } = prorateTerms(organization, getPlanTerms(plan), share);
   return {
     paymentMethods: isAllowed && organization.chargeCardEnabled ? paymentMethods : [],
@@ -69,20 +70,20 @@ export function purchasePlan(call: PlanCall) {
   const { body, data } = call;
   const { organization, plan } = findPlanOnSale(call);
   if (!organization.chargeCardEnabled || !plan.selfSignupEnabled)
-    throw new Refusal(EXCEPTION_PAYMENT_METHOD_NOT_VALID, 'This plan is not for sale.');
+    throw new RequestError(EXCEPTION_PAYMENT_METHOD_NOT_VALID, 'This plan is not for sale.');
 
-  endOpenPurchase(call, plan);
+  cancelPendingPurchase(call, plan);
   const isForCompany = body.company !== undefined;
   const known = findBuyers(call, plan);
-  if (isForCompany) allowIf(!known.company || isCompanyManager(call, known.company.id));
-  const holder = findHolder(call, known, isForCompany);
+  if (isForCompany) assertAllowed(!known.company || isCompanyManager(call, known.company.id));
+  const holder = findSubscriber(call, known, isForCompany);
   if (holder?.planPeriod || holder?.isSubscriptionPurchaseInProcess)
-    throw new Refusal(EXCEPTION_ORGANIZATION_PLAN_ALREADY_PURCHASED, 'There is a subscription already.');
+    throw new RequestError(EXCEPTION_ORGANIZATION_PLAN_ALREADY_PURCHASED, 'There is a subscription already.');
 
-  const { billingAddress, title } = readObject(isForCompany ? body.company : body.membership);
-  if (isForCompany && !known.company && !readName(title).trim())
-    throw new Refusal(EXCEPTION_INVALID_PARAMS, 'The company needs a name.');
-  const start = readStart(call, plan, body.startDate);
+  const { billingAddress, title } = parseObject(isForCompany ? body.company : body.membership);
+  if (isForCompany && !known.company && !parseSingleLineText(title).trim())
+    throw new RequestError(EXCEPTION_INVALID_PARAMS, 'The company needs a name.');
+  const start = parseStart(call, plan, body.startDate);
   const firstPeriod = getFirstPeriod(call, plan, start);
   // Somebody may change the plan, or the billing days of the location, while the payment takes its time.
   const { billingCycleAnchor } = organization;
@@ -102,7 +103,7 @@ export function purchasePlan(call: PlanCall) {
       money: getShareOfPrice(organization, plan.price, firstPeriod.share).moneyAmount,
       companyRef: isForCompany ? known.company?.id : undefined,
     }),
-    paymentType: readText(body.paymentType),
+    paymentType: parseString(body.paymentType),
     sold: plan,
     title: plan.title,
     create: ({ transaction }) => {
@@ -110,7 +111,9 @@ export function purchasePlan(call: PlanCall) {
         userRef: call.viewer.userRef,
         organizationRef: plan.organizationRef,
       });
-      const company = isForCompany ? (known.company ?? foundCompany(call, membership, readName(title))) : undefined;
+      const company = isForCompany
+        ? (known.company ?? createCompanyForPurchase(call, membership, parseSingleLineText(title)))
+        : undefined;
       Object.assign(company ?? membership, {
         isSubscriptionPurchaseInProcess: true,
         ...(typeof billingAddress === 'string' && { billingAddress }),
@@ -121,7 +124,7 @@ export function purchasePlan(call: PlanCall) {
       // Whoever was moved to another company before the payment ended comes back to the one that they have founded.
       if (company?.deleteDate) joinAsManager(membership, company);
       // The record of a nonmember may have been deleted since.
-      const member = admitMember(call, membership);
+      const member = makeMember(call, membership);
       if (company) {
         delete company.deleteDate;
         member.companyPermission = membership.companyPermission;
@@ -131,15 +134,15 @@ export function purchasePlan(call: PlanCall) {
       // Nobody looks after the invoices of whoever subscribes by themselves.
       subscriber.billAutoFinalize ??= true;
       subscriber.billAutoPay ??= true;
-      if (card) keepForInvoices(data, subscriber, card);
+      if (card) setInvoiceCard(data, subscriber, card);
       const planPaymentRef = transaction?.money?.id;
       subscribe(data, subscriber, terms, { isBought: true, planPaymentRef, billingCycleAnchor });
       const type = company ? NOTIFICATION_TYPE_COMPANY_PLAN_PURCHASED : NOTIFICATION_TYPE_MEMBERSHIP_PLAN_PURCHASED;
-      notify(call, organization.id, type, { company, plan });
+      notifyAdministrators(call, organization.id, type, { company, plan });
     },
     remove: ({ company, membership }) => {
       (company ?? membership).isSubscriptionPurchaseInProcess = false;
-      if (company?.deleteDate && !known.company) forgetCompany(call, membership, company);
+      if (company?.deleteDate && !known.company) removeUnpaidCompany(call, membership, company);
     },
   });
   return {
@@ -157,12 +160,12 @@ function findPlanOnSale(call: PlanCall) {
 
 /** The viewer's own record at the location, also that of a former member, and the company that they are in. */
 function findBuyers({ data, viewer }: Call, { organizationRef }: Plan): { membership?: Membership; company?: Company } {
-  const membership = findMembershipOf(data, organizationRef, viewer.userRef);
+  const membership = findMembershipOfUser(data, organizationRef, viewer.userRef);
   return { membership, company: findPayers(data, organizationRef, viewer.userRef, undefined)?.company };
 }
 
 /** What the viewer was to pay for at a gateway, and hasn't. */
-const findOpenPurchase = ({ data, viewer }: Call, { organizationRef }: Plan) =>
+const findPendingPurchase = ({ data, viewer }: Call, { organizationRef }: Plan) =>
   data.transactionsMoney.find(
     ({ createdByRef, goods, money, ...payment }) =>
       goods === 'Plan' &&
@@ -172,13 +175,17 @@ const findOpenPurchase = ({ data, viewer }: Call, { organizationRef }: Plan) =>
   );
 
 /** Whoever buys again has lost the page where they were to pay before, or never saw it. */
-function endOpenPurchase(call: Call, plan: Plan) {
-  const open = findOpenPurchase(call, plan);
+function cancelPendingPurchase(call: Call, plan: Plan) {
+  const open = findPendingPurchase(call, plan);
   if (open?.money.id) setPaymentStatus(call.data, open.money.id, 'FAILED');
 }
 
 /** Who is to have the plan, as far as they exist: also a company whose first payment is still on its way. */
-const findHolder = ({ data }: Call, { company, membership }: ReturnType<typeof findBuyers>, isForCompany: boolean) =>
+const findSubscriber = (
+  { data }: Call,
+  { company, membership }: ReturnType<typeof findBuyers>,
+  isForCompany: boolean,
+) =>
   isForCompany
     ? (company ??
       data.companies.find(
@@ -187,7 +194,7 @@ const findHolder = ({ data }: Call, { company, membership }: ReturnType<typeof f
     : membership;
 
 /** A company that counts as deleted until it has paid for its first plan. */
-function foundCompany({ data }: Call, membership: Membership, title: string): Company {
+function createCompanyForPurchase({ data }: Call, membership: Membership, title: string): Company {
   const now = new Date().toISOString();
   const company: Company = {
     id: createId(),
@@ -204,7 +211,7 @@ function foundCompany({ data }: Call, membership: Membership, title: string): Co
 }
 
 /** One that nobody has paid for has never existed: the payment was its founder's own. */
-function forgetCompany(call: Call, membership: Membership, company: Company) {
+function removeUnpaidCompany(call: Call, membership: Membership, company: Company) {
   const { companies, transactionsMoney } = call.data;
   if (membership.companyRef === company.id) leaveCompany(call, membership);
   for (const payment of transactionsMoney) if (payment.companyRef === company.id) delete payment.companyRef;
@@ -240,10 +247,10 @@ function getFirstPeriod(call: Call, plan: Plan, start: number): BillingPeriod {
 }
 
 /** From today on. */
-function readStart(call: Call, plan: Plan, sent: unknown): number {
+function parseStart(call: Call, plan: Plan, sent: unknown): number {
   const { timezoneId } = findOrganization(call, plan.organizationRef);
   const dateObject = getDateObjectFromInTimezone({ date: Date.now(), timezoneId });
-  const start = Date.parse(readDate(sent) ?? '');
+  const start = Date.parse(parseDate(sent) ?? '');
   if (start >= getDateStartInTimezone({ dateObject, timezoneId })) return start;
-  throw new Refusal(EXCEPTION_INVALID_PARAMS, 'A plan starts today or later.');
+  throw new RequestError(EXCEPTION_INVALID_PARAMS, 'A plan starts today or later.');
 }

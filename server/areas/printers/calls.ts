@@ -1,5 +1,5 @@
 import type { PrintedPages } from '@/data/records/printedPages';
-import { allowIf, isAdministrator } from '../../access';
+import { assertAllowed, isAdministrator } from '../../access';
 import type { Area } from '../../api';
 import { findMembership } from '../../members';
 
@@ -7,7 +7,7 @@ import { findMembership } from '../../members';
 export const calls: Area = ({ get }) => {
   get('/memberships/v1.2/:membershipId/printers/pages', (call): PrintedPages => {
     const { id, organizationRef, userRef } = findMembership(call);
-    allowIf(userRef === call.viewer.userRef || isAdministrator(call, organizationRef));
+    assertAllowed(userRef === call.viewer.userRef || isAdministrator(call, organizationRef));
     return {
       printersUserId: 4100 + Number(id),
       printedMonthCurrentBnw: 1234,

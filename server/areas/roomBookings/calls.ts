@@ -1,49 +1,62 @@
+import { hasMembershipRoleRoomsAccess } from '@/data/access/access';
 import * as exceptions from '@/data/api/exceptions';
-import { hasMembershipRoleRoomsAccess } from '@/data/helpers/access';
 import { NOTIFICATION_TYPE_ROOM_BOOKING_CREATED } from '@/data/records/notification';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import type { RoomBooking } from '@/data/records/roomBooking';
-import { allowAdministrator, allowIf, findBuyer, findOrganization, getRole, isAdministrator } from '../../access';
-import type { Area, Call, OpenCall } from '../../api';
-import { mayCancel, mayReadPayment, tellBooker } from '../../bookings';
+import {
+  assertAdministrator,
+  assertAllowed,
+  findBuyerRef,
+  findOrganization,
+  getRole,
+  isAdministrator,
+} from '../../access';
+import type { Area, Call, PublicCall } from '../../api';
+import { canCancelBooking, canReadPayment, notifyBooker } from '../../bookings';
 import { cancelRoomBooking } from '../../cancellations';
 import type { Data } from '../../data/data';
-import { readName } from '../../fields';
-import { filterHistory, isInWindow } from '../../history';
+import { parseSingleLineText } from '../../fields';
+import { filterHistory, isWithinRange } from '../../history';
 import { buy } from '../../money/purchases';
-import { notify } from '../../notifications';
-import { answerPage } from '../../paging';
-import { findCurrent, findRecord, readDate, readObject, readText, removeWhere } from '../../records';
-import { Refusal } from '../../refusal';
+import { notifyAdministrators } from '../../notifications';
+import { paginate } from '../../paging';
+import { findCurrent, findRecord, parseDate, parseObject, parseString, removeWhere } from '../../records';
+import { RequestError } from '../../requestError';
 import { createId } from '../../secrets';
-import { findRoom, findRoomOf, findVisibleRoom, isRoomVisible } from '../rooms/access';
+import { findRoom, findRoomOfBooking, findVisibleRoom, isRoomVisible } from '../rooms/access';
 import { isInvited, presentRoomBooking } from './present';
 import { changePrice, getRoomOffer } from './prices';
 import { remindBookers } from './reminders';
-import { checkBooker, checkFreeBookings, checkMove, checkTimes, releaseRooms } from './rules';
+import {
+  assertCanBook,
+  assertCanChangeTimes,
+  assertFreeBookingLeft,
+  assertTimesFree,
+  cancelBookingsWithoutCheckIn,
+} from './rules';
 
 type Booking = Data['roomBookings'][number];
 
 export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
-  catchUp(releaseRooms);
+  catchUp(cancelBookingsWithoutCheckIn);
   catchUp(remindBookers);
 
   open.get('/room_bookings/v1.0', (call) => {
     const { data, query } = call;
-    if (query.userRef) return answerHistory(call);
+    if (query.userRef) return createHistoryResponse(call);
     const bookings = filterBookings(data.roomBookings, query);
     const organization = findOrganization(call, query.organizationRef);
-    allowIf(hasMembershipRoleRoomsAccess(getRole(call, organization.id), organization));
+    assertAllowed(hasMembershipRoleRoomsAccess(getRole(call, organization.id), organization));
     const visibleRooms = data.rooms.filter(
       (room) => room.organizationRef === organization.id && isRoomVisible(call, room),
     );
     const roomIds = new Set(visibleRooms.map(({ id }) => id));
     const current = bookings.filter(({ deleteDate, roomRef }) => !deleteDate && roomIds.has(roomRef));
-    return answerBookings(call, current);
+    return createBookingsResponse(call, current);
   });
 
   open.get('/users/v1.1/:userRef/room_bookings', (call) =>
-    answerHistory({ ...call, query: { ...call.query, userRef: call.parameters.userRef } }),
+    createHistoryResponse({ ...call, query: { ...call.query, userRef: call.parameters.userRef } }),
   );
 
   open.get('/rooms/v1.0/:roomId/bookings', (call) => {
@@ -52,23 +65,23 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
     const current = filterBookings(data.roomBookings, query).filter(
       ({ roomRef, deleteDate }) => roomRef === room.id && !deleteDate,
     );
-    return answerBookings(call, current);
+    return createBookingsResponse(call, current);
   });
 
   post('/room_bookings/v1.0', (call) => {
     const { data, viewer } = call;
-    const sent = readObject(call.body.roomBooking);
+    const sent = parseObject(call.body.roomBooking);
     const room = findRoom(call, sent.roomRef);
     const organization = findOrganization(call, room.organizationRef);
     const isAdmin = isAdministrator(call, organization.id);
-    const userRef = findBuyer(call, organization.id, sent.userRefOwner);
+    const userRef = findBuyerRef(call, organization.id, sent.userRefOwner);
 
-    const title = readName(sent.title);
-    const times = readTimes(sent);
-    const paymentType = readText(sent.paymentType);
-    checkBooker(call, room, times);
-    checkTimes(call, room, times);
-    if (paymentType === PAYMENT_TYPE_FREE && !isAdmin) checkFreeBookings(call, room, userRef);
+    const title = parseSingleLineText(sent.title);
+    const times = parseTimes(sent);
+    const paymentType = parseString(sent.paymentType);
+    assertCanBook(call, room, times);
+    assertTimesFree(call, room, times);
+    if (paymentType === PAYMENT_TYPE_FREE && !isAdmin) assertFreeBookingLeft(call, room, userRef);
 
     const { item, paymentRequest } = buy<Booking>(call, {
       ...getRoomOffer(call, room, userRef, times),
@@ -83,10 +96,10 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
           userRefOwner: userRef,
           userCreator: { id: viewer.userRef },
           title,
-          memo: readText(sent.memo),
+          memo: parseString(sent.memo),
           ...times,
           createDate: new Date().toISOString(),
-          attendees: readAttendees(data, sent.attendees, []),
+          attendees: parseAttendees(data, sent.attendees, []),
           refundThreshold: room.bookingRefundThreshold,
           isCheckInRequired: paymentType === PAYMENT_TYPE_FREE && room.bookingAutoReleaseEnabled,
           isCheckedIn: false,
@@ -97,15 +110,20 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
       },
       remove: ({ id }) => removeWhere(data.roomBookings, (booking) => booking.id === id),
       onBought: ({ id }) =>
-        notify(call, organization.id, NOTIFICATION_TYPE_ROOM_BOOKING_CREATED, { room, roomBooking: { id } }),
+        notifyAdministrators(call, organization.id, NOTIFICATION_TYPE_ROOM_BOOKING_CREATED, {
+          room,
+          roomBooking: { id },
+        }),
     });
     return { roomBooking: presentRoomBooking(call, item), paymentRequest };
   });
 
   open.get('/room_bookings/v1.0/:bookingId', (call) => {
     const booking = findBooking(call.data, call.parameters.bookingId);
-    allowIf(
-      isInvited(call, booking) || mayReadPayment(call, booking) || isRoomVisible(call, findRoomOf(call, booking)),
+    assertAllowed(
+      isInvited(call, booking) ||
+        canReadPayment(call, booking) ||
+        isRoomVisible(call, findRoomOfBooking(call, booking)),
     );
     return { roomBooking: presentRoomBooking(call, booking) };
   });
@@ -113,42 +131,44 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
   put('/room_bookings/v1.0/:bookingId', (call) => {
     const { data, body, parameters } = call;
     const booking = findCurrentBooking(data, parameters.bookingId);
-    allowIf(!booking.isGCalImported && (isOwner(call, booking) || isAdministrator(call, booking.organizationRef)));
+    assertAllowed(
+      !booking.isGCalImported && (isOwner(call, booking) || isAdministrator(call, booking.organizationRef)),
+    );
 
-    const sent = readObject(body.roomBooking);
-    const times = readTimes(sent);
-    const title = readName(sent.title);
+    const sent = parseObject(body.roomBooking);
+    const times = parseTimes(sent);
+    const title = parseSingleLineText(sent.title);
     const invited = booking.attendees ?? [];
-    const attendees = readAttendees(data, sent.attendees, invited);
-    const room = findRoomOf(call, booking);
+    const attendees = parseAttendees(data, sent.attendees, invited);
+    const room = findRoomOfBooking(call, booking);
     const isMoved = times.dateStart !== booking.dateStart || times.dateEnd !== booking.dateEnd;
-    if (isMoved) checkMove(call, room, booking, times);
+    if (isMoved) assertCanChangeTimes(call, room, booking, times);
     // Others read it: whoever has left the location writes nothing new there.
     if (title !== booking.title || attendees.some((attendee) => !invited.includes(attendee))) {
       const organization = findOrganization(call, booking.organizationRef);
-      allowIf(hasMembershipRoleRoomsAccess(getRole(call, organization.id), organization));
+      assertAllowed(hasMembershipRoleRoomsAccess(getRole(call, organization.id), organization));
     }
     const refund = changePrice(call, room, booking, times);
     Object.assign(booking, times, {
       title,
-      memo: readText(sent.memo),
+      memo: parseString(sent.memo),
       attendees,
       // Whoever has come before it was moved comes again.
       ...(times.dateStart !== booking.dateStart && { isCheckedIn: false, moveDate: new Date().toISOString() }),
     });
-    if (isMoved) tellBooker(call, booking, 'moved');
+    if (isMoved) notifyBooker(call, booking, 'moved');
     return { roomBooking: presentRoomBooking(call, booking), refund };
   });
 
   post('/room_bookings/v1.0/:bookingId/check_in', (call) => {
     const booking = findCurrentBooking(call.data, call.parameters.bookingId);
-    allowAdministrator(call, booking.organizationRef);
+    assertAdministrator(call, booking.organizationRef);
     booking.isCheckedIn = true;
   });
 
   remove('/room_bookings/v1.0/:bookingId', (call) => {
     const booking = findCurrentBooking(call.data, call.parameters.bookingId);
-    allowIf(!booking.isGCalImported && mayCancel(call, booking));
+    assertAllowed(!booking.isGCalImported && canCancelBooking(call, booking));
     return { refund: cancelRoomBooking(call, booking) };
   });
 
@@ -159,7 +179,7 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
     // Somebody else was faster, and what was asked for is the case.
     if (!booking) return;
     const attendee = booking.attendees?.find(isIt);
-    allowIf(
+    assertAllowed(
       isAdministrator(call, booking.organizationRef) || isOwner(call, booking) || attendee?.user?.id === viewer.userRef,
     );
     booking.attendees = booking.attendees?.filter((each) => each !== attendee);
@@ -167,14 +187,14 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
 };
 
 /** Somebody's bookings. */
-function answerHistory(call: OpenCall) {
+function createHistoryResponse(call: PublicCall) {
   const { data, query } = call;
   const bookings = filterHistory(call, filterBookings(data.roomBookings, query), ({ userRefOwner }) => userRefOwner);
-  return answerBookings(call, bookings);
+  return createBookingsResponse(call, bookings);
 }
 
-const answerBookings = (call: OpenCall, bookings: Booking[]) =>
-  answerPage('roomBookings', bookings, call.query, getStart, (booking) => presentRoomBooking(call, booking));
+const createBookingsResponse = (call: PublicCall, bookings: Booking[]) =>
+  paginate('roomBookings', bookings, call.query, getStart, (booking) => presentRoomBooking(call, booking));
 
 const getStart = ({ dateStart }: RoomBooking) => dateStart;
 
@@ -183,7 +203,7 @@ const isOwner = ({ viewer }: Call, { userRefOwner }: Booking) => userRefOwner ==
 /** The query names its window in milliseconds. */
 const filterBookings = (bookings: Booking[], { startDate, endDate }: Call['query']) =>
   bookings.filter(({ dateStart, dateEnd }) =>
-    isInWindow(dateStart, dateEnd, { from: startDate && Number(startDate), until: endDate && Number(endDate) }),
+    isWithinRange(dateStart, dateEnd, { from: startDate && Number(startDate), until: endDate && Number(endDate) }),
   );
 
 const findBooking = (data: Data, id: unknown) =>
@@ -193,16 +213,16 @@ const findBooking = (data: Data, id: unknown) =>
 const findCurrentBooking = (data: Data, id: unknown) =>
   findCurrent(data.roomBookings, id, exceptions.EXCEPTION_BOOKING_NOT_FOUND);
 
-function readTimes(sent: Record<string, unknown>) {
-  const [dateStart = '', dateEnd = ''] = [sent.dateStart, sent.dateEnd].map(readDate);
+function parseTimes(sent: Record<string, unknown>) {
+  const [dateStart = '', dateEnd = ''] = [sent.dateStart, sent.dateEnd].map(parseDate);
   if (!(Date.parse(dateStart) < Date.parse(dateEnd)))
-    throw new Refusal(exceptions.EXCEPTION_BOOKING_UNALLOWED_TIME_PERIOD, 'The booking ends before it starts.');
+    throw new RequestError(exceptions.EXCEPTION_BOOKING_UNALLOWED_TIME_PERIOD, 'The booking ends before it starts.');
   return { dateStart, dateEnd };
 }
 
 /** People who stay invited keep their entries. */
-function readAttendees(data: Data, sent: unknown, invited: NonNullable<Booking['attendees']>) {
-  const userRefs = (Array.isArray(sent) ? sent : []).map((attendee) => readObject(readObject(attendee).user).id);
+function parseAttendees(data: Data, sent: unknown, invited: NonNullable<Booking['attendees']>) {
+  const userRefs = (Array.isArray(sent) ? sent : []).map((attendee) => parseObject(parseObject(attendee).user).id);
   return data.accounts
     .filter(({ userRef }) => userRefs.includes(userRef))
     .map(

@@ -1,8 +1,8 @@
-import { DAY } from '@/data/helpers/durations';
+import { DAY } from '@/data/dates/durations';
 import type { RoomBooking } from '@/data/records/roomBooking';
-import { createClock, fromNow } from '../../data/clock';
 import { HISTORY_LENGTH, pick } from '../../data/lists';
-import { free, payByInvoice, payCard, payCredits } from '../../data/payments';
+import { createLocalTimes, fromNow } from '../../data/localTimes';
+import { createCardPayment, createCreditsPayment, createInvoicePayment, free } from '../../data/payments';
 import { getUserRef, type Person } from '../../data/people';
 
 interface RoomBookingsData {
@@ -18,7 +18,7 @@ const meetings = ['Sprint planning', 'Client call', 'Interview', 'Design review'
 
 export function createData(): RoomBookingsData {
   const roomBookings: RoomBookingsData['roomBookings'] = [];
-  const at = createClock('Europe/Berlin');
+  const at = createLocalTimes('Europe/Berlin');
   const add = (person: Person, roomRef: string, dateStart: string, dateEnd: string, rest: Partial<RoomBooking> = {}) =>
     roomBookings.push({
       id: `room-booking-${roomBookings.length + 1}`,
@@ -37,14 +37,18 @@ export function createData(): RoomBookingsData {
 
   // One that runs whenever somebody looks.
   add('ben', 'room-1', fromNow(-20), fromNow(40), { title: 'Quiet hour' });
-  add('ben', 'room-2', at(1, 10), at(1, 11, 30), { title: 'Client call', memo: 'Bring the prints.', ...payCredits(6) });
+  add('ben', 'room-2', at(1, 10), at(1, 11, 30), {
+    title: 'Client call',
+    memo: 'Bring the prints.',
+    ...createCreditsPayment(6),
+  });
   add('anna', 'room-5', at(1, 14), at(1, 16), { title: 'House meeting' });
   for (let index = 0; index < HISTORY_LENGTH; index += 1) {
     const day = -2 - index * 3;
     const hour = 9 + (index % 7);
     add('ben', pick(['room-1', 'room-2', 'room-3', 'room-6'], index), at(day, hour), at(day, hour + 1, 30), {
       title: pick(meetings, index),
-      ...pick([free, payCredits(6), payCard(18), payByInvoice(27, 'GBP')], index),
+      ...pick([free, createCreditsPayment(6), createCardPayment(18), createInvoicePayment(27, 'GBP')], index),
       ...(index % 9 === 4 && { deleteDate: at(day - 1, 12) }),
     });
   }

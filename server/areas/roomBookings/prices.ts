@@ -1,28 +1,28 @@
 import * as exceptions from '@/data/api/exceptions';
-import { HOUR } from '@/data/helpers/durations';
-import { paymentTypeIsBill, paymentTypeIsCredits, paymentTypeIsExternal } from '@/data/helpers/paymentTypes';
-import { getPriceCredits } from '@/data/helpers/prices';
+import { HOUR } from '@/data/dates/durations';
+import { paymentTypeIsBill, paymentTypeIsCredits, paymentTypeIsExternal } from '@/data/money/paymentTypes';
+import { getPriceCredits } from '@/data/money/prices';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import type { Refund } from '@/data/records/refund';
 import type { Room } from '@/data/records/room';
 import type { RoomBooking } from '@/data/records/roomBooking';
-import { type Asking, allowIf, findOrganization, isAdministrator } from '../../access';
+import { assertAllowed, findOrganization, isAdministrator, type RequestContext } from '../../access';
 import type { Call } from '../../api';
-import { checkPayer } from '../../bookings';
+import { assertPayerCanPay } from '../../bookings';
 import type { Data } from '../../data/data';
-import { changeSoldPrice } from '../../money/billedSales';
+import { changePriceOfSale } from '../../money/billedSales';
 import { findBalancePayer, payCredits } from '../../money/payers';
-import { checkSeenPrice, getChargedPrice, readNamedPrice } from '../../money/purchases';
+import { assertPriceShownToUser, getChargedPrice, parseAdministratorPrice } from '../../money/purchases';
 import { getPaymentMethods, type Offer } from '../../money/quotes';
 import { recordPayment } from '../../money/transactions';
-import { Refusal } from '../../refusal';
+import { RequestError } from '../../requestError';
 
 type Times = Pick<RoomBooking, 'dateEnd' | 'dateStart'>;
 
 export const getHours = ({ dateStart, dateEnd }: Times) => (Date.parse(dateEnd) - Date.parse(dateStart)) / HOUR;
 
 /** A room for some time, as a person is offered it; by the hour unless told otherwise. */
-export function getRoomOffer(asking: Asking, room: Room, userRef: string, times?: Times): Offer {
+export function getRoomOffer(asking: RequestContext, room: Room, userRef: string, times?: Times): Offer {
   const { isCreditsEnabled, isMoneyEnabled, priceCredits, priceMoney } = room;
   return {
     organization: findOrganization(asking, room.organizationRef),
@@ -37,7 +37,7 @@ export function getRoomOffer(asking: Asking, room: Room, userRef: string, times?
 }
 
 /** The same for a booking that changes: it stays paid in its way, also when the room is no longer sold in that. */
-export const getChangeOffer = (asking: Asking, room: Room, userRef: string, times?: Times): Offer => ({
+export const getChangeOffer = (asking: RequestContext, room: Room, userRef: string, times?: Times): Offer => ({
   ...getRoomOffer(asking, room, userRef, times),
   price: { credits: room.priceCredits, money: room.priceMoney },
 });
@@ -55,7 +55,7 @@ export function changePrice(call: Call, room: Room, booking: Data['roomBookings'
   if (paymentType === PAYMENT_TYPE_FREE) {
     const isLonger = getHours(times) > getHours(booking);
     const methods = getPaymentMethods(call, getRoomOffer(call, room, userRefOwner, times));
-    if (isLonger && !methods.some(({ type }) => type === PAYMENT_TYPE_FREE)) throw keepPrice('was free');
+    if (isLonger && !methods.some(({ type }) => type === PAYMENT_TYPE_FREE)) throw throwPriceUnchanged('was free');
     return {};
   }
   const { organization, ...sold } = getChangeOffer(call, room, userRefOwner, times);
@@ -63,22 +63,22 @@ export function changePrice(call: Call, room: Room, booking: Data['roomBookings'
   const { taxIsInclusive, taxRate } = transaction?.money?.item ?? billItem ?? {};
   const tax = { taxEnabled: taxRate !== undefined, taxIsInclusive, taxRate };
   const offer = { ...sold, organization: { ...organization, ...tax } };
-  const { credits, money } = readNamedPrice(call, offer);
+  const { credits, money } = parseAdministratorPrice(call, offer);
   const named = paymentTypeIsCredits(paymentType) ? credits : money;
   const isKept = named === undefined ? getHours(times) === getHours(booking) : named === getStoredPrice(booking);
   if (isKept) return {};
 
   const price = getChargedPrice(call, offer);
-  checkSeenPrice(call, paymentType, price);
+  assertPriceShownToUser(call, paymentType, price);
   const { creditsAmount = 0, moneyAmount = 0, moneyGrossAmount = 0 } = price;
   const due = paymentTypeIsCredits(paymentType) ? creditsAmount : moneyAmount;
-  if (due > (getStoredPrice(booking) ?? 0)) checkPayer(call.data, booking, 'RoomBooking');
+  if (due > (getStoredPrice(booking) ?? 0)) assertPayerCanPay(call.data, booking, 'RoomBooking');
   if (paymentTypeIsCredits(paymentType) && transaction?.credits) {
     const paid = Math.abs(transaction.credits.amount);
     const payer = findBalancePayer(call.data, { organizationRef, userRef: userRefOwner, paymentType, transaction });
     // What people have at other locations is theirs alone to spend.
     const isOpen = userRefOwner === call.viewer.userRef || payer?.organizationRef === organizationRef;
-    allowIf(isOpen || creditsAmount <= paid);
+    assertAllowed(isOpen || creditsAmount <= paid);
     booking.transaction = { credits: payCredits(payer, organizationRef, creditsAmount, transaction.credits) };
     recordPayment(call.data, {
       paymentType,
@@ -90,17 +90,18 @@ export function changePrice(call: Call, room: Room, booking: Data['roomBookings'
       itemRef: booking.id,
     });
   } else if (paymentTypeIsBill(paymentType) && billItem) {
-    return changeSoldPrice(call.data, billItem, { amount: moneyAmount, grossAmount: moneyGrossAmount });
+    return changePriceOfSale(call.data, billItem, { amount: moneyAmount, grossAmount: moneyGrossAmount });
   } else if (paymentTypeIsExternal(paymentType) && transaction?.money && money !== undefined) {
     // The history has the same money.
     const item = { ...transaction.money.item, amount: moneyAmount };
     Object.assign(transaction.money, { item, amount: moneyGrossAmount });
-  } else if (named !== undefined || !isAdministrator(call, organizationRef)) throw keepPrice('was paid by card');
+  } else if (named !== undefined || !isAdministrator(call, organizationRef))
+    throw throwPriceUnchanged('was paid by card');
   return {};
 }
 
-const keepPrice = (reason: string) =>
-  new Refusal(
+const throwPriceUnchanged = (reason: string) =>
+  new RequestError(
     exceptions.EXCEPTION_BOOKING_BILL_PRICE_CHANGE_NOT_ALLOWED,
     `The price of a booking that ${reason} stays.`,
   );

@@ -1,14 +1,14 @@
-import { REMINDED_BEFORE } from '@/features/rooms/rules/bookingTimes';
+import { REMINDER_LEAD_TIME } from '@/features/rooms/rules/bookingTimes';
 import type { Data } from '../../data/data';
 import { sendPush } from '../../pushes';
 
 /** Tells people that the room they have booked is about to be theirs. What begins sooner than that reminds nobody. */
 export function remindBookers(data: Data) {
   const now = Date.now();
-  const until = now + REMINDED_BEFORE;
+  const until = now + REMINDER_LEAD_TIME;
   // Texts of dates sort as the dates do, and need no reading: these are all that were ever booked.
-  const after = toText(Math.max(now, data.roomsRemindedUntil));
-  const last = toText(until);
+  const after = toIsoString(Math.max(now, data.roomsRemindedUntil));
+  const last = toIsoString(until);
   for (const { dateStart, deleteDate, id, organizationRef, roomRef, userRefOwner } of data.roomBookings) {
     if (dateStart <= after || dateStart > last || deleteDate) continue;
     sendPush(data, userRefOwner, {
@@ -20,4 +20,4 @@ export function remindBookers(data: Data) {
   data.roomsRemindedUntil = until;
 }
 
-const toText = (date: number) => new Date(date).toISOString();
+const toIsoString = (date: number) => new Date(date).toISOString();

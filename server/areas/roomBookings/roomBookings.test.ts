@@ -4,8 +4,8 @@ import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { Room } from '@/data/records/room';
 import { ORGANIZATION_ROOM_BOOK_FOR_FREE_ONE_ACTIVE } from '@/data/records/roomBookForFree';
 import { createSampleData } from '../../data/sampleData';
-import { writeDate, writeDay } from '../../telling';
-import { send, startTestServer, stopDate, type TestClient } from '../../testClient';
+import { freezeDate, send, startTestServer, type TestClient } from '../../testClient';
+import { formatDateAtLocation, writeDay } from '../../userNotifications';
 import { presentRoomDisplay } from '../roomDisplay/present';
 
 const HOUR = 3_600_000;
@@ -15,7 +15,7 @@ const morning = Date.UTC(2026, 5, 10, 8);
 let server: Awaited<ReturnType<typeof startTestServer>>;
 
 beforeEach(async () => {
-  stopDate(Date.UTC(2026, 5, 8, 8));
+  freezeDate(Date.UTC(2026, 5, 8, 8));
   server = await startTestServer(createSampleData());
   server.data.roomBookings = [];
   Object.assign(server.data.organizations[0] ?? {}, { closedDays: ['06-14'] });
@@ -254,7 +254,7 @@ test('whoever has booked hears when others move that, or delete the room or the 
   await anna('PUT', room, { roomBooking: { ...(await anna('GET', room)).body.roomBooking, memo: 'Tea' } });
   await anna('DELETE', '/rooms/v1.0/room-1');
   await anna('DELETE', '/desks/v1.1/desk-2');
-  const time = writeDate(server.data, 'harbor-pier', new Date(morning + 2 * HOUR).toISOString());
+  const time = formatDateAtLocation(server.data, 'harbor-pier', new Date(morning + 2 * HOUR).toISOString());
   const day = writeDay(server.data, 'harbor-pier', morning + 48 * HOUR);
   expect(server.data.mails.map(({ subject, text }) => `${subject}: ${text}`).reverse()).toEqual([
     `Lighthouse: Your booking was moved to ${time}.`,

@@ -1,6 +1,6 @@
 import * as exceptions from '@/data/api/exceptions';
-import { MINUTE } from '@/data/helpers/durations';
-import { getDateObjectFromInTimezone, getTimestamp } from '@/data/helpers/timeZones';
+import { MINUTE } from '@/data/dates/durations';
+import { getDateObjectFromInTimezone, getTimestamp } from '@/data/dates/timeZones';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import type { Room } from '@/data/records/room';
 import { ORGANIZATION_ROOM_BOOK_FOR_FREE_ONE_ACTIVE } from '@/data/records/roomBookForFree';
@@ -16,11 +16,11 @@ import {
 } from '@/features/rooms/rules/bookingTimes';
 import { isCheckInAwaited } from '@/features/rooms/rules/checkIn';
 import { getRoomIsAssignedNotToMe } from '@/features/rooms/rules/permissions';
-import { type Asking, findOrganization, getMembership, isAdministrator } from '../../access';
-import { checkPayer } from '../../bookings';
+import { findOrganization, getMembership, isAdministrator, type RequestContext } from '../../access';
+import { assertPayerCanPay } from '../../bookings';
 import type { Data } from '../../data/data';
-import { Refusal } from '../../refusal';
-import { asHeldAt } from '../../resources';
+import { RequestError } from '../../requestError';
+import { withCompaniesAssignedAt } from '../../resources';
 import { isRoomVisible } from '../rooms/access';
 
 /*
@@ -30,18 +30,18 @@ import { isRoomVisible } from '../rooms/access';
 type Times = Pick<RoomBooking, 'dateEnd' | 'dateStart'>;
 
 /** The room has to be theirs, or open to them, when they come. */
-export function checkBooker(asking: Asking, room: Room, { dateStart }: Times) {
+export function assertCanBook(asking: RequestContext, room: Room, { dateStart }: Times) {
   const membership = getMembership(asking, room.organizationRef);
   const time = Date.parse(dateStart);
-  const isOthers = getRoomIsAssignedNotToMe({ membership, room: asHeldAt(asking.data, room, time) });
+  const isOthers = getRoomIsAssignedNotToMe({ membership, room: withCompaniesAssignedAt(asking.data, room, time) });
   if (!isRoomVisible(asking, room, time) || isOthers)
-    throw new Refusal(exceptions.EXCEPTION_BOOKING_BOOKER_INVALID, 'The room is for others.');
+    throw new RequestError(exceptions.EXCEPTION_BOOKING_BOOKER_INVALID, 'The room is for others.');
 }
 
 /** Whether a room can be booked between two instants. Administrators only need it to be free. */
-export function checkTimes(asking: Asking, room: Room, { dateStart, dateEnd }: Times, bookingId?: string) {
+export function assertTimesFree(asking: RequestContext, room: Room, { dateStart, dateEnd }: Times, bookingId?: string) {
   const [start, end] = [Date.parse(dateStart), Date.parse(dateEnd)];
-  if (end <= Date.now()) throw new Refusal(exceptions.EXCEPTION_BOOKING_PAST_DATE, 'That time has passed.');
+  if (end <= Date.now()) throw new RequestError(exceptions.EXCEPTION_BOOKING_PAST_DATE, 'That time has passed.');
 
   const pause = convertFromPreparationToMin(room.preparationMinutes) * MINUTE;
   const isTaken = asking.data.roomBookings.some(
@@ -52,13 +52,13 @@ export function checkTimes(asking: Asking, room: Room, { dateStart, dateEnd }: T
       start < Date.parse(other.dateEnd) + pause &&
       end > Date.parse(other.dateStart) - pause,
   );
-  if (isTaken) throw new Refusal(exceptions.EXCEPTION_BOOKING_CONFLICT, 'Somebody else was faster.');
+  if (isTaken) throw new RequestError(exceptions.EXCEPTION_BOOKING_CONFLICT, 'Somebody else was faster.');
   if (isAdministrator(asking, room.organizationRef)) return;
 
   const organization = findOrganization(asking, room.organizationRef);
   const viewed = { organization, membership: getMembership(asking, organization.id) };
   if (isRoomBookingDateDisabled({ ...viewed, timestamp: start }))
-    throw new Refusal(exceptions.EXCEPTION_BOOKING_DAY_UNAVAILABLE, 'The location is closed on that day.');
+    throw new RequestError(exceptions.EXCEPTION_BOOKING_DAY_UNAVAILABLE, 'The location is closed on that day.');
 
   const day = getDateObjectFromInTimezone({ date: start, timezoneId: organization.timezoneId });
   const opens = getTimestamp(getScheduleDateFrom(viewed, day));
@@ -67,16 +67,24 @@ export function checkTimes(asking: Asking, room: Room, { dateStart, dateEnd }: T
   // A day can have 25 hours.
   const isTooLong = !isFullDayInMinutes(room.maximumTime) && end - start > room.maximumTime * MINUTE;
   if (isTooFar || isTooLong || start < opens || end > closes)
-    throw new Refusal(exceptions.EXCEPTION_BOOKING_UNALLOWED_TIME_PERIOD, 'The room cannot be booked for that time.');
+    throw new RequestError(
+      exceptions.EXCEPTION_BOOKING_UNALLOWED_TIME_PERIOD,
+      'The room cannot be booked for that time.',
+    );
   if (end - start < getRoomBookingMinimumTimeMsec({ room, scheduleFromMsec: opens, scheduleUntilMsec: closes }))
-    throw new Refusal(exceptions.EXCEPTION_BOOKING_ROOM_MIN_TIME_INVALID, 'The booking is too short.');
+    throw new RequestError(exceptions.EXCEPTION_BOOKING_ROOM_MIN_TIME_INVALID, 'The booking is too short.');
 }
 
 /**
  * Whether a booking can be moved. Once it is too late for a refund, members can only make it longer. What is over stays
  * for everybody.
  */
-export function checkMove(asking: Asking, room: Room, booking: Data['roomBookings'][number], times: Times) {
+export function assertCanChangeTimes(
+  asking: RequestContext,
+  room: Room,
+  booking: Data['roomBookings'][number],
+  times: Times,
+) {
   const isLed = isAdministrator(asking, room.organizationRef);
   const isOver = Date.parse(booking.dateEnd) < Date.now();
   const isFixed =
@@ -84,17 +92,17 @@ export function checkMove(asking: Asking, room: Room, booking: Data['roomBooking
     isRefundThresholdPassed(room.bookingRefundThreshold, booking.dateStart, Date.now()) &&
     (times.dateStart !== booking.dateStart || times.dateEnd < booking.dateEnd);
   if (isOver || isFixed)
-    throw new Refusal(exceptions.EXCEPTION_BOOKING_ALREADY_STARTED, 'It is too late to move the booking.');
-  checkTimes(asking, room, times, booking.id);
+    throw new RequestError(exceptions.EXCEPTION_BOOKING_ALREADY_STARTED, 'It is too late to move the booking.');
+  assertTimesFree(asking, room, times, booking.id);
   // Any other time takes what a new booking takes; a shorter one gives some of it back.
   const isWithin = times.dateStart >= booking.dateStart && times.dateEnd <= booking.dateEnd;
   if (isLed || isWithin) return;
-  checkBooker(asking, room, times);
-  checkPayer(asking.data, booking, 'RoomBooking');
+  assertCanBook(asking, room, times);
+  assertPayerCanPay(asking.data, booking, 'RoomBooking');
 }
 
 /** At some locations a person can have one free booking at a time. */
-export function checkFreeBookings(asking: Asking, room: Room, userRef: string) {
+export function assertFreeBookingLeft(asking: RequestContext, room: Room, userRef: string) {
   const { id, roomBookForFree } = findOrganization(asking, room.organizationRef);
   if (roomBookForFree !== ORGANIZATION_ROOM_BOOK_FOR_FREE_ONE_ACTIVE) return;
   const hasOne = asking.data.roomBookings.some(
@@ -105,11 +113,12 @@ export function checkFreeBookings(asking: Asking, room: Room, userRef: string) {
       !booking.deleteDate &&
       Date.parse(booking.dateEnd) > Date.now(),
   );
-  if (hasOne) throw new Refusal(exceptions.EXCEPTION_ROOM_BOOK_FOR_FREE_LIMIT_EXCEEDED, 'One free booking at a time.');
+  if (hasOne)
+    throw new RequestError(exceptions.EXCEPTION_ROOM_BOOK_FOR_FREE_LIMIT_EXCEEDED, 'One free booking at a time.');
 }
 
 /** Gives rooms free where nobody has checked in. For who books right now, or moves a booking there, that counts from then. */
-export function releaseRooms(data: Data) {
+export function cancelBookingsWithoutCheckIn(data: Data) {
   const rooms = new Map(data.rooms.map((room) => [room.id, room]));
   for (const booking of data.roomBookings) {
     const room = rooms.get(booking.roomRef);

@@ -1,15 +1,15 @@
-import { hasMembershipVisibilityAccess } from '@/data/helpers/access';
-import { formatUserName } from '@/data/helpers/names';
-import { getDateEndInTimezone, getDateObjectFromInTimezone, getDateStartInTimezone } from '@/data/helpers/timeZones';
+import { hasMembershipVisibilityAccess } from '@/data/access/access';
+import { getDateEndInTimezone, getDateObjectFromInTimezone, getDateStartInTimezone } from '@/data/dates/timeZones';
 import { MEMBER_ROLE_TYPE } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
 import type { RoomDisplayBooking, RoomDisplayRecords } from '@/data/records/roomDisplay';
 import { nameVisibilities } from '@/data/records/user';
 import { VISIBILITY_TYPE_MEMBERS } from '@/data/records/visibility';
-import { getBusyStretch, getRoomDay } from '@/features/kiosks/roomDisplay/busyStretch';
+import { formatUserName } from '@/data/texts/names';
+import { getBusyInterval, getOpeningHoursOfDay } from '@/features/kiosks/roomDisplay/busyInterval';
 import type { Data } from '../../data/data';
-import { isInWindow, sortByDate } from '../../history';
+import { isWithinRange, sortByDate } from '../../history';
 import { presentOrganization } from '../organizations/present';
 import { presentRoom } from '../rooms/present';
 
@@ -22,17 +22,17 @@ export function presentRoomDisplay(data: Data, organization: Organization, room:
   const bookings = sortByDate(
     data.roomBookings.filter(
       ({ dateEnd, dateStart, deleteDate, roomRef }) =>
-        roomRef === room.id && !deleteDate && isInWindow(dateStart, dateEnd, today),
+        roomRef === room.id && !deleteDate && isWithinRange(dateStart, dateEnd, today),
     ),
     ({ dateStart }) => dateStart,
     'dateStart:asc',
   );
-  const { roomAvailableUntilTimestamp: closes } = getRoomDay(organization, now);
+  const { roomAvailableUntilTimestamp: closes } = getOpeningHoursOfDay(organization, now);
   return {
     organization: presentOrganization({ data, viewer: undefined }, organization),
     room: {
       ...presentRoom({ data, viewer: undefined }, room),
-      availability: getBusyStretch(bookings, now, closes) ?? null,
+      availability: getBusyInterval(bookings, now, closes) ?? null,
     },
     roomBookings: bookings.map((booking) => presentBooking(data, booking)),
   };

@@ -1,16 +1,16 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
 import { RECONNECT_DELAY } from '@/data/api/createWebSocketWithReconnect';
-import { SocketForTests as Socket } from '@/data/api/socketForTests';
-import type { RoomDisplayFrame } from '@/data/records/roomDisplay';
+import { MockWebSocket as Socket } from '@/data/api/mockWebSocket';
+import type { RoomDisplayMessage } from '@/data/records/roomDisplay';
 import { RoomDisplayDefault } from '@/features/kiosks/roomDisplay/RoomDisplayDefault';
-import { createClock } from '../../data/clock';
+import { createLocalTimes } from '../../data/localTimes';
 import { createSampleData } from '../../data/sampleData';
 import { presentRoomDisplay } from './present';
 
 jest.mock('@/platform/clock', () => ({ isClock24Hour: () => true }));
 
-const at = createClock('Europe/Berlin');
+const at = createLocalTimes('Europe/Berlin');
 const network = { tokenStatus: 200 };
 const onBookingsFetchError = jest.fn();
 
@@ -42,7 +42,7 @@ async function hangUp() {
       />
     </IntlProvider>,
   );
-  const say = (frame: RoomDisplayFrame) => act(() => Socket.all.at(-1)?.onmessage?.({ data: JSON.stringify(frame) }));
+  const say = (frame: RoomDisplayMessage) => act(() => Socket.all.at(-1)?.onmessage?.({ data: JSON.stringify(frame) }));
   return {
     data,
     say,

@@ -6,64 +6,74 @@ import {
   checkInMinutes,
   roomPreparationMinutes,
 } from '@/data/records/roomIntervals';
-import { findBuyer, findOrganization } from '../../access';
+import { findBuyerRef, findOrganization } from '../../access';
 import type { Area, Call } from '../../api';
-import { callOff } from '../../cancellations';
-import { type Checks, isCount, isLevel, isOneOf, isSwitch, isText, isTitle, orNull, readFields } from '../../fields';
-import { isAhead } from '../../history';
-import { keepLocationRecords } from '../../locationRecords';
-import { getPrice, quote } from '../../money/quotes';
+import { cancelAndNotify } from '../../cancellations';
+import {
+  type Checks,
+  isBoolean,
+  isNonNegativeNumber,
+  isOneOf,
+  isRequiredTitle,
+  isText,
+  isVisibilityType,
+  orEmpty,
+  parseFields,
+} from '../../fields';
+import { isUpcoming } from '../../history';
+import { addRecordCallsWithMedia } from '../../managedRecords';
+import { createQuote, getPrice } from '../../money/quotes';
 import { isCurrent } from '../../records';
 import { getChangeOffer, getRoomOffer } from '../roomBookings/prices';
 import { findVisibleRoom, isRoomVisible } from './access';
 import { presentRoom } from './present';
 
 const checks: Checks<Room> = {
-  title: isTitle,
-  numberOfSeats: orNull(isCount),
+  title: isRequiredTitle,
+  numberOfSeats: orEmpty(isNonNegativeNumber),
   description: isText,
   imageKey: isText,
   bookingStepMinutes: isOneOf(BOOKING_STEP_MINUTES_ARRAY),
   minimumTime: isOneOf(BOOKING_DURATION_MINUTES_ARRAY),
   maximumTime: isOneOf(BOOKING_DURATION_MINUTES_ARRAY),
   preparationMinutes: isOneOf(Object.keys(roomPreparationMinutes)),
-  isCreditsEnabled: isSwitch,
-  isMoneyEnabled: isSwitch,
-  priceCredits: orNull(isCount),
-  priceMoney: orNull(isCount),
+  isCreditsEnabled: isBoolean,
+  isMoneyEnabled: isBoolean,
+  priceCredits: orEmpty(isNonNegativeNumber),
+  priceMoney: orEmpty(isNonNegativeNumber),
   bookingRefundThreshold: isText,
-  bookingAutoReleaseEnabled: isSwitch,
+  bookingAutoReleaseEnabled: isBoolean,
   bookingAutoReleaseInterval: isOneOf(Object.keys(autoReleaseMinutes)),
   bookingCheckInInterval: isOneOf(Object.keys(checkInMinutes)),
-  visibilityType: isLevel,
-  kisiGroupRef: orNull(isCount),
+  visibilityType: isVisibilityType,
+  kisiGroupRef: orEmpty(isNonNegativeNumber),
   saltoksAccessGroupRef: isText,
   googleCalendarId: isText,
-  googleSyncTwoWayEnabled: isSwitch,
+  googleSyncTwoWayEnabled: isBoolean,
 };
 
 /** Whoever edits a room reads of another failure than who books it. */
-const GONE = 'EXCEPTION_ROOM_IS_MISSING';
+const ROOM_NOT_FOUND = 'EXCEPTION_ROOM_IS_MISSING';
 
 export const calls: Area = (api) => {
   const { get, open } = api;
 
-  keepLocationRecords<Room>(api, '/rooms/v1.0', {
+  addRecordCallsWithMedia<Room>(api, '/rooms/v1.0', {
     name: 'room',
     getRecords: ({ rooms }) => rooms,
-    goneType: GONE,
+    goneType: ROOM_NOT_FOUND,
     // A room that is sent without a key has lost its photo.
-    read: (sent) => ({ imageKey: null, ...readFields(sent, checks) }),
+    read: (sent) => ({ imageKey: null, ...parseFields(sent, checks) }),
     isVisible: isRoomVisible,
     present: presentRoom,
     // Whoever has come while nobody had to check in keeps the room, also when that is turned on again.
     onChange: (call, { bookingAutoReleaseEnabled, id }) => {
       for (const booking of bookingAutoReleaseEnabled ? [] : call.data.roomBookings)
-        if (booking.roomRef === id && !isAhead(booking.dateStart)) booking.isCheckInRequired = false;
+        if (booking.roomRef === id && !isUpcoming(booking.dateStart)) booking.isCheckInRequired = false;
     },
     onDelete: (call, { id }) => {
       for (const booking of call.data.roomBookings)
-        if (booking.roomRef === id && isCurrent(booking) && isAhead(booking.dateEnd)) callOff(call, booking);
+        if (booking.roomRef === id && isCurrent(booking) && isUpcoming(booking.dateEnd)) cancelAndNotify(call, booking);
     },
   });
 
@@ -82,7 +92,7 @@ export const calls: Area = (api) => {
 
   const findRoomAndBuyer = (call: Call<{ roomId: string }>) => {
     const room = findVisibleRoom(call, call.parameters.roomId);
-    return [room, findBuyer(call, room.organizationRef, call.query.userRef)] as const;
+    return [room, findBuyerRef(call, room.organizationRef, call.query.userRef)] as const;
   };
 
   get('/rooms/v1.0/:roomId/price', (call) => {
@@ -93,6 +103,6 @@ export const calls: Area = (api) => {
 
   get('/rooms/v1.0/:roomId/payment_methods', (call) => {
     const { startDate: dateStart = '', endDate: dateEnd = '' } = call.query;
-    return quote(call, getRoomOffer(call, ...findRoomAndBuyer(call), { dateStart, dateEnd }));
+    return createQuote(call, getRoomOffer(call, ...findRoomAndBuyer(call), { dateStart, dateEnd }));
   });
 };

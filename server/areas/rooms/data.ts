@@ -1,6 +1,6 @@
 import type { Room } from '@/data/records/room';
-import { createClock } from '../../data/clock';
 import type { AddPicture } from '../../data/data';
+import { createLocalTimes } from '../../data/localTimes';
 import { drawRoom } from '../../data/pictures';
 
 interface RoomsData {
@@ -67,7 +67,7 @@ export const createData = (addPicture: AddPicture): RoomsData => ({
       imageKey: id,
       imageUrl,
       coverUrl: imageUrl,
-      createDate: createClock('UTC')(-400),
+      createDate: createLocalTimes('UTC')(-400),
       isCreditsEnabled: credits !== undefined,
       isMoneyEnabled: money !== undefined,
       priceCredits: credits ?? 0,

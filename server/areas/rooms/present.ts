@@ -1,10 +1,10 @@
 import type { Room } from '@/data/records/room';
-import { type Asking, isAdministrator } from '../../access';
+import { isAdministrator, type RequestContext } from '../../access';
 import { getDiscountedPrice } from '../../money/quotes';
-import { presentHolders } from '../../resources';
+import { presentAssignedCompanies } from '../../resources';
 
 /** A room, at the prices of the viewer. The address of its calendar is for administrators. */
-export function presentRoom(asking: Asking, room: Room): Room {
+export function presentRoom(asking: RequestContext, room: Room): Room {
   const { googleCalendarId, ...open } = room;
   const { priceCredits, priceMoney } = room;
   const { credits, money } = getDiscountedPrice(
@@ -20,7 +20,7 @@ export function presentRoom(asking: Asking, room: Room): Room {
   return {
     ...open,
     ...(isAdministrator(asking, room.organizationRef) && { googleCalendarId }),
-    companies: presentHolders(asking, room),
+    companies: presentAssignedCompanies(asking, room),
     creditsPriceDiscounted: credits,
     moneyPriceDiscounted: money,
   };

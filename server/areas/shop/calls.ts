@@ -1,23 +1,23 @@
+import { hasMembershipRoleShopAccess } from '@/data/access/access';
 import { EXCEPTION_INVALID_PARAMS, EXCEPTION_SERVICE_NOT_FOUND } from '@/data/api/exceptions';
-import { hasMembershipRoleShopAccess } from '@/data/helpers/access';
 import { BADGE_TYPE_PRODUCT } from '@/data/records/badge';
 import { NOTIFICATION_TYPE_ORDER_CREATED } from '@/data/records/notification';
 import { type Product, SERVICE_APPLICATION_TYPE_BY_PURCHASE } from '@/data/records/product';
-import { allowIf, getMembership, isAdministrator } from '../../access';
+import { assertAllowed, getMembership, isAdministrator } from '../../access';
 import type { Area } from '../../api';
-import { keepCatalog } from '../../catalogs';
+import { addCatalogCalls } from '../../catalogs';
 import type { Data } from '../../data/data';
 import { isQuantity } from '../../fields';
 import { filterHistory } from '../../history';
 import { sendConfirmation } from '../../mails';
 import { buy } from '../../money/purchases';
-import { quote } from '../../money/quotes';
-import { notify } from '../../notifications';
-import { answerPage } from '../../paging';
-import { findRecord, readObject, readText } from '../../records';
-import { Refusal } from '../../refusal';
+import { createQuote } from '../../money/quotes';
+import { notifyAdministrators } from '../../notifications';
+import { paginate } from '../../paging';
+import { findRecord, parseObject, parseString } from '../../records';
+import { RequestError } from '../../requestError';
 import { createId } from '../../secrets';
-import { getOptionOffer, priceProduct, readOptions } from './options';
+import { getOptionOffer, parseOptions, withPricesForUser } from './options';
 import { presentOrder } from './present';
 
 type StoredOrder = Data['orders'][number];
@@ -25,7 +25,7 @@ type StoredOrder = Data['orders'][number];
 export const calls: Area = (api) => {
   const { get, post } = api;
 
-  const { findVisible } = keepCatalog<Product>(api, {
+  const { findVisible } = addCatalogCalls<Product>(api, {
     path: '/services/v1.0',
     categoriesPath: '/service_categories/v1.0',
     name: 'service',
@@ -33,8 +33,8 @@ export const calls: Area = (api) => {
     getCategories: ({ productCategories }) => productCategories,
     goneType: EXCEPTION_SERVICE_NOT_FOUND,
     hasFeatureAccess: hasMembershipRoleShopAccess,
-    read: (sent, data, { options }) => ({ options: readOptions(data, sent.options, options) }),
-    present: ({ data, viewer }, product) => priceProduct(data, product, viewer?.userRef),
+    read: (sent, data, { options }) => ({ options: parseOptions(data, sent.options, options) }),
+    present: ({ data, viewer }, product) => withPricesForUser(data, product, viewer?.userRef),
     badgeType: BADGE_TYPE_PRODUCT,
   });
 
@@ -44,23 +44,23 @@ export const calls: Area = (api) => {
     const owner = data.products.find(({ options }) => options.some(isAsked));
     const product = findVisible(call, owner?.id);
     const option = findRecord(product.options, parameters.optionId, EXCEPTION_SERVICE_NOT_FOUND);
-    return quote(call, getOptionOffer(call, product, option, readQuantity(Number(query.quantity))));
+    return createQuote(call, getOptionOffer(call, product, option, parseQuantity(Number(query.quantity))));
   });
 
   post('/service_applications/v1.0', (call) => {
     const { data, viewer } = call;
-    const sent = readObject(call.body.serviceApplication);
+    const sent = parseObject(call.body.serviceApplication);
     const product = findVisible(call, sent.serviceRef);
     const option = findRecord(product.options, sent.serviceOptionRef, EXCEPTION_SERVICE_NOT_FOUND);
     if (product.applicationType !== SERVICE_APPLICATION_TYPE_BY_PURCHASE || !option.isAvailable)
-      throw new Refusal(EXCEPTION_INVALID_PARAMS, 'This is not for sale.');
-    const quantity = readQuantity(sent.quantity);
+      throw new RequestError(EXCEPTION_INVALID_PARAMS, 'This is not for sale.');
+    const quantity = parseQuantity(sent.quantity);
     const { organizationRef, title, coverUrl } = product;
     const membershipId = getMembership(call, organizationRef)?.id;
 
     const { item, paymentRequest } = buy<StoredOrder>(call, {
       ...getOptionOffer(call, product, option, quantity),
-      paymentType: readText(sent.paymentType),
+      paymentType: parseString(sent.paymentType),
       sold: { ...option, product: title },
       title: `${title}, ${option.title}`,
       create: (payment) => {
@@ -74,7 +74,7 @@ export const calls: Area = (api) => {
           serviceOptionRef: option.id,
           serviceOption: { title: option.title },
           quantity,
-          comment: readText(sent.comment),
+          comment: parseString(sent.comment),
           createDate: new Date().toISOString(),
           ...payment,
         };
@@ -83,7 +83,7 @@ export const calls: Area = (api) => {
       },
       remove: (order) => Object.assign(order, { deleteDate: new Date().toISOString() }),
       onBought: ({ id }) => {
-        notify(call, organizationRef, NOTIFICATION_TYPE_ORDER_CREATED, {
+        notifyAdministrators(call, organizationRef, NOTIFICATION_TYPE_ORDER_CREATED, {
           order: { id },
           product,
           productOption: option,
@@ -99,7 +99,7 @@ export const calls: Area = (api) => {
     const orders = filterHistory(call, data.orders, ({ userRef }) => userRef).filter(
       ({ deleteDate }) => query.includeDeleted === 'true' || !deleteDate,
     );
-    return answerPage(
+    return paginate(
       'serviceApplications',
       orders,
       query,
@@ -110,12 +110,12 @@ export const calls: Area = (api) => {
 
   get('/service_applications/v1.0/:orderId', (call) => {
     const order = findRecord(call.data.orders, call.parameters.orderId, EXCEPTION_SERVICE_NOT_FOUND);
-    allowIf(order.userRef === call.viewer.userRef || isAdministrator(call, order.organizationRef));
+    assertAllowed(order.userRef === call.viewer.userRef || isAdministrator(call, order.organizationRef));
     return { order: presentOrder(call, order) };
   });
 };
 
-function readQuantity(quantity: unknown): number {
+function parseQuantity(quantity: unknown): number {
   if (isQuantity(quantity)) return quantity;
-  throw new Refusal(EXCEPTION_INVALID_PARAMS, 'That is no quantity.');
+  throw new RequestError(EXCEPTION_INVALID_PARAMS, 'That is no quantity.');
 }

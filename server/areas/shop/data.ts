@@ -6,12 +6,12 @@ import {
   SERVICE_APPLICATION_TYPE_NONE,
 } from '@/data/records/product';
 import type { ProductCategory } from '@/data/records/productCategory';
-import { createClock } from '../../data/clock';
 import type { AddPicture } from '../../data/data';
 import { HISTORY_LENGTH, pick } from '../../data/lists';
-import { payByInvoice, payCard, payCredits } from '../../data/payments';
+import { createLocalTimes } from '../../data/localTimes';
+import { createCardPayment, createCreditsPayment, createInvoicePayment } from '../../data/payments';
 import { getUserRef } from '../../data/people';
-import { drawThing } from '../../data/pictures';
+import { drawProduct } from '../../data/pictures';
 
 interface ShopData {
   productCategories: ProductCategory[];
@@ -90,7 +90,7 @@ const offers: [keyof typeof categories, string, string, Option[], Partial<Produc
 ];
 
 export function createData(addPicture: AddPicture): ShopData {
-  const at = createClock('Europe/Berlin');
+  const at = createLocalTimes('Europe/Berlin');
   const createDate = at(-300);
   const productCategories = Object.entries(categories).map(([id, title]) => ({
     id,
@@ -107,7 +107,7 @@ export function createData(addPicture: AddPicture): ShopData {
       title,
       description,
       locale: 'en',
-      coverUrl: addPicture(id, drawThing(index)),
+      coverUrl: addPicture(id, drawProduct(index)),
       imageKey: id,
       isFeatured: index < 3,
       visibilityType: 'members',
@@ -134,9 +134,9 @@ export function createData(addPicture: AddPicture): ShopData {
     const { id: serviceOptionRef, title: optionTitle, priceMoney = 0, priceCredits = 0 } = pick(options, index);
     const quantity = 1 + (index % 4 === 3 ? 1 : 0);
     const payments = [
-      payCard(priceMoney * quantity),
-      payCredits(priceCredits * quantity),
-      payByInvoice(priceMoney * quantity),
+      createCardPayment(priceMoney * quantity),
+      createCreditsPayment(priceCredits * quantity),
+      createInvoicePayment(priceMoney * quantity),
     ];
     return {
       id: `order-${index + 1}`,

@@ -1,10 +1,18 @@
 import type { Product, ProductOption } from '@/data/records/product';
 import { isOptionFree } from '@/features/shop/rules/optionPrices';
-import { type Asking, findOrganization } from '../../access';
+import { findOrganization, type RequestContext } from '../../access';
 import type { Data } from '../../data/data';
-import { type Checks, isCount, isName, isSwitch, isText, orNull, readFields } from '../../fields';
+import {
+  type Checks,
+  isBoolean,
+  isNonNegativeNumber,
+  isSingleLineText,
+  isText,
+  orEmpty,
+  parseFields,
+} from '../../fields';
 import { getDiscountedPrice, type Offer } from '../../money/quotes';
-import { readText } from '../../records';
+import { parseString } from '../../records';
 import { createId } from '../../secrets';
 
 /*
@@ -12,25 +20,25 @@ import { createId } from '../../secrets';
  */
 
 const checks: Checks<ProductOption> = {
-  title: isName,
+  title: isSingleLineText,
   description: isText,
-  isAvailable: isSwitch,
-  isMoneyEnabled: isSwitch,
-  priceMoney: orNull(isCount),
-  isCreditsEnabled: isSwitch,
-  priceCredits: orNull(isCount),
-  customTaxEnabled: isSwitch,
-  customTaxRate: orNull(isCount),
+  isAvailable: isBoolean,
+  isMoneyEnabled: isBoolean,
+  priceMoney: orEmpty(isNonNegativeNumber),
+  isCreditsEnabled: isBoolean,
+  priceCredits: orEmpty(isNonNegativeNumber),
+  customTaxEnabled: isBoolean,
+  customTaxRate: orEmpty(isNonNegativeNumber),
 };
 
 /** New options keep the id that the device has given them, unless it is no such id, or that of another product's option. */
-export function readOptions(data: Data, sent: unknown, stored: ProductOption[] = []): ProductOption[] {
+export function parseOptions(data: Data, sent: unknown, stored: ProductOption[] = []): ProductOption[] {
   if (!Array.isArray(sent)) return stored;
   const isFree = (id: unknown): id is string =>
-    /^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/.test(readText(id)) &&
+    /^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/.test(parseString(id)) &&
     !data.products.some(({ options }) => options.some((option) => option.id === id));
   return sent.map((sentOption: ProductOption) => {
-    const option = readFields(sentOption, checks);
+    const option = parseFields(sentOption, checks);
     const known = stored.find(({ id }) => id === sentOption?.id);
     const id = known || isFree(sentOption?.id) ? sentOption.id : createId();
     return { title: '', ...option, id, createDate: known?.createDate ?? new Date().toISOString() };
@@ -38,7 +46,7 @@ export function readOptions(data: Data, sent: unknown, stored: ProductOption[] =
 }
 
 /** A product at the prices that somebody pays. */
-export const priceProduct = (data: Data, product: Product, userRef: string | undefined): Product => ({
+export const withPricesForUser = (data: Data, product: Product, userRef: string | undefined): Product => ({
   ...product,
   options: product.options.map((option) => {
     const price = { credits: option.priceCredits, money: option.priceMoney };
@@ -48,10 +56,10 @@ export const priceProduct = (data: Data, product: Product, userRef: string | und
 });
 
 /** So many of one option, for somebody to buy. */
-export function getOptionOffer(asking: Asking, product: Product, option: ProductOption, units: number): Offer {
+export function getOptionOffer(asking: RequestContext, product: Product, option: ProductOption, units: number): Offer {
   const organization = findOrganization(asking, product.organizationRef);
   const userRef = asking.viewer?.userRef ?? '';
-  const { options } = priceProduct(asking.data, { ...product, options: [option] }, userRef);
+  const { options } = withPricesForUser(asking.data, { ...product, options: [option] }, userRef);
   const { customTaxEnabled, customTaxRate = 0, isCreditsEnabled, isMoneyEnabled, priceCredits, priceMoney } = option;
   return {
     organization: customTaxEnabled ? { ...organization, taxRate: customTaxRate } : organization,

@@ -5,48 +5,48 @@ import {
   EXCEPTION_PLAN_ASSIGN_DATE_END_INVALID,
   EXCEPTION_SUBSCRIPTION_NOT_FOUND,
 } from '@/data/api/exceptions';
-import { getCurrentTerms } from '@/data/helpers/subscriptionTerms';
+import { getCurrentTerms } from '@/data/money/subscriptionTerms';
 import type { Company } from '@/data/records/company';
-import { coveredFields } from '@/data/records/goods';
+import { createPlanGoodsFields } from '@/data/records/goods';
 import { PLAN_PERIODS_ARRAY } from '@/data/records/plan';
 import type { Subscription, SubscriptionCycle } from '@/data/records/subscription';
-import { allowAdministrator, findOrganization } from '../../access';
+import { assertAdministrator, findOrganization } from '../../access';
 import type { Area, Call } from '../../api';
 import { type BillingCycle, listBillingPeriods } from '../../billingPeriods';
+import { cancelBookingsInOffices } from '../../departures';
 import {
   type Checks,
-  isCount,
+  isBoolean,
   isListOf,
+  isNonNegativeNumber,
   isObject,
   isPercent,
-  isSwitch,
   isText,
-  orNull,
-  readFields,
-  readName,
+  orEmpty,
+  parseFields,
+  parseSingleLineText,
 } from '../../fields';
-import { vacateOffices } from '../../leaving';
 import { findMembership } from '../../members';
 import type { Subscriber } from '../../money/payers';
 import { getBillingCycle } from '../../money/planBilling';
 import { changeSubscription, subscribe, unsubscribe } from '../../money/subscriptions';
-import { findCurrent, pickFields, readDate, readNumber, readObject, readText } from '../../records';
-import { Refusal } from '../../refusal';
-import { assignResources } from '../../resources';
+import { findCurrent, parseDate, parseNumber, parseObject, parseString, pickFields } from '../../records';
+import { RequestError } from '../../requestError';
+import { assignResourcesToCompany } from '../../resources';
 import { createId } from '../../secrets';
-import { checkSeen } from '../../seen';
+import { assertShownValuesCurrent } from '../../shownValues';
 import { findCompany } from '../companies/access';
 import { presentCompany } from '../companies/present';
 import { presentMembership } from '../memberships/present';
-import { PLAN_GONE } from '../plans/access';
+import { PLAN_NOT_FOUND } from '../plans/access';
 
 /** How many ends are proposed for a subscription. */
-const CYCLES_OFFERED = 3;
+const PROPOSED_END_COUNT = 3;
 
 const termChecks: Checks<Subscription> = {
-  ...coveredFields((goods) => [`planDiscount${goods}`, isPercent]),
-  ...coveredFields((goods) => [`bill${goods}Enabled`, isSwitch]),
-  kisiGroupRef: orNull(isCount),
+  ...createPlanGoodsFields((goods) => [`planDiscount${goods}`, isPercent]),
+  ...createPlanGoodsFields((goods) => [`bill${goods}Enabled`, isBoolean]),
+  kisiGroupRef: orEmpty(isNonNegativeNumber),
   saltoksAccessGroupRef: isText,
 };
 
@@ -55,91 +55,91 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
   get('/subscriptions/v1.0/cycles', (call) => ({ cycles: listCycles(call) }));
 
   const answerCompany = (call: Call, company: Company, sent: unknown) => {
-    assignResources(
+    assignResourcesToCompany(
       call.data,
       company,
-      readFields<Subscription>(sent, { rooms: isListOf(isObject), desks: isListOf(isObject) }),
+      parseFields<Subscription>(sent, { rooms: isListOf(isObject), desks: isListOf(isObject) }),
     );
-    vacateOffices(call, company);
+    cancelBookingsInOffices(call, company);
     return { company: presentCompany(call, company) };
   };
 
   post('/companies/v1.1/:companyId/plan/assign', (call) => {
     const company = findCompany(call, call.parameters.companyId);
-    assign(call, company);
+    assignPlan(call, company);
     return answerCompany(call, company, call.body);
   });
   put('/companies/v1.2/:companyId/plan', (call) => {
     const company = findCompany(call, call.parameters.companyId);
-    update(call, company, readObject(call.body.company));
+    updateSubscription(call, company, parseObject(call.body.company));
     return answerCompany(call, company, call.body.company);
   });
   remove('/companies/v1.0/:companyId/plan', (call) => {
     const company = findCompany(call, call.parameters.companyId);
-    cancel(call, company);
-    vacateOffices(call, company);
+    cancelSubscription(call, company);
+    cancelBookingsInOffices(call, company);
   });
 
   post('/memberships/v1.3/:membershipId/plan/assign', (call) => {
     const membership = findMembership(call);
-    assign(call, membership);
+    assignPlan(call, membership);
     return { membership: presentMembership(call, membership) };
   });
   put('/memberships/v1.4/:membershipId/plan', (call) => {
     const membership = findMembership(call);
-    update(call, membership, readObject(call.body.membership));
+    updateSubscription(call, membership, parseObject(call.body.membership));
     return { membership: presentMembership(call, membership) };
   });
-  remove('/memberships/v1.2/:membershipId/plan', (call) => cancel(call, findMembership(call)));
+  remove('/memberships/v1.2/:membershipId/plan', (call) => cancelSubscription(call, findMembership(call)));
 };
 
-function assign(call: Call, subscriber: Subscriber) {
+function assignPlan(call: Call, subscriber: Subscriber) {
   const { body, data } = call;
-  allowAdministrator(call, subscriber.organizationRef);
+  assertAdministrator(call, subscriber.organizationRef);
   // Who has left is billed for nothing new.
-  checkSeen({ deleteDate: null }, subscriber);
+  assertShownValuesCurrent({ deleteDate: null }, subscriber);
   if (subscriber.planPeriod || subscriber.isSubscriptionPurchaseInProcess)
-    throw new Refusal(EXCEPTION_ORGANIZATION_PLAN_ALREADY_PURCHASED, 'There is a subscription already.');
+    throw new RequestError(EXCEPTION_ORGANIZATION_PLAN_ALREADY_PURCHASED, 'There is a subscription already.');
 
   const plan = findPlan(call, subscriber, body.planRef);
   const planPeriod = plan?.period ?? PLAN_PERIODS_ARRAY.find((each) => each === body.planPeriod);
-  if (!planPeriod) throw new Refusal(EXCEPTION_ORGANIZATION_PLAN_PERIODS_EMPTY, 'Choose a period.');
-  const planDateStart = readDate(body.planDateStart) ?? new Date().toISOString();
+  if (!planPeriod) throw new RequestError(EXCEPTION_ORGANIZATION_PLAN_PERIODS_EMPTY, 'Choose a period.');
+  const planDateStart = parseDate(body.planDateStart) ?? new Date().toISOString();
   subscribe(data, subscriber, {
-    ...readTerms({ ...body, planCredits: body.planCreditsAmount, planDayPasses: body.planDayPassesAmount }),
+    ...parseTerms({ ...body, planCredits: body.planCreditsAmount, planDayPasses: body.planDayPassesAmount }),
     planPeriod,
     planDateStart,
-    planDateEnd: readEnd(body.planDateEnd, planDateStart),
+    planDateEnd: parseEnd(body.planDateEnd, planDateStart),
     planRef: plan?.id ?? null,
-    planTitle: plan?.title ?? readName(body.planTitle),
+    planTitle: plan?.title ?? parseSingleLineText(body.planTitle),
   });
 }
 
-function update(call: Call, subscriber: Subscriber, sent: Record<string, unknown>) {
-  allowAdministrator(call, subscriber.organizationRef);
+function updateSubscription(call: Call, subscriber: Subscriber, sent: Record<string, unknown>) {
+  assertAdministrator(call, subscriber.organizationRef);
   const { planDateStart: start, planPeriod } = subscriber;
-  if (!planPeriod || !start) throw new Refusal(EXCEPTION_SUBSCRIPTION_NOT_FOUND, 'There is no subscription.', 404);
-  checkSeen(pickFields<Subscription>(sent, ['subscriptionRef']), subscriber);
+  if (!planPeriod || !start) throw new RequestError(EXCEPTION_SUBSCRIPTION_NOT_FOUND, 'There is no subscription.', 404);
+  assertShownValuesCurrent(pickFields<Subscription>(sent, ['subscriptionRef']), subscriber);
   // Terms are agreed for one plan, and not for another that somebody else has chosen since. Nor do they wait a period longer.
-  checkSeen(pickFields<Subscription>(call.body.seen, ['planIntervalDateStart', 'planRef']), subscriber);
+  assertShownValuesCurrent(pickFields<Subscription>(call.body.seen, ['planIntervalDateStart', 'planRef']), subscriber);
 
   const isAhead = Date.parse(start) > Date.now();
-  const planDateStart = (isAhead && readDate(sent.planDateStart)) || start;
+  const planDateStart = (isAhead && parseDate(sent.planDateStart)) || start;
   // A plan that somebody has may have left the catalogue since.
   const own = [subscriber, getCurrentTerms(subscriber)].find(({ planRef }) => planRef && planRef === sent.planRef);
   const plan = own ? undefined : findPlan(call, subscriber, sent.planRef, planPeriod);
   changeSubscription(call.data, subscriber, {
-    ...readTerms(sent),
+    ...parseTerms(sent),
     planDateStart,
-    planDateEnd: readEnd(sent.planDateEnd, planDateStart),
+    planDateEnd: parseEnd(sent.planDateEnd, planDateStart),
     planRef: own?.planRef ?? plan?.id ?? null,
-    planTitle: own?.planTitle ?? plan?.title ?? readName(sent.planTitle),
+    planTitle: own?.planTitle ?? plan?.title ?? parseSingleLineText(sent.planTitle),
   });
 }
 
-function cancel(call: Call, subscriber: Subscriber) {
-  allowAdministrator(call, subscriber.organizationRef);
-  checkSeen(call.query, pickFields<Subscription>(subscriber, ['subscriptionRef']));
+function cancelSubscription(call: Call, subscriber: Subscriber) {
+  assertAdministrator(call, subscriber.organizationRef);
+  assertShownValuesCurrent(call.query, pickFields<Subscription>(subscriber, ['subscriptionRef']));
   unsubscribe(call.data, subscriber);
 }
 
@@ -149,36 +149,36 @@ function findPlan({ data }: Call, { organizationRef }: Subscriber, planRef: unkn
   const offered = data.plans.filter(
     (plan) => plan.organizationRef === organizationRef && (!period || plan.period === period),
   );
-  return findCurrent(offered, planRef, PLAN_GONE);
+  return findCurrent(offered, planRef, PLAN_NOT_FOUND);
 }
 
-function readTerms(sent: Record<string, unknown>): Subscription {
+function parseTerms(sent: Record<string, unknown>): Subscription {
   const { planAddons, planCredits, planDayPasses, planPrice } = sent;
   return {
-    ...readFields(sent, termChecks),
-    planPrice: readAmount(planPrice),
-    planCredits: readAmount(planCredits),
-    planDayPasses: readAmount(planDayPasses),
-    planAddons: (Array.isArray(planAddons) ? planAddons : []).map(readObject).map((addon) => ({
-      id: readText(addon.id) || createId(),
-      title: readName(addon.title),
-      amount: readAmount(addon.amount),
-      createDate: readDate(addon.createDate) ?? new Date().toISOString(),
+    ...parseFields(sent, termChecks),
+    planPrice: parseAmount(planPrice),
+    planCredits: parseAmount(planCredits),
+    planDayPasses: parseAmount(planDayPasses),
+    planAddons: (Array.isArray(planAddons) ? planAddons : []).map(parseObject).map((addon) => ({
+      id: parseString(addon.id) || createId(),
+      title: parseSingleLineText(addon.title),
+      amount: parseAmount(addon.amount),
+      createDate: parseDate(addon.createDate) ?? new Date().toISOString(),
     })),
   };
 }
 
-function readAmount(sent: unknown) {
-  const amount = readNumber(sent ?? 0);
-  if (amount === undefined || amount < 0) throw new Refusal(EXCEPTION_INVALID_PARAMS, 'That is no amount.');
+function parseAmount(sent: unknown) {
+  const amount = parseNumber(sent ?? 0);
+  if (amount === undefined || amount < 0) throw new RequestError(EXCEPTION_INVALID_PARAMS, 'That is no amount.');
   return amount;
 }
 
 /** Nothing for a subscription that goes on until somebody ends it. */
-function readEnd(sent: unknown, start: string) {
-  const end = readDate(sent);
+function parseEnd(sent: unknown, start: string) {
+  const end = parseDate(sent);
   if (end && Date.parse(end) <= Math.max(Date.now(), Date.parse(start)))
-    throw new Refusal(EXCEPTION_PLAN_ASSIGN_DATE_END_INVALID, 'The subscription would be over already.');
+    throw new RequestError(EXCEPTION_PLAN_ASSIGN_DATE_END_INVALID, 'The subscription would be over already.');
   return end ?? null;
 }
 
@@ -189,26 +189,26 @@ function listCycles(call: Call): SubscriptionCycle[] {
   for (const { end } of listBillingPeriods({ ...findCycle(call), end: undefined })) {
     number += 1;
     if (end > Date.now()) cycles.push({ number, endDate: new Date(end).toISOString() });
-    if (cycles.length === CYCLES_OFFERED) break;
+    if (cycles.length === PROPOSED_END_COUNT) break;
   }
   return cycles;
 }
 
 function findCycle(call: Call): BillingCycle {
   const { data, query } = call;
-  const startDate = readDate(query.startDate);
-  if (!startDate) throw new Refusal(EXCEPTION_INVALID_PARAMS, 'Choose a start.');
+  const startDate = parseDate(query.startDate);
+  if (!startDate) throw new RequestError(EXCEPTION_INVALID_PARAMS, 'Choose a start.');
   const start = Date.parse(startDate);
   if (query.subscriptionRef) {
     const subscriber = [...data.companies, ...data.memberships].find(
       ({ planPeriod, subscriptionRef }) => planPeriod && subscriptionRef === query.subscriptionRef,
     );
-    allowAdministrator(call, subscriber?.organizationRef);
+    assertAdministrator(call, subscriber?.organizationRef);
     if (subscriber) return { ...getBillingCycle(data, subscriber), start };
   }
   const { billingCycleAnchor, id, timezoneId } = findOrganization(call, query.organizationRef);
-  allowAdministrator(call, id);
+  assertAdministrator(call, id);
   const planPeriod = PLAN_PERIODS_ARRAY.find((each) => each === query.planPeriod);
-  if (!planPeriod) throw new Refusal(EXCEPTION_ORGANIZATION_PLAN_PERIODS_EMPTY, 'Choose a period.');
+  if (!planPeriod) throw new RequestError(EXCEPTION_ORGANIZATION_PLAN_PERIODS_EMPTY, 'Choose a period.');
   return { billingCycleAnchor, planPeriod, start, timezoneId };
 }

@@ -1,6 +1,6 @@
 /** @jest-environment node */
 
-import { getCurrentTerms, listTerms } from '@/data/helpers/subscriptionTerms';
+import { getCurrentAndNextTerms, getCurrentTerms } from '@/data/money/subscriptionTerms';
 import { BILL_ITEM_TYPE_PLAN, BILL_ITEM_TYPE_PLAN_ADDON } from '@/data/records/billItem';
 import { startTestServer } from '../../testClient';
 
@@ -217,7 +217,11 @@ test.each([
       company: { ...planned, planCredits, planDayPasses, ...changes },
     });
   const { company } = (await anna('GET', '/companies/v1.1/tidewater')).body;
-  const read = listTerms(company).map((each) => [each.planWithAddonsPrice, each.planCredits, each.planDayPasses]);
+  const read = getCurrentAndNextTerms(company).map((each) => [
+    each.planWithAddonsPrice,
+    each.planCredits,
+    each.planDayPasses,
+  ]);
   expect([read, company.creditsBalance ?? 0]).toEqual([expected, balance]);
 });
 
@@ -372,7 +376,7 @@ test('other terms count from the next period, and subscribers read which do now'
       company: { ...company, planDiscountRoomBooking, planPrice, planRef },
     });
   const readTerms = async () =>
-    listTerms((await daniel('GET', '/companies/v1.1/brightside')).body.company).map((terms) => [
+    getCurrentAndNextTerms((await daniel('GET', '/companies/v1.1/brightside')).body.company).map((terms) => [
       terms.planDiscountRoomBooking,
       terms.planPrice,
       terms.planTitle,

@@ -1,5 +1,4 @@
 import { EXCEPTION_INVALID_PARAMS } from '@/data/api/exceptions';
-import { isStringTrimmedEmpty } from '@/data/helpers/texts';
 import { BADGE_TYPE_TICKET } from '@/data/records/badge';
 import { TICKET_STATUS_ARRAY, TICKET_STATUS_NEW, TICKET_TYPE_ARRAY } from '@/data/records/ticket';
 import {
@@ -8,24 +7,25 @@ import {
   TICKET_ACTIVITY_TYPE_STATUS_UPDATED,
   TICKET_ACTIVITY_TYPE_TICKET_CREATED,
 } from '@/data/records/ticketActivity';
+import { isStringTrimmedEmpty } from '@/data/texts/texts';
 import {
-  type Asking,
-  allowAdministrator,
-  allowIf,
-  findBuyer,
+  assertAdministrator,
+  assertAllowed,
+  findBuyerRef,
   findOrganization,
   isAdministrator,
   listAdministrators,
+  type RequestContext,
 } from '../../access';
 import type { Area, Call } from '../../api';
-import { readMedia } from '../../files';
+import { findUploadedMedia } from '../../files';
 import { sendPush } from '../../pushes';
-import { findRecord, readId, readObject, readText, removeWhere } from '../../records';
-import { Refusal } from '../../refusal';
+import { findRecord, parseId, parseObject, parseString, removeWhere } from '../../records';
+import { RequestError } from '../../requestError';
 import { createId } from '../../secrets';
-import { checkSeen } from '../../seen';
-import { offerUpload } from '../../uploads';
-import { hasSupport, isListed, mayRead } from './access';
+import { assertShownValuesCurrent } from '../../shownValues';
+import { createUploadCall } from '../../uploads';
+import { canReadTicket, hasSupport, isInTicketList } from './access';
 import type { StoredTicket, StoredTicketActivity } from './data';
 import { presentActivity, presentTicket } from './present';
 
@@ -35,7 +35,7 @@ export const calls: Area = ({ open, get, post, put, delete: remove }) => {
     const { id } = findOrganization(call, call.query.organizationRef);
     return {
       tickets: call.data.tickets
-        .filter((ticket) => ticket.organizationRef === id && isListed(call, ticket))
+        .filter((ticket) => ticket.organizationRef === id && isInTicketList(call, ticket))
         .map((ticket) => presentTicket(call, ticket)),
     };
   });
@@ -46,71 +46,74 @@ export const calls: Area = ({ open, get, post, put, delete: remove }) => {
 
   post('/support/v1.0/tickets', (call) => {
     const { data } = call;
-    const sent = readObject(call.body.ticket);
+    const sent = parseObject(call.body.ticket);
     const { id: organizationRef } = findOrganization(call, sent.organizationRef);
-    allowIf(hasSupport(call, organizationRef));
+    assertAllowed(hasSupport(call, organizationRef));
     const createDate = new Date().toISOString();
     const ticket: StoredTicket = {
       id: createId(),
       number:
         Math.max(0, ...data.tickets.map((each) => (each.organizationRef === organizationRef ? each.number : 0))) + 1,
       organizationRef,
-      description: readFilledText(sent.description),
+      description: parseRequiredText(sent.description),
       status: TICKET_STATUS_NEW,
-      type: readOneOf(TICKET_TYPE_ARRAY, sent.type),
-      userRefRequester: findBuyer(call, organizationRef, sent.userRefRequester),
+      type: parseOneOf(TICKET_TYPE_ARRAY, sent.type),
+      userRefRequester: findBuyerRef(call, organizationRef, sent.userRefRequester),
       userRefAssignee: null,
       createDate,
       updateDate: createDate,
     };
     data.tickets.push(ticket);
-    record(call, ticket, { type: TICKET_ACTIVITY_TYPE_TICKET_CREATED });
-    tellOthers(call, ticket, 'New ticket');
+    addTicketActivity(call, ticket, { type: TICKET_ACTIVITY_TYPE_TICKET_CREATED });
+    notifyOthers(call, ticket, 'New ticket');
     return presentHistory(call, ticket);
   });
 
   put('/support/v1.0/tickets/:ticketId/type', (call) => {
     const ticket = findManagedTicket(call);
-    ticket.type = readOneOf(TICKET_TYPE_ARRAY, call.body.type);
-    return { ticket: presentTicket(call, touch(ticket)) };
+    ticket.type = parseOneOf(TICKET_TYPE_ARRAY, call.body.type);
+    return { ticket: presentTicket(call, updateTicketDate(ticket)) };
   });
 
   put('/support/v1.0/tickets/:ticketId/status', (call) => {
     const ticket = findManagedTicket(call);
-    const status = readOneOf(TICKET_STATUS_ARRAY, call.body.status);
+    const status = parseOneOf(TICKET_STATUS_ARRAY, call.body.status);
     if (status === ticket.status) return { ticket: presentTicket(call, ticket) };
     ticket.status = status;
-    const activity = record(call, ticket, { type: TICKET_ACTIVITY_TYPE_STATUS_UPDATED, ticketStatusAfter: status });
-    tellPeople(call, ticket, 'The status of your ticket changed', [ticket.userRefRequester]);
+    const activity = addTicketActivity(call, ticket, {
+      type: TICKET_ACTIVITY_TYPE_STATUS_UPDATED,
+      ticketStatusAfter: status,
+    });
+    notifyUsers(call, ticket, 'The status of your ticket changed', [ticket.userRefRequester]);
     return { ticket: presentTicket(call, ticket), activity };
   });
 
   put('/support/v1.0/tickets/:ticketId/assignee', (call) => {
     const ticket = findManagedTicket(call);
     const before = ticket.userRefAssignee ?? null;
-    const after = readText(call.body.userRefAssignee) || null;
+    const after = parseString(call.body.userRefAssignee) || null;
     if (after === before) return { ticket: presentTicket(call, ticket) };
     if (after && !listAdministrators(call.data, ticket.organizationRef).some(({ userRef }) => userRef === after))
-      throw new Refusal(EXCEPTION_INVALID_PARAMS, 'Only administrators of the location take tickets on.');
+      throw new RequestError(EXCEPTION_INVALID_PARAMS, 'Only administrators of the location take tickets on.');
     ticket.userRefAssignee = after;
-    const activity = record(call, ticket, {
+    const activity = addTicketActivity(call, ticket, {
       type: TICKET_ACTIVITY_TYPE_ASSIGNEE_UPDATED,
       userRefAssigneeBefore: before,
       userRefAssigneeAfter: after,
     });
-    if (before) tellPeople(call, ticket, 'A ticket is no longer assigned to you', [before]);
-    if (after) tellPeople(call, ticket, 'A ticket was assigned to you', [after]);
+    if (before) notifyUsers(call, ticket, 'A ticket is no longer assigned to you', [before]);
+    if (after) notifyUsers(call, ticket, 'A ticket was assigned to you', [after]);
     return { ticket: presentTicket(call, ticket), activity };
   });
 
   post('/support/v1.0/tickets/comment', (call) => {
-    const sent = readObject(call.body.activity);
+    const sent = parseObject(call.body.activity);
     const ticket = findReadableTicket(call, sent.ticketRef);
-    allowIf(hasSupport(call, ticket.organizationRef));
-    const [media] = readMedia(call.data, [{ key: sent.mediaKey }]);
-    const content = media ? { media } : { text: readFilledText(sent.text) };
-    const activity = record(call, ticket, { type: TICKET_ACTIVITY_TYPE_COMMENT, ...content });
-    tellOthers(call, ticket, 'New comment');
+    assertAllowed(hasSupport(call, ticket.organizationRef));
+    const [media] = findUploadedMedia(call.data, [{ key: sent.mediaKey }]);
+    const content = media ? { media } : { text: parseRequiredText(sent.text) };
+    const activity = addTicketActivity(call, ticket, { type: TICKET_ACTIVITY_TYPE_COMMENT, ...content });
+    notifyOthers(call, ticket, 'New comment');
     return { activity };
   });
 
@@ -119,34 +122,34 @@ export const calls: Area = ({ open, get, post, put, delete: remove }) => {
     const comments = data.ticketActivities.filter(({ type }) => type === TICKET_ACTIVITY_TYPE_COMMENT);
     const comment = findRecord(comments, parameters.activityId, EXCEPTION_INVALID_PARAMS);
     const { organizationRef } = findTicket(call, comment.ticketRef);
-    allowIf(comment.userRef === viewer.userRef || isAdministrator(call, organizationRef));
+    assertAllowed(comment.userRef === viewer.userRef || isAdministrator(call, organizationRef));
     removeWhere(data.ticketActivities, (each) => each === comment);
   });
 
-  post('/support/v1.0/tickets/media/upload_url', offerUpload('media'));
+  post('/support/v1.0/tickets/media/upload_url', createUploadCall('media'));
 
   put('/support/v1.0/managers', (call) => {
     const { data, query, body } = call;
-    allowAdministrator(call, query.organizationRef);
-    const chosen = Array.isArray(body.memberships) ? body.memberships.map((each) => readId(readObject(each).id)) : [];
+    assertAdministrator(call, query.organizationRef);
+    const chosen = Array.isArray(body.memberships) ? body.memberships.map((each) => parseId(parseObject(each).id)) : [];
     for (const membership of data.memberships)
       if (membership.organizationRef === query.organizationRef)
         membership.isSupportManager = chosen.includes(String(membership.id));
   });
 };
 
-const findTicket = ({ data }: Asking, id: unknown) => findRecord(data.tickets, id, EXCEPTION_INVALID_PARAMS);
+const findTicket = ({ data }: RequestContext, id: unknown) => findRecord(data.tickets, id, EXCEPTION_INVALID_PARAMS);
 
-function findReadableTicket(asking: Asking, id: unknown) {
+function findReadableTicket(asking: RequestContext, id: unknown) {
   const ticket = findTicket(asking, id);
-  allowIf(mayRead(asking, ticket));
+  assertAllowed(canReadTicket(asking, ticket));
   return ticket;
 }
 
 function findManagedTicket(call: Call<{ ticketId: string }>) {
   const ticket = findTicket(call, call.parameters.ticketId);
-  allowAdministrator(call, ticket.organizationRef);
-  checkSeen(call.body.seen, ticket);
+  assertAdministrator(call, ticket.organizationRef);
+  assertShownValuesCurrent(call.body.seen, ticket);
   return ticket;
 }
 
@@ -157,10 +160,10 @@ const presentHistory = (call: Call, ticket: StoredTicket) => ({
     .map((activity) => presentActivity(call, ticket, activity)),
 });
 
-const touch = (ticket: StoredTicket) => Object.assign(ticket, { updateDate: new Date().toISOString() });
+const updateTicketDate = (ticket: StoredTicket) => Object.assign(ticket, { updateDate: new Date().toISOString() });
 
 /** Adds to the history of a ticket what the viewer has done. */
-function record(
+function addTicketActivity(
   call: Call,
   ticket: StoredTicket,
   content: Partial<StoredTicketActivity> & Pick<StoredTicketActivity, 'type'>,
@@ -170,7 +173,7 @@ function record(
     id: createId(),
     ticketRef: ticket.id,
     userRef: call.viewer.userRef,
-    createDate: touch(ticket).updateDate,
+    createDate: updateTicketDate(ticket).updateDate,
   };
   call.data.ticketActivities.push(activity);
   return presentActivity(call, ticket, activity);
@@ -180,17 +183,17 @@ function record(
  * Tells whoever the ticket concerns: the requester, and of the administrators the managers and who has taken it on. Where
  * no managers are chosen, all administrators look after tickets.
  */
-function tellOthers(call: Call, ticket: StoredTicket, title: string) {
+function notifyOthers(call: Call, ticket: StoredTicket, title: string) {
   const administrators = listAdministrators(call.data, ticket.organizationRef);
   const hasManagers = administrators.some(({ isSupportManager }) => isSupportManager);
   const staff = administrators.filter(
     ({ isSupportManager, userRef }) => !hasManagers || isSupportManager || userRef === ticket.userRefAssignee,
   );
-  tellPeople(call, ticket, title, [ticket.userRefRequester, ...staff.map(({ userRef }) => userRef)]);
+  notifyUsers(call, ticket, title, [ticket.userRefRequester, ...staff.map(({ userRef }) => userRef)]);
 }
 
 /** Whoever does it knows already, and nobody hears of a ticket that the app wouldn't open for them. */
-function tellPeople({ data, viewer }: Call, ticket: StoredTicket, title: string, userRefs: string[]) {
+function notifyUsers({ data, viewer }: Call, ticket: StoredTicket, title: string, userRefs: string[]) {
   const { id: ticketRef, number, organizationRef } = ticket;
   for (const userRef of new Set(userRefs)) {
     const reader = data.accounts.find((account) => account.userRef === userRef);
@@ -201,14 +204,14 @@ function tellPeople({ data, viewer }: Call, ticket: StoredTicket, title: string,
   }
 }
 
-function readFilledText(sent: unknown): string {
-  const text = readText(sent);
-  if (isStringTrimmedEmpty(text)) throw new Refusal(EXCEPTION_INVALID_PARAMS, 'There is nothing to read.');
+function parseRequiredText(sent: unknown): string {
+  const text = parseString(sent);
+  if (isStringTrimmedEmpty(text)) throw new RequestError(EXCEPTION_INVALID_PARAMS, 'There is nothing to read.');
   return text;
 }
 
-function readOneOf<Value extends string>(values: readonly Value[], sent: unknown): Value {
+function parseOneOf<Value extends string>(values: readonly Value[], sent: unknown): Value {
   const value = values.find((each) => each === sent);
-  if (!value) throw new Refusal(EXCEPTION_INVALID_PARAMS, `It is one of ${values.join(', ')}.`);
+  if (!value) throw new RequestError(EXCEPTION_INVALID_PARAMS, `It is one of ${values.join(', ')}.`);
   return value;
 }

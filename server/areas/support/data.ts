@@ -14,10 +14,10 @@ import {
   TICKET_ACTIVITY_TYPE_TICKET_CREATED,
   type TicketActivity,
 } from '@/data/records/ticketActivity';
-import { fromNow } from '../../data/clock';
 import type { AddPicture } from '../../data/data';
+import { fromNow } from '../../data/localTimes';
 import { getUserRef, type Person } from '../../data/people';
-import { crop, drawDesk, drawThing, readDrawing } from '../../data/pictures';
+import { createStoredPicture, crop, drawDesk, drawProduct } from '../../data/pictures';
 
 /** What the answers add to them: people, and their memberships. */
 export type StoredTicket = Omit<Ticket, 'userRequester' | 'userAssignee'>;
@@ -31,7 +31,7 @@ declare module '../../data/data' {
   interface Data extends SupportData {}
 }
 
-interface Report {
+interface SampleTicket {
   by: Person;
   /** Who wrote it down, where that was somebody else. */
   writtenBy?: Person;
@@ -46,7 +46,7 @@ interface Report {
 }
 
 /** The newest come first. */
-const reports: Report[] = [
+const sampleTickets: SampleTicket[] = [
   {
     by: 'ben',
     age: 1,
@@ -123,7 +123,7 @@ export function createData(addPicture: AddPicture): SupportData {
   for (const [
     index,
     { by, writtenBy = by, age, type, description, isTaken, comments = [], status },
-  ] of reports.entries()) {
+  ] of sampleTickets.entries()) {
     const id = `ticket-${index + 1}`;
     const anna = getUserRef('anna');
     const history: Pick<StoredTicketActivity, 'type' | 'userRef'>[] = [];
@@ -149,7 +149,7 @@ export function createData(addPicture: AddPicture): SupportData {
       });
     tickets.push({
       id,
-      number: reports.length - index,
+      number: sampleTickets.length - index,
       organizationRef: 'harbor-pier',
       description,
       status: status ?? TICKET_STATUS_NEW,
@@ -165,8 +165,8 @@ export function createData(addPicture: AddPicture): SupportData {
 
 function createMedia(addPicture: AddPicture) {
   const files = {
-    'photo-thermostat': readDrawing(crop(drawThing(3), 500, 600)),
-    'photo-desk-12': readDrawing(drawDesk(3)),
+    'photo-thermostat': createStoredPicture(crop(drawProduct(3), 500, 600)),
+    'photo-desk-12': createStoredPicture(drawDesk(3)),
   };
   return Object.fromEntries(
     Object.entries(files).map(([key, file]) => {

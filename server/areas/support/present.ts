@@ -5,20 +5,24 @@ import {
   type TicketActivity,
 } from '@/data/records/ticketActivity';
 import type { User } from '@/data/records/user';
-import type { Asking } from '../../access';
-import { presentPerson, presentUser } from '../../people';
+import type { RequestContext } from '../../access';
+import { presentParticipant, presentUser } from '../../people';
 import type { StoredTicket, StoredTicketActivity } from './data';
 
-export const presentTicket = (asking: Asking, ticket: StoredTicket): Ticket => ({
+export const presentTicket = (asking: RequestContext, ticket: StoredTicket): Ticket => ({
   ...ticket,
   userRequester: presentUser(asking, ticket.userRefRequester),
   userAssignee: presentUser(asking, ticket.userRefAssignee ?? undefined) ?? null,
 });
 
 /** Everybody in it comes with what they are at the location. */
-export function presentActivity(asking: Asking, ticket: StoredTicket, activity: StoredTicketActivity): TicketActivity {
+export function presentActivity(
+  asking: RequestContext,
+  ticket: StoredTicket,
+  activity: StoredTicketActivity,
+): TicketActivity {
   const find = (userRef: string | null | undefined) =>
-    presentPerson(asking, ticket.organizationRef, userRef ?? undefined);
+    presentParticipant(asking, ticket.organizationRef, userRef ?? undefined);
   const author = find(activity.userRef);
   const presented = { ...activity, user: author?.user as User, membershipRef: author?.membershipRef };
 

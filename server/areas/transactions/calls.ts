@@ -5,31 +5,33 @@ import {
   EXCEPTION_USER_NOT_FOUND,
 } from '@/data/api/exceptions';
 import type { Membership } from '@/data/records/membership';
-import { allowAdministrator, allowIf, isAdministrator, isCompanyManager, isInCompany } from '../../access';
+import { assertAdministrator, assertAllowed, isAdministrator, isCompanyManager, isInCompany } from '../../access';
 import type { Area, Call } from '../../api';
 import { type BalancePart, changeBalance } from '../../money/payers';
-import { answerPage } from '../../paging';
-import { writePdf } from '../../pdf';
-import { findRecord, readNumber, readObject, readText } from '../../records';
-import { Refusal } from '../../refusal';
+import { paginate } from '../../paging';
+import { createPdf } from '../../pdf';
+import { findRecord, parseNumber, parseObject, parseString } from '../../records';
+import { RequestError } from '../../requestError';
 import { createId } from '../../secrets';
 import { findCompany } from '../companies/access';
 import type { Movement } from './data';
 import { presentCredits, presentDayPasses, presentMoney } from './present';
-import { describeReceipt } from './receipt';
+import { createReceiptPdfContent } from './receipt';
 
 /** What came and went of the credits, day passes and money of companies and people. */
 export const calls: Area = ({ get, post }) => {
   get('/transactions/v1.2/credits', (call) =>
-    answerHistory(call, 'transactionsCredits', call.data.transactionsCredits, (each) => presentCredits(call, each)),
+    createHistoryResponse(call, 'transactionsCredits', call.data.transactionsCredits, (each) =>
+      presentCredits(call, each),
+    ),
   );
   get('/transactions/v1.0/day_passes', (call) =>
-    answerHistory(call, 'transactionsDayPasses', call.data.transactionsDayPasses, (each) =>
+    createHistoryResponse(call, 'transactionsDayPasses', call.data.transactionsDayPasses, (each) =>
       presentDayPasses(call, each),
     ),
   );
   get('/transactions/v1.2/money', (call) =>
-    answerHistory(call, 'transactionsMoney', call.data.transactionsMoney, (each) => presentMoney(call, each)),
+    createHistoryResponse(call, 'transactionsMoney', call.data.transactionsMoney, (each) => presentMoney(call, each)),
   );
 
   get('/transactions/v1.2/credits/:transactionId', (call) => {
@@ -42,7 +44,7 @@ export const calls: Area = ({ get, post }) => {
   });
   get('/transactions/v1.2/money/:transactionId/receipt', (call) => {
     const payment = findMovement(call, 'transactionsMoney', call.data.transactionsMoney);
-    return describeReceipt(call, payment, call.query.locale).then(writePdf);
+    return createReceiptPdfContent(call, payment, call.query.locale).then(createPdf);
   });
 
   post('/transactions/v1.2/credits', (call) => {
@@ -53,39 +55,39 @@ export const calls: Area = ({ get, post }) => {
   });
 };
 
-type Name = 'transactionsCredits' | 'transactionsDayPasses' | 'transactionsMoney';
+type HistoryName = 'transactionsCredits' | 'transactionsDayPasses' | 'transactionsMoney';
 
 /** Only its managers know what a company pays in money. */
-const isOfCompany = (call: Call, companyRef: string, name: Name) =>
+const isOfCompany = (call: Call, companyRef: string, name: HistoryName) =>
   name === 'transactionsMoney' ? isCompanyManager(call, companyRef) : isInCompany(call, companyRef);
 
 /** A company's history, or a person's at a location, page by page. */
-function answerHistory<M extends Movement, Presented>(
+function createHistoryResponse<M extends Movement, Presented>(
   call: Call,
-  name: Name,
+  name: HistoryName,
   movements: M[],
   present: (movement: M) => Presented,
 ) {
   const { companyRef, organizationRef, userRef = call.viewer.userRef } = call.query;
   if (companyRef) {
     const company = findCompany(call, companyRef);
-    allowIf(isAdministrator(call, company.organizationRef) || isOfCompany(call, company.id, name));
-  } else allowIf(userRef === call.viewer.userRef || isAdministrator(call, organizationRef));
+    assertAllowed(isAdministrator(call, company.organizationRef) || isOfCompany(call, company.id, name));
+  } else assertAllowed(userRef === call.viewer.userRef || isAdministrator(call, organizationRef));
 
   const history = movements.filter((each) =>
     companyRef
       ? each.companyRef === companyRef
       : !each.companyRef && each.userRef === userRef && (!organizationRef || each.organizationRef === organizationRef),
   );
-  return answerPage(name, history, call.query, ({ date }) => date, present);
+  return paginate(name, history, call.query, ({ date }) => date, present);
 }
 
-function findMovement<M extends Movement>(call: Call<{ transactionId: string }>, name: Name, movements: M[]): M {
+function findMovement<M extends Movement>(call: Call<{ transactionId: string }>, name: HistoryName, movements: M[]): M {
   const movement = findRecord(movements, call.parameters.transactionId, 'EXCEPTION_TRANSACTION_NOT_FOUND');
   const { companyRef, createdByRef, organizationRef, userRef } = movement;
   // Whoever has bought credits for a company reads what has become of that, also when they have left it meanwhile.
   const isBuyer = name === 'transactionsCredits' && createdByRef === call.viewer.userRef;
-  allowIf(
+  assertAllowed(
     isBuyer ||
       isAdministrator(call, organizationRef) ||
       (companyRef ? isOfCompany(call, companyRef, name) : userRef === call.viewer.userRef),
@@ -107,17 +109,17 @@ const dayPassesParts = {
 
 /** Gives to a balance, or takes from it as much as there is. */
 function changeByAdministrator<Type extends string>(call: Call, sent: unknown, parts: Record<Type, BalancePart>) {
-  const { companyRef, membershipRefOwner, description, ...fields } = readObject(sent);
+  const { companyRef, membershipRefOwner, description, ...fields } = parseObject(sent);
   const type = (Object.keys(parts) as Type[]).find((each) => each === fields.type);
-  const amount = readNumber(fields.amount);
-  if (!type || !amount) throw new Refusal(EXCEPTION_INVALID_PARAMS, 'Nothing is given or taken.');
+  const amount = parseNumber(fields.amount);
+  if (!type || !amount) throw new RequestError(EXCEPTION_INVALID_PARAMS, 'Nothing is given or taken.');
 
   const company = companyRef ? findCompany(call, companyRef) : undefined;
   const member = company ? undefined : findRecord(call.data.memberships, membershipRefOwner, EXCEPTION_USER_NOT_FOUND);
   const owner = company ?? (member as Membership);
-  allowAdministrator(call, owner.organizationRef);
+  assertAdministrator(call, owner.organizationRef);
   if (!changeBalance(owner, parts[type], amount))
-    throw new Refusal(
+    throw new RequestError(
       company
         ? EXCEPTION_CHARGE_TRANSACTION_TEAM_AMOUNT_IS_NOT_VALID
         : EXCEPTION_CHARGE_TRANSACTION_USER_AMOUNT_IS_NOT_VALID,
@@ -132,6 +134,6 @@ function changeByAdministrator<Type extends string>(call: Call, sent: unknown, p
     createdByRef: call.viewer.userRef,
     type,
     amount,
-    description: readText(description),
+    description: parseString(description),
   };
 }

@@ -1,4 +1,4 @@
-import { HOUR } from '@/data/helpers/durations';
+import { HOUR } from '@/data/dates/durations';
 import type { Goods } from '@/data/records/goods';
 import type { Transaction } from '@/data/records/transaction';
 import type { TransactionCredits, TransactionCreditsType } from '@/data/records/transactionCredits';
@@ -7,7 +7,7 @@ import type { TransactionMoney } from '@/data/records/transactionMoney';
 import type { Owner } from '../../data/data';
 import { pick } from '../../data/lists';
 import { getUserRef } from '../../data/people';
-import type { Seller } from '../../money/papers';
+import type { Seller } from '../../money/pdfTexts';
 
 /** Something that came or went. Whom and what it concerns is named by ids. */
 export interface Movement extends Owner {
@@ -47,7 +47,7 @@ declare module '../../data/data' {
   interface Data extends TransactionsData {}
 }
 
-type Sample<Type> = [type: Type, amount: number, more?: Partial<Movement & { description: string }>];
+type SampleMovement<Type> = [type: Type, amount: number, more?: Partial<Movement & { description: string }>];
 
 const byAnna = { createdByRef: getUserRef('anna') };
 const room = { goods: 'RoomBooking', itemRef: 'room-booking-5' } as const;
@@ -55,7 +55,7 @@ const desk = { goods: 'DeskBooking', itemRef: 'desk-booking-3' } as const;
 const order = { goods: 'Service', itemRef: 'order-2' } as const;
 const ticket = { goods: 'Event', itemRef: 'event-user-1' } as const;
 
-const creditsSamples: Sample<TransactionCreditsType>[] = [
+const creditsSamples: SampleMovement<TransactionCreditsType>[] = [
   ['TRANSACTION_CREDITS_TYPE_PURCHASE_ALLOCATION', 10],
   ['TRANSACTION_CREDITS_TYPE_BOOKING', -6, room],
   ['TRANSACTION_CREDITS_TYPE_TRANSFER_ADMIN_PERMANENT', 2.5, { ...byAnna, description: 'Sorry for the broken screen' }],
@@ -72,7 +72,7 @@ const creditsSamples: Sample<TransactionCreditsType>[] = [
   ['TRANSACTION_CREDITS_TYPE_CHARGE_ADMIN_PERMANENT', -1.5, { ...byAnna, description: 'Two lost keycards' }],
 ];
 
-const dayPassesSamples: Sample<TransactionDayPassesType>[] = [
+const dayPassesSamples: SampleMovement<TransactionDayPassesType>[] = [
   ['TRANSACTION_DAY_PASSES_TYPE_DESK_BOOKING', -1, { goods: 'DeskBooking', itemRef: 'desk-booking-1' }],
   ['TRANSACTION_DAY_PASSES_TYPE_MONTHLY_SUBSCRIPTION_RENEWAL', 3],
   ['TRANSACTION_DAY_PASSES_TYPE_MONTHLY_SUBSCRIPTION_EXPIRATION', -2],
@@ -123,7 +123,7 @@ export function createData(): TransactionsData {
   const organizationRef = 'harbor-pier';
   const ofBen = { organizationRef, userRef: getUserRef('ben'), createdByRef: getUserRef('ben') };
   const ofBrightside = { organizationRef, companyRef: 'brightside', createdByRef: getUserRef('daniel') };
-  const list = <Type>(name: string, samples: Sample<Type>[]) =>
+  const list = <Type>(name: string, samples: SampleMovement<Type>[]) =>
     [ofBen, ofBrightside].flatMap((owner) =>
       Array.from({ length: 3 * samples.length }, (_, index) => {
         const id = [name, owner === ofBrightside && 'company', index + 1].filter(Boolean).join('-');

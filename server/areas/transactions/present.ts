@@ -1,13 +1,13 @@
 import type { TransactionCredits } from '@/data/records/transactionCredits';
 import type { TransactionDayPasses } from '@/data/records/transactionDayPasses';
 import type { TransactionMoney } from '@/data/records/transactionMoney';
-import { type Asking, findMembershipOf } from '../../access';
-import { presentSold } from '../../money/sold';
+import { findMembershipOfUser, type RequestContext } from '../../access';
+import { presentSoldItem } from '../../money/soldItems';
 import { ownOrigin } from '../../ownOrigin';
-import { presentPerson, presentUser } from '../../people';
+import { presentParticipant, presentUser } from '../../people';
 import type { CreditsMovement, DayPassesMovement, MoneyMovement, Movement } from './data';
 
-export const presentCredits = (asking: Asking, movement: CreditsMovement): TransactionCredits => ({
+export const presentCredits = (asking: RequestContext, movement: CreditsMovement): TransactionCredits => ({
   ...presentMovement(asking, movement),
   type: movement.type,
   amount: movement.amount,
@@ -18,14 +18,14 @@ export const presentCredits = (asking: Asking, movement: CreditsMovement): Trans
   status: movement.transaction?.money?.status,
 });
 
-export const presentDayPasses = (asking: Asking, movement: DayPassesMovement): TransactionDayPasses => ({
+export const presentDayPasses = (asking: RequestContext, movement: DayPassesMovement): TransactionDayPasses => ({
   ...presentMovement(asking, movement),
   type: movement.type,
   amount: movement.amount,
   description: movement.description ?? '',
 });
 
-export function presentMoney(asking: Asking, movement: MoneyMovement): TransactionMoney {
+export function presentMoney(asking: RequestContext, movement: MoneyMovement): TransactionMoney {
   const { id, money, refund, errorDescription } = movement;
   return {
     ...presentMovement(asking, movement),
@@ -47,9 +47,9 @@ export const describeMoney = ({ money, type }: MoneyMovement) => ({
   paymentType: (money.paymentType ?? '').replace(/^PAYMENT_TYPE_(.+?)(_CARD)?$/, '$1_PAYMENT_TYPE'),
 });
 
-function presentMovement(asking: Asking, movement: Movement) {
+function presentMovement(asking: RequestContext, movement: Movement) {
   const { id, date, organizationRef, companyRef, userRef, createdByRef } = movement;
-  const owner = findMembershipOf(asking.data, organizationRef, userRef);
+  const owner = findMembershipOfUser(asking.data, organizationRef, userRef);
   return {
     id,
     date,
@@ -57,7 +57,7 @@ function presentMovement(asking: Asking, movement: Movement) {
     companyRef,
     membershipRefOwner: companyRef || !owner ? undefined : String(owner.id),
     userCreatedBy: presentUser(asking, createdByRef),
-    membershipRefCreatedBy: presentPerson(asking, organizationRef, createdByRef)?.membershipRef,
-    ...presentSold(asking, movement),
+    membershipRefCreatedBy: presentParticipant(asking, organizationRef, createdByRef)?.membershipRef,
+    ...presentSoldItem(asking, movement),
   };
 }

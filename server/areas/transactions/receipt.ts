@@ -1,28 +1,28 @@
-import { describeTaxes } from '@/features/invoices/rules/billTaxes';
+import { getTaxTable } from '@/features/invoices/rules/billTaxes';
 import { describeTransaction } from '@/features/payments/rules/describeTransaction';
-import { type Asking, findMembershipOf, findOrganization } from '../../access';
+import { findMembershipOfUser, findOrganization, type RequestContext } from '../../access';
 import { listLines } from '../../money/invoices';
 import { getTaxAmount } from '../../money/lineAmounts';
-import { describePayer, describeSeller, formatDay, labelPayer, loadPaperFormatter } from '../../money/papers';
-import type { Paper } from '../../pdf';
+import { createPayerSection, describePayer, describeSeller, formatDay, loadPdfIntl } from '../../money/pdfTexts';
+import type { PdfContent } from '../../pdf';
 import { getLineTitle } from '../invoices/lines';
 import type { MoneyMovement } from './data';
 import { presentMoney } from './present';
 
 /** A payment on paper, or its return: who paid whom for what, how, and the taxes in it. */
-export async function describeReceipt(
-  asking: Asking,
+export async function createReceiptPdfContent(
+  asking: RequestContext,
   payment: MoneyMovement,
   locale: string | undefined,
-): Promise<Paper> {
+): Promise<PdfContent> {
   const { data } = asking;
   const { companyRef, date, goods, id, itemRef, money, organizationRef, userRef } = payment;
-  const intl = await loadPaperFormatter(locale);
+  const intl = await loadPdfIntl(locale);
   const seller = payment.seller ?? findOrganization(asking, organizationRef);
   const bill = goods === 'Invoice' ? data.bills.find((each) => each.id === itemRef) : undefined;
   const payer = companyRef
     ? data.companies.find((each) => each.id === companyRef)
-    : findMembershipOf(data, organizationRef, userRef);
+    : findMembershipOfUser(data, organizationRef, userRef);
   const payerLines = bill?.wording?.payerLines ?? describePayer(data, payer);
   const presented = presentMoney(asking, payment);
   const { label, means, value } = describeTransaction(intl, presented);
@@ -40,9 +40,9 @@ export async function describeReceipt(
     parts: [
       { rows: [[describeSeller(seller).join('\n')]] },
       { rows: [[title, value]], size: 16 },
-      { rows: [[labelPayer(intl, payerLines), `${formatDay(intl, date, seller.timezoneId)}\n${id}`]] },
+      { rows: [[createPayerSection(intl, payerLines), `${formatDay(intl, date, seller.timezoneId)}\n${id}`]] },
       { rows: [[[label, refunded].filter(Boolean).join(': '), means]] },
-      describeTaxes(intl, taxed),
+      getTaxTable(intl, taxed),
     ],
   };
 }

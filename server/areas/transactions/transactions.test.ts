@@ -2,7 +2,7 @@
 import { setPaymentStatus } from '../../money/gatewayPayments';
 import { unsubscribe } from '../../money/subscriptions';
 import { startTestServer, type TestClient } from '../../testClient';
-import { describeReceipt } from './receipt';
+import { createReceiptPdfContent } from './receipt';
 
 let server: Awaited<ReturnType<typeof startTestServer>>;
 let anna: TestClient;
@@ -223,7 +223,7 @@ test('a receipt tells who paid whom for what, with the tax, and the day that it 
   expect((await ben('GET', `${money}/${payment.id}/receipt?locale=en`)).body).toMatch(/^%PDF/);
 
   const read = async (each = payment) =>
-    JSON.stringify(await describeReceipt(server, each, 'en')).replaceAll('\u00a0', ' ');
+    JSON.stringify(await createReceiptPdfContent(server, each, 'en')).replaceAll('\u00a0', ' ');
   const order = server.data.orders.find(({ id }) => id === 'order-2');
   for (const text of ['Ben Carter', 'Jan 1, 2027', 'Kai 1', order?.service?.title, '"19%","EUR 100.00","EUR 19.00"'])
     expect(await read()).toContain(text);

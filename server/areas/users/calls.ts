@@ -2,23 +2,23 @@ import { EXCEPTION_USER_NOT_FOUND } from '@/data/api/exceptions';
 import { NOTIFICATION_TYPE_USER_REPORTED } from '@/data/records/notification';
 import { nameVisibilities, type User } from '@/data/records/user';
 import { VISIBILITY_TYPES_ARRAY_WITH_COMPANY } from '@/data/records/visibility';
-import { type Asking, allowIf } from '../../access';
+import { assertAllowed, type RequestContext } from '../../access';
 import type { Area } from '../../api';
-import { type Checks, isName, isOneOf, isText, readFields } from '../../fields';
+import { type Checks, isOneOf, isSingleLineText, isText, parseFields } from '../../fields';
 import { getFileUrl } from '../../files';
-import { nobodyHears, notify } from '../../notifications';
+import { createNoOtherAdministratorError, notifyAdministrators } from '../../notifications';
 import { hasBlocked, presentUser } from '../../people';
 import { findRecord, removeWhere } from '../../records';
-import { offerUpload } from '../../uploads';
-import { tellBoth } from '../chats/answers';
+import { createUploadCall } from '../../uploads';
 import { getConversation } from '../chats/present';
+import { sendToBoth } from '../chats/socketActions';
 import { deleteAccount } from './deleteAccount';
 
 const checks: Checks<User> = {
-  name: isName,
-  surname: isName,
+  name: isSingleLineText,
+  surname: isSingleLineText,
   about: isText,
-  phoneNumber: isName,
+  phoneNumber: isSingleLineText,
   photoKey: isText,
   profileInBookingsVisibility: isOneOf([...nameVisibilities.keys()]),
   emailVisibilityType: isOneOf(VISIBILITY_TYPES_ARRAY_WITH_COMPANY),
@@ -33,7 +33,7 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
   post('/users/v1.1/:userRef/block', (call) => {
     const { data, viewer, parameters } = call;
     const { id: blockedRef } = findUser(call, parameters.userRef);
-    allowIf(blockedRef !== viewer.userRef);
+    assertAllowed(blockedRef !== viewer.userRef);
     if (!hasBlocked(data, viewer.userRef, blockedRef)) data.blocks.push({ userRef: viewer.userRef, blockedRef });
     return { user: presentUser(call, blockedRef) };
   });
@@ -43,7 +43,7 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
     const { id: blockedRef } = findUser(call, parameters.userRef);
     removeWhere(data.blocks, (block) => block.userRef === viewer.userRef && block.blockedRef === blockedRef);
     const message = getConversation(data, viewer.userRef, blockedRef).at(-1);
-    if (message) tellBoth(call, blockedRef, (chat) => ({ type: 'chat', chat, message }));
+    if (message) sendToBoth(call, blockedRef, (chat) => ({ type: 'chat', chat, message }));
     return { user: presentUser(call, blockedRef) };
   });
 
@@ -55,7 +55,7 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
     // Each administrator hears of it once, and an administrator who is reported never.
     const told = new Set([id]);
     const tellAt = (organizationRef: string) =>
-      notify(
+      notifyAdministrators(
         call,
         organizationRef,
         NOTIFICATION_TYPE_USER_REPORTED,
@@ -68,12 +68,12 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
       listLocationsOf(viewer.userRef),
       data.organizations.map((each) => each.id),
     ].some((locations) => locations.flatMap(tellAt).length > 0);
-    if (!isHeard) throw nobodyHears();
+    if (!isHeard) throw createNoOtherAdministratorError();
   });
 
   post('/users/v1.0/:userRef/picture/upload_url', (call) => {
-    allowIf(call.parameters.userRef === call.viewer.userRef);
-    return offerUpload('image')(call);
+    assertAllowed(call.parameters.userRef === call.viewer.userRef);
+    return createUploadCall('image')(call);
   });
 
   get('/settings/v1.0', ({ viewer }) => viewer);
@@ -89,18 +89,18 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
   });
 
   put('/settings/v1.0/user', ({ data, viewer, body }) => {
-    Object.assign(viewer.user, readFields(body.user, checks));
+    Object.assign(viewer.user, parseFields(body.user, checks));
     viewer.user.photoUrl = getFileUrl(data, viewer.user.photoKey);
     return { user: viewer.user };
   });
 
   remove('/users/v1.1/:userRef', (call) => {
-    allowIf(findUser(call, call.parameters.userRef) === call.viewer.user);
+    assertAllowed(findUser(call, call.parameters.userRef) === call.viewer.user);
     deleteAccount(call);
   });
 };
 
-function findUser({ data }: Pick<Asking, 'data'>, userRef: unknown): User {
+function findUser({ data }: Pick<RequestContext, 'data'>, userRef: unknown): User {
   const users = data.accounts.map(({ user }) => user).filter(({ deleteDate }) => !deleteDate);
   return findRecord(users, userRef, EXCEPTION_USER_NOT_FOUND);
 }

@@ -1,7 +1,7 @@
 import type { Settings } from '@/data/records/settings';
 import type { User } from '@/data/records/user';
-import { createClock } from '../../data/clock';
 import type { AddPicture } from '../../data/data';
+import { createLocalTimes } from '../../data/localTimes';
 import { getUserRef, type Person, people } from '../../data/people';
 import { drawInitials } from '../../data/pictures';
 
@@ -22,7 +22,7 @@ declare module '../../data/data' {
 }
 
 export function createData(addPicture: AddPicture): UsersData {
-  const joined = createClock('UTC')(-200, 9);
+  const joined = createLocalTimes('UTC')(-200, 9);
   const accounts = (Object.keys(people) as Person[]).map((person, index) => {
     const [name, surname, about] = people[person];
     const id = getUserRef(person);

@@ -1,13 +1,13 @@
 import type { Call } from '../../api';
 import { cancelBookings, cancelTicket } from '../../cancellations';
 import type { Data } from '../../data/data';
+import { assertAdministratorRemains, leaveLocation } from '../../departures';
 import { removeFiles } from '../../files';
-import { isAhead } from '../../history';
-import { keepAdministrator, leaveLocation } from '../../leaving';
+import { isUpcoming } from '../../history';
 import { administratorFields } from '../../money/present';
-import { endPurchases } from '../../money/refunds';
+import { cancelPendingPurchases } from '../../money/refunds';
 import { isCurrent, removeWhere } from '../../records';
-import { findEventOf } from '../events/access';
+import { findEventOfTicket } from '../events/access';
 import { correctInvoices } from '../invoices/corrections';
 import type { Account } from './data';
 
@@ -25,9 +25,9 @@ export function deleteAccount(call: Call) {
     const hasOthers = data.memberships.some(
       (each) => each.organizationRef === organizationRef && each.type === 'member' && !isTheirs(each),
     );
-    if (hasOthers) keepAdministrator(data, organizationRef, [membership]);
+    if (hasOthers) assertAdministratorRemains(data, organizationRef, [membership]);
   }
-  endPurchases(data, { userRef });
+  cancelPendingPurchases(data, { userRef });
   cancelPlans(call);
   const memberships = data.memberships.filter(isTheirs);
   for (const membership of memberships) if (membership.type === 'member') leaveLocation(call, membership);
@@ -42,7 +42,7 @@ export function deleteAccount(call: Call) {
   removeWhere(data.codes, (code) => isTheirs(code) || code.email === email);
   removeWhere(data.tokens, ({ subject }) => subject === email || subject === userRef);
   data.notificationSettings.delete(userRef);
-  forgetVisitor(data, viewer);
+  anonymizeVisits(data, viewer);
 
   removeFiles(data, userRef, [viewer.user.photoKey]);
   data.accounts.splice(data.accounts.indexOf(viewer), 1, {
@@ -56,15 +56,15 @@ export function deleteAccount(call: Call) {
 function cancelPlans(call: Call) {
   const { data, viewer } = call;
   const { userRef } = viewer;
-  for (const booking of data.roomBookings.filter((each) => isCurrent(each) && isAhead(each.dateEnd)))
+  for (const booking of data.roomBookings.filter((each) => isCurrent(each) && isUpcoming(each.dateEnd)))
     booking.attendees = booking.attendees?.filter(({ user }) => user?.id !== userRef);
-  cancelBookings(call, userRef, (_, { end }) => isAhead(end));
+  cancelBookings(call, userRef, (_, { end }) => isUpcoming(end));
   for (const ticket of data.eventUsers.filter(isCurrent))
-    if (ticket.userRef === userRef && isAhead(findEventOf(call, ticket).endDate)) cancelTicket(call, ticket);
+    if (ticket.userRef === userRef && isUpcoming(findEventOfTicket(call, ticket).endDate)) cancelTicket(call, ticket);
 }
 
 /** At receptions they left their name and how to reach them. */
-function forgetVisitor(data: Data, { email, userRef }: Account) {
+function anonymizeVisits(data: Data, { email, userRef }: Account) {
   const isVisitor = (record: { visitorEmail: string }) => record.visitorEmail === email;
   for (const visit of data.visits)
     if (visit.userRefVisitor === userRef || isVisitor(visit))

@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { DAY, HOUR } from '@/data/helpers/durations';
+import { DAY, HOUR } from '@/data/dates/durations';
 import { startTestServer } from '../../testClient';
 
 test('who deletes their account leaves bookings, cards and personal data behind them', async () => {

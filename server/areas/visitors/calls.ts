@@ -1,26 +1,33 @@
 import { randomInt } from 'node:crypto';
+import { hasMembershipRoleVisitorsAccess } from '@/data/access/access';
 import * as exceptions from '@/data/api/exceptions';
-import { hasMembershipRoleVisitorsAccess } from '@/data/helpers/access';
-import { DAY } from '@/data/helpers/durations';
-import { isPhoneNumberEmptyOrValid } from '@/data/helpers/phoneNumbers';
-import { isStringFilled } from '@/data/helpers/validation';
+import { DAY } from '@/data/dates/durations';
+import { isStringFilled } from '@/data/forms/validation';
 import { BADGE_TYPE_VISIT_REQUEST } from '@/data/records/badge';
 import type { Visit } from '@/data/records/visit';
 import type { VisitorContact } from '@/data/records/visitorContact';
 import type { VisitRequest } from '@/data/records/visitRequest';
-import { allowAdministrator, allowIf, findMemberOf, findOrganization, getRole, isAdministrator } from '../../access';
+import { isPhoneNumberEmptyOrValid } from '@/data/texts/phoneNumbers';
+import {
+  assertAdministrator,
+  assertAllowed,
+  findCurrentMember,
+  findOrganization,
+  getRole,
+  isAdministrator,
+} from '../../access';
 import { findAccountByEmail } from '../../accounts';
 import type { Area, Call } from '../../api';
 import type { Data } from '../../data/data';
-import { readName } from '../../fields';
-import { isDayAhead, isDayOver } from '../../history';
-import { readEmail } from '../../mails';
-import { answerPage } from '../../paging';
-import { findRecord, readDate, readObject, readText } from '../../records';
-import { Refusal } from '../../refusal';
+import { parseSingleLineText } from '../../fields';
+import { isDayOver, isDayUpcoming } from '../../history';
+import { normalizeEmail } from '../../mails';
+import { paginate } from '../../paging';
+import { findRecord, parseDate, parseObject, parseString } from '../../records';
+import { RequestError } from '../../requestError';
 import { createId } from '../../secrets';
-import { tell } from '../../telling';
-import { announceVisit, cancelVisit, dropRequest, rejectRequest } from './hosting';
+import { notifyUser } from '../../userNotifications';
+import { cancelVisit, rejectRequest, removeRequest, sendVisitInvitation } from './hosting';
 import { presentVisit, presentVisitRequest } from './present';
 
 /** People who come to see somebody: announced by their host, or asking at the door. */
@@ -33,8 +40,8 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
   }));
 
   get('/visits/v1.0/all', (call) => {
-    const visits = filterOfLocation(call, call.data.visits);
-    return answerPage(
+    const visits = filterByLocation(call, call.data.visits);
+    return paginate(
       'visits',
       visits,
       call.query,
@@ -43,65 +50,66 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
     );
   });
   get('/visits/v1.0/requests/all', (call) => {
-    const requests = filterOfLocation(call, call.data.visitRequests);
-    return answerPage('visitRequests', requests, call.query, getCreateDate, (request) =>
+    const requests = filterByLocation(call, call.data.visitRequests);
+    return paginate('visitRequests', requests, call.query, getCreateDate, (request) =>
       presentVisitRequest(call, request),
     );
   });
   get('/visits/v1.0/contacts/all', (call) => {
-    const contacts = filterOfLocation(call, call.data.visitorContacts);
-    return answerPage('contacts', contacts, call.query, getCreateDate, (contact) => contact);
+    const contacts = filterByLocation(call, call.data.visitorContacts);
+    return paginate('contacts', contacts, call.query, getCreateDate, (contact) => contact);
   });
 
   post('/visits/v1.0', (call) => {
-    const sent = readObject(call.body.visit);
+    const sent = parseObject(call.body.visit);
     const { id: organizationRef } = findOrganization(call, sent.organizationRef);
-    allowHost(call, organizationRef);
-    const visit = register(call, {
-      ...readVisitor(sent),
+    assertCanHost(call, organizationRef);
+    const visit = createVisit(call, {
+      ...parseVisitor(sent),
       organizationRef,
-      comment: readText(sent.comment).trim(),
-      date: readVisitDate(call, organizationRef, sent.date),
+      comment: parseString(sent.comment).trim(),
+      date: parseVisitDate(call, organizationRef, sent.date),
     });
     return { visit: presentVisit(call, visit) };
   });
 
   get('/visits/v1.0/:visitId', (call) => {
     const visit = findVisit(call);
-    allowIf(isKeptBy(call, visit) || visit.userRefVisitor === call.viewer.userRef);
+    assertAllowed(canManageVisit(call, visit) || visit.userRefVisitor === call.viewer.userRef);
     return { visit: presentVisit(call, visit) };
   });
 
   put('/visits/v1.0/:visitId', (call) => {
     const visit = findVisit(call);
-    allowIf(isKeptBy(call, visit));
-    allowHost(call, visit.organizationRef);
-    const sent = readObject(call.body.visit);
-    const isMoved = !visit.checkInDate && Date.parse(readText(sent.date)) !== Date.parse(visit.date);
+    assertAllowed(canManageVisit(call, visit));
+    assertCanHost(call, visit.organizationRef);
+    const sent = parseObject(call.body.visit);
+    const isMoved = !visit.checkInDate && Date.parse(parseString(sent.date)) !== Date.parse(visit.date);
     if (isMoved) {
-      visit.date = readVisitDate(call, visit.organizationRef, sent.date);
-      announceVisit(call, visit, { isMoved });
+      visit.date = parseVisitDate(call, visit.organizationRef, sent.date);
+      sendVisitInvitation(call, visit, { isMoved });
     }
-    visit.comment = readText(sent.comment).trim();
+    visit.comment = parseString(sent.comment).trim();
     return { visit: presentVisit(call, visit) };
   });
 
   remove('/visits/v1.0/:visitId', (call) => {
     const visit = findVisit(call);
-    allowIf(isKeptBy(call, visit));
-    if (visit.checkInDate) throw new Refusal(exceptions.EXCEPTION_VISIT_ALREADY_CHECKED_IN, 'The visitor is here.');
+    assertAllowed(canManageVisit(call, visit));
+    if (visit.checkInDate)
+      throw new RequestError(exceptions.EXCEPTION_VISIT_ALREADY_CHECKED_IN, 'The visitor is here.');
     cancelVisit(call, visit);
   });
 
   post('/visits/v1.0/checkin', (call) => {
     const visit = findVisitByCode(call);
     if (visit.checkInDate && !visit.checkOutDate)
-      throw doneBefore(call, visit, exceptions.EXCEPTION_VISIT_ALREADY_CHECKED_IN);
+      throw createAlreadyDoneError(call, visit, exceptions.EXCEPTION_VISIT_ALREADY_CHECKED_IN);
     // Some go out for lunch, and come back.
     Object.assign(visit, { checkInDate: new Date().toISOString(), checkOutDate: undefined });
     const { id: visitId, organizationRef: organizationId } = visit;
     // It is the visitor's doing, though the host may be signed in at the door.
-    tell({ data: call.data }, visit.userRefHost, {
+    notifyUser({ data: call.data }, visit.userRefHost, {
       title: `${visit.visitorName} is here`,
       text: 'Your visitor has checked in.',
       payload: { type: 'VISIT_CHECK_IN_PUSH', organizationId, visitId },
@@ -113,25 +121,26 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
   post('/visits/v1.0/checkout', (call) => {
     // Some stay past midnight.
     const visit = findVisitByCode(call, { daysLate: 1 });
-    if (!visit.checkInDate) throw new Refusal(exceptions.EXCEPTION_VISIT_NOT_CHECKED_IN, 'The visitor has not come.');
-    if (visit.checkOutDate) throw doneBefore(call, visit, exceptions.EXCEPTION_VISIT_ALREADY_CHECKED_OUT);
+    if (!visit.checkInDate)
+      throw new RequestError(exceptions.EXCEPTION_VISIT_NOT_CHECKED_IN, 'The visitor has not come.');
+    if (visit.checkOutDate) throw createAlreadyDoneError(call, visit, exceptions.EXCEPTION_VISIT_ALREADY_CHECKED_OUT);
     visit.checkOutDate = new Date().toISOString();
     return { visit: presentVisit(call, visit) };
   });
 
   post('/visits/v1.0/requests', (call) => {
     const { data, body } = call;
-    const sent = readObject(body.visitRequest);
+    const sent = parseObject(body.visitRequest);
     const organization = findOrganization(call, sent.organizationRef);
     const { id: organizationRef } = organization;
-    allowAdministrator(call, organizationRef);
-    const host = findMemberOf(data, organizationRef, sent.userRefHost);
+    assertAdministrator(call, organizationRef);
+    const host = findCurrentMember(data, organizationRef, sent.userRefHost);
     if (!host || !hasMembershipRoleVisitorsAccess(host.roleType, organization))
-      throw new Refusal(exceptions.EXCEPTION_USER_NOT_FOUND, 'Nobody here receives visitors by that name.');
+      throw new RequestError(exceptions.EXCEPTION_USER_NOT_FOUND, 'Nobody here receives visitors by that name.');
 
     const { userRef } = host;
     const request = {
-      ...readVisitor(sent),
+      ...parseVisitor(sent),
       id: createId(),
       organizationRef,
       userRefHost: userRef,
@@ -139,7 +148,7 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
     };
     data.visitRequests.push(request);
     data.badges.push({ type: BADGE_TYPE_VISIT_REQUEST, organizationRef, visitRequestRef: request.id, userRef });
-    tell({ data }, userRef, {
+    notifyUser({ data }, userRef, {
       title: `${request.visitorName} is here to see you`,
       text: 'Approve or reject the visit request.',
       payload: { type: 'VISIT_REQUEST_PUSH', organizationId: organizationRef, visitRequestId: request.id },
@@ -150,16 +159,16 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
 
   get('/visits/v1.0/requests/:requestId', (call) => {
     const request = findRequest(call);
-    allowIf(isKeptBy(call, request));
+    assertAllowed(canManageVisit(call, request));
     return { visitRequest: presentVisitRequest(call, request) };
   });
 
   post('/visits/v1.0/requests/:requestId/approve', (call) => {
     const request = findOwnRequest(call);
-    allowHost(call, request.organizationRef);
-    dropRequest(call.data, request);
+    assertCanHost(call, request.organizationRef);
+    removeRequest(call.data, request);
     const { id: visitRequestRef, createDate, ...visitor } = request;
-    const visit = register(call, { ...visitor, visitRequestRef, date: new Date().toISOString() });
+    const visit = createVisit(call, { ...visitor, visitRequestRef, date: new Date().toISOString() });
     return { visit: presentVisit(call, visit) };
   });
 
@@ -168,11 +177,11 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
   });
 
   post('/visits/v1.0/contacts', (call) => {
-    const sent = readObject(call.body.contact);
+    const sent = parseObject(call.body.contact);
     const { id: organizationRef } = findOrganization(call, sent.organizationRef);
-    allowAdministrator(call, organizationRef);
+    assertAdministrator(call, organizationRef);
     const date = new Date().toISOString();
-    const contact: VisitorContact = { ...readVisitor(sent), id: createId(), organizationRef, createDate: date, date };
+    const contact: VisitorContact = { ...parseVisitor(sent), id: createId(), organizationRef, createDate: date, date };
     call.data.visitorContacts.push(contact);
     return { contact };
   });
@@ -180,7 +189,7 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
   get('/visits/v1.0/contacts/:contactId', (call) => {
     const { data, parameters } = call;
     const contact = findRecord(data.visitorContacts, parameters.contactId, exceptions.EXCEPTION_INVALID_PARAMS);
-    allowAdministrator(call, contact.organizationRef);
+    assertAdministrator(call, contact.organizationRef);
     return { contact };
   });
 };
@@ -192,18 +201,18 @@ const isOfHost =
   ({ organizationRef, userRefHost }: Hosted) =>
     userRefHost === viewer.userRef && organizationRef === query.organizationRef;
 
-const isKeptBy = (call: Call, { organizationRef, userRefHost }: Hosted) =>
+const canManageVisit = (call: Call, { organizationRef, userRefHost }: Hosted) =>
   userRefHost === call.viewer.userRef || isAdministrator(call, organizationRef);
 
 /** Who receives visitors at a location. Whoever has left it doesn't any more. */
-function allowHost(call: Call, organizationRef: string) {
+function assertCanHost(call: Call, organizationRef: string) {
   const organization = findOrganization(call, organizationRef);
-  allowIf(hasMembershipRoleVisitorsAccess(getRole(call, organizationRef), organization));
+  assertAllowed(hasMembershipRoleVisitorsAccess(getRole(call, organizationRef), organization));
 }
 
-function filterOfLocation<R extends { organizationRef: string }>(call: Call, records: R[]): R[] {
+function filterByLocation<R extends { organizationRef: string }>(call: Call, records: R[]): R[] {
   const { organizationRef } = call.query;
-  allowAdministrator(call, organizationRef);
+  assertAdministrator(call, organizationRef);
   return records.filter((record) => record.organizationRef === organizationRef);
 }
 
@@ -218,35 +227,38 @@ const findRequest = ({ data, parameters }: Call<{ requestId: string }>) =>
 /** Its host alone decides on a request. */
 function findOwnRequest(call: Call<{ requestId: string }>): VisitRequest {
   const request = findRequest(call);
-  allowIf(request.userRefHost === call.viewer.userRef);
+  assertAllowed(request.userRefHost === call.viewer.userRef);
   return request;
 }
 
-function readVisitor(sent: Record<string, unknown>) {
-  const read = (field: string) => readName(sent[field]).trim();
+function parseVisitor(sent: Record<string, unknown>) {
+  const read = (field: string) => parseSingleLineText(sent[field]).trim();
   const visitor = {
     visitorName: read('visitorName'),
     visitorSurname: read('visitorSurname'),
-    visitorEmail: readEmail(sent.visitorEmail),
+    visitorEmail: normalizeEmail(sent.visitorEmail),
     visitorPhoneNumber: read('visitorPhoneNumber'),
   };
   if (!isStringFilled(visitor.visitorName) || !isPhoneNumberEmptyOrValid(visitor.visitorPhoneNumber))
-    throw new Refusal(exceptions.EXCEPTION_INVALID_PARAMS, 'The visitor needs a name, and a phone number that works.');
+    throw new RequestError(
+      exceptions.EXCEPTION_INVALID_PARAMS,
+      'The visitor needs a name, and a phone number that works.',
+    );
   return visitor;
 }
 
 /** Any time of today will do: the form proposes the moment at which it was opened. */
-function readVisitDate(call: Call, organizationRef: string, sent: unknown): string {
-  const date = readDate(sent);
+function parseVisitDate(call: Call, organizationRef: string, sent: unknown): string {
+  const date = parseDate(sent);
   if (!date || isDayOver(call, organizationRef, date))
-    throw new Refusal(exceptions.EXCEPTION_VISIT_DATE_NOT_VALID, 'The visit would be in the past.');
+    throw new RequestError(exceptions.EXCEPTION_VISIT_DATE_NOT_VALID, 'The visit would be in the past.');
   return date;
 }
 
 type NewVisit = Omit<Visit, 'id' | 'code' | 'userRefHost'>;
 
 /** The viewer is the host. */
-function register(call: Call, visit: NewVisit): Visit {
+function createVisit(call: Call, visit: NewVisit): Visit {
   const { data, viewer } = call;
   const registered: Visit = {
     ...visit,
@@ -257,7 +269,7 @@ function register(call: Call, visit: NewVisit): Visit {
     userRefVisitor: findAccountByEmail(data, visit.visitorEmail)?.userRef,
   };
   data.visits.push(registered);
-  announceVisit(call, registered);
+  sendVisitInvitation(call, registered);
   return registered;
 }
 
@@ -270,18 +282,19 @@ function createVisitCode(data: Data, organizationRef: string): string {
   return isTaken ? createVisitCode(data, organizationRef) : code;
 }
 
-const codeNotValid = () => new Refusal(exceptions.EXCEPTION_CODE_NOT_VALID, 'No visit of today has this code.');
+const createInvalidCodeError = () =>
+  new RequestError(exceptions.EXCEPTION_CODE_NOT_VALID, 'No visit of today has this code.');
 
 /** The visit of today that the code at the door belongs to. */
 function findVisitByCode(call: Call, { daysLate = 0 } = {}): Visit {
   const { organizationRef } = call.body;
-  allowAdministrator(call, organizationRef);
-  const code = readText(call.body.code).toUpperCase();
+  assertAdministrator(call, organizationRef);
+  const code = parseString(call.body.code).toUpperCase();
   const visit = call.data.visits.find((each) => each.organizationRef === organizationRef && each.code === code);
   const isOver = !visit || isDayOver(call, visit.organizationRef, Date.parse(visit.date) + daysLate * DAY);
-  if (isOver || isDayAhead(call, visit.organizationRef, visit.date)) throw codeNotValid();
+  if (isOver || isDayUpcoming(call, visit.organizationRef, visit.date)) throw createInvalidCodeError();
   return visit;
 }
 
-const doneBefore = (call: Call, visit: Visit, type: string) =>
-  new Refusal(type, 'That was done before.', 400, { visit: presentVisit(call, visit) });
+const createAlreadyDoneError = (call: Call, visit: Visit, type: string) =>
+  new RequestError(type, 'That was done before.', 400, { visit: presentVisit(call, visit) });

@@ -1,8 +1,8 @@
 import type { Visit } from '@/data/records/visit';
 import type { VisitorContact } from '@/data/records/visitorContact';
 import type { VisitRequest } from '@/data/records/visitRequest';
-import { createClock, fromNow } from '../../data/clock';
 import { HISTORY_LENGTH, pick } from '../../data/lists';
+import { createLocalTimes, fromNow } from '../../data/localTimes';
 import { getUserRef, type Person } from '../../data/people';
 
 interface VisitorsData {
@@ -31,7 +31,7 @@ function getVisitor(index: number) {
 
 export function createData(): VisitorsData {
   const organizationRef = 'harbor-pier';
-  const at = createClock('Europe/Berlin');
+  const at = createLocalTimes('Europe/Berlin');
   const hosts: Person[] = ['ben', 'anna', 'daniel', 'elif'];
 
   const visits: Visit[] = [

@@ -1,22 +1,22 @@
-import { formatName } from '@/data/helpers/names';
 import type { Visit } from '@/data/records/visit';
 import type { VisitRequest } from '@/data/records/visitRequest';
-import type { Asking } from '../../access';
+import { formatName } from '@/data/texts/names';
+import type { RequestContext } from '../../access';
 import type { Data } from '../../data/data';
 import { isDayOver } from '../../history';
 import { sendMail } from '../../mails';
 import { removeWhere } from '../../records';
-import { tell, writeDate } from '../../telling';
+import { formatDateAtLocation, notifyUser } from '../../userNotifications';
 
 /*
  * What becomes of visits and requests, and how the visitor hears of it.
  */
 
 /** Tells the visitor where, when and whom they visit, with the code for the reception. */
-export function announceVisit(asking: Asking, visit: Visit, { isMoved = false } = {}) {
+export function sendVisitInvitation(asking: RequestContext, visit: Visit, { isMoved = false } = {}) {
   const { data } = asking;
-  const { title } = findPlace(data, visit);
-  const date = writeVisitDate(data, visit);
+  const { title } = findLocationOfVisit(data, visit);
+  const date = formatVisitDate(data, visit);
   sendMail(data, {
     to: visit.visitorEmail,
     subject: isMoved ? `Your visit to ${title} was moved` : `Your visit to ${title}`,
@@ -24,36 +24,36 @@ export function announceVisit(asking: Asking, visit: Visit, { isMoved = false } 
     code: visit.code,
   });
   const page = `${visit.organizationRef}/visitors/${visit.id}`;
-  if (isMoved) tellHost(asking, visit, { text: `Your visitor is now expected on ${date}.`, page });
+  if (isMoved) notifyHost(asking, visit, { text: `Your visitor is now expected on ${date}.`, page });
 }
 
-export function cancelVisit(asking: Asking, visit: Visit) {
+export function cancelVisit(asking: RequestContext, visit: Visit) {
   const { data } = asking;
   removeWhere(data.visits, (each) => each === visit);
   if (!isExpected(asking, visit)) return;
-  const date = writeVisitDate(data, visit);
+  const date = formatVisitDate(data, visit);
   sendMail(data, {
     to: visit.visitorEmail,
-    subject: `Your visit to ${findPlace(data, visit).title} was canceled`,
+    subject: `Your visit to ${findLocationOfVisit(data, visit).title} was canceled`,
     text: `${findHostName(data, visit)} is no longer expecting you on ${date}.`,
   });
-  tellHost(asking, visit, { text: `Your visitor is no longer coming on ${date}.` });
+  notifyHost(asking, visit, { text: `Your visitor is no longer coming on ${date}.` });
 }
 
 /** An administrator, too, can change a visit. */
-function tellHost(asking: Asking, visit: Visit, news: { text: string; page?: string }) {
+function notifyHost(asking: RequestContext, visit: Visit, news: { text: string; page?: string }) {
   const { userRefHost, visitorName, visitorSurname } = visit;
-  tell(asking, userRefHost, { title: formatName(visitorName, visitorSurname) || 'Your visitor', ...news });
+  notifyUser(asking, userRefHost, { title: formatName(visitorName, visitorSurname) || 'Your visitor', ...news });
 }
 
 /** A request that was decided is gone. */
-export function dropRequest(data: Data, request: VisitRequest) {
+export function removeRequest(data: Data, request: VisitRequest) {
   removeWhere(data.visitRequests, (each) => each === request);
   removeWhere(data.badges, ({ visitRequestRef }) => visitRequestRef === request.id);
 }
 
 export function rejectRequest(data: Data, request: VisitRequest) {
-  dropRequest(data, request);
+  removeRequest(data, request);
   data.visitRequestsRejected.push(request);
   sendMail(data, {
     to: request.visitorEmail,
@@ -63,12 +63,12 @@ export function rejectRequest(data: Data, request: VisitRequest) {
 }
 
 /** A visitor can come on the whole day, whatever the time that was agreed. */
-const isExpected = (asking: Asking, { checkInDate, date, organizationRef }: Visit) =>
+const isExpected = (asking: RequestContext, { checkInDate, date, organizationRef }: Visit) =>
   !checkInDate && !isDayOver(asking, organizationRef, date);
 
 /** Who leaves a location receives nobody there any more. */
 export function dismissVisitors(
-  asking: Asking,
+  asking: RequestContext,
   { organizationRef, userRef }: { organizationRef: string; userRef: string },
 ) {
   const { data } = asking;
@@ -78,7 +78,7 @@ export function dismissVisitors(
   for (const request of data.visitRequests.filter(isTheirs)) rejectRequest(data, request);
 }
 
-const findPlace = ({ organizations }: Data, { organizationRef }: Visit) =>
+const findLocationOfVisit = ({ organizations }: Data, { organizationRef }: Visit) =>
   organizations.find(({ id }) => id === organizationRef) ?? { title: '' };
 
 function findHostName({ accounts }: Data, { userRefHost }: Visit) {
@@ -86,4 +86,5 @@ function findHostName({ accounts }: Data, { userRefHost }: Visit) {
   return formatName(host?.name, host?.surname) || 'Your host';
 }
 
-const writeVisitDate = (data: Data, { date, organizationRef }: Visit) => writeDate(data, organizationRef, date);
+const formatVisitDate = (data: Data, { date, organizationRef }: Visit) =>
+  formatDateAtLocation(data, organizationRef, date);

@@ -1,16 +1,16 @@
 import type { Visit } from '@/data/records/visit';
 import type { VisitRequest } from '@/data/records/visitRequest';
-import { type Asking, isAdministrator } from '../../access';
-import { presentPerson } from '../../people';
+import { isAdministrator, type RequestContext } from '../../access';
+import { presentParticipant } from '../../people';
 import { pickFields } from '../../records';
 
-function presentHost(asking: Asking, { organizationRef, userRefHost }: Visit | VisitRequest) {
-  const person = presentPerson(asking, organizationRef, userRefHost);
+function presentHost(asking: RequestContext, { organizationRef, userRefHost }: Visit | VisitRequest) {
+  const person = presentParticipant(asking, organizationRef, userRefHost);
   return { userHost: person?.user, membershipRefHost: person?.membershipRef };
 }
 
 /** The note is between the host and the administrators. */
-export function presentVisit(asking: Asking, { comment, ...visit }: Visit): Visit {
+export function presentVisit(asking: RequestContext, { comment, ...visit }: Visit): Visit {
   const { organizationRef, userRefHost } = visit;
   const isPrivy = userRefHost === asking.viewer?.userRef || isAdministrator(asking, organizationRef);
   return {
@@ -24,7 +24,7 @@ export function presentVisit(asking: Asking, { comment, ...visit }: Visit): Visi
   };
 }
 
-export const presentVisitRequest = (asking: Asking, request: VisitRequest): VisitRequest => ({
+export const presentVisitRequest = (asking: RequestContext, request: VisitRequest): VisitRequest => ({
   ...request,
   ...presentHost(asking, request),
 });

@@ -9,7 +9,7 @@ import {
 } from '@/data/records/widgetItem';
 import { isBillPayable } from '@/features/invoices/rules/billStates';
 import type { Area, Call } from '../../api';
-import { isAhead, isDayOver } from '../../history';
+import { isDayOver, isUpcoming } from '../../history';
 import { presentDeskBooking } from '../deskBookings/present';
 import { presentEventUser } from '../eventUsers/present';
 import { isPayer, presentBill } from '../invoices/present';
@@ -42,7 +42,7 @@ function listPlans(call: Call): WidgetItem[] {
     if (
       (booking.userRefOwner === viewer.userRef || isInvited(call, booking)) &&
       !booking.deleteDate &&
-      isAhead(booking.dateEnd)
+      isUpcoming(booking.dateEnd)
     )
       plans.push({
         date: booking.dateStart,
@@ -50,7 +50,7 @@ function listPlans(call: Call): WidgetItem[] {
       });
 
   for (const booking of data.deskBookings)
-    if (booking.userRefOwner === viewer.userRef && !booking.deleteDate && isAhead(booking.endDate))
+    if (booking.userRefOwner === viewer.userRef && !booking.deleteDate && isUpcoming(booking.endDate))
       plans.push({
         date: booking.startDate,
         item: { type: WIDGET_ITEM_TYPE_DESK_BOOKING, deskBooking: presentDeskBooking(call, booking) },
@@ -58,7 +58,13 @@ function listPlans(call: Call): WidgetItem[] {
 
   for (const ticket of data.eventUsers) {
     const event = data.events.find(({ id }) => id === ticket.eventRef);
-    if (event && !event.cancelDate && ticket.userRef === viewer.userRef && !ticket.deleteDate && isAhead(event.endDate))
+    if (
+      event &&
+      !event.cancelDate &&
+      ticket.userRef === viewer.userRef &&
+      !ticket.deleteDate &&
+      isUpcoming(event.endDate)
+    )
       plans.push({
         date: event.startDate,
         item: { type: WIDGET_ITEM_TYPE_EVENT_USER, eventTicket: presentEventUser(call, ticket) },
@@ -69,7 +75,7 @@ function listPlans(call: Call): WidgetItem[] {
     if (
       (visit.userRefHost === viewer.userRef || visit.userRefVisitor === viewer.userRef) &&
       !visit.checkOutDate &&
-      isAhead(visit.date, VISIT_SHOWN_FOR) &&
+      isUpcoming(visit.date, VISIT_SHOWN_FOR) &&
       // After midnight nobody can come any more.
       (visit.checkInDate || !isDayOver(call, visit.organizationRef, visit.date))
     )

@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import type { Organization } from '@/data/records/organization';
 import { createInvoice } from '../../money/invoices';
-import { startTestServer, stopDate } from '../../testClient';
+import { freezeDate, startTestServer } from '../../testClient';
 
 test('nobody is reminded of an event that was called off, an invoice of nothing, or a visitor who has left', async () => {
   const server = await startTestServer();
@@ -43,7 +43,7 @@ test('a meeting is among what comes up for all who are invited', async () => {
 });
 
 test('a visitor who did not come is expected until midnight', async () => {
-  stopDate(Date.UTC(2027, 5, 16, 21));
+  freezeDate(Date.UTC(2027, 5, 16, 21));
   const server = await startTestServer();
   const visit = server.data.visits.find(({ checkInDate }) => !checkInDate);
   Object.assign(visit ?? {}, { date: '2027-06-16T18:00:00Z', organizationRef: 'harbor-pier' });

@@ -2,14 +2,14 @@ import { act, render, screen } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
-import { answersTaken } from '@/data/api/lateAnswersForTests';
+import { waitForResponses } from '@/data/api/lateResponsesForTests';
 import type { Network } from '@/data/records/network';
 import { useSelectorNetwork } from '@/data/selectors/network';
 import { FETCH_NETWORK_GET_SUCCESS } from '@/data/store/actions/network';
 import { FETCH_FAILURE_UNAUTHORIZED, FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
 import { type AppStore, createStore } from '@/data/store/createStore';
 import { STORE_PURGE } from '@/data/store/defineSlice';
-import { askNetworkAhead } from './askNetwork';
+import { prefetchNetwork } from './fetchNetwork';
 import { MiddlewareNetworkLoadingNative } from './MiddlewareNetworkLoadingNative';
 
 const Title = () => <Text>{useSelectorNetwork().title}</Text>;
@@ -36,7 +36,7 @@ test("refetches the network's record, even if the session expires during the req
     return new Response(JSON.stringify({ network: { ...network, title: 'Harbor Workspaces' } }));
   });
 
-  askNetworkAhead(store);
+  prefetchNetwork(store);
   openWindow(store);
   expect(await screen.findByText('Harbor Workspaces')).toBeOnTheScreen();
 
@@ -54,10 +54,10 @@ test('uses the prefetched response once, unless its record has been deleted sinc
     return new Response(JSON.stringify({ network: { ...network, title } }));
   });
 
-  askNetworkAhead(store);
-  await answersTaken();
+  prefetchNetwork(store);
+  await waitForResponses();
   const { unmount } = openWindow(store);
-  await answersTaken();
+  await waitForResponses();
   expect(asked.filter((address) => address.includes('/networks/'))).toHaveLength(1);
 
   // Android recreates the activity of an app that has run for days.
@@ -68,8 +68,8 @@ test('uses the prefetched response once, unless its record has been deleted sinc
   later.unmount();
 
   // The first render has crashed, and the user has pressed "Update".
-  askNetworkAhead(store);
-  await answersTaken();
+  prefetchNetwork(store);
+  await waitForResponses();
   store.dispatch(STORE_PURGE());
   openWindow(store);
   expect(await screen.findByText(title)).toBeOnTheScreen();

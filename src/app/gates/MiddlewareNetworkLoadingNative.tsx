@@ -1,11 +1,11 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { useIntl } from 'react-intl';
 import type { ApiError } from '@/data/api/apiError';
-import { useAskAgain } from '@/data/hooks/useAskAgain';
+import { useRetryOnError } from '@/data/hooks/useRetryOnError';
 import { useAppSelector, useAppStore } from '@/data/store/hooks';
 import { PageBodyError } from '@/ui/pages/PageBodyError';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
-import { askNetwork } from './askNetwork';
+import { fetchNetwork } from './fetchNetwork';
 
 /** Renders the app once the record of its network is loaded. */
 export function MiddlewareNetworkLoadingNative({ children }: { children: ReactNode }) {
@@ -17,7 +17,7 @@ export function MiddlewareNetworkLoadingNative({ children }: { children: ReactNo
 
   const ask = async () => {
     // After an error, the stored record is used if there is one.
-    setError(await askNetwork(store));
+    setError(await fetchNetwork(store));
     setIsLoading(false);
   };
   const load = () => {
@@ -29,14 +29,14 @@ export function MiddlewareNetworkLoadingNative({ children }: { children: ReactNo
   const loadAfterPurge = useEffectEvent(() => hasNetwork || isLoading || load());
   // biome-ignore lint/correctness/useExhaustiveDependencies: it goes with all that is stored.
   useEffect(() => void loadAfterPurge(), [hasNetwork]);
-  useAskAgain(ask, hasNetwork || isLoading ? undefined : error);
+  useRetryOnError(ask, hasNetwork || isLoading ? undefined : error);
 
   if (hasNetwork) return children;
   if (isLoading) return <PageBodyLoading />;
   return (
     <PageBodyError
       error={error}
-      failedText={intl.formatMessage({
+      connectionErrorText={intl.formatMessage({
         id: 'components-page-error-no-app-config-text',
         defaultMessage: 'Could not start the app. Check your internet connection and try again.',
       })}

@@ -1,12 +1,12 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { EXCEPTION_DEPRECATED_APP_VERSION } from '@/data/api/exceptions';
-import { plainCallDone } from '@/data/api/plainCall';
+import { sendRequest } from '@/data/api/fetchJson';
 import { get } from '@/data/api/requests';
 import { selectNetwork } from '@/data/selectors/network';
 import { useAppStore } from '@/data/store/hooks';
 import { subscribeAppState } from '@/platform/appState';
 import { device } from '@/platform/device';
-import { PageOutdated } from '../pages/PageOutdated';
+import { PageAppOutdated } from '../pages/PageAppOutdated';
 
 /** Replaces the app by an update page if the server no longer supports this build. */
 export function MiddlewareVersionValidationNative({ children }: { children: ReactNode }) {
@@ -17,7 +17,7 @@ export function MiddlewareVersionValidationNative({ children }: { children: Reac
     const check = async () => {
       const networkRef = selectNetwork(store.getState()).id;
       try {
-        await plainCallDone(get('/mobile/v1.0/version', { versionCode: device.buildNumber, networkRef }));
+        await sendRequest(get('/mobile/v1.0/version', { versionCode: device.buildNumber, networkRef }));
       } catch (error) {
         // Ignore other errors, which say nothing about the version.
         if ((error as { type?: string }).type === EXCEPTION_DEPRECATED_APP_VERSION) setIsOutdated(true);
@@ -29,5 +29,5 @@ export function MiddlewareVersionValidationNative({ children }: { children: Reac
     });
   }, [store]);
 
-  return isOutdated ? <PageOutdated /> : children;
+  return isOutdated ? <PageAppOutdated /> : children;
 }

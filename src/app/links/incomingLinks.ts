@@ -1,22 +1,22 @@
-import { linkRoot } from '@/platform/links';
+import { appLinkPrefix } from '@/platform/links';
 import type { Links } from '@/platform/links/types';
-import type { NotificationResponse, PushMessage, PushMessages } from '@/platform/pushMessages/types';
+import type { NotificationResponse, NotificationTaps, PushMessage } from '@/platform/pushMessages/types';
 import { getPathInApp } from '@/ui/navigation/openURL';
 import { getUrlFromNotification } from './notificationLinks';
 
 /** Everything outside of the app that can open a page. */
-export type LinkSources = Pick<Links, 'getInitialLink' | 'subscribeToLinks'> & PushMessages;
+export type LinkSources = Pick<Links, 'getInitialLink' | 'subscribeToLinks'> & NotificationTaps;
 
 /** Converts a deep link to a path inside the app. */
 export function getHref(address: string | null): string | undefined {
-  if (!address?.startsWith(linkRoot)) return getPathInApp(address ?? '');
-  return `/${address.slice(linkRoot.length).replace(/^\/+/, '')}`;
+  if (!address?.startsWith(appLinkPrefix)) return getPathInApp(address ?? '');
+  return `/${address.slice(appLinkPrefix.length).replace(/^\/+/, '')}`;
 }
 
 /** Returns the page to open at launch. If a push was tapped, it wins over the initial link, even if it has no page. */
 export async function getLaunchHref(sources: LinkSources): Promise<string | undefined> {
-  const response = sources.getResponseThatLaunched();
-  const push = (await sources.getPushThatLaunched()) ?? (response && getRepeatedPush(response));
+  const response = sources.getInitialNotificationResponse();
+  const push = (await sources.getInitialNotification()) ?? (response && getRepeatedPush(response));
   return push ? getUrlFromNotification(push) : getHref(await sources.getInitialLink());
 }
 

@@ -1,7 +1,7 @@
 import { getInitialLink, subscribeToLinks } from '@/platform/links';
 import {
-  getPushThatLaunched,
-  getResponseThatLaunched,
+  getInitialNotification,
+  getInitialNotificationResponse,
   subscribeToNotificationResponses,
   subscribeToPushTaps,
 } from '@/platform/pushMessages';
@@ -10,8 +10,8 @@ import type { LinkSources } from './incomingLinks';
 export const linkSources: LinkSources = {
   getInitialLink,
   subscribeToLinks,
-  getPushThatLaunched,
-  getResponseThatLaunched,
+  getInitialNotification,
+  getInitialNotificationResponse,
   subscribeToPushTaps,
   subscribeToNotificationResponses,
 };

@@ -1,12 +1,12 @@
 import type { LinkingOptions, NavigationState, ParamListBase, PartialState, Route } from '@react-navigation/native';
-import { linkRoot } from '@/platform/links';
+import { appLinkPrefix } from '@/platform/links';
 import { findPage } from '@/ui/navigation/findPage';
-import { pageLink } from '@/ui/navigation/pageLink';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { type PagePattern, type PathParameters, TABS } from '@/ui/navigation/pages';
 import { getLaunchHref } from './incomingLinks';
 import { linkSources } from './linkSources';
 
-type State = NavigationState | Omit<PartialState<NavigationState>, 'stale'>;
+type AnyNavigationState = NavigationState | Omit<PartialState<NavigationState>, 'stale'>;
 type PageRoute = Route<PagePattern>;
 
 /**
@@ -28,30 +28,30 @@ export function getStateFromPath(path: string): PartialState<NavigationState> | 
 }
 
 /** Returns the URL of the visible page. Modal screens have none, so the page below them counts. */
-export function getPathFromState(state: State): string {
-  const route = findShownPage(state);
+export function getPathFromState(state: AnyNavigationState): string {
+  const route = findVisiblePage(state);
   if (!route) return '/';
   const segments = route.name.split('/');
   const texts = Object.entries(route.params ?? {}).filter(([, value]) => typeof value === 'string');
   const filters = texts.filter(([name]) => !segments.includes(`:${name}`));
-  return pageLink(route.name, Object.fromEntries(texts) as PathParameters<PagePattern>, Object.fromEntries(filters));
+  return getPageLink(route.name, Object.fromEntries(texts) as PathParameters<PagePattern>, Object.fromEntries(filters));
 }
 
-function findShownPage(state: State): PageRoute | undefined {
+function findVisiblePage(state: AnyNavigationState): PageRoute | undefined {
   const shown = state.routes.slice(0, (state.index ?? state.routes.length - 1) + 1);
   for (const route of shown.reverse()) {
     if (route.name.startsWith('/')) return route as PageRoute;
-    const page = route.state && findShownPage(route.state);
+    const page = route.state && findVisiblePage(route.state);
     if (page) return page;
   }
   return undefined;
 }
 
 export const linking: LinkingOptions<ParamListBase> = {
-  prefixes: [linkRoot],
+  prefixes: [appLinkPrefix],
   getInitialURL: async () => {
     const href = await getLaunchHref(linkSources);
-    return href ? linkRoot + href.slice(1) : null;
+    return href ? appLinkPrefix + href.slice(1) : null;
   },
   /** Links at runtime are handled by `useIncomingLinks`. */
   subscribe: () => () => undefined,

@@ -78,8 +78,8 @@ function makeSources() {
     return () => delete listeners[name];
   };
   const sources = {
-    getPushThatLaunched: async () => null,
-    getResponseThatLaunched: () => undefined,
+    getInitialNotification: async () => null,
+    getInitialNotificationResponse: () => undefined,
     getInitialLink: async () => null,
     subscribeToPushTaps: listen('push'),
     subscribeToNotificationResponses: listen('response'),
@@ -94,16 +94,18 @@ test('opens the page of the push that launched the app, or else of the initial l
   const getInitialLink = async () => 'workspace://suite/chats/u1';
   expect(await getLaunchHref(sources)).toBeUndefined();
   expect(await getLaunchHref({ ...sources, getInitialLink })).toBe('/suite/chats/u1');
-  expect(await getLaunchHref({ ...sources, getInitialLink, getPushThatLaunched: async () => eventPush })).toBe(
+  expect(await getLaunchHref({ ...sources, getInitialLink, getInitialNotification: async () => eventPush })).toBe(
     eventHref,
   );
   const repeated = { isDefaultAction: true, content: eventPush, trigger: { seconds: 1, repeats: false } };
   const later = { ...repeated, trigger: { seconds: 60, repeats: false } };
-  expect(await getLaunchHref({ ...sources, getInitialLink, getResponseThatLaunched: () => repeated })).toBe(eventHref);
-  expect(await getLaunchHref({ ...sources, getInitialLink, getResponseThatLaunched: () => later })).toBe(
+  expect(await getLaunchHref({ ...sources, getInitialLink, getInitialNotificationResponse: () => repeated })).toBe(
+    eventHref,
+  );
+  expect(await getLaunchHref({ ...sources, getInitialLink, getInitialNotificationResponse: () => later })).toBe(
     '/suite/chats/u1',
   );
-  const broken = { ...sources, getInitialLink, getPushThatLaunched: async () => push('{') };
+  const broken = { ...sources, getInitialLink, getInitialNotification: async () => push('{') };
   expect(await getLaunchHref(broken)).toBeUndefined();
 });
 

@@ -8,7 +8,7 @@ import {
 } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { getPageId } from '@/app/navigators/getPageId';
-import { uncoverPage } from '@/platform/backKey';
+import { closeOverlays } from '@/platform/backButton';
 import type { PagePattern } from '@/ui/navigation/pages';
 import { subscribeToHrefs } from './incomingLinks';
 import { getTabFromPath } from './linking';
@@ -29,7 +29,7 @@ export function useIncomingLinks(navigation: NavigationContainerRefWithCurrent<P
     const tab = getTabFromPath(href);
     // Kiosks have no pages of the app.
     if (!tab || !navigation.getRootState()?.routeNames.includes('TabsHome')) return;
-    await uncoverPage();
+    await closeOverlays();
     // Reuse the key of a page that is already open, so that it keeps its state. The new path makes it refetch.
     const opened = getRoutesIn(getRoutesIn(navigation.getRootState()?.routes ?? [], 'TabsHome'), tab.name);
     const routes = tab.state.routes.map((page) => ({

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useIntl } from 'react-intl';
-import { formatUserName } from '@/data/helpers/names';
 import type { User } from '@/data/records/user';
 import { useSelectorNetwork } from '@/data/selectors/network';
 import { useSelectorUserEmail } from '@/data/selectors/user';
+import { formatUserName } from '@/data/texts/names';
 import { logIn, logOut, updateUser } from '@/platform/supportChat';
 
 /** Identifies the user in the support chat while it is mounted. */

@@ -1,8 +1,8 @@
 import { act, render } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
 import { Provider } from 'react-redux';
-import { answersTaken } from '@/data/api/lateAnswersForTests';
-import { MINUTE } from '@/data/helpers/durations';
+import { waitForResponses } from '@/data/api/lateResponsesForTests';
+import { MINUTE } from '@/data/dates/durations';
 import { FETCH_NETWORK_GET_SUCCESS } from '@/data/store/actions/network';
 import { FETCH_FAILURE_UNAUTHORIZED, FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
 import { createStore } from '@/data/store/createStore';
@@ -16,8 +16,8 @@ const mockPhone = {
 };
 jest.mock('@/platform/pushMessages', () => ({
   prepareNotifications: async () => undefined,
-  readPushToken: async () => ({ deviceToken: 'first', firebaseProjectId: 'p' }),
-  repeatPush: async ({ notification }: PushMessage) => mockPhone.shown.push(notification?.title),
+  requestPushToken: async () => ({ deviceToken: 'first', firebaseProjectId: 'p' }),
+  showPushAsNotification: async ({ notification }: PushMessage) => mockPhone.shown.push(notification?.title),
   subscribeToPushes: (listener: never) => {
     mockPhone.push = listener;
     return () => undefined;
@@ -53,7 +53,7 @@ async function start() {
     requests.length = 0;
     mockPhone.shown = [];
     await act(async () => void work());
-    await answersTaken();
+    await waitForResponses();
     return requests;
   };
   return { store, run };

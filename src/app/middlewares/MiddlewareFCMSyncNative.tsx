@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent } from 'react';
 import { fetchBadgesGet } from '@/data/calls/badges';
-import { getPayloadAction } from '@/data/helpers/getPayloadAction';
+import { getPayloadAction } from '@/data/records/getPayloadAction';
 import type { PushType } from '@/data/records/pushPayload';
 import { useSelectorNetworkId } from '@/data/selectors/network';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
-import { prepareNotifications, repeatPush, subscribeToPushes } from '@/platform/pushMessages';
+import { prepareNotifications, showPushAsNotification, subscribeToPushes } from '@/platform/pushMessages';
 import type { PushMessage } from '@/platform/pushMessages/types';
 import { FCMToken } from './FCMToken';
 
@@ -30,7 +30,7 @@ export function MiddlewareFCMSyncNative() {
     // Keep the current badges if the request fails.
     if (type && typesWithBadge.includes(type))
       dispatch(fetchBadgesGet({ networkRef: networkId })).catch(() => undefined);
-    if (push.notification) repeatPush(push).catch(() => undefined);
+    if (push.notification) showPushAsNotification(push).catch(() => undefined);
   });
   useEffect(() => {
     prepareNotifications().catch(() => undefined);

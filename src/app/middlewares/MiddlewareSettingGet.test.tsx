@@ -5,11 +5,11 @@ import { IntlProvider } from 'react-intl';
 import { AppState, Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { fetchApi } from '@/data/api/fetchApi';
-import { answersTaken } from '@/data/api/lateAnswersForTests';
-import { connectSession } from '@/data/api/session';
+import { waitForResponses } from '@/data/api/lateResponsesForTests';
+import { setAppStore } from '@/data/api/session';
 import { tap } from '@/data/hooks/tapForTests';
 import type { Settings } from '@/data/records/settings';
-import { DRAFT_KEEP } from '@/data/store/actions/drafts';
+import { DRAFT_SAVE } from '@/data/store/actions/drafts';
 import { FETCH_NETWORK_GET_SUCCESS } from '@/data/store/actions/network';
 import {
   FETCH_ACCOUNT_LOGOUT_SUCCESS,
@@ -19,17 +19,17 @@ import {
 import { createStore } from '@/data/store/createStore';
 import ModalApplicationWelcome from '@/features/session/modals/ModalApplicationWelcome';
 import ModalAuthPopup from '@/features/session/modals/ModalAuthPopup';
-import { subscribeToOtherPages, tellOtherPages } from '@/platform/otherPages';
+import { broadcastToOtherTabs, subscribeToOtherTabs } from '@/platform/otherTabs';
 import { MiddlewareSettingGet } from './MiddlewareSettingGet';
 
 let arrive: (link: string) => void;
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
-jest.mock('@/platform/otherPages', () => ({
-  tellOtherPages: jest.fn(),
-  subscribeToOtherPages: jest.fn(() => () => undefined),
+jest.mock('@/platform/otherTabs', () => ({
+  broadcastToOtherTabs: jest.fn(),
+  subscribeToOtherTabs: jest.fn(() => () => undefined),
 }));
 jest.mock('@/platform/links', () => ({
-  linkRoot: 'workspace://',
+  appLinkPrefix: 'workspace://',
   getInitialLink: async () => null,
   subscribeToLinks: (listener: typeof arrive) => {
     arrive = listener;
@@ -68,7 +68,7 @@ const returnToApp = async () => {
     for (const [, tell] of jest.mocked(AppState.addEventListener).mock.calls)
       for (const appState of ['background', 'active'] as const) tell(appState);
   });
-  await answersTaken();
+  await waitForResponses();
 };
 /** Waits until a new step accepts taps. */
 const readStep = async (name: string) => {
@@ -152,10 +152,10 @@ test('restores the signed-in user after a reconnect when the first request has f
   const store = start();
   session = { ...mira, termsConsentDate: '2026-01-02' };
   const getUserRef = () => store.getState().settingsReducers.settings.userRef;
-  await answersTaken();
+  await waitForResponses();
   expect(getUserRef()).toBeUndefined();
   await fetchApi('/mobile/v1.0/version');
-  await answersTaken();
+  await waitForResponses();
   expect(getUserRef()).toBe('u1');
 });
 
@@ -171,17 +171,17 @@ test.each([
   const other = start();
   act(() => void other.dispatch(signedIn));
   act(() => void other.dispatch(end));
-  const told = jest.mocked(tellOtherPages).mock.lastCall![0];
+  const told = jest.mocked(broadcastToOtherTabs).mock.lastCall![0];
   screen.unmount();
 
   const store = start();
-  connectSession(store);
-  await answersTaken();
+  setAppStore(store);
+  await waitForResponses();
   act(() => void store.dispatch(signedIn));
   const draft = { key: 'k1', form: 'dialog', userRef: 'u1', text: 'At length', date: Date.now() };
-  act(() => void store.dispatch(DRAFT_KEEP({ draft })));
-  act(() => void jest.mocked(subscribeToOtherPages).mock.lastCall![0](told));
-  await answersTaken();
+  act(() => void store.dispatch(DRAFT_SAVE({ draft })));
+  act(() => void jest.mocked(subscribeToOtherTabs).mock.lastCall![0](told));
+  await waitForResponses();
   expect(store.getState().settingsReducers.settings).toEqual({});
   expect(store.getState().draftsReducers.drafts).toEqual(waiting);
 });

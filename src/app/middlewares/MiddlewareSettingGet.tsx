@@ -4,18 +4,18 @@ import { getHref, subscribeToHrefs } from '@/app/links/incomingLinks';
 import { linkSources } from '@/app/links/linkSources';
 import type { ApiError } from '@/data/api/apiError';
 import { EXCEPTION_UNAUTHORIZED } from '@/data/api/exceptions';
-import { UserGoneError } from '@/data/api/session';
-import { confirmSignOut } from '@/data/calls/confirmSignOut';
+import { SignedOutError } from '@/data/api/session';
 import { fetchSessionUpdate } from '@/data/calls/fetchSessionUpdate';
 import { fetchSettingsGet } from '@/data/calls/fetchSettingsGet';
-import { useAskAgain } from '@/data/hooks/useAskAgain';
+import { verifySignOut } from '@/data/calls/verifySignOut';
+import { useRetryOnError } from '@/data/hooks/useRetryOnError';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { FETCH_SETTINGS_GET_FAILURE } from '@/data/store/actions/session';
 import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
 import { getSignInLinkProof } from '@/features/session/rules/getSignInLinkProof';
-import { useFirstSteps } from '@/features/session/sections/useFirstSteps';
+import { useOnboardingSteps } from '@/features/session/sections/useOnboardingSteps';
 import { device } from '@/platform/device';
-import { subscribeToOtherPages, tellOtherPages } from '@/platform/otherPages';
+import { broadcastToOtherTabs, subscribeToOtherTabs } from '@/platform/otherTabs';
 import { AppStateListener } from '@/ui/device/AppStateListener';
 import { useOpenModal } from '@/ui/navigation/useOpenModal';
 
@@ -28,7 +28,7 @@ export function MiddlewareSettingGet() {
   const { locale } = useIntl();
   const dispatch = useAppDispatch();
   const userRef = useSelectorUserRef();
-  const startFirstSteps = useFirstSteps();
+  const startFirstSteps = useOnboardingSteps();
   const openModal = useOpenModal();
 
   /** Why the user could not be fetched, with the link that should open afterwards. */
@@ -43,7 +43,7 @@ export function MiddlewareSettingGet() {
       fetchSessionUpdate({ appVersion, locale, platformVersion }).catch(() => undefined);
     } catch (thrown) {
       // Another request has detected that the session has expired. Check whether another user is signed in.
-      if (thrown instanceof UserGoneError) return refresh(href);
+      if (thrown instanceof SignedOutError) return refresh(href);
       // Without a connection, continue with the stored user.
       dispatch(FETCH_SETTINGS_GET_FAILURE());
       const error = thrown as ApiError;
@@ -65,16 +65,16 @@ export function MiddlewareSettingGet() {
 
   const hasSignedOut = useAppSelector(({ settingsReducers }) => settingsReducers.hasSignedOut);
   const viewer = userRef ?? (hasSignedOut ? null : undefined);
-  useEffect(() => tellOtherPages(viewer), [viewer]);
+  useEffect(() => broadcastToOtherTabs(viewer), [viewer]);
   const hear = useEffectEvent((signedIn: typeof viewer) => {
     if (signedIn === viewer) return;
-    if (signedIn === null) dispatch(confirmSignOut());
+    if (signedIn === null) dispatch(verifySignOut());
     // New users finish their onboarding in the tab where they have signed in.
     else dispatch(fetchSettingsGet()).catch(() => undefined);
   });
-  useEffect(() => subscribeToOtherPages((signedIn) => hear(signedIn)), []);
+  useEffect(() => subscribeToOtherTabs((signedIn) => hear(signedIn)), []);
 
-  useAskAgain(() => refresh(failure?.href), failure?.error);
+  useRetryOnError(() => refresh(failure?.href), failure?.error);
 
   return <AppStateListener onAppStateActive={refresh} />;
 }

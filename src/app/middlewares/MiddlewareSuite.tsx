@@ -1,7 +1,7 @@
 import { fetchBadgesGet } from '@/data/calls/badges';
 import { fetchMembershipsMyGet } from '@/data/calls/fetchMembershipsMyGet';
-import { useConnectionReturn } from '@/data/hooks/useConnectionReturn';
-import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
+import { useLatestResponse } from '@/data/hooks/useLatestResponse';
+import { useOnReconnect } from '@/data/hooks/useOnReconnect';
 import { useSelectorNetworkId } from '@/data/selectors/network';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { useAppDispatch } from '@/data/store/hooks';
@@ -14,13 +14,13 @@ export function MiddlewareSuite() {
   const userRef = useSelectorUserRef();
 
   const viewer = userRef ? { userRef } : undefined;
-  const badges = useLatestAnswer(() => dispatch(fetchBadgesGet({ networkRef })), viewer);
-  const memberships = useLatestAnswer((of) => dispatch(fetchMembershipsMyGet(of)), viewer);
+  const badges = useLatestResponse(() => dispatch(fetchBadgesGet({ networkRef })), viewer);
+  const memberships = useLatestResponse((of) => dispatch(fetchMembershipsMyGet(of)), viewer);
   const refresh = () => {
     badges.reload();
     memberships.reload();
   };
-  useConnectionReturn(refresh);
+  useOnReconnect(refresh);
 
   return <AppStateListener onAppStateActive={refresh} />;
 }

@@ -2,18 +2,18 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
 import { Switch, TextInput } from 'react-native';
 import { Provider } from 'react-redux';
-import { answersTaken } from '@/data/api/lateAnswersForTests';
-import { connectSession } from '@/data/api/session';
+import { waitForResponses } from '@/data/api/lateResponsesForTests';
+import { setAppStore } from '@/data/api/session';
 import { fetchCompanyGet } from '@/data/calls/fetchCompanyGet';
-import { DAY, HOUR } from '@/data/helpers/durations';
-import { useFieldChange } from '@/data/hooks/useFieldChange';
-import { useSelfSavingText } from '@/data/hooks/useSelfSavingText';
+import { DAY, HOUR } from '@/data/dates/durations';
+import { useAutosavedText } from '@/data/hooks/useAutosavedText';
+import { useAutosaveFields } from '@/data/hooks/useAutosaveFields';
 import type { Company } from '@/data/records/company';
 import { FETCH_FAILURE_UNAUTHORIZED, FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
 import { createStore } from '@/data/store/createStore';
 import { useAppSelector } from '@/data/store/hooks';
 import { type Persistor, startPersistor } from '@/data/store/persistor';
-import { followAppState, setAppState } from '@/platform/appState/forTests';
+import { mockAppState, setAppState } from '@/platform/appState/forTests';
 import { showAlert } from '@/platform/dialogs';
 import type { KeyValueStorage } from '@/platform/storage/types';
 import { MiddlewareUnsavedFields } from './MiddlewareUnsavedFields';
@@ -40,8 +40,8 @@ function CompanyPage() {
   const record: Partial<Company> & { id: string } = useAppSelector(
     ({ companiesReducers }) => companiesReducers.companies[0],
   ) ?? { id: 'oak' };
-  const { onChange, ...field } = useSelfSavingText('company', record, 'notes');
-  const change = useFieldChange<Company>('company', 'oak');
+  const { onChange, ...field } = useAutosavedText('company', record, 'notes');
+  const change = useAutosaveFields<Company>('company', 'oak');
   return (
     <>
       <TextInput {...field} testID="notes" onChangeText={onChange} />
@@ -66,17 +66,17 @@ const storage: KeyValueStorage = {
 };
 const run = async (step: () => unknown) => {
   act(() => void step());
-  await answersTaken();
+  await waitForResponses();
 };
 const signIn = (userRef: string) => run(() => store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef } })));
 /** Starts the app with the persisted state. */
 async function startApp(isOpen = true) {
   store = createStore();
-  connectSession(store);
+  setAppStore(store);
   persistor = await startPersistor(store, storage);
   await signIn('ann');
   render(draw(isOpen));
-  await answersTaken();
+  await waitForResponses();
 }
 const openPage = (isOpen: boolean) => run(() => screen.rerender(draw(isOpen)));
 const type = (text: string) => run(() => fireEvent.changeText(screen.getByTestId('notes'), text));
@@ -101,7 +101,7 @@ beforeEach(async () => {
   status = 200;
   isDeaf = false;
   respond = undefined;
-  followAppState();
+  mockAppState();
   jest.mocked(showAlert).mockClear();
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (_, { method, body } = {}) => {
     if (method === 'PUT' && respond) await new Promise<void>((resolve) => respond?.push(resolve));
@@ -154,7 +154,7 @@ test('stores an unsaved text only once when its request is retried', async () =>
   await run(() => jest.advanceTimersByTimeAsync(HOUR));
   expect(jest.mocked(fetch).mock.calls.length).toBeGreaterThan(4);
   expect(store.getState().draftsReducers.fields).toMatchObject([{ value: 'new' }]);
-  expect(store.getState().intentionsReducers.intentions).toHaveLength(1);
+  expect(store.getState().unconfirmedRequestsReducers.unconfirmedRequests).toHaveLength(1);
 });
 
 test('saves a text after a restart when the app was closed while typing', async () => {

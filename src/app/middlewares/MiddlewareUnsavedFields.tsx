@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useIntl } from 'react-intl';
-import { type ApiError, isFailureKnown } from '@/data/api/apiError';
+import { type ApiError, hasCertainlyFailed } from '@/data/api/apiError';
+import { getMergedTexts } from '@/data/api/createEditThunk';
 import { SilentError } from '@/data/api/silentError';
-import { getJoinedTexts } from '@/data/api/storeChange';
 import { saveFields } from '@/data/calls/saveFields';
-import { alertError, alertFailure } from '@/data/helpers/errors';
-import { useAskAgain } from '@/data/hooks/useAskAgain';
+import { alertError, alertUnlessSilent } from '@/data/errors/errors';
+import { useRetryOnError } from '@/data/hooks/useRetryOnError';
 import { isUnsavedOf, type UnsavedField } from '@/data/records/unsavedField';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { FIELD_LEFT } from '@/data/store/actions/drafts';
@@ -26,7 +26,7 @@ export function MiddlewareUnsavedFields() {
   // Save texts in the background, because the system may close the app there.
   useEffect(() => subscribeAppState((appState) => appState !== 'background' || dispatch(FIELD_LEFT({}))), []);
   return [...new Set(ownFields.map(getRecordKey))].map((key) => (
-    <UnsavedRecord key={key} fields={ownFields.filter((field) => getRecordKey(field) === key)} />
+    <UnsavedRecordSaver key={key} fields={ownFields.filter((field) => getRecordKey(field) === key)} />
   ));
 }
 
@@ -34,7 +34,7 @@ export function MiddlewareUnsavedFields() {
  * Saves the changed fields of one record. Only one request is in flight at a time, so that the latest value wins on the
  * server. The next one contains everything that has changed since. Renders nothing.
  */
-function UnsavedRecord({ fields }: { fields: UnsavedField[] }) {
+function UnsavedRecordSaver({ fields }: { fields: UnsavedField[] }) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const typing = useAppSelector(({ draftsReducers }) => draftsReducers.typing);
@@ -44,13 +44,13 @@ function UnsavedRecord({ fields }: { fields: UnsavedField[] }) {
   const changes = JSON.stringify(waiting.map(({ name, value }) => [name, value]));
 
   const alert = (error: unknown) => {
-    if (getJoinedTexts(error))
+    if (getMergedTexts(error))
       alertError({
         text: intl.formatMessage({
           defaultMessage: 'Someone else also changed the text you were editing. It now contains both versions.',
         }),
       });
-    else if (isFailureKnown(error)) alertFailure(error, intl);
+    else if (hasCertainlyFailed(error)) alertUnlessSilent(error, intl);
     else if (!waiting.every(({ isSent }) => isSent) && !(error instanceof SilentError))
       alertError({
         text: intl.formatMessage({
@@ -65,7 +65,7 @@ function UnsavedRecord({ fields }: { fields: UnsavedField[] }) {
       await dispatch(saveFields(waiting));
     } catch (error) {
       alert(error);
-      if (!isFailureKnown(error)) setFailure({ error: error as ApiError, changes });
+      if (!hasCertainlyFailed(error)) setFailure({ error: error as ApiError, changes });
     }
     setIsSaving(false);
   };
@@ -75,6 +75,6 @@ function UnsavedRecord({ fields }: { fields: UnsavedField[] }) {
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: saves again when there are new changes, or after a save
   useEffect(() => saveNew(), [changes, isSaving]);
-  useAskAgain(save, failure?.error);
+  useRetryOnError(save, failure?.error);
   return null;
 }

@@ -3,7 +3,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StatusBar } from 'expo-status-bar';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getTextColorOn } from '@/ui/theme/readable';
+import { getTextColorOn } from '@/ui/theme/contrast';
 import { useNetworkColors } from '@/ui/theme/useNetworkColors';
 
 /**

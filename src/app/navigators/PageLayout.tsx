@@ -2,18 +2,18 @@ import { type ParamListBase, type RouteProp, useIsFocused } from '@react-navigat
 import { type ReactNode, Suspense, useLayoutEffect, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { Keyboard, Platform, StyleSheet, View } from 'react-native';
-import { PlaceProvider } from '@/app/location/PlaceProvider';
+import { OrganizationProvider } from '@/app/location/OrganizationProvider';
 import { PageErrorBoundaryNative } from '@/app/pages/PageErrorBoundaryNative';
 import type { Organization } from '@/data/records/organization';
 import { ErrorBoundary } from '@/platform/crashReports/ErrorBoundary';
 import { useKeyboardHeight } from '@/platform/keyboard';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
-import { HastyTapGuard } from '@/ui/pages/HastyTapGuard';
+import { DoubleTapGuard } from '@/ui/pages/DoubleTapGuard';
+import { IsStoredDataTrustedContext } from '@/ui/pages/IsStoredDataTrustedContext';
 import { PageBodyError } from '@/ui/pages/PageBodyError';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
-import { StoredRecordsTrust } from '@/ui/pages/storedRecordsTrust';
 import { withSafeAreaProviders } from '@/ui/pages/withSafeAreaProviders';
-import { useScreenFocus } from './useScreenFocus';
+import { useManageKeyboardFocus } from './useManageKeyboardFocus';
 
 interface PageLayoutProps {
   children: ReactNode;
@@ -33,7 +33,7 @@ export function PageLayout(props: PageLayoutProps) {
   return (
     <View style={[styles.fill, { paddingBottom: keyboardHeight }]}>
       {/* Browsers accept taps during a screen transition, which could hit a button of the new screen. */}
-      {Platform.OS === 'web' ? <HastyTapGuard isOpenAtFirst>{page}</HastyTapGuard> : page}
+      {Platform.OS === 'web' ? <DoubleTapGuard isInitiallyEnabled>{page}</DoubleTapGuard> : page}
     </View>
   );
 }
@@ -43,13 +43,13 @@ export function PageLayout(props: PageLayoutProps) {
  * the second, the user can reset the persisted state.
  */
 const PageContent = withSafeAreaProviders(({ children, route }: PageLayoutProps) => {
-  useScreenFocus();
+  useManageKeyboardFocus();
   const intl = useIntl();
   const [isRetried, setIsRetried] = useState(false);
   const page = <Suspense fallback={<PageBodyLoading />}>{children}</Suspense>;
   const organizationId = route && getOrganizationId(route);
   return (
-    <StoredRecordsTrust value={!isRetried}>
+    <IsStoredDataTrustedContext value={!isRetried}>
       <ErrorBoundary
         renderError={(retry) => (
           <>
@@ -68,9 +68,9 @@ const PageContent = withSafeAreaProviders(({ children, route }: PageLayoutProps)
           </>
         )}
       >
-        {organizationId ? <PlaceProvider organizationId={organizationId}>{page}</PlaceProvider> : page}
+        {organizationId ? <OrganizationProvider organizationId={organizationId}>{page}</OrganizationProvider> : page}
       </ErrorBoundary>
-    </StoredRecordsTrust>
+    </IsStoredDataTrustedContext>
   );
 });
 

@@ -1,7 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ReactNode } from 'react';
 import { modals } from '@/app/routes';
-import type { Screen } from '@/ui/navigation/screen';
+import type { ScreenDefinition } from '@/ui/navigation/createScreen';
 import { getScreenOptions } from '@/ui/navigation/screenOptions';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { PageLayout } from './PageLayout';
@@ -16,7 +16,7 @@ export function RootStack() {
     <Stack.Navigator screenOptions={getScreenOptions(theme)}>
       <Stack.Screen name="TabsHome" component={TabsHome} options={{ headerShown: false }} />
       <Stack.Group screenOptions={{ presentation: 'modal' }} screenLayout={(props) => <PageLayout {...props} />}>
-        {Object.entries<Screen<never>>(modals).map(([name, { component, options }]) => (
+        {Object.entries<ScreenDefinition<never>>(modals).map(([name, { component, options }]) => (
           <Stack.Screen key={name} name={name} component={component as () => ReactNode} options={options} />
         ))}
       </Stack.Group>

@@ -3,8 +3,8 @@ import { type ComponentType, Fragment, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { pages, tabModals } from '@/app/routes';
 import { BottomTabs } from '@/app/tabBar/BottomTabs';
+import type { ScreenDefinition } from '@/ui/navigation/createScreen';
 import { type PagePattern, TABS, type TabName } from '@/ui/navigation/pages';
-import type { Screen } from '@/ui/navigation/screen';
 import { getScreenOptions } from '@/ui/navigation/screenOptions';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { getPageId } from './getPageId';
@@ -54,7 +54,7 @@ export function TabStack({ tab, homeOptions, HomeBackground = Fragment }: TabSta
         <Stack.Screen key={pattern} {...getScreenProps(pattern)} options={pages[pattern].options} />
       ))}
       <Stack.Group screenOptions={{ presentation: 'modal' }}>
-        {Object.entries<Screen<never>>(tabModals).map(([name, { component, options }]) => (
+        {Object.entries<ScreenDefinition<never>>(tabModals).map(([name, { component, options }]) => (
           <Stack.Screen key={name} name={name} component={component as () => ReactNode} options={options} />
         ))}
       </Stack.Group>

@@ -14,7 +14,7 @@ const Tabs = createBottomTabNavigator();
 if (Platform.OS === 'web') enableScreens();
 
 /** Gives the first page time to render. */
-const OTHER_TABS_DELAY = 1000;
+const OTHER_TABS_RENDER_DELAY = 1000;
 
 /**
  * Renders the active tab first and the others after a delay, so that switching is instant. The tab bar is part of each
@@ -23,7 +23,7 @@ const OTHER_TABS_DELAY = 1000;
 export function TabsHome() {
   const [lazy, setLazy] = useState(true);
   useEffect(() => {
-    const timer = setTimeout(() => setLazy(false), OTHER_TABS_DELAY);
+    const timer = setTimeout(() => setLazy(false), OTHER_TABS_RENDER_DELAY);
     return () => clearTimeout(timer);
   }, []);
 

@@ -3,7 +3,7 @@ import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
 import { PageBodyError } from '@/ui/pages/PageBodyError';
 import { usePersistor } from '../providers/PersistorProvider';
-import { useOpenAppInStore } from '../useOpenAppInStore';
+import { useOpenAppStorePage } from '../useOpenAppStorePage';
 
 /**
  * Fallback for a screen that failed to render. Its button resets the persisted state and opens the app store, or only
@@ -12,7 +12,7 @@ import { useOpenAppInStore } from '../useOpenAppInStore';
 export function PageErrorBoundaryNative({ resetError }: { resetError: () => void }) {
   const intl = useIntl();
   const persistor = usePersistor();
-  const openAppInStore = useOpenAppInStore();
+  const openAppInStore = useOpenAppStorePage();
 
   if (!openAppInStore)
     return (

@@ -1,6 +1,6 @@
 import { type ReactNode, use, useDeferredValue, useSyncExternalStore } from 'react';
 import { type IntlShape, RawIntlProvider } from 'react-intl';
-import { setDeviceTimezoneId } from '@/data/helpers/timeZones';
+import { setDeviceTimezoneId } from '@/data/dates/timeZones';
 import { loadFormatter } from '@/i18n/formatter';
 import { subscribeAppState } from '@/platform/appState';
 import { device } from '@/platform/device';
@@ -15,17 +15,17 @@ export function IntlProviderNative({ children }: { children: ReactNode }) {
   return <RawIntlProvider value={use(loadIntl(timezoneId))}>{children}</RawIntlProvider>;
 }
 
-let latest: { key: string; intl: Promise<IntlShape> } | undefined;
+let latestIntl: { key: string; intl: Promise<IntlShape> } | undefined;
 
 /** Returns the same promise until the language or time zone changes, because React calls this for each render. */
 export function loadIntl(timezoneId: string | undefined): Promise<IntlShape> {
   const locales = device.getPreferredLocales();
   const key = [timezoneId, ...locales].join();
-  if (latest?.key !== key) latest = { key, intl: load(timezoneId, locales) };
-  return latest.intl;
+  if (latestIntl?.key !== key) latestIntl = { key, intl: loadIntlForLocales(timezoneId, locales) };
+  return latestIntl.intl;
 }
 
-async function load(timezoneId: string | undefined, locales: string[]): Promise<IntlShape> {
+async function loadIntlForLocales(timezoneId: string | undefined, locales: string[]): Promise<IntlShape> {
   setDeviceTimezoneId(timezoneId);
   const intl = await loadFormatter(locales);
   device.showLanguage(intl.locale);

@@ -2,12 +2,12 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type ReactNode, useEffect } from 'react';
 import { PageLayout } from '@/app/navigators/PageLayout';
 import { kiosks } from '@/features/kiosks/routes';
-import { holdBackKey } from '@/platform/backKey';
+import { blockBackButton } from '@/platform/backButton';
 import { keepAwake } from '@/platform/keepAwake';
-import { holdBackNotifications } from '@/platform/pushMessages';
+import { hideNotifications } from '@/platform/pushMessages';
 import { hideSystemBars } from '@/platform/systemBars';
 import { AppStateListener } from '@/ui/device/AppStateListener';
-import type { RootChoice } from '@/ui/navigation/rootChoice';
+import type { RootChoice } from '@/ui/navigation/activeKiosk';
 import { getScreenOptions } from '@/ui/navigation/screenOptions';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 
@@ -19,11 +19,11 @@ export function RootKiosk({ name, passProps }: RootChoice) {
   const kiosk = kiosks[name];
 
   useEffect(keepAwake, []);
-  useEffect(holdBackKey, []);
+  useEffect(blockBackButton, []);
   useEffect(hideSystemBars, []);
   // Hide notifications, which are for the administrator who has started the kiosk.
   useEffect(() => {
-    holdBackNotifications().catch(() => undefined);
+    hideNotifications().catch(() => undefined);
   }, []);
 
   return (

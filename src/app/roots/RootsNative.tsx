@@ -1,9 +1,9 @@
-import { rootChoice } from '@/ui/navigation/rootChoice';
+import { activeKiosk } from '@/ui/navigation/activeKiosk';
 import { RootDefaultNative } from './RootDefaultNative';
 import { RootKiosk } from './RootKiosk';
 
 /** Renders the normal app, or the kiosk that an administrator has started. */
 export function RootsNative() {
-  const choice = rootChoice.useValue();
+  const choice = activeKiosk.useValue();
   return choice ? <RootKiosk {...choice} /> : <RootDefaultNative />;
 }

@@ -1,13 +1,13 @@
 import { useIntl } from 'react-intl';
 import { Pressable, View } from 'react-native';
 import { getRoleProps } from '@/platform/controlRole';
-import { FittingText } from '@/platform/fittingText';
+import { ShrinkToFitText } from '@/platform/shrinkToFitText';
 import { MaterialIcon, type MaterialIconName } from '@/ui/images/MaterialIcon';
 import { BadgeNumber } from '@/ui/text/BadgeNumber';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
-import { SelectedFill } from './SelectedFill';
+import { SelectedTabBackground } from './SelectedTabBackground';
 
 interface TabProps {
   iconName: MaterialIconName;
@@ -34,7 +34,7 @@ export function Tab({ iconName, label, selected, onPress, badgeLabel = 0, isBadg
       style={styles.tab}
     >
       <View style={styles.pill}>
-        {selected && <SelectedFill />}
+        {selected && <SelectedTabBackground />}
         <MaterialIcon
           name={iconName}
           size={24}
@@ -43,7 +43,7 @@ export function Tab({ iconName, label, selected, onPress, badgeLabel = 0, isBadg
         {badgeLabel > 0 && <BadgeNumber label={badgeLabel} size={16} style={styles.badge} />}
         {isBadgeDot && <View style={[styles.badge, styles.dot]} />}
       </View>
-      <FittingText style={styles.label}>{label}</FittingText>
+      <ShrinkToFitText style={styles.label}>{label}</ShrinkToFitText>
     </Pressable>
   );
 }

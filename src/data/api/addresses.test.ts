@@ -1,4 +1,4 @@
-import { isApiAddress, urlApi } from './addresses';
+import { isApiUrl, urlApi } from './addresses';
 
 const { origin, host } = new URL(urlApi);
 
@@ -14,5 +14,5 @@ test.each([
   ['data:image/png;base64,AA==', false],
   ['https://', false],
 ])('detects whether %s points to the API', (address, isAsking) => {
-  expect(isApiAddress(address)).toBe(isAsking);
+  expect(isApiUrl(address)).toBe(isAsking);
 });

@@ -4,7 +4,7 @@ import { serverOrigin } from '@/platform/serverOrigin';
 export const urlApi = `${buildSettings.apiAddress ?? serverOrigin}/api`;
 
 /** Whether a URL points to the API. Don't load images from there: one with the sign-out URL would sign users out. */
-export function isApiAddress(address: string): boolean {
+export function isApiUrl(address: string): boolean {
   try {
     const api = new URL(urlApi);
     const { hostname, pathname } = new URL(address, api);
@@ -29,6 +29,6 @@ export const urlIntegrations =
 export const urlArchilogic = buildSettings.archilogicAddress ?? serverOrigin;
 
 /** Returns the origin of an operator's own web pages, such as the payment page. */
-export function getHostedWebAddress(subdomain: string): string {
+export function getOperatorSiteUrl(subdomain: string): string {
   return (buildSettings.hostedWebAddress ?? serverOrigin).replace('{subdomain}', subdomain);
 }

@@ -1,4 +1,4 @@
-import { isAnswerLost, isRefusal, mayPass } from './apiError';
+import { isOutcomeUnknown, isRejection, isRetryable } from './apiError';
 
 test.each([
   ['a response with status 400', { status: 400 }, true, false],
@@ -11,5 +11,9 @@ test.each([
   ['a proxy timeout', { status: 504 }, false, true],
   ['a network error', new TypeError('Network request failed'), false, true],
 ])('classifies %s as rejected, lost or neither', (_, error, isRefused, isLost) => {
-  expect([isRefusal(error), isAnswerLost(error), mayPass(error as never)]).toEqual([isRefused, isLost, isLost]);
+  expect([isRejection(error), isOutcomeUnknown(error), isRetryable(error as never)]).toEqual([
+    isRefused,
+    isLost,
+    isLost,
+  ]);
 });

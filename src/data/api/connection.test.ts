@@ -1,8 +1,8 @@
-import { subscribeToConnectionReturn, waitToAskAgain, watchConnection } from './connection';
+import { detectConnectionLoss, scheduleRetry, subscribeToReconnect } from './connection';
 
-const answer = (path = '/rooms') => watchConnection(path, Promise.resolve('answer'));
+const answer = (path = '/rooms') => detectConnectionLoss(path, Promise.resolve('answer'));
 const lose = (path = '/rooms') =>
-  expect(watchConnection(path, Promise.reject(new TypeError('Network request failed')))).rejects.toThrow();
+  expect(detectConnectionLoss(path, Promise.reject(new TypeError('Network request failed')))).rejects.toThrow();
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -19,7 +19,7 @@ test('polls a lost server while there are listeners, and calls them once on reco
   await jest.advanceTimersByTimeAsync(60_000);
   expect(looks).not.toHaveBeenCalled();
 
-  const stop = subscribeToConnectionReturn(onReturn);
+  const stop = subscribeToReconnect(onReturn);
   await jest.advanceTimersByTimeAsync(5000 + 10_000);
   // The login page of a captive portal doesn't count as a response.
   looks.mockImplementation(async () => new Response('<!doctype html>'));
@@ -44,7 +44,7 @@ test('polls a lost server while there are listeners, and calls them once on reco
 
 test('ignores repeated failures of one path when other requests succeed', async () => {
   const onReturn = jest.fn();
-  const stop = subscribeToConnectionReturn(onReturn);
+  const stop = subscribeToReconnect(onReturn);
   for (let attempt = 0; attempt < 5; attempt += 1) {
     await lose('/reports');
     await answer();
@@ -59,7 +59,7 @@ test('ignores repeated failures of one path when other requests succeed', async 
 test('retries after the pause, or on reconnect when the connection is lost', async () => {
   global.fetch = jest.fn(async () => Promise.reject(new TypeError('Network request failed')));
   const ask = jest.fn();
-  let stop = waitToAskAgain(ask, 30_000);
+  let stop = scheduleRetry(ask, 30_000);
   await jest.advanceTimersByTimeAsync(29_000);
   expect(ask).not.toHaveBeenCalled();
   await jest.advanceTimersByTimeAsync(1000);
@@ -67,7 +67,7 @@ test('retries after the pause, or on reconnect when the connection is lost', asy
   stop();
 
   await lose();
-  stop = waitToAskAgain(ask, 30_000);
+  stop = scheduleRetry(ask, 30_000);
   await jest.advanceTimersByTimeAsync(600_000);
   expect(ask).toHaveBeenCalledTimes(1);
   await answer();

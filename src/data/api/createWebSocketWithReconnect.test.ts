@@ -1,11 +1,11 @@
 import {
-  ANSWER_LIMIT,
   createWebSocketWithReconnect,
+  PING_INTERVAL,
   RECONNECT_DELAY,
-  SILENCE_LIMIT,
+  RESPONSE_TIMEOUT,
 } from './createWebSocketWithReconnect';
-import { answersTaken } from './lateAnswersForTests';
-import { SocketForTests as Socket } from './socketForTests';
+import { waitForResponses } from './lateResponsesForTests';
+import { MockWebSocket as Socket } from './mockWebSocket';
 
 global.WebSocket = Socket as never;
 
@@ -17,7 +17,7 @@ global.fetch = () =>
   });
 const answerToken = async () => {
   answers.shift()?.();
-  await answersTaken();
+  await waitForResponses();
 };
 const pass = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
 const getSocket = () => Socket.all.at(-1)!;
@@ -25,7 +25,7 @@ const getSocket = () => Socket.all.at(-1)!;
 const heard: unknown[] = [];
 const connection = createWebSocketWithReconnect({
   getPath: (token) => `/chats?token=${encodeURIComponent(token)}`,
-  getQuestion: () => ({ question: true }),
+  getPingMessage: () => ({ question: true }),
   onOpen: () => heard.push('open'),
   onFrame: (frame) => heard.push(frame),
   onClose: () => heard.push('close'),
@@ -52,20 +52,20 @@ test('reconnects when the server stops responding without closing the socket', a
   connection.connect();
   await answerToken();
   const unopened = getSocket();
-  await pass(ANSWER_LIMIT);
+  await pass(RESPONSE_TIMEOUT);
   const idle = await open();
   expect(isLast(unopened)).toBe(false);
 
-  await pass(SILENCE_LIMIT);
+  await pass(PING_INTERVAL);
   idle.onmessage?.({ data: '{"type":"answer"}' });
-  await pass(SILENCE_LIMIT);
+  await pass(PING_INTERVAL);
   expect(idle.sent).toEqual(['{"question":true}', '{"question":true}']);
-  await pass(ANSWER_LIMIT);
+  await pass(RESPONSE_TIMEOUT);
   const written = await open();
   expect([isLast(idle), heard.at(-2)]).toEqual([false, 'close']);
 
   // Sending more frames doesn't postpone the ping.
-  for (let second = 0; second < (2 * ANSWER_LIMIT) / 1000; second++) {
+  for (let second = 0; second < (2 * RESPONSE_TIMEOUT) / 1000; second++) {
     connection.send({ second });
     await pass(1000);
   }
@@ -82,7 +82,7 @@ test('pings the server when idle, and reconnects with a new token when the socke
   expect(connection.send({ a: 1 })).toBe(true);
   getSocket().onmessage?.({ data: 'no JSON' });
   getSocket().onmessage?.({ data: '{"type":"x","text":null}' });
-  await pass(SILENCE_LIMIT);
+  await pass(PING_INTERVAL);
   expect(getSocket().sent).toEqual(['{"a":1}', '{"question":true}']);
 
   getSocket().onclose?.();

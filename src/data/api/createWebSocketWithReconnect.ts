@@ -1,19 +1,19 @@
 import { urlWs } from './addresses';
 import type { ApiError } from './apiError';
-import { readJson, writeJson } from './json';
-import { plainCall } from './plainCall';
+import { fetchJson } from './fetchJson';
+import { parseJsonWithoutNulls, stringifyTrimmed } from './json';
 import { post } from './requests';
 
 /** A JSON frame from the server. `type` determines its other fields. */
-export interface SocketFrame {
+export interface SocketMessage {
   type?: string;
 }
 
-interface SocketOptions<Frame extends SocketFrame> {
+interface SocketOptions<Frame extends SocketMessage> {
   /** Returns the path and query of the socket's URL. A token is only valid for one connection. */
   getPath: (token: string) => string;
   /** Returns a frame that the server always responds to, used as a ping. */
-  getQuestion: () => object;
+  getPingMessage: () => object;
   onOpen: () => void;
   onFrame: (frame: Frame) => void;
   /** Called whenever a socket closes or fails to open, including through `stop`. */
@@ -23,18 +23,18 @@ interface SocketOptions<Frame extends SocketFrame> {
 }
 
 /** Time without frames after which the server is pinged. The ping also keeps the connection alive. */
-export const SILENCE_LIMIT = 60_000;
+export const PING_INTERVAL = 60_000;
 /** Timeout for opening the socket, and for responses. */
-export const ANSWER_LIMIT = 15_000;
+export const RESPONSE_TIMEOUT = 15_000;
 export const RECONNECT_DELAY = 5000;
 
 /**
  * Creates a WebSocket that reconnects whenever it closes, from `connect` until `stop`. Networks can drop a connection
  * without a close event, so the server is pinged after some silence. Without a response, the socket reconnects.
  */
-export function createWebSocketWithReconnect<Frame extends SocketFrame>({
+export function createWebSocketWithReconnect<Frame extends SocketMessage>({
   getPath,
-  getQuestion,
+  getPingMessage,
   onOpen,
   onFrame,
   onClose,
@@ -69,7 +69,7 @@ export function createWebSocketWithReconnect<Frame extends SocketFrame>({
     const isCurrent = () => attempt === current;
 
     try {
-      const { token } = await plainCall<{ token?: string }>(post('/auth/v1.0/ws/token'));
+      const { token } = await fetchJson<{ token?: string }>(post('/auth/v1.0/ws/token'));
       if (!isCurrent()) return;
       if (!token) return connectLater();
       socket = new WebSocket(urlWs + getPath(token));
@@ -79,17 +79,17 @@ export function createWebSocketWithReconnect<Frame extends SocketFrame>({
       if ((error as ApiError).status === 401) onUnauthorized?.();
       return;
     }
-    silence = setTimeout(connect, ANSWER_LIMIT);
+    silence = setTimeout(connect, RESPONSE_TIMEOUT);
     socket.onopen = () => {
       if (!isCurrent()) return;
-      askAfter(SILENCE_LIMIT);
+      askAfter(PING_INTERVAL);
       onOpen();
     };
     socket.onmessage = ({ data }) => {
       if (!isCurrent()) return;
       isAnswerAwaited = false;
-      askAfter(SILENCE_LIMIT);
-      const frame = readFrame<Frame>(data);
+      askAfter(PING_INTERVAL);
+      const frame = parseSocketMessage<Frame>(data);
       if (frame) onFrame(frame);
     };
     socket.onclose = () => {
@@ -102,15 +102,15 @@ export function createWebSocketWithReconnect<Frame extends SocketFrame>({
   const askAfter = (time: number) => {
     clearTimeout(silence);
     silence = setTimeout(() => {
-      transmit(getQuestion());
-      silence = setTimeout(connect, ANSWER_LIMIT);
+      transmit(getPingMessage());
+      silence = setTimeout(connect, RESPONSE_TIMEOUT);
     }, time);
   };
 
   const transmit = (frame: object): boolean => {
     if (socket?.readyState !== WebSocket.OPEN) return false;
     try {
-      socket.send(writeJson(frame));
+      socket.send(stringifyTrimmed(frame));
       return true;
     } catch {
       return false;
@@ -122,7 +122,7 @@ export function createWebSocketWithReconnect<Frame extends SocketFrame>({
     const isSent = transmit(frame);
     if (isSent && !isAnswerAwaited) {
       isAnswerAwaited = true;
-      askAfter(ANSWER_LIMIT);
+      askAfter(RESPONSE_TIMEOUT);
     }
     return isSent;
   };
@@ -130,9 +130,9 @@ export function createWebSocketWithReconnect<Frame extends SocketFrame>({
   return { connect, send, stop };
 }
 
-function readFrame<Frame>(text: unknown): Frame | undefined {
+function parseSocketMessage<Frame>(text: unknown): Frame | undefined {
   try {
-    const frame = readJson<Frame>(String(text));
+    const frame = parseJsonWithoutNulls<Frame>(String(text));
     return typeof frame === 'object' && frame ? frame : undefined;
   } catch {
     return undefined;

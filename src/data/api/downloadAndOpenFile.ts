@@ -1,10 +1,10 @@
 import type { IntlShape } from 'react-intl';
-import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
-import { getSafeFileName } from '@/data/helpers/files';
+import { alertError, getAlertErrorOptions } from '@/data/errors/errors';
+import { getSafeFileName } from '@/data/records/files';
 import { openFile } from '@/platform/files';
-import { NotStoredError } from '@/platform/files/NotStoredError';
-import { FILE_TIME_LIMIT } from './fetchApi';
-import { fetchInTime } from './fetchInTime';
+import { FileNotSavedError } from '@/platform/files/FileNotSavedError';
+import { FILE_TIMEOUT } from './fetchApi';
+import { fetchWithTimeout } from './fetchWithTimeout';
 
 interface Download {
   url: string;
@@ -18,7 +18,7 @@ interface Download {
 export async function downloadAndOpenFile({ url, filename, intl, setIsLoading, options }: Download): Promise<void> {
   setIsLoading(true);
   try {
-    const content = await fetchInTime(url, { cache: 'no-store', ...options }, FILE_TIME_LIMIT, async (response) => {
+    const content = await fetchWithTimeout(url, { cache: 'no-store', ...options }, FILE_TIMEOUT, async (response) => {
       if (!response.ok) throw new Error(`The download was refused with ${response.status}.`);
       const bytes = new Uint8Array(await response.arrayBuffer());
       // On Android, `fetch` resolves with a truncated body if the connection breaks.
@@ -28,7 +28,7 @@ export async function downloadAndOpenFile({ url, filename, intl, setIsLoading, o
     await openFile({ name: getSafeFileName(filename), content }).catch((error) =>
       alertError({
         text:
-          error instanceof NotStoredError
+          error instanceof FileNotSavedError
             ? intl.formatMessage({
                 defaultMessage: "Couldn't save the file. Make sure your device has free space.",
               })

@@ -33,9 +33,9 @@ export const EXCEPTION_CAMERA_INVALID_IMAGE = 'EXCEPTION_CAMERA_INVALID_IMAGE';
 export const EXCEPTION_CAMERA_MISSING = 'EXCEPTION_CAMERA_MISSING';
 /** The record has changed since the user saw it. Sent by the server, or thrown by `checkSeen`. */
 export const EXCEPTION_CHANGED_MEANWHILE = 'EXCEPTION_CHANGED_MEANWHILE';
-/** Another user has edited the same text. Thrown by `storeChange`, never sent by the server. */
+/** Another user has edited the same text. Thrown by `createEditThunk`, never sent by the server. */
 export const EXCEPTION_TEXT_CHANGED_MEANWHILE = 'EXCEPTION_TEXT_CHANGED_MEANWHILE';
-/** An earlier attempt from another form has created the record. Thrown by `storeCreate`, never sent by the server. */
+/** An earlier attempt from another form has created the record. Thrown by `createNewRecordThunk`, never sent by the server. */
 export const EXCEPTION_CREATED_BEFORE = 'EXCEPTION_CREATED_BEFORE';
 export const EXCEPTION_CHARGE_TRANSACTION_TEAM_AMOUNT_IS_NOT_VALID =
   'EXCEPTION_CHARGE_TRANSACTION_TEAM_AMOUNT_IS_NOT_VALID';

@@ -1,9 +1,9 @@
 import { createIntl } from 'react-intl';
-import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
+import { alertError, getAlertErrorOptions } from '@/data/errors/errors';
 import { showAlert } from '@/platform/dialogs';
 import type { ApiError } from './apiError';
-import { REQUEST_TIME_LIMIT } from './fetchApi';
-import { plainCall, plainCallDone } from './plainCall';
+import { REQUEST_TIMEOUT } from './fetchApi';
+import { fetchJson, sendRequest } from './fetchJson';
 import { get, post } from './requests';
 import { getServerTime } from './serverClock';
 
@@ -42,8 +42,8 @@ test.each<[string, (signal?: AbortSignal | null) => Promise<Response>, number | 
 ])('shows the matching error message when the server %s', async (_, serve, status, text) => {
   jest.useFakeTimers();
   jest.spyOn(globalThis, 'fetch').mockImplementation((_address, options) => serve(options?.signal));
-  const failure = plainCall<ApiError>(get('/rooms/v1.0')).catch((error: ApiError) => error);
-  await jest.advanceTimersByTimeAsync(REQUEST_TIME_LIMIT);
+  const failure = fetchJson<ApiError>(get('/rooms/v1.0')).catch((error: ApiError) => error);
+  await jest.advanceTimersByTimeAsync(REQUEST_TIMEOUT);
 
   const error = await failure;
   expect(error.status).toBe(status);
@@ -56,14 +56,14 @@ test('rejects the login page of a captive portal, and ignores its clock', async 
   jest
     .spyOn(globalThis, 'fetch')
     .mockImplementation(async () => new Response('\n<!doctype html><title>Welcome</title>', { headers }));
-  await expect(plainCallDone(post('/tickets/v1.0'))).rejects.toThrow();
+  await expect(sendRequest(post('/tickets/v1.0'))).rejects.toThrow();
   expect(Math.abs(getServerTime() - Date.now())).toBeLessThan(1000);
 });
 
 test('treats null in a response like a missing value', async () => {
   const body = '{"rooms":[{"id":"r1","price":null,"hours":[null,[8,null]]},null],"next":null}';
   jest.spyOn(globalThis, 'fetch').mockImplementation(json(200, body));
-  const answer = await plainCall<{ rooms: object[]; next?: string }>(get('/rooms/v1.0'));
+  const answer = await fetchJson<{ rooms: object[]; next?: string }>(get('/rooms/v1.0'));
   expect(answer).toEqual({ rooms: [{ id: 'r1', hours: [[8]] }] });
   expect(answer.next).toBeUndefined();
 });

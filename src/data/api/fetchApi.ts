@@ -1,9 +1,9 @@
 import { urlApi } from './addresses';
-import { readAnswer, watchConnection } from './connection';
-import { fetchInTime } from './fetchInTime';
-import { readJson } from './json';
+import { detectConnectionLoss, readResponseBody } from './connection';
+import { fetchWithTimeout } from './fetchWithTimeout';
+import { parseJsonWithoutNulls } from './json';
 import { applyPaymentReports } from './paymentReports';
-import { readServerTime } from './serverClock';
+import { syncServerClock } from './serverClock';
 
 export interface RequestOptions {
   method?: 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
@@ -20,20 +20,20 @@ export interface ApiResponse {
   json: <Body>() => Body;
 }
 
-export const REQUEST_TIME_LIMIT = 30_000;
-export const FILE_TIME_LIMIT = 600_000;
+export const REQUEST_TIMEOUT = 30_000;
+export const FILE_TIMEOUT = 600_000;
 
 /**
  * Sends a request to the API, with the session cookie. A timeout throws an error without a `status`, like a lost
  * connection: the server may or may not have processed the request.
  */
 export const fetchApi = (path: string, options: RequestOptions = {}): Promise<ApiResponse> =>
-  watchConnection(
+  detectConnectionLoss(
     path,
-    fetchInTime(urlApi + path, options, REQUEST_TIME_LIMIT, async (response) => {
+    fetchWithTimeout(urlApi + path, options, REQUEST_TIMEOUT, async (response) => {
       const arrival = Date.now();
-      const text = await readAnswer(response);
-      readServerTime(response, arrival);
-      return { ok: response.ok, status: response.status, json: () => applyPaymentReports(readJson(text)) };
+      const text = await readResponseBody(response);
+      syncServerClock(response, arrival);
+      return { ok: response.ok, status: response.status, json: () => applyPaymentReports(parseJsonWithoutNulls(text)) };
     }),
   );

@@ -1,26 +1,27 @@
-import { getBytes } from '@/data/helpers/files';
+import { getBytes } from '@/data/records/files';
 import type { UploadTarget } from '@/data/records/uploadTarget';
-import { postFile } from '@/platform/files';
+import { uploadFile } from '@/platform/files';
 import type { LocalFile } from '@/platform/files/types';
 import { getErrorWithFields } from './apiError';
 import { EXCEPTION_FILE_TOO_LARGE, EXCEPTION_INTERNAL_ERROR } from './exceptions';
-import { FILE_TIME_LIMIT } from './fetchApi';
+import { FILE_TIMEOUT } from './fetchApi';
 
 /** Uploads a file directly to the storage, bypassing the API. The storage's error responses are XML. */
 export async function fetchFileUpload({ uploadUrl, uploadUrlFields }: UploadTarget, { file }: { file: LocalFile }) {
-  const { status, text } = await postFile({
+  const { status, text } = await uploadFile({
     url: uploadUrl,
     fields: uploadUrlFields,
     file,
-    timeLimit: FILE_TIME_LIMIT,
+    timeLimit: FILE_TIMEOUT,
   });
   if (status === 204) return;
 
-  if (getElementText(text, 'Code') !== 'EntityTooLarge') throw getErrorWithFields({ type: EXCEPTION_INTERNAL_ERROR });
-  const limit = getElementText(text, 'MaxSizeAllowed');
+  if (getXmlElementText(text, 'Code') !== 'EntityTooLarge')
+    throw getErrorWithFields({ type: EXCEPTION_INTERNAL_ERROR });
+  const limit = getXmlElementText(text, 'MaxSizeAllowed');
   throw getErrorWithFields({ type: EXCEPTION_FILE_TOO_LARGE, maxSize: limit ? getBytes(Number(limit)) : undefined });
 }
 
-function getElementText(xml: string, name: string): string | undefined {
+function getXmlElementText(xml: string, name: string): string | undefined {
   return new RegExp(`<${name}>(.*)</${name}>`).exec(xml)?.[1];
 }

@@ -1,14 +1,14 @@
-import { isSameId } from '@/data/helpers/ids';
-import { isTold } from '@/data/helpers/sameness';
-import type { Intention } from '@/data/records/intention';
+import { isConsistentWith } from '@/data/comparison/equivalence';
+import { isSameId } from '@/data/comparison/ids';
+import type { UnconfirmedRequest } from '@/data/records/unconfirmedRequest';
 import type { User } from '@/data/records/user';
 import type { AppDispatch } from '@/data/store/createStore';
-import { isAnswerLost } from './apiError';
-import { readJson } from './json';
-import { isMadeSince } from './serverClock';
+import { isOutcomeUnknown } from './apiError';
+import { parseJsonWithoutNulls } from './json';
+import { isCreatedAfter } from './serverClock';
 
 /** Creation date and author of a record. Servers may omit them. */
-interface Made {
+interface DatedRecord {
   createDate?: string;
   date?: string;
   deleteDate?: string | null;
@@ -17,12 +17,12 @@ interface Made {
 }
 
 /** Whether an unconfirmed request may have created the record. A missing date or author counts as a match. */
-const isMadeFor = (
-  { date, userRef }: Pick<Intention, 'date' | 'userRef'>,
-  { deleteDate }: Made,
+const mayBeCreatedBy = (
+  { date, userRef }: Pick<UnconfirmedRequest, 'date' | 'userRef'>,
+  { deleteDate }: DatedRecord,
   made = '',
   author?: string,
-): boolean => !deleteDate && (!made || isMadeSince(made, date)) && (!author || isSameId(author, userRef));
+): boolean => !deleteDate && (!made || isCreatedAfter(made, date)) && (!author || isSameId(author, userRef));
 
 type Fields = Record<string, unknown>;
 
@@ -31,8 +31,11 @@ type Fields = Record<string, unknown>;
  * and `companies` in the response. All fields that both contain must match, among them an id such as `organizationRef`,
  * and another field.
  */
-export function findMade({ request, ...intention }: Intention, answer: object): Fields | undefined {
-  const [[name, sent] = ['', {}]] = Object.entries(readJson<Record<string, Fields>>(request || '{}'));
+export function findCreatedRecord(
+  { request, ...unconfirmedRequest }: UnconfirmedRequest,
+  answer: object,
+): Fields | undefined {
+  const [[name, sent] = ['', {}]] = Object.entries(parseJsonWithoutNulls<Record<string, Fields>>(request || '{}'));
   const records = [name, `${name}s`, name.replace(/y$/, 'ies')].flatMap<Fields>(
     (each) => (answer as Record<string, Fields | Fields[] | undefined>)[each] ?? [],
   );
@@ -43,8 +46,8 @@ export function findMade({ request, ...intention }: Intention, answer: object): 
       (field) => (record[field] ?? record[field.replace(/Key$/, '')]) !== undefined,
     );
     return (
-      isMadeFor(intention, record, record.createDate as string, record.userRef as string) &&
-      isTold(record, sent) &&
+      mayBeCreatedBy(unconfirmedRequest, record, record.createDate as string, record.userRef as string) &&
+      isConsistentWith(record, sent) &&
       told.some(isId) &&
       !told.every(isId)
     );
@@ -55,19 +58,19 @@ export function findMade({ request, ...intention }: Intention, answer: object): 
  * Finds the record that an unconfirmed request has created, such as a booking. Must only use what was sent, because the
  * screen may show another day, buyer or item by now.
  */
-export type FindSent<Sent, Item> = (
+export type FindCreated<Sent, Item> = (
   sent: Sent,
-  intention: Intention,
+  unconfirmedRequest: UnconfirmedRequest,
 ) => (dispatch: AppDispatch) => Promise<Item | undefined>;
 
 /**
- * Describes a request that must not run twice. Used by `useSendOnce` in the form, and by `useUnheard` on the page that
+ * Describes a request that must not run twice. Used by `useSubmitOnce` in the form, and by `useUnconfirmedRequestAlert` on the page that
  * opened it.
  */
-export interface SentOnce<Sent, Item> {
-  /** The `subject` of its intention, such as `/room_bookings/r1`. */
+export interface OneTimeRequest<Sent, Item> {
+  /** The `subject` of its unconfirmedRequest, such as `/room_bookings/r1`. */
   subject: string;
-  find: FindSent<Sent, Item>;
+  find: FindCreated<Sent, Item>;
   /** Text for the alert "This went through: …" if the user has left or changed the form. Undefined shows no alert. */
   describe: (item: Item) => string | undefined | Promise<string | undefined>;
 }
@@ -76,28 +79,31 @@ export interface SentOnce<Sent, Item> {
  * Searches for an earlier attempt. Returns undefined if the server rejects the search, because users who can't read the
  * list must still be able to send.
  */
-export async function unlessRefused<Found>(look: () => Promise<Found>): Promise<Found | undefined> {
+export async function ignoreRejection<Found>(look: () => Promise<Found>): Promise<Found | undefined> {
   try {
     return await look();
   } catch (error) {
-    if (isAnswerLost(error)) throw error;
+    if (isOutcomeUnknown(error)) throw error;
     return undefined;
   }
 }
 
 /**
- * Creates a `FindSent` that searches a list. The user may have bought the same thing before, so only records that are
+ * Creates a `FindCreated` that searches a list. The user may have bought the same thing before, so only records that are
  * dated after the request match.
  */
-export const findSentIn =
-  <Sent, Item extends Made>(
-    list: (sent: Sent, intention: Intention) => (dispatch: AppDispatch) => Promise<Item[] | undefined>,
+export const createListSearch =
+  <Sent, Item extends DatedRecord>(
+    list: (
+      sent: Sent,
+      unconfirmedRequest: UnconfirmedRequest,
+    ) => (dispatch: AppDispatch) => Promise<Item[] | undefined>,
     isSame: (item: Item, sent: Sent) => boolean,
-  ): FindSent<Sent, Item> =>
-  (sent, intention) =>
+  ): FindCreated<Sent, Item> =>
+  (sent, unconfirmedRequest) =>
   async (dispatch) =>
-    (await dispatch(list(sent, intention)))?.find((item) => {
+    (await dispatch(list(sent, unconfirmedRequest)))?.find((item) => {
       const date = item.date ?? item.createDate;
       const author = (item.userCreator ?? item.userCreatedBy)?.id;
-      return date && isSame(item, sent) && isMadeFor(intention, item, date, author);
+      return date && isSame(item, sent) && mayBeCreatedBy(unconfirmedRequest, item, date, author);
     });

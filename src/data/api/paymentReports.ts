@@ -1,9 +1,9 @@
-import { withReportedPayments } from '@/data/helpers/reportedPayments';
+import { withReportedPayments } from '@/data/money/reportedPayments';
 import type { PaymentReport } from '@/data/records/paymentReport';
 import { PAYMENT_REPORTED } from '@/data/store/actions/paymentReports';
 import { isReportCurrent } from '@/data/store/slices/paymentReportsReducers';
 import { getServerTime } from './serverClock';
-import { getSession } from './session';
+import { getAppStore } from './session';
 
 /*
  * Payment providers redirect the user back to the app before the server gets their confirmation. Until then, all records
@@ -12,11 +12,11 @@ import { getSession } from './session';
 
 /** Stores the outcome of a payment, and applies it to the records in the store. */
 export function reportPayment(report: Omit<PaymentReport, 'date' | 'userRef'>) {
-  const session = getSession();
+  const session = getAppStore();
   const userRef = session?.getState().settingsReducers.settings.userRef;
   session?.dispatch(PAYMENT_REPORTED({ report: { ...report, date: getServerTime(), userRef } }));
 }
 
 /** Applies the reported outcomes to the records in a response. */
 export const applyPaymentReports = <Body>(body: Body): Body =>
-  withReportedPayments(body, getSession()?.getState().paymentReportsReducers.reports.filter(isReportCurrent) ?? []);
+  withReportedPayments(body, getAppStore()?.getState().paymentReportsReducers.reports.filter(isReportCurrent) ?? []);

@@ -1,14 +1,14 @@
-import type { Intention } from '@/data/records/intention';
+import type { UnconfirmedRequest } from '@/data/records/unconfirmedRequest';
 import type { RequestOptions } from './fetchApi';
-import { writeJson } from './json';
+import { stringifyTrimmed } from './json';
 import { type QueryValue, query } from './path';
 
 export interface ApiRequest {
   path: string;
   options?: RequestOptions;
-  /** Sends an `Idempotency-Key`: see `postOnce`. */
-  once?: Intention | true;
-  /** Fetches only one page of a list: see `getPage`. */
+  /** Sends an `Idempotency-Key`: see `postIdempotent`. */
+  once?: UnconfirmedRequest | true;
+  /** Fetches only one page of a list: see `getSinglePage`. */
   isPage?: true;
 }
 
@@ -21,25 +21,30 @@ export function get(path: string, filters: Record<string, QueryValue> | string =
  * Creates a GET request for a single page of a list, for infinite scrolling. With `get`, all pages are fetched, because
  * the store deletes records that are missing from a list.
  */
-export const getPage = (...question: Parameters<typeof get>): ApiRequest => ({ ...get(...question), isPage: true });
+export const getSinglePage = (...question: Parameters<typeof get>): ApiRequest => ({
+  ...get(...question),
+  isPage: true,
+});
 
-export const post = withBody('POST');
-export const put = withBody('PUT');
-export const patch = withBody('PATCH');
-export const del = withBody('DELETE');
+export const post = createRequestWithBody('POST');
+export const put = createRequestWithBody('PUT');
+export const patch = createRequestWithBody('PATCH');
+export const del = createRequestWithBody('DELETE');
 
 /**
  * Creates a POST request that is safe to retry: the server returns the first response instead of processing the same
- * request twice. Pass an `intention` if you can search for the result of an earlier attempt, as `storeCreate` does.
+ * request twice. Pass an `unconfirmedRequest` if you can search for the result of an earlier attempt, as `createNewRecordThunk` does.
  */
-export const postOnce = (path: string, body?: object, intention?: Intention): ApiRequest => ({
+export const postIdempotent = (path: string, body?: object, unconfirmedRequest?: UnconfirmedRequest): ApiRequest => ({
   ...post(path, body),
-  once: intention ?? true,
+  once: unconfirmedRequest ?? true,
 });
 
-function withBody(method: RequestOptions['method']) {
+function createRequestWithBody(method: RequestOptions['method']) {
   return (path: string, body?: object): ApiRequest => ({
     path,
-    options: body ? { method, headers: { 'Content-Type': 'application/json' }, body: writeJson(body) } : { method },
+    options: body
+      ? { method, headers: { 'Content-Type': 'application/json' }, body: stringifyTrimmed(body) }
+      : { method },
   });
 }

@@ -1,13 +1,13 @@
-import { UserGoneError, watchSession } from './session';
+import { rememberSignedInUser, SignedOutError } from './session';
 
 const latest = new Map<string, Promise<unknown>>();
 
 /** Runs work with the same key one after the other. Work that waits when the user signs out is cancelled. */
 export function runInOrder<Result>(key: string, work: () => Promise<Result>): Promise<Result> {
   const earlier = latest.get(key);
-  const session = watchSession();
+  const session = rememberSignedInUser();
   const next = () => {
-    if (session.isAskerGone()) throw new UserGoneError();
+    if (session.isAskerGone()) throw new SignedOutError();
     return work();
   };
   const running = earlier ? earlier.then(next, next) : work();

@@ -2,27 +2,27 @@ import { FETCH_FAILURE_UNAUTHORIZED } from '@/data/store/actions/session';
 import type { AppStore } from '@/data/store/createStore';
 import { SilentError } from './silentError';
 
-type Session = Pick<AppStore, 'dispatch' | 'getState'>;
+type StoreAccess = Pick<AppStore, 'dispatch' | 'getState'>;
 
 /** Thrown if the user signs out before a call has finished. */
-export class UserGoneError extends SilentError {}
+export class SignedOutError extends SilentError {}
 
-let appSession: Session | undefined;
+let appStore: StoreAccess | undefined;
 
-/** Sets the store for code that has no access to `dispatch`, such as `plainCall`. */
-export const connectSession = (store: Session) => {
-  appSession = store;
+/** Sets the store for code that has no access to `dispatch`, such as `fetchJson`. */
+export const setAppStore = (store: StoreAccess) => {
+  appStore = store;
 };
 
 /** Returns the app's store. */
-export const getSession = () => appSession;
+export const getAppStore = () => appStore;
 
-const getUserRef = (session: Session | undefined) => session?.getState().settingsReducers.settings.userRef;
+const getSignedInUserRef = (session: StoreAccess | undefined) => session?.getState().settingsReducers.settings.userRef;
 
 /** Remembers the current user, to check after a request whether they are still signed in. */
-export function watchSession(session = appSession) {
-  const asker = getUserRef(session);
-  const isSame = () => getUserRef(session) === asker;
+export function rememberSignedInUser(session = appStore) {
+  const asker = getSignedInUserRef(session);
+  const isSame = () => getSignedInUserRef(session) === asker;
   return {
     asker,
     /** Whether the user has signed out since. False if they were a guest. */

@@ -11,7 +11,7 @@ jest.mock('./fetchApi');
 jest.useFakeTimers();
 
 function Balance() {
-  const { answer, reload } = useFetch<{ credits: string }>('/balance');
+  const { response: answer, reload } = useFetch<{ credits: string }>('/balance');
   return (
     <Text role="button" onPress={reload}>
       {answer ? answer.credits : 'unknown'}

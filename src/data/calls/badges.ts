@@ -1,6 +1,6 @@
+import { createApiThunk, createVoidApiThunk } from '@/data/api/createApiThunk';
 import { path, query } from '@/data/api/path';
 import { get, post } from '@/data/api/requests';
-import { storeCall, storeCallDone } from '@/data/api/storeCall';
 import {
   BADGE_TYPE_MEMBERSHIP_REQUEST,
   BADGE_TYPE_TICKET,
@@ -22,60 +22,60 @@ import {
   FETCH_BADGES_VISITORS_GET_SUCCESS,
 } from '@/data/store/actions/badges';
 
-type OfOrganization = { organizationId: string };
+type OrganizationIdArgs = { organizationId: string };
 
 /** All marks of the signed-in user. */
-export const fetchBadgesGet = storeCall({
+export const fetchBadgesGet = createApiThunk({
   request: ({ networkRef }: { networkRef: string }) => get('/badges/v1.0', { networkRef }),
   success: FETCH_BADGES_GET_SUCCESS,
 });
 
-const fetchOfType = (type: BadgeType, success: typeof FETCH_BADGES_TICKETS_GET_SUCCESS) =>
-  storeCall({
-    request: ({ organizationId }: OfOrganization) => get('/badges/v1.0', { organizationRef: organizationId, type }),
+const createBadgesThunk = (type: BadgeType, success: typeof FETCH_BADGES_TICKETS_GET_SUCCESS) =>
+  createApiThunk({
+    request: ({ organizationId }: OrganizationIdArgs) => get('/badges/v1.0', { organizationRef: organizationId, type }),
     success,
     meta: ({ organizationId }) => ({ organizationId }),
   });
 
-export const fetchBadgesMembershipRequestsGet = fetchOfType(
+export const fetchBadgesMembershipRequestsGet = createBadgesThunk(
   BADGE_TYPE_MEMBERSHIP_REQUEST,
   FETCH_BADGES_MEMBERSHIP_REQUESTS_GET_SUCCESS,
 );
-export const fetchBadgesTicketsGet = fetchOfType(BADGE_TYPE_TICKET, FETCH_BADGES_TICKETS_GET_SUCCESS);
-export const fetchBadgesVisitorsGet = fetchOfType(BADGE_TYPE_VISIT_REQUEST, FETCH_BADGES_VISITORS_GET_SUCCESS);
+export const fetchBadgesTicketsGet = createBadgesThunk(BADGE_TYPE_TICKET, FETCH_BADGES_TICKETS_GET_SUCCESS);
+export const fetchBadgesVisitorsGet = createBadgesThunk(BADGE_TYPE_VISIT_REQUEST, FETCH_BADGES_VISITORS_GET_SUCCESS);
 
 /** The user has looked at an area of a location. */
-const dismissArea = (
+const clearAreaBadges = (
   area: 'benefits' | 'events' | 'products' | 'stream',
   success: typeof FETCH_BADGES_EVENTS_DISMISS_SUCCESS,
 ) =>
-  storeCallDone({
-    request: ({ organizationId }: OfOrganization) =>
+  createVoidApiThunk({
+    request: ({ organizationId }: OrganizationIdArgs) =>
       post(path`/badges/v1.0/${area}` + query({ organizationRef: organizationId })),
     success: ({ organizationId }) => success({ meta: { organizationId } }),
   });
 
-export const fetchBadgeBenefitsDismiss = dismissArea('benefits', FETCH_BADGES_BENEFITS_DISMISS_SUCCESS);
-export const fetchBadgeEventsDismiss = dismissArea('events', FETCH_BADGES_EVENTS_DISMISS_SUCCESS);
-export const fetchBadgeProductsDismiss = dismissArea('products', FETCH_BADGES_PRODUCTS_DISMISS_SUCCESS);
-export const fetchBadgeFeedActivitiesDismiss = dismissArea('stream', FETCH_BADGES_FEED_ACTIVITIES_DISMISS_SUCCESS);
+export const fetchBadgeBenefitsDismiss = clearAreaBadges('benefits', FETCH_BADGES_BENEFITS_DISMISS_SUCCESS);
+export const fetchBadgeEventsDismiss = clearAreaBadges('events', FETCH_BADGES_EVENTS_DISMISS_SUCCESS);
+export const fetchBadgeProductsDismiss = clearAreaBadges('products', FETCH_BADGES_PRODUCTS_DISMISS_SUCCESS);
+export const fetchBadgeFeedActivitiesDismiss = clearAreaBadges('stream', FETCH_BADGES_FEED_ACTIVITIES_DISMISS_SUCCESS);
 
-export const fetchBadgeFeedActivityDismiss = storeCallDone({
+export const fetchBadgeFeedActivityDismiss = createVoidApiThunk({
   request: ({ activityId }: { activityId: string }) => post(path`/badges/v1.0/activities/${activityId}`),
   success: ({ activityId }) => FETCH_BADGES_FEED_ACTIVITY_DISMISS_SUCCESS({ meta: { activityId } }),
 });
 
-export const fetchBadgeTicketDismiss = storeCallDone({
+export const fetchBadgeTicketDismiss = createVoidApiThunk({
   request: ({ ticketId }: { ticketId: string }) => post(path`/badges/v1.0/tickets/${ticketId}`),
   success: ({ ticketId }) => FETCH_BADGES_TICKET_DISMISS_SUCCESS({ meta: { ticketId } }),
 });
 
-export const fetchBadgeNotificationsDismiss = storeCallDone({
+export const fetchBadgeNotificationsDismiss = createVoidApiThunk({
   request: () => post('/badges/v1.0/notifications'),
   success: () => FETCH_BADGES_NOTIFICATIONS_DISMISS_SUCCESS(),
 });
 
-export const fetchBadgeReleaseNotesDismiss = storeCallDone({
+export const fetchBadgeReleaseNotesDismiss = createVoidApiThunk({
   request: () => post('/badges/v1.0/release_notes'),
   success: () => FETCH_BADGES_RELEASE_NOTE_DISMISS_SUCCESS(),
 });

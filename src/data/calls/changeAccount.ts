@@ -1,10 +1,10 @@
-import { plainCallDone } from '@/data/api/plainCall';
+import { createApiThunk, type ThunkCreator } from '@/data/api/createApiThunk';
+import { createEditThunk, type Edit } from '@/data/api/createEditThunk';
+import { sendRequest } from '@/data/api/fetchJson';
 import { patch, put } from '@/data/api/requests';
 import { runInOrder } from '@/data/api/runInOrder';
-import { type StoreCall, storeCall } from '@/data/api/storeCall';
-import { type Edit, storeChange } from '@/data/api/storeChange';
-import { accountOwnerFields, type IntegrationAccount } from '@/data/records/integrationAccount';
-import { getService, type IntegrationService, parseAccountId } from '@/data/records/integrationServices';
+import { accountIdentityFields, type IntegrationAccount } from '@/data/records/integrationAccount';
+import { getIntegrationService, type IntegrationService, parseAccountId } from '@/data/records/integrationServices';
 import { INTEGRATION_ACCOUNT_CHANGE, integrationActions } from '@/data/store/actions/integrations';
 import { fetchIntegrationsAccountGet } from './fetchIntegrationsAccountGet';
 
@@ -32,30 +32,30 @@ const jointOptions: { [_ in IntegrationService]?: (account: IntegrationAccount) 
   XERO: ({ tenantId = null }) => ({ tenantId }),
 };
 
-const getPath = (service: IntegrationService) => `/integrations/${getService(service).stem}/v1.0/account`;
+const getPath = (service: IntegrationService) => `/integrations/${getIntegrationService(service).stem}/v1.0/account`;
 
 const changeJointOptions = (service: IntegrationService, getOptions: (account: IntegrationAccount) => object) =>
-  storeChange(
+  createEditThunk(
     'account',
     fetchIntegrationsAccountGet(service),
-    storeCall({
+    createApiThunk({
       request: ({ account, organizationId }: { account: IntegrationAccount; organizationId: string }) =>
         put(getPath(service), { ...getOptions(account), organizationId }),
       success: integrationActions[service].accountUpdate,
       meta: ({ organizationId }) => ({ organizationId }),
     }),
     // The options of another account differ, such as its user groups.
-    { isFor: { anything: accountOwnerFields } },
+    { dependsOn: { anything: accountIdentityFields } },
   );
 
 /** Changes options of the account at an outside service. `id` is its `getAccountId`. */
-export const changeAccount: StoreCall<Edit<IntegrationAccount> & { id: string }, unknown> =
+export const changeAccount: ThunkCreator<Edit<IntegrationAccount> & { id: string }, unknown> =
   ({ id, ...edit }) =>
   (dispatch) =>
     runInOrder(id, async () => {
       const { service, organizationId } = parseAccountId(id);
       const getOptions = jointOptions[service];
       if (getOptions) return dispatch(changeJointOptions(service, getOptions)({ ...edit, organizationId }));
-      await plainCallDone(patch(getPath(service), { organizationId, account: edit.edited }));
+      await sendRequest(patch(getPath(service), { organizationId, account: edit.edited }));
       return dispatch(INTEGRATION_ACCOUNT_CHANGE({ id, changes: edit.edited }));
     });

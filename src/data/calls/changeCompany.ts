@@ -1,7 +1,7 @@
-import { storeChange } from '@/data/api/storeChange';
+import { createEditThunk } from '@/data/api/createEditThunk';
 import { fetchCompanyGet } from './fetchCompanyGet';
 import { fetchCompanyUpdate } from './fetchCompanyUpdate';
 
-export const changeCompany = storeChange('company', fetchCompanyGet, fetchCompanyUpdate, {
+export const changeCompany = createEditThunk('company', fetchCompanyGet, fetchCompanyUpdate, {
   texts: ['billingAddress', 'notes'],
 });

@@ -1,10 +1,10 @@
+import { createVoidApiThunk } from '@/data/api/createApiThunk';
 import { path } from '@/data/api/path';
 import { del } from '@/data/api/requests';
-import { storeCallDone } from '@/data/api/storeCall';
 import { FETCH_DESK_DELETE_SUCCESS } from '@/data/store/actions/desks';
 
 /** Deletes a desk with all of its bookings; nothing is refunded. */
-export const fetchDeskDelete = storeCallDone({
+export const fetchDeskDelete = createVoidApiThunk({
   request: ({ deskId }: { deskId: string }) => del(path`/desks/v1.1/${deskId}`),
   success: ({ deskId }) => FETCH_DESK_DELETE_SUCCESS({ meta: { deskId } }),
 });

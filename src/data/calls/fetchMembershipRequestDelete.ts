@@ -1,12 +1,12 @@
+import { createVoidApiThunk } from '@/data/api/createApiThunk';
 import { path } from '@/data/api/path';
 import { del } from '@/data/api/requests';
-import { storeCallDone } from '@/data/api/storeCall';
 import { FETCH_MEMBERSHIP_REQUEST_DELETE_SUCCESS } from '@/data/store/actions/membershipRequests';
-import { membershipRequestGone } from './membershipRequestGone';
+import { removeMissingMembershipRequest } from './removeMissingMembershipRequest';
 
-export const fetchMembershipRequestDelete = storeCallDone({
+export const fetchMembershipRequestDelete = createVoidApiThunk({
   request: ({ membershipRequestId }: { membershipRequestId: string }) =>
     del(path`/membership_requests/v1.0/${membershipRequestId}`),
   success: ({ membershipRequestId }) => FETCH_MEMBERSHIP_REQUEST_DELETE_SUCCESS({ meta: { membershipRequestId } }),
-  refused: membershipRequestGone,
+  onErrorResponse: removeMissingMembershipRequest,
 });

@@ -1,6 +1,6 @@
+import { createApiThunk } from '@/data/api/createApiThunk';
 import { path } from '@/data/api/path';
 import { put } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
 import type { MembershipRequest } from '@/data/records/membershipRequest';
 import type { User } from '@/data/records/user';
 import { FETCH_MEMBERSHIP_REQUEST_UPDATE_SUCCESS } from '@/data/store/actions/membershipRequests';
@@ -11,7 +11,7 @@ interface Update {
   user: Pick<User, 'name' | 'surname'>;
 }
 
-export const fetchMembershipRequestUpdate = storeCall({
+export const fetchMembershipRequestUpdate = createApiThunk({
   request: ({ membershipRequestId, membershipRequest, user }: Update) =>
     put(path`/membership_requests/v1.0/${membershipRequestId}`, { membershipRequest, user }),
   success: FETCH_MEMBERSHIP_REQUEST_UPDATE_SUCCESS,

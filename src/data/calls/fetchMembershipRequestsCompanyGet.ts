@@ -1,9 +1,9 @@
+import { createApiThunk } from '@/data/api/createApiThunk';
 import { get } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
 import { FETCH_MEMBERSHIP_REQUESTS_COMPANY_GET_SUCCESS } from '@/data/store/actions/membershipRequests';
 
 /** Whom a company wants to have added. */
-export const fetchMembershipRequestsCompanyGet = storeCall({
+export const fetchMembershipRequestsCompanyGet = createApiThunk({
   request: ({ companyId }: { companyId: string }) => get('/membership_requests/v1.0', { companyRef: companyId }),
   success: FETCH_MEMBERSHIP_REQUESTS_COMPANY_GET_SUCCESS,
   meta: ({ companyId }) => ({ companyId }),

@@ -1,11 +1,11 @@
+import { createApiThunk } from '@/data/api/createApiThunk';
 import { path } from '@/data/api/path';
 import { put } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
 import type { Membership } from '@/data/records/membership';
 import { FETCH_MEMBERSHIP_UPDATE_SUCCESS } from '@/data/store/actions/memberships';
 
 /** Takes the whole record. */
-export const fetchMembershipUpdate = storeCall({
+export const fetchMembershipUpdate = createApiThunk({
   request: ({ membership }: { membership: Membership }) =>
     put(path`/memberships/v1.2/${membership.id}`, { membership }),
   success: FETCH_MEMBERSHIP_UPDATE_SUCCESS,

@@ -1,6 +1,6 @@
+import { createVoidApiThunk } from '@/data/api/createApiThunk';
 import { path } from '@/data/api/path';
 import { patch } from '@/data/api/requests';
-import { storeCallDone } from '@/data/api/storeCall';
 import type { Organization } from '@/data/records/organization';
 import { FETCH_ORGANIZATION_PATCH_SUCCESS } from '@/data/store/actions/organizations';
 
@@ -10,7 +10,7 @@ interface Changes {
 }
 
 /** Changes some fields of a location; the store follows once the server has accepted them. */
-export const fetchOrganizationPatch = storeCallDone({
+export const fetchOrganizationPatch = createVoidApiThunk({
   request: ({ organizationId, organization }: Changes) =>
     patch(path`/organizations/v1.3/${organizationId}`, { organization }),
   success: (changes) => FETCH_ORGANIZATION_PATCH_SUCCESS({ meta: changes }),

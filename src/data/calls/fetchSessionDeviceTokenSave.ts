@@ -1,7 +1,7 @@
-import { plainCallDone } from '@/data/api/plainCall';
+import { sendRequest } from '@/data/api/fetchJson';
 import { put } from '@/data/api/requests';
 import type { PushToken } from '@/platform/pushMessages/types';
 
 /** From then on pushes for the signed-in user reach this device, until the session ends. */
 export const fetchSessionDeviceTokenSave = (token: PushToken & { locale: string }) =>
-  plainCallDone(put('/push_notifications/v1.0/device_token', token));
+  sendRequest(put('/push_notifications/v1.0/device_token', token));

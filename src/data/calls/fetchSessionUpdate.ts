@@ -1,4 +1,4 @@
-import { plainCallDone } from '@/data/api/plainCall';
+import { sendRequest } from '@/data/api/fetchJson';
 import { put } from '@/data/api/requests';
 
 interface SessionDetails {
@@ -8,4 +8,4 @@ interface SessionDetails {
 }
 
 /** Tells the server with which app the session goes on. */
-export const fetchSessionUpdate = (details: SessionDetails) => plainCallDone(put('/auth/v1.0', details));
+export const fetchSessionUpdate = (details: SessionDetails) => sendRequest(put('/auth/v1.0', details));

@@ -1,11 +1,11 @@
+import { createApiThunk } from '@/data/api/createApiThunk';
 import { get } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
 import type { Settings } from '@/data/records/settings';
 import { FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
 import { getAvailableLanguages } from '@/i18n/locales';
 
 /** Tells the store who is signed in; an ended session empties it. */
-export const fetchSettingsGet = storeCall({
+export const fetchSettingsGet = createApiThunk({
   request: () => get('/settings/v1.0'),
   success: FETCH_SETTINGS_GET_SUCCESS,
   payload: (settings: Settings) => ({ ...settings, locale: getAvailableLanguages(settings.locale) }),

@@ -1,10 +1,10 @@
+import { createApiThunk } from '@/data/api/createApiThunk';
 import { put } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
 import type { User } from '@/data/records/user';
 import { FETCH_SETTINGS_USER_UPDATE_SUCCESS } from '@/data/store/actions/session';
 
 /** Saves the user's own record as a whole. */
-export const fetchSettingsUserUpdate = storeCall({
+export const fetchSettingsUserUpdate = createApiThunk({
   request: ({ user }: { user: User }) => put('/settings/v1.0/user', { user }),
   success: FETCH_SETTINGS_USER_UPDATE_SUCCESS,
 });

@@ -1,6 +1,6 @@
-import { isFailureKnown } from '@/data/api/apiError';
-import type { StoreCall } from '@/data/api/storeCall';
-import { type Edit, getJoinedTexts } from '@/data/api/storeChange';
+import { hasCertainlyFailed } from '@/data/api/apiError';
+import type { ThunkCreator } from '@/data/api/createApiThunk';
+import { type Edit, getMergedTexts } from '@/data/api/createEditThunk';
 import type { UnsavedField } from '@/data/records/unsavedField';
 import { FIELD_REFUSED, FIELDS_SAVED, FIELDS_SENT } from '@/data/store/actions/drafts';
 import { changeAccount } from './changeAccount';
@@ -8,7 +8,7 @@ import { changeCompany } from './changeCompany';
 import { saveMembership } from './changeMembership';
 import { changeSettings } from './changeSettings';
 
-const changeRecord: Record<UnsavedField['record'], StoreCall<{ id: string } & Edit<object>, unknown>> = {
+const editThunks: Record<UnsavedField['record'], ThunkCreator<{ id: string } & Edit<object>, unknown>> = {
   account: changeAccount,
   company: ({ id, ...edit }) => changeCompany({ companyId: id, ...edit }),
   membership: ({ id, ...edit }) => saveMembership({ membershipId: id, ...edit }),
@@ -16,7 +16,7 @@ const changeRecord: Record<UnsavedField['record'], StoreCall<{ id: string } & Ed
 };
 
 /** Saves changed fields of the same record with one request. */
-export const saveFields: StoreCall<UnsavedField[], void> = (fields) => async (dispatch) => {
+export const saveFields: ThunkCreator<UnsavedField[], void> = (fields) => async (dispatch) => {
   const [field] = fields;
   if (!field) return;
   const { record, id } = field;
@@ -30,19 +30,19 @@ export const saveFields: StoreCall<UnsavedField[], void> = (fields) => async (di
   // The app may be closed before there is a response.
   dispatch(FIELDS_SENT({ fields }));
   try {
-    await dispatch(changeRecord[record]({ id, ...edit }));
+    await dispatch(editThunks[record]({ id, ...edit }));
     dispatch(FIELDS_SAVED({ fields }));
   } catch (error) {
     // The server may have rejected only one of them.
-    if (isFailureKnown(error) && fields.length > 1) return dispatch(saveEach(fields));
-    const joined = getJoinedTexts<Record<string, string>>(error);
+    if (hasCertainlyFailed(error) && fields.length > 1) return dispatch(saveFieldsOneByOne(fields));
+    const joined = getMergedTexts<Record<string, string>>(error);
     const merged = joined && { opened: joined.opened[field.name] ?? '', value: joined.edited[field.name] };
-    if (isFailureKnown(error)) dispatch(FIELD_REFUSED({ field, merged }));
+    if (hasCertainlyFailed(error)) dispatch(FIELD_REFUSED({ field, merged }));
     throw error;
   }
 };
 
-const saveEach: StoreCall<UnsavedField[], void> = (fields) => async (dispatch) => {
+const saveFieldsOneByOne: ThunkCreator<UnsavedField[], void> = (fields) => async (dispatch) => {
   const failures: unknown[] = [];
   for (const field of fields) await dispatch(saveFields([field])).catch((error) => failures.push(error));
   if (failures.length > 0) throw failures[0];

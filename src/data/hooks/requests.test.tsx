@@ -4,23 +4,23 @@ import type { ReactNode } from 'react';
 import { IntlProvider } from 'react-intl';
 import { Provider } from 'react-redux';
 import { getErrorWithFields } from '@/data/api/apiError';
-import { plainCall } from '@/data/api/plainCall';
+import { fetchJson } from '@/data/api/fetchJson';
 import { get } from '@/data/api/requests';
-import { MINUTE } from '@/data/helpers/durations';
+import { MINUTE } from '@/data/dates/durations';
 import { FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
 import { createStore } from '@/data/store/createStore';
-import { ask, showAlert } from '@/platform/dialogs';
-import { useBadgeDismissal } from './useBadgeDismissal';
-import { useConnectionReturn } from './useConnectionReturn';
-import { useInformedSubmit } from './useInformedSubmit';
-import { useLatestAnswer } from './useLatestAnswer';
-import type { Load } from './useLoad';
-import { usePageAnswer } from './usePageAnswer';
-import { usePagedList } from './usePagedList';
-import { useRepeatedCall } from './useRepeatedCall';
+import { showAlert, showConfirmation } from '@/platform/dialogs';
+import { useClearBadges } from './useClearBadges';
+import { useConfirmedSubmitWithRefetch } from './useConfirmedSubmitWithRefetch';
+import { useLatestResponse } from './useLatestResponse';
+import type { LoadState } from './useLoad';
+import { useOnReconnect } from './useOnReconnect';
+import { usePageResponse } from './usePageResponse';
+import { usePaginatedList } from './usePaginatedList';
+import { usePolling } from './usePolling';
 import { useSubmit } from './useSubmit';
 
-jest.mock('@/platform/dialogs', () => ({ ask: jest.fn(), showAlert: jest.fn() }));
+jest.mock('@/platform/dialogs', () => ({ showConfirmation: jest.fn(), showAlert: jest.fn() }));
 
 /** Requests that end when the test says so. */
 function createRequests<Answer>() {
@@ -64,23 +64,23 @@ const wrapper = ({ children }: { children: ReactNode }) => <IntlProvider locale=
 test('only the answer to the latest question counts, whenever it comes', async () => {
   const { open, request } = createRequests<string>();
   const { result, rerender } = renderHook(
-    ({ question }: { question: string | undefined }) => useLatestAnswer(request, question),
+    ({ question }: { question: string | undefined }) => useLatestResponse(request, question),
     {
       initialProps: { question: 'one' as string | undefined },
     },
   );
   await open[0]?.answer('first');
-  expect(result.current).toMatchObject({ answer: 'first', isLoading: false });
+  expect(result.current).toMatchObject({ response: 'first', isLoading: false });
 
   rerender({ question: 'two' });
   rerender({ question: 'three' });
   expect(result.current.isLoading).toBe(true);
   await open[2]?.answer('third');
   await open[1]?.answer('second');
-  expect(result.current).toMatchObject({ answer: 'third', isLoading: false });
+  expect(result.current).toMatchObject({ response: 'third', isLoading: false });
 
   rerender({ question: undefined });
-  expect(result.current).toMatchObject({ answer: undefined, isLoading: false });
+  expect(result.current).toMatchObject({ response: undefined, isLoading: false });
   expect(open).toHaveLength(3);
 });
 
@@ -90,7 +90,7 @@ test('a list grows page by page, and starts over for other filters', async () =>
     searchQueryNext?: string | null;
   }>();
   const { result, rerender } = renderHook(
-    ({ filters }: { filters: { userRef: string } }) => usePagedList(request, filters),
+    ({ filters }: { filters: { userRef: string } }) => usePaginatedList(request, filters),
     {
       initialProps: { filters: { userRef: 'u1' } },
     },
@@ -179,13 +179,18 @@ test('a submit ignores a double tap, but not a tap on another row', async () => 
 test('an informed submit asks again when its question has changed, but not after the page has closed', async () => {
   const { open, request } = createRequests<{ refund: string }>();
   const work = jest.fn(async () => undefined);
-  jest.mocked(ask).mockResolvedValue(true);
+  jest.mocked(showConfirmation).mockResolvedValue(true);
   const { result, unmount } = renderHook(
-    () => useInformedSubmit({ question: ({ refund }) => ({ title: 'Cancel', text: refund }), read: request, work }),
+    () =>
+      useConfirmedSubmitWithRefetch({
+        getConfirmation: ({ refund }) => ({ title: 'Cancel', text: refund }),
+        refetch: request,
+        submit: work,
+      }),
     { wrapper },
   );
   const cancel = () => act(async () => void result.current.submit({ refund: 'all' }));
-  const getQuestions = () => jest.mocked(ask).mock.calls.map(([{ text }]) => text);
+  const getQuestions = () => jest.mocked(showConfirmation).mock.calls.map(([{ text }]) => text);
   await cancel();
   await open[0]?.answer({ refund: 'none' });
   expect(getQuestions()).toEqual(['all', 'none']);
@@ -206,7 +211,7 @@ test('what a page shows is asked for again and again while it is in front, until
   const call = () => request as never;
   const page = createPage();
   const route = { key: 'visit', name: 'visit', path: '/visit' };
-  const { result, rerender } = renderHook(() => useRepeatedCall(call, {}), {
+  const { result, rerender } = renderHook(() => usePolling(call, {}), {
     wrapper: ({ children }) => (
       <NavigationContext.Provider value={page.navigation}>
         <NavigationRouteContext.Provider value={{ ...route }}>
@@ -236,7 +241,7 @@ test('what a page shows is asked for again and again while it is in front, until
   route.path = '/visit#2';
   rerender({});
   expect(open).toHaveLength(6);
-  expect(result.current).toMatchObject({ isKnown: true, isLoading: false });
+  expect(result.current).toMatchObject({ hasResponse: true, isLoading: false });
   jest.useRealTimers();
 });
 
@@ -256,12 +261,12 @@ test.each([
       return name === 'failing' ? serve() : Promise.resolve(new Response('{}'));
     });
     const { unmount } = renderHook(() => {
-      useLatestAnswer(() => plainCall(get('/failing')), {});
-      useConnectionReturn(() => void plainCall(get('/fresh')));
+      useLatestResponse(() => fetchJson(get('/failing')), {});
+      useOnReconnect(() => void fetchJson(get('/fresh')));
     });
     for (let minute = 0; minute < 60; minute += 1) {
       await act(() => jest.advanceTimersByTimeAsync(MINUTE));
-      await plainCall(get('/rooms'));
+      await fetchJson(get('/rooms'));
     }
     expect(counts).toMatchObject(expected);
     unmount();
@@ -273,7 +278,7 @@ test('a page is read anew once something has failed, as soon as somebody looks a
   const [page, tap] = [createRequests<string>(), createRequests<void>()];
   const { cover, navigation } = createPage();
   const { result } = renderHook(
-    () => ({ shown: usePageAnswer(page.request, 'a booking'), moving: useSubmit(tap.request) }),
+    () => ({ shown: usePageResponse(page.request, 'a booking'), moving: useSubmit(tap.request) }),
     {
       wrapper: ({ children }) => (
         <IntlProvider locale="en">
@@ -301,14 +306,14 @@ test('a page is read anew once something has failed, as soon as somebody looks a
     expect(page.open).toHaveLength(index + 1);
     act(() => cover(false));
     await page.open[index + 1]?.answer(`moved ${index}`);
-    expect(result.current.shown.answer).toBe(`moved ${index}`);
+    expect(result.current.shown.response).toBe(`moved ${index}`);
   }
 });
 
 test('refetches a page when a change succeeds after its screen has closed', async () => {
   const [page, tap] = [createRequests<string>(), createRequests<void>()];
   const { navigation } = createPage();
-  const { result } = renderHook(() => usePageAnswer(page.request, 'a booking'), {
+  const { result } = renderHook(() => usePageResponse(page.request, 'a booking'), {
     wrapper: ({ children }) => <NavigationContext.Provider value={navigation}>{children}</NavigationContext.Provider>,
   });
   const dialog = renderHook(() => useSubmit(tap.request), { wrapper });
@@ -317,7 +322,7 @@ test('refetches a page when a change succeeds after its screen has closed', asyn
   await page.open[0]?.answer('booked');
   await tap.open[0]?.answer();
   await page.open[1]?.answer('canceled');
-  expect(result.current.answer).toBe('canceled');
+  expect(result.current.response).toBe('canceled');
 });
 
 test('the mark of a page stays until the page has shown what is new', () => {
@@ -325,7 +330,7 @@ test('the mark of a page stays until the page has shown what is new', () => {
   store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'ben' } }));
   const dismiss = jest.fn(async () => undefined);
   const loading = { isLoading: true, isRefreshing: false, reload: async () => undefined };
-  const { rerender } = renderHook(({ load }: { load: Load }) => useBadgeDismissal(() => dismiss, {}, load), {
+  const { rerender } = renderHook(({ load }: { load: LoadState }) => useClearBadges(() => dismiss, {}, load), {
     initialProps: { load: loading },
     wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
   });

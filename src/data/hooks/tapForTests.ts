@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { AccessibilityState, Role } from 'react-native';
-import { answersTaken } from '@/data/api/lateAnswersForTests';
+import { waitForResponses } from '@/data/api/lateResponsesForTests';
 
 /**
  * Taps what has this name, as people do: once it is there and can be pressed. By the end, the app has taken all answers
@@ -11,5 +11,5 @@ export async function tap(
   { role = 'button', ...state }: AccessibilityState & { role?: Role } = {},
 ) {
   fireEvent.press(await screen.findByRole(role, { name, disabled: false, ...state }));
-  await answersTaken();
+  await waitForResponses();
 }

@@ -1,14 +1,14 @@
 import { useSyncExternalStore } from 'react';
 import { getServerTime } from '@/data/api/serverClock';
-import { MINUTE } from '@/data/helpers/durations';
+import { MINUTE } from '@/data/dates/durations';
 
 const listeners = new Set<() => void>();
 let timer: ReturnType<typeof setTimeout>;
 
-function waitForMinute() {
+function scheduleNextMinute() {
   timer = setTimeout(
     () => {
-      waitForMinute();
+      scheduleNextMinute();
       for (const onMinute of [...listeners]) onMinute();
     },
     MINUTE - (getServerTime() % MINUTE),
@@ -18,14 +18,14 @@ function waitForMinute() {
 /** One timer serves all: a long list has hundreds of texts that follow the clock. */
 function subscribeToMinutes(onMinute: () => void) {
   listeners.add(onMinute);
-  if (listeners.size === 1) waitForMinute();
+  if (listeners.size === 1) scheduleNextMinute();
   return () => {
     listeners.delete(onMinute);
     if (listeners.size === 0) clearTimeout(timer);
   };
 }
 
-const getMinute = () => Math.floor(getServerTime() / MINUTE) * MINUTE;
+const getCurrentMinute = () => Math.floor(getServerTime() / MINUTE) * MINUTE;
 
 /**
  * The current time for rules that ask for it, as of the last full minute. It is the server's, which decides what can still
@@ -35,5 +35,5 @@ export const useNow = () => useClock((now) => now);
 
 /** Reads something from the clock each minute. The component draws anew only when that has changed. */
 export function useClock<Value extends string | number | boolean | undefined>(read: (now: number) => Value): Value {
-  return useSyncExternalStore(subscribeToMinutes, () => read(getMinute()));
+  return useSyncExternalStore(subscribeToMinutes, () => read(getCurrentMinute()));
 }

@@ -1,16 +1,16 @@
 import { useIntl } from 'react-intl';
-import { askToConfirm, type Question } from '@/data/helpers/askToGoOn';
-import { type Submit, useSubmit } from './useSubmit';
+import { askToConfirm, type ConfirmationTexts } from '@/data/forms/confirmToContinue';
+import { type SubmitState, useSubmit } from './useSubmit';
 
 /**
  * Like `useSubmit`, but asks the user to confirm first. The question may depend on the arguments. If it is undefined,
  * `work` runs at once.
  */
 export function useConfirmedSubmit<Args extends unknown[], Result>(
-  question: Question | ((...args: Args) => Question | undefined),
+  question: ConfirmationTexts | ((...args: Args) => ConfirmationTexts | undefined),
   work: (...args: Args) => Promise<Result>,
   onSuccess?: (result: Result) => void,
-): Submit<Args> {
+): SubmitState<Args> {
   const intl = useIntl();
   const { submit, isSubmitting } = useSubmit(work, { onSuccess });
 

@@ -1,11 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text, TextInput } from 'react-native';
-import {
-  isEmailEmptyOrValid,
-  isEmailFilledAndValid,
-  isPriceNon0Valid,
-  isStringFilled,
-} from '@/data/helpers/validation';
+import { isEmailEmptyOrValid, isEmailFilledAndValid, isPriceNon0Valid, isStringFilled } from '@/data/forms/validation';
 import { tap } from '@/data/hooks/tapForTests';
 import { useForm } from './useForm';
 
@@ -13,7 +8,7 @@ const onSend = jest.fn();
 
 function Form() {
   const form = useForm({
-    values: { email: '', title: '', hasPrice: false, price: '' },
+    initialValues: { email: '', title: '', hasPrice: false, price: '' },
     checks: {
       title: isStringFilled,
       price: (price, { hasPrice }) => !hasPrice || isPriceNon0Valid(price),
@@ -22,7 +17,7 @@ function Form() {
     checksOnBlur: { email: isEmailEmptyOrValid },
   });
   const input = (name: 'email' | 'title' | 'price') => {
-    const { isValid, onChange, ...field } = form.field(name);
+    const { isValid, onChange, ...field } = form.getFieldProps(name);
     return <TextInput {...field} placeholder={isValid ? name : `${name}!`} onChangeText={onChange} />;
   };
   return (
@@ -30,13 +25,13 @@ function Form() {
       {input('email')}
       {input('title')}
       {input('price')}
-      <Text role="button" onPress={() => form.toggle('hasPrice').onChange(!form.values.hasPrice)}>
+      <Text role="button" onPress={() => form.getSwitchProps('hasPrice').onChange(!form.values.hasPrice)}>
         Charge
       </Text>
-      <Text role="button" onPress={() => form.check() && onSend(form.values)}>
+      <Text role="button" onPress={() => form.validate() && onSend(form.values)}>
         Send
       </Text>
-      <Text role="button" onPress={() => form.refuse('email')}>
+      <Text role="button" onPress={() => form.markInvalid('email')}>
         Refuse
       </Text>
       <Text>{form.isValid ? 'ready' : 'faulty'}</Text>

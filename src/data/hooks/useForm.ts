@@ -1,19 +1,19 @@
 import { useRef, useState } from 'react';
-import { isEveryFieldValid, type ValidityMap } from '@/data/helpers/validation';
+import { isEveryFieldValid, type ValidityMap } from '@/data/forms/validation';
 
-type Checks<Values> = { [Field in keyof Values]?: (value: Values[Field], values: Values) => boolean };
+type FieldChecks<Values> = { [Field in keyof Values]?: (value: Values[Field], values: Values) => boolean };
 
 export interface FormOptions<Values extends object> {
   /** What the fields hold at first. */
-  values: Values;
+  initialValues: Values;
   /** When a field is valid; in the order in which the focus looks for one that isn't. */
-  checks: Checks<Values>;
+  checks: FieldChecks<Values>;
   /** Milder checks, for fields that may still be blank when they are left. */
-  checksOnBlur?: Checks<Values>;
+  checksOnBlur?: FieldChecks<Values>;
 }
 
 /** Why a field's error may show: it was left, the form was to be sent, or the server refused the value. */
-type Judged = 'left' | 'sent' | 'refused';
+type ValidationTrigger = 'left' | 'sent' | 'refused';
 
 /** What a field needs of its form; a text field takes it as it is. */
 interface FormField<Value> {
@@ -33,21 +33,21 @@ export interface Form<out Values extends object> {
   /** What the fields hold by now, also for who was given the form before the last change. */
   getValues(): Values;
   isValid: boolean;
-  field<Name extends keyof Values & string>(name: Name): FormField<Values[Name]>;
+  getFieldProps<Name extends keyof Values & string>(name: Name): FormField<Values[Name]>;
   /** The same for a field that offers a choice. */
-  choice<Name extends keyof Values & string>(
+  getSelectProps<Name extends keyof Values & string>(
     name: Name,
   ): { selected: Values[Name]; isValid: boolean; onChange(value: Values[Name]): void };
   /** The same for a switch. */
-  toggle<Name extends keyof Values & string>(
+  getSwitchProps<Name extends keyof Values & string>(
     name: Name,
   ): { isChecked: Values[Name]; onChange(value: Values[Name]): void };
   /** Takes new values; their fields count as valid until they are judged again. */
-  change(changes: Partial<Values>): void;
+  setValues(changes: Partial<Values>): void;
   /** Judges every field before the form is sent. The first invalid one takes the focus. */
-  check(): boolean;
+  validate(): boolean;
   /** Marks a value that only the server could judge. */
-  refuse(name: keyof Values & string): void;
+  markInvalid(name: keyof Values & string): void;
 }
 
 /**
@@ -56,13 +56,13 @@ export interface Form<out Values extends object> {
  * form holds: a field that is hidden has none.
  */
 export function useForm<Values extends object>({
-  values: initial,
+  initialValues: initial,
   checks,
   checksOnBlur,
 }: FormOptions<Values>): Form<Values> {
   type Field = keyof Values & string;
   const [values, setValues] = useState(initial);
-  const [judged, setJudged] = useState<{ [Name in Field]?: Judged }>({});
+  const [judged, setJudged] = useState<{ [Name in Field]?: ValidationTrigger }>({});
   const inputs = useRef<{ [Name in Field]?: { focus: () => void } | null }>({});
   const latest = useRef(initial);
   const getValues = () => latest.current;
@@ -80,7 +80,7 @@ export function useForm<Values extends object>({
     setJudged((current) => ({ ...current, ...Object.fromEntries(Object.keys(changes).map((name) => [name])) }));
   };
 
-  const field = <Name extends Field>(name: Name): FormField<Values[Name]> => ({
+  const getFieldProps = <Name extends Field>(name: Name): FormField<Values[Name]> => ({
     value: values[name],
     isValid: isValid(name),
     onChange: (value) => change({ [name]: value } as object as Partial<Values>),
@@ -91,25 +91,25 @@ export function useForm<Values extends object>({
     },
   });
 
-  const choice = <Name extends Field>(name: Name) => {
-    const { value, isValid, onChange } = field(name);
+  const getSelectProps = <Name extends Field>(name: Name) => {
+    const { value, isValid, onChange } = getFieldProps(name);
     return { selected: value, isValid, onChange };
   };
 
-  const toggle = <Name extends Field>(name: Name) => {
-    const { value, onChange } = field(name);
+  const getSwitchProps = <Name extends Field>(name: Name) => {
+    const { value, onChange } = getFieldProps(name);
     return { isChecked: value, onChange };
   };
 
-  const check = (): boolean => {
+  const validate = (): boolean => {
     const names = Object.keys(checks) as Field[];
     const invalid = names.find((name) => !checks[name]?.(getValues()[name], getValues()));
-    setJudged(Object.fromEntries(names.map((name) => [name, 'sent'])) as { [Name in Field]: Judged });
+    setJudged(Object.fromEntries(names.map((name) => [name, 'sent'])) as { [Name in Field]: ValidationTrigger });
     if (invalid) inputs.current[invalid]?.focus();
     return !invalid;
   };
 
-  const refuse = (name: Field) => {
+  const markInvalid = (name: Field) => {
     setJudged((current) => ({ ...current, [name]: 'refused' }));
     inputs.current[name]?.focus();
   };
@@ -118,11 +118,11 @@ export function useForm<Values extends object>({
     values,
     getValues,
     isValid: isEveryFieldValid(validities),
-    field,
-    choice,
-    toggle,
-    change,
-    check,
-    refuse,
+    getFieldProps,
+    getSelectProps,
+    getSwitchProps,
+    setValues: change,
+    validate,
+    markInvalid,
   };
 }

@@ -1,11 +1,11 @@
 import type { ApiError } from '@/data/api/apiError';
-import type { StoreCall } from '@/data/api/storeCall';
+import type { ThunkCreator } from '@/data/api/createApiThunk';
 import { useAppDispatch } from '@/data/store/hooks';
-import { useViewer } from './place';
-import { usePageAnswer } from './usePageAnswer';
+import { useViewer } from './organizationContext';
+import { usePageResponse } from './usePageResponse';
 
 /** How far a page has come with what it shows. */
-export interface Load {
+export interface LoadState {
   /** The first answer is still to come. */
   isLoading: boolean;
   /** A later answer is on its way, which somebody may have wished for, or not. */
@@ -15,19 +15,19 @@ export interface Load {
 }
 
 /**
- * Fetches what a page shows into the store: when the page opens, and again for another viewer and whenever `usePageAnswer`
+ * Fetches what a page shows into the store: when the page opens, and again for another viewer and whenever `usePageResponse`
  * asks again.
  */
-export function useLoad<Args>(call: StoreCall<Args, unknown>, args: Args): Load {
+export function useLoad<Args>(call: ThunkCreator<Args, unknown>, args: Args): LoadState {
   const dispatch = useAppDispatch();
   const viewer = useViewer();
-  const { answer, error, isLoading, reload } = usePageAnswer(
+  const { response, error, isLoading, reload } = usePageResponse(
     async () => {
       await dispatch(call(args));
       return true;
     },
     { viewer, args },
   );
-  const isFirst = !answer && !error;
+  const isFirst = !response && !error;
   return { isLoading: isFirst, isRefreshing: isLoading && !isFirst, error, reload };
 }

@@ -2,16 +2,16 @@ import { act, renderHook } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
 import { SilentError } from '@/data/api/silentError';
 import { showAlert } from '@/platform/dialogs';
-import { postFile } from '@/platform/files';
+import { uploadFile } from '@/platform/files';
 import { useMediaUploads } from './useMediaUploads';
 
-jest.mock('@/platform/files', () => ({ postFile: jest.fn() }));
+jest.mock('@/platform/files', () => ({ uploadFile: jest.fn() }));
 jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn() }));
 
 test('saving waits for all uploads, and fails with one of them unless the form has closed', async () => {
   const uploads: ((status: number) => void)[] = [];
   jest
-    .mocked(postFile)
+    .mocked(uploadFile)
     .mockImplementation(
       () =>
         new Promise((resolve) =>

@@ -4,7 +4,7 @@ import type { ApiError } from '@/data/api/apiError';
 import { EXCEPTION_FILE_TOO_LARGE } from '@/data/api/exceptions';
 import { SilentError } from '@/data/api/silentError';
 import { type FetchUploadTarget, uploadMedia } from '@/data/api/uploadMedia';
-import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
+import { alertError, getAlertErrorOptions } from '@/data/errors/errors';
 import type { Media } from '@/data/records/media';
 import {
   MEDIA_ITEM_STATE_FAILED,
@@ -19,11 +19,11 @@ import { useIsMounted } from './useIsMounted';
  * Hears at which address a file will be, while it is still on its way there. One that is sent again gets another, and
  * one that is given up has none.
  */
-type OnAddress = (url: string | undefined, formerUrl: string | undefined) => void;
+type OnUploadUrlChange = (url: string | undefined, formerUrl: string | undefined) => void;
 
-interface Picked {
+interface PickedMedia {
   image: ImageSelected;
-  onAddress?: OnAddress;
+  onAddress?: OnUploadUrlChange;
   url?: string;
 }
 
@@ -48,8 +48,8 @@ export function useMediaUploads({ media = [], fetchTarget, isNewestFirst }: Medi
     media.map((item, index) => ({ ...item, id: `stored ${index}`, state: MEDIA_ITEM_STATE_FINISHED })),
   );
   const latest = useRef(items);
-  const picked = useRef(new Map<string, Picked>());
-  const waiting = useRef<WaitingSave>(undefined);
+  const picked = useRef(new Map<string, PickedMedia>());
+  const waiting = useRef<PendingSave>(undefined);
 
   const callOff = () => {
     waiting.current?.reject(new SilentError());
@@ -61,7 +61,7 @@ export function useMediaUploads({ media = [], fetchTarget, isNewestFirst }: Medi
     latest.current = next;
     setItems(next);
     if (next.some(isUploading)) return;
-    waiting.current?.resolve(getStored(next));
+    waiting.current?.resolve(getUploadedMedia(next));
     waiting.current = undefined;
   };
   const isListed = (id: string) => latest.current.some((item) => item.id === id);
@@ -101,7 +101,7 @@ export function useMediaUploads({ media = [], fetchTarget, isNewestFirst }: Medi
     }
   };
 
-  const add = (image: ImageSelected, onAddress?: OnAddress) => {
+  const add = (image: ImageSelected, onAddress?: OnUploadUrlChange) => {
     const { base64, file, width, height } = image;
     const id = `picked ${picked.current.size}`;
     picked.current.set(id, { image, onAddress });
@@ -122,7 +122,7 @@ export function useMediaUploads({ media = [], fetchTarget, isNewestFirst }: Medi
     new Promise<Media[]>((resolve, reject) => {
       latest.current.filter(isFailed).forEach(retry);
       if (latest.current.some(isUploading)) waiting.current = { resolve, reject };
-      else resolve(getStored(latest.current));
+      else resolve(getUploadedMedia(latest.current));
     });
 
   return {
@@ -138,7 +138,7 @@ export function useMediaUploads({ media = [], fetchTarget, isNewestFirst }: Medi
   };
 }
 
-interface WaitingSave {
+interface PendingSave {
   resolve: (media: Media[]) => void;
   reject: (error: SilentError) => void;
 }
@@ -147,5 +147,5 @@ const isUploading = ({ state }: MediaItem) => state === MEDIA_ITEM_STATE_UPLOADI
 const isFailed = ({ state }: MediaItem) => state === MEDIA_ITEM_STATE_FAILED;
 
 /** Without what only the form knows of them. */
-const getStored = (items: MediaItem[]): Media[] =>
+const getUploadedMedia = (items: MediaItem[]): Media[] =>
   items.flatMap(({ id, state, previewUri, key, ...item }) => (key ? [{ ...item, key }] : []));

@@ -1,11 +1,11 @@
 import { fetchMembershipsGet } from '@/data/calls/fetchMembershipsGet';
 import type { Membership } from '@/data/records/membership';
 import { useSelectorMembershipsWithUserByOrganizationIdInRoute } from '@/data/selectors/memberships';
-import { type Load, useLoad } from './useLoad';
+import { type LoadState, useLoad } from './useLoad';
 
 export interface Memberships {
   memberships: Membership[];
-  load: Load;
+  load: LoadState;
   /** Nobody but perhaps the viewer is there yet: the others are still to come, or could not be fetched. */
   areMissing: boolean;
 }

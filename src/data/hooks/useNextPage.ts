@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import type { ApiError } from '@/data/api/apiError';
-import { useAskAgain } from './useAskAgain';
+import { useRetryOnError } from './useRetryOnError';
 
-export interface NextPage {
+export interface NextPageState {
   isLoadingNext: boolean;
   /** The next page is missing, though there is one. */
   isNextFailed: boolean;
@@ -11,7 +11,7 @@ export interface NextPage {
 }
 
 /** Fetches the next page of a list in the store, one at a time; `fetchNext` is absent where there is none to fetch. */
-export function useNextPage(fetchNext: (() => Promise<unknown>) | undefined): NextPage {
+export function useNextPage(fetchNext: (() => Promise<unknown>) | undefined): NextPageState {
   const isAsking = useRef(false);
   const [state, setState] = useState<{ isLoadingNext: boolean; error?: ApiError }>({ isLoadingNext: false });
 
@@ -26,7 +26,7 @@ export function useNextPage(fetchNext: (() => Promise<unknown>) | undefined): Ne
     isAsking.current = false;
     setState({ isLoadingNext: false, error });
   };
-  useAskAgain(loadNext, state.error);
+  useRetryOnError(loadNext, state.error);
 
   return {
     isLoadingNext: state.isLoadingNext,

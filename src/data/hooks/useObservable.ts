@@ -1,5 +1,5 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
-import { createObservable, type Observable } from '@/data/helpers/createObservable';
+import { createObservable, type Observable } from '@/data/store/createObservable';
 
 /**
  * Wraps a value that is passed to another screen as a route parameter. React Navigation doesn't update parameters: without
@@ -12,5 +12,5 @@ export function useObservable<Value>(value: Value): Observable<Value> {
 }
 
 /** Returns the current value, and rerenders when it changes. */
-export const useObserved = <Value>({ get, subscribe }: Observable<Value>): Value =>
+export const useObservableValue = <Value>({ get, subscribe }: Observable<Value>): Value =>
   useSyncExternalStore(subscribe, get);

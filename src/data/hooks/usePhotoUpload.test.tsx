@@ -2,13 +2,13 @@ import { act, render, screen } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
 import { Text } from 'react-native';
 import { tap } from '@/data/hooks/tapForTests';
-import { ask, showAlert } from '@/platform/dialogs';
-import { postFile } from '@/platform/files';
+import { showAlert, showConfirmation } from '@/platform/dialogs';
+import { uploadFile } from '@/platform/files';
 import { usePhotoUpload } from './usePhotoUpload';
 import { useSubmit } from './useSubmit';
 
-jest.mock('@/platform/files', () => ({ postFile: jest.fn() }));
-jest.mock('@/platform/dialogs', () => ({ ask: jest.fn(), showAlert: jest.fn() }));
+jest.mock('@/platform/files', () => ({ uploadFile: jest.fn() }));
+jest.mock('@/platform/dialogs', () => ({ showConfirmation: jest.fn(), showAlert: jest.fn() }));
 
 type Answer = { status: number; text: string };
 const uploads: ((answer: Answer) => void)[] = [];
@@ -54,7 +54,7 @@ beforeEach(() => {
   uploads.length = 0;
   failures.length = 0;
   jest.clearAllMocks();
-  jest.mocked(postFile).mockImplementation(
+  jest.mocked(uploadFile).mockImplementation(
     () =>
       new Promise((resolve, reject) => {
         uploads.push(resolve);
@@ -112,7 +112,7 @@ test('an upload that got lost can be tried again while the save waits, or be giv
   /** Gives the way to answer the question that follows: whether to try again. */
   const lose = async (upload: number) => {
     let answerQuestion: (isYes: boolean) => void = () => undefined;
-    jest.mocked(ask).mockReturnValueOnce(
+    jest.mocked(showConfirmation).mockReturnValueOnce(
       new Promise((resolve) => {
         answerQuestion = resolve;
       }),
@@ -137,7 +137,7 @@ test('an upload that got lost can be tried again while the save waits, or be giv
   await tap('Pick second');
   await tap('Delete');
   await lose(3);
-  expect(ask).toHaveBeenCalledTimes(2);
+  expect(showConfirmation).toHaveBeenCalledTimes(2);
 });
 
 test.each([

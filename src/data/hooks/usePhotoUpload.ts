@@ -2,8 +2,8 @@ import { useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { SilentError } from '@/data/api/silentError';
 import { type FetchUploadTarget, uploadMedia } from '@/data/api/uploadMedia';
-import { alertFailure } from '@/data/helpers/errors';
-import { sendWithRetry } from '@/data/helpers/sendWithRetry';
+import { alertUnlessSilent } from '@/data/errors/errors';
+import { sendWithRetry } from '@/data/errors/sendWithRetry';
 import type { UploadTarget } from '@/data/records/uploadTarget';
 import type { ImageSelected } from '@/platform/photos/types';
 import { useIsMounted } from './useIsMounted';
@@ -14,7 +14,7 @@ interface Photo {
 }
 
 /** What an upload area draws and reports; the areas take it as it is. */
-export interface PhotoArea {
+export interface PhotoUploadProps {
   url?: string;
   isLoading: boolean;
   onPhotoUploadTap: (image: ImageSelected) => void;
@@ -68,7 +68,7 @@ export function usePhotoUpload({ photo: stored = {}, fetchTarget }: PhotoUploadO
       if (latestUpload.current !== sending) return;
       latestUpload.current = undefined;
       setShown({ url: saved.current.url, isLoading: false });
-      alertFailure(error, intl);
+      alertUnlessSilent(error, intl);
     }
   };
 
@@ -86,6 +86,6 @@ export function usePhotoUpload({ photo: stored = {}, fetchTarget }: PhotoUploadO
     return saved.current.key;
   };
 
-  const area: PhotoArea = { ...shown, onPhotoUploadTap: upload, onPhotoDeleteTap: remove };
+  const area: PhotoUploadProps = { ...shown, onPhotoUploadTap: upload, onPhotoDeleteTap: remove };
   return { area, getKey };
 }

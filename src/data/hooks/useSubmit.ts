@@ -1,13 +1,13 @@
 import { useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
-import { type ApiError, isRefusal } from '@/data/api/apiError';
+import { type ApiError, isRejection } from '@/data/api/apiError';
 import { refetchPages } from '@/data/api/pageRefetches';
 import { SilentError } from '@/data/api/silentError';
-import { isDeepEqual } from '@/data/helpers/deepEqual';
-import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
+import { isDeepEqual } from '@/data/comparison/deepEqual';
+import { alertError, getAlertErrorOptions } from '@/data/errors/errors';
 import { useIsMounted } from './useIsMounted';
 
-export interface Submit<Args extends unknown[]> {
+export interface SubmitState<Args extends unknown[]> {
   /** Runs the work. Ignores a tap that repeats the latest one while that is in progress. */
   submit: (...args: Args) => Promise<void>;
   isSubmitting: boolean;
@@ -34,7 +34,7 @@ const isPressEvent = (arg: unknown) => typeof arg === 'object' && arg !== null &
 export function useSubmit<Args extends unknown[], Result>(
   work: (...args: Args) => Promise<Result>,
   { onSuccess, onFailure, onRefusal }: SubmitOptions<Result> = {},
-): Submit<Args> {
+): SubmitState<Args> {
   const intl = useIntl();
   const [runningCount, setRunningCount] = useState(0);
   const latest = useRef<unknown[]>(undefined);
@@ -49,7 +49,7 @@ export function useSubmit<Args extends unknown[], Result>(
   const fail = (error: unknown) => {
     if (error instanceof SilentError) return;
     refetchPages();
-    if (onRefusal && isRefusal(error)) {
+    if (onRefusal && isRejection(error)) {
       if (isMounted.current) onRefusal(error);
     } else if (onFailure && isMounted.current) onFailure(error);
     else alertError(getAlertErrorOptions(error, intl));

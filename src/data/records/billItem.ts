@@ -2,7 +2,7 @@ import type { DeskBooking } from './deskBooking';
 import type { EventUser } from './eventUser';
 import type { Product, ProductOption } from './product';
 import type { RoomBooking } from './roomBooking';
-import type { PayingCompany } from './transaction';
+import type { PayerCompany } from './transaction';
 import type { User } from './user';
 
 export const BILL_ITEM_TYPE_CREDITS = 'BILL_ITEM_TYPE_CREDITS';
@@ -54,7 +54,7 @@ export interface BillItem {
   createDate?: string;
   userCreatedBy?: User;
   membershipRefCreatedBy?: string;
-  company?: PayingCompany;
+  company?: PayerCompany;
   custom?: { title: string; unitAmount: number; quantity: number };
   /** `userOwner` is set if a company has paid for the credits of a member. */
   creditOption?: {

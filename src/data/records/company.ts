@@ -1,9 +1,9 @@
-import type { CoveredGoods } from './goods';
+import type { PlanGoods } from './goods';
 import type { Payer } from './payer';
 import type { Subscription } from './subscription';
 
 /** Which purchases members who aren't managers can put on the company's invoice. */
-type MemberPurchases = Partial<Record<`billMembers${CoveredGoods}`, boolean>>;
+type MemberPurchases = Partial<Record<`billMembers${PlanGoods}`, boolean>>;
 
 /** A company at a location. Deleted companies keep their record. */
 export interface Company extends Payer, Subscription, MemberPurchases {
@@ -18,6 +18,6 @@ export interface Company extends Payer, Subscription, MemberPurchases {
 }
 
 /** A company to which a room or desk is assigned. Only administrators see the dates. */
-export interface HoldingCompany extends Pick<Company, 'id' | 'title' | 'createDate'> {
+export interface AssignedCompany extends Pick<Company, 'id' | 'title' | 'createDate'> {
   subscription?: { startDate?: string; endDate?: string };
 }

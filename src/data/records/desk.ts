@@ -1,4 +1,4 @@
-import type { HoldingCompany } from './company';
+import type { AssignedCompany } from './company';
 import type { Organization } from './organization';
 import type { VisibilityType } from './visibility';
 
@@ -22,7 +22,7 @@ export interface Desk {
   type: DeskType;
   seats: number;
   visibilityType: VisibilityType;
-  companies?: HoldingCompany[];
+  companies?: AssignedCompany[];
   isCreditsEnabled?: boolean;
   creditsPrice?: number;
   /** Price for the signed-in user, calculated by the server. */

@@ -35,7 +35,7 @@ export const gateways: Gateway[] = [
 ];
 
 /** Gateways that can save cards and bank accounts. */
-export const gatewaysThatKeep = gateways.filter(({ setupPage }) => setupPage);
+export const gatewaysWithSavedMethods = gateways.filter(({ setupPage }) => setupPage);
 
 export const findGateway = (paymentType: string | undefined) =>
   gateways.find((gateway) => gateway.paymentType === paymentType);

@@ -1,4 +1,4 @@
-interface CoveredRow {
+interface PlanGoodsRow {
   name: string;
   /** Name of the permission that decides who in a company can pay for these goods with its cards. */
   cardPermission: string;
@@ -10,22 +10,22 @@ interface CoveredRow {
  * Goods for which plans can have a discount, and which can be put on the invoice. The names are part of field names,
  * such as `planDiscountEvent` and `billEventEnabled`.
  */
-export const coveredGoods = [
+export const planGoods = [
   { name: 'RoomBooking', cardPermission: 'room', isBookable: true },
   { name: 'DeskBooking', cardPermission: 'desk', isBookable: true },
   { name: 'Event', cardPermission: 'event', isBookable: false },
   { name: 'Service', cardPermission: 'service', isBookable: false },
   { name: 'Credits', cardPermission: 'credits', isBookable: false },
-] as const satisfies CoveredRow[];
+] as const satisfies PlanGoodsRow[];
 
-export type CoveredGoods = (typeof coveredGoods)[number]['name'];
+export type PlanGoods = (typeof planGoods)[number]['name'];
 
 /** Everything that can be paid for. */
-export type Goods = CoveredGoods | 'Plan' | 'Invoice';
+export type Goods = PlanGoods | 'Plan' | 'Invoice';
 
 /** Returns undefined for plans and invoices. */
-export const findCovered = (goods: Goods) => coveredGoods.find(({ name }) => name === goods);
+export const findPlanGoods = (goods: Goods) => planGoods.find(({ name }) => name === goods);
 
-/** Creates one field for each, for example ``coveredFields((goods) => [`planDiscount${goods}`, 0])``. */
-export const coveredFields = <Field extends string, Value>(getField: (goods: CoveredGoods) => [Field, Value]) =>
-  Object.fromEntries(coveredGoods.map(({ name }) => getField(name))) as Record<Field, Value>;
+/** Creates one field for each, for example ``createPlanGoodsFields((goods) => [`planDiscount${goods}`, 0])``. */
+export const createPlanGoodsFields = <Field extends string, Value>(getField: (goods: PlanGoods) => [Field, Value]) =>
+  Object.fromEntries(planGoods.map(({ name }) => getField(name))) as Record<Field, Value>;

@@ -1,8 +1,8 @@
-import type { CoveredGoods, Goods } from './goods';
+import type { Goods, PlanGoods } from './goods';
 import type { IntegrationConnectionStatus, IntegrationSyncStatus } from './integration';
 
-/** Fields that identify the account at the service. `secretKey` is masked. */
-export const accountOwnerFields = [
+/** Fields that identify the account at the service. `MASKED_KEY` is masked. */
+export const accountIdentityFields = [
   'name',
   'email',
   'username',
@@ -24,14 +24,14 @@ export const accountOwnerFields = [
   'publishableAccessToken',
 ] as const;
 
-type AccountOwner = Partial<Record<(typeof accountOwnerFields)[number], string>>;
+type AccountIdentity = Partial<Record<(typeof accountIdentityFields)[number], string>>;
 
 /** Returns the fields that identify an account, to detect that it was replaced by another. */
-export const getSeenAccount = (account: IntegrationAccount | undefined): AccountOwner =>
-  Object.fromEntries(accountOwnerFields.map((field) => [field, account?.[field]]));
+export const getAccountIdentity = (account: IntegrationAccount | undefined): AccountIdentity =>
+  Object.fromEntries(accountIdentityFields.map((field) => [field, account?.[field]]));
 
 /** The connection of a location to a third-party service. Most fields exist only for some services. */
-export interface IntegrationAccount extends AccountOwner, PaymentSwitches, BankDebitSwitches {
+export interface IntegrationAccount extends AccountIdentity, PaymentSwitches, BankDebitSwitches {
   connectionStatus: IntegrationConnectionStatus;
 
   /** Sync of the location's members to the service. */
@@ -76,7 +76,7 @@ export interface IntegrationAccount extends AccountOwner, PaymentSwitches, BankD
 }
 
 /** Goods that can be paid for with a gateway. */
-export interface PaymentSwitches extends Partial<Record<`${Uncapitalize<CoveredGoods>}Enabled`, boolean>> {
+export interface PaymentSwitches extends Partial<Record<`${Uncapitalize<PlanGoods>}Enabled`, boolean>> {
   /** For plans and invoices. */
   chargeCardEnabled?: boolean;
 }

@@ -159,28 +159,28 @@ export type IntegrationService = keyof typeof integrationServices;
 export const INTEGRATION_SERVICES = Object.keys(integrationServices) as IntegrationService[];
 
 /** Services that are connected by entering keys, or a username and password. */
-export type ServiceWithKeys = {
+export type ServiceWithConnectModal = {
   [Each in IntegrationService]: (typeof integrationServices)[Each] extends { connectModal: string } ? Each : never;
 }[IntegrationService];
 
-export type ConnectModal = (typeof integrationServices)[ServiceWithKeys]['connectModal'];
+export type ConnectModal = (typeof integrationServices)[ServiceWithConnectModal]['connectModal'];
 
-type FollowingField = {
+type AccountStatusField = {
   [Each in IntegrationService]: keyof (typeof integrationServices)[Each]['follows'];
 }[IntegrationService];
 
 /** Fields of a location that copy fields of its integration accounts. */
-export type FollowingFields = {
-  [Field in FollowingField]?: Field extends `${string}ConnectionStatus` ? IntegrationConnectionStatus : string;
+export type AccountStatusFields = {
+  [Field in AccountStatusField]?: Field extends `${string}ConnectionStatus` ? IntegrationConnectionStatus : string;
 };
 
 /** Returns the definition of a service, typed alike for all services. */
-export const getService = (service: IntegrationService): Service & { connectModal?: ConnectModal } =>
+export const getIntegrationService = (service: IntegrationService): Service & { connectModal?: ConnectModal } =>
   integrationServices[service];
 
 /** Returns pairs of a location's field and the account field that it copies. */
-const getFollowingFields = (service: IntegrationService) =>
-  Object.entries(getService(service).follows) as [keyof FollowingFields, keyof IntegrationAccount][];
+const getAccountStatusFields = (service: IntegrationService) =>
+  Object.entries(getIntegrationService(service).follows) as [keyof AccountStatusFields, keyof IntegrationAccount][];
 
 /** Returns an account field from its copy on the location. */
 export function getAccountField(
@@ -188,13 +188,16 @@ export function getAccountField(
   service: IntegrationService,
   accountField: 'connectionStatus' | 'syncStatus',
 ): string | undefined {
-  const [field] = getFollowingFields(service).find(([, source]) => source === accountField) ?? [];
+  const [field] = getAccountStatusFields(service).find(([, source]) => source === accountField) ?? [];
   return field && organization[field];
 }
 
 /** Returns the location's fields for a connected account. */
-export const getConnectedFields = (service: IntegrationService, account: IntegrationAccount): Partial<Organization> =>
-  Object.fromEntries(getFollowingFields(service).map(([field, source]) => [field, account[source]]));
+export const getFieldsWhenConnected = (
+  service: IntegrationService,
+  account: IntegrationAccount,
+): Partial<Organization> =>
+  Object.fromEntries(getAccountStatusFields(service).map(([field, source]) => [field, account[source]]));
 
 /** Values of the fields after disconnecting. Other fields stay unchanged. */
 const disconnectedValues: Partial<IntegrationAccount> = {
@@ -203,9 +206,9 @@ const disconnectedValues: Partial<IntegrationAccount> = {
   kisiAccessVisibilityType: VISIBILITY_TYPE_MEMBERS,
 };
 
-export const getDisconnectedFields = (service: IntegrationService): Partial<Organization> =>
+export const getFieldsWhenDisconnected = (service: IntegrationService): Partial<Organization> =>
   Object.fromEntries(
-    getFollowingFields(service)
+    getAccountStatusFields(service)
       .filter(([, source]) => source in disconnectedValues)
       .map(([field, source]) => [field, disconnectedValues[source]]),
   );

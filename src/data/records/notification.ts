@@ -24,13 +24,13 @@ export const NOTIFICATION_TYPE_ROOM_BOOKING_DELETED = 'roomBookingDeleted';
 export const NOTIFICATION_TYPE_ROOM_GCAL_DISCONNECTED = 'roomGcalDisconnected';
 export const NOTIFICATION_TYPE_USER_REPORTED = 'userReported';
 
-interface Identified {
+interface WithId {
   id: string;
 }
-interface Titled {
+interface WithTitle {
   title: string;
 }
-interface Invoice extends Identified {
+interface Invoice extends WithId {
   amount: number;
   currencyCode: string;
   companyRef?: string | null;
@@ -45,28 +45,28 @@ interface CalendarEvent {
 
 /** Additional fields of each notification type. */
 interface NotificationDetails {
-  [NOTIFICATION_TYPE_APPLICATION_CREATED]: { application: Identified; benefit: Titled };
-  [NOTIFICATION_TYPE_COMPANY_PLAN_PURCHASED]: { plan: Titled };
-  [NOTIFICATION_TYPE_CREDIT_OPTION_PURCHASED]: { creditOption: { amount: number }; transaction: Identified };
-  [NOTIFICATION_TYPE_DESK_BOOKING_CREATED]: { desk: Titled; deskBooking: Identified };
-  [NOTIFICATION_TYPE_DESK_BOOKING_DELETED]: { desk: Titled; deskBooking: Identified };
-  [NOTIFICATION_TYPE_EVENT_TICKET_CREATED]: { event: Titled; eventTicket: Identified };
-  [NOTIFICATION_TYPE_EVENT_TICKET_DELETED]: { event: Titled; eventTicket: Identified };
-  [NOTIFICATION_TYPE_GCAL_EVENT_RECURRING_SYNC_FAILED]: { event: CalendarEvent; room: Titled };
-  [NOTIFICATION_TYPE_GCAL_EVENT_SYNC_FAILED]: { event: CalendarEvent; room: Titled };
+  [NOTIFICATION_TYPE_APPLICATION_CREATED]: { application: WithId; benefit: WithTitle };
+  [NOTIFICATION_TYPE_COMPANY_PLAN_PURCHASED]: { plan: WithTitle };
+  [NOTIFICATION_TYPE_CREDIT_OPTION_PURCHASED]: { creditOption: { amount: number }; transaction: WithId };
+  [NOTIFICATION_TYPE_DESK_BOOKING_CREATED]: { desk: WithTitle; deskBooking: WithId };
+  [NOTIFICATION_TYPE_DESK_BOOKING_DELETED]: { desk: WithTitle; deskBooking: WithId };
+  [NOTIFICATION_TYPE_EVENT_TICKET_CREATED]: { event: WithTitle; eventTicket: WithId };
+  [NOTIFICATION_TYPE_EVENT_TICKET_DELETED]: { event: WithTitle; eventTicket: WithId };
+  [NOTIFICATION_TYPE_GCAL_EVENT_RECURRING_SYNC_FAILED]: { event: CalendarEvent; room: WithTitle };
+  [NOTIFICATION_TYPE_GCAL_EVENT_SYNC_FAILED]: { event: CalendarEvent; room: WithTitle };
   [NOTIFICATION_TYPE_GOOGLE_DISCONNECTED]: { error: { message: string } };
   [NOTIFICATION_TYPE_INVOICE_PAYMENT_FAILED]: { invoice: Invoice };
   [NOTIFICATION_TYPE_INVOICE_PAYMENT_SUCCEEDED]: { invoice: Invoice };
   [NOTIFICATION_TYPE_MAILCHIMP_DISCONNECTED]: { error: { message: string } };
-  [NOTIFICATION_TYPE_MEMBERSHIP_PLAN_PURCHASED]: { plan: Titled };
+  [NOTIFICATION_TYPE_MEMBERSHIP_PLAN_PURCHASED]: { plan: WithTitle };
   [NOTIFICATION_TYPE_MEMBERSHIP_REMOVED_FROM_COMPANY]: {
     membershipRemoved: Pick<Membership, 'id' | 'organizationRef'>;
     userRemoved: User;
   };
-  [NOTIFICATION_TYPE_ORDER_CREATED]: { order: Identified; product: Titled; productOption?: Titled };
-  [NOTIFICATION_TYPE_ROOM_BOOKING_CREATED]: { room: Titled; roomBooking: Identified };
-  [NOTIFICATION_TYPE_ROOM_BOOKING_DELETED]: { room: Titled; roomBooking: Identified };
-  [NOTIFICATION_TYPE_ROOM_GCAL_DISCONNECTED]: { room: Identified & Titled };
+  [NOTIFICATION_TYPE_ORDER_CREATED]: { order: WithId; product: WithTitle; productOption?: WithTitle };
+  [NOTIFICATION_TYPE_ROOM_BOOKING_CREATED]: { room: WithTitle; roomBooking: WithId };
+  [NOTIFICATION_TYPE_ROOM_BOOKING_DELETED]: { room: WithTitle; roomBooking: WithId };
+  [NOTIFICATION_TYPE_ROOM_GCAL_DISCONNECTED]: { room: WithId & WithTitle };
   [NOTIFICATION_TYPE_USER_REPORTED]: { userReported: User };
 }
 

@@ -1,13 +1,13 @@
 type Switches<Event extends string> = { [_ in Event]?: boolean };
-type CreatedByAnybody = 'createdByAdmin' | 'createdByMember' | 'createdByNetworkMember' | 'createdByPublic';
+type CreatedByField = 'createdByAdmin' | 'createdByMember' | 'createdByNetworkMember' | 'createdByPublic';
 
 /** Which notifications the signed-in administrator receives, by the role of the user who causes them. */
 export interface NotificationSettings {
-  application: Switches<CreatedByAnybody>;
+  application: Switches<CreatedByField>;
   creditOption: Switches<'purchasedByAdmin' | 'purchasedByMember'>;
-  deskBooking: Switches<CreatedByAnybody | 'deleted'>;
-  eventTicket: Switches<CreatedByAnybody | 'deleted'>;
+  deskBooking: Switches<CreatedByField | 'deleted'>;
+  eventTicket: Switches<CreatedByField | 'deleted'>;
   invoice: Switches<'paymentSucceeded' | 'paymentFailed'>;
-  order: Switches<CreatedByAnybody>;
-  roomBooking: Switches<CreatedByAnybody | 'deleted'>;
+  order: Switches<CreatedByField>;
+  roomBooking: Switches<CreatedByField | 'deleted'>;
 }

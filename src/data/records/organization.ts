@@ -1,5 +1,5 @@
 import type { AltCurrency } from './altCurrency';
-import type { FollowingFields } from './integrationServices';
+import type { AccountStatusFields } from './integrationServices';
 import type { Media } from './media';
 
 /** Features that admins can disable. */
@@ -63,7 +63,7 @@ interface OpenDays {
 export const PRINTERS_INTEGRATION_SINDOH = 'PRINTERS_INTEGRATION_SINDOH';
 
 /** A location of the network. */
-export interface Organization extends Switches, Visibilities, FollowingFields, OpenDays {
+export interface Organization extends Switches, Visibilities, AccountStatusFields, OpenDays {
   id: string;
   networkRef?: string;
   title: string;

@@ -36,10 +36,10 @@ const paymentTypes: Record<PaymentType, PaymentTypeRow> = {
   PAYMENT_TYPE_USER_BILL: { kind: 'invoices' },
 };
 
-const rows = new Map<string | undefined, PaymentTypeRow>(Object.entries(paymentTypes));
+const paymentTypeRows = new Map<string | undefined, PaymentTypeRow>(Object.entries(paymentTypes));
 
 /** Returns undefined for the types of gateways. */
-export const findPaymentType = (paymentType: string | undefined) => rows.get(paymentType);
+export const findPaymentType = (paymentType: string | undefined) => paymentTypeRows.get(paymentType);
 
 /**
  * Returns the kind of a payment. Unknown types count as gateways, since there may be new ones, and such a payment

@@ -1,4 +1,4 @@
-import type { coveredGoods } from './goods';
+import type { planGoods } from './goods';
 
 export const PAYMENT_METHOD_PERMISSION_COMPANY_MANAGERS = 'companyManagers';
 export const PAYMENT_METHOD_PERMISSION_EVERYONE = 'everyone';
@@ -12,7 +12,7 @@ export const PAYMENT_METHOD_PERMISSION_ARRAY = [
 export type PaymentMethodPermission = (typeof PAYMENT_METHOD_PERMISSION_ARRAY)[number];
 
 /** Purchases for which a company's payment method can be used. */
-export type PaymentMethodUse = (typeof coveredGoods)[number]['cardPermission'];
+export type PaymentMethodUse = (typeof planGoods)[number]['cardPermission'];
 
 /** A card or bank account that a member or company has saved at the payment provider. */
 export interface PaymentMethod {

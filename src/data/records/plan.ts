@@ -1,4 +1,4 @@
-import type { CoveredGoods } from './goods';
+import type { PlanGoods } from './goods';
 
 export const DAY = 'DAY';
 export const WEEK = 'WEEK';
@@ -13,7 +13,7 @@ export const PLAN_PERIODS_ARRAY = [DAY, WEEK, MONTH, THREE_MONTHS, SIX_MONTHS, Y
 export type PlanPeriod = (typeof PLAN_PERIODS_ARRAY)[number];
 
 /** In percent. */
-type Discounts = Partial<Record<`discount${CoveredGoods}`, number>>;
+type Discounts = Partial<Record<`discount${PlanGoods}`, number>>;
 
 /** A membership plan for sale. Subscriptions copy its terms, so later changes don't affect them. */
 export interface Plan extends Discounts {

@@ -31,7 +31,7 @@ export type PushType =
   | 'VISIT_CHECK_IN_PUSH'
   | 'VISIT_REQUEST_PUSH';
 
-type Field =
+type PushField =
   | 'route'
   | 'organizationId'
   | 'activityId'
@@ -47,6 +47,6 @@ type Field =
   | 'visitRequestId';
 
 /** Data of a push notification. Each type has only the fields that its page needs. */
-export interface PushPayload extends Partial<Record<Field, string>> {
+export interface PushPayload extends Partial<Record<PushField, string>> {
   type: PushType;
 }

@@ -1,9 +1,9 @@
-import type { HoldingCompany } from './company';
+import type { AssignedCompany } from './company';
 import type { Organization } from './organization';
 import type { VisibilityType } from './visibility';
 
 /** A period in which the room is occupied. */
-export interface RoomBusyStretch {
+export interface RoomBusyInterval {
   startDate: string;
   endDate: string;
 }
@@ -23,7 +23,7 @@ export interface Room {
   numberOfSeats?: number | null;
   visibilityType: VisibilityType;
   /** If not empty, only members of these companies can book. */
-  companies?: HoldingCompany[];
+  companies?: AssignedCompany[];
   createDate?: string;
   isCreditsEnabled?: boolean;
   isMoneyEnabled?: boolean;
@@ -45,7 +45,7 @@ export interface Room {
   kisiGroupRef?: number | null;
   saltoksAccessGroupRef?: string | null;
   /** Only set for the room display: the current or next occupied period. */
-  availability?: RoomBusyStretch | null;
+  availability?: RoomBusyInterval | null;
   /** Only set on the copy inside a booking. */
   organization?: Pick<Organization, 'title' | 'timezoneId'>;
 }

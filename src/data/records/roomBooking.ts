@@ -45,7 +45,7 @@ export interface RoomBookingAttendee {
 }
 
 /** The booking as it is sent to the server. Attendees only need their user id. */
-export type RoomBookingToSend = Omit<Partial<RoomBooking>, 'attendees' | 'dateEnd' | 'dateStart'> & {
+export type RoomBookingRequest = Omit<Partial<RoomBooking>, 'attendees' | 'dateEnd' | 'dateStart'> & {
   attendees?: { user: Pick<User, 'id'> }[];
   /** In milliseconds, like `dateEnd`. */
   dateStart: number;

@@ -16,6 +16,6 @@ export interface RoomDisplayRecords {
   roomBookings: RoomDisplayBooking[];
 }
 
-export type RoomDisplayFrame =
+export type RoomDisplayMessage =
   | ({ type: 'init' | 'organizationUpdated' | 'roomUpdated' } & Partial<RoomDisplayRecords>)
   | { type: 'error'; error?: { type?: string } };

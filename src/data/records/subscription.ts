@@ -1,13 +1,13 @@
 import type { Desk } from './desk';
-import type { CoveredGoods } from './goods';
+import type { PlanGoods } from './goods';
 import type { PlanAddon } from './planAddon';
 import type { Room } from './room';
 
 /** In percent. */
-type Discounts = Partial<Record<`planDiscount${CoveredGoods}`, number>>;
+type Discounts = Partial<Record<`planDiscount${PlanGoods}`, number>>;
 
 /** What may be put on the invoice. */
-type BilledGoods = Partial<Record<`bill${CoveredGoods}Enabled`, boolean>>;
+type BilledGoods = Partial<Record<`bill${PlanGoods}Enabled`, boolean>>;
 
 /** What is agreed on for a period: the plan with its name, what it costs, and what it grants. */
 export interface PeriodTerms extends Discounts {

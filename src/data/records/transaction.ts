@@ -5,7 +5,7 @@ import type { Organization } from './organization';
 type MoneyStatus = 'APPROVED' | 'CANCELED' | 'FAILED' | 'PENDING' | 'PROCESSING';
 
 /** The company that paid. */
-export type PayingCompany = Pick<Company, 'title'> & Partial<Pick<Company, 'id'>>;
+export type PayerCompany = Pick<Company, 'title'> & Partial<Pick<Company, 'id'>>;
 
 /** What a booking, ticket, order or invoice cost, as that record carries it. Spent credits and day passes are negative. */
 export interface Transaction {
@@ -19,15 +19,15 @@ export interface Transaction {
     paymentType?: string;
     paymentMethodLabel?: string;
     /** The company with whose card somebody has paid. */
-    company?: PayingCompany;
+    company?: PayerCompany;
     item?: { amount: number; taxIsInclusive?: boolean; taxRate?: number };
     /** Only while a payment at a gateway is unfinished. */
     payment?: { requestId: string; url?: string };
   };
   credits?: {
     amount: number;
-    company?: PayingCompany & { organization?: Pick<Organization, 'title'> };
+    company?: PayerCompany & { organization?: Pick<Organization, 'title'> };
     membership?: Partial<Membership> & { organization?: Pick<Organization, 'title'> };
   };
-  dayPasses?: { amount: number; company?: PayingCompany };
+  dayPasses?: { amount: number; company?: PayerCompany };
 }

@@ -1,5 +1,5 @@
 import { getServerTime } from '@/data/api/serverClock';
-import { DAY } from '@/data/helpers/durations';
+import { DAY } from '@/data/dates/durations';
 
 /** A field that the user has changed, until the server has confirmed the change. */
 export interface UnsavedField {

@@ -1,8 +1,8 @@
 import { createSelector } from 'reselect';
-import { compareDates } from '@/data/helpers/sorting';
+import { compareDates } from '@/data/comparison/sorting';
 import type { Activity } from '@/data/records/activity';
 import type { RootState } from '@/data/store/rootReducer';
-import { getListedRecords, type SearchIndex } from '@/data/store/searchIndexes';
+import { getListedRecords, type SearchIndex } from '@/data/store/snapshotPages';
 import { useRecordInRoute } from './useRecordInRoute';
 
 const selectActivities = (state: RootState) => state.activitiesReducers.activities;

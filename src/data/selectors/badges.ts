@@ -11,12 +11,12 @@ import {
 import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
 import { selectChats } from './chats';
+import { createOrganizationSelector } from './createOrganizationSelector';
 import { selectMembershipsByUserId } from './memberships';
 import { selectOrganizations } from './organizations';
-import { selectOfOrganization } from './selectOfOrganization';
 
 const selectBadges = (state: RootState) => state.badgesReducers.badges;
-const selectBadgesByOrganizationId = selectOfOrganization(selectBadges);
+const selectBadgesByOrganizationId = createOrganizationSelector(selectBadges);
 
 /** In how many chats somebody wrote what the user has not read. */
 export const selectChatsBadge = createSelector(

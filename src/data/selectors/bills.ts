@@ -1,12 +1,12 @@
 import { createSelector } from 'reselect';
-import { isSameId } from '@/data/helpers/ids';
-import { compareDates, getSortedByDate } from '@/data/helpers/sorting';
-import { compareTexts, getStringToCompare } from '@/data/helpers/texts';
+import { isSameId } from '@/data/comparison/ids';
+import { compareDates, getSortedByDate } from '@/data/comparison/sorting';
 import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
 import type { Membership } from '@/data/records/membership';
 import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
+import { compareTexts, getStringToCompare } from '@/data/texts/texts';
 import { useRecordInRoute } from './useRecordInRoute';
 import { useRouteParameter } from './useRouteParameter';
 

@@ -1,13 +1,13 @@
 import { createSelector } from 'reselect';
-import { hasMembershipVisibilityAccess } from '@/data/helpers/access';
-import { getSortedByTitle } from '@/data/helpers/sorting';
+import { hasMembershipVisibilityAccess } from '@/data/access/access';
+import { getSortedByTitle } from '@/data/comparison/sorting';
 import type { Benefit } from '@/data/records/benefit';
 import type { BenefitCategory } from '@/data/records/benefitCategory';
 import type { Product } from '@/data/records/product';
 import type { ProductCategory } from '@/data/records/productCategory';
 import type { RootState } from '@/data/store/rootReducer';
+import { createOrganizationSelector } from './createOrganizationSelector';
 import { selectMembershipByOrganizationId } from './memberships';
-import { selectOfOrganization } from './selectOfOrganization';
 
 /** What locations offer by category. */
 export type CatalogItem = Benefit | Product;
@@ -24,7 +24,7 @@ function createCatalogSelectors<Item extends CatalogItem>(
     selectCategories,
     /** A location's items that the viewer may see, by title. */
     selectVisible: createSelector(
-      [selectOfOrganization(selectItems), selectMembershipByOrganizationId],
+      [createOrganizationSelector(selectItems), selectMembershipByOrganizationId],
       (items, membership) =>
         getSortedByTitle(
           items.filter(
@@ -35,7 +35,7 @@ function createCatalogSelectors<Item extends CatalogItem>(
         ),
     ),
     /** All categories of a location, by title. */
-    selectCategoriesOfOrganization: createSelector([selectOfOrganization(selectCategories)], getSortedByTitle),
+    selectCategoriesOfOrganization: createSelector([createOrganizationSelector(selectCategories)], getSortedByTitle),
   };
 }
 

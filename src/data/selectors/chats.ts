@@ -1,8 +1,12 @@
 import { createSelector } from 'reselect';
-import { getChatConversation, getMessageConversation, getSortedChatMessages } from '@/data/helpers/conversations';
-import { compareDates } from '@/data/helpers/sorting';
+import { compareDates } from '@/data/comparison/sorting';
 import type { Chat } from '@/data/records/chat';
 import type { ChatMessage, ChatMessageToSend } from '@/data/records/chatMessage';
+import {
+  getConversationKeyOfChat,
+  getConversationKeyOfMessage,
+  getSortedChatMessages,
+} from '@/data/records/conversations';
 import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
 import { selectUserRef } from './user';
@@ -29,9 +33,9 @@ export const selectChats = createSelector(
     return getSortedChats(
       chats.flatMap((chat) => {
         const { userRefOwner: userRef, seenDateOwner } = chat;
-        const message = lastMessages.get(getChatConversation(chat));
+        const message = lastMessages.get(getConversationKeyOfChat(chat));
         const isUnread = message !== undefined && isMessageUnreadByMe({ message, seenDateOwner, userRef });
-        const messageLast = (isUnread ? undefined : lastToSend.get(getChatConversation(chat))) ?? message;
+        const messageLast = (isUnread ? undefined : lastToSend.get(getConversationKeyOfChat(chat))) ?? message;
         return messageLast ? [{ ...chat, messageLast, isUnread }] : [];
       }),
     );
@@ -42,7 +46,7 @@ export const selectChats = createSelector(
 function getLastMessages<Message extends ChatMessage | ChatMessageToSend>(messages: Message[]): Map<string, Message> {
   const lastMessages = new Map<string, Message>();
   for (const message of messages) {
-    const key = getMessageConversation(message);
+    const key = getConversationKeyOfMessage(message);
     const last = lastMessages.get(key);
     if (!last || compareDates(last.createDate, message.createDate) <= 0) lastMessages.set(key, message);
   }
@@ -51,7 +55,7 @@ function getLastMessages<Message extends ChatMessage | ChatMessageToSend>(messag
 
 export const useSelectorChats = () => useAppSelector(selectChats);
 
-export const useSelectorAreChatsKnown = () => useAppSelector((state) => state.chatMessagesReducers.areChatsKnown);
+export const useSelectorAreChatsLoaded = () => useAppSelector((state) => state.chatMessagesReducers.areChatsKnown);
 
 /** What the user has with somebody. */
 export const useSelectorChat = (userRefInterlocutor: string) =>
@@ -63,8 +67,8 @@ export function useSelectorChatMessages(userRefInterlocutor: string): (ChatMessa
   const { messages, messagesToSend } = useAppSelector((state) => state.chatMessagesReducers);
   if (!userRefOwner) return [];
 
-  const conversation = getChatConversation({ userRefOwner, userRefInterlocutor });
-  const isOfChat = (message: ChatMessage | ChatMessageToSend) => getMessageConversation(message) === conversation;
+  const conversation = getConversationKeyOfChat({ userRefOwner, userRefInterlocutor });
+  const isOfChat = (message: ChatMessage | ChatMessageToSend) => getConversationKeyOfMessage(message) === conversation;
   return [
     ...getSortedChatMessages(messages.filter(isOfChat)),
     ...getSortedChatMessages(messagesToSend.filter(isOfChat)),

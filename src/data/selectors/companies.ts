@@ -1,22 +1,23 @@
 import type { IntlShape } from 'react-intl';
 import { createSelector } from 'reselect';
-import { getSortedByText } from '@/data/helpers/sorting';
+import { getSortedByText } from '@/data/comparison/sorting';
 import type { Company } from '@/data/records/company';
 import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
+import { createOrganizationSelector } from './createOrganizationSelector';
 import { useSelectorMembershipRealByOrganizationIdAndUserIdInRoute } from './memberships';
-import { selectOfOrganization } from './selectOfOrganization';
 import { useRecordInRoute } from './useRecordInRoute';
 import { useRouteParameter } from './useRouteParameter';
 
 const selectCompanies = (state: RootState) => state.companiesReducers.companies;
 
-const selectCompaniesByOrganizationId = createSelector([selectOfOrganization(selectCompanies)], (companies) =>
+const selectCompaniesByOrganizationId = createSelector([createOrganizationSelector(selectCompanies)], (companies) =>
   getSortedCompanies(companies.filter(({ deleteDate }) => !deleteDate)),
 );
 
-const selectCompaniesDeletedByOrganizationId = createSelector([selectOfOrganization(selectCompanies)], (companies) =>
-  getSortedCompanies(companies.filter(({ deleteDate }) => deleteDate)),
+const selectCompaniesDeletedByOrganizationId = createSelector(
+  [createOrganizationSelector(selectCompanies)],
+  (companies) => getSortedCompanies(companies.filter(({ deleteDate }) => deleteDate)),
 );
 
 /** Also orders the short companies inside other records. */

@@ -1,9 +1,9 @@
 import { createSelector } from 'reselect';
-import { compareDates } from '@/data/helpers/sorting';
+import { compareDates } from '@/data/comparison/sorting';
 import type { CreditOption } from '@/data/records/creditOption';
 import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
-import { selectOfOrganization } from './selectOfOrganization';
+import { createOrganizationSelector } from './createOrganizationSelector';
 
 /** The smallest packages first, of equal ones the cheapest, then the newest. */
 export const getSortedCreditOptions = (creditOptions: CreditOption[]): CreditOption[] =>
@@ -15,7 +15,7 @@ export const getSortedCreditOptions = (creditOptions: CreditOption[]): CreditOpt
   );
 
 const selectCreditOptions = createSelector(
-  [selectOfOrganization((state: RootState) => state.creditOptionsReducers.creditOptions)],
+  [createOrganizationSelector((state: RootState) => state.creditOptionsReducers.creditOptions)],
   getSortedCreditOptions,
 );
 

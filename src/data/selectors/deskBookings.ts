@@ -1,10 +1,10 @@
 import { shallowEqual } from 'react-redux';
 import { createSelector } from 'reselect';
-import { isIntervalInInterval } from '@/data/helpers/intervals';
+import { isIntervalInInterval } from '@/data/dates/intervals';
 import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
+import { createOrganizationSelector } from './createOrganizationSelector';
 import { selectDeskById } from './desks';
-import { selectOfOrganization } from './selectOfOrganization';
 import { useRecordInRoute } from './useRecordInRoute';
 
 const selectDeskBookings = (state: RootState) => state.deskBookingsReducers.deskBookings;
@@ -18,17 +18,18 @@ export function useSelectorDeskByBookingIdInRoute() {
   return useAppSelector((state) => selectDeskById(state, booking?.deskRef));
 }
 
-interface Stretch {
+interface OrganizationInterval {
   organizationId: string;
   fromMsec: number;
   untilMsec: number;
 }
 
-const selectOfLocation = selectOfOrganization(selectDeskBookings);
+const selectDeskBookingsByOrganizationId = createOrganizationSelector(selectDeskBookings);
 
 const selectDeskBookingsByDate = createSelector(
   [
-    (state: RootState, { organizationId }: Stretch) => selectOfLocation(state, organizationId),
+    (state: RootState, { organizationId }: OrganizationInterval) =>
+      selectDeskBookingsByOrganizationId(state, organizationId),
     (_, { fromMsec }) => fromMsec,
     (_, { untilMsec }) => untilMsec,
   ],
@@ -40,5 +41,5 @@ const selectDeskBookingsByDate = createSelector(
 );
 
 /** What is booked at a location between two instants. The list stays the same as long as its bookings do. */
-export const useSelectorDeskBookingsByDate = (stretch: Stretch) =>
+export const useSelectorDeskBookingsByDate = (stretch: OrganizationInterval) =>
   useAppSelector((state) => selectDeskBookingsByDate(state, stretch), shallowEqual);

@@ -1,11 +1,11 @@
 import { createSelector } from 'reselect';
-import { isSameId } from '@/data/helpers/ids';
-import { compareDates } from '@/data/helpers/sorting';
-import { compareTexts, getStringToCompare } from '@/data/helpers/texts';
+import { isSameId } from '@/data/comparison/ids';
+import { compareDates } from '@/data/comparison/sorting';
 import type { EventUser } from '@/data/records/eventUser';
 import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
-import { findSearchIndex, getListedRecords } from '@/data/store/searchIndexes';
+import { findSearchIndex, getListedRecords } from '@/data/store/snapshotPages';
+import { compareTexts, getStringToCompare } from '@/data/texts/texts';
 import { useRecordInRoute } from './useRecordInRoute';
 import { useRouteParameter } from './useRouteParameter';
 

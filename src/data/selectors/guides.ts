@@ -1,17 +1,17 @@
 import { createSelector } from 'reselect';
-import { hasMembershipVisibilityAccess } from '@/data/helpers/access';
-import { getSortedByTitle } from '@/data/helpers/sorting';
+import { hasMembershipVisibilityAccess } from '@/data/access/access';
+import { getSortedByTitle } from '@/data/comparison/sorting';
 import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
+import { createOrganizationSelector } from './createOrganizationSelector';
 import { selectMembershipByOrganizationId } from './memberships';
-import { selectOfOrganization } from './selectOfOrganization';
 import { useRecordInRoute } from './useRecordInRoute';
 import { useRouteParameter } from './useRouteParameter';
 
 const selectGuides = (state: RootState) => state.guidesReducers.guides;
 
-const selectVisible = createSelector(
-  [selectOfOrganization(selectGuides), selectMembershipByOrganizationId],
+const selectVisibleGuides = createSelector(
+  [createOrganizationSelector(selectGuides), selectMembershipByOrganizationId],
   (guides, membership) =>
     getSortedByTitle(
       guides.filter(
@@ -27,5 +27,5 @@ export const useSelectorGuideByIdInRoute = () => useRecordInRoute(selectGuides, 
 /** The guides of the location of the page around that the viewer may read, by title. */
 export function useSelectorGuidesByOrganizationIdInRoute() {
   const organizationId = useRouteParameter('organizationId');
-  return useAppSelector((state) => selectVisible(state, organizationId));
+  return useAppSelector((state) => selectVisibleGuides(state, organizationId));
 }

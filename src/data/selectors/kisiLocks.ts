@@ -1,8 +1,8 @@
 import { useAppSelector } from '@/data/store/hooks';
-import { selectOfOrganization } from './selectOfOrganization';
+import { createOrganizationSelector } from './createOrganizationSelector';
 import { useRouteParameter } from './useRouteParameter';
 
-const selectKisiLocksByOrganizationId = selectOfOrganization((state) => state.kisiLocksReducers.kisiLocks);
+const selectKisiLocksByOrganizationId = createOrganizationSelector((state) => state.kisiLocksReducers.kisiLocks);
 
 /** The doors of the location of the page around. */
 export function useSelectorKisiLocksByOrganizationIdInRoute() {

@@ -1,15 +1,16 @@
 import { createSelector } from 'reselect';
-import { compareDates } from '@/data/helpers/sorting';
+import { compareDates } from '@/data/comparison/sorting';
 import type { MembershipRequest } from '@/data/records/membershipRequest';
 import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
-import { selectOfOrganization } from './selectOfOrganization';
+import { createOrganizationSelector } from './createOrganizationSelector';
 import { useRecordInRoute } from './useRecordInRoute';
 
 const selectMembershipRequests = (state: RootState) => state.membershipRequestsReducers.membershipRequests;
 
-const selectSorted = createSelector([selectOfOrganization(selectMembershipRequests)], (requests) =>
-  getSortedMembershipRequests(requests),
+const selectMembershipRequestsSorted = createSelector(
+  [createOrganizationSelector(selectMembershipRequests)],
+  (requests) => getSortedMembershipRequests(requests),
 );
 
 /** The latest first. */
@@ -18,7 +19,7 @@ export const getSortedMembershipRequests = (requests: MembershipRequest[]): Memb
 
 /** Who waits to be let into a location. */
 export const useSelectorMembershipRequestsByOrganizationId = (organizationId: string): MembershipRequest[] =>
-  useAppSelector((state) => selectSorted(state, organizationId));
+  useAppSelector((state) => selectMembershipRequestsSorted(state, organizationId));
 
 /** The request that the page around is about. */
 export const useSelectorMembershipRequestByIdInRoute = () =>

@@ -1,6 +1,5 @@
 import { createSelector } from 'reselect';
-import { formatUserName } from '@/data/helpers/names';
-import { getSortedByText } from '@/data/helpers/sorting';
+import { getSortedByText } from '@/data/comparison/sorting';
 import {
   ADMIN_ROLE_TYPE,
   MEMBER_NETWORK_ROLE_TYPE,
@@ -10,7 +9,8 @@ import {
 import type { MembershipRequest } from '@/data/records/membershipRequest';
 import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
-import { selectOfOrganization } from './selectOfOrganization';
+import { formatUserName } from '@/data/texts/names';
+import { createOrganizationSelector } from './createOrganizationSelector';
 import { useRecordInRoute } from './useRecordInRoute';
 import { useRouteParameter } from './useRouteParameter';
 import { selectUserRef } from './user';
@@ -44,7 +44,7 @@ export function selectMembershipByOrganizationId(
   return membership ?? (memberships.length > 0 ? networkMember : undefined);
 }
 
-const selectMembershipsByOrganizationId = selectOfOrganization(selectMembershipsWithTypeMember);
+const selectMembershipsByOrganizationId = createOrganizationSelector(selectMembershipsWithTypeMember);
 
 const selectMembershipsSortedByOrganizationId = createSelector([selectMembershipsByOrganizationId], (memberships) =>
   getSortedMemberships(memberships),
@@ -55,8 +55,9 @@ const selectMembershipsWithUserByOrganizationId = createSelector(
   (memberships) => memberships.filter(({ user }) => user),
 );
 
-const selectNonmembersByOrganizationId = createSelector([selectOfOrganization(selectMemberships)], (memberships) =>
-  getSortedMemberships(memberships.filter(({ type }) => type === 'nonmember')),
+const selectNonmembersByOrganizationId = createSelector(
+  [createOrganizationSelector(selectMemberships)],
+  (memberships) => getSortedMemberships(memberships.filter(({ type }) => type === 'nonmember')),
 );
 
 export const getSortedMemberships = (memberships: Membership[]): Membership[] =>
@@ -65,14 +66,14 @@ export const getSortedMemberships = (memberships: Membership[]): Membership[] =>
 /** The viewer's own record at the location of the page around, also that of a nonmember. */
 export function useSelectorMembershipRealByOrganizationIdAndUserIdInRoute(): Membership | undefined {
   const organizationId = useRouteParameter('organizationId');
-  return useAppSelector((state) => selectMembershipReal(state, organizationId));
+  return useAppSelector((state) => selectStoredMembership(state, organizationId));
 }
 
 /** Whether a location has a record of the viewer: of a member, or of somebody who has only paid there. */
-export const useSelectorIsKnownAt = (organizationId: string) =>
-  useAppSelector((state) => selectMembershipReal(state, organizationId) !== undefined);
+export const useSelectorHasMembershipRecord = (organizationId: string) =>
+  useAppSelector((state) => selectStoredMembership(state, organizationId) !== undefined);
 
-function selectMembershipReal(state: RootState, organizationId: string | undefined): Membership | undefined {
+function selectStoredMembership(state: RootState, organizationId: string | undefined): Membership | undefined {
   const user = selectUserRef(state);
   return selectMemberships(state).find(
     ({ organizationRef, userRef }) => user && userRef === user && organizationRef === organizationId,
@@ -132,14 +133,14 @@ export const useSelectorIsPaymentFailed = (membership: Membership | NetworkMembe
   });
 
 /** The user at the location, and their company there: each may have a plan. */
-const selectSubscribers = (state: RootState, organizationId: string | undefined) => {
-  const membership = selectMembershipReal(state, organizationId);
+const selectUserAndCompany = (state: RootState, organizationId: string | undefined) => {
+  const membership = selectStoredMembership(state, organizationId);
   return [membership, state.companiesReducers.companies.find(({ id }) => id === membership?.companyRef)];
 };
 
 /** The user, or their company, is paying for a plan of the location. */
 const selectIsSubscriptionPurchaseInProcess = (state: RootState, organizationId: string | undefined) =>
-  selectSubscribers(state, organizationId).some((subscriber) => subscriber?.isSubscriptionPurchaseInProcess);
+  selectUserAndCompany(state, organizationId).some((subscriber) => subscriber?.isSubscriptionPurchaseInProcess);
 
 export const useSelectorIsSubscriptionPurchaseInProcess = (organizationId: string | undefined) =>
   useAppSelector((state) => selectIsSubscriptionPurchaseInProcess(state, organizationId));
@@ -151,6 +152,6 @@ export const useSelectorIsSubscriptionPurchaseInProcess = (organizationId: strin
 export const useSelectorHasSubscription = (organizationId: string | undefined) =>
   useAppSelector(
     (state) =>
-      Boolean(selectMembershipReal(state, organizationId)?.planPeriod) ||
+      Boolean(selectStoredMembership(state, organizationId)?.planPeriod) ||
       selectIsSubscriptionPurchaseInProcess(state, organizationId),
   );

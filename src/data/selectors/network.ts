@@ -1,4 +1,4 @@
-import { getHostedWebAddress } from '@/data/api/addresses';
+import { getOperatorSiteUrl } from '@/data/api/addresses';
 import type { Network } from '@/data/records/network';
 import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
@@ -13,8 +13,8 @@ export const useSelectorNetworkCustomDomain = () => useAppSelector((state) => se
 
 /** The host of the network's own pages, without a scheme. */
 export const useSelectorNetworkSubdomain = () =>
-  useAppSelector((state) => getHostedWebAddress(selectNetwork(state).subdomain).replace(/^https?:\/\//, ''));
+  useAppSelector((state) => getOperatorSiteUrl(selectNetwork(state).subdomain).replace(/^https?:\/\//, ''));
 
 /** The origin of the network's payment and setup pages. */
 export const useSelectorNetworkPaymentUrl = () =>
-  useAppSelector((state) => getHostedWebAddress(selectNetwork(state).subdomain));
+  useAppSelector((state) => getOperatorSiteUrl(selectNetwork(state).subdomain));

@@ -1,13 +1,13 @@
 import { createSelector } from 'reselect';
-import { compareTexts, getStringToCompare } from '@/data/helpers/texts';
 import { ADMIN_ROLE_TYPE, type Membership } from '@/data/records/membership';
 import type { MembershipRequest } from '@/data/records/membershipRequest';
 import type { Organization } from '@/data/records/organization';
 import { VISIBILITY_TYPE_NETWORK_MEMBERS, VISIBILITY_TYPE_PUBLIC } from '@/data/records/visibility';
 import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
+import { compareTexts, getStringToCompare } from '@/data/texts/texts';
 import { selectMembershipRequestsByUserId, selectMembershipsByUserId } from './memberships';
-import { selectAreMembershipsKnown } from './user';
+import { selectAreMembershipsLoaded } from './user';
 
 /** One of the user's locations, with their ties to it. */
 export interface OrganizationMy extends Organization {
@@ -73,7 +73,7 @@ export const getSortedOrganizationsByTitle = (organizations: Organization[]): Or
 export const useSelectorIsNewcomer = () =>
   useAppSelector(
     (state) =>
-      selectAreMembershipsKnown(state) &&
+      selectAreMembershipsLoaded(state) &&
       selectMembershipsByUserId(state).length === 0 &&
       selectMembershipRequestsByUserId(state).length === 0,
   );

@@ -1,15 +1,15 @@
 import { createSelector } from 'reselect';
-import { compareByTitle, getSortedByTitle } from '@/data/helpers/sorting';
+import { compareByTitle, getSortedByTitle } from '@/data/comparison/sorting';
 import type { Plan } from '@/data/records/plan';
 import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
-import { selectOfOrganization } from './selectOfOrganization';
+import { createOrganizationSelector } from './createOrganizationSelector';
 import { useRecordInRoute } from './useRecordInRoute';
 import { useRouteParameter } from './useRouteParameter';
 
 const selectAllPlans = (state: RootState) => state.plansReducers.plans;
 
-const selectPlansOfOrganization = selectOfOrganization(selectAllPlans);
+const selectPlansOfOrganization = createOrganizationSelector(selectAllPlans);
 
 const selectPlans = createSelector([selectPlansOfOrganization], getSortedByTitle);
 

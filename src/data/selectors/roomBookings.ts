@@ -1,11 +1,11 @@
 import { shallowEqual } from 'react-redux';
 import { createSelector } from 'reselect';
-import { isIntervalInInterval } from '@/data/helpers/intervals';
-import { compareDates } from '@/data/helpers/sorting';
-import { compareTexts, getStringToCompare } from '@/data/helpers/texts';
+import { compareDates } from '@/data/comparison/sorting';
+import { isIntervalInInterval } from '@/data/dates/intervals';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
+import { compareTexts, getStringToCompare } from '@/data/texts/texts';
 import { selectRoomById } from './rooms';
 import { useRecordInRoute } from './useRecordInRoute';
 
@@ -23,15 +23,15 @@ const selectRoomBookingsByRoom = createSelector([selectRoomBookings], (bookings)
   return bookingsByRoom;
 });
 
-interface Stretch {
+interface RoomInterval {
   roomId: string;
   fromMsec: number;
   untilMsec: number;
 }
 
-const selectSchedule = createSelector(
+const selectRoomSchedule = createSelector(
   [
-    (state: RootState, { roomId }: Stretch) => selectRoomBookingsByRoom(state).get(roomId),
+    (state: RootState, { roomId }: RoomInterval) => selectRoomBookingsByRoom(state).get(roomId),
     (_, { fromMsec }) => fromMsec,
     (_, { untilMsec }) => untilMsec,
   ],
@@ -42,8 +42,8 @@ const selectSchedule = createSelector(
 );
 
 /** What takes place in a room between two instants. The list stays the same as long as its bookings do. */
-export const useSelectorRoomSchedule = (stretch: Stretch) =>
-  useAppSelector((state) => selectSchedule(state, stretch), shallowEqual);
+export const useSelectorRoomSchedule = (stretch: RoomInterval) =>
+  useAppSelector((state) => selectRoomSchedule(state, stretch), shallowEqual);
 
 /** In the order in which they take place. */
 export const getSortedBookingsAsc = <Booking extends Pick<RoomBooking, 'id' | 'dateStart' | 'dateEnd'>>(

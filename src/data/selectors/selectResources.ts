@@ -1,10 +1,10 @@
 import { createSelector } from 'reselect';
-import { getResourceIsAssignedToMe, hasResourcesAccess } from '@/data/helpers/access';
-import { asHeldOn, type Resource } from '@/data/helpers/resources';
-import { getSortedByTitle } from '@/data/helpers/sorting';
+import { getResourceIsAssignedToMe, hasResourcesAccess } from '@/data/access/access';
+import { getSortedByTitle } from '@/data/comparison/sorting';
+import { type Resource, withCompaniesAssignedDuring } from '@/data/records/resources';
 import type { RootState } from '@/data/store/rootReducer';
+import { createOrganizationSelector } from './createOrganizationSelector';
 import { selectMembershipByOrganizationId } from './memberships';
-import { selectOfOrganization } from './selectOfOrganization';
 
 /** The instants between which a day is, at the location. */
 export interface DayBounds {
@@ -16,7 +16,7 @@ export interface DayBounds {
 export function createResourceSelectors<Item extends Resource>(selectAll: (state: RootState) => Item[]) {
   /** Those that the viewer may see, by title. */
   const selectVisible = createSelector(
-    [selectOfOrganization(selectAll), selectMembershipByOrganizationId],
+    [createOrganizationSelector(selectAll), selectMembershipByOrganizationId],
     (resources, membership) =>
       getSortedByTitle(resources.filter((resource) => hasResourcesAccess({ membership, resource }))),
   );
@@ -33,7 +33,7 @@ export function createResourceSelectors<Item extends Resource>(selectAll: (state
     ],
     (resources, membership, from, until) =>
       resources
-        .map((resource) => asHeldOn(resource, from, until))
+        .map((resource) => withCompaniesAssignedDuring(resource, from, until))
         .filter((resource) => !resource.companies?.length || getResourceIsAssignedToMe({ membership, resource })),
   );
   return { selectVisible, selectBookable };

@@ -1,7 +1,7 @@
 import { renderHook } from '@testing-library/react-native';
 import { createElement, type ReactNode } from 'react';
 import { Provider } from 'react-redux';
-import { DAY } from '@/data/helpers/durations';
+import { DAY } from '@/data/dates/durations';
 import type { Bill } from '@/data/records/bill';
 import type { Membership } from '@/data/records/membership';
 import { createStore } from '@/data/store/createStore';

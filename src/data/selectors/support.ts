@@ -1,14 +1,14 @@
 import { createSelector } from 'reselect';
-import { compareDates } from '@/data/helpers/sorting';
+import { compareDates } from '@/data/comparison/sorting';
 import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
-import { selectOfOrganization } from './selectOfOrganization';
+import { createOrganizationSelector } from './createOrganizationSelector';
 import { useRecordInRoute } from './useRecordInRoute';
 import { useRouteParameter } from './useRouteParameter';
 
 const selectTickets = (state: RootState) => state.supportReducers.tickets;
 
-const selectTicketsOfOrganization = selectOfOrganization(selectTickets);
+const selectTicketsOfOrganization = createOrganizationSelector(selectTickets);
 
 /** The tickets of the location of the page around. */
 export function useSelectorTicketsByOrganizationIdInRoute() {

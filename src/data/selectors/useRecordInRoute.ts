@@ -1,4 +1,4 @@
-import { isSameId } from '@/data/helpers/ids';
+import { isSameId } from '@/data/comparison/ids';
 import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
 import { useRouteParameter } from './useRouteParameter';

@@ -11,15 +11,15 @@ export const useSelectorUserHasProductSettingsEditPermission = () =>
   useAppSelector((state) => state.settingsReducers.settings.hasProductSettingsEditPermission);
 
 /** It is known whether somebody is signed in. */
-export const selectIsViewerKnown = ({ settingsReducers: { settings, isViewerKnown } }: RootState) =>
+export const selectIsSignInStateLoaded = ({ settingsReducers: { settings, isViewerKnown } }: RootState) =>
   Boolean(settings.userRef || isViewerKnown);
 
-export const selectIsGuest = (state: RootState) => selectIsViewerKnown(state) && !selectUserRef(state);
+export const selectIsGuest = (state: RootState) => selectIsSignInStateLoaded(state) && !selectUserRef(state);
 
 /** A guest has none; a user's are known when the server has told them. */
-export const selectAreMembershipsKnown = (state: RootState) => {
+export const selectAreMembershipsLoaded = (state: RootState) => {
   const userRef = selectUserRef(state);
-  return userRef ? state.settingsReducers.membershipsKnownOf === userRef : selectIsViewerKnown(state);
+  return userRef ? state.settingsReducers.membershipsKnownOf === userRef : selectIsSignInStateLoaded(state);
 };
 
 /** The signed-in user owns the network. */

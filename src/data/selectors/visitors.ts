@@ -1,9 +1,9 @@
 import { createSelector } from 'reselect';
-import { compareDates } from '@/data/helpers/sorting';
+import { compareDates } from '@/data/comparison/sorting';
 import type { Visit } from '@/data/records/visit';
 import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
-import { selectOfOrganization } from './selectOfOrganization';
+import { createOrganizationSelector } from './createOrganizationSelector';
 import { useRecordInRoute } from './useRecordInRoute';
 import { useRouteParameter } from './useRouteParameter';
 import { selectUserRef } from './user';
@@ -22,30 +22,30 @@ export const getSortedVisits = (visits: Visit[]): Visit[] =>
 export const getSortedRequests = <Request extends { createDate: string }>(requests: Request[]): Request[] =>
   [...requests].sort((one, other) => compareDates(other.createDate, one.createDate));
 
-const selectVisits = createSelector([selectOfOrganization(selectAllVisits)], getSortedVisits);
-const selectRequests = createSelector([selectOfOrganization(selectAllRequests)], getSortedRequests);
-const selectContacts = createSelector([selectOfOrganization(selectAllContacts)], getSortedRequests);
+const selectVisits = createSelector([createOrganizationSelector(selectAllVisits)], getSortedVisits);
+const selectRequests = createSelector([createOrganizationSelector(selectAllRequests)], getSortedRequests);
+const selectContacts = createSelector([createOrganizationSelector(selectAllContacts)], getSortedRequests);
 
-const keepOfHost = <Hosted extends { userRefHost: string }>(records: Hosted[], userRef: string | undefined) =>
+const filterByHost = <Hosted extends { userRefHost: string }>(records: Hosted[], userRef: string | undefined) =>
   records.filter(({ userRefHost }) => userRefHost === userRef);
 
-const selectVisitsOfHost = createSelector([selectVisits, selectUserRef], keepOfHost);
-const selectRequestsOfHost = createSelector([selectRequests, selectUserRef], keepOfHost);
+const selectVisitsOfHost = createSelector([selectVisits, selectUserRef], filterByHost);
+const selectRequestsOfHost = createSelector([selectRequests, selectUserRef], filterByHost);
 
 /** Gives the hook that reads the records of the location of the page around. */
-const inRoute =
+const createRouteSelectorHook =
   <Item>(select: (state: RootState, organizationId: string | undefined) => Item[]) =>
   () => {
     const organizationId = useRouteParameter('organizationId');
     return useAppSelector((state) => select(state, organizationId));
   };
 
-export const useSelectorVisitsByOrganizationIdInRoute = inRoute(selectVisits);
-export const useSelectorRequestsByOrganizationIdInRoute = inRoute(selectRequests);
-export const useSelectorContactsByOrganizationIdInRoute = inRoute(selectContacts);
+export const useSelectorVisitsByOrganizationIdInRoute = createRouteSelectorHook(selectVisits);
+export const useSelectorRequestsByOrganizationIdInRoute = createRouteSelectorHook(selectRequests);
+export const useSelectorContactsByOrganizationIdInRoute = createRouteSelectorHook(selectContacts);
 /** Those of the signed-in user. */
-export const useSelectorVisitsOfHostByOrganizationIdInRoute = inRoute(selectVisitsOfHost);
-export const useSelectorRequestsOfHostByOrganizationIdInRoute = inRoute(selectRequestsOfHost);
+export const useSelectorVisitsOfHostByOrganizationIdInRoute = createRouteSelectorHook(selectVisitsOfHost);
+export const useSelectorRequestsOfHostByOrganizationIdInRoute = createRouteSelectorHook(selectRequestsOfHost);
 
 export const useSelectorVisitInRoute = () => useRecordInRoute(selectAllVisits, 'visitId');
 export const useSelectorRequestInRoute = () => useRecordInRoute(selectAllRequests, 'visitRequestId');

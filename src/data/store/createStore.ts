@@ -1,6 +1,6 @@
 import { applyMiddleware, compose, legacy_createStore, type StoreEnhancer } from 'redux';
 import { type ThunkDispatch, thunk } from 'redux-thunk';
-import { answersInOrder, withSentChanges } from './changes';
+import { reduceWithOptimisticUpdates, responseOrderMiddleware } from './changes';
 import type { StoreAction } from './defineAction';
 import { type RootState, rootReducer } from './rootReducer';
 import { getUnsavedChanges } from './unsavedChanges';
@@ -17,9 +17,9 @@ const getCompose = (): typeof compose =>
 
 /** Creates the Redux store. The app has one, which it creates on start. */
 export function createStore(enhancers: StoreEnhancer[] = []) {
-  const withThunks: StoreEnhancer<{ dispatch: AppDispatch }> = applyMiddleware(thunk, answersInOrder);
+  const withThunks: StoreEnhancer<{ dispatch: AppDispatch }> = applyMiddleware(thunk, responseOrderMiddleware);
   return legacy_createStore(
-    withSentChanges(rootReducer, getUnsavedChanges),
+    reduceWithOptimisticUpdates(rootReducer, getUnsavedChanges),
     undefined,
     getCompose()(withThunks, ...enhancers) as typeof withThunks,
   );

@@ -18,30 +18,31 @@ export function defineAction<Fields extends object = object>(type: string): Acti
 type MetaField<Meta> = [Meta] extends [undefined] ? object : { meta: Meta };
 
 /** The success of a call whose answer the store takes: the server's JSON, and what it was asked for. */
-export interface AnswerDefinition<Payload, Meta> extends ActionDefinition<{ payload: Payload } & MetaField<Meta>> {
+export interface ResponseActionDefinition<Payload, Meta>
+  extends ActionDefinition<{ payload: Payload } & MetaField<Meta>> {
   /** Carries the types only. */
   readonly answers?: [Payload, Meta];
 }
 
-export function defineAnswer<Payload, Meta = undefined>(type: string): AnswerDefinition<Payload, Meta> {
+export function defineResponseAction<Payload, Meta = undefined>(type: string): ResponseActionDefinition<Payload, Meta> {
   return defineAction(type);
 }
 
 /** The success of a call whose answer says nothing more. */
-export interface DoneDefinition<Meta> extends ActionDefinition<MetaField<Meta>> {
+export interface VoidActionDefinition<Meta> extends ActionDefinition<MetaField<Meta>> {
   readonly answers?: [undefined, Meta];
 }
 
-export function defineDone<Meta = undefined>(type: string): DoneDefinition<Meta> {
+export function defineVoidAction<Meta = undefined>(type: string): VoidActionDefinition<Meta> {
   return defineAction(type);
 }
 
-const countedTypes = new Set<string>();
+const countingTypes = new Set<string>();
 
 /** Marks a change that adds to a number, or takes from it: unlike all others it may not be heard twice. */
-export function counted<Definition extends { readonly type: string }>(definition: Definition): Definition {
-  countedTypes.add(definition.type);
+export function markAsCounting<Definition extends { readonly type: string }>(definition: Definition): Definition {
+  countingTypes.add(definition.type);
   return definition;
 }
 
-export const isCounted = ({ type }: StoreAction) => countedTypes.has(type);
+export const isCountingAction = ({ type }: StoreAction) => countingTypes.has(type);

@@ -1,8 +1,8 @@
-import type { ActionDefinition, AnswerDefinition } from './defineAction';
+import type { ActionDefinition, ResponseActionDefinition } from './defineAction';
 import { defineListSlice } from './defineListSlice';
 import type { Slice } from './defineSlice';
 import {
-  type Identified,
+  type HasId,
   isOfOtherOrganization,
   itemRemoveReducer,
   itemsUpdateIfNotDeepEqualReducer,
@@ -15,13 +15,13 @@ type Named<Name extends string, Value> = { [_ in Name]: Value };
 export function defineLocationListSlice<
   List extends string,
   Name extends string,
-  Item extends Identified & { organizationRef: string },
+  Item extends HasId & { organizationRef: string },
 >(
   list: List,
   name: Name,
   actions: {
-    listed: AnswerDefinition<Named<List, Item[]>, { organizationId: string }>;
-    received: AnswerDefinition<Named<Name, Item>, undefined>[];
+    listed: ResponseActionDefinition<Named<List, Item[]>, { organizationId: string }>;
+    received: ResponseActionDefinition<Named<Name, Item>, undefined>[];
     deleted: ActionDefinition<{ meta: Named<`${Name}Id`, string> }>;
   },
 ): Slice<Named<List, Item[]>> {

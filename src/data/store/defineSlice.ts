@@ -20,12 +20,12 @@ export const SETTINGS_USER_REF_LOGGED_IN = defineAction<{ userRef: string }>('SE
 type Handler<State> = (state: State, action: never) => Partial<State> | undefined;
 
 /** Names what a slice does on one or several actions: it returns the fields that change. */
-export type On<State, Changes = Partial<State> | undefined> = <Definition extends AnyDefinition>(
+export type OnAction<State, Changes = Partial<State> | undefined> = <Definition extends AnyActionDefinition>(
   definitions: Definition | Definition[],
   handle: (state: State, action: ReturnType<Definition>) => Changes,
 ) => void;
 
-interface AnyDefinition {
+interface AnyActionDefinition {
   (...fields: never[]): { type: string };
   readonly type: string;
 }
@@ -45,7 +45,7 @@ type DeviceOnly<State> = { [Field in keyof State]?: { key: string; owner: string
  * Whether such a record stays for its owner. No server could bring it back after a session that has ended; it goes with
  * those who sign out, and before somebody else signs in.
  */
-const waits: Record<string, (owner: unknown, action: StoreAction) => boolean> = {
+const isKeptAfterAction: Record<string, (owner: unknown, action: StoreAction) => boolean> = {
   [SETTINGS_USER_REF_RESET.type]: Boolean,
   [FETCH_ACCOUNT_LOGOUT_SUCCESS.type]: () => false,
   [FETCH_USER_DELETE_SUCCESS.type]: () => false,
@@ -57,20 +57,20 @@ export interface SliceOptions<State> {
   name: string;
   initial: State;
   /** The actions that empty the slice; one that is named under `on` too then goes on from there. */
-  emptiedBy?: { readonly type: string }[];
+  resetBy?: { readonly type: string }[];
   /** Fields that a restart forgets. */
   transient?: (keyof State)[];
   /** Fields that are stored in another form than they are held in. */
   storeAs?: { [Field in keyof State]?: (value: State[Field]) => State[Field] };
   deviceOnly?: DeviceOnly<State>;
-  on?: (on: On<State>) => void;
+  on?: (on: OnAction<State>) => void;
 }
 
 /** One part of the store: its fields, what changes them, and what of them is kept on the device. */
 export function defineSlice<State extends object>({
   name,
   initial,
-  emptiedBy = [SETTINGS_USER_REF_RESET, STORE_PURGE],
+  resetBy = [SETTINGS_USER_REF_RESET, STORE_PURGE],
   transient = [],
   storeAs = {},
   deviceOnly = {},
@@ -80,9 +80,9 @@ export function defineSlice<State extends object>({
   on?.((definitions, handle) => {
     for (const { type } of [definitions].flat()) handlers.set(type, handle as Handler<State>);
   });
-  const emptyingTypes = new Set(emptiedBy.map(({ type }) => type));
+  const emptyingTypes = new Set(resetBy.map(({ type }) => type));
 
-  const getInitialState = (values: Partial<State> = {}): State => ({ ...initial, ...withoutAbsent(values) });
+  const getInitialState = (values: Partial<State> = {}): State => ({ ...initial, ...omitNullish(values) });
 
   const getStoredState = (state: State): Partial<State> => {
     const stored: Partial<State> = {};
@@ -95,7 +95,7 @@ export function defineSlice<State extends object>({
 
   const getWaiting = (state: State, action: StoreAction): Partial<State> => {
     const waiting: Partial<State> = {};
-    const isWaiting = waits[action.type];
+    const isWaiting = isKeptAfterAction[action.type];
     if (!isWaiting) return waiting;
     for (const field in deviceOnly) {
       const { owner = '' } = deviceOnly[field] ?? {};
@@ -110,21 +110,21 @@ export function defineSlice<State extends object>({
   const reduce = (state: State = initial, action: StoreAction): State => {
     if (action.type === STORE_RESTORE.type)
       return getInitialState((action.payload as Record<string, Partial<State>> | undefined)?.[name]);
-    const kept = withChanges(emptyingTypes.has(action.type) ? initial : state, getWaiting(state, action));
+    const kept = applyChanges(emptyingTypes.has(action.type) ? initial : state, getWaiting(state, action));
     const changes = handlers.get(action.type)?.(kept, action as never);
-    return changes ? withChanges(kept, changes) : kept;
+    return changes ? applyChanges(kept, changes) : kept;
   };
 
   return Object.assign(reduce, { getInitialState, getStoredState, deviceOnly });
 }
 
 /** The state itself when no field changed. */
-function withChanges<State extends object>(state: State, changes: Partial<State>): State {
+function applyChanges<State extends object>(state: State, changes: Partial<State>): State {
   for (const field in changes) if (changes[field] !== state[field]) return { ...state, ...changes };
   return state;
 }
 
-function withoutAbsent<State extends object>(values: Partial<State>): Partial<State> {
+function omitNullish<State extends object>(values: Partial<State>): Partial<State> {
   return Object.fromEntries(
     Object.entries(values).filter(([, value]) => value !== undefined && value !== null),
   ) as Partial<State>;

@@ -5,7 +5,7 @@ import {
   FETCH_NOTIFICATIONS_SETTINGS_GET_SUCCESS,
   FETCH_NOTIFICATIONS_SETTINGS_UPDATE_SUCCESS,
 } from './actions/notifications';
-import { closeQuestion, openQuestion } from './changes';
+import { trackRequest, untrackRequest } from './changes';
 import { createStore } from './createStore';
 
 const answer = (ids: string, searchQueryNext?: string, meta = {}) =>
@@ -32,9 +32,9 @@ test('a next page goes on where the list ended when it was asked for, or is drop
 test('settings that were asked for before a save do not undo it', () => {
   const store = createStore();
   const settings = (paymentFailed: boolean) => ({ invoice: { paymentFailed } }) as NotificationSettings;
-  const question = openQuestion();
+  const question = trackRequest();
   store.dispatch(FETCH_NOTIFICATIONS_SETTINGS_UPDATE_SUCCESS({ payload: settings(false) }));
   store.dispatch({ ...FETCH_NOTIFICATIONS_SETTINGS_GET_SUCCESS({ payload: settings(true) }), question });
-  closeQuestion(question);
+  untrackRequest(question);
   expect(store.getState().notificationsReducers.settings).toEqual(settings(false));
 });

@@ -1,9 +1,9 @@
-import { DAY } from '@/data/helpers/durations';
+import { DAY } from '@/data/dates/durations';
 import type { Network } from '@/data/records/network';
 import type { KeyValueStorage } from '@/platform/storage/types';
 import { CHAT_MESSAGE_SEND, CHAT_MESSAGE_TO_SEND_DELETE } from './actions/chats';
 import { FETCH_DESK_BOOKING_GET_SUCCESS } from './actions/deskBookings';
-import { DRAFT_KEEP, FIELD_TYPED } from './actions/drafts';
+import { DRAFT_SAVE, FIELD_TYPED } from './actions/drafts';
 import { FETCH_EVENT_USER_GET_SUCCESS } from './actions/events';
 import { FETCH_NETWORK_GET_SUCCESS } from './actions/network';
 import { FETCH_ROOM_BOOKING_GET_SUCCESS } from './actions/roomBookings';
@@ -85,7 +85,7 @@ test('only what has changed is written, in the place of what an earlier version 
 
 const written = { key: 'k1', form: 'dialog', text: 'At length', date: Date.now() };
 test.each([
-  ['a dialog', DRAFT_KEEP({ draft: written })],
+  ['a dialog', DRAFT_SAVE({ draft: written })],
   [
     'a field without a button',
     FIELD_TYPED({ field: { ...written, record: 'company', id: 'c1', name: 'notes', value: written.text } }),

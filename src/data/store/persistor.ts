@@ -21,11 +21,11 @@ const names = Object.keys(slices) as (keyof RootState)[];
  * Each slice has a text of its own, so that a small change writes little. It begins with the version that wrote it, since a
  * browser may have pages of several versions open.
  */
-const getKey = (name: string) => `state/${name}`;
+const getStorageKey = (name: string) => `state/${name}`;
 /** Earlier versions of the app kept all slices in one text. */
 const WHOLE_KEY = 'primary';
 
-interface Stored {
+interface StoredTexts {
   storage: KeyValueStorage;
   hasWhole?: boolean;
   /** What is stored of each slice, and the state of the slice that it was made of. */
@@ -33,17 +33,17 @@ interface Stored {
   records: ReturnType<typeof createDeviceOnlyRecords>;
 }
 
-let running: Persistor | undefined;
+let activePersistor: Persistor | undefined;
 
 /** Has the device store at once what the app knows, before the page is loaded anew. */
-export const saveStore = async () => running?.flush();
+export const flushStore = async () => activePersistor?.flush();
 
 /**
  * Brings the stored state back, then keeps the stored copy in step with the store.
  * Storage may be full, missing or unreadable: the app goes on with what it holds in memory.
  */
 export async function startPersistor(store: AppStore, storage: KeyValueStorage): Promise<Persistor> {
-  const stored: Stored = { storage, texts: new Map(), records: createDeviceOnlyRecords() };
+  const stored: StoredTexts = { storage, texts: new Map(), records: createDeviceOnlyRecords() };
   store.dispatch(STORE_RESTORE({ payload: await readStoredState(stored) }));
 
   // After a restart, a change that the server has rejected since must not look saved.
@@ -73,7 +73,7 @@ export async function startPersistor(store: AppStore, storage: KeyValueStorage):
     });
   };
 
-  const isSending = () => getState().intentionsReducers !== savedState.intentionsReducers;
+  const isSending = () => getState().unconfirmedRequestsReducers !== savedState.unconfirmedRequestsReducers;
   const isTyping = () => getState().draftsReducers !== savedState.draftsReducers;
   store.subscribe(() => {
     // The app may end before it hears whether the server did it, or right after; and a page may be loaded anew while
@@ -82,38 +82,44 @@ export async function startPersistor(store: AppStore, storage: KeyValueStorage):
     else timer ??= setTimeout(flush, SAVE_DELAY);
   });
 
-  running = {
+  activePersistor = {
     flush,
     purge: async () => {
-      await write(() => storage.setItems(Object.fromEntries([WHOLE_KEY, ...names.map(getKey)].map(forget))));
+      await write(() =>
+        storage.setItems(Object.fromEntries([WHOLE_KEY, ...names.map(getStorageKey)].map(createDeletion))),
+      );
       stored.texts.clear();
       store.dispatch(STORE_PURGE());
     },
   };
-  return running;
+  return activePersistor;
 }
 
-const forget = (key: string) => [key, undefined];
+const createDeletion = (key: string) => [key, undefined];
 const getUserRef = ({ settingsReducers }: Partial<RootState>) => settingsReducers?.settings?.userRef;
 
-async function readStoredState(stored: Stored) {
+async function readStoredState(stored: StoredTexts) {
   try {
-    const [whole, ...texts] = await stored.storage.getItems([WHOLE_KEY, ...names.map(getKey)]);
+    const [whole, ...texts] = await stored.storage.getItems([WHOLE_KEY, ...names.map(getStorageKey)]);
     const state: StoredState = {};
     for (const [index, name] of names.entries()) {
       const text = texts[index];
       if (!text) continue;
-      state[name] = readSlice(name, text);
+      state[name] = parseSlice(name, text);
       stored.texts.set(name, { text });
     }
-    return whole ? takeWhole(JSON.parse(whole), state, stored) : state;
+    return whole ? mergeSingleTextState(JSON.parse(whole), state, stored) : state;
   } catch {
     return undefined;
   }
 }
 
 /** An earlier version stored the whole text, before this one first started or since: its page may still be open. */
-function takeWhole({ _persist, ...whole }: { _persist?: { version: number } }, state: StoredState, stored: Stored) {
+function mergeSingleTextState(
+  { _persist, ...whole }: { _persist?: { version: number } },
+  state: StoredState,
+  stored: StoredTexts,
+) {
   const earlier = migrateStoredState(whole, _persist?.version ?? 0) ?? {};
   const all = { ...earlier, ...state };
   stored.hasWhole = true;
@@ -128,15 +134,15 @@ function takeWhole({ _persist, ...whole }: { _persist?: { version: number } }, s
   return all;
 }
 
-function readSlice(name: keyof RootState, text: string): object | undefined {
+function parseSlice(name: keyof RootState, text: string): object | undefined {
   const start = text.indexOf('{');
   return migrateStoredState({ [name]: JSON.parse(text.slice(start)) }, Number(text.slice(0, start)))?.[name];
 }
 
 /** Writes the slices whose text has changed since the last time. */
-async function writeChanges(state: RootState, stored: Stored, hasOthers: boolean) {
+async function writeChanges(state: RootState, stored: StoredTexts, hasOthers: boolean) {
   try {
-    const changes = await getChanges(state, stored, hasOthers);
+    const changes = await getChangedTexts(state, stored, hasOthers);
     if (Object.keys(changes).length === 0) return;
     await stored.storage.setItems(stored.hasWhole ? { ...changes, [WHOLE_KEY]: undefined } : changes);
     stored.hasWhole = false;
@@ -147,7 +153,7 @@ async function writeChanges(state: RootState, stored: Stored, hasOthers: boolean
   }
 }
 
-async function getChanges(state: RootState, { storage, texts, records }: Stored, hasOthers: boolean) {
+async function getChangedTexts(state: RootState, { storage, texts, records }: StoredTexts, hasOthers: boolean) {
   records.noteOwn(state);
   const changes: Record<string, string | undefined> = {};
   for (const name of names) {
@@ -156,11 +162,11 @@ async function getChanges(state: RootState, { storage, texts, records }: Stored,
     if (known?.slice === slice) continue;
     let content: object = slices[name].getStoredState(slice as never);
     if (hasOthers && Object.keys(slices[name].deviceOnly).length > 0) {
-      const [latest] = await storage.getItems([getKey(name)]);
-      if (latest) content = records.addOthers(name, content, readSlice(name, latest), getUserRef(state));
+      const [latest] = await storage.getItems([getStorageKey(name)]);
+      if (latest) content = records.addOthers(name, content, parseSlice(name, latest), getUserRef(state));
     }
     const text = STORED_VERSION + JSON.stringify(content);
-    if (text !== known?.text) changes[getKey(name)] = text;
+    if (text !== known?.text) changes[getStorageKey(name)] = text;
     texts.set(name, { slice, text });
   }
   return changes;

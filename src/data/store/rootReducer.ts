@@ -1,6 +1,6 @@
-import { withReportedPayments } from '@/data/helpers/reportedPayments';
+import { withReportedPayments } from '@/data/money/reportedPayments';
 import { PAYMENT_REPORTED } from './actions/paymentReports';
-import { getNewer, type Question } from './changes';
+import { getActionsSince, type TrackedRequest } from './changes';
 import type { StoreAction } from './defineAction';
 import {
   SETTINGS_USER_REF_LOGGED_IN,
@@ -30,7 +30,6 @@ import { eventsReducers } from './slices/eventsReducers';
 import { eventUsersReducers } from './slices/eventUsersReducers';
 import { guidesReducers } from './slices/guidesReducers';
 import { integrationAccountsReducers } from './slices/integrationAccountsReducers';
-import { intentionsReducers } from './slices/intentionsReducers';
 import { intlReducers } from './slices/intlReducers';
 import { kisiLocksReducers } from './slices/kisiLocksReducers';
 import { membershipRequestsReducers } from './slices/membershipRequestsReducers';
@@ -44,6 +43,7 @@ import { roomBookingsReducers } from './slices/roomBookingsReducers';
 import { roomsReducers } from './slices/roomsReducers';
 import { settingsReducers } from './slices/settingsReducers';
 import { supportReducers } from './slices/supportReducers';
+import { unconfirmedRequestsReducers } from './slices/unconfirmedRequestsReducers';
 import { usersReducers } from './slices/usersReducers';
 import { visitorsReducers } from './slices/visitorsReducers';
 import { widgetsReducers } from './slices/widgetsReducers';
@@ -67,7 +67,7 @@ export const slices = {
   eventUsersReducers,
   guidesReducers,
   integrationAccountsReducers,
-  intentionsReducers,
+  unconfirmedRequestsReducers,
   intlReducers,
   kisiLocksReducers,
   membershipRequestsReducers,
@@ -118,6 +118,6 @@ function reduceSlices(state: RootState | undefined, action: StoreAction): RootSt
 /** A slice that takes something from an answer hears once more of what is newer. */
 function reduceSlice<State extends object>(slice: Slice<State>, state: State | undefined, action: StoreAction): State {
   const next = slice(state, action);
-  const { question } = action as StoreAction & { question?: Question };
-  return question && next !== state ? getNewer(question).reduce(slice, next) : next;
+  const { question } = action as StoreAction & { question?: TrackedRequest };
+  return question && next !== state ? getActionsSince(question).reduce(slice, next) : next;
 }

@@ -490,7 +490,7 @@ test.each<[string, object, StoreAction, (name: string) => boolean]>([
     FETCH_FAILURE_UNAUTHORIZED(),
     (name) => !/^(network|organizations|settings)/.test(name),
   ],
-  ['a purge', { userRef: 'you' }, STORE_PURGE(), (name) => !/^(intentions|paymentReports)/.test(name)],
+  ['a purge', { userRef: 'you' }, STORE_PURGE(), (name) => !/^(unconfirmedRequests|paymentReports)/.test(name)],
 ])('%s empties what it should, and nothing else', (_, settings, action, isEmptied) => {
   const names = (Object.keys(slices) as (keyof RootState)[]).filter((name) => name !== 'intlReducers');
   const filled = Object.fromEntries(

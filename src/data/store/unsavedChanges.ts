@@ -1,4 +1,4 @@
-import { moveFeedLevels } from '@/data/helpers/feedLevels';
+import { adjustFeedVisibility } from '@/data/access/feedVisibility';
 import { isUnsavedOf, type UnsavedField } from '@/data/records/unsavedField';
 import { COMPANY_CHANGE } from './actions/companies';
 import { INTEGRATION_ACCOUNT_CHANGE } from './actions/integrations';
@@ -7,14 +7,17 @@ import { FETCH_ORGANIZATION_PATCH_SUCCESS } from './actions/organizations';
 import type { StoreAction } from './defineAction';
 import type { RootState } from './rootReducer';
 
-const getChange: Record<UnsavedField['record'], (id: string, changes: object, state: RootState) => StoreAction> = {
+const createChangeActions: Record<
+  UnsavedField['record'],
+  (id: string, changes: object, state: RootState) => StoreAction
+> = {
   account: (id, changes) => INTEGRATION_ACCOUNT_CHANGE({ id, changes }),
   company: (companyId, changes) => COMPANY_CHANGE({ companyId, changes }),
   membership: (membershipId, changes) => MEMBERSHIP_CHANGE({ membershipId, changes }),
   organization: (organizationId, changes, { organizationsReducers }) => {
     const stored = organizationsReducers.organizations.find(({ id }) => id === organizationId);
     return FETCH_ORGANIZATION_PATCH_SUCCESS({
-      meta: { organizationId, organization: moveFeedLevels(changes, stored) },
+      meta: { organizationId, organization: adjustFeedVisibility(changes, stored) },
     });
   },
 };
@@ -34,5 +37,7 @@ export function getUnsavedChanges(state: RootState): StoreAction[] {
     const earlier = changes.get(key)?.changes;
     changes.set(key, { field, changes: { ...earlier, [field.name]: field.value } });
   }
-  return [...changes.values()].map(({ field, changes: all }) => getChange[field.record](field.id, all, state));
+  return [...changes.values()].map(({ field, changes: all }) =>
+    createChangeActions[field.record](field.id, all, state),
+  );
 }

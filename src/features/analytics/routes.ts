@@ -1,28 +1,28 @@
 import type { DetailedFigures } from '@/data/records/figures';
-import { screen, screenFor } from '@/ui/navigation/screen';
+import { createScreen, createScreenWithProps } from '@/ui/navigation/createScreen';
 
-const details = (area: keyof DetailedFigures) =>
-  screenFor(() => import('./pages/PageOrganizationAnalyticsDetails'), { area });
+const createDetailsPage = (area: keyof DetailedFigures) =>
+  createScreenWithProps(() => import('./pages/PageOrganizationAnalyticsDetails'), { area });
 
 export const pages = {
-  '/suite/organizations/:organizationId/analytics/benefits': details('benefits'),
-  '/suite/organizations/:organizationId/analytics/community': details('community'),
-  '/suite/organizations/:organizationId/analytics/desks': details('desks'),
-  '/suite/organizations/:organizationId/analytics/events': details('events'),
-  '/suite/organizations/:organizationId/analytics/feed': details('feed'),
-  '/suite/organizations/:organizationId/analytics/invoices': details('invoices'),
-  '/suite/organizations/:organizationId/analytics/occupancy': screen(
+  '/suite/organizations/:organizationId/analytics/benefits': createDetailsPage('benefits'),
+  '/suite/organizations/:organizationId/analytics/community': createDetailsPage('community'),
+  '/suite/organizations/:organizationId/analytics/desks': createDetailsPage('desks'),
+  '/suite/organizations/:organizationId/analytics/events': createDetailsPage('events'),
+  '/suite/organizations/:organizationId/analytics/feed': createDetailsPage('feed'),
+  '/suite/organizations/:organizationId/analytics/invoices': createDetailsPage('invoices'),
+  '/suite/organizations/:organizationId/analytics/occupancy': createScreen(
     () => import('./pages/PageOrganizationAnalyticsOccupancy'),
   ),
-  '/suite/organizations/:organizationId/analytics/payments': details('payments'),
-  '/suite/organizations/:organizationId/analytics/rooms': details('rooms'),
-  '/suite/organizations/:organizationId/analytics/shop': details('shop'),
-  '/suite/organizations/:organizationId/analytics/subscriptions': details('subscriptions'),
-  '/suite/organizations/:organizationId/analytics/support': details('support'),
-  '/suite/organizations/:organizationId/analytics/visitors': details('visitors'),
-  '/suite/organizations/:organizationId/analytics': screen(() => import('./pages/PageOrganizationAnalyticsMain')),
+  '/suite/organizations/:organizationId/analytics/payments': createDetailsPage('payments'),
+  '/suite/organizations/:organizationId/analytics/rooms': createDetailsPage('rooms'),
+  '/suite/organizations/:organizationId/analytics/shop': createDetailsPage('shop'),
+  '/suite/organizations/:organizationId/analytics/subscriptions': createDetailsPage('subscriptions'),
+  '/suite/organizations/:organizationId/analytics/support': createDetailsPage('support'),
+  '/suite/organizations/:organizationId/analytics/visitors': createDetailsPage('visitors'),
+  '/suite/organizations/:organizationId/analytics': createScreen(() => import('./pages/PageOrganizationAnalyticsMain')),
 };
 
 export const modals = {
-  ModalOrganizationAnalyticsReportCreate: screen(() => import('./modals/ModalOrganizationAnalyticsReportCreate')),
+  ModalOrganizationAnalyticsReportCreate: createScreen(() => import('./modals/ModalOrganizationAnalyticsReportCreate')),
 };

@@ -1,16 +1,16 @@
 import { defineMessages } from 'react-intl';
+import { hasMembershipRoleBenefitsAccess } from '@/data/access/access';
 import { fetchBadgeBenefitsDismiss } from '@/data/calls/badges';
-import { hasMembershipRoleBenefitsAccess } from '@/data/helpers/access';
 import { BENEFIT_APPLICATION_TYPE_BY_EMAIL, BENEFIT_APPLICATION_TYPE_NONE, type Benefit } from '@/data/records/benefit';
 import { benefitSelectors } from '@/data/selectors/catalogs';
-import type { Catalog } from '@/features/catalogs/catalog';
-import type { TileLook } from '@/features/catalogs/tiles/tileLook';
-import { pageLink } from '@/ui/navigation/pageLink';
+import type { CatalogDefinition } from '@/features/catalogs/catalog';
+import type { TileStyle } from '@/features/catalogs/tiles/tileStyle';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { getScreenMobileMaxWidth } from '@/ui/pages/layoutWidths';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
-import { benefitCalls } from './api/benefits';
+import { benefitThunks } from './api/benefits';
 
-const bigTile: TileLook = {
+const largeTileStyle: TileStyle = {
   marginHorizontal: 8,
   marginVertical: 8,
   textHeight: 64,
@@ -21,11 +21,11 @@ const bigTile: TileLook = {
 const getFeaturedWidth = (pageWidth: number) => (pageWidth <= getScreenMobileMaxWidth() ? pageWidth - 24 : 400);
 
 /** The benefits that a location offers. */
-export const benefitCatalog: Catalog<Benefit> = {
+export const benefitCatalog: CatalogDefinition<Benefit> = {
   name: 'benefit',
   applicationTypes: { on: BENEFIT_APPLICATION_TYPE_BY_EMAIL, off: BENEFIT_APPLICATION_TYPE_NONE },
   selectors: benefitSelectors,
-  calls: benefitCalls,
+  calls: benefitThunks,
   dismissBadge: fetchBadgeBenefitsDismiss,
 
   hasAccess: hasMembershipRoleBenefitsAccess,
@@ -33,18 +33,18 @@ export const benefitCatalog: Catalog<Benefit> = {
   switchField: 'benefitsEnabled',
 
   links: {
-    main: (organizationId) => pageLink('/suite/organizations/:organizationId/benefits', { organizationId }),
+    main: (organizationId) => getPageLink('/suite/organizations/:organizationId/benefits', { organizationId }),
     history: (organizationId) =>
-      pageLink('/suite/organizations/:organizationId/benefits/applications', { organizationId }),
+      getPageLink('/suite/organizations/:organizationId/benefits/applications', { organizationId }),
     settings: (organizationId) =>
-      pageLink('/suite/organizations/:organizationId/settings/benefits', { organizationId }),
+      getPageLink('/suite/organizations/:organizationId/settings/benefits', { organizationId }),
     category: (organizationId, benefitCategoryId) =>
-      pageLink('/suite/organizations/:organizationId/benefits/:benefitCategoryId', {
+      getPageLink('/suite/organizations/:organizationId/benefits/:benefitCategoryId', {
         organizationId,
         benefitCategoryId,
       }),
     item: (organizationId, benefitId) =>
-      pageLink('/suite/organizations/:organizationId/benefits/benefit/:benefitId', { organizationId, benefitId }),
+      getPageLink('/suite/organizations/:organizationId/benefits/benefit/:benefitId', { organizationId, benefitId }),
   },
   openCreate: (navigation, parameters) => navigation.navigate('ModalOrganizationBenefitCreate', parameters),
   openEdit: (navigation, { organization, item }) =>
@@ -55,7 +55,7 @@ export const benefitCatalog: Catalog<Benefit> = {
     navigation.navigate('ModalOrganizationBenefitCategoryEdit', { benefitCategory }),
 
   tiles: {
-    featured: { ...bigTile, marginHorizontal: 4, marginVertical: 16 },
+    featured: { ...largeTileStyle, marginHorizontal: 4, marginVertical: 16 },
     getFeaturedWidth,
     strip: {
       marginHorizontal: 4,
@@ -66,7 +66,7 @@ export const benefitCatalog: Catalog<Benefit> = {
       isTextBelowCard: true,
     },
     getStripWidth: (pageWidth) => getFeaturedWidth(pageWidth) * 0.75,
-    grid: bigTile,
+    grid: largeTileStyle,
     getGridMaxWidth: () => getScreenMobileMaxWidth() - 16,
     gridPadding: 8,
     hasLines: true,

@@ -1,35 +1,38 @@
 import type { Benefit } from '@/data/records/benefit';
 import type { BenefitCategory } from '@/data/records/benefitCategory';
 import type { Organization } from '@/data/records/organization';
-import { type ModalProps, screen } from '@/ui/navigation/screen';
+import { createScreen, type ModalProps } from '@/ui/navigation/createScreen';
 
 export const pages = {
-  '/suite/organizations/:organizationId/benefits/applications': screen(
+  '/suite/organizations/:organizationId/benefits/applications': createScreen(
     () => import('./pages/PageOrganizationBenefitApplications'),
   ),
-  '/suite/organizations/:organizationId/benefits/benefit/:benefitId': screen(
+  '/suite/organizations/:organizationId/benefits/benefit/:benefitId': createScreen(
     () => import('./pages/PageOrganizationBenefitDetails'),
   ),
-  '/suite/organizations/:organizationId/benefits/:benefitCategoryId': screen(
+  '/suite/organizations/:organizationId/benefits/:benefitCategoryId': createScreen(
     () => import('./pages/PageOrganizationBenefitCategoryMain'),
     {},
   ),
-  '/suite/organizations/:organizationId/benefits': screen(() => import('./pages/PageOrganizationBenefitsMain'), {}),
+  '/suite/organizations/:organizationId/benefits': createScreen(
+    () => import('./pages/PageOrganizationBenefitsMain'),
+    {},
+  ),
 };
 
 export const modals = {
-  ModalOrganizationBenefitApplication: screen(() => import('./modals/ModalOrganizationBenefitApplication')),
-  ModalOrganizationBenefitApply: screen(() => import('./modals/ModalOrganizationBenefitApply')),
-  ModalOrganizationBenefitCategoryCreate: screen<ModalProps<{ organizationId: string }>>(
+  ModalOrganizationBenefitApplication: createScreen(() => import('./modals/ModalOrganizationBenefitApplication')),
+  ModalOrganizationBenefitApply: createScreen(() => import('./modals/ModalOrganizationBenefitApply')),
+  ModalOrganizationBenefitCategoryCreate: createScreen<ModalProps<{ organizationId: string }>>(
     () => import('./modals/ModalOrganizationBenefitCategory'),
   ),
-  ModalOrganizationBenefitCategoryEdit: screen<ModalProps<{ benefitCategory: BenefitCategory }>>(
+  ModalOrganizationBenefitCategoryEdit: createScreen<ModalProps<{ benefitCategory: BenefitCategory }>>(
     () => import('./modals/ModalOrganizationBenefitCategory'),
   ),
-  ModalOrganizationBenefitCreate: screen<ModalProps<{ organization: Organization; categoryId?: string }>>(
+  ModalOrganizationBenefitCreate: createScreen<ModalProps<{ organization: Organization; categoryId?: string }>>(
     () => import('./modals/ModalOrganizationBenefit'),
   ),
-  ModalOrganizationBenefitEdit: screen<ModalProps<{ organization: Organization; benefit: Benefit }>>(
+  ModalOrganizationBenefitEdit: createScreen<ModalProps<{ organization: Organization; benefit: Benefit }>>(
     () => import('./modals/ModalOrganizationBenefit'),
   ),
 };

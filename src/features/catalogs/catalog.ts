@@ -1,30 +1,30 @@
 import type { IntlShape, MessageDescriptor } from 'react-intl';
-import type { StoreCall } from '@/data/api/storeCall';
-import type { Change } from '@/data/api/storeChange';
-import type { Creation } from '@/data/api/storeCreate';
+import type { hasMembershipRoleShopAccess } from '@/data/access/access';
+import type { ThunkCreator } from '@/data/api/createApiThunk';
+import type { EditArgs } from '@/data/api/createEditThunk';
+import type { CreateArgs } from '@/data/api/createNewRecordThunk';
 import type { FetchUploadTarget } from '@/data/api/uploadMedia';
-import type { hasMembershipRoleShopAccess } from '@/data/helpers/access';
-import type { Place } from '@/data/hooks/place';
+import type { OrganizationContextValue } from '@/data/hooks/organizationContext';
 import type { Organization } from '@/data/records/organization';
 import type { Translation } from '@/data/records/translation';
 import type { CatalogCategory, CatalogItem, CatalogSelectors } from '@/data/selectors/catalogs';
 import type { MaterialIconName } from '@/ui/images/MaterialIcon';
 import type { Navigation } from '@/ui/navigation/useNavigation';
-import type { TileLook } from './tiles/tileLook';
+import type { TileStyle } from './tiles/tileStyle';
 
 /**
  * What a location offers by category: the benefits and the products of its shop are two tables of this kind, and
  * everything in this folder draws either of them.
  */
-export interface Catalog<Item extends CatalogItem> {
+export interface CatalogDefinition<Item extends CatalogItem> {
   /** What the members of the server's answers and records begin with. */
   name: 'benefit' | 'service';
   /** What records say that can be applied for, or ordered, and what the others say. */
   applicationTypes: { on: Item['applicationType']; off: Item['applicationType'] };
   selectors: CatalogSelectors<Item>;
-  calls: CatalogCalls<Item>;
+  calls: CatalogThunks<Item>;
   /** The viewer has seen what is new. */
-  dismissBadge: Call<{ organizationId: string }>;
+  dismissBadge: CatalogThunk<{ organizationId: string }>;
 
   hasAccess: typeof hasMembershipRoleShopAccess;
   /** Who may see the whole of it at a location. */
@@ -40,10 +40,10 @@ export interface Catalog<Item extends CatalogItem> {
   openCategoryCreate: (navigation: Navigation, parameters: { organizationId: string }) => void;
   openCategoryEdit: (navigation: Navigation, category: CatalogCategory) => void;
 
-  tiles: CatalogTiles;
+  tiles: CatalogTileStyles;
   getTileSubtitle: (
     item: Item,
-    viewed: Pick<Place, 'organization' | 'roleType'> & { intl: IntlShape },
+    viewed: Pick<OrganizationContextValue, 'organization' | 'roleType'> & { intl: IntlShape },
   ) => string | undefined;
   /** By these texts an item is found. */
   getSearchTexts: (item: Item) => (string | undefined)[];
@@ -55,32 +55,32 @@ export interface Catalog<Item extends CatalogItem> {
   getIds: (organizationId: string, id: string) => Record<string, string>;
 }
 
-type Call<Args> = StoreCall<Args, unknown>;
+type CatalogThunk<Args> = ThunkCreator<Args, unknown>;
 
-/** What `createCatalogCalls` gives, as far as both kinds have it in common. */
-interface CatalogCalls<Item> {
-  getInOrganization: Call<{ organizationId: string }>;
-  getInCategory: Call<{ categoryId: string }>;
-  get: Call<{ id: string }>;
-  create: StoreCall<Creation<Partial<Item>>, { payload: object }>;
-  change: StoreCall<{ id: string } & Change<Item>, { payload: object }>;
-  delete: Call<{ id: string }>;
+/** What `createCatalogThunks` gives, as far as both kinds have it in common. */
+interface CatalogThunks<Item> {
+  getInOrganization: CatalogThunk<{ organizationId: string }>;
+  getInCategory: CatalogThunk<{ categoryId: string }>;
+  get: CatalogThunk<{ id: string }>;
+  create: ThunkCreator<CreateArgs<Partial<Item>>, { payload: object }>;
+  change: ThunkCreator<{ id: string } & EditArgs<Item>, { payload: object }>;
+  delete: CatalogThunk<{ id: string }>;
   getTranslation: (question: { id: string; locale: string }) => Promise<Translation>;
   getUploadTarget: FetchUploadTarget;
-  getCategories: Call<{ organizationId: string }>;
-  createCategory: Call<Creation<Partial<CatalogCategory>>>;
-  changeCategory: Call<{ id: string; organizationId: string } & Change<CatalogCategory>>;
-  deleteCategory: Call<{ categoryId: string }>;
+  getCategories: CatalogThunk<{ organizationId: string }>;
+  createCategory: CatalogThunk<CreateArgs<Partial<CatalogCategory>>>;
+  changeCategory: CatalogThunk<{ id: string; organizationId: string } & EditArgs<CatalogCategory>>;
+  deleteCategory: CatalogThunk<{ categoryId: string }>;
 }
 
 /** How the items look in lists. Widths are those of tiles with their margins. */
-export interface CatalogTiles {
-  featured: TileLook;
+export interface CatalogTileStyles {
+  featured: TileStyle;
   getFeaturedWidth: (pageWidth: number) => number;
   /** In the strip of a category. */
-  strip: TileLook;
+  strip: TileStyle;
   getStripWidth: (pageWidth: number) => number;
-  grid: TileLook;
+  grid: TileStyle;
   getGridMaxWidth: (pageWidth: number) => number;
   /** Left and right of a grid. */
   gridPadding: number;

@@ -1,7 +1,9 @@
-import { screen } from '@/ui/navigation/screen';
+import { createScreen } from '@/ui/navigation/createScreen';
 
 export const pages = {
-  '/suite/chats': screen(() => import('./pages/PageChatsMain')),
-  '/suite/chats/:userId': screen(() => import('./pages/PageChatMain'), { headerBackButtonDisplayMode: 'minimal' }),
-  '/suite/profile/:userId': screen(() => import('./pages/PageProfileUserMain')),
+  '/suite/chats': createScreen(() => import('./pages/PageChatsMain')),
+  '/suite/chats/:userId': createScreen(() => import('./pages/PageChatMain'), {
+    headerBackButtonDisplayMode: 'minimal',
+  }),
+  '/suite/profile/:userId': createScreen(() => import('./pages/PageProfileUserMain')),
 };

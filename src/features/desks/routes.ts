@@ -1,24 +1,24 @@
 import type { Desk } from '@/data/records/desk';
 import type { Organization } from '@/data/records/organization';
-import { type ModalProps, screen } from '@/ui/navigation/screen';
+import { createScreen, type ModalProps } from '@/ui/navigation/createScreen';
 
 export const pages = {
-  '/suite/organizations/:organizationId/desks/booking/:deskBookingId': screen(
+  '/suite/organizations/:organizationId/desks/booking/:deskBookingId': createScreen(
     () => import('./pages/PageOrganizationDeskBookingDetails'),
   ),
-  '/suite/organizations/:organizationId/desks/:deskId': screen(() => import('./pages/PageOrganizationDeskMain')),
-  '/suite/organizations/:organizationId/desks': screen(() => import('./pages/PageOrganizationDesksMain'), {}),
+  '/suite/organizations/:organizationId/desks/:deskId': createScreen(() => import('./pages/PageOrganizationDeskMain')),
+  '/suite/organizations/:organizationId/desks': createScreen(() => import('./pages/PageOrganizationDesksMain'), {}),
 };
 
 export const modals = {
-  ModalDeskBookings: screen(() => import('./modals/ModalDeskBookings')),
-  ModalOrganizationDeskBookingCreate: screen(() => import('./modals/ModalOrganizationDeskBookingCreate')),
-  ModalOrganizationDeskBookingEdit: screen(() => import('./modals/ModalOrganizationDeskBookingEdit')),
-  ModalOrganizationDeskCreate: screen<ModalProps<{ organization: Organization }>>(
+  ModalDeskBookings: createScreen(() => import('./modals/ModalDeskBookings')),
+  ModalOrganizationDeskBookingCreate: createScreen(() => import('./modals/ModalOrganizationDeskBookingCreate')),
+  ModalOrganizationDeskBookingEdit: createScreen(() => import('./modals/ModalOrganizationDeskBookingEdit')),
+  ModalOrganizationDeskCreate: createScreen<ModalProps<{ organization: Organization }>>(
     () => import('./modals/ModalOrganizationDesk'),
   ),
-  ModalOrganizationDeskDetails: screen(() => import('./modals/ModalOrganizationDeskDetails')),
-  ModalOrganizationDeskEdit: screen<ModalProps<{ desk: Desk; organization: Organization }>>(
+  ModalOrganizationDeskDetails: createScreen(() => import('./modals/ModalOrganizationDeskDetails')),
+  ModalOrganizationDeskEdit: createScreen<ModalProps<{ desk: Desk; organization: Organization }>>(
     () => import('./modals/ModalOrganizationDesk'),
   ),
 };

@@ -1,22 +1,24 @@
-import { type ModalProps, screen } from '@/ui/navigation/screen';
+import { createScreen, type ModalProps } from '@/ui/navigation/createScreen';
 import type { EventParameters } from './modals/ModalOrganizationEvent';
 
 export const pages = {
-  '/suite/organizations/:organizationId/events/ticket/:eventUserId': screen(
+  '/suite/organizations/:organizationId/events/ticket/:eventUserId': createScreen(
     () => import('./pages/PageOrganizationEventUserProfile'),
   ),
-  '/suite/organizations/:organizationId/events/:eventId': screen(() => import('./pages/PageOrganizationEventDetails')),
-  '/suite/organizations/:organizationId/events': screen(() => import('./pages/PageOrganizationEventsMain'), {}),
+  '/suite/organizations/:organizationId/events/:eventId': createScreen(
+    () => import('./pages/PageOrganizationEventDetails'),
+  ),
+  '/suite/organizations/:organizationId/events': createScreen(() => import('./pages/PageOrganizationEventsMain'), {}),
 };
 
 export const modals = {
-  ModalOrganizationEventCreate: screen<ModalProps<Omit<EventParameters, 'event'>>>(
+  ModalOrganizationEventCreate: createScreen<ModalProps<Omit<EventParameters, 'event'>>>(
     () => import('./modals/ModalOrganizationEvent'),
   ),
-  ModalOrganizationEventEdit: screen<ModalProps<Required<Pick<EventParameters, 'event' | 'organization'>>>>(
+  ModalOrganizationEventEdit: createScreen<ModalProps<Required<Pick<EventParameters, 'event' | 'organization'>>>>(
     () => import('./modals/ModalOrganizationEvent'),
   ),
-  ModalOrganizationEventHostsAdd: screen(() => import('./modals/ModalOrganizationEventHostsAdd')),
-  ModalOrganizationEventJoin: screen(() => import('./modals/ModalOrganizationEventJoin')),
-  ModalOrganizationEventTicket: screen(() => import('./modals/ModalOrganizationEventTicket')),
+  ModalOrganizationEventHostsAdd: createScreen(() => import('./modals/ModalOrganizationEventHostsAdd')),
+  ModalOrganizationEventJoin: createScreen(() => import('./modals/ModalOrganizationEventJoin')),
+  ModalOrganizationEventTicket: createScreen(() => import('./modals/ModalOrganizationEventTicket')),
 };

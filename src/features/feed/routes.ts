@@ -1,22 +1,22 @@
-import { type ModalProps, screen } from '@/ui/navigation/screen';
+import { createScreen, type ModalProps } from '@/ui/navigation/createScreen';
 import type { ActivityCreateParameters, ActivityEditParameters } from './modals/ModalOrganizationFeedActivity';
 
 export const pages = {
-  '/suite/organizations/:organizationId/feed/activities/:activityId': screen(
+  '/suite/organizations/:organizationId/feed/activities/:activityId': createScreen(
     () => import('./pages/PageOrganizationFeedActivityMain'),
   ),
-  '/suite/organizations/:organizationId/feed/hashtag/:hashtag': screen(
+  '/suite/organizations/:organizationId/feed/hashtag/:hashtag': createScreen(
     () => import('./pages/PageOrganizationFeedHashtag'),
   ),
-  '/suite/organizations/:organizationId/feed': screen(() => import('./pages/PageOrganizationFeedMain')),
+  '/suite/organizations/:organizationId/feed': createScreen(() => import('./pages/PageOrganizationFeedMain')),
 };
 
 export const modals = {
-  ModalOrganizationFeedActivityCreate: screen<ModalProps<ActivityCreateParameters>>(
+  ModalOrganizationFeedActivityCreate: createScreen<ModalProps<ActivityCreateParameters>>(
     () => import('./modals/ModalOrganizationFeedActivity'),
   ),
-  ModalOrganizationFeedActivityEdit: screen<ModalProps<ActivityEditParameters>>(
+  ModalOrganizationFeedActivityEdit: createScreen<ModalProps<ActivityEditParameters>>(
     () => import('./modals/ModalOrganizationFeedActivity'),
   ),
-  ModalOrganizationFeedActivityLikes: screen(() => import('./modals/ModalOrganizationFeedActivityLikes')),
+  ModalOrganizationFeedActivityLikes: createScreen(() => import('./modals/ModalOrganizationFeedActivityLikes')),
 };

@@ -1,6 +1,6 @@
-import { type ConnectModal, getService, INTEGRATION_SERVICES } from '@/data/records/integrationServices';
+import { type ConnectModal, getIntegrationService, INTEGRATION_SERVICES } from '@/data/records/integrationServices';
+import { createScreen, type ModalProps, type ScreenDefinition } from '@/ui/navigation/createScreen';
 import { getIntegrationPage } from '@/ui/navigation/pages';
-import { type ModalProps, type Screen, screen } from '@/ui/navigation/screen';
 import type { ConnectParameters } from './modals/ModalSettingsIntegrationConnect';
 
 type IntegrationPage = ReturnType<typeof getIntegrationPage>;
@@ -8,23 +8,23 @@ type IntegrationPage = ReturnType<typeof getIntegrationPage>;
 export const pages = Object.fromEntries(
   INTEGRATION_SERVICES.map((service) => [
     getIntegrationPage(service),
-    screen(() => import('./pages/PageOrganizationSettingsIntegrations')),
+    createScreen(() => import('./pages/PageOrganizationSettingsIntegrations')),
   ]),
-) as Record<IntegrationPage, Screen<unknown>>;
+) as Record<IntegrationPage, ScreenDefinition<unknown>>;
 
 const connectModals = Object.fromEntries(
-  INTEGRATION_SERVICES.flatMap((service) => getService(service).connectModal ?? []).map((modal) => [
+  INTEGRATION_SERVICES.flatMap((service) => getIntegrationService(service).connectModal ?? []).map((modal) => [
     modal,
-    screen<ModalProps<ConnectParameters>>(() => import('./modals/ModalSettingsIntegrationConnect')),
+    createScreen<ModalProps<ConnectParameters>>(() => import('./modals/ModalSettingsIntegrationConnect')),
   ]),
-) as Record<ConnectModal, Screen<ModalProps<ConnectParameters>>>;
+) as Record<ConnectModal, ScreenDefinition<ModalProps<ConnectParameters>>>;
 
 export const modals = {
   ...connectModals,
-  ModalSettingsIntegrationIronWifiCaptivePortalConnect: screen(
+  ModalSettingsIntegrationIronWifiCaptivePortalConnect: createScreen(
     () => import('./modals/ModalSettingsIntegrationIronWifiCaptivePortalConnect'),
   ),
-  ModalSettingsIntegrationIronWifiCaptivePortalUpdate: screen(
+  ModalSettingsIntegrationIronWifiCaptivePortalUpdate: createScreen(
     () => import('./modals/ModalSettingsIntegrationIronWifiCaptivePortalUpdate'),
   ),
 };

@@ -1,40 +1,44 @@
-import type { KioskParameters } from '@/ui/navigation/rootChoice';
-import { type Screen, screen } from '@/ui/navigation/screen';
+import type { KioskParameters } from '@/ui/navigation/activeKiosk';
+import { createScreen, type ScreenDefinition } from '@/ui/navigation/createScreen';
 
 /** What a device shows that does nothing else. */
-interface Kiosk {
+interface KioskDefinition {
   /** The name and the screen of the page that is always there. */
   name: string;
-  page: Screen<never>;
+  page: ScreenDefinition<never>;
   /** The screens that open above it. */
-  modals: Record<string, Screen<never>>;
+  modals: Record<string, ScreenDefinition<never>>;
 }
 
 export const visitorDisplayModals = {
-  ModalOrganizationVisitCheckInNative: screen(() => import('./visitorDisplay/ModalOrganizationVisitCheckInNative')),
-  ModalOrganizationVisitCheckOutNative: screen(() => import('./visitorDisplay/ModalOrganizationVisitCheckOutNative')),
-  ModalOrganizationVisitHostSelectNative: screen(
+  ModalOrganizationVisitCheckInNative: createScreen(
+    () => import('./visitorDisplay/ModalOrganizationVisitCheckInNative'),
+  ),
+  ModalOrganizationVisitCheckOutNative: createScreen(
+    () => import('./visitorDisplay/ModalOrganizationVisitCheckOutNative'),
+  ),
+  ModalOrganizationVisitHostSelectNative: createScreen(
     () => import('./visitorDisplay/ModalOrganizationVisitHostSelectNative'),
   ),
-  ModalOrganizationVisitorsContactsLeaveNative: screen(
+  ModalOrganizationVisitorsContactsLeaveNative: createScreen(
     () => import('./visitorDisplay/ModalOrganizationVisitorsContactsLeaveNative'),
   ),
-  ModalOrganizationVisitorsRequestCreateNative: screen(
+  ModalOrganizationVisitorsRequestCreateNative: createScreen(
     () => import('./visitorDisplay/ModalOrganizationVisitorsRequestCreateNative'),
   ),
 };
 
-/** By the name in `rootChoice`. */
-export const kiosks: Record<keyof KioskParameters, Kiosk> = {
+/** By the name in `activeKiosk`. */
+export const kiosks: Record<keyof KioskParameters, KioskDefinition> = {
   RootRoomDisplayNative: {
     name: 'PageRoomDisplayNative',
-    page: screen(() => import('./roomDisplay/PageRoomDisplayNative')),
+    page: createScreen(() => import('./roomDisplay/PageRoomDisplayNative')),
     modals: {},
   },
   RootVisitorDisplayNative: {
     name: 'PageVisitorDisplayNative',
     // Nobody who stands before it could mend a dialog that is missing, and the app behind it is an administrator's.
-    page: screen(async () => {
+    page: createScreen(async () => {
       await Promise.all(Object.values(visitorDisplayModals).map(({ load }) => load?.()));
       return import('./visitorDisplay/PageVisitorDisplayNative');
     }),

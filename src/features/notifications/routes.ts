@@ -1,20 +1,20 @@
-import { screen } from '@/ui/navigation/screen';
+import { createScreen } from '@/ui/navigation/createScreen';
 import { screenOptionsLargeTitle } from '@/ui/navigation/screenOptions';
 
 export const pages = {
-  '/suite/notifications': screen(() => import('./pages/PageNotificationsMain'), screenOptionsLargeTitle),
-  '/suite/notifications/settings': screen(() => import('./pages/PageNotificationsSettings')),
+  '/suite/notifications': createScreen(() => import('./pages/PageNotificationsMain'), screenOptionsLargeTitle),
+  '/suite/notifications/settings': createScreen(() => import('./pages/PageNotificationsSettings')),
 };
 
-const settingsOfArea = screen(() => import('./modals/ModalAccountNotifications'));
+const areaSettingsModal = createScreen(() => import('./modals/ModalAccountNotifications'));
 
 /** Modal screens that stay open when the session ends. */
 export const tabModals = {
-  ModalAccountNotificationsBenefits: settingsOfArea,
-  ModalAccountNotificationsCreditOptions: settingsOfArea,
-  ModalAccountNotificationsDesks: settingsOfArea,
-  ModalAccountNotificationsEvents: settingsOfArea,
-  ModalAccountNotificationsInvoices: settingsOfArea,
-  ModalAccountNotificationsRooms: settingsOfArea,
-  ModalAccountNotificationsShop: settingsOfArea,
+  ModalAccountNotificationsBenefits: areaSettingsModal,
+  ModalAccountNotificationsCreditOptions: areaSettingsModal,
+  ModalAccountNotificationsDesks: areaSettingsModal,
+  ModalAccountNotificationsEvents: areaSettingsModal,
+  ModalAccountNotificationsInvoices: areaSettingsModal,
+  ModalAccountNotificationsRooms: areaSettingsModal,
+  ModalAccountNotificationsShop: areaSettingsModal,
 };

@@ -1,78 +1,80 @@
 import type { CreditOption } from '@/data/records/creditOption';
 import type { Organization } from '@/data/records/organization';
-import { type ModalProps, screen, screenFor } from '@/ui/navigation/screen';
-import type { Owner } from './frames/PayerLadder';
+import { createScreen, createScreenWithProps, type ModalProps } from '@/ui/navigation/createScreen';
+import type { PayerRole } from './frames/PayerLoadGate';
 
-const balance = (owner: Owner, subject: 'credits' | 'day_passes') =>
-  screenFor(() => import('./pages/PageBalance'), { owner, subject });
-const balanceManagement = (owner: Owner, subject: 'credits' | 'day_passes') =>
-  screenFor(() => import('./pages/PageBalanceManagement'), { owner, subject });
-const transactions = (owner: Owner, subject: 'credits' | 'day_passes' | 'money') =>
-  screenFor(() => import('./pages/PageTransactions'), { owner, subject });
+const createBalancePage = (owner: PayerRole, subject: 'credits' | 'day_passes') =>
+  createScreenWithProps(() => import('./pages/PageBalance'), { owner, subject });
+const createBalanceManagementPage = (owner: PayerRole, subject: 'credits' | 'day_passes') =>
+  createScreenWithProps(() => import('./pages/PageBalanceManagement'), { owner, subject });
+const createTransactionsPage = (owner: PayerRole, subject: 'credits' | 'day_passes' | 'money') =>
+  createScreenWithProps(() => import('./pages/PageTransactions'), { owner, subject });
 
 /** The pages about somebody's balances and payments, which are told whose money they show, and what of it. */
 const createPages = <Balance>(
-  owner: Owner,
-  createBalance: (owner: Owner, subject: 'credits' | 'day_passes') => Balance,
+  owner: PayerRole,
+  createBalance: (owner: PayerRole, subject: 'credits' | 'day_passes') => Balance,
 ) => ({
   credits: createBalance(owner, 'credits'),
   dayPasses: createBalance(owner, 'day_passes'),
-  payments: screenFor(() => import('./pages/PagePayments'), { owner }),
-  creditTransactions: transactions(owner, 'credits'),
-  dayPassTransactions: transactions(owner, 'day_passes'),
-  moneyTransactions: transactions(owner, 'money'),
+  payments: createScreenWithProps(() => import('./pages/PagePayments'), { owner }),
+  creditTransactions: createTransactionsPage(owner, 'credits'),
+  dayPassTransactions: createTransactionsPage(owner, 'day_passes'),
+  moneyTransactions: createTransactionsPage(owner, 'money'),
 });
-const company = createPages('company', balanceManagement);
-const member = createPages('member', balanceManagement);
-const ownCompany = createPages('ownCompany', balance);
-const own = createPages('own', balance);
+const companyPages = createPages('company', createBalanceManagementPage);
+const memberPages = createPages('member', createBalanceManagementPage);
+const ownCompanyPages = createPages('ownCompany', createBalancePage);
+const ownPages = createPages('own', createBalancePage);
 
 export const pages = {
-  '/suite/organizations/:organizationId/community/companies/:companyId/credits': company.credits,
-  '/suite/organizations/:organizationId/community/companies/:companyId/day_passes': company.dayPasses,
-  '/suite/organizations/:organizationId/community/companies/:companyId/payments': company.payments,
+  '/suite/organizations/:organizationId/community/companies/:companyId/credits': companyPages.credits,
+  '/suite/organizations/:organizationId/community/companies/:companyId/day_passes': companyPages.dayPasses,
+  '/suite/organizations/:organizationId/community/companies/:companyId/payments': companyPages.payments,
   '/suite/organizations/:organizationId/community/companies/:companyId/transactions/credits':
-    company.creditTransactions,
+    companyPages.creditTransactions,
   '/suite/organizations/:organizationId/community/companies/:companyId/transactions/day_passes':
-    company.dayPassTransactions,
-  '/suite/organizations/:organizationId/community/companies/:companyId/transactions/money': company.moneyTransactions,
-  '/suite/organizations/:organizationId/community/users/:membershipSelectedId/credits': member.credits,
-  '/suite/organizations/:organizationId/community/users/:membershipSelectedId/day_passes': member.dayPasses,
-  '/suite/organizations/:organizationId/community/users/:membershipSelectedId/payments': member.payments,
+    companyPages.dayPassTransactions,
+  '/suite/organizations/:organizationId/community/companies/:companyId/transactions/money':
+    companyPages.moneyTransactions,
+  '/suite/organizations/:organizationId/community/users/:membershipSelectedId/credits': memberPages.credits,
+  '/suite/organizations/:organizationId/community/users/:membershipSelectedId/day_passes': memberPages.dayPasses,
+  '/suite/organizations/:organizationId/community/users/:membershipSelectedId/payments': memberPages.payments,
   '/suite/organizations/:organizationId/community/users/:membershipSelectedId/transactions/credits':
-    member.creditTransactions,
+    memberPages.creditTransactions,
   '/suite/organizations/:organizationId/community/users/:membershipSelectedId/transactions/day_passes':
-    member.dayPassTransactions,
+    memberPages.dayPassTransactions,
   '/suite/organizations/:organizationId/community/users/:membershipSelectedId/transactions/money':
-    member.moneyTransactions,
-  '/suite/organizations/:organizationId/membership/company/credits': ownCompany.credits,
-  '/suite/organizations/:organizationId/membership/company/day_passes': ownCompany.dayPasses,
-  '/suite/organizations/:organizationId/membership/company/payments': ownCompany.payments,
-  '/suite/organizations/:organizationId/membership/company/transactions/credits': ownCompany.creditTransactions,
-  '/suite/organizations/:organizationId/membership/company/transactions/day_passes': ownCompany.dayPassTransactions,
-  '/suite/organizations/:organizationId/membership/company/transactions/money': ownCompany.moneyTransactions,
-  '/suite/organizations/:organizationId/membership/member/credits': own.credits,
-  '/suite/organizations/:organizationId/membership/member/day_passes': own.dayPasses,
-  '/suite/organizations/:organizationId/membership/member/payments': own.payments,
-  '/suite/organizations/:organizationId/membership/member/transactions/credits': own.creditTransactions,
-  '/suite/organizations/:organizationId/membership/member/transactions/day_passes': own.dayPassTransactions,
-  '/suite/organizations/:organizationId/membership/member/transactions/money': own.moneyTransactions,
+    memberPages.moneyTransactions,
+  '/suite/organizations/:organizationId/membership/company/credits': ownCompanyPages.credits,
+  '/suite/organizations/:organizationId/membership/company/day_passes': ownCompanyPages.dayPasses,
+  '/suite/organizations/:organizationId/membership/company/payments': ownCompanyPages.payments,
+  '/suite/organizations/:organizationId/membership/company/transactions/credits': ownCompanyPages.creditTransactions,
+  '/suite/organizations/:organizationId/membership/company/transactions/day_passes':
+    ownCompanyPages.dayPassTransactions,
+  '/suite/organizations/:organizationId/membership/company/transactions/money': ownCompanyPages.moneyTransactions,
+  '/suite/organizations/:organizationId/membership/member/credits': ownPages.credits,
+  '/suite/organizations/:organizationId/membership/member/day_passes': ownPages.dayPasses,
+  '/suite/organizations/:organizationId/membership/member/payments': ownPages.payments,
+  '/suite/organizations/:organizationId/membership/member/transactions/credits': ownPages.creditTransactions,
+  '/suite/organizations/:organizationId/membership/member/transactions/day_passes': ownPages.dayPassTransactions,
+  '/suite/organizations/:organizationId/membership/member/transactions/money': ownPages.moneyTransactions,
 };
 
-const balanceChange = screen(() => import('./modals/ModalOrganizationCommunityBalance'));
+const balanceChangeModal = createScreen(() => import('./modals/ModalOrganizationCommunityBalance'));
 
 export const modals = {
-  ModalOrganizationCommunityCreditsCharge: balanceChange,
-  ModalOrganizationCommunityCreditsGive: balanceChange,
-  ModalOrganizationCommunityDayPassesCharge: balanceChange,
-  ModalOrganizationCommunityDayPassesGive: balanceChange,
-  ModalOrganizationCreditOptionCreate: screen<ModalProps<{ organization: Organization }>>(
+  ModalOrganizationCommunityCreditsCharge: balanceChangeModal,
+  ModalOrganizationCommunityCreditsGive: balanceChangeModal,
+  ModalOrganizationCommunityDayPassesCharge: balanceChangeModal,
+  ModalOrganizationCommunityDayPassesGive: balanceChangeModal,
+  ModalOrganizationCreditOptionCreate: createScreen<ModalProps<{ organization: Organization }>>(
     () => import('./modals/ModalOrganizationCreditOption'),
   ),
-  ModalOrganizationCreditOptionEdit: screen<ModalProps<{ creditOption: CreditOption; organization: Organization }>>(
-    () => import('./modals/ModalOrganizationCreditOption'),
-  ),
-  ModalOrganizationCreditOptionPurchase: screen(() => import('./modals/ModalOrganizationCreditOptionPurchase')),
-  ModalOrganizationTransaction: screen(() => import('./modals/ModalOrganizationTransaction')),
-  ModalPaymentMethodEdit: screen(() => import('./modals/ModalPaymentMethodEdit')),
+  ModalOrganizationCreditOptionEdit: createScreen<
+    ModalProps<{ creditOption: CreditOption; organization: Organization }>
+  >(() => import('./modals/ModalOrganizationCreditOption')),
+  ModalOrganizationCreditOptionPurchase: createScreen(() => import('./modals/ModalOrganizationCreditOptionPurchase')),
+  ModalOrganizationTransaction: createScreen(() => import('./modals/ModalOrganizationTransaction')),
+  ModalPaymentMethodEdit: createScreen(() => import('./modals/ModalPaymentMethodEdit')),
 };

@@ -1,33 +1,33 @@
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
-import { type ModalProps, screen } from '@/ui/navigation/screen';
+import { createScreen, type ModalProps } from '@/ui/navigation/createScreen';
 
 export const pages = {
-  '/suite/organizations/:organizationId/rooms/booking/:bookingId': screen(
+  '/suite/organizations/:organizationId/rooms/booking/:bookingId': createScreen(
     () => import('./pages/PageOrganizationRoomBookingDetails'),
   ),
-  '/suite/organizations/:organizationId/rooms/:roomId': screen(
+  '/suite/organizations/:organizationId/rooms/:roomId': createScreen(
     () => import('./pages/PageOrganizationRoomCalendar'),
     {},
   ),
-  '/suite/organizations/:organizationId/rooms': screen(() => import('./pages/PageOrganizationRoomsMain'), {}),
+  '/suite/organizations/:organizationId/rooms': createScreen(() => import('./pages/PageOrganizationRoomsMain'), {}),
 };
 
 export const modals = {
-  ModalOrganizationRoomBookingCreate: screen(() => import('./modals/ModalOrganizationRoomBookingCreate')),
-  ModalOrganizationRoomBookingEdit: screen(() => import('./modals/ModalOrganizationRoomBookingEdit')),
-  ModalOrganizationRoomCreate: screen<ModalProps<{ organization: Organization }>>(
+  ModalOrganizationRoomBookingCreate: createScreen(() => import('./modals/ModalOrganizationRoomBookingCreate')),
+  ModalOrganizationRoomBookingEdit: createScreen(() => import('./modals/ModalOrganizationRoomBookingEdit')),
+  ModalOrganizationRoomCreate: createScreen<ModalProps<{ organization: Organization }>>(
     () => import('./modals/ModalOrganizationRoom'),
   ),
-  ModalOrganizationRoomDetails: screen(() => import('./modals/ModalOrganizationRoomDetails')),
-  ModalOrganizationRoomEdit: screen<ModalProps<{ organization: Organization; room: Room }>>(
+  ModalOrganizationRoomDetails: createScreen(() => import('./modals/ModalOrganizationRoomDetails')),
+  ModalOrganizationRoomEdit: createScreen<ModalProps<{ organization: Organization; room: Room }>>(
     () => import('./modals/ModalOrganizationRoom'),
   ),
-  ModalOrganizationSchedule: screen(() => import('./modals/ModalOrganizationSchedule')),
-  ModalOrganizationSettingsRoomsScheduleDefault: screen(
+  ModalOrganizationSchedule: createScreen(() => import('./modals/ModalOrganizationSchedule')),
+  ModalOrganizationSettingsRoomsScheduleDefault: createScreen(
     () => import('./modals/ModalOrganizationSettingsRoomsScheduleDefault'),
   ),
-  ModalOrganizationSettingsRoomsSchedulePublic: screen(
+  ModalOrganizationSettingsRoomsSchedulePublic: createScreen(
     () => import('./modals/ModalOrganizationSettingsRoomsSchedulePublic'),
   ),
 };

@@ -1,5 +1,5 @@
 import { urlWebsite } from '@/data/api/addresses';
-import { plainCall } from '@/data/api/plainCall';
+import { fetchJson } from '@/data/api/fetchJson';
 import { post } from '@/data/api/requests';
 import { openURLEmbedded } from '@/ui/navigation/openURL';
 
@@ -9,7 +9,7 @@ export async function openURLAutoLogin(path: string) {
   if (!/^\/(?!\/)/.test(path)) throw new TypeError(`"${path}" is no path of the web site.`);
   const address = urlWebsite + path;
   try {
-    const { token } = await plainCall<{ token?: string }>(post('/auth/v1.0/token'));
+    const { token } = await fetchJson<{ token?: string }>(post('/auth/v1.0/token'));
     if (!token) return openURLEmbedded(address);
     return openURLEmbedded(`${address}${path.includes('?') ? '&' : '?'}token=${encodeURIComponent(token)}`);
   } catch {

@@ -1,6 +1,6 @@
-import { screen } from '@/ui/navigation/screen';
+import { createScreen } from '@/ui/navigation/createScreen';
 
 export const modals = {
-  ModalApplicationWelcome: screen(() => import('./modals/ModalApplicationWelcome'), { gestureEnabled: false }),
-  ModalAuthPopup: screen(() => import('./modals/ModalAuthPopup'), {}),
+  ModalApplicationWelcome: createScreen(() => import('./modals/ModalApplicationWelcome'), { gestureEnabled: false }),
+  ModalAuthPopup: createScreen(() => import('./modals/ModalAuthPopup'), {}),
 };

@@ -1,44 +1,54 @@
-import { type ModalProps, screen } from '@/ui/navigation/screen';
+import { createScreen, type ModalProps } from '@/ui/navigation/createScreen';
 import type {
   AltCurrencyAddParameters,
   AltCurrencyEditParameters,
 } from './modals/ModalOrganizationAlternativeCurrency';
 
 export const pages = {
-  '/suite/organizations/:organizationId/settings/benefits': screen(
+  '/suite/organizations/:organizationId/settings/benefits': createScreen(
     () => import('./pages/PageOrganizationSettingsBenefits'),
   ),
-  '/suite/organizations/:organizationId/settings/community': screen(
+  '/suite/organizations/:organizationId/settings/community': createScreen(
     () => import('./pages/PageOrganizationSettingsCommunity'),
   ),
-  '/suite/organizations/:organizationId/settings/credits': screen(
+  '/suite/organizations/:organizationId/settings/credits': createScreen(
     () => import('./pages/PageOrganizationSettingsCredits'),
   ),
-  '/suite/organizations/:organizationId/settings/desks': screen(() => import('./pages/PageOrganizationSettingsDesks')),
-  '/suite/organizations/:organizationId/settings/events': screen(
+  '/suite/organizations/:organizationId/settings/desks': createScreen(
+    () => import('./pages/PageOrganizationSettingsDesks'),
+  ),
+  '/suite/organizations/:organizationId/settings/events': createScreen(
     () => import('./pages/PageOrganizationSettingsEvents'),
   ),
-  '/suite/organizations/:organizationId/settings/general': screen(
+  '/suite/organizations/:organizationId/settings/general': createScreen(
     () => import('./pages/PageOrganizationSettingsGeneral'),
   ),
-  '/suite/organizations/:organizationId/settings/plans': screen(() => import('./pages/PageOrganizationSettingsPlans')),
-  '/suite/organizations/:organizationId/settings/rooms': screen(() => import('./pages/PageOrganizationSettingsRooms')),
-  '/suite/organizations/:organizationId/settings/shop': screen(() => import('./pages/PageOrganizationSettingsShop')),
-  '/suite/organizations/:organizationId/settings/feed': screen(() => import('./pages/PageOrganizationSettingsFeed')),
-  '/suite/organizations/:organizationId/settings/support': screen(
+  '/suite/organizations/:organizationId/settings/plans': createScreen(
+    () => import('./pages/PageOrganizationSettingsPlans'),
+  ),
+  '/suite/organizations/:organizationId/settings/rooms': createScreen(
+    () => import('./pages/PageOrganizationSettingsRooms'),
+  ),
+  '/suite/organizations/:organizationId/settings/shop': createScreen(
+    () => import('./pages/PageOrganizationSettingsShop'),
+  ),
+  '/suite/organizations/:organizationId/settings/feed': createScreen(
+    () => import('./pages/PageOrganizationSettingsFeed'),
+  ),
+  '/suite/organizations/:organizationId/settings/support': createScreen(
     () => import('./pages/PageOrganizationSettingsSupport'),
   ),
-  '/suite/organizations/:organizationId/settings/visitors': screen(
+  '/suite/organizations/:organizationId/settings/visitors': createScreen(
     () => import('./pages/PageOrganizationSettingsVisitors'),
   ),
-  '/suite/organizations/:organizationId/settings': screen(() => import('./pages/PageOrganizationSettingsMain')),
+  '/suite/organizations/:organizationId/settings': createScreen(() => import('./pages/PageOrganizationSettingsMain')),
 };
 
 export const modals = {
-  ModalOrganizationAlternativeCurrencyAdd: screen<ModalProps<AltCurrencyAddParameters>>(
+  ModalOrganizationAlternativeCurrencyAdd: createScreen<ModalProps<AltCurrencyAddParameters>>(
     () => import('./modals/ModalOrganizationAlternativeCurrency'),
   ),
-  ModalOrganizationAlternativeCurrencyEdit: screen<ModalProps<AltCurrencyEditParameters>>(
+  ModalOrganizationAlternativeCurrencyEdit: createScreen<ModalProps<AltCurrencyEditParameters>>(
     () => import('./modals/ModalOrganizationAlternativeCurrency'),
   ),
 };

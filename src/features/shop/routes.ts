@@ -1,38 +1,46 @@
 import type { Organization } from '@/data/records/organization';
 import type { Product, ProductOption } from '@/data/records/product';
 import type { ProductCategory } from '@/data/records/productCategory';
-import { type ModalProps, screen } from '@/ui/navigation/screen';
+import { createScreen, type ModalProps } from '@/ui/navigation/createScreen';
 
 export const pages = {
-  '/suite/organizations/:organizationId/shop/orders': screen(() => import('./pages/PageOrganizationProductOrders')),
-  '/suite/organizations/:organizationId/shop/product/:productId': screen(
+  '/suite/organizations/:organizationId/shop/orders': createScreen(
+    () => import('./pages/PageOrganizationProductOrders'),
+  ),
+  '/suite/organizations/:organizationId/shop/product/:productId': createScreen(
     () => import('./pages/PageOrganizationProductDetails'),
   ),
-  '/suite/organizations/:organizationId/shop/:productCategoryId': screen(
+  '/suite/organizations/:organizationId/shop/:productCategoryId': createScreen(
     () => import('./pages/PageOrganizationProductCategoryMain'),
     {},
   ),
-  '/suite/organizations/:organizationId/shop': screen(() => import('./pages/PageOrganizationProductsMain'), {}),
+  '/suite/organizations/:organizationId/shop': createScreen(() => import('./pages/PageOrganizationProductsMain'), {}),
 };
 
-type NewOption = ModalProps<{ organization: Organization; onSave: (option: ProductOption) => void }>;
-type ChangedOption = ModalProps<NewOption['route']['params'] & { productOption: ProductOption; onDelete: () => void }>;
+type OptionCreateModalProps = ModalProps<{ organization: Organization; onSave: (option: ProductOption) => void }>;
+type OptionEditModalProps = ModalProps<
+  OptionCreateModalProps['route']['params'] & { productOption: ProductOption; onDelete: () => void }
+>;
 
 export const modals = {
-  ModalOrganizationProductApply: screen(() => import('./modals/ModalOrganizationProductApply')),
-  ModalOrganizationProductCategoryCreate: screen<ModalProps<{ organizationId: string }>>(
+  ModalOrganizationProductApply: createScreen(() => import('./modals/ModalOrganizationProductApply')),
+  ModalOrganizationProductCategoryCreate: createScreen<ModalProps<{ organizationId: string }>>(
     () => import('./modals/ModalOrganizationProductCategory'),
   ),
-  ModalOrganizationProductCategoryEdit: screen<ModalProps<{ productCategory: ProductCategory }>>(
+  ModalOrganizationProductCategoryEdit: createScreen<ModalProps<{ productCategory: ProductCategory }>>(
     () => import('./modals/ModalOrganizationProductCategory'),
   ),
-  ModalOrganizationProductCreate: screen<ModalProps<{ organization: Organization; categoryId?: string }>>(
+  ModalOrganizationProductCreate: createScreen<ModalProps<{ organization: Organization; categoryId?: string }>>(
     () => import('./modals/ModalOrganizationProduct'),
   ),
-  ModalOrganizationProductEdit: screen<ModalProps<{ organization: Organization; service: Product }>>(
+  ModalOrganizationProductEdit: createScreen<ModalProps<{ organization: Organization; service: Product }>>(
     () => import('./modals/ModalOrganizationProduct'),
   ),
-  ModalOrganizationProductOptionCreate: screen<NewOption>(() => import('./modals/ModalOrganizationProductOption')),
-  ModalOrganizationProductOptionUpdate: screen<ChangedOption>(() => import('./modals/ModalOrganizationProductOption')),
-  ModalOrganizationProductOrder: screen(() => import('./modals/ModalOrganizationProductOrder')),
+  ModalOrganizationProductOptionCreate: createScreen<OptionCreateModalProps>(
+    () => import('./modals/ModalOrganizationProductOption'),
+  ),
+  ModalOrganizationProductOptionUpdate: createScreen<OptionEditModalProps>(
+    () => import('./modals/ModalOrganizationProductOption'),
+  ),
+  ModalOrganizationProductOrder: createScreen(() => import('./modals/ModalOrganizationProductOrder')),
 };

@@ -1,21 +1,21 @@
 import { defineMessages } from 'react-intl';
+import { hasMembershipInNetwork, hasMembershipRoleShopAccess } from '@/data/access/access';
 import { fetchBadgeProductsDismiss } from '@/data/calls/badges';
-import { hasMembershipInNetwork, hasMembershipRoleShopAccess } from '@/data/helpers/access';
 import {
   type Product,
   SERVICE_APPLICATION_TYPE_BY_PURCHASE,
   SERVICE_APPLICATION_TYPE_NONE,
 } from '@/data/records/product';
 import { productSelectors } from '@/data/selectors/catalogs';
-import type { Catalog } from '@/features/catalogs/catalog';
-import type { TileLook } from '@/features/catalogs/tiles/tileLook';
-import { pageLink } from '@/ui/navigation/pageLink';
+import type { CatalogDefinition } from '@/features/catalogs/catalog';
+import type { TileStyle } from '@/features/catalogs/tiles/tileStyle';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { getScreenMobileMaxWidth } from '@/ui/pages/layoutWidths';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
-import { productCalls } from './api/products';
+import { productThunks } from './api/products';
 import { getProductPricesValue } from './rules/optionPrices';
 
-const smallTile: TileLook = {
+const smallTileStyle: TileStyle = {
   marginHorizontal: 4,
   marginVertical: 4,
   textPadding: { paddingHorizontal: 4, paddingVertical: 4 },
@@ -29,11 +29,11 @@ const isPhone = (pageWidth: number) => pageWidth <= getScreenMobileMaxWidth();
 const getProductSmallWidth = (pageWidth: number) => (isPhone(pageWidth) ? (pageWidth - 24) / 2 : 200);
 
 /** The products of a location's shop. */
-export const shopCatalog: Catalog<Product> = {
+export const shopCatalog: CatalogDefinition<Product> = {
   name: 'service',
   applicationTypes: { on: SERVICE_APPLICATION_TYPE_BY_PURCHASE, off: SERVICE_APPLICATION_TYPE_NONE },
   selectors: productSelectors,
-  calls: productCalls,
+  calls: productThunks,
   dismissBadge: fetchBadgeProductsDismiss,
 
   hasAccess: hasMembershipRoleShopAccess,
@@ -41,13 +41,16 @@ export const shopCatalog: Catalog<Product> = {
   switchField: 'servicesEnabled',
 
   links: {
-    main: (organizationId) => pageLink('/suite/organizations/:organizationId/shop', { organizationId }),
-    history: (organizationId) => pageLink('/suite/organizations/:organizationId/shop/orders', { organizationId }),
-    settings: (organizationId) => pageLink('/suite/organizations/:organizationId/settings/shop', { organizationId }),
+    main: (organizationId) => getPageLink('/suite/organizations/:organizationId/shop', { organizationId }),
+    history: (organizationId) => getPageLink('/suite/organizations/:organizationId/shop/orders', { organizationId }),
+    settings: (organizationId) => getPageLink('/suite/organizations/:organizationId/settings/shop', { organizationId }),
     category: (organizationId, productCategoryId) =>
-      pageLink('/suite/organizations/:organizationId/shop/:productCategoryId', { organizationId, productCategoryId }),
+      getPageLink('/suite/organizations/:organizationId/shop/:productCategoryId', {
+        organizationId,
+        productCategoryId,
+      }),
     item: (organizationId, productId) =>
-      pageLink('/suite/organizations/:organizationId/shop/product/:productId', { organizationId, productId }),
+      getPageLink('/suite/organizations/:organizationId/shop/product/:productId', { organizationId, productId }),
   },
   openCreate: (navigation, parameters) => navigation.navigate('ModalOrganizationProductCreate', parameters),
   openEdit: (navigation, { organization, item }) =>
@@ -58,11 +61,11 @@ export const shopCatalog: Catalog<Product> = {
     navigation.navigate('ModalOrganizationProductCategoryEdit', { productCategory }),
 
   tiles: {
-    featured: { ...smallTile, marginVertical: 8, titleStyle: fontMaterialStyles.textAppearanceTitleMedium },
+    featured: { ...smallTileStyle, marginVertical: 8, titleStyle: fontMaterialStyles.textAppearanceTitleMedium },
     getFeaturedWidth: (pageWidth) => (isPhone(pageWidth) ? (pageWidth - 24) * 0.7 : 280),
-    strip: smallTile,
+    strip: smallTileStyle,
     getStripWidth: getProductSmallWidth,
-    grid: smallTile,
+    grid: smallTileStyle,
     getGridMaxWidth: getProductSmallWidth,
     gridPadding: 12,
     hasLines: false,

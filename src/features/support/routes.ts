@@ -1,13 +1,13 @@
-import { screen } from '@/ui/navigation/screen';
+import { createScreen } from '@/ui/navigation/createScreen';
 
 export const pages = {
-  '/suite/organizations/:organizationId/support/:ticketId': screen(
+  '/suite/organizations/:organizationId/support/:ticketId': createScreen(
     () => import('./pages/PageOrganizationSupportTicketMain'),
   ),
-  '/suite/organizations/:organizationId/support': screen(() => import('./pages/PageOrganizationSupportMain')),
+  '/suite/organizations/:organizationId/support': createScreen(() => import('./pages/PageOrganizationSupportMain')),
 };
 
 export const modals = {
-  ModalOrganizationSupportManagersUpdate: screen(() => import('./modals/ModalOrganizationSupportManagersUpdate')),
-  ModalOrganizationSupportTicketCreate: screen(() => import('./modals/ModalOrganizationSupportTicketCreate')),
+  ModalOrganizationSupportManagersUpdate: createScreen(() => import('./modals/ModalOrganizationSupportManagersUpdate')),
+  ModalOrganizationSupportTicketCreate: createScreen(() => import('./modals/ModalOrganizationSupportTicketCreate')),
 };

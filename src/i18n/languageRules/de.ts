@@ -1,7 +1,7 @@
 import type { LanguageRules } from './types';
 
 /** The texts that speak to people as friends do. All others say "Sie", or address nobody. */
-const informal = [
+const informalTexts = [
   '0fs2qm', // All active plans will be unlinked from {integration} groups. Are you sure you w…
   '2qBgsX', // The code was sent to {visitorEmail}. If it's lost, share it with your visitor.
   '4B57PA', // You have deleted your account.
@@ -150,7 +150,7 @@ export const de: LanguageRules = {
     visitor: /besuch|gäste/i,
   },
   exceptions: {
-    'the familiar address': informal,
+    'the familiar address': informalTexts,
     'final mark': [
       'TwjtTV', // {price} / hr
     ],

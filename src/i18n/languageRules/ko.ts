@@ -1,9 +1,9 @@
-import { list } from './list';
+import { splitWords } from './splitWords';
 import type { LanguageRules } from './types';
 
 /** Latin words with the particles that fit their last sound: "Kisi는", "Google은". */
 const withParticles = (words: string, particles: string[]) =>
-  list(words).flatMap((word) => ['', ...particles].map((particle) => word + particle));
+  splitWords(words).flatMap((word) => ['', ...particles].map((particle) => word + particle));
 
 export const ko: LanguageRules = {
   // Whole words only: a particle follows a Latin word without a blank, and `latinWords` tells which may.

@@ -1,4 +1,4 @@
-import type { Term } from './terms';
+import type { ProductTerm } from './productTerms';
 
 /** What the checks of the translations know of a language. */
 export interface LanguageRules {
@@ -13,7 +13,7 @@ export interface LanguageRules {
   /** Forms that don't belong into the app, each with the reason: a wrong address, a wrong mark. */
   wrong: Record<string, RegExp>;
   /** The words for what the app is about: an English text with the one needs the other. */
-  terms: Record<Term, RegExp>;
+  terms: Record<ProductTerm, RegExp>;
   /** The ids that may fail a check, by its name. */
   exceptions: { [Check in CheckName | (string & {})]?: string[] };
 }

@@ -1,21 +1,21 @@
-import { element } from '@/platform/dom/element';
+import { createDomElement } from '@/platform/dom/createDomElement';
 import type { Announce } from './types';
 
-const DURATION = 1000;
+const TEXT_LIFETIME = 1000;
 
 export const announce: Announce = (text) => {
   // One element per announcement, so that simultaneous ones are all read.
-  const line = element('div', {}, text);
-  lines.append(line);
-  setTimeout(() => line.remove(), DURATION);
+  const line = createDomElement('div', {}, text);
+  liveRegions.append(line);
+  setTimeout(() => line.remove(), TEXT_LIFETIME);
 };
 
 /**
  * Creates a visually hidden live region. Its shadow root is closed, so that searching the page for a text doesn't find
  * it twice.
  */
-function createLines() {
-  const host = element('div');
+function createLiveRegions() {
+  const host = createDomElement('div');
   Object.assign(host.style, {
     position: 'fixed',
     width: '1px',
@@ -23,11 +23,11 @@ function createLines() {
     overflow: 'hidden',
     clipPath: 'inset(50%)',
   });
-  const made = element('div', { role: 'log' });
+  const made = createDomElement('div', { role: 'log' });
   host.attachShadow({ mode: 'closed' }).append(made);
   document.body.append(host);
   return made;
 }
 
 /** Created on startup: the app's entry file imports this module for its side effect. */
-const lines = createLines();
+const liveRegions = createLiveRegions();

@@ -1,8 +1,8 @@
 import { buildSettings } from '@/platform/buildSettings';
-import { outsideService } from '@/platform/outsideService';
+import { createLazyClient } from '@/platform/createLazyClient';
 import type { AppAnalytics } from './types';
 
-const callFirebase = outsideService(
+const callFirebase = createLazyClient(
   buildSettings.hasFirebase ? () => import('@react-native-firebase/analytics') : undefined,
 );
 

@@ -8,7 +8,7 @@ export const subscribeAppState: AppStateService['subscribeAppState'] = (listener
   return () => subscription.remove();
 };
 
-const until = (isWanted: () => boolean) =>
+const waitForAppState = (isWanted: () => boolean) =>
   new Promise<void>((resolve) => {
     if (isWanted()) return resolve();
     const end = subscribeAppState(() => {
@@ -18,7 +18,7 @@ const until = (isWanted: () => boolean) =>
     });
   });
 
-const isInFront = () => getAppState() === 'active';
+const isAppActive = () => getAppState() === 'active';
 
-export const untilInFront: AppStateService['untilInFront'] = () => until(isInFront);
-export const untilAway: AppStateService['untilAway'] = () => until(() => !isInFront());
+export const waitUntilActive: AppStateService['waitUntilActive'] = () => waitForAppState(isAppActive);
+export const waitUntilInactive: AppStateService['waitUntilInactive'] = () => waitForAppState(() => !isAppActive());

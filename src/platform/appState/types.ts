@@ -5,7 +5,7 @@ export interface AppStateService {
   /** Subscribes to changes of the app state ("active", "inactive", "background"). Returns the unsubscribe function. */
   subscribeAppState(listener: (appState: AppStateStatus) => void): () => void;
   /** Resolves when the app is in the foreground. */
-  untilInFront(): Promise<void>;
+  waitUntilActive(): Promise<void>;
   /** Resolves when the app has left the foreground. */
-  untilAway(): Promise<void>;
+  waitUntilInactive(): Promise<void>;
 }

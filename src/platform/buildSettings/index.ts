@@ -1,7 +1,8 @@
 import Constants from 'expo-constants';
-import type { BuildSettings, Palette } from '../../../settings';
+import type { BuildSettings } from '../../../buildSettings';
+import type { Palette } from './palette';
 
-/** The settings of this build, see `settings.ts` in the root folder. */
+/** The settings of this build, see `buildSettings.ts` in the root folder. */
 export const buildSettings = Constants.expoConfig?.extra?.settings as BuildSettings;
 
 /** The colour palettes of this build. */

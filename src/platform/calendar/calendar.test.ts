@@ -1,11 +1,11 @@
-import { writeCalendarFile } from './index.web';
+import { createIcsFile } from './index.web';
 
 beforeEach(() => {
   Object.assign(globalThis, { crypto: { randomUUID: () => 'u1' } });
 });
 
 test('an event becomes a file that calendars read', () => {
-  const file = writeCalendarFile({
+  const file = createIcsFile({
     title: 'Plans; and, more',
     startDate: '2026-06-10T08:00:00.000Z',
     endDate: '2026-06-10T09:30:00.000Z',
@@ -23,7 +23,7 @@ test('an event becomes a file that calendars read', () => {
 });
 
 test('what lasts whole days is on these, wherever the file is opened', () => {
-  const file = writeCalendarFile({
+  const file = createIcsFile({
     title: 'Desk',
     startDate: '2026-06-28T22:00:00.000Z',
     endDate: '2026-06-30T22:00:00.000Z',

@@ -21,7 +21,7 @@ export const addToCalendar: Calendar['addToCalendar'] = async ({
   if (isIOS) await new Promise((resolve) => setTimeout(resolve, SHEET_CLOSING_MILLISECONDS));
   // Android's calendar events have no URL field.
   const details = isIOS ? { notes, url } : { notes: `${notes}\n\n${url}`.trim() };
-  await createEventInCalendarAsync({ ...event, ...(days && describeDays(days)), ...details, location })
+  await createEventInCalendarAsync({ ...event, ...(days && getAllDayFields(days)), ...details, location })
     // Some phones reject the promise if the user cancels.
     .catch(() => undefined);
   return true;
@@ -31,7 +31,7 @@ export const addToCalendar: Calendar['addToCalendar'] = async ({
  * Creates the dates of an all-day event. iOS expects them in the device's time zone and includes the last day; Android
  * expects UTC and excludes the end.
  */
-function describeDays({ first, last }: NonNullable<CalendarEvent['days']>) {
+function getAllDayFields({ first, last }: NonNullable<CalendarEvent['days']>) {
   const [startDate, endDate] = isIOS
     ? [new Date(first.year, first.month, first.day, 12), new Date(last.year, last.month, last.day, 12)]
     : [new Date(Date.UTC(first.year, first.month, first.day)), new Date(Date.UTC(last.year, last.month, last.day + 1))];

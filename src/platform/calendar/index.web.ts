@@ -4,23 +4,23 @@ import type { Calendar, CalendarEvent } from './types';
 /** Downloads an iCalendar file: browsers have no calendar API, but all calendar apps import these. */
 export const addToCalendar: Calendar['addToCalendar'] = async (event) => {
   const link = document.createElement('a');
-  link.href = URL.createObjectURL(new Blob([writeCalendarFile(event)], { type: 'text/calendar' }));
+  link.href = URL.createObjectURL(new Blob([createIcsFile(event)], { type: 'text/calendar' }));
   link.download = 'event.ics';
   link.click();
   setTimeout(() => URL.revokeObjectURL(link.href), 10_000);
   return true;
 };
 
-export function writeCalendarFile({ title, startDate, endDate, days, location, notes, url }: CalendarEvent): string {
+export function createIcsFile({ title, startDate, endDate, days, location, notes, url }: CalendarEvent): string {
   const fields = {
     UID: crypto.randomUUID(),
-    DTSTAMP: writeDate(new Date().toISOString()),
+    DTSTAMP: formatIcsDate(new Date().toISOString()),
     ...(days
-      ? { 'DTSTART;VALUE=DATE': writeDay(days.first), 'DTEND;VALUE=DATE': writeDay(days.last, 1) }
-      : { DTSTART: writeDate(startDate), DTEND: writeDate(endDate) }),
-    SUMMARY: writeText(title),
-    LOCATION: writeText(location),
-    DESCRIPTION: writeText(notes),
+      ? { 'DTSTART;VALUE=DATE': formatIcsDay(days.first), 'DTEND;VALUE=DATE': formatIcsDay(days.last, 1) }
+      : { DTSTART: formatIcsDate(startDate), DTEND: formatIcsDate(endDate) }),
+    SUMMARY: escapeIcsText(title),
+    LOCATION: escapeIcsText(location),
+    DESCRIPTION: escapeIcsText(notes),
     URL: url,
   };
   const lines = Object.entries(fields).flatMap(([name, value]) => (value ? [`${name}:${value}`] : []));
@@ -36,7 +36,7 @@ export function writeCalendarFile({ title, startDate, endDate, days, location, n
   ].join('\r\n');
 }
 
-const writeDate = (date: string) => new Date(date).toISOString().replace(/[-:]|\.\d+/g, '');
-const writeDay = ({ year, month, day }: CalendarDay, daysLater = 0) =>
-  writeDate(new Date(Date.UTC(year, month, day + daysLater)).toISOString()).slice(0, 8);
-const writeText = (text = '') => text.replace(/[\\;,]/g, '\\$&').replace(/\r?\n/g, '\\n');
+const formatIcsDate = (date: string) => new Date(date).toISOString().replace(/[-:]|\.\d+/g, '');
+const formatIcsDay = ({ year, month, day }: CalendarDay, daysLater = 0) =>
+  formatIcsDate(new Date(Date.UTC(year, month, day + daysLater)).toISOString()).slice(0, 8);
+const escapeIcsText = (text = '') => text.replace(/[\\;,]/g, '\\$&').replace(/\r?\n/g, '\\n');

@@ -1,19 +1,19 @@
 import { useSyncExternalStore } from 'react';
 import type { UseColorScheme } from './types';
 
-const QUERY = '(prefers-color-scheme: dark)';
+const DARK_MODE_QUERY = '(prefers-color-scheme: dark)';
 
 /**
- * Only for its `change` event. `readScheme` uses another `MediaQueryList`, because the event isn't fired on one whose
+ * Only for its `change` event. `getCurrentScheme` uses another `MediaQueryList`, because the event isn't fired on one whose
  * `matches` was read just before.
  */
-const changes = matchMedia(QUERY);
+const darkModeQueryList = matchMedia(DARK_MODE_QUERY);
 
 function subscribe(onChange: () => void) {
-  changes.addEventListener('change', onChange);
-  return () => changes.removeEventListener('change', onChange);
+  darkModeQueryList.addEventListener('change', onChange);
+  return () => darkModeQueryList.removeEventListener('change', onChange);
 }
 
-const readScheme = () => (matchMedia(QUERY).matches ? 'dark' : 'light');
+const getCurrentScheme = () => (matchMedia(DARK_MODE_QUERY).matches ? 'dark' : 'light');
 
-export const useColorScheme: UseColorScheme = () => useSyncExternalStore(subscribe, readScheme);
+export const useColorScheme: UseColorScheme = () => useSyncExternalStore(subscribe, getCurrentScheme);

@@ -1,10 +1,10 @@
 import DateTimePicker from '@react-native-community/datetimepicker';
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { useLookColors } from '@/platform/host';
-import { getLook } from '@/platform/host/look';
-import { Overlay } from '@/platform/host/Overlay';
-import { dialogTimeZone } from './dates';
+import { useDialogColors } from '@/platform/dialogHost';
+import { getDialogSettings } from '@/platform/dialogHost/dialogSettings';
+import { Overlay } from '@/platform/dialogHost/Overlay';
+import { utcPickerProps } from './dates';
 
 interface DatePickerSheetProps {
   mode: 'date' | 'time';
@@ -16,8 +16,8 @@ interface DatePickerSheetProps {
 
 /** iOS has pickers, but no dialog to show them in. */
 export function DatePickerSheet({ mode, value, minimumDate, maximumDate, onClose }: DatePickerSheetProps) {
-  const colors = useLookColors();
-  const { locale, texts } = getLook();
+  const colors = useDialogColors();
+  const { locale, texts } = getDialogSettings();
   const [date, setDate] = useState(value);
 
   return (
@@ -25,7 +25,7 @@ export function DatePickerSheet({ mode, value, minimumDate, maximumDate, onClose
       <View pointerEvents="box-none" style={styles.screen}>
         <View style={[styles.sheet, { backgroundColor: colors.surface }]}>
           <DateTimePicker
-            {...dialogTimeZone}
+            {...utcPickerProps}
             mode={mode}
             display={mode === 'date' ? 'inline' : 'spinner'}
             value={date}
@@ -47,7 +47,7 @@ export function DatePickerSheet({ mode, value, minimumDate, maximumDate, onClose
 }
 
 function Button({ label, onPress }: { label: string; onPress: () => void }) {
-  const colors = useLookColors();
+  const colors = useDialogColors();
   return (
     <Pressable accessibilityRole="button" onPress={onPress} style={styles.button}>
       <Text style={[styles.label, { color: colors.primary }]}>{label}</Text>

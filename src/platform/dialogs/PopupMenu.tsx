@@ -2,10 +2,10 @@ import { useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
 import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getRoleProps } from '@/platform/controlRole';
-import { useLookColors } from '@/platform/host';
-import { Overlay } from '@/platform/host/Overlay';
+import { useDialogColors } from '@/platform/dialogHost';
+import { Overlay } from '@/platform/dialogHost/Overlay';
 import { useKeyboardHeight } from '@/platform/keyboard';
-import { placeMenu } from './placeMenu';
+import { getMenuPosition } from './getMenuPosition';
 import type { MenuAnchor, MenuItem } from './types';
 
 interface PopupMenuProps {
@@ -17,10 +17,10 @@ interface PopupMenuProps {
 }
 
 export function PopupMenu({ anchor, items, selectedIndex, onClose }: PopupMenuProps) {
-  const colors = useLookColors();
+  const colors = useDialogColors();
   const insets = useSafeAreaInsets();
   const bottom = Math.max(insets.bottom, useKeyboardHeight(true));
-  const place = placeMenu(anchor, { ...useSafeAreaFrame(), insets: { ...insets, bottom } });
+  const place = getMenuPosition(anchor, { ...useSafeAreaFrame(), insets: { ...insets, bottom } });
   const list = useRef<ScrollView>(null);
 
   return (

@@ -1,14 +1,14 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { useLookColors } from '@/platform/host';
-import { getLook } from '@/platform/host/look';
-import { Overlay } from '@/platform/host/Overlay';
+import { useDialogColors } from '@/platform/dialogHost';
+import { getDialogSettings } from '@/platform/dialogHost/dialogSettings';
+import { Overlay } from '@/platform/dialogHost/Overlay';
 
 /** Avoids a flash of the spinner when the work is quick. */
 const SPINNER_DELAY = 300;
 
 export function ProgressOverlay({ onDismiss }: { onDismiss: () => void }) {
-  const colors = useLookColors();
+  const colors = useDialogColors();
   const [isVisible, setIsVisible] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setIsVisible(true), SPINNER_DELAY);
@@ -21,7 +21,11 @@ export function ProgressOverlay({ onDismiss }: { onDismiss: () => void }) {
       <View style={styles.screen}>
         {isVisible && (
           <View style={[styles.box, { backgroundColor: colors.surface }]}>
-            <ActivityIndicator accessibilityLabel={getLook().texts.loading} color={colors.primary} size="large" />
+            <ActivityIndicator
+              accessibilityLabel={getDialogSettings().texts.loading}
+              color={colors.primary}
+              size="large"
+            />
           </View>
         )}
       </View>

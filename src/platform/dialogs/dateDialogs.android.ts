@@ -1,18 +1,18 @@
 import { type AndroidNativeProps, DateTimePickerAndroid } from '@react-native-community/datetimepicker';
-import { coverPage } from '@/platform/backKey';
+import { registerOverlay } from '@/platform/backButton';
 import { isClock24Hour } from '@/platform/clock';
-import { dialogTimeZone, fromDate, fromTime, toDate, toTime } from './dates';
+import { fromDate, fromTime, toDate, toTime, utcPickerProps } from './dates';
 import type { Dialogs } from './types';
 
-const pick = (mode: 'date' | 'time', picker: AndroidNativeProps) =>
+const openPicker = (mode: 'date' | 'time', picker: AndroidNativeProps) =>
   new Promise<Date | undefined>((resolve) => {
-    const uncover = coverPage(() => DateTimePickerAndroid.dismiss(mode));
+    const uncover = registerOverlay(() => DateTimePickerAndroid.dismiss(mode));
     const end = (picked?: Date) => {
       uncover();
       resolve(picked);
     };
     DateTimePickerAndroid.open({
-      ...dialogTimeZone,
+      ...utcPickerProps,
       ...picker,
       mode,
       onValueChange: (_event, value) => end(value),
@@ -22,7 +22,7 @@ const pick = (mode: 'date' | 'time', picker: AndroidNativeProps) =>
   });
 
 export const showDateDialog: Dialogs['showDateDialog'] = async ({ date, minimumDate, maximumDate }) => {
-  const picked = await pick('date', {
+  const picked = await openPicker('date', {
     value: toDate(date),
     minimumDate: minimumDate && toDate(minimumDate),
     maximumDate: maximumDate && toDate(maximumDate),
@@ -31,6 +31,6 @@ export const showDateDialog: Dialogs['showDateDialog'] = async ({ date, minimumD
 };
 
 export const showTimeDialog: Dialogs['showTimeDialog'] = async ({ time }) => {
-  const picked = await pick('time', { value: toTime(time), is24Hour: isClock24Hour() });
+  const picked = await openPicker('time', { value: toTime(time), is24Hour: isClock24Hour() });
   return picked && fromTime(picked);
 };

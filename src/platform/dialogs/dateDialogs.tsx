@@ -1,15 +1,16 @@
 import type { ComponentProps } from 'react';
-import { openQuestion } from '@/platform/host/overlays';
+import { openOverlayAndRestoreFocus } from '@/platform/dialogHost/overlays';
 import { DatePickerSheet } from './DatePickerSheet';
 import { fromDate, fromTime, toDate, toTime } from './dates';
 import type { Dialogs } from './types';
 
-type Picker = Omit<ComponentProps<typeof DatePickerSheet>, 'onClose'>;
+type PickerProps = Omit<ComponentProps<typeof DatePickerSheet>, 'onClose'>;
 
-const pick = (picker: Picker) => openQuestion<Date>((end) => <DatePickerSheet {...picker} onClose={end} />);
+const openPicker = (picker: PickerProps) =>
+  openOverlayAndRestoreFocus<Date>((end) => <DatePickerSheet {...picker} onClose={end} />);
 
 export const showDateDialog: Dialogs['showDateDialog'] = async ({ date, minimumDate, maximumDate }) => {
-  const picked = await pick({
+  const picked = await openPicker({
     mode: 'date',
     value: toDate(date),
     minimumDate: minimumDate && toDate(minimumDate),
@@ -19,6 +20,6 @@ export const showDateDialog: Dialogs['showDateDialog'] = async ({ date, minimumD
 };
 
 export const showTimeDialog: Dialogs['showTimeDialog'] = async ({ time }) => {
-  const picked = await pick({ mode: 'time', value: toTime(time) });
+  const picked = await openPicker({ mode: 'time', value: toTime(time) });
   return picked && fromTime(picked);
 };

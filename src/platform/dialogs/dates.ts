@@ -4,7 +4,7 @@ import type { CalendarDay, ClockTime } from './types';
  * The system's dialogs take instants, and show them in a zone of their choice. With a fixed one it doesn't matter where
  * the phone is, nor where the app believes it to be.
  */
-export const dialogTimeZone = { timeZoneName: 'UTC' };
+export const utcPickerProps = { timeZoneName: 'UTC' };
 
 export const toDate = ({ year, month, day }: CalendarDay) => new Date(Date.UTC(year, month, day));
 

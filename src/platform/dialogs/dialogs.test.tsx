@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Alert, Platform } from 'react-native';
-import { followAppState, setAppState } from '@/platform/appState/forTests';
-import { PlatformHost } from '@/platform/host';
-import { ask, showAlert, showMenu } from '.';
-import { placeMenu } from './placeMenu';
+import { mockAppState, setAppState } from '@/platform/appState/forTests';
+import { DialogHost } from '@/platform/dialogHost';
+import { showAlert, showConfirmation, showMenu } from '.';
+import { getMenuPosition } from './getMenuPosition';
 
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 
@@ -22,7 +22,7 @@ const items = [{ label: 'Edit' }, { label: 'Share', isDisabled: true }, { label:
 
 test('a menu gives the chosen position and closes', async () => {
   render(
-    <PlatformHost
+    <DialogHost
       colors={colors}
       locale="en"
       texts={{ ok: 'OK', cancel: 'Cancel', close: 'Close', loading: '', copied: 'Copied' }}
@@ -48,14 +48,14 @@ test('a menu keeps clear of the bars, and finds its field in the sheet of an iOS
     getBoundingClientRect: () => ({ left: 0, right: 390, top: 0, bottom: 784 }),
   };
 
-  expect(placeMenu(box(100, 156), window)).toEqual({ left: 16, top: 156, maxHeight: 844 - 34 - 156 - 8 });
-  expect(placeMenu(box(700, 756), window)).toEqual({ left: 16, bottom: 144, maxHeight: 700 - 47 - 8 });
-  expect(placeMenu({ ...box(100, 156), parentElement: sheet }, window)).toMatchObject({ top: 216 });
+  expect(getMenuPosition(box(100, 156), window)).toEqual({ left: 16, top: 156, maxHeight: 844 - 34 - 156 - 8 });
+  expect(getMenuPosition(box(700, 756), window)).toEqual({ left: 16, bottom: 144, maxHeight: 700 - 47 - 8 });
+  expect(getMenuPosition({ ...box(100, 156), parentElement: sheet }, window)).toMatchObject({ top: 216 });
 });
 
 test.each(['android', 'ios'] as const)('questions wait on %s for one another, and for the app', async (system) => {
   jest.replaceProperty(Platform, 'OS', system);
-  followAppState();
+  mockAppState();
   const show = jest.spyOn(Alert, 'alert').mockClear().mockReturnValue();
   const getShown = () => show.mock.calls.map(([title]) => title);
   const press = (button: number) => act(async () => show.mock.lastCall?.[2]?.[button]?.onPress?.());
@@ -64,7 +64,7 @@ test.each(['android', 'ios'] as const)('questions wait on %s for one another, an
   await move('background');
   const answers: boolean[] = [];
   for (const title of ['Retry?', 'Go on?'])
-    ask({ title, buttonNoLabel: 'No', buttonYesLabel: 'Yes' }).then((isYes) => answers.push(isYes));
+    showConfirmation({ title, buttonNoLabel: 'No', buttonYesLabel: 'Yes' }).then((isYes) => answers.push(isYes));
   showAlert({ title: 'Error' });
   await move('background');
   expect(getShown()).toEqual([]);

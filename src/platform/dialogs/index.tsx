@@ -1,7 +1,7 @@
 import { Alert, type AlertButton, Platform } from 'react-native';
-import { subscribeAppState, untilInFront } from '@/platform/appState';
-import { getLook } from '@/platform/host/look';
-import { openOverlay, openQuestion } from '@/platform/host/overlays';
+import { subscribeAppState, waitUntilActive } from '@/platform/appState';
+import { getDialogSettings } from '@/platform/dialogHost/dialogSettings';
+import { openOverlay, openOverlayAndRestoreFocus } from '@/platform/dialogHost/overlays';
 import { PopupMenu } from './PopupMenu';
 import { ProgressOverlay } from './ProgressOverlay';
 import type { Dialogs } from './types';
@@ -10,13 +10,13 @@ export { showDateDialog, showTimeDialog } from './dateDialogs';
 export { showList } from './showList';
 
 /** The last of the questions, each of which waits for the one before. */
-let latest: Promise<unknown> = Promise.resolve();
+let lastAlert: Promise<unknown> = Promise.resolve();
 
 /**
  * Shows a question until one of its buttons is pressed, and gives that one's position. Android forgets a question that
  * comes while the app is away, and lets a second one take the place of the first.
  */
-function askInTurn(title: string, text: string | undefined, buttons: AlertButton[]): Promise<number> {
+function queueAlert(title: string, text: string | undefined, buttons: AlertButton[]): Promise<number> {
   const show = () =>
     new Promise<number>((resolve) => {
       const open = () =>
@@ -37,20 +37,20 @@ function askInTurn(title: string, text: string | undefined, buttons: AlertButton
       open();
     });
 
-  const answer = latest.then(untilInFront).then(show);
-  latest = answer.catch(() => undefined);
+  const answer = lastAlert.then(waitUntilActive).then(show);
+  lastAlert = answer.catch(() => undefined);
   return answer;
 }
 
-export const showAlert: Dialogs['showAlert'] = ({ title = '', text, buttonLabel = getLook().texts.ok }) => {
-  askInTurn(title, text, [{ text: buttonLabel }]);
+export const showAlert: Dialogs['showAlert'] = ({ title = '', text, buttonLabel = getDialogSettings().texts.ok }) => {
+  queueAlert(title, text, [{ text: buttonLabel }]);
 };
 
-export const ask: Dialogs['ask'] = async ({ title, text, buttonNoLabel, buttonYesLabel }) =>
-  (await askInTurn(title, text, [{ text: buttonNoLabel, style: 'cancel' }, { text: buttonYesLabel }])) === 1;
+export const showConfirmation: Dialogs['showConfirmation'] = async ({ title, text, buttonNoLabel, buttonYesLabel }) =>
+  (await queueAlert(title, text, [{ text: buttonNoLabel, style: 'cancel' }, { text: buttonYesLabel }])) === 1;
 
 export const showMenu: Dialogs['showMenu'] = ({ anchor, items }) =>
-  openQuestion((end) => <PopupMenu anchor={anchor} items={items} onClose={end} />);
+  openOverlayAndRestoreFocus((end) => <PopupMenu anchor={anchor} items={items} onClose={end} />);
 
 export const showProgress: Dialogs['showProgress'] = async (work) => {
   const isDone = await openOverlay<boolean>((end) => {

@@ -1,22 +1,30 @@
-import { element } from '@/platform/dom/element';
-import { actions, openDialog, textButton } from '@/platform/dom/openDialog';
-import { getLook } from '@/platform/host/look';
-import { calendar } from './calendar.web';
-import { placeMenu } from './placeMenu';
+import { getDialogSettings } from '@/platform/dialogHost/dialogSettings';
+import { createDomElement } from '@/platform/dom/createDomElement';
+import { createButtonRow, createTextButton, openDialog } from '@/platform/dom/openDialog';
+import { createCalendarElement } from './createCalendarElement.web';
+import { getMenuPosition } from './getMenuPosition';
 import type { Dialogs } from './types';
 
-const title = (text?: string) => (text ? [element('h2', { textContent: text })] : []);
-const paragraph = (text?: string) => (text ? [element('p', { textContent: text })] : []);
+const createTitle = (text?: string) => (text ? [createDomElement('h2', { textContent: text })] : []);
+const createParagraph = (text?: string) => (text ? [createDomElement('p', { textContent: text })] : []);
 
-export const showAlert: Dialogs['showAlert'] = ({ title: heading, text, buttonLabel = getLook().texts.ok }) => {
+export const showAlert: Dialogs['showAlert'] = ({
+  title: heading,
+  text,
+  buttonLabel = getDialogSettings().texts.ok,
+}) => {
   openDialog<void>({
     className: 'platform-box',
     isCancelable: true,
-    draw: (close) => [...title(heading), ...paragraph(text), actions(textButton(buttonLabel, close))],
+    draw: (close) => [
+      ...createTitle(heading),
+      ...createParagraph(text),
+      createButtonRow(createTextButton(buttonLabel, close)),
+    ],
   });
 };
 
-export const ask: Dialogs['ask'] = async ({
+export const showConfirmation: Dialogs['showConfirmation'] = async ({
   title: heading,
   text,
   buttonNoLabel,
@@ -28,11 +36,11 @@ export const ask: Dialogs['ask'] = async ({
     isCancelable: false,
     closesOnBack: canBeLeft,
     draw: (close) => [
-      ...title(heading),
-      ...paragraph(text),
-      actions(
-        textButton(buttonNoLabel, () => close(false)),
-        textButton(buttonYesLabel, () => close(true)),
+      ...createTitle(heading),
+      ...createParagraph(text),
+      createButtonRow(
+        createTextButton(buttonNoLabel, () => close(false)),
+        createTextButton(buttonYesLabel, () => close(true)),
       ),
     ],
   });
@@ -44,12 +52,12 @@ export const showList: Dialogs['showList'] = ({ title: heading, items, negativeL
     className: 'platform-box',
     isCancelable: true,
     draw: (close) => [
-      ...title(heading),
-      element(
+      ...createTitle(heading),
+      createDomElement(
         'div',
         { className: 'list' },
         ...items.map(({ id, label }, index) =>
-          element('button', {
+          createDomElement('button', {
             type: 'button',
             className: 'row',
             textContent: label,
@@ -59,22 +67,22 @@ export const showList: Dialogs['showList'] = ({ title: heading, items, negativeL
           }),
         ),
       ),
-      ...(negativeLabel ? [actions(textButton(negativeLabel, () => close()))] : []),
+      ...(negativeLabel ? [createButtonRow(createTextButton(negativeLabel, () => close()))] : []),
     ],
   });
 
 export const showMenu: Dialogs['showMenu'] = ({ anchor, items }) => {
-  const place = placeMenu(anchor, { width: window.innerWidth, height: window.innerHeight });
+  const place = getMenuPosition(anchor, { width: window.innerWidth, height: window.innerHeight });
   return openDialog<number>({
     className: 'platform-menu',
     style: Object.fromEntries(Object.entries(place).map(([name, value]) => [name, `${value}px`])),
     isCancelable: true,
     draw: (close) => [
-      element(
+      createDomElement(
         'div',
         { role: 'menu', onkeydown: moveFocus },
         ...items.map(({ label, isDestructive, isDisabled = false }, index) =>
-          element('button', {
+          createDomElement('button', {
             type: 'button',
             role: 'menuitem',
             className: isDestructive ? 'row destructive' : 'row',
@@ -105,20 +113,20 @@ export const showProgress: Dialogs['showProgress'] = async (work) => {
     draw: (close) => {
       const finish = () => close(true);
       work.then(finish, finish);
-      return [element('div', { role: 'progressbar', ariaLabel: getLook().texts.loading })];
+      return [createDomElement('div', { role: 'progressbar', ariaLabel: getDialogSettings().texts.loading })];
     },
   });
   return isDone ? work : undefined;
 };
 
 export const showDateDialog: Dialogs['showDateDialog'] = ({ date, ...limits }) => {
-  const { locale, texts } = getLook();
+  const { locale, texts } = getDialogSettings();
   let chosen = date;
   return openDialog({
     className: 'platform-box',
     isCancelable: true,
     draw: (close) => [
-      calendar({
+      createCalendarElement({
         ...limits,
         date,
         locale,
@@ -126,26 +134,26 @@ export const showDateDialog: Dialogs['showDateDialog'] = ({ date, ...limits }) =
           chosen = day;
         },
       }),
-      actions(
-        textButton(texts.cancel, () => close()),
-        textButton(texts.ok, () => close(chosen)),
+      createButtonRow(
+        createTextButton(texts.cancel, () => close()),
+        createTextButton(texts.ok, () => close(chosen)),
       ),
     ],
   });
 };
 
 export const showTimeDialog: Dialogs['showTimeDialog'] = ({ time }) => {
-  const { texts } = getLook();
+  const { texts } = getDialogSettings();
   const twoDigits = (count: number) => String(count).padStart(2, '0');
-  const input = element('input', { type: 'time', value: `${twoDigits(time.hour)}:${twoDigits(time.minute)}` });
+  const input = createDomElement('input', { type: 'time', value: `${twoDigits(time.hour)}:${twoDigits(time.minute)}` });
   return openDialog({
     className: 'platform-box',
     isCancelable: true,
     draw: (close) => [
       input,
-      actions(
-        textButton(texts.cancel, () => close()),
-        textButton(texts.ok, () => {
+      createButtonRow(
+        createTextButton(texts.cancel, () => close()),
+        createTextButton(texts.ok, () => {
           const [hour = time.hour, minute = time.minute] = input.value ? input.value.split(':').map(Number) : [];
           close({ hour, minute });
         }),

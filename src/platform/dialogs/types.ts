@@ -28,7 +28,7 @@ export interface Dialogs {
   showAlert(options: { title?: string; text?: string; buttonLabel?: string }): void;
 
   /** Two buttons, and no other way out. Gives whether the answer was "yes". */
-  ask(question: {
+  showConfirmation(question: {
     title: string;
     text?: string;
     buttonNoLabel: string;

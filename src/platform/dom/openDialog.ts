@@ -1,6 +1,6 @@
-import { coverPage } from '@/platform/backKey';
-import { rememberFocus } from '@/platform/keyboardFocus';
-import { element } from './element';
+import { registerOverlay } from '@/platform/backButton';
+import { saveKeyboardFocus } from '@/platform/keyboardFocus';
+import { createDomElement } from './createDomElement';
 import { addStyles } from './styles';
 
 interface DialogOptions<Result> {
@@ -29,7 +29,7 @@ export function openDialog<Result>({
     let result: Result | undefined;
     // Close only if the press started on the backdrop: the touch that opened a menu may end there.
     let isPressedBeside = false;
-    const dialog = element('dialog', {
+    const dialog = createDomElement('dialog', {
       className: `platform-dialog ${className}`,
       onpointerdown: ({ target }) => {
         isPressedBeside = target === dialog;
@@ -51,20 +51,21 @@ export function openDialog<Result>({
       result = value;
       dialog.close();
     };
-    dialog.append(element('div', { className: 'content' }, ...draw(close)));
+    dialog.append(createDomElement('div', { className: 'content' }, ...draw(close)));
     const [name, description] = dialog.querySelectorAll('h2, p');
     if (name) dialog.ariaLabel = name.textContent;
     if (description) dialog.ariaDescription = description.textContent;
     document.body.append(dialog);
     // Remember the focused button ourselves: browsers don't restore the focus to a button that is disabled by then.
-    const returnFocus = rememberFocus();
+    const returnFocus = saveKeyboardFocus();
     dialog.showModal();
-    const leaveHistory = coverPage(closesOnBack ? () => dialog.close() : undefined);
+    const leaveHistory = registerOverlay(closesOnBack ? () => dialog.close() : undefined);
   });
 }
 
 /** Text button for the action row of a dialog. */
-export const textButton = (label: string, onclick: () => void) =>
-  element('button', { type: 'button', className: 'text-button', textContent: label, onclick });
+export const createTextButton = (label: string, onclick: () => void) =>
+  createDomElement('button', { type: 'button', className: 'text-button', textContent: label, onclick });
 
-export const actions = (...buttons: HTMLButtonElement[]) => element('div', { className: 'actions' }, ...buttons);
+export const createButtonRow = (...buttons: HTMLButtonElement[]) =>
+  createDomElement('div', { className: 'actions' }, ...buttons);

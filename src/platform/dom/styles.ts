@@ -1,5 +1,5 @@
-import type { LookColors } from '@/platform/host/look';
-import { element } from './element';
+import type { DialogColors } from '@/platform/dialogHost/dialogSettings';
+import { createDomElement } from './createDomElement';
 
 /** The app's texts have the same. */
 const fonts = "-apple-system, BlinkMacSystemFont, 'Segoe UI', Roboto, Helvetica, Arial, sans-serif";
@@ -101,10 +101,10 @@ const css = `
 /** Puts the styles of everything that platform/ draws on the page, once. */
 export function addStyles() {
   if (document.getElementById('platform-styles')) return;
-  document.head.append(element('style', { id: 'platform-styles', textContent: css }));
+  document.head.append(createDomElement('style', { id: 'platform-styles', textContent: css }));
 }
 
-export function setColors(colors: LookColors) {
+export function setColors(colors: DialogColors) {
   for (const [name, color] of Object.entries(colors)) {
     const variable = name.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`);
     document.documentElement.style.setProperty(`--platform-${variable}`, color);

@@ -1,5 +1,5 @@
 import { File, Paths } from 'expo-file-system';
-import { NotStoredError } from './NotStoredError';
+import { FileNotSavedError } from './FileNotSavedError';
 import { showFile } from './showFile';
 import type { Files } from './types';
 
@@ -12,7 +12,7 @@ export const chooseFile: Files['chooseFile'] = async () => {
 };
 
 /** Uses `XMLHttpRequest`, because `fetch` reads the whole file into memory, even a video. */
-export const postFile: Files['postFile'] = ({ url, fields, file: { name, type, uri }, timeLimit }) =>
+export const uploadFile: Files['uploadFile'] = ({ url, fields, file: { name, type, uri }, timeLimit }) =>
   new Promise((resolve, reject) => {
     const form = new FormData();
     for (const [field, value] of Object.entries(fields)) form.append(field, value);
@@ -33,7 +33,7 @@ export const openFile: Files['openFile'] = async ({ name, content }) => {
     file.create({ overwrite: true });
     file.write(content);
   } catch {
-    throw new NotStoredError();
+    throw new FileNotSavedError();
   }
   await showFile(file);
 };

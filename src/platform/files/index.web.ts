@@ -1,5 +1,5 @@
 import { chooseFiles } from '@/platform/dom/chooseFiles';
-import { element } from '@/platform/dom/element';
+import { createDomElement } from '@/platform/dom/createDomElement';
 import type { Files } from './types';
 
 export const chooseFile: Files['chooseFile'] = async () => {
@@ -9,7 +9,7 @@ export const chooseFile: Files['chooseFile'] = async () => {
   return { name, size, type: type || 'application/octet-stream', uri: URL.createObjectURL(file) };
 };
 
-export const postFile: Files['postFile'] = async ({ url, fields, file: { name, type, uri }, timeLimit }) => {
+export const uploadFile: Files['uploadFile'] = async ({ url, fields, file: { name, type, uri }, timeLimit }) => {
   const form = new FormData();
   for (const [field, value] of Object.entries(fields)) form.append(field, value);
   form.append('file', new File([await (await fetch(uri)).blob()], name, { type }));
@@ -20,9 +20,9 @@ export const postFile: Files['postFile'] = async ({ url, fields, file: { name, t
 /** Downloads the file. */
 export const openFile: Files['openFile'] = async ({ name, content }) => {
   const href = URL.createObjectURL(new Blob([content]));
-  element('a', { href, download: name }).click();
-  setTimeout(() => URL.revokeObjectURL(href), REVOKE_AFTER);
+  createDomElement('a', { href, download: name }).click();
+  setTimeout(() => URL.revokeObjectURL(href), REVOKE_DELAY);
 };
 
 /** Delay before the object URL is revoked, so that the download has started. */
-const REVOKE_AFTER = 60_000;
+const REVOKE_DELAY = 60_000;

@@ -16,7 +16,7 @@ export interface Files {
    * Posts a form whose last field is the file. Resolves with any response, even an error; rejects only on network
    * errors and timeouts.
    */
-  postFile(request: {
+  uploadFile(request: {
     url: string;
     fields: Record<string, string>;
     file: LocalFile;
@@ -25,7 +25,7 @@ export interface Files {
   }): Promise<{ status: number; text: string }>;
 
   /**
-   * Saves a file and opens it in a viewer. Throws a `NotStoredError` if it can't be saved, another error if no app can
+   * Saves a file and opens it in a viewer. Throws a `FileNotSavedError` if it can't be saved, another error if no app can
    * open it.
    */
   openFile(file: { name: string; content: Uint8Array<ArrayBuffer> }): Promise<void>;

@@ -2,5 +2,5 @@ import { loadAsync } from 'expo-font';
 
 export const iconFont = 'MaterialIcons';
 
-const file = require('@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/MaterialIcons.ttf');
-loadAsync(iconFont, file).catch(() => undefined);
+const iconFontFile = require('@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/MaterialIcons.ttf');
+loadAsync(iconFont, iconFontFile).catch(() => undefined);

@@ -1,4 +1,4 @@
-import { type FormattedLocale, localeData } from './localeData';
+import { localeData, type PolyfilledLocale } from './localeData';
 import type { IntlPolyfill } from './types';
 
 const complete = Object.getOwnPropertyDescriptors(Intl);
@@ -43,7 +43,7 @@ function formatSamples(locale: string) {
   };
 }
 
-test.each(Object.keys(localeData) as FormattedLocale[])(
+test.each(Object.keys(localeData) as PolyfilledLocale[])(
   'formats "%s" like a complete Intl when most of it is missing',
   async (locale) => {
     const expected = formatSamples(locale);

@@ -1,14 +1,14 @@
-import type { Facility } from './localeData';
-import { facilities, replace } from './standIns';
+import { installPolyfill, intlFeatures } from './intlPolyfills';
+import type { IntlFeature } from './localeData';
 import type { IntlPolyfill } from './types';
 
 /** Hermes lacks parts of `Intl`, depending on the system and its version. */
 export const intlPolyfill: IntlPolyfill = async (locale) => {
   if (!('Locale' in Intl)) await import('@formatjs/intl-locale/polyfill-force.js');
-  for (const name of facilities) if (!canServe(name, locale)) await replace(name, locale);
+  for (const name of intlFeatures) if (!supportsLocale(name, locale)) await installPolyfill(name, locale);
 };
 
-function canServe(name: Facility, locale: string): boolean {
+function supportsLocale(name: IntlFeature, locale: string): boolean {
   if (name === 'NumberFormat' && !supportsES2020Ext()) return false;
   const facility: { supportedLocalesOf?: (locale: string) => string[] } | undefined = Intl[name];
   return Boolean(facility?.supportedLocalesOf?.(locale).length);

@@ -1,5 +1,5 @@
 /** Parts of `Intl` that are missing or incomplete on some phones. */
-export type Facility = 'DisplayNames' | 'ListFormat' | 'PluralRules' | 'NumberFormat' | 'RelativeTimeFormat';
+export type IntlFeature = 'DisplayNames' | 'ListFormat' | 'PluralRules' | 'NumberFormat' | 'RelativeTimeFormat';
 
 /** Locale data for the polyfills. Plural rules depend on the language only. */
 export const localeData = {
@@ -73,6 +73,6 @@ export const localeData = {
     NumberFormat: () => import('@formatjs/intl-numberformat/locale-data/uk.js'),
     RelativeTimeFormat: () => import('@formatjs/intl-relativetimeformat/locale-data/uk.js'),
   },
-} satisfies Record<string, Record<Facility, () => Promise<unknown>>>;
+} satisfies Record<string, Record<IntlFeature, () => Promise<unknown>>>;
 
-export type FormattedLocale = keyof typeof localeData;
+export type PolyfilledLocale = keyof typeof localeData;

@@ -1,4 +1,4 @@
-import type { FormattedLocale } from './localeData';
+import type { PolyfilledLocale } from './localeData';
 
 /** Loads the polyfills that the app needs to format in a locale. */
-export type IntlPolyfill = (locale: FormattedLocale) => Promise<void>;
+export type IntlPolyfill = (locale: PolyfilledLocale) => Promise<void>;

@@ -5,25 +5,25 @@ import type { KeepAwake } from './types';
 const TAG = 'app';
 const ignore = () => undefined;
 
-const letGo = () => deactivateKeepAwake(TAG).catch(ignore);
+const releaseWakeLock = () => deactivateKeepAwake(TAG).catch(ignore);
 
 /**
  * Releases the previous lock first. On Android, the lock belongs to the activity's window, which may be recreated;
  * `expo-keep-awake` would assume that the new window still has it.
  */
-const hold = () =>
-  letGo()
+const acquireWakeLock = () =>
+  releaseWakeLock()
     .then(() => activateKeepAwakeAsync(TAG))
     .catch(ignore);
 
 export const keepAwake: KeepAwake = () => {
-  hold();
+  acquireWakeLock();
   // Lock again when the app becomes active, because Android may run the code before the window exists.
   const stop = subscribeAppState((appState) => {
-    if (appState === 'active') hold();
+    if (appState === 'active') acquireWakeLock();
   });
   return () => {
     stop();
-    letGo();
+    releaseWakeLock();
   };
 };

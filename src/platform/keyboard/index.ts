@@ -9,7 +9,7 @@ const isIOS = Platform.OS === 'ios';
  * Returns the visible height: if the keyboard is partly below the screen, as with a hardware keyboard, iOS reports its
  * full height.
  */
-const getHeight = ({ height, screenY }: KeyboardEvent['endCoordinates']) =>
+const getVisibleKeyboardHeight = ({ height, screenY }: KeyboardEvent['endCoordinates']) =>
   isIOS ? Math.min(height, Dimensions.get('screen').height - screenY) : height;
 
 export const useKeyboardHeight: UseKeyboardHeight = (isInFront) => {
@@ -19,13 +19,13 @@ export const useKeyboardHeight: UseKeyboardHeight = (isInFront) => {
   useEffect(() => {
     if (!isInFront) return undefined;
     const metrics = Keyboard.metrics();
-    setHeight(metrics ? getHeight(metrics) : 0);
+    setHeight(metrics ? getVisibleKeyboardHeight(metrics) : 0);
     // iOS fires events before the keyboard moves; Android only has "did" events, fired when it starts to move.
     const listeners = [
       Keyboard.addListener(isIOS ? 'keyboardWillShow' : 'keyboardDidShow', (event) => {
         const isMoving = event.startCoordinates?.screenY !== event.endCoordinates.screenY;
         if (isMoving) Keyboard.scheduleLayoutAnimation(event);
-        setHeight(getHeight(event.endCoordinates));
+        setHeight(getVisibleKeyboardHeight(event.endCoordinates));
       }),
       Keyboard.addListener(isIOS ? 'keyboardWillHide' : 'keyboardDidHide', (event) => {
         Keyboard.scheduleLayoutAnimation(event);

@@ -1,57 +1,58 @@
 import { type RefObject, useLayoutEffect } from 'react';
 import { AccessibilityInfo, Dimensions, type View } from 'react-native';
 import type {
-  BeginAtTitle,
-  FocusRingInFront,
-  ForgetFocus,
-  MoveKeyboardTo,
-  RememberFocus,
-  UseFocusHandover,
+  DiscardSavedFocus,
+  FocusIfUsingKeyboard,
+  FocusPageTitle,
+  FocusRingOnTopProps,
+  SaveKeyboardFocus,
+  UseFocusNearestOnRemoval,
 } from './types';
 
 /** Does nothing: phones restore the focus themselves. */
-export const rememberFocus: RememberFocus = () => () => undefined;
+export const saveKeyboardFocus: SaveKeyboardFocus = () => () => undefined;
 
-export const forgetFocus: ForgetFocus = () => undefined;
+export const discardSavedFocus: DiscardSavedFocus = () => undefined;
 
-export const beginAtTitle: BeginAtTitle = () => undefined;
+export const focusPageTitle: FocusPageTitle = () => undefined;
 
 /** Does nothing: the on-screen keyboard stays open. */
-export const moveKeyboardTo: MoveKeyboardTo = () => undefined;
+export const focusIfUsingKeyboard: FocusIfUsingKeyboard = () => undefined;
 
 /** Empty: the system draws its own focus ring. */
-export const focusRingInFront: FocusRingInFront = {};
+export const focusRingOnTopProps: FocusRingOnTopProps = {};
 
 type Control = RefObject<View | null>;
 
 /** Waits until a native dialog has closed, because it has its own focus. */
-const DELAY = 500;
+const SYSTEM_DIALOG_DELAY = 500;
 
 /** The part of the DOM-like API of native views that is used here. */
-interface Element {
+interface ParentElement {
   readonly tagName: string;
-  readonly parentElement: Element | null;
+  readonly parentElement: ParentElement | null;
 }
 
 const controls = new Set<Control>();
-let latest: { control: Control; top: number; screen: Element | null } | undefined;
+let lastUsedControl: { control: Control; top: number; screen: ParentElement | null } | undefined;
 
-export const useFocusHandover: UseFocusHandover = (control) => {
+export const useFocusNearestOnRemoval: UseFocusNearestOnRemoval = (control) => {
   useLayoutEffect(() => {
     controls.add(control);
     return () => {
       controls.delete(control);
-      if (latest?.control === control && isOnScreen(control)) setTimeout(moveToNearest, DELAY, latest);
+      if (lastUsedControl?.control === control && isOnScreen(control))
+        setTimeout(focusNearestControl, SYSTEM_DIALOG_DELAY, lastUsedControl);
     };
   }, [control]);
 
   return () => {
-    latest = { control, top: getTop(control), screen: getScreen(control) };
+    lastUsedControl = { control, top: getTop(control), screen: getScreen(control) };
   };
 };
 
 /** Moves the screen reader's focus to the nearest control on the same screen, since covered screens stay mounted. */
-function moveToNearest({ top, screen }: NonNullable<typeof latest>) {
+function focusNearestControl({ top, screen }: NonNullable<typeof lastUsedControl>) {
   const getDistance = (control: Control) => Math.abs(getTop(control) - top);
   const [nearest] = [...controls]
     .filter((control) => getScreen(control) === screen)
@@ -68,7 +69,7 @@ function isOnScreen(control: Control) {
 const getTop = ({ current }: Control) => current?.getBoundingClientRect().top ?? 0;
 
 function getScreen({ current }: Control) {
-  let view: Element | null = current;
+  let view: ParentElement | null = current;
   while (view && !/^RN:RNS(Modal)?Screen$/.test(view.tagName)) view = view.parentElement;
   return view;
 }

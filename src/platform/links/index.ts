@@ -2,7 +2,7 @@ import { Linking } from 'react-native';
 import { buildSettings } from '@/platform/buildSettings';
 import type { Links } from './types';
 
-export const linkRoot: Links['linkRoot'] = `${buildSettings.urlScheme}://`;
+export const appLinkPrefix: Links['appLinkPrefix'] = `${buildSettings.urlScheme}://`;
 
 export const getInitialLink: Links['getInitialLink'] = () => Linking.getInitialURL();
 

@@ -1,7 +1,7 @@
 import type { Links } from './types';
 
 /** In a browser, deep links are URLs of the page. */
-export const linkRoot: Links['linkRoot'] = `${window.location.origin}/`;
+export const appLinkPrefix: Links['appLinkPrefix'] = `${window.location.origin}/`;
 
 export const getInitialLink: Links['getInitialLink'] = async () => window.location.href;
 

@@ -1,7 +1,7 @@
 /** Deep links. */
 export interface Links {
   /** Prefix of all deep links, followed by a path without its leading "/". */
-  linkRoot: string;
+  appLinkPrefix: string;
   /** The link that launched the app, if any. */
   getInitialLink(): Promise<string | null>;
   /** Subscribes to links that are opened while the app runs. Returns the unsubscribe function. */

@@ -1,13 +1,13 @@
 import { dismissBrowser, openBrowserAsync, WebBrowserPresentationStyle } from 'expo-web-browser';
 import { Linking, Platform } from 'react-native';
-import { untilAway, untilInFront } from '@/platform/appState';
-import { coverPage } from '@/platform/backKey';
+import { waitUntilActive, waitUntilInactive } from '@/platform/appState';
+import { registerOverlay } from '@/platform/backButton';
 import { buildSettings } from '@/platform/buildSettings';
 import { device } from '@/platform/device';
-import { linkRoot, subscribeToLinks } from '@/platform/links';
+import { appLinkPrefix, subscribeToLinks } from '@/platform/links';
 import type { Opener } from './types';
 
-const sheet = {
+const browserSheetOptions = {
   presentationStyle: WebBrowserPresentationStyle.FORM_SHEET,
   controlsColor: buildSettings.colorHumanAccent,
   enableDefaultShareMenuItem: false,
@@ -21,23 +21,23 @@ export const openWithSystem: Opener['openWithSystem'] = async (url) => {
 /** Duration in which a browser page closes. */
 const CLOSING_MILLISECONDS = 1000;
 
-const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 /** Closes the in-app browser. On Android, any deep link closes it too, and `dismissBrowser` may then never resolve. */
-const closePage = () => Promise.race([dismissBrowser(), pause(CLOSING_MILLISECONDS)]).catch(() => undefined);
+const closeInAppBrowser = () => Promise.race([dismissBrowser(), wait(CLOSING_MILLISECONDS)]).catch(() => undefined);
 
 /**
  * Opens the in-app browser. Registered as an overlay, because iOS closes it without an event when the modal below it
  * closes.
  */
-async function openPage(url: string) {
-  const uncover = coverPage(() => closePage());
+async function openBrowserPage(url: string) {
+  const uncover = registerOverlay(() => closeInAppBrowser());
   try {
-    const result = await openBrowserAsync(url, sheet);
+    const result = await openBrowserAsync(url, browserSheetOptions);
     if (result.type !== 'locked') return result;
     // If iOS couldn't present a page, the library opens no other one until that is dismissed. Fixed in expo-web-browser 58.
-    await closePage();
-    return await openBrowserAsync(url, sheet);
+    await closeInAppBrowser();
+    return await openBrowserAsync(url, browserSheetOptions);
   } finally {
     uncover();
   }
@@ -52,18 +52,18 @@ export const openInAppBrowser: Opener['openInAppBrowser'] = async (url) => {
   // A double tap opens one page.
   if (Date.now() - lastOpening < OPENING_MILLISECONDS) return;
   lastOpening = Date.now();
-  await openPage(url);
+  await openBrowserPage(url);
 };
 
-export const returnLink: Opener['returnLink'] = linkRoot;
+export const appRedirectUrl: Opener['appRedirectUrl'] = appLinkPrefix;
 
 /** Stops waiting for the page that was opened last. */
-let endWait: () => void = () => undefined;
+let cancelRedirectWait: () => void = () => undefined;
 
-export const openUntilReturn: Opener['openUntilReturn'] = async (url, returnAddress = returnLink) => {
+export const openUntilRedirect: Opener['openUntilRedirect'] = async (url, returnAddress = appRedirectUrl) => {
   // Close the previous page: it covers the app, so if the user could open another one, it is gone anyway.
-  await closePage();
-  endWait();
+  await closeInAppBrowser();
+  cancelRedirectWait();
   const returned = await new Promise<string | undefined>((resolve) => {
     const endLinks = subscribeToLinks((link) => {
       if (link.startsWith(returnAddress) && !isPageLink(link)) end(link);
@@ -72,13 +72,13 @@ export const openUntilReturn: Opener['openUntilReturn'] = async (url, returnAddr
       endLinks();
       resolve(link);
     };
-    endWait = end;
+    cancelRedirectWait = end;
     openUntilClosed(url).then(
       () => end(),
       () => end(),
     );
   });
-  if (returned) await closePage();
+  if (returned) await closeInAppBrowser();
   return returned;
 };
 
@@ -86,17 +86,17 @@ export const openUntilReturn: Opener['openUntilReturn'] = async (url, returnAddr
 const LATE_LINK_MILLISECONDS = 1000;
 
 async function openUntilClosed(url: string): Promise<void> {
-  const { type } = await openPage(url);
+  const { type } = await openBrowserPage(url);
   if (type === 'opened') {
     // On Android, the promise resolves when the browser opens, not when it closes.
-    await untilAway();
-    await untilInFront();
+    await waitUntilInactive();
+    await waitUntilActive();
   }
-  await pause(LATE_LINK_MILLISECONDS);
+  await wait(LATE_LINK_MILLISECONDS);
 }
 
 /** Whether a link opens a page of the app, instead of returning from a web page. */
-const isPageLink = (link: string) => /^\/*suite\b/.test(link.slice(returnLink.length));
+const isPageLink = (link: string) => /^\/*suite\b/.test(link.slice(appRedirectUrl.length));
 
 export const openAppStorePage: Opener['openAppStorePage'] = async (iosAppStoreId) => {
   const page =

@@ -1,5 +1,5 @@
-import { ask } from '@/platform/dialogs';
-import { getLook } from '@/platform/host/look';
+import { getDialogSettings } from '@/platform/dialogHost/dialogSettings';
+import { showConfirmation } from '@/platform/dialogs';
 import type { Opener } from './types';
 
 const WINDOW_CHECK_INTERVAL = 250;
@@ -11,10 +11,10 @@ const WINDOW_CHECK_INTERVAL = 250;
 async function openWindow(url: string, features?: string): Promise<Window | undefined> {
   const opened = window.open(url, '_blank', features);
   if (opened) return opened;
-  const { texts } = getLook();
+  const { texts } = getDialogSettings();
   const { host, origin, pathname } = new URL(url);
   const question = { title: host, text: origin + pathname, buttonNoLabel: texts.cancel, buttonYesLabel: texts.ok };
-  return ((await ask(question)) && window.open(url, '_blank', features)) || undefined;
+  return ((await showConfirmation(question)) && window.open(url, '_blank', features)) || undefined;
 }
 
 export const openInAppBrowser: Opener['openInAppBrowser'] = async (url) => {
@@ -32,15 +32,15 @@ export const openWithSystem: Opener['openWithSystem'] = async (url) => {
 };
 
 /** Static page that posts its URL to the window that opened it, and closes. */
-export const returnLink: Opener['returnLink'] = `${window.location.origin}/return.html`;
+export const appRedirectUrl: Opener['appRedirectUrl'] = `${window.location.origin}/return.html`;
 
-let waitedFor: Window | undefined;
+let openedWindow: Window | undefined;
 
-export const openUntilReturn: Opener['openUntilReturn'] = async (url, returnAddress = returnLink) => {
+export const openUntilRedirect: Opener['openUntilRedirect'] = async (url, returnAddress = appRedirectUrl) => {
   // Close the previous window, which may be hidden behind this one.
-  waitedFor?.close();
+  openedWindow?.close();
   const opened = await openWindow(url, 'popup,width=480,height=720');
-  waitedFor = opened;
+  openedWindow = opened;
   if (!opened) return undefined;
   return new Promise((resolve) => {
     const end = (link?: string) => {

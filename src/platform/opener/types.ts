@@ -5,13 +5,13 @@ export interface Opener {
   /** Opens a web page in the in-app browser. */
   openInAppBrowser(url: string): Promise<void>;
   /** URL to which external pages redirect when they are done. They may add a query. */
-  returnLink: string;
+  appRedirectUrl: string;
   /**
    * Opens a web page until it redirects to `returnAddress`, and returns the URL of that redirect with its query, or
    * undefined if the user closes the page. `returnAddress` must start with `returnLink`, which is the default. Opening
    * another page closes this one.
    */
-  openUntilReturn(url: string, returnAddress?: string): Promise<string | undefined>;
+  openUntilRedirect(url: string, returnAddress?: string): Promise<string | undefined>;
   /** Opens the app's page in the app store. Never throws. */
   openAppStorePage(iosAppStoreId?: string): Promise<void>;
   /** Opens the system settings of the app. */

@@ -1,7 +1,7 @@
-type Reason = 'cameraDenied' | 'cameraMissing' | 'libraryDenied' | 'invalidImage' | 'unavailable';
+type PhotoErrorReason = 'cameraDenied' | 'cameraMissing' | 'libraryDenied' | 'invalidImage' | 'unavailable';
 
 export class PhotoError extends Error {
-  constructor(readonly reason: Reason) {
+  constructor(readonly reason: PhotoErrorReason) {
     super(reason);
   }
 }

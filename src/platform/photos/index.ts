@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 import type { ImageOrVideo, Options } from 'react-native-image-crop-picker';
-import { getLook } from '@/platform/host/look';
+import { getDialogSettings } from '@/platform/dialogHost/dialogSettings';
 import { PhotoError } from './PhotoError';
 import type { ImageSelected, PhotoOptions, Photos } from './types';
 
@@ -8,24 +8,24 @@ import type { ImageSelected, PhotoOptions, Photos } from './types';
 const MAX_FILES = 100;
 
 export const takePhoto: Photos['takePhoto'] = (options) =>
-  pick(async (settings) => {
+  openImagePicker(async (settings) => {
     const { openCamera } = await import('react-native-image-crop-picker');
     return openCamera(settings);
   }, options);
 
 export const choosePhotos: Photos['choosePhotos'] = ({ multiple = false, ...options }) =>
-  pick(async (settings) => {
+  openImagePicker(async (settings) => {
     const { openPicker } = await import('react-native-image-crop-picker');
     // On iOS, a single photo that isn't cropped crashes the app: issue 2240 of the library, still open in version 0.52.
     const isListNeeded = Platform.OS === 'ios' && !options.cropping;
     return openPicker({ ...settings, multiple: multiple || isListNeeded, maxFiles: multiple ? MAX_FILES : 1 });
   }, options);
 
-async function pick(
+async function openImagePicker(
   open: (settings: Options) => Promise<ImageOrVideo | ImageOrVideo[]>,
   { imageMaxWidth, imageMaxHeight, cropperBorderRadiusWeb: _, ...options }: PhotoOptions,
 ): Promise<ImageSelected[]> {
-  const { texts } = getLook();
+  const { texts } = getDialogSettings();
   const settings = {
     compressImageMaxWidth: imageMaxWidth,
     compressImageMaxHeight: imageMaxHeight,
@@ -51,7 +51,7 @@ function toImageSelected(picked: ImageOrVideo): ImageSelected {
 }
 
 /** By what the library calls it; nothing for what is the user's own doing. */
-const reasons: Record<string, PhotoError['reason'] | undefined> = {
+const reasonsByErrorCode: Record<string, PhotoError['reason'] | undefined> = {
   E_PICKER_CANCELLED: undefined,
   E_NO_CAMERA_PERMISSION: 'cameraDenied',
   E_NO_LIBRARY_PERMISSION: 'libraryDenied',
@@ -63,5 +63,5 @@ const reasons: Record<string, PhotoError['reason'] | undefined> = {
 /** Whatever else keeps a picture away: the phone is full, or has it only in the cloud. */
 function getReason({ code = '', message = '' }: { code?: string; message?: string }): PhotoError['reason'] | undefined {
   if (message.includes('Invalid image selected')) return 'invalidImage';
-  return code in reasons ? reasons[code] : 'unavailable';
+  return code in reasonsByErrorCode ? reasonsByErrorCode[code] : 'unavailable';
 }

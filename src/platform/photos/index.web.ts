@@ -1,21 +1,21 @@
 import { showProgress } from '@/platform/dialogs';
 import { chooseFiles } from '@/platform/dom/chooseFiles';
-import { element } from '@/platform/dom/element';
-import { cropPicture } from './cropPicture.web';
-import { drawPicture } from './drawPicture.web';
+import { createDomElement } from '@/platform/dom/createDomElement';
+import { drawImageOnCanvas } from './drawImageOnCanvas.web';
+import { openCropDialog } from './openCropDialog.web';
 import { PhotoError } from './PhotoError';
 import type { ImageSelected, PhotoOptions, Photos } from './types';
 
-const QUALITY = 0.8;
+const JPEG_QUALITY = 0.8;
 
 /** Phones open the camera; computers, which mostly hold the photos already, their files. */
 export const takePhoto: Photos['takePhoto'] = async (options) =>
-  readFiles(await chooseFiles({ accept: getTypes(options), capture: 'environment' }), options);
+  readFiles(await chooseFiles({ accept: getAcceptedTypes(options), capture: 'environment' }), options);
 
 export const choosePhotos: Photos['choosePhotos'] = async ({ multiple = false, ...options }) =>
-  readFiles(await chooseFiles({ accept: getTypes(options), multiple }), options);
+  readFiles(await chooseFiles({ accept: getAcceptedTypes(options), multiple }), options);
 
-const getTypes = ({ mediaType }: PhotoOptions) => (mediaType === 'photo' ? 'image/*' : 'image/*,video/*');
+const getAcceptedTypes = ({ mediaType }: PhotoOptions) => (mediaType === 'photo' ? 'image/*' : 'image/*,video/*');
 
 /** Blocks the page while it reads the files, because otherwise the user could submit a form that still lacks them. */
 async function readFiles(files: File[], options: PhotoOptions): Promise<ImageSelected[]> {
@@ -28,32 +28,32 @@ async function readFiles(files: File[], options: PhotoOptions): Promise<ImageSel
 async function readEach(files: File[], options: PhotoOptions): Promise<ImageSelected[]> {
   const picked: ImageSelected[] = [];
   for (const file of files) {
-    const media = await (file.type.startsWith('video/') ? readVideo(file) : readPicture(file, options));
+    const media = await (file.type.startsWith('video/') ? readVideo(file) : readImage(file, options));
     if (media) picked.push(media);
   }
   return picked;
 }
 
-async function readPicture(file: File, options: PhotoOptions): Promise<ImageSelected | undefined> {
+async function readImage(file: File, options: PhotoOptions): Promise<ImageSelected | undefined> {
   const decoding = createImageBitmap(file).catch(() => {
     throw new PhotoError('invalidImage');
   });
   const picture = await (options.cropping ? showProgress(decoding) : decoding);
   if (!picture) return undefined;
-  const read = (canvas: HTMLCanvasElement) => readCanvas(canvas, `${file.name.replace(/\.\w+$/, '')}.jpg`);
+  const read = (canvas: HTMLCanvasElement) => saveCanvasAsImage(canvas, `${file.name.replace(/\.\w+$/, '')}.jpg`);
   try {
-    return await (options.cropping ? cropPicture(picture, options, read) : read(scaleDown(picture, options)));
+    return await (options.cropping ? openCropDialog(picture, options, read) : read(scaleDown(picture, options)));
   } finally {
     picture.close();
   }
 }
 
-async function readCanvas(canvas: HTMLCanvasElement, name: string): Promise<ImageSelected> {
-  const content = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, 'image/jpeg', QUALITY));
+async function saveCanvasAsImage(canvas: HTMLCanvasElement, name: string): Promise<ImageSelected> {
+  const content = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, 'image/jpeg', JPEG_QUALITY));
   if (!content) throw new PhotoError('invalidImage');
   return {
-    base64: await readDataAddress(content),
-    file: describe(content, name),
+    base64: await readDataUrl(content),
+    file: getFileFields(content, name),
     width: canvas.width,
     height: canvas.height,
   };
@@ -61,18 +61,18 @@ async function readCanvas(canvas: HTMLCanvasElement, name: string): Promise<Imag
 
 function scaleDown(picture: ImageBitmap, { imageMaxWidth = Infinity, imageMaxHeight = Infinity }: PhotoOptions) {
   const scale = Math.min(1, imageMaxWidth / picture.width, imageMaxHeight / picture.height);
-  const canvas = element('canvas', {
+  const canvas = createDomElement('canvas', {
     width: Math.round(picture.width * scale),
     height: Math.round(picture.height * scale),
   });
-  drawPicture(canvas, picture, { left: 0, top: 0, width: picture.width, height: picture.height });
+  drawImageOnCanvas(canvas, picture, { left: 0, top: 0, width: picture.width, height: picture.height });
   return canvas;
 }
 
 function readVideo(file: File): Promise<ImageSelected> {
-  const described = describe(file, file.name);
+  const described = getFileFields(file, file.name);
   return new Promise((resolve, reject) => {
-    const video = element('video', {
+    const video = createDomElement('video', {
       onloadedmetadata: () => resolve({ file: described, width: video.videoWidth, height: video.videoHeight }),
       onerror: () => reject(new PhotoError('invalidImage')),
     });
@@ -80,14 +80,14 @@ function readVideo(file: File): Promise<ImageSelected> {
   });
 }
 
-const describe = (content: Blob, name: string) => ({
+const getFileFields = (content: Blob, name: string) => ({
   name,
   size: content.size,
   type: content.type,
   uri: URL.createObjectURL(content),
 });
 
-function readDataAddress(content: Blob): Promise<string> {
+function readDataUrl(content: Blob): Promise<string> {
   return new Promise((resolve, reject) => {
     const reader = new FileReader();
     reader.onload = () => resolve(reader.result as string);

@@ -1,9 +1,9 @@
 import { useRef } from 'react';
 import { type GestureResponderEvent, Pressable, type View } from 'react-native';
 import { getRoleProps } from '@/platform/controlRole';
+import { openOverlayAndRestoreFocus } from '@/platform/dialogHost/overlays';
+import { rememberPressedControl } from '@/platform/dialogHost/screenReaderFocus';
 import { PopupMenu } from '@/platform/dialogs/PopupMenu';
-import { openQuestion } from '@/platform/host/overlays';
-import { notePlace } from '@/platform/host/screenReaderPlace';
 import type { PickerProps } from './types';
 
 /** Select field that opens a menu, scrolled to the selected item. */
@@ -21,14 +21,14 @@ export function Picker({
   const open = async () => {
     const anchor = field.current;
     if (!anchor) return;
-    const index = await openQuestion<number>((end) => (
+    const index = await openOverlayAndRestoreFocus<number>((end) => (
       <PopupMenu anchor={anchor} items={items} selectedIndex={selectedIndex} onClose={end} />
     ));
     if (index !== undefined) onSelect(index);
   };
 
   const openByVoiceOver = (event: GestureResponderEvent) => {
-    notePlace(event);
+    rememberPressedControl(event);
     open();
   };
 

@@ -8,7 +8,7 @@ import {
 import type { PositionService } from './types';
 
 /** Maximum age of a cached position, in milliseconds. */
-const JUST_NOW = 60_000;
+const MAX_POSITION_AGE = 60_000;
 
 export const requestPositionPermission: PositionService['requestPositionPermission'] = async () => {
   // Check first, because Android pauses the app for each permission request, even if it was granted before.
@@ -17,7 +17,7 @@ export const requestPositionPermission: PositionService['requestPositionPermissi
 };
 
 export const readPosition: PositionService['readPosition'] = async (onPosition) => {
-  const known = await getLastKnownPositionAsync({ maxAge: JUST_NOW });
+  const known = await getLastKnownPositionAsync({ maxAge: MAX_POSITION_AGE });
   if (known) onPosition(known.coords);
   const { coords } = await getCurrentPositionAsync({ accuracy: Accuracy.Balanced, mayShowUserSettingsDialog: false });
   onPosition(coords);

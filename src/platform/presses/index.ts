@@ -1,4 +1,4 @@
-import type { UseAfterPress } from './types';
+import type { UseRunAfterPress } from './types';
 
 /** Runs the change at once: on phones, pressing a button doesn't blur the text field. */
-export const useAfterPress: UseAfterPress = () => (change) => change();
+export const useRunAfterPress: UseRunAfterPress = () => (change) => change();

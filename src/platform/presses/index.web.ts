@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
-import type { UseAfterPress } from './types';
+import type { UseRunAfterPress } from './types';
 
-export const useAfterPress: UseAfterPress = () => {
+export const useRunAfterPress: UseRunAfterPress = () => {
   /** Whether a press has just started, which is when browsers move the focus. */
   const isPressBeginning = useRef(false);
 

@@ -3,4 +3,4 @@
  * because the user presses a button: showing a validation error at once would move or disable that button before it
  * receives the click.
  */
-export type UseAfterPress = () => (change: () => void) => void;
+export type UseRunAfterPress = () => (change: () => void) => void;

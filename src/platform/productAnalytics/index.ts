@@ -1,11 +1,11 @@
 import { buildSettings } from '@/platform/buildSettings';
-import { outsideService } from '@/platform/outsideService';
+import { createLazyClient } from '@/platform/createLazyClient';
 import { NetworkIdPlugin } from './NetworkIdPlugin';
 import type { ProductAnalytics } from './types';
 
 const { analyticsKey, networkId } = buildSettings;
 
-const callAmplitude = outsideService(
+const callAmplitude = createLazyClient(
   analyticsKey
     ? async () => {
         const amplitude = await import('@amplitude/analytics-react-native');

@@ -16,72 +16,75 @@ import {
 import { Platform } from 'react-native';
 import { buildSettings } from '@/platform/buildSettings';
 import { device } from '@/platform/device';
-import type { NotificationResponse, PushDelivery, PushMessages } from './types';
+import type { NotificationResponse, NotificationTaps, PushDelivery } from './types';
 
 /** Id of the Android notification channel, which the server puts into its pushes. */
 const CHANNEL = 'fcm_default_notification_channel';
 /** First Android API level with a permission for notifications. */
-const ANDROID_ASKS_SINCE = 33;
+const ANDROID_VERSION_WITH_PERMISSION = 33;
 
 /** Loaded synchronously, because the push that launched the app is read before the first screen. */
-const service = buildSettings.hasFirebase ? loadService() : undefined;
+const pushService = buildSettings.hasFirebase ? loadPushService() : undefined;
 
-function loadService() {
+function loadPushService() {
   const messaging: typeof import('@react-native-firebase/messaging') = require('@react-native-firebase/messaging');
   const client = messaging.getMessaging();
   return { ...messaging, client, firebaseProjectId: client.app.options.projectId ?? '' };
 }
 
-const nothingToEnd = () => undefined;
+const unsubscribeFromNothing = () => undefined;
 
-export const getPushThatLaunched: PushMessages['getPushThatLaunched'] = async () =>
-  service ? service.getInitialNotification(service.client) : null;
+export const getInitialNotification: NotificationTaps['getInitialNotification'] = async () =>
+  pushService ? pushService.getInitialNotification(pushService.client) : null;
 
-export const subscribeToPushTaps: PushMessages['subscribeToPushTaps'] = (listener) =>
-  service?.onNotificationOpenedApp(service.client, (push) => {
+export const subscribeToPushTaps: NotificationTaps['subscribeToPushTaps'] = (listener) =>
+  pushService?.onNotificationOpenedApp(pushService.client, (push) => {
     // Clear the initial notification: Android would otherwise return this push as the one that launched the app when it
     // recreates the activity.
-    getPushThatLaunched().catch(() => undefined);
+    getInitialNotification().catch(() => undefined);
     listener(push);
-  }) ?? nothingToEnd;
+  }) ?? unsubscribeFromNothing;
 
 export const subscribeToPushes: PushDelivery['subscribeToPushes'] = (listener) =>
-  service?.onMessage(service.client, listener) ?? nothingToEnd;
+  pushService?.onMessage(pushService.client, listener) ?? unsubscribeFromNothing;
 
 export const subscribeToPushTokens: PushDelivery['subscribeToPushTokens'] = (listener) => {
-  if (!service) return nothingToEnd;
-  const { client, firebaseProjectId, onTokenRefresh } = service;
+  if (!pushService) return unsubscribeFromNothing;
+  const { client, firebaseProjectId, onTokenRefresh } = pushService;
   return onTokenRefresh(client, (deviceToken) => listener({ deviceToken, firebaseProjectId }));
 };
 
-export const readPushToken: PushDelivery['readPushToken'] = async () => {
-  if (!service) return undefined;
-  const isAsked = (device.androidApiLevel ?? ANDROID_ASKS_SINCE) >= ANDROID_ASKS_SINCE;
+export const requestPushToken: PushDelivery['requestPushToken'] = async () => {
+  if (!pushService) return undefined;
+  const isAsked = (device.androidApiLevel ?? ANDROID_VERSION_WITH_PERMISSION) >= ANDROID_VERSION_WITH_PERMISSION;
   // Check first, because Android pauses the app for each permission request, even if it was granted before.
   const isGranted = !isAsked || (await getPermissionsAsync()).granted || (await requestPermissionsAsync()).granted;
   if (!isGranted) return undefined;
-  return { deviceToken: await service.getToken(service.client), firebaseProjectId: service.firebaseProjectId };
+  return {
+    deviceToken: await pushService.getToken(pushService.client),
+    firebaseProjectId: pushService.firebaseProjectId,
+  };
 };
 
-export const isReachedByPushes: PushDelivery['isReachedByPushes'] = async () =>
-  Boolean(service && (await getPermissionsAsync()).granted && (await service.getToken(service.client)));
+export const canReceivePushes: PushDelivery['canReceivePushes'] = async () =>
+  Boolean(pushService && (await getPermissionsAsync()).granted && (await pushService.getToken(pushService.client)));
 
 /** Returns the local notification that launched the app, which was received before any listener was added. */
-export const getResponseThatLaunched: PushMessages['getResponseThatLaunched'] = () => {
+export const getInitialNotificationResponse: NotificationTaps['getInitialNotificationResponse'] = () => {
   const response = getLastNotificationResponse();
   clearLastNotificationResponse();
-  return response ? readResponse(response) : undefined;
+  return response ? toNotificationResponse(response) : undefined;
 };
 
-export const subscribeToNotificationResponses: PushMessages['subscribeToNotificationResponses'] = (listener) => {
+export const subscribeToNotificationResponses: NotificationTaps['subscribeToNotificationResponses'] = (listener) => {
   const subscription = addNotificationResponseReceivedListener((response) => {
     clearLastNotificationResponse();
-    listener(readResponse(response));
+    listener(toNotificationResponse(response));
   });
   return () => subscription.remove();
 };
 
-function readResponse({ actionIdentifier, notification }: SystemResponse): NotificationResponse {
+function toNotificationResponse({ actionIdentifier, notification }: SystemResponse): NotificationResponse {
   const { trigger, content } = notification.request;
   return {
     isDefaultAction: actionIdentifier === DEFAULT_ACTION_IDENTIFIER,
@@ -107,12 +110,16 @@ export const prepareNotifications: PushDelivery['prepareNotifications'] = async 
   });
 };
 
-export const holdBackNotifications: PushDelivery['holdBackNotifications'] = async () => {
+export const hideNotifications: PushDelivery['hideNotifications'] = async () => {
   setNotificationHandler(null);
   await dismissAllNotificationsAsync();
 };
 
-export const repeatPush: PushDelivery['repeatPush'] = async ({ messageId, data, notification }) => {
+export const showPushAsNotification: PushDelivery['showPushAsNotification'] = async ({
+  messageId,
+  data,
+  notification,
+}) => {
   // On iOS, the notification handler above shows the push.
   if (Platform.OS === 'ios') return;
   await scheduleNotificationAsync({

@@ -1,15 +1,16 @@
-import type { PushDelivery, PushMessages } from './types';
+import type { NotificationTaps, PushDelivery } from './types';
 
-const nothingToEnd = () => undefined;
+const unsubscribeFromNothing = () => undefined;
 
-export const getPushThatLaunched: PushMessages['getPushThatLaunched'] = async () => null;
-export const getResponseThatLaunched: PushMessages['getResponseThatLaunched'] = () => undefined;
-export const subscribeToPushTaps: PushMessages['subscribeToPushTaps'] = () => nothingToEnd;
-export const subscribeToNotificationResponses: PushMessages['subscribeToNotificationResponses'] = () => nothingToEnd;
-export const subscribeToPushes: PushDelivery['subscribeToPushes'] = () => nothingToEnd;
-export const subscribeToPushTokens: PushDelivery['subscribeToPushTokens'] = () => nothingToEnd;
-export const readPushToken: PushDelivery['readPushToken'] = async () => undefined;
-export const isReachedByPushes: PushDelivery['isReachedByPushes'] = async () => false;
+export const getInitialNotification: NotificationTaps['getInitialNotification'] = async () => null;
+export const getInitialNotificationResponse: NotificationTaps['getInitialNotificationResponse'] = () => undefined;
+export const subscribeToPushTaps: NotificationTaps['subscribeToPushTaps'] = () => unsubscribeFromNothing;
+export const subscribeToNotificationResponses: NotificationTaps['subscribeToNotificationResponses'] = () =>
+  unsubscribeFromNothing;
+export const subscribeToPushes: PushDelivery['subscribeToPushes'] = () => unsubscribeFromNothing;
+export const subscribeToPushTokens: PushDelivery['subscribeToPushTokens'] = () => unsubscribeFromNothing;
+export const requestPushToken: PushDelivery['requestPushToken'] = async () => undefined;
+export const canReceivePushes: PushDelivery['canReceivePushes'] = async () => false;
 export const prepareNotifications: PushDelivery['prepareNotifications'] = async () => undefined;
-export const holdBackNotifications: PushDelivery['holdBackNotifications'] = async () => undefined;
-export const repeatPush: PushDelivery['repeatPush'] = async () => undefined;
+export const hideNotifications: PushDelivery['hideNotifications'] = async () => undefined;
+export const showPushAsNotification: PushDelivery['showPushAsNotification'] = async () => undefined;

@@ -15,11 +15,11 @@ export interface NotificationResponse {
 }
 
 /** Taps on notifications. Each tap is reported once; there are none in browsers and in builds without Firebase. */
-export interface PushMessages {
+export interface NotificationTaps {
   /** Returns the push notification whose tap launched the app. */
-  getPushThatLaunched(): Promise<PushMessage | null>;
+  getInitialNotification(): Promise<PushMessage | null>;
   /** Returns the local notification whose tap launched the app. */
-  getResponseThatLaunched(): NotificationResponse | undefined;
+  getInitialNotificationResponse(): NotificationResponse | undefined;
   /** Subscribe to taps while the app runs. Both return the unsubscribe function. */
   subscribeToPushTaps(listener: (push: PushMessage) => void): () => void;
   subscribeToNotificationResponses(listener: (response: NotificationResponse) => void): () => void;
@@ -34,18 +34,18 @@ export interface PushDelivery {
    * Returns the push token. Asks for the notification permission where the system requires it; returns undefined if it
    * is denied.
    */
-  readPushToken(): Promise<PushToken | undefined>;
+  requestPushToken(): Promise<PushToken | undefined>;
   /** Whether this device can receive pushes. Never asks for permission. */
-  isReachedByPushes(): Promise<boolean>;
+  canReceivePushes(): Promise<boolean>;
   /** Enables notifications while the app is in the foreground. Call it before the first one. */
   prepareNotifications(): Promise<void>;
   /** Disables notifications while the app is in the foreground, and dismisses earlier ones. */
-  holdBackNotifications(): Promise<void>;
+  hideNotifications(): Promise<void>;
   /**
    * Shows a received push as a local notification after a second, because Android doesn't show pushes while the app is
    * in the foreground.
    */
-  repeatPush(push: PushMessage): Promise<void>;
+  showPushAsNotification(push: PushMessage): Promise<void>;
 }
 
 /** Identifies this device when the server sends pushes. */

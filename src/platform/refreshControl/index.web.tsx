@@ -1,6 +1,6 @@
 import { type CSSProperties, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator } from 'react-native';
-import { getLook } from '@/platform/host/look';
+import { getDialogSettings } from '@/platform/dialogHost/dialogSettings';
 import type { RefreshControlProps } from './types';
 
 /** Pull to refresh for touch, mouse wheels and touchpads. Wraps the scroll view. */
@@ -78,7 +78,7 @@ export function RefreshControl({ refreshing, onRefresh, color, backgroundColor, 
           transition: distance ? undefined : 'transform 200ms, opacity 200ms',
         }}
       >
-        <ActivityIndicator aria-label={getLook().texts.loading} color={color} animating={shown > 0} />
+        <ActivityIndicator aria-label={getDialogSettings().texts.loading} color={color} animating={shown > 0} />
       </div>
     </div>
   );

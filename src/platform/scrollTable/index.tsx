@@ -8,10 +8,10 @@ import {
   StyleSheet,
   View,
 } from 'react-native';
-import type { InViewProps, ScrollTableProps } from './types';
+import type { KeepInViewProps, ScrollTableProps } from './types';
 
 /** Horizontal scroll offset of the surrounding table. */
-const ScrolledContext = createContext(new Animated.Value(0));
+const ScrollOffsetContext = createContext(new Animated.Value(0));
 
 /**
  * Table that scrolls in both directions, with a fixed header row and first column. These are moved by native
@@ -92,7 +92,7 @@ export function ScrollTable({
             })}
           >
             <View style={{ flexGrow: 1, minHeight: height }}>
-              <ScrolledContext value={left}>{children}</ScrolledContext>
+              <ScrollOffsetContext value={left}>{children}</ScrollOffsetContext>
             </View>
           </Animated.ScrollView>
         </View>
@@ -101,8 +101,8 @@ export function ScrollTable({
   );
 }
 
-export function InView({ left, width, children }: InViewProps) {
-  const scrolled = useContext(ScrolledContext);
+export function KeepInView({ left, width, children }: KeepInViewProps) {
+  const scrolled = useContext(ScrollOffsetContext);
   const [ownWidth, setOwnWidth] = useState(width);
   const room = Math.max(0, width - ownWidth);
   const translateX = scrolled.interpolate({

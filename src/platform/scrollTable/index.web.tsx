@@ -1,19 +1,25 @@
 import { type CSSProperties, useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
-import { element } from '@/platform/dom/element';
-import type { InViewProps, ScrollTableProps } from './types';
+import { createDomElement } from '@/platform/dom/createDomElement';
+import type { KeepInViewProps, ScrollTableProps } from './types';
 
 /** CSS variable with the width of the fixed column. */
-const SIDE_END = '--side-end';
+const SIDE_END_VARIABLE = '--side-end';
 
-const PART = 'scroll-table-part';
-const MARGIN = '--scroll-margin';
+const TABLE_PART_CLASS = 'scroll-table-part';
+const SCROLL_MARGIN_VARIABLE = '--scroll-margin';
 
 /**
  * Creates a scroll margin, so that a focused cell is not hidden below the fixed header and column. `scroll-padding` on
  * the table would also apply to the header, and scroll up whenever it gets the focus.
  */
-const clearOf = (headerHeight: number, sideWidth: number) => ({ [MARGIN]: `${headerHeight}px 0 0 ${sideWidth}px` });
-document.head.append(element('style', { textContent: `.${PART} * { scroll-margin: var(${MARGIN}); }` }));
+const getScrollMarginStyle = (headerHeight: number, sideWidth: number) => ({
+  [SCROLL_MARGIN_VARIABLE]: `${headerHeight}px 0 0 ${sideWidth}px`,
+});
+document.head.append(
+  createDomElement('style', {
+    textContent: `.${TABLE_PART_CLASS} * { scroll-margin: var(${SCROLL_MARGIN_VARIABLE}); }`,
+  }),
+);
 
 /** Uses `position: sticky` for the header and the first column. */
 export function ScrollTable({
@@ -55,7 +61,7 @@ export function ScrollTable({
   }, []);
 
   const sticky: CSSProperties = { position: 'sticky', flexShrink: 0, backgroundColor };
-  const sideEnd = { [SIDE_END]: `${sideWidth}px` };
+  const sideEnd = { [SIDE_END_VARIABLE]: `${sideWidth}px` };
   return (
     <div
       ref={scroller}
@@ -74,13 +80,16 @@ export function ScrollTable({
     >
       <div style={{ ...sticky, display: 'flex', width: sideWidth + width, height: headerHeight, top: 0, zIndex: 2 }}>
         <div style={{ ...sticky, display: 'flex', width: sideWidth, left: 0, zIndex: 1 }}>{corner}</div>
-        <div className={PART} style={{ width, ...clearOf(0, sideWidth) }}>
+        <div className={TABLE_PART_CLASS} style={{ width, ...getScrollMarginStyle(0, sideWidth) }}>
           {header}
         </div>
       </div>
       <div style={{ display: 'flex', flex: `1 0 ${height}px`, width: sideWidth + width }}>
         <div style={{ ...sticky, display: 'flex', width: sideWidth, left: 0, zIndex: 1 }}>{side}</div>
-        <div className={PART} style={{ position: 'relative', width, ...clearOf(headerHeight, sideWidth) }}>
+        <div
+          className={TABLE_PART_CLASS}
+          style={{ position: 'relative', width, ...getScrollMarginStyle(headerHeight, sideWidth) }}
+        >
           {children}
         </div>
       </div>
@@ -88,8 +97,16 @@ export function ScrollTable({
   );
 }
 
-export const InView = ({ children }: InViewProps) => (
-  <div style={{ position: 'sticky', left: `var(${SIDE_END})`, display: 'flex', maxWidth: '100%', alignSelf: 'start' }}>
+export const KeepInView = ({ children }: KeepInViewProps) => (
+  <div
+    style={{
+      position: 'sticky',
+      left: `var(${SIDE_END_VARIABLE})`,
+      display: 'flex',
+      maxWidth: '100%',
+      alignSelf: 'start',
+    }}
+  >
     {children}
   </div>
 );

@@ -1,5 +1,5 @@
 import { copyToClipboard } from '@/platform/clipboard';
-import { getLook } from '@/platform/host/look';
+import { getDialogSettings } from '@/platform/dialogHost/dialogSettings';
 import { showToast } from '@/platform/toast';
 import type { ShareText } from './types';
 
@@ -8,6 +8,6 @@ export const shareText: ShareText = async (message) => {
   if (navigator.share) {
     await navigator.share({ text: message }).catch(() => undefined);
   } else if (await copyToClipboard(message)) {
-    showToast(getLook().texts.copied);
+    showToast(getDialogSettings().texts.copied);
   }
 };

@@ -6,21 +6,21 @@ import type { KeyValueStorage } from './types';
 const KEY_NAME = 'storage-key';
 const KEY_LENGTH = 32;
 
-let opening: Promise<MMKV> | undefined;
+let openedStorage: Promise<MMKV> | undefined;
 
 /** Opens the encrypted storage once. After an error, the next call retries. */
-function open(): Promise<MMKV> {
-  opening ??= readKey()
+function openStorage(): Promise<MMKV> {
+  openedStorage ??= getEncryptionKey()
     .then((encryptionKey) => createMMKV({ id: 'app', encryptionKey, encryptionType: 'AES-256' }))
     .catch((error) => {
-      opening = undefined;
+      openedStorage = undefined;
       throw error;
     });
-  return opening;
+  return openedStorage;
 }
 
 /** Returns the encryption key from the system's key store, so that copied files and backups are unreadable. */
-async function readKey(): Promise<string> {
+async function getEncryptionKey(): Promise<string> {
   const options = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
   const storedKey = await SecureStore.getItemAsync(KEY_NAME, options);
   if (storedKey) return storedKey;
@@ -35,12 +35,12 @@ const KEY_CHARACTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123
 
 export const storage: KeyValueStorage = {
   getItems: async (keys) => {
-    const texts = await open();
+    const texts = await openStorage();
     return keys.map((key) => texts.getString(key));
   },
   // Atomic, because no other JavaScript runs between these synchronous calls.
   setItems: async (changes) => {
-    const texts = await open();
+    const texts = await openStorage();
     for (const [key, text] of Object.entries(changes)) {
       if (text === undefined) texts.remove(key);
       else texts.set(key, text);

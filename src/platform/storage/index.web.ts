@@ -3,32 +3,32 @@ import type { KeyValueStorage } from './types';
 const DATABASE = 'workspace-app';
 const STORE = 'texts';
 
-let opening: Promise<IDBDatabase> | undefined;
+let openedDatabase: Promise<IDBDatabase> | undefined;
 
-const forget = () => {
-  opening = undefined;
+const discardConnection = () => {
+  openedDatabase = undefined;
 };
 
 /** Opens the database once. After an error, or if the browser has closed it, the next call retries. */
-function open(): Promise<IDBDatabase> {
-  opening ??= new Promise<IDBDatabase>((resolve, reject) => {
+function openDatabase(): Promise<IDBDatabase> {
+  openedDatabase ??= new Promise<IDBDatabase>((resolve, reject) => {
     const request = indexedDB.open(DATABASE);
     request.onupgradeneeded = () => request.result.createObjectStore(STORE);
     request.onsuccess = () => {
-      request.result.onclose = forget;
+      request.result.onclose = discardConnection;
       resolve(request.result);
     };
     request.onerror = () => reject(request.error);
   }).catch((error) => {
-    forget();
+    discardConnection();
     throw error;
   });
-  return opening;
+  return openedDatabase;
 }
 
 /** Resolves when the transaction has completed, because a full disk only causes an error then. */
-async function run<Value>(mode: IDBTransactionMode, start: (texts: IDBObjectStore) => { result: Value }[]) {
-  const database = await open();
+async function runTransaction<Value>(mode: IDBTransactionMode, start: (texts: IDBObjectStore) => { result: Value }[]) {
+  const database = await openDatabase();
   const transaction = database.transaction(STORE, mode);
   const requests = start(transaction.objectStore(STORE));
   const end = new AbortController();
@@ -41,9 +41,9 @@ async function run<Value>(mode: IDBTransactionMode, start: (texts: IDBObjectStor
 }
 
 export const storage: KeyValueStorage = {
-  getItems: (keys) => run<string | undefined>('readonly', (texts) => keys.map((key) => texts.get(key))),
+  getItems: (keys) => runTransaction<string | undefined>('readonly', (texts) => keys.map((key) => texts.get(key))),
   setItems: async (changes) => {
-    await run<unknown>('readwrite', (texts) =>
+    await runTransaction<unknown>('readwrite', (texts) =>
       Object.entries(changes).map(([key, text]) => (text === undefined ? texts.delete(key) : texts.put(text, key))),
     );
   },

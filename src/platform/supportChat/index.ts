@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 import { buildSettings } from '@/platform/buildSettings';
-import { outsideService } from '@/platform/outsideService';
+import { createLazyClient } from '@/platform/createLazyClient';
 import type { SupportChat } from './types';
 
 const { intercomAppId, intercomAndroidKey, intercomIosKey } = buildSettings;
@@ -8,7 +8,7 @@ const apiKey = Platform.OS === 'ios' ? intercomIosKey : intercomAndroidKey;
 
 export const hasSupportChat: SupportChat['hasSupportChat'] = Boolean(intercomAppId && apiKey);
 
-const callIntercom = outsideService(
+const callIntercom = createLazyClient(
   intercomAppId && apiKey
     ? async () => {
         const { default: intercom } = await import('@intercom/intercom-react-native');

@@ -2,9 +2,9 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
 import { announce } from '@/platform/announcements';
-import { useLookColors } from '@/platform/host';
+import { useDialogColors } from '@/platform/dialogHost';
 
-const FADE = 150;
+const FADE_DURATION = 150;
 const DURATION = 2500;
 
 interface ToastProps {
@@ -13,12 +13,13 @@ interface ToastProps {
 }
 
 export function Toast({ text, onEnd }: ToastProps) {
-  const colors = useLookColors();
+  const colors = useDialogColors();
   const [opacity] = useState(() => new Animated.Value(0));
 
   const play = useEffectEvent(() => {
     announce(text);
-    const fade = (toValue: number) => Animated.timing(opacity, { toValue, duration: FADE, useNativeDriver: true });
+    const fade = (toValue: number) =>
+      Animated.timing(opacity, { toValue, duration: FADE_DURATION, useNativeDriver: true });
     const animation = Animated.sequence([fade(1), Animated.delay(DURATION), fade(0)]);
     animation.start(onEnd);
     return () => animation.stop();

@@ -1,4 +1,4 @@
-import { openOverlay } from '@/platform/host/overlays';
+import { openOverlay } from '@/platform/dialogHost/overlays';
 import { Toast } from './Toast';
 import type { ShowToast } from './types';
 

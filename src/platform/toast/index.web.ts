@@ -1,20 +1,20 @@
 import { announce } from '@/platform/announcements';
-import { element } from '@/platform/dom/element';
+import { createDomElement } from '@/platform/dom/createDomElement';
 import { addStyles } from '@/platform/dom/styles';
 import type { ShowToast } from './types';
 
 const DURATION = 3500;
 
-let shown: HTMLElement | undefined;
+let visibleToast: HTMLElement | undefined;
 
 /** Uses a popover, which is displayed above open dialogs. */
 export const showToast: ShowToast = (text) => {
   addStyles();
-  shown?.remove();
-  const toast = element('div', { className: 'platform-toast', popover: 'manual' }, text);
+  visibleToast?.remove();
+  const toast = createDomElement('div', { className: 'platform-toast', popover: 'manual' }, text);
   document.body.append(toast);
   toast.showPopover();
   announce(text);
-  shown = toast;
+  visibleToast = toast;
   setTimeout(() => toast.remove(), DURATION);
 };

@@ -1,3 +1,3 @@
-import type { GetTouchTop } from './types';
+import type { GetTouchOffsetY } from './types';
 
-export const getTouchTop: GetTouchTop = ({ nativeEvent }) => nativeEvent.locationY;
+export const getTouchOffsetY: GetTouchOffsetY = ({ nativeEvent }) => nativeEvent.locationY;

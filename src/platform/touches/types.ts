@@ -1,4 +1,4 @@
 import type { GestureResponderEvent } from 'react-native';
 
 /** Returns the distance from the top of the pressed view to the touch; undefined for a keyboard or screen reader. */
-export type GetTouchTop = (event: GestureResponderEvent) => number | undefined;
+export type GetTouchOffsetY = (event: GestureResponderEvent) => number | undefined;

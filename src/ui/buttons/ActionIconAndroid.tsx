@@ -1,13 +1,13 @@
 import { type ReactNode, type Ref, use } from 'react';
 import { ActivityIndicator, StyleSheet, View, type ViewProps } from 'react-native';
 import { MaterialIcon, type MaterialIconName } from '@/ui/images/MaterialIcon';
-import { RowNameContext } from '@/ui/rows/RowNameContext';
+import { RowLabelContext } from '@/ui/rows/RowLabelContext';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { ACTION_ICON_SIZE_ANDROID } from './actionIconSizes';
 import { TouchableRipple } from './TouchableRipple';
-import { getTouchSlop } from './touchTarget';
+import { getHitSlop } from './touchTarget';
 
-interface IconDrawing {
+interface IconRenderProps {
   color: string;
   name: MaterialIconName;
   size: number;
@@ -27,10 +27,10 @@ export interface ActionIconProps extends Omit<ViewProps, 'children'> {
   isDisabled?: boolean;
   /** Shows a spinner, which takes no taps, in place of the icon. */
   isLoading?: boolean;
-  renderIcon?: (icon: IconDrawing) => ReactNode;
+  renderIcon?: (icon: IconRenderProps) => ReactNode;
 }
 
-const renderMaterialIcon = (icon: IconDrawing) => <MaterialIcon {...icon} />;
+const renderMaterialIcon = (icon: IconRenderProps) => <MaterialIcon {...icon} />;
 
 /** A tappable icon in a round field. */
 export function ActionIconAndroid({
@@ -50,9 +50,9 @@ export function ActionIconAndroid({
 }: ActionIconProps) {
   const theme = useThemeNative();
   const iconColor = color ?? theme.onBackground;
-  const rowName = use(RowNameContext);
+  const rowName = use(RowLabelContext);
   const side = size + 2 * stylePadding;
-  const hitSlop = getTouchSlop(side);
+  const hitSlop = getHitSlop(side);
   const borderRadius = side / 2;
 
   return (

@@ -2,11 +2,11 @@ import { useRef } from 'react';
 import { useIntl } from 'react-intl';
 import type { View } from 'react-native';
 import { showMenu } from '@/platform/dialogs';
-import { useFocusHandover } from '@/platform/keyboardFocus';
+import { useFocusNearestOnRemoval } from '@/platform/keyboardFocus';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { ActionIconAndroid, type ActionIconProps } from './ActionIconAndroid';
 
-export interface MoreItem {
+export interface MenuEntry {
   label: string;
   onTap: () => void;
   isDestructive?: boolean;
@@ -14,7 +14,7 @@ export interface MoreItem {
 }
 
 interface ActionIconMoreProps extends Omit<Partial<ActionIconProps>, 'onTap' | 'href' | 'ref'> {
-  items: MoreItem[];
+  items: MenuEntry[];
 }
 
 /** Opens a menu of further actions. */
@@ -23,7 +23,7 @@ export function ActionIconMoreWithItems({ items, ...props }: ActionIconMoreProps
   const theme = useThemeNative();
   const icon = useRef<View>(null);
 
-  const noteFocus = useFocusHandover(icon);
+  const noteFocus = useFocusNearestOnRemoval(icon);
 
   const openMenu = async () => {
     if (!icon.current) return;

@@ -2,7 +2,7 @@ import { Platform, Text, type TextProps } from 'react-native';
 import { openURLWithSystem } from '@/ui/navigation/openURL';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
-import { clickOnKey } from './clickOnKey';
+import { getClickOnKeyProps } from './getClickOnKeyProps';
 
 export interface ActionLinkProps extends Omit<TextProps, 'onPress' | 'disabled' | 'role'> {
   /** Runs first; then the link opens. */
@@ -44,7 +44,7 @@ export function ActionLink({
   return (
     <Text
       {...textProps}
-      {...(role === 'link' ? clickOnKey('Enter') : clickOnKey('Enter', ' '))}
+      {...(role === 'link' ? getClickOnKeyProps('Enter') : getClickOnKeyProps('Enter', ' '))}
       role={role}
       onPress={follow}
       style={coloredStyle}

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import type { Membership } from '@/data/records/membership';
 import { getCommunityMemberOrProfilePathname } from '@/ui/navigation/memberPageLink';
 import { ActionLinkPrimary } from './ActionLinkPrimary';
@@ -19,7 +19,7 @@ export function ActionLinkCommunityMemberOrProfile({
   children,
   ...person
 }: ActionLinkCommunityMemberOrProfileProps) {
-  const place = usePlace();
+  const place = useOrganizationContext();
   // Of another location they may be no administrator.
   const isAdmin = place.isAdmin && person.organizationId === place.organization.id;
   return (

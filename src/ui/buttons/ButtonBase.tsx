@@ -8,11 +8,11 @@ import {
   type ViewProps,
   type ViewStyle,
 } from 'react-native';
-import { FittingText } from '@/platform/fittingText';
+import { ShrinkToFitText } from '@/platform/shrinkToFitText';
 import { MaterialIcon, type MaterialIconName } from '@/ui/images/MaterialIcon';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { TouchableRipple } from './TouchableRipple';
-import { getTouchSlop } from './touchTarget';
+import { getHitSlop } from './touchTarget';
 
 export interface ButtonProps extends Omit<ViewProps, 'children'> {
   label: string;
@@ -54,11 +54,11 @@ export function ButtonBase({
   isRippleInFront = true,
   paddingHorizontal,
   paddingBeforeIcon = paddingHorizontal,
-  hitSlop = getTouchSlop(USUAL_HEIGHT),
+  hitSlop = getHitSlop(DEFAULT_HEIGHT),
   style,
   ...viewProps
 }: ButtonBaseProps) {
-  const Label = isNarrow ? FittingText : Text;
+  const Label = isNarrow ? ShrinkToFitText : Text;
   let mark: ReactNode = null;
   if (isLoading) mark = <ActivityIndicator aria-hidden size="small" color={color} />;
   else if (iconLeftNameAndroid) mark = <MaterialIcon name={iconLeftNameAndroid} size={18} color={color} />;
@@ -87,7 +87,7 @@ export function ButtonBase({
   );
 }
 
-const USUAL_HEIGHT = 40;
+const DEFAULT_HEIGHT = 40;
 
 const styles = StyleSheet.create({
   content: {

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { LeftGutter } from '@/ui/rows/LeftGutter';
+import { LeftIconColumn } from '@/ui/rows/LeftIconColumn';
 
 interface ButtonBigWrapperWithPadding8Props {
   children: ReactNode;
@@ -10,7 +10,7 @@ interface ButtonBigWrapperWithPadding8Props {
 export function ButtonBigWrapperWithPadding8({ children }: ButtonBigWrapperWithPadding8Props) {
   return (
     <View style={styles.container}>
-      <LeftGutter />
+      <LeftIconColumn />
       <View style={styles.button}>{children}</View>
     </View>
   );

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { LeftGutter } from '@/ui/rows/LeftGutter';
+import { LeftIconColumn } from '@/ui/rows/LeftIconColumn';
 
 interface ButtonExternalWrapperProps {
   children: ReactNode;
@@ -10,7 +10,7 @@ interface ButtonExternalWrapperProps {
 export function ButtonExternalWrapper({ children }: ButtonExternalWrapperProps) {
   return (
     <View style={styles.container}>
-      <LeftGutter />
+      <LeftIconColumn />
       <View style={styles.button}>{children}</View>
     </View>
   );

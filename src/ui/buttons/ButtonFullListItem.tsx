@@ -9,14 +9,14 @@ interface ButtonFullListItemProps extends ButtonContainedProps {
   typeAndroid?: 'filled-tonal' | 'outlined' | 'text';
 }
 
-const kinds = {
+const buttonsByKind = {
   'filled-tonal': ButtonFilledTonalAndroid,
   outlined: ButtonOutlinedAndroid,
   text: ButtonTextAndroid,
 };
 
 export function ButtonFullListItem({ typeAndroid, ...props }: ButtonFullListItemProps) {
-  const Button = typeAndroid ? kinds[typeAndroid] : ButtonContainedAndroid;
+  const Button = typeAndroid ? buttonsByKind[typeAndroid] : ButtonContainedAndroid;
   return (
     <View style={styles.container}>
       <Button {...props} />

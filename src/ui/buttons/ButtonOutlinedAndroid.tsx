@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import type { MaterialIconName } from '@/ui/images/MaterialIcon';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { ButtonBase } from './ButtonBase';
-import { getTouchSlop } from './touchTarget';
+import { getHitSlop } from './touchTarget';
 
 interface ButtonOutlinedProps {
   label: string;
@@ -32,7 +32,7 @@ export function ButtonOutlinedAndroid({
       color={isDisabled ? theme.onSurface38 : theme.primary}
       paddingHorizontal={23}
       paddingBeforeIcon={15}
-      hitSlop={getTouchSlop(HEIGHT - 2 * BORDER_WIDTH)}
+      hitSlop={getHitSlop(HEIGHT - 2 * BORDER_WIDTH)}
       style={[styles.container, { borderColor: isDisabled ? theme.outline12 : theme.outline }]}
     />
   );

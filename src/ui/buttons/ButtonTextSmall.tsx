@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { ButtonBase, type ButtonProps } from './ButtonBase';
-import { getTouchSlop } from './touchTarget';
+import { getHitSlop } from './touchTarget';
 
 interface ButtonTextSmallProps extends ButtonProps {
   styleColor?: string;
@@ -15,7 +15,7 @@ export function ButtonTextSmall({ styleColor, style, ...props }: ButtonTextSmall
       {...props}
       color={styleColor ?? theme.primary}
       paddingHorizontal={8}
-      hitSlop={getTouchSlop(HEIGHT)}
+      hitSlop={getHitSlop(HEIGHT)}
       style={[styles.container, style]}
     />
   );

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { LeftGutter } from '@/ui/rows/LeftGutter';
+import { LeftIconColumn } from '@/ui/rows/LeftIconColumn';
 
 interface ButtonsRowColumnProps {
   children: ReactNode;
@@ -11,7 +11,7 @@ interface ButtonsRowColumnProps {
 export function ButtonsRowColumn({ children, style }: ButtonsRowColumnProps) {
   return (
     <View style={[styles.container, style]}>
-      <LeftGutter />
+      <LeftIconColumn />
       <View style={styles.buttons}>{children}</View>
     </View>
   );

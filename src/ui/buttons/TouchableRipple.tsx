@@ -12,13 +12,13 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { type ControlRole, getRoleProps } from '@/platform/controlRole';
-import { notePlace } from '@/platform/host/screenReaderPlace';
-import { focusRingInFront } from '@/platform/keyboardFocus';
+import { rememberPressedControl } from '@/platform/dialogHost/screenReaderFocus';
+import { focusRingOnTopProps } from '@/platform/keyboardFocus';
 import { navigateHref } from '@/ui/navigation/navigateHref';
 import { getColorWithOpacity } from '@/ui/theme/getColorWithOpacity';
 import { getRippleColor } from '@/ui/theme/getRippleColor';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
-import { clickOnKey } from './clickOnKey';
+import { getClickOnKeyProps } from './getClickOnKeyProps';
 
 export interface TouchableRippleProps
   extends Omit<
@@ -84,7 +84,7 @@ export function TouchableRipple({
   };
 
   const pressByVoiceOver = (event: GestureResponderEvent) => {
-    notePlace(event);
+    rememberPressedControl(event);
     if (href) followLink(event);
     else onTap?.(event);
   };
@@ -97,8 +97,8 @@ export function TouchableRipple({
     );
   return (
     <Pressable
-      {...(role !== 'button' && clickOnKey(' '))}
-      {...focusRingInFront}
+      {...(role !== 'button' && getClickOnKeyProps(' '))}
+      {...focusRingOnTopProps}
       {...(Platform.OS === 'web' ? { 'aria-pressed': isOn } : { 'aria-selected': isOn })}
       {...pressableProps}
       {...getRoleProps(role)}
@@ -112,7 +112,7 @@ export function TouchableRipple({
       android_ripple={isRippleHidden ? null : { color: getRippleColor(contentColor), foreground: isRippleInFront }}
       style={(state) => [
         style,
-        hasStateLayer && stateLayer(state, contentColor, isRippleInFront),
+        hasStateLayer && getStateLayerStyle(state, contentColor, isRippleInFront),
         { outlineColor: contentColor },
         styles.focusRing,
       ]}
@@ -121,7 +121,7 @@ export function TouchableRipple({
 }
 
 /** Phones and browsers without a ripple of their own tint what is touched or pointed at. */
-function stateLayer(
+function getStateLayerStyle(
   { pressed, hovered }: PressableStateCallbackType & { hovered?: boolean },
   color: string,
   isInFront: boolean,

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
 import { Text, type TextProps, View } from 'react-native';
-import { formatAge } from '@/data/helpers/dateFormats';
+import { formatTimeAgo } from '@/data/dates/dateFormats';
 import { useClock } from '@/data/hooks/useClock';
 import { ActionLink } from '@/ui/buttons/ActionLink';
 import { UserPhoto } from '@/ui/images/UserPhoto';
@@ -43,7 +43,7 @@ export function ActivityComment({
 }: ActivityCommentProps) {
   const intl = useIntl();
   const styles = useStyles();
-  const age = useClock((now) => formatAge(intl, date, now));
+  const age = useClock((now) => formatTimeAgo(intl, date, now));
 
   return (
     <View style={styles.row}>

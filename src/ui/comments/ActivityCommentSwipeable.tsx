@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { useIntl } from 'react-intl';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useFocusHandover } from '@/platform/keyboardFocus';
+import { useFocusNearestOnRemoval } from '@/platform/keyboardFocus';
 import { ACTION_ICON_SIZE_ANDROID } from '@/ui/buttons/actionIconSizes';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { MaterialIcon } from '@/ui/images/MaterialIcon';
@@ -22,7 +22,7 @@ export function ActivityCommentSwipeable({ onCommentDelete, ...comment }: Activi
   const theme = useThemeNative();
   const row = useRef<ScrollView>(null);
   const button = useRef<View>(null);
-  const noteFocus = useFocusHandover(button);
+  const noteFocus = useFocusNearestOnRemoval(button);
   if (!onCommentDelete) return <ActivityComment {...comment} />;
 
   const remove = () => {

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
-import { LONGEST_TEXT } from '@/data/helpers/limits';
+import { MAX_TEXT_LENGTH } from '@/data/forms/limits';
 import { tap } from '@/data/hooks/tapForTests';
 import { showAlert } from '@/platform/dialogs';
 import { getThemeDefaultByScheme } from '@/ui/theme/themeNative';
@@ -47,8 +47,8 @@ test('a text is sent once there is one, and not while another is on its way', as
 test('whoever pastes more than a message can hold hears of it', () => {
   draw({});
   const paste = (length: number) => fireEvent.changeText(screen.getByLabelText('Write'), 'x'.repeat(length));
-  paste(LONGEST_TEXT - 1);
+  paste(MAX_TEXT_LENGTH - 1);
   expect(showAlert).not.toHaveBeenCalled();
-  paste(LONGEST_TEXT);
+  paste(MAX_TEXT_LENGTH);
   expect(showAlert).toHaveBeenCalledTimes(1);
 });

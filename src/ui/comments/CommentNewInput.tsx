@@ -1,19 +1,19 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { Pressable, type TextInput, type TextStyle, View } from 'react-native';
-import { LONGEST_TEXT } from '@/data/helpers/limits';
-import type { MarkdownNode } from '@/data/helpers/markdown/markdownNode';
-import { parseText } from '@/data/helpers/markdown/parseText';
-import { isStringTrimmedEmpty } from '@/data/helpers/texts';
+import { MAX_TEXT_LENGTH } from '@/data/forms/limits';
+import type { MarkdownNode } from '@/data/texts/markdown/markdownNode';
+import { parseText } from '@/data/texts/markdown/parseText';
+import { isStringTrimmedEmpty } from '@/data/texts/texts';
 import { showAlert } from '@/platform/dialogs';
 import { HighlightedInput } from '@/platform/highlightedInput';
-import { moveKeyboardTo } from '@/platform/keyboardFocus';
+import { focusIfUsingKeyboard } from '@/platform/keyboardFocus';
 import { ActionIconPrimaryAndroid } from '@/ui/buttons/ActionIconPrimaryAndroid';
 import { ACTION_ICON_COLORFUL_SIZE_ANDROID } from '@/ui/buttons/actionIconSizes';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { noFocusRing } from '@/ui/theme/noFocusRing';
-import { scaleWithText } from '@/ui/theme/scaleWithText';
+import { noFocusRingStyle } from '@/ui/theme/noFocusRingStyle';
+import { scaleByFontScale } from '@/ui/theme/scaleByFontScale';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { FEED_COMMENT_USER_PHOTO_DIAMETER } from './commentSizes';
 
@@ -61,12 +61,12 @@ export function CommentNewInput({
 
   const send = () => {
     onCommentNewSubmit();
-    moveKeyboardTo({ focus });
+    focusIfUsingKeyboard({ focus });
   };
 
   const change = (typed: string) => {
     // As under the fields of a form: the system cuts off the rest without a word.
-    if (typed.length >= LONGEST_TEXT)
+    if (typed.length >= MAX_TEXT_LENGTH)
       showAlert({
         text: intl.formatMessage({
           defaultMessage: 'You have reached the character limit. Any text beyond it is cut off.',
@@ -83,7 +83,7 @@ export function CommentNewInput({
   const lineCount = isFocused ? 3 : 1;
   const bubbleHeight = Math.max(
     FEED_COMMENT_USER_PHOTO_DIAMETER,
-    2 * BUBBLE_PADDING + lineCount * scaleWithText(fontStyle.lineHeight),
+    2 * BUBBLE_PADDING + lineCount * scaleByFontScale(fontStyle.lineHeight),
   );
 
   return (
@@ -107,7 +107,7 @@ export function CommentNewInput({
           placeholderTextColor={theme.onSurface38}
           selectionColor={theme.primary}
           disableFullscreenUI
-          maxLength={LONGEST_TEXT}
+          maxLength={MAX_TEXT_LENGTH}
           onFocus={() => {
             setFocused(true);
             onFocus?.();
@@ -152,6 +152,6 @@ const useStyles = makeStyles((theme) => ({
     paddingVertical: BUBBLE_PADDING,
   },
   /** Longer texts scroll inside the bubble. */
-  input: { ...noFocusRing, color: theme.onSurfaceVariant, flexShrink: 1, paddingVertical: 0 },
+  input: { ...noFocusRingStyle, color: theme.onSurfaceVariant, flexShrink: 1, paddingVertical: 0 },
   button: { height: FEED_COMMENT_USER_PHOTO_DIAMETER, justifyContent: 'center' },
 }));

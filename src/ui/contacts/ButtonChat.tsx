@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { pageLink } from '@/ui/navigation/pageLink';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { ButtonContact, type ButtonContactProps } from './ButtonContact';
 
 export interface ButtonChatProps extends Omit<ButtonContactProps, 'iconNameAndroid' | 'label' | 'href' | 'isDisabled'> {
@@ -14,7 +14,7 @@ export function ButtonChat({ userId, ...props }: ButtonChatProps) {
       {...props}
       iconNameAndroid="chat"
       label={intl.formatMessage({ id: 'chat-action', defaultMessage: 'Chat' })}
-      href={userId && pageLink('/suite/chats/:userId', { userId })}
+      href={userId && getPageLink('/suite/chats/:userId', { userId })}
       isDisabled={!userId}
     />
   );

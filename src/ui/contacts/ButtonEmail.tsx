@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
-import { getMailLink } from '@/data/helpers/linkTargets';
-import { isStringTrimmedEmpty } from '@/data/helpers/texts';
+import { getMailtoUrl } from '@/data/texts/safeLinks';
+import { isStringTrimmedEmpty } from '@/data/texts/texts';
 import { copyText } from '@/ui/device/copyText';
 import { openURLWithSystem } from '@/ui/navigation/openURL';
 import { ButtonContact } from './ButtonContact';
@@ -13,7 +13,7 @@ export function ButtonEmail({ value = '' }: { value?: string }) {
       iconNameAndroid="mail"
       label={intl.formatMessage({ id: 'email-action', defaultMessage: 'Email' })}
       isDisabled={isStringTrimmedEmpty(value)}
-      onTap={() => openURLWithSystem(getMailLink(value))}
+      onTap={() => openURLWithSystem(getMailtoUrl(value))}
       onLongTap={() => copyText({ intl, text: value })}
     />
   );

@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
-import { getPhoneLink } from '@/data/helpers/phoneNumbers';
-import { isStringTrimmedEmpty } from '@/data/helpers/texts';
+import { getTelUrl } from '@/data/texts/phoneNumbers';
+import { isStringTrimmedEmpty } from '@/data/texts/texts';
 import { copyText } from '@/ui/device/copyText';
 import { openURLWithSystem } from '@/ui/navigation/openURL';
 import { ButtonContact } from './ButtonContact';
@@ -13,7 +13,7 @@ export function ButtonPhoneNumber({ value = '' }: { value?: string }) {
       iconNameAndroid="call"
       label={intl.formatMessage({ id: 'call-action', defaultMessage: 'Call' })}
       isDisabled={isStringTrimmedEmpty(value)}
-      onTap={() => openURLWithSystem(getPhoneLink(value))}
+      onTap={() => openURLWithSystem(getTelUrl(value))}
       onLongTap={() => copyText({ intl, text: value })}
     />
   );

@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { isStringTrimmedEmpty } from '@/data/helpers/texts';
+import { isStringTrimmedEmpty } from '@/data/texts/texts';
 import { openURLEmbedded, prependHttp } from '@/ui/navigation/openURL';
 import { ButtonContact } from './ButtonContact';
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
-import { getUserFullNameOrDeleted } from '@/data/helpers/names';
 import type { User } from '@/data/records/user';
+import { getUserFullNameOrDeleted } from '@/data/texts/names';
 import { UserPhotoWithShadow } from '@/ui/images/UserPhotoWithShadow';
 import { TextUniversalCenterLarge } from '@/ui/text/TextUniversalCenterLarge';
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
-import { isStringTrimmedEmpty } from '@/data/helpers/texts';
+import { isStringTrimmedEmpty } from '@/data/texts/texts';
 import { TextRich } from '@/ui/text/TextRich';
 import { TextUniversalCenterSmall } from '@/ui/text/TextUniversalCenterSmall';
 import { TextUniversalCenterSmallVariant } from '@/ui/text/TextUniversalCenterSmallVariant';

@@ -1,5 +1,5 @@
 import type { IntlShape } from 'react-intl';
-import { alertSuccess } from '@/data/helpers/errors';
+import { alertSuccess } from '@/data/errors/errors';
 import { copyToClipboard } from '@/platform/clipboard';
 
 export async function copyText({ intl, text }: { intl: IntlShape; text: string }): Promise<void> {

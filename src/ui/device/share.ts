@@ -1,4 +1,4 @@
-import { join } from '@/data/helpers/texts';
+import { join } from '@/data/texts/texts';
 import { shareText } from '@/platform/share';
 
 /** Opens the share sheet with a text, an address, or both in one message. */

@@ -6,14 +6,14 @@ import {
   EXCEPTION_PERMISSION_CAMERA_DENIED,
   EXCEPTION_PERMISSION_LIBRARY_DENIED,
 } from '@/data/api/exceptions';
-import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
+import { alertError, getAlertErrorOptions } from '@/data/errors/errors';
 import { showList } from '@/platform/dialogs';
 import { choosePhotos, takePhoto } from '@/platform/photos';
 import { PhotoError } from '@/platform/photos/PhotoError';
 import type { ImageSelected, PhotoOptions } from '@/platform/photos/types';
 
 /** Hears of each picked picture or video, in the order in which they were picked. */
-type OnSelect = (image: ImageSelected) => void;
+type OnMediaSelect = (image: ImageSelected) => void;
 
 /** An entry of the dialog that asks where a photo comes from. */
 export interface MediaSource {
@@ -35,11 +35,12 @@ export function useMediaPicker({ multiple, ...photoOptions }: MediaPickerOptions
   const intl = useIntl();
   const options = { mediaType: 'any' as const, ...photoOptions };
 
-  const openCamera = (onSelect: OnSelect) => select(takePhoto(options), onSelect, intl);
-  const openLibrary = (onSelect: OnSelect) => select(choosePhotos({ ...options, multiple }), onSelect, intl);
+  const openCamera = (onSelect: OnMediaSelect) => handlePickedMedia(takePhoto(options), onSelect, intl);
+  const openLibrary = (onSelect: OnMediaSelect) =>
+    handlePickedMedia(choosePhotos({ ...options, multiple }), onSelect, intl);
 
   /** Asks first which of the two it shall be. */
-  const openSources = async (onSelect: OnSelect, further: MediaSource[] = []) => {
+  const openSources = async (onSelect: OnMediaSelect, further: MediaSource[] = []) => {
     const sources = [
       {
         name: 'OPEN_CAMERA',
@@ -66,7 +67,7 @@ export function useMediaPicker({ multiple, ...photoOptions }: MediaPickerOptions
   return { openCamera, openLibrary, openSources };
 }
 
-const types = {
+const mediaTypes = {
   cameraDenied: EXCEPTION_PERMISSION_CAMERA_DENIED,
   cameraMissing: EXCEPTION_CAMERA_MISSING,
   libraryDenied: EXCEPTION_PERMISSION_LIBRARY_DENIED,
@@ -74,13 +75,17 @@ const types = {
   unavailable: EXCEPTION_MEDIA_UNAVAILABLE,
 };
 
-async function select(picking: Promise<ImageSelected[]>, onSelect: OnSelect, intl: IntlShape): Promise<void> {
+async function handlePickedMedia(
+  picking: Promise<ImageSelected[]>,
+  onSelect: OnMediaSelect,
+  intl: IntlShape,
+): Promise<void> {
   let images: ImageSelected[];
   try {
     images = await picking;
   } catch (error) {
     if (!(error instanceof PhotoError)) throw error;
-    return alertError(getAlertErrorOptions({ type: types[error.reason] }, intl));
+    return alertError(getAlertErrorOptions({ type: mediaTypes[error.reason] }, intl));
   }
   for (const image of images) onSelect(image);
 }

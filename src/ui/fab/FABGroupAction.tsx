@@ -1,6 +1,6 @@
 import { Animated, Text, View } from 'react-native';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
-import { useAnimated } from '@/ui/device/useAnimated';
+import { useTimingAnimation } from '@/ui/device/useTimingAnimation';
 import { MaterialIcon, type MaterialIconName } from '@/ui/images/MaterialIcon';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -24,7 +24,7 @@ export function FABGroupAction({ icon, label, onPress, isDisabled = false, isOpe
   const styles = useStyles();
   const color = isDisabled ? theme.onSurface38 : theme.onPrimaryContainer;
 
-  const shown = useAnimated(isOpened ? 1 : 0, isOpened ? 250 : 200, isOpened ? delay : 0);
+  const shown = useTimingAnimation(isOpened ? 1 : 0, isOpened ? 250 : 200, isOpened ? delay : 0);
   const scale = shown.interpolate({ inputRange: [0, 1], outputRange: [isOpened ? 0.8 : 1, 1] });
   const look = { opacity: shown, transform: [{ scale }] };
 

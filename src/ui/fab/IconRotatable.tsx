@@ -1,5 +1,5 @@
 import { Animated } from 'react-native';
-import { useAnimated } from '@/ui/device/useAnimated';
+import { useTimingAnimation } from '@/ui/device/useTimingAnimation';
 import { MaterialIcon, type MaterialIconName } from '@/ui/images/MaterialIcon';
 
 interface IconRotatableProps {
@@ -11,7 +11,7 @@ interface IconRotatableProps {
 }
 
 export function IconRotatable({ name, color, size, isRotated = false }: IconRotatableProps) {
-  const turn = useAnimated(isRotated ? 1 : 0, isRotated ? 250 : 200);
+  const turn = useTimingAnimation(isRotated ? 1 : 0, isRotated ? 250 : 200);
   const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '45deg'] });
   return (
     <Animated.View style={{ width: size, height: size, transform: [{ rotate }] }}>

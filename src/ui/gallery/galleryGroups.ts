@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import { GalleryButtons } from './groups/GalleryButtons';
+import { GalleryComments } from './groups/GalleryComments';
 import { GalleryControls } from './groups/GalleryControls';
 import { GalleryForms } from './groups/GalleryForms';
 import { GalleryHeaders } from './groups/GalleryHeaders';
@@ -15,7 +16,6 @@ import { GalleryTabs } from './groups/GalleryTabs';
 import { GalleryTextStyles } from './groups/GalleryTextStyles';
 import { GalleryTexts } from './groups/GalleryTexts';
 import { GalleryTheme } from './groups/GalleryTheme';
-import { GalleryWriting } from './groups/GalleryWriting';
 
 /** One module a group of components; add yours here. */
 export const galleryGroups: Record<string, ComponentType> = {
@@ -36,5 +36,5 @@ export const galleryGroups: Record<string, ComponentType> = {
   'Text styles': GalleryTextStyles,
   Photos: GalleryPhotos,
   Texts: GalleryTexts,
-  Writing: GalleryWriting,
+  Writing: GalleryComments,
 };

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { getModalBackOptions } from './getModalBackOptions';
 import { HeaderButtonsRow } from './HeaderButtonsRow';
 import type { HeaderButton } from './headerButtons';
 import { getButtonsWidth, ModalHeaderButtons } from './ModalHeaderButtons';
-import { modalBackOptions } from './modalBackOptions';
 import { useHeaderOptions } from './useHeaderOptions';
 
 export interface HeaderDefaultProps {
@@ -21,7 +21,7 @@ export function HeaderDefaultAndroid({ leftButtons = [], rightButtons = [], titl
   useHeaderOptions(
     { titleText, buttons: rightButtons, buttonsWidth: getButtonsWidth(rightButtons), canGoBack },
     (shownButtons) => ({
-      ...modalBackOptions(canGoBack),
+      ...getModalBackOptions(canGoBack),
       headerTitle: titleText,
       headerRight: () => (
         <HeaderButtonsRow>

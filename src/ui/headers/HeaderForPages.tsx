@@ -12,7 +12,7 @@ interface HeaderForPagesProps {
   rightButtons?: HeaderButton[];
   rightButtonColor?: string;
   /** Where the navigator has the title from the start, the buttons don't hold up the page. */
-  isTitleThere?: boolean;
+  isTitleSetByNavigator?: boolean;
 }
 
 /** Gives the page that draws it its title and header buttons; draws nothing itself. */
@@ -20,7 +20,7 @@ export function HeaderForPages({
   titleText = '',
   rightButtons = [],
   rightButtonColor,
-  isTitleThere = false,
+  isTitleSetByNavigator = false,
 }: HeaderForPagesProps) {
   const theme = useThemeNative();
   const navigation = useNavigation();
@@ -35,7 +35,7 @@ export function HeaderForPages({
   const hasMenu = icons.length < buttons.length;
   const buttonsWidth = (icons.length + Number(hasMenu)) * (ICON_WIDTH + GAP);
 
-  useHeaderOptions({ titleText, isTitleThere, buttons, buttonsWidth, color }, (shownButtons) => ({
+  useHeaderOptions({ titleText, isTitleSetByNavigator, buttons, buttonsWidth, color }, (shownButtons) => ({
     headerRight: () => (
       <HeaderButtonsRow gap={GAP}>
         {shownButtons.map(

@@ -1,14 +1,14 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 import type { TextInput } from 'react-native';
-import { isStringTrimmedEmpty } from '@/data/helpers/texts';
-import { focusLater } from '@/ui/inputs/focusLater';
+import { isStringTrimmedEmpty } from '@/data/texts/texts';
+import { focusAfterRender } from '@/ui/inputs/focusAfterRender';
 import { usePageWidth } from '@/ui/pages/PageWidthProvider';
+import { getModalBackOptions } from './getModalBackOptions';
 import { HeaderButtonsRow } from './HeaderButtonsRow';
 import { HeaderSearchInput } from './HeaderSearchInput';
 import type { HeaderButton } from './headerButtons';
 import { getButtonsWidth, ModalHeaderButtons } from './ModalHeaderButtons';
-import { modalBackOptions } from './modalBackOptions';
 import { useHeaderOptions } from './useHeaderOptions';
 
 export interface HeaderSearchProps {
@@ -31,13 +31,13 @@ export function HeaderSearchAndroid({ onChange, autoFocus = false, rightButtons 
     return () => clearTimeout(timer);
   }, [text]);
 
-  const focusAtStart = useEffectEvent(() => autoFocus && focusLater(input));
+  const focusAtStart = useEffectEvent(() => autoFocus && focusAfterRender(input));
   useEffect(() => void focusAtStart(), []);
 
   const clear = () => {
     input.current?.clear();
     setText('');
-    focusLater(input);
+    focusAfterRender(input);
   };
 
   const buttons = isFilled
@@ -50,7 +50,7 @@ export function HeaderSearchAndroid({ onChange, autoFocus = false, rightButtons 
   const inputWidth = usePageWidth() - BACK_ARROW_WIDTH - buttonsWidth;
 
   useHeaderOptions({ titleText: '', buttons, inputWidth }, (shownButtons) => ({
-    ...modalBackOptions(true),
+    ...getModalBackOptions(true),
     headerTitle: () => <HeaderSearchInput ref={input} width={inputWidth} onChangeText={setText} />,
     headerRight: () => (
       <HeaderButtonsRow>

@@ -3,7 +3,7 @@ import { useIntl } from 'react-intl';
 import { TextInput } from 'react-native';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { noFocusRing } from '@/ui/theme/noFocusRing';
+import { noFocusRingStyle } from '@/ui/theme/noFocusRingStyle';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 
 interface HeaderSearchInputProps {
@@ -36,7 +36,7 @@ export function HeaderSearchInput({ ref, width, onChangeText }: HeaderSearchInpu
 const useStyles = makeStyles((theme) => ({
   input: {
     ...fontMaterialStyles.textAppearanceTitleMedium,
-    ...noFocusRing,
+    ...noFocusRingStyle,
     color: theme.onBackground,
     height: 48,
     paddingVertical: 0,

@@ -2,7 +2,7 @@ import { PixelRatio } from 'react-native';
 import { ActionIconAndroid } from '@/ui/buttons/ActionIconAndroid';
 import { ButtonContainedAndroid } from '@/ui/buttons/ButtonContainedAndroid';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
-import { estimateTextWidth } from './getTitleSize';
+import { estimateTextWidth } from './getFittingTitleSize';
 import type { HeaderButton } from './headerButtons';
 
 /** The buttons of a modal screen's header, for its `HeaderButtonsRow`. */

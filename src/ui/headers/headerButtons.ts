@@ -17,14 +17,18 @@ export interface HeaderButton {
   isDestructive?: boolean;
 }
 
-type FactoryOptions = Partial<HeaderButton> & { intl: IntlShape };
+type HeaderButtonOptions = Partial<HeaderButton> & { intl: IntlShape };
 
-const factory =
+const createButtonFactory =
   (icon: MaterialIconName, getLabel: (intl: IntlShape) => string) =>
-  ({ intl, ...button }: FactoryOptions): HeaderButton => ({ label: getLabel(intl), ...button, icon });
+  ({ intl, ...button }: HeaderButtonOptions): HeaderButton => ({ label: getLabel(intl), ...button, icon });
 
-export const getModalCloseButton = factory('arrow-back', (intl) => intl.formatMessage({ defaultMessage: 'Close' }));
-export const getModalCreateButton = factory('done', (intl) => intl.formatMessage({ defaultMessage: 'Create' }));
-export const getModalDoneButton = factory('done', (intl) => intl.formatMessage({ defaultMessage: 'Done' }));
-export const getModalSaveButton = factory('done', (intl) => intl.formatMessage({ defaultMessage: 'Save' }));
-export const getPageEditButton = factory('edit', (intl) => intl.formatMessage({ defaultMessage: 'Edit' }));
+export const getModalCloseButton = createButtonFactory('arrow-back', (intl) =>
+  intl.formatMessage({ defaultMessage: 'Close' }),
+);
+export const getModalCreateButton = createButtonFactory('done', (intl) =>
+  intl.formatMessage({ defaultMessage: 'Create' }),
+);
+export const getModalDoneButton = createButtonFactory('done', (intl) => intl.formatMessage({ defaultMessage: 'Done' }));
+export const getModalSaveButton = createButtonFactory('done', (intl) => intl.formatMessage({ defaultMessage: 'Save' }));
+export const getPageEditButton = createButtonFactory('edit', (intl) => intl.formatMessage({ defaultMessage: 'Edit' }));

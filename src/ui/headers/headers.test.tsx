@@ -12,7 +12,10 @@ import { getModalCloseButton, getModalSaveButton } from './headerButtons';
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 jest.mock('@/platform/dialogs', () => ({ showMenu: jest.fn() }));
 // Views that nobody lays out have no place.
-jest.mock('@/platform/keyboardFocus', () => ({ focusRingInFront: {}, useFocusHandover: () => () => undefined }));
+jest.mock('@/platform/keyboardFocus', () => ({
+  focusRingOnTopProps: {},
+  useFocusNearestOnRemoval: () => () => undefined,
+}));
 
 const intl = createIntl({ locale: 'en' });
 const Stack = createNativeStackNavigator();

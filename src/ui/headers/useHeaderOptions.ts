@@ -4,12 +4,12 @@ import { PixelRatio, Platform } from 'react-native';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { usePageWidth } from '@/ui/pages/PageWidthProvider';
 import { mediumFont } from '@/ui/theme/fontMaterialStyles';
-import { getTitleSize } from './getTitleSize';
+import { getFittingTitleSize } from './getFittingTitleSize';
 import type { HeaderButton } from './headerButtons';
 
-interface HeaderLook {
+interface HeaderAppearance {
   titleText: string;
-  isTitleThere?: boolean;
+  isTitleSetByNavigator?: boolean;
   buttons: HeaderButton[];
   /** Of the buttons at the right end. */
   buttonsWidth?: number;
@@ -17,11 +17,11 @@ interface HeaderLook {
   [part: string]: unknown;
 }
 
-const USUAL_TITLE_SIZE = Platform.select({ ios: 17, android: 20, default: 18 });
+const DEFAULT_TITLE_SIZE = Platform.select({ ios: 17, android: 20, default: 18 });
 const titleFont = Platform.OS === 'web' && { fontFamily: 'System', fontWeight: mediumFont.fontWeight };
 
 /** Browsers would have an empty heading. */
-const noTitle = () => null;
+const renderNoTitle = () => null;
 
 /**
  * Sets the header of the screen that calls it, and again only when it looks different: a new header draws anew what
@@ -29,13 +29,18 @@ const noTitle = () => null;
  * little room beside them gets smaller.
  */
 export function useHeaderOptions(
-  look: HeaderLook,
+  look: HeaderAppearance,
   getOptions: (buttons: HeaderButton[]) => NativeStackNavigationOptions,
 ) {
   const navigation = useNavigation();
   // Only Android's titles grow with other texts.
   const fontScale = Platform.OS === 'android' ? PixelRatio.getFontScale() : 1;
-  const size = getTitleSize(look.titleText, USUAL_TITLE_SIZE * fontScale, usePageWidth(), look.buttonsWidth ?? 0);
+  const size = getFittingTitleSize(
+    look.titleText,
+    DEFAULT_TITLE_SIZE * fontScale,
+    usePageWidth(),
+    look.buttonsWidth ?? 0,
+  );
   const fontSize = size / fontScale;
   const latest = useRef(look.buttons);
   useLayoutEffect(() => {
@@ -52,11 +57,11 @@ export function useHeaderOptions(
     const setOptions = () =>
       navigation.setOptions({
         title: look.titleText,
-        headerTitle: look.titleText || Platform.OS !== 'web' ? undefined : noTitle,
+        headerTitle: look.titleText || Platform.OS !== 'web' ? undefined : renderNoTitle,
         headerTitleStyle,
         ...getOptions(buttons),
       });
-    if (look.isTitleThere) startTransition(setOptions);
+    if (look.isTitleSetByNavigator) startTransition(setOptions);
     else setOptions();
   }, [JSON.stringify(look), fontSize]);
 }

@@ -2,7 +2,7 @@ import { Image, type ImageProps, type ImageSource } from 'expo-image';
 import { useEffect, useRef, useState } from 'react';
 import { type DimensionValue, type ImageStyle, type StyleProp, View } from 'react-native';
 import placeholderPicture from '@/resources/placeholder-1600x800.png';
-import { useAttempts } from './useAttempts';
+import { useImageRetry } from './useImageRetry';
 
 export interface ImageLoaderProps
   extends Omit<ImageProps, 'source' | 'placeholder' | 'contentFit' | 'style' | 'onError'> {
@@ -34,8 +34,8 @@ export function ImageLoader({
   onLoad,
   ...imageProps
 }: ImageLoaderProps) {
-  const { fadeMilliseconds, noteLoad } = useFadeOfSlowPicture(typeof url === 'string' && !url.startsWith('data:image'));
-  const { attempt, onError } = useAttempts();
+  const { fadeMilliseconds, noteLoad } = useFadeInIfSlow(typeof url === 'string' && !url.startsWith('data:image'));
+  const { attempt, onError } = useImageRetry();
   const source = url ?? placeholder;
   const size: ImageStyle = { aspectRatio, height, maxWidth, width };
 
@@ -58,7 +58,7 @@ export function ImageLoader({
   );
 }
 
-function useFadeOfSlowPicture(isRemote: boolean) {
+function useFadeInIfSlow(isRemote: boolean) {
   const [fadeMilliseconds, setFadeMilliseconds] = useState(0);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 

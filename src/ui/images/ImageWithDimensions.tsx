@@ -1,7 +1,7 @@
 import { Image, type ImageSource } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useAttempts } from './useAttempts';
+import { useImageRetry } from './useImageRetry';
 
 export interface NaturalSize {
   width: number;
@@ -17,7 +17,7 @@ interface ImageWithDimensionsProps {
 /** A picture on a page of the viewer: all of it, never larger than it is. */
 export function ImageWithDimensions({ item, onSize }: ImageWithDimensionsProps) {
   const [size, setSize] = useState<NaturalSize>();
-  const { attempt, onError } = useAttempts();
+  const { attempt, onError } = useImageRetry();
 
   return (
     <View style={styles.page}>

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { isVideoMime } from '@/data/helpers/files';
+import { isVideoMime } from '@/data/records/files';
 import type { Media } from '@/data/records/media';
 import { TouchableRipple, type TouchableRippleProps } from '@/ui/buttons/TouchableRipple';
-import { FilmLoop } from './FilmLoop';
 import { getAspectRatio } from './getAspectRatio';
 import { getMediaLabel } from './getMediaLabel';
+import { LoopingVideo } from './LoopingVideo';
 import { ProgressiveImage } from './ProgressiveImage';
 
 interface MediaButtonProps
@@ -32,7 +32,7 @@ export function MediaButton({ item = {}, label, styleAspectRatio, children, styl
       <TouchableRipple label={label ?? getMediaLabel(intl, item.mime)} isRippleHidden {...touches}>
         {isFilm && item.url ? (
           <View style={{ aspectRatio }}>
-            <FilmLoop url={item.url} />
+            <LoopingVideo url={item.url} />
           </View>
         ) : (
           <ProgressiveImage url={item.url} styleAspectRatio={aspectRatio} />

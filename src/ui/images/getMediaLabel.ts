@@ -1,5 +1,5 @@
 import type { IntlShape } from 'react-intl';
-import { isVideoMime } from '@/data/helpers/files';
+import { isVideoMime } from '@/data/records/files';
 
 /** What screen readers call a picture or film that has no text of its own. */
 export const getMediaLabel = (intl: IntlShape, mime?: string): string =>

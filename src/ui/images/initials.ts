@@ -1,11 +1,13 @@
-const colors = ['#EE675C', '#4ECDE6', '#FF63B8', '#5BB974', '#AF5CF7', '#FCC934'].map((styleBackgroundColor) => ({
-  styleBackgroundColor,
-}));
+const initialsColors = ['#EE675C', '#4ECDE6', '#FF63B8', '#5BB974', '#AF5CF7', '#FCC934'].map(
+  (styleBackgroundColor) => ({
+    styleBackgroundColor,
+  }),
+);
 
 /** The same name always has the same colour. */
 export function getBackgroundColor({ label = '' }: { label?: string }) {
   const code = label === '' ? 0 : label.charCodeAt(0);
-  return colors[code % colors.length] as (typeof colors)[number];
+  return initialsColors[code % initialsColors.length] as (typeof initialsColors)[number];
 }
 
 /** The initial of a name, whatever brackets or quotation marks the name begins with; it may be an emoji. */

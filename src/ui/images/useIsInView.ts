@@ -1,14 +1,14 @@
 import { type RefObject, useEffect, useState } from 'react';
 import { Dimensions, type View } from 'react-native';
-import { useIsPageInFront } from '@/data/hooks/useIsPageInFront';
-import { useIsViewerOpen } from '@/ui/viewer/openViewers';
+import { useIsPageVisible } from '@/data/hooks/useIsPageVisible';
+import { useIsViewerOpen } from '@/ui/viewer/openViewerCount';
 
 /** Lists, pagers and pages that scroll move what they hold without a word to it. */
-const LOOK_INTERVAL = 500;
+const VISIBILITY_CHECK_INTERVAL = 500;
 
 /** Whether somebody can see the middle of an element: on the page in front, with nothing over it. */
 export function useIsInView(element: RefObject<View | null>): boolean {
-  const isPageInFront = useIsPageInFront();
+  const isPageInFront = useIsPageVisible();
   const isViewerOpen = useIsViewerOpen();
   const isInFront = isPageInFront && !isViewerOpen;
   const [isInWindow, setInWindow] = useState(false);
@@ -21,7 +21,7 @@ export function useIsInView(element: RefObject<View | null>): boolean {
         setInWindow(isWithin(x + width / 2, window.width) && isWithin(y + height / 2, window.height));
       });
     look();
-    const timer = setInterval(look, LOOK_INTERVAL);
+    const timer = setInterval(look, VISIBILITY_CHECK_INTERVAL);
     return () => clearInterval(timer);
   }, [element, isInFront]);
 

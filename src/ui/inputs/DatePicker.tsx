@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { type DateObject, getUtcFromDateObject } from '@/data/helpers/dates';
+import { type DateObject, getUtcFromDateObject } from '@/data/dates/dates';
 import { showDateDialog } from '@/platform/dialogs';
 import { ButtonFullAndroid, type ButtonFullProps } from '@/ui/rows/ButtonFullAndroid';
 

@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
-import { formatDate, getDateTimeConfig } from '@/data/helpers/dateFormats';
-import { getDateFromDateObject, getDateTimeObjectInTimezone } from '@/data/helpers/timeZones';
+import { formatDate, getDateTimeConfig } from '@/data/dates/dateFormats';
+import { getDateFromDateObject, getDateTimeObjectInTimezone } from '@/data/dates/timeZones';
 import { showDateDialog, showTimeDialog } from '@/platform/dialogs';
 import { ButtonFullAndroid, type ButtonFullProps } from '@/ui/rows/ButtonFullAndroid';
 

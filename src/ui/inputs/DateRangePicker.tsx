@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { addDays, type DateObject, getDaysBetween } from '@/data/helpers/dates';
+import { addDays, countDaysBetween, type DateObject } from '@/data/dates/dates';
 import { DatePicker } from './DatePicker';
 
 interface DateRange {
@@ -20,14 +20,14 @@ export function DateRangePicker({ fromDate, toDate, onChange }: DateRangePickerP
         label={intl.formatMessage({ defaultMessage: 'Start Date' })}
         date={fromDate}
         onChange={(from) =>
-          onChange({ fromDate: from, toDate: getDaysBetween(from, toDate) < 0 ? moveMonth(from, 1) : toDate })
+          onChange({ fromDate: from, toDate: countDaysBetween(from, toDate) < 0 ? addMonths(from, 1) : toDate })
         }
       />
       <DatePicker
         label={intl.formatMessage({ defaultMessage: 'End Date' })}
         date={toDate}
         onChange={(to) =>
-          onChange({ fromDate: getDaysBetween(fromDate, to) < 0 ? moveMonth(to, -1) : fromDate, toDate: to })
+          onChange({ fromDate: countDaysBetween(fromDate, to) < 0 ? addMonths(to, -1) : fromDate, toDate: to })
         }
       />
     </>
@@ -35,4 +35,4 @@ export function DateRangePicker({ fromDate, toDate, onChange }: DateRangePickerP
 }
 
 /** A day that the other month lacks carries over into the month after it. */
-const moveMonth = (date: DateObject, months: number) => addDays({ ...date, month: date.month + months }, 0);
+const addMonths = (date: DateObject, months: number) => addDays({ ...date, month: date.month + months }, 0);

@@ -1,7 +1,7 @@
 import { Animated, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { FittingLine } from '@/ui/text/FittingLine';
+import { ShrinkToFitLine } from '@/ui/text/ShrinkToFitLine';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
-import { scaleWithText } from '@/ui/theme/scaleWithText';
+import { scaleByFontScale } from '@/ui/theme/scaleByFontScale';
 import { FIELD_HEIGHT, FIELD_PADDING_HORIZONTAL, FIELD_PADDING_VERTICAL, LABEL_SCALE } from './fieldSizes';
 
 interface FieldLabelProps {
@@ -17,14 +17,14 @@ interface FieldLabelProps {
 /** The input itself tells screen readers its label. */
 export function FieldLabel({ label, color, position, isSmall, style }: FieldLabelProps) {
   // From the middle of the first line onto the upper edge of the box.
-  const rise = -FIELD_PADDING_VERTICAL - (scaleWithText(LINE_HEIGHT) * LABEL_SCALE) / 2;
+  const rise = -FIELD_PADDING_VERTICAL - (scaleByFontScale(LINE_HEIGHT) * LABEL_SCALE) / 2;
   const transform = [
     { translateY: position.interpolate({ inputRange: [0, 1], outputRange: [rise, 0] }) },
     { scale: position.interpolate({ inputRange: [0, 1], outputRange: [LABEL_SCALE, 1] }) },
   ];
   return (
     <Animated.View aria-hidden style={[styles.label, isSmall && styles.small, { transform }, style]}>
-      <FittingLine style={[styles.text, { color }]}>{label}</FittingLine>
+      <ShrinkToFitLine style={[styles.text, { color }]}>{label}</ShrinkToFitLine>
     </Animated.View>
   );
 }

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { ACTION_ICON_SIZE_ANDROID } from '@/ui/buttons/actionIconSizes';
 import type { MaterialIconName } from '@/ui/images/MaterialIcon';
 import { MaterialIconOnSurfaceVariant } from '@/ui/images/MaterialIconOnSurfaceVariant';
-import { FieldInSightContext } from '@/ui/pages/useFieldInSight';
-import { LeftGutter } from '@/ui/rows/LeftGutter';
+import { FocusedFieldContext } from '@/ui/pages/useScrollToFocusedField';
+import { LeftIconColumn } from '@/ui/rows/LeftIconColumn';
 import { FIELD_ROW_PADDING } from './fieldSizes';
 
 export interface FieldRowProps {
@@ -21,27 +21,27 @@ interface FieldRowContent {
 export function FieldRow({ iconLeftNameAndroid, text, children }: FieldRowProps & FieldRowContent) {
   const row = useRef<View>(null);
   const hasFocus = useRef(false);
-  const { followField } = useContext(FieldInSightContext);
+  const { setFocusedField } = useContext(FocusedFieldContext);
 
   const setFocus = (isNow: boolean) => {
     hasFocus.current = isNow;
-    followField(isNow ? row.current : null);
+    setFocusedField(isNow ? row.current : null);
   };
   const followText = useEffectEvent(() => {
-    if (hasFocus.current) followField(row.current);
+    if (hasFocus.current) setFocusedField(row.current);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: whoever types on wants to see it.
   useEffect(() => followText(), [text]);
 
   return (
     <View ref={row} onFocus={() => setFocus(true)} onBlur={() => setFocus(false)} style={styles.row}>
-      <LeftGutter>
+      <LeftIconColumn>
         {iconLeftNameAndroid && (
           <View style={styles.icon}>
             <MaterialIconOnSurfaceVariant name={iconLeftNameAndroid} size={ACTION_ICON_SIZE_ANDROID} />
           </View>
         )}
-      </LeftGutter>
+      </LeftIconColumn>
       <View style={styles.field}>{children}</View>
     </View>
   );

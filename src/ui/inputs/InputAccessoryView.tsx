@@ -19,7 +19,7 @@ export function InputAccessoryView() {
         if (!isBlurToToolbar(event)) setValues(noAccessory);
       }}
       style={[styles.row, { paddingBottom: bottom }]}
-      {...keepFocus}
+      {...keepFocusProps}
     >
       <InputAccessoryIconAndroid
         label={intl.formatMessage({ defaultMessage: 'Bold' })}
@@ -60,7 +60,7 @@ export function InputAccessoryView() {
 }
 
 /** In the browser a press would take the focus from the text area, and the bar would be gone before it has an effect. */
-const keepFocus = { onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault() };
+const keepFocusProps = { onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault() };
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },

@@ -4,10 +4,10 @@ import { useObservable } from '@/data/hooks/useObservable';
 import { showList } from '@/platform/dialogs';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { ButtonFullAndroid } from '@/ui/rows/ButtonFullAndroid';
-import { useIsIndented } from '@/ui/rows/Indentation';
+import { useIsIndented } from '@/ui/rows/IsIndentedContext';
 import { PickerDropdownAndroid, type PickerDropdownProps } from './PickerDropdownAndroid';
-import { isSearched, type SelectItem } from './selectItems';
-import { useFieldNote } from './useFieldNote';
+import { needsSearch, type SelectItem } from './selectItems';
+import { useFieldHelperText } from './useFieldHelperText';
 
 export interface ListItemSelectProps<Value extends string = string> extends PickerDropdownProps<Value> {
   /** "dialog" opens a short list over the page. */
@@ -27,7 +27,7 @@ export function ListItemSelect<Value extends string>({
   const navigation = useNavigation();
   const isIndented = useIsIndented();
   const { items, label, selected, onChange, isDisabled, iconLeftNameAndroid } = field;
-  const { note } = useFieldNote({
+  const { note } = useFieldHelperText({
     isValid: field.isValid,
     isDisabled,
     textError: field.textError,
@@ -35,7 +35,7 @@ export function ListItemSelect<Value extends string>({
     textHelper: field.textHelper,
   });
   const choice = useObservable({ items, onSelect: (value: string) => onChange?.(value as Value) });
-  const hasScreen = isSearched(items) || withPhoto || renderItem !== undefined;
+  const hasScreen = needsSearch(items) || withPhoto || renderItem !== undefined;
   if (!hasScreen && modeAndroid !== 'dialog') return <PickerDropdownAndroid {...field} />;
 
   const selectedItem = items.find(({ value }) => value === selected);
@@ -59,7 +59,7 @@ export function ListItemSelect<Value extends string>({
         label={label}
         isLabelFitting
         value={selectedItem?.label}
-        isValueWritten
+        isValueUserText
         renderValue={selectedItem && renderItem && (() => renderItem(selectedItem))}
         iconLeftNameAndroid={iconLeftNameAndroid}
         isDisabled={isDisabled}

@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 import { Text, View } from 'react-native';
-import { formatPercent } from '@/data/helpers/numbers';
+import { formatPercent } from '@/data/texts/numbers';
 import { Slider } from '@/platform/slider';
 import { RowIconLeft, type RowIconLeftProps } from '@/ui/rows/RowIconLeft';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';

@@ -5,7 +5,7 @@ import { RowIconLeft, type RowIconLeftProps } from '@/ui/rows/RowIconLeft';
 import { BUTTON_FULL_ANDROID_SMALL_HEIGHT } from '@/ui/rows/rowHeights';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
-import { SwitchMark } from './SwitchMark';
+import { ThemedSwitch } from './ThemedSwitch';
 
 export interface ListItemSwitchProps extends Pick<RowIconLeftProps, 'iconLeftNameAndroid'> {
   label?: string;
@@ -43,7 +43,7 @@ export function ListItemSwitch({
         onTap={flip}
         renderIconCustom={() => (
           <View aria-hidden pointerEvents="none">
-            <SwitchMark isChecked={isChecked} isDisabled={isDisabled} />
+            <ThemedSwitch isChecked={isChecked} isDisabled={isDisabled} />
           </View>
         )}
       />
@@ -53,7 +53,7 @@ export function ListItemSwitch({
     <View style={styles.row}>
       <RowIconLeft {...iconLeftProps} />
       <Text style={[styles.label, { color: isDisabled ? theme.onSurface38 : theme.onBackground }]}>{label}</Text>
-      <SwitchMark label={label} isChecked={isChecked} isDisabled={isDisabled} onChange={flip} />
+      <ThemedSwitch label={label} isChecked={isChecked} isDisabled={isDisabled} onChange={flip} />
     </View>
   );
 }

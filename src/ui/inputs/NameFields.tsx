@@ -16,7 +16,7 @@ export function NameFields({ form, autoComplete, autoFocus }: NameFieldsProps) {
   return (
     <>
       <TextInputAndroid
-        {...form.field('name')}
+        {...form.getFieldProps('name')}
         autoComplete={autoComplete}
         autoFocus={autoFocus}
         isRequired
@@ -27,7 +27,7 @@ export function NameFields({ form, autoComplete, autoFocus }: NameFieldsProps) {
         textError={intl.formatMessage({ defaultMessage: 'Type a {label}.' }, { label: firstName })}
       />
       <TextInputAndroid
-        {...form.field('surname')}
+        {...form.getFieldProps('surname')}
         autoComplete={autoComplete}
         label={lastName}
         placeholder={lastName}

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, type TextInput, View } from 'react-native';
 import { SectionFooterError } from '@/ui/sections/SectionFooterError';
-import { typeIntoBox } from './codeBoxes';
+import { updateCodeBoxes } from './codeBoxes';
 import { TextInputBox } from './TextInputBox';
 
 interface OTPTextViewProps {
@@ -24,7 +24,7 @@ export function OTPTextView({ codeMaxLength = 6, isDisabled = false, isValid = t
   const focus = (index: number) => inputs.current[index]?.focus();
 
   const change = (index: number, text: string) => {
-    const typed = isDisabled ? undefined : typeIntoBox({ codeArray: latest.current, codeMaxLength, index }, text);
+    const typed = isDisabled ? undefined : updateCodeBoxes({ codeArray: latest.current, codeMaxLength, index }, text);
     if (!typed) return;
     latest.current = typed.codeArray;
     setCodeArray(typed.codeArray);

@@ -1,12 +1,12 @@
-import type { PersonValues } from '@/data/helpers/personFields';
+import type { PersonFormValues } from '@/data/forms/personFields';
 import type { Form } from '@/data/hooks/useForm';
 import { SectionGroupInputEmail } from './SectionGroupInputEmail';
 import { SectionGroupInputPhoneNumber } from './SectionGroupInputPhoneNumber';
 import { SectionGroupNames } from './SectionGroupNames';
 
 interface PersonFieldsProps {
-  /** A form that starts with `newPerson` and has the `personChecks`. */
-  form: Form<PersonValues>;
+  /** A form that starts with `emptyPersonForm` and has the `personChecks`. */
+  form: Form<PersonFormValues>;
   /** What the email will be used for. */
   footerEmail?: string;
 }
@@ -20,13 +20,13 @@ export function PersonFields({ form, footerEmail }: PersonFieldsProps) {
     <>
       <SectionGroupNames form={form} autoComplete="off" autoFocus />
       <SectionGroupInputEmail
-        {...form.field('email')}
+        {...form.getFieldProps('email')}
         autoComplete="off"
         isRequired
         iconLeftNameAndroid="email"
         textHelper={footerEmail}
       />
-      <SectionGroupInputPhoneNumber {...form.field('phoneNumber')} autoComplete="off" />
+      <SectionGroupInputPhoneNumber {...form.getFieldProps('phoneNumber')} autoComplete="off" />
     </>
   );
 }

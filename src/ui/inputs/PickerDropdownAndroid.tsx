@@ -5,13 +5,13 @@ import { ACTION_ICON_SIZE_ANDROID } from '@/ui/buttons/actionIconSizes';
 import { MaterialIcon } from '@/ui/images/MaterialIcon';
 import { ProgressCircle } from '@/ui/images/ProgressCircle';
 import { LoadFailure } from '@/ui/sections/LoadFailure';
-import type { PartLoadState } from '@/ui/sections/PartLoad';
+import type { SectionLoadState } from '@/ui/sections/SectionLoadStatus';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { FieldRow, type FieldRowProps } from './FieldRow';
 import { FIELD_HEIGHT } from './fieldSizes';
 import type { SelectItem } from './selectItems';
 import { TextInputOutlinedAndroid } from './TextInputOutlinedAndroid';
-import { useFieldNote } from './useFieldNote';
+import { useFieldHelperText } from './useFieldHelperText';
 
 export interface PickerDropdownProps<Value extends string = string> extends FieldRowProps {
   items: readonly SelectItem<Value>[];
@@ -21,7 +21,7 @@ export interface PickerDropdownProps<Value extends string = string> extends Fiel
   onChange?: (value: Value) => void;
   isDisabled?: boolean;
   /** Where the items are fetched for this field: a spinner stands in the place of the choice until then. */
-  load?: PartLoadState;
+  load?: SectionLoadState;
   isValid?: boolean;
   textError?: ReactNode;
   textHelper?: ReactNode;
@@ -46,7 +46,7 @@ export function PickerDropdownAndroid<Value extends string>({
   const isLoading = load?.isLoading;
   const selectedIndex = items.findIndex(({ value }) => value === selected);
   const color = isDisabled ? theme.onSurface38 : theme.onBackground;
-  const { note, description } = useFieldNote({
+  const { note, description } = useFieldHelperText({
     isValid,
     isDisabled,
     textError,

@@ -17,7 +17,7 @@ export function SectionConfirmationEmail({ form, text }: SectionConfirmationEmai
   const textLabel = intl.formatMessage({ defaultMessage: 'Text' });
   return (
     <SectionGroup header={label}>
-      <ListItemSwitch {...form.toggle('confirmationEmailEnabled')} iconLeftNameAndroid="email" label={label} />
+      <ListItemSwitch {...form.getSwitchProps('confirmationEmailEnabled')} iconLeftNameAndroid="email" label={label} />
       {form.values.confirmationEmailEnabled && <TextareaAndroid {...text} label={textLabel} placeholder={textLabel} />}
     </SectionGroup>
   );

@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
-import { getExampleMobileNumber } from '@/data/helpers/phoneNumbers';
-import { join } from '@/data/helpers/texts';
+import { getExampleMobileNumber } from '@/data/texts/phoneNumbers';
+import { join } from '@/data/texts/texts';
 import { device } from '@/platform/device';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { TextInputAndroid, type TextInputAndroidProps } from './TextInputAndroid';

@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { getVisibilityDescription, getVisibilityLabel } from '@/data/helpers/visibilityLabels';
+import { getVisibilityDescription, getVisibilityLabel } from '@/data/access/visibilityLabels';
 import { VISIBILITY_TYPES_ARRAY, type VisibilityType } from '@/data/records/visibility';
 import { SectionGroupSelect } from './SectionGroupSelect';
 import { getSelectItems } from './selectItems';

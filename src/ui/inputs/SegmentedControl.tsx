@@ -1,8 +1,8 @@
 import { View } from 'react-native';
-import { FittingText } from '@/platform/fittingText';
+import { ShrinkToFitText } from '@/platform/shrinkToFitText';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { MaterialIcon } from '@/ui/images/MaterialIcon';
-import { LeftGutter } from '@/ui/rows/LeftGutter';
+import { LeftIconColumn } from '@/ui/rows/LeftIconColumn';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
@@ -20,7 +20,7 @@ export function SegmentedControl<Value extends string>({ items, selected, onChan
 
   return (
     <View style={styles.row}>
-      <LeftGutter />
+      <LeftIconColumn />
       <View role="radiogroup" style={styles.box}>
         {items.map(({ title, value }, index) => {
           const isSelected = value === selected;
@@ -29,7 +29,7 @@ export function SegmentedControl<Value extends string>({ items, selected, onChan
               key={value}
               style={[
                 styles.segment,
-                { flexGrow: title.length + MARK_LENGTH },
+                { flexGrow: title.length + CHECKMARK_LENGTH },
                 index < items.length - 1 && styles.divider,
                 isSelected && styles.selected,
               ]}
@@ -44,9 +44,9 @@ export function SegmentedControl<Value extends string>({ items, selected, onChan
                 style={styles.content}
               >
                 {isSelected && <MaterialIcon name="done" size={18} color={theme.onSurfaceVariant} />}
-                <FittingText smallestScale={0.6} style={[styles.title, isSelected && styles.titleSelected]}>
+                <ShrinkToFitText smallestScale={0.6} style={[styles.title, isSelected && styles.titleSelected]}>
                   {title}
-                </FittingText>
+                </ShrinkToFitText>
               </TouchableRipple>
             </View>
           );
@@ -57,7 +57,7 @@ export function SegmentedControl<Value extends string>({ items, selected, onChan
 }
 
 /** Long titles have more of the box. In letters, the mark of the choice and the gaps are as wide as this. */
-const MARK_LENGTH = 5;
+const CHECKMARK_LENGTH = 5;
 
 const useStyles = makeStyles((theme) => ({
   row: { flexDirection: 'row', paddingTop: 4, paddingBottom: 16, paddingHorizontal: 8 },

@@ -1,15 +1,15 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
 import { type KeyboardTypeOptions, Platform, TextInput, type TextInputProps } from 'react-native';
-import { LONGEST_NAME } from '@/data/helpers/limits';
-import { toOneLine } from '@/data/helpers/texts';
+import { MAX_NAME_LENGTH } from '@/data/forms/limits';
+import { joinLines } from '@/data/texts/texts';
 import { ACTION_ICON_SIZE_ANDROID } from '@/ui/buttons/actionIconSizes';
 import { MaterialIcon } from '@/ui/images/MaterialIcon';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { FieldRow, type FieldRowProps } from './FieldRow';
-import { focusLater } from './focusLater';
+import { focusAfterRender } from './focusAfterRender';
 import { TextInputOutlinedAndroid } from './TextInputOutlinedAndroid';
-import { useFieldNote } from './useFieldNote';
-import { useNumberText } from './useNumberText';
+import { useFieldHelperText } from './useFieldHelperText';
+import { useNumberInputProps } from './useNumberInputProps';
 
 /** What a form can do with its fields. */
 export interface TextFieldHandle {
@@ -60,14 +60,14 @@ export function TextInputAndroid({
   textHelper,
   textWarning,
   iconLeftNameAndroid,
-  maxLength = LONGEST_NAME,
+  maxLength = MAX_NAME_LENGTH,
   ...inputProps
 }: TextInputAndroidProps) {
   const theme = useThemeNative();
   const input = useRef<TextInput>(null);
-  const text = useNumberText({ type, value, onChange, onBlur });
-  useImperativeHandle(ref, () => ({ focus: () => focusLater(input) }), []);
-  const { note, description } = useFieldNote({
+  const text = useNumberInputProps({ type, value, onChange, onBlur });
+  useImperativeHandle(ref, () => ({ focus: () => focusAfterRender(input) }), []);
+  const { note, description } = useFieldHelperText({
     isValid,
     isDisabled,
     textError,
@@ -91,7 +91,7 @@ export function TextInputAndroid({
         isValid={isValid}
         disabled={isDisabled}
         value={text.value}
-        onChangeText={(typed) => text.onChange?.(toOneLine(typed))}
+        onChangeText={(typed) => text.onChange?.(joinLines(typed))}
         onBlur={text.onBlur}
         render={(props) => <TextInput ref={input} aria-invalid={!isValid} {...props} {...description} />}
         renderIconRight={

@@ -2,7 +2,7 @@ import { type Ref, useState } from 'react';
 import { TextInput, type TextInputProps } from 'react-native';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { noFocusRing } from '@/ui/theme/noFocusRing';
+import { noFocusRingStyle } from '@/ui/theme/noFocusRingStyle';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 
 interface TextInputBoxProps extends Omit<TextInputProps, 'style'> {
@@ -44,7 +44,7 @@ export function TextInputBox({ label, isValid, onFocus, onBlur, ...props }: Text
 const useStyles = makeStyles((theme) => ({
   box: {
     ...fontMaterialStyles.textAppearanceHeadlineSmall,
-    ...noFocusRing,
+    ...noFocusRingStyle,
     width: 44,
     minHeight: 56,
     borderRadius: 4,

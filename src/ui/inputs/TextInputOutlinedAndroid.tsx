@@ -1,11 +1,11 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, type StyleProp, type TextInputProps, View, type ViewStyle } from 'react-native';
-import { useAfterPress } from '@/platform/presses';
-import { useAnimated } from '@/ui/device/useAnimated';
+import { useRunAfterPress } from '@/platform/presses';
+import { useTimingAnimation } from '@/ui/device/useTimingAnimation';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { noFocusRing } from '@/ui/theme/noFocusRing';
-import { scaleWithText } from '@/ui/theme/scaleWithText';
+import { noFocusRingStyle } from '@/ui/theme/noFocusRingStyle';
+import { scaleByFontScale } from '@/ui/theme/scaleByFontScale';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { FieldLabel } from './FieldLabel';
 import { FieldOutline } from './FieldOutline';
@@ -41,13 +41,13 @@ export function TextInputOutlinedAndroid({
   const theme = useThemeNative();
   const styles = useStyles();
   const [isFocused, setFocused] = useState(false);
-  const afterPress = useAfterPress();
+  const afterPress = useRunAfterPress();
   const isUsable = editable && !disabled;
 
   const isLabelSmall = value !== '' || isFocused;
-  const labelPosition = useAnimated(isLabelSmall ? 0 : 1, isLabelSmall ? 180 : 150);
-  const errorTint = useAnimated(isValid ? 0 : 1, isValid ? 180 : 150);
-  const isPlaceholderShown = useDelayed(isFocused || label === '', 50);
+  const labelPosition = useTimingAnimation(isLabelSmall ? 0 : 1, isLabelSmall ? 180 : 150);
+  const errorTint = useTimingAnimation(isValid ? 0 : 1, isValid ? 180 : 150);
+  const isPlaceholderShown = useDelayedFlag(isFocused || label === '', 50);
 
   let color = { outline: theme.outline, label: theme.onSurfaceVariant };
   if (!isUsable) color = { outline: theme.onSurface12, label: theme.onSurface38 };
@@ -55,7 +55,7 @@ export function TextInputOutlinedAndroid({
   const width = isFocused ? 2 : 1;
 
   return (
-    <View style={[styles.frame, { marginTop: scaleWithText(FIELD_MARGIN_TOP) }, style]}>
+    <View style={[styles.frame, { marginTop: scaleByFontScale(FIELD_MARGIN_TOP) }, style]}>
       {render({
         ...inputProps,
         value,
@@ -112,7 +112,7 @@ export function TextInputOutlinedAndroid({
 }
 
 /** True once `isOn` has been so for a while, false at once. */
-function useDelayed(isOn: boolean, milliseconds: number) {
+function useDelayedFlag(isOn: boolean, milliseconds: number) {
   const [isReached, setReached] = useState(false);
   useEffect(() => {
     if (!isOn) return undefined;
@@ -129,7 +129,7 @@ const useStyles = makeStyles((theme) => ({
   frame: { minHeight: FIELD_HEIGHT },
   input: {
     ...fontMaterialStyles.textAppearanceBodyLarge,
-    ...noFocusRing,
+    ...noFocusRingStyle,
     color: theme.onBackground,
     minHeight: FIELD_HEIGHT,
     paddingHorizontal: FIELD_PADDING_HORIZONTAL,

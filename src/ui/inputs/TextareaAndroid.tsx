@@ -1,14 +1,14 @@
 import { useContext, useImperativeHandle, useRef } from 'react';
 import { Platform, StyleSheet, TextInput } from 'react-native';
-import { LONGEST_TEXT } from '@/data/helpers/limits';
-import { FieldInSightContext } from '@/ui/pages/useFieldInSight';
-import { scaleWithText } from '@/ui/theme/scaleWithText';
+import { MAX_TEXT_LENGTH } from '@/data/forms/limits';
+import { FocusedFieldContext } from '@/ui/pages/useScrollToFocusedField';
+import { scaleByFontScale } from '@/ui/theme/scaleByFontScale';
 import { FieldRow } from './FieldRow';
 import { FIELD_MARGIN_TOP, FIELD_PADDING_VERTICAL, FIELD_ROW_PADDING } from './fieldSizes';
-import { focusLater } from './focusLater';
+import { focusAfterRender } from './focusAfterRender';
 import type { TextFieldProps } from './TextInputAndroid';
 import { TextInputOutlinedAndroid } from './TextInputOutlinedAndroid';
-import { useFieldNote } from './useFieldNote';
+import { useFieldHelperText } from './useFieldHelperText';
 
 export interface TextareaAndroidProps extends TextFieldProps {
   /** Shown at least. */
@@ -30,17 +30,20 @@ export function TextareaAndroid({
   textError,
   textHelper,
   iconLeftNameAndroid,
-  maxLength = LONGEST_TEXT,
+  maxLength = MAX_TEXT_LENGTH,
   ...inputProps
 }: TextareaAndroidProps) {
   const input = useRef<TextInput>(null);
-  useImperativeHandle(ref, () => ({ focus: () => focusLater(input) }), []);
-  const { visibleHeight = Number.POSITIVE_INFINITY } = useContext(FieldInSightContext);
+  useImperativeHandle(ref, () => ({ focus: () => focusAfterRender(input) }), []);
+  const { visibleHeight = Number.POSITIVE_INFINITY } = useContext(FocusedFieldContext);
   const getHeight = (lines: number) =>
     2 * FIELD_PADDING_VERTICAL +
-    Math.min(scaleWithText(lines * LINE_HEIGHT), Math.max(visibleHeight - AROUND_TEXT, scaleWithText(LINE_HEIGHT)));
-  const size = { minHeight: getHeight(numberOfLines), maxHeight: getHeight(Math.max(numberOfLines, MOST_LINES)) };
-  const { note, description } = useFieldNote({
+    Math.min(
+      scaleByFontScale(lines * LINE_HEIGHT),
+      Math.max(visibleHeight - HEIGHT_AROUND_TEXT, scaleByFontScale(LINE_HEIGHT)),
+    );
+  const size = { minHeight: getHeight(numberOfLines), maxHeight: getHeight(Math.max(numberOfLines, MAX_LINES)) };
+  const { note, description } = useFieldHelperText({
     isValid,
     isDisabled,
     textError,
@@ -78,17 +81,17 @@ export function TextareaAndroid({
 const LINE_HEIGHT = 20;
 
 /** Above the keyboard of a small phone, a field is only as high as what can be seen of its page. */
-const AROUND_TEXT = 2 * (FIELD_ROW_PADDING + FIELD_PADDING_VERTICAL) + FIELD_MARGIN_TOP;
+const HEIGHT_AROUND_TEXT = 2 * (FIELD_ROW_PADDING + FIELD_PADDING_VERTICAL) + FIELD_MARGIN_TOP;
 
 /** A lower field grows up to here; then its text scrolls. */
-const MOST_LINES = 6;
+const MAX_LINES = 6;
 
 /** Phones do so by themselves. */
-const growInBrowser = Platform.OS === 'web' ? ({ fieldSizing: 'content' } as object) : {};
+const browserAutoGrowStyle = Platform.OS === 'web' ? ({ fieldSizing: 'content' } as object) : {};
 
 const styles = StyleSheet.create({
   input: {
-    ...growInBrowser,
+    ...browserAutoGrowStyle,
     lineHeight: LINE_HEIGHT,
     textAlignVertical: 'top',
     // A padding would scroll along with a long text, which then ran through the label. Beside a margin, this takes taps.

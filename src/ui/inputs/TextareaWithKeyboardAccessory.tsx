@@ -1,16 +1,16 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { moveKeyboardTo } from '@/platform/keyboardFocus';
+import { focusIfUsingKeyboard } from '@/platform/keyboardFocus';
 import { isBlurToToolbar } from './isBlurToToolbar';
 import { noAccessory, useKeyboardAccessory } from './KeyboardAccessoryProvider';
-import { type Edited, followSelection, replaceSelection, type Selection, wrapSelection } from './selections';
+import { adjustSelection, replaceSelection, type Selection, type TextWithSelection, wrapSelection } from './selections';
 import { TextareaAndroid, type TextareaAndroidProps } from './TextareaAndroid';
 
 /** Picks a photo and calls `insert`, whenever it is ready, with what stands for it in the text. */
-type MediaUpload = (insert: (text: string) => void) => void;
+type InsertMedia = (insert: (text: string) => void) => void;
 
 interface TextareaWithKeyboardAccessoryProps extends Omit<TextareaAndroidProps, 'selection' | 'onSelectionChange'> {
-  onMediaCameraUpload?: MediaUpload;
-  onMediaLibraryUpload?: MediaUpload;
+  onMediaCameraUpload?: InsertMedia;
+  onMediaLibraryUpload?: InsertMedia;
 }
 
 /** A text area for markdown. While it has the focus, the screen's `InputAccessoryView` shows the buttons for it. */
@@ -33,7 +33,7 @@ export function TextareaWithKeyboardAccessory({
   const places = useRef(new Set<Selection>());
 
   const follow = (text: string) => {
-    for (const place of places.current) Object.assign(place, followSelection(place, latest.current.value, text));
+    for (const place of places.current) Object.assign(place, adjustSelection(place, latest.current.value, text));
     latest.current.value = text;
   };
   const followValue = useEffectEvent(follow);
@@ -46,7 +46,7 @@ export function TextareaWithKeyboardAccessory({
     const { length } = latest.current.value;
     return selection.current ?? { start: length, end: length };
   };
-  const take = (edited: Edited) => {
+  const take = (edited: TextWithSelection) => {
     follow(edited.text);
     selection.current = edited.selection;
     setCursor(edited.selection);
@@ -57,7 +57,7 @@ export function TextareaWithKeyboardAccessory({
     take(wrapSelection(latest.current.value, getSelection(), opening, closing));
 
   /** Photos arrive late: people may have written on meanwhile, here or elsewhere in the text. */
-  const offer = (upload?: MediaUpload) =>
+  const offer = (upload?: InsertMedia) =>
     upload &&
     (() => {
       const place = { ...getSelection() };
@@ -66,7 +66,7 @@ export function TextareaWithKeyboardAccessory({
         places.current.delete(place);
         const { value: before } = latest.current;
         const { text } = replaceSelection(before, place, inserted);
-        take({ text, selection: followSelection(getSelection(), before, text) });
+        take({ text, selection: adjustSelection(getSelection(), before, text) });
       });
     });
 
@@ -95,7 +95,7 @@ export function TextareaWithKeyboardAccessory({
           isActive: true,
           onWrap: (...marks) => {
             wrap(...marks);
-            moveKeyboardTo(field);
+            focusIfUsingKeyboard(field);
           },
           onMediaCameraUpload: offer(onMediaCameraUpload),
           onMediaLibraryUpload: offer(onMediaLibraryUpload),

@@ -1,9 +1,9 @@
-import { typeIntoBox } from './codeBoxes';
+import { updateCodeBoxes } from './codeBoxes';
 
 /** Boxes as a text, with "." for an empty one. */
 const type = (boxes: string, index: number, text: string) => {
   const codeArray = [...boxes].map((letter) => letter.replace('.', ''));
-  const typed = typeIntoBox({ codeArray, codeMaxLength: 6, index }, text);
+  const typed = updateCodeBoxes({ codeArray, codeMaxLength: 6, index }, text);
   return typed && `${typed.codeArray.map((letter) => letter || '.').join('')} ${typed.focusedIndex}`;
 };
 

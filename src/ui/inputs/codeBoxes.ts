@@ -1,4 +1,4 @@
-interface Typed {
+interface CodeBoxesState {
   /** The text of each box. */
   codeArray: string[];
   /** The box where typing goes on. */
@@ -10,10 +10,10 @@ interface Typed {
  * no such text. A letter that is typed into a filled box replaces the one in it; a longer text fills the boxes from
  * there on.
  */
-export function typeIntoBox(
+export function updateCodeBoxes(
   { codeArray, codeMaxLength, index }: { codeArray: string[]; codeMaxLength: number; index: number },
   text: string,
-): Typed | undefined {
+): CodeBoxesState | undefined {
   if (!/^[A-Za-z0-9]*$/.test(text)) return undefined;
   const before = codeArray[index] ?? '';
   // The former letter still stands beside what was typed, or pasted, unless that was selected.

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ReactElement, useState } from 'react';
 import { IntlProvider } from 'react-intl';
-import { LONGEST_NAME, LONGEST_TEXT } from '@/data/helpers/limits';
+import { MAX_NAME_LENGTH, MAX_TEXT_LENGTH } from '@/data/forms/limits';
 import { SectionGroupInput } from './SectionGroupInput';
 import { SectionGroupInputEmail } from './SectionGroupInputEmail';
 import { TextareaAndroid } from './TextareaAndroid';
@@ -71,7 +71,7 @@ test('an amount is typed and shown as the language writes it, and its form holds
 });
 
 test('a field stops at what the server accepts, and cuts off nothing of what is longer already', () => {
-  const text = 'x'.repeat(LONGEST_NAME + 5);
+  const text = 'x'.repeat(MAX_NAME_LENGTH + 5);
   draw(
     <>
       <TextInputAndroid label="Name" value="Pier" />
@@ -80,7 +80,7 @@ test('a field stops at what the server accepts, and cuts off nothing of what is 
     </>,
   );
   const getMaximum = (label: string) => screen.getByLabelText(label).props.maxLength;
-  expect(['Name', 'Old Name', 'Description'].map(getMaximum)).toEqual([LONGEST_NAME, text.length, LONGEST_TEXT]);
+  expect(['Name', 'Old Name', 'Description'].map(getMaximum)).toEqual([MAX_NAME_LENGTH, text.length, MAX_TEXT_LENGTH]);
   // Phones cut off what is pasted, and tell nobody.
   expect(screen.getAllByText(/^You have reached the character limit/)).toHaveLength(1);
 });

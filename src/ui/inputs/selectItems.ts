@@ -14,10 +14,10 @@ export interface SelectItem<Value extends string = string> {
 }
 
 /** As many as a phone shows at once. */
-const SCREENFUL = 15;
+const MAX_ITEMS_WITHOUT_SEARCH = 15;
 
 /** Whether there are so many to choose from that people look for one by its name. */
-export const isSearched = (items: readonly unknown[]) => items.length > SCREENFUL;
+export const needsSearch = (items: readonly unknown[]) => items.length > MAX_ITEMS_WITHOUT_SEARCH;
 
 /** An entry of a list of which several may be chosen. */
 export interface MultiselectItem {
@@ -33,7 +33,7 @@ export interface MultiselectItem {
 export const NOT_SELECTED = '';
 
 /** The choices of a picker that may stand empty. */
-export const getOptionalItems = (intl: IntlShape, items: readonly SelectItem[] = []): SelectItem[] => [
+export const withNotSelectedItem = (intl: IntlShape, items: readonly SelectItem[] = []): SelectItem[] => [
   {
     key: NOT_SELECTED,
     value: NOT_SELECTED,

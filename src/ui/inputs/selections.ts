@@ -3,18 +3,18 @@ export interface Selection {
   end: number;
 }
 
-export interface Edited {
+export interface TextWithSelection {
   text: string;
   selection: Selection;
 }
 
-export function replaceSelection(text: string, { start, end }: Selection, replacement: string): Edited {
+export function replaceSelection(text: string, { start, end }: Selection, replacement: string): TextWithSelection {
   const cursor = start + replacement.length;
   return { text: text.slice(0, start) + replacement + text.slice(end), selection: { start: cursor, end: cursor } };
 }
 
 /** Puts marks around the selected part. The cursor goes where one types on. */
-export function wrapSelection(text: string, selection: Selection, opening: string, closing: string): Edited {
+export function wrapSelection(text: string, selection: Selection, opening: string, closing: string): TextWithSelection {
   const selected = text.slice(selection.start, selection.end);
   const { text: wrapped, selection: behind } = replaceSelection(text, selection, opening + selected + closing);
 
@@ -29,7 +29,7 @@ export function wrapSelection(text: string, selection: Selection, opening: strin
  * Where a selection is after the text has changed: it moves along with what stands around it. What was put at its place
  * stands before it, and what was written over it is no longer selected.
  */
-export function followSelection({ start, end }: Selection, before: string, after: string): Selection {
+export function adjustSelection({ start, end }: Selection, before: string, after: string): Selection {
   const mostInCommon = Math.min(before.length, after.length);
   let behind = 0;
   while (behind < mostInCommon && before.at(-1 - behind) === after.at(-1 - behind)) behind += 1;

@@ -22,7 +22,7 @@ export function CheckboxList({ items, selected, onChange, withPhoto = false, isD
     <SectionGroupFlatList
       items={items}
       rowHeight={withPhoto ? LIST_ITEM_CHECKBOX_WITH_PHOTO_HEIGHT : LIST_ITEM_CHECKBOX_HEIGHT}
-      areRowsReused
+      areRowsRecycled
       renderRow={({ item: { id, label, description, photoUrl } }) => (
         <ListItemCheckbox
           label={label}

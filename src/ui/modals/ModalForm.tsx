@@ -10,12 +10,12 @@ import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { FormFields } from './FormFields';
-import { NoticeTextIsBack } from './NoticeTextIsBack';
+import { RestoredDraftNotice } from './RestoredDraftNotice';
 
 interface ModalFormProps {
   title: string;
   /** What `useForm` or `useRecordForm` gives: a form that is not valid is not sent. */
-  form: { isValid: boolean; check: () => boolean; textIsBack?: ComponentProps<typeof NoticeTextIsBack> };
+  form: { isValid: boolean; validate: () => boolean; restoredDraft?: ComponentProps<typeof RestoredDraftNotice> };
   submit: { submit: () => void; isSubmitting: boolean };
   /** False while something that the form needs is still loading. */
   isReady?: boolean;
@@ -28,7 +28,7 @@ interface ModalFormProps {
   /** What people agree to by that button; stays in view with it. */
   notice?: ReactNode;
   /** Takes the place of the fields once the form has been sent. */
-  result?: ReactNode;
+  successContent?: ReactNode;
   children: ReactNode;
 }
 
@@ -45,14 +45,14 @@ export function ModalForm({
   getButton = getModalSaveButton,
   labelSubmit,
   notice,
-  result,
+  successContent,
   children,
 }: ModalFormProps) {
   const intl = useIntl();
   const close = useCloseScreen();
   const enabled = form.isValid && isReady && !isLoading && !isSubmitting;
   const onTap = () => {
-    if (form.check()) submit();
+    if (form.validate()) submit();
   };
 
   const foot = (
@@ -74,12 +74,12 @@ export function ModalForm({
         leftButtons={[getModalCloseButton({ intl, onTap: close })]}
         rightButtons={labelSubmit ? [] : [getButton({ intl, enabled, onTap })]}
       />
-      {result}
+      {successContent}
       {isLoading && <PageBodyLoading />}
-      {!result && !isLoading && (
-        <PageBodySafeAreaViewColumn edges={labelSubmit ? ['left', 'right', 'bottom'] : ['left', 'right']} foot={foot}>
+      {!successContent && !isLoading && (
+        <PageBodySafeAreaViewColumn edges={labelSubmit ? ['left', 'right', 'bottom'] : ['left', 'right']} footer={foot}>
           <PageBodyScrollView>
-            {form.textIsBack && <NoticeTextIsBack {...form.textIsBack} />}
+            {form.restoredDraft && <RestoredDraftNotice {...form.restoredDraft} />}
             <FormFields isLocked={isSubmitting}>{children}</FormFields>
           </PageBodyScrollView>
         </PageBodySafeAreaViewColumn>

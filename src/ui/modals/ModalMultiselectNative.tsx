@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
-import type { Observable } from '@/data/helpers/createObservable';
-import { useObserved } from '@/data/hooks/useObservable';
+import { useObservableValue } from '@/data/hooks/useObservable';
 import { useSubmit } from '@/data/hooks/useSubmit';
+import type { Observable } from '@/data/store/createObservable';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalCloseButton, getModalDoneButton } from '@/ui/headers/headerButtons';
 import type { MultiselectItem } from '@/ui/inputs/selectItems';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
 import { PageBodyNothingFound } from '@/ui/pages/PageBodyNothingFound';
@@ -27,7 +27,7 @@ type ModalMultiselectProps = ModalProps<{
 /** Chooses any number of the items of a list. */
 export default function ModalMultiselectNative({ route }: ModalMultiselectProps) {
   const { choice, titleText, withPhoto = false } = route.params;
-  const { items, onItemsSelect } = useObserved(choice);
+  const { items, onItemsSelect } = useObservableValue(choice);
   const intl = useIntl();
   const close = useCloseScreen();
   const [itemsIdsSelected, setItemsIdsSelected] = useState([...route.params.itemsIdsSelected]);

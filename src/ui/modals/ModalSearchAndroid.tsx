@@ -1,22 +1,22 @@
 import { type ReactNode, useState } from 'react';
 import { useIntl } from 'react-intl';
-import { createObservable, type Observable } from '@/data/helpers/createObservable';
-import { isStringTrimmedEmpty } from '@/data/helpers/texts';
-import { useObserved } from '@/data/hooks/useObservable';
+import { useObservableValue } from '@/data/hooks/useObservable';
+import { createObservable, type Observable } from '@/data/store/createObservable';
+import { isStringTrimmedEmpty } from '@/data/texts/texts';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalCloseButton } from '@/ui/headers/headerButtons';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { usePageWidth } from '@/ui/pages/PageWidthProvider';
 import { withSafeAreaProviders } from '@/ui/pages/withSafeAreaProviders';
-import type { PartLoadState } from '@/ui/sections/PartLoad';
 import { SearchLoadContext } from '@/ui/sections/SearchLoadContext';
+import type { SectionLoadState } from '@/ui/sections/SectionLoadStatus';
 
 type ModalSearchProps = ModalProps<{
   /** The location whose records are searched, where they are. */
   organizationId?: string;
   /** The request for these records. Until it has succeeded, "Nothing found." may be wrong. */
-  load?: Observable<PartLoadState>;
+  load?: Observable<SectionLoadState>;
   /** Draws what the search finds. */
   render: (search: { searchValue: string; pageWidth: number }) => ReactNode;
 }>;
@@ -35,7 +35,7 @@ function ModalSearchAndroid({ route }: ModalSearchProps) {
         leftButtons={[getModalCloseButton({ intl, onTap: close })]}
         searchBar={{ onChange: setSearchValue, autoFocus: true }}
       />
-      <SearchLoadContext value={useObserved(load)}>
+      <SearchLoadContext value={useObservableValue(load)}>
         {!isStringTrimmedEmpty(searchValue) && render({ searchValue, pageWidth })}
       </SearchLoadContext>
     </>

@@ -1,11 +1,11 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
-import type { Observable } from '@/data/helpers/createObservable';
-import { useObserved } from '@/data/hooks/useObservable';
+import { useObservableValue } from '@/data/hooks/useObservable';
+import type { Observable } from '@/data/store/createObservable';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalCloseButton } from '@/ui/headers/headerButtons';
-import { isSearched, type SelectItem } from '@/ui/inputs/selectItems';
-import type { ModalProps } from '@/ui/navigation/screen';
+import { needsSearch, type SelectItem } from '@/ui/inputs/selectItems';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodyNothingFound } from '@/ui/pages/PageBodyNothingFound';
 import { withSafeAreaProviders } from '@/ui/pages/withSafeAreaProviders';
@@ -32,7 +32,7 @@ type ModalSelectItemsProps = ModalProps<{
 /** Chooses one item of a list. */
 function ModalSelectItemsNative({ route }: ModalSelectItemsProps) {
   const { choice, selected, renderItem, titleText, withPhoto = false } = route.params;
-  const { items, onSelect } = useObserved(choice);
+  const { items, onSelect } = useObservableValue(choice);
   const intl = useIntl();
   const close = useCloseScreen();
   const [searchValue, setSearchValue] = useState('');
@@ -75,7 +75,7 @@ function ModalSelectItemsNative({ route }: ModalSelectItemsProps) {
       <HeaderForModals
         titleText={titleText}
         leftButtons={[getModalCloseButton({ intl, onTap: close })]}
-        searchBar={isSearched(items) ? { onChange: setSearchValue } : undefined}
+        searchBar={needsSearch(items) ? { onChange: setSearchValue } : undefined}
       />
       <SectionGroupFlatList
         items={searchItems(items, searchValue)}

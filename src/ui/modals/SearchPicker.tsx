@@ -1,15 +1,15 @@
 import { type ReactNode, useState } from 'react';
-import { isStringTrimmedEmpty } from '@/data/helpers/texts';
+import { isStringTrimmedEmpty } from '@/data/texts/texts';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
-import { PartLoad, type PartLoadState } from '@/ui/sections/PartLoad';
 import { SectionGroupFlatList } from '@/ui/sections/SectionGroupFlatList';
 import { SectionItemNotFound } from '@/ui/sections/SectionItemNotFound';
+import { type SectionLoadState, SectionLoadStatus } from '@/ui/sections/SectionLoadStatus';
 
 interface SearchPickerProps<Item> {
   items: Item[];
   /** Where they are fetched for this screen: until then nobody can say that somebody is not among them. */
-  load?: PartLoadState;
+  load?: SectionLoadState;
   /** Gives those that match what was typed. */
   search: (items: Item[], searchValue: string) => Item[];
   rowHeight: number;
@@ -43,9 +43,9 @@ export function SearchPicker<Item>({
       <SectionGroupFlatList
         items={isStringTrimmedEmpty(searchValue) ? items : search(items, searchValue)}
         rowHeight={rowHeight}
-        areRowsReused
+        areRowsRecycled
         renderRow={({ item }) => renderRow(item)}
-        ListEmptyComponent={isIncomplete ? <PartLoad load={load} /> : <SectionItemNotFound />}
+        ListEmptyComponent={isIncomplete ? <SectionLoadStatus load={load} /> : <SectionItemNotFound />}
       />
     );
   };

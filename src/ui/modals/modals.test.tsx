@@ -1,8 +1,8 @@
 import { act, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { IntlProvider } from 'react-intl';
-import { createObservable } from '@/data/helpers/createObservable';
 import { tap } from '@/data/hooks/tapForTests';
+import { createObservable } from '@/data/store/createObservable';
 import type { HeaderButton } from '@/ui/headers/headerButtons';
 import ModalMultiselectNative from './ModalMultiselectNative';
 import ModalSelectItemsNative from './ModalSelectItemsNative';

@@ -3,14 +3,14 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { render } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
 import { Provider } from 'react-redux';
-import { type Place, PlaceContext } from '@/data/hooks/place';
+import { OrganizationContext, type OrganizationContextValue } from '@/data/hooks/organizationContext';
 import type { User } from '@/data/records/user';
 import { FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
 import { createStore } from '@/data/store/createStore';
 
 const Stack = createNativeStackNavigator();
 
-interface Surroundings {
+interface DialogTestOptions {
   /** The name of the screen, for dialogs that have several. */
   name?: string;
   /** The location around. */
@@ -24,19 +24,19 @@ interface Surroundings {
 export function openDialogForTests(
   Dialog: (props: never) => unknown,
   parameters: object,
-  { name = 'Dialog', place, store = createStore(), user = { id: 'ben' } }: Surroundings = {},
+  { name = 'Dialog', place, store = createStore(), user = { id: 'ben' } }: DialogTestOptions = {},
 ) {
   store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: user.id, user } }));
   render(
     <Provider store={store}>
       <IntlProvider locale="en">
-        <PlaceContext value={place as Place}>
+        <OrganizationContext value={place as OrganizationContextValue}>
           <NavigationContainer>
             <Stack.Navigator>
               <Stack.Screen name={name} component={Dialog as never} initialParams={parameters} />
             </Stack.Navigator>
           </NavigationContainer>
-        </PlaceContext>
+        </OrganizationContext>
       </IntlProvider>
     </Provider>,
   );

@@ -3,10 +3,10 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { IntlProvider } from 'react-intl';
 import { Provider } from 'react-redux';
-import { connectSession } from '@/data/api/session';
+import { createEditThunk } from '@/data/api/createEditThunk';
+import { createNewRecordThunk } from '@/data/api/createNewRecordThunk';
+import { setAppStore } from '@/data/api/session';
 import { SilentError } from '@/data/api/silentError';
-import { storeChange } from '@/data/api/storeChange';
-import { storeCreate } from '@/data/api/storeCreate';
 import { uploadMedia } from '@/data/api/uploadMedia';
 import { FETCH_GUIDE_CREATE_SUCCESS } from '@/data/store/actions/guides';
 import { FETCH_FAILURE_UNAUTHORIZED, FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
@@ -40,7 +40,7 @@ let kept: Guide;
 let beforeSaving: () => void;
 let afterSaving: () => unknown;
 
-const change = storeChange<'guide', { guide: Guide }, object, void>(
+const change = createEditThunk<'guide', { guide: Guide }, object, void>(
   'guide',
   () => async () => {
     beforeSaving();
@@ -63,11 +63,11 @@ const wrapper = ({ children }: { children: ReactNode }) => (
 );
 
 /** Opens the form, which somebody else has as well. */
-function open(values = found) {
+function open(initialValues = found) {
   const { result, unmount } = renderHook(
     () =>
       useRecordForm({
-        values,
+        initialValues,
         checks: {},
         texts: ['description'],
         getFields: (values) => values,
@@ -78,9 +78,9 @@ function open(values = found) {
   return {
     unmount,
     getValues: () => result.current.form.values,
-    discardTexts: () => act(() => result.current.form.textIsBack?.onDiscard()),
-    isTextBack: () => result.current.form.textIsBack !== undefined,
-    edit: (changes: Partial<Guide>) => act(() => result.current.form.change(changes)),
+    discardTexts: () => act(() => result.current.form.restoredDraft?.onDiscard()),
+    isTextBack: () => result.current.form.restoredDraft !== undefined,
+    edit: (changes: Partial<Guide>) => act(() => result.current.form.setValues(changes)),
     save: () => act(() => result.current.submit.submit()),
     /** Doesn't wait for the answer. */
     send: () => act(async () => void result.current.submit.submit()),
@@ -95,7 +95,7 @@ function close(form: ReturnType<typeof open>) {
 
 beforeEach(() => {
   store = createStore();
-  connectSession(store);
+  setAppStore(store);
   kept = found;
   beforeSaving = () => undefined;
   afterSaving = beforeSaving;
@@ -292,7 +292,7 @@ test('what a colleague has changed stays, though the same was tried from an earl
 
 test('who discards a text that has arrived unheard, and writes another one, has made both', async () => {
   const guides: object[] = [];
-  const create = storeCreate<'guide', Guide & { id: string }>({
+  const create = createNewRecordThunk<'guide', Guide & { id: string }>({
     name: 'guide',
     recordsPath: '/guides',
     success: FETCH_GUIDE_CREATE_SUCCESS as never,
@@ -301,7 +301,7 @@ test('who discards a text that has arrived unheard, and writes another one, has 
     renderHook(
       () =>
         useRecordForm({
-          values: { description: '' },
+          initialValues: { description: '' },
           checks: {},
           texts: ['description'],
           getFields: (values) => ({ ...values, organizationRef: 'pier' }),
@@ -318,14 +318,14 @@ test('who discards a text that has arrived unheard, and writes another one, has 
     return new Response(JSON.stringify(method ? { guide: guides.at(-1) } : { guides }));
   });
   const write = async ({ result }: ReturnType<typeof openNew>, description: string) => {
-    act(() => result.current.form.change({ description }));
+    act(() => result.current.form.setValues({ description }));
     await act(() => result.current.submit.submit());
   };
   const first = openNew();
   await write(first, 'Where the paper is');
   first.unmount();
   const next = openNew();
-  act(() => next.result.current.form.textIsBack?.onDiscard());
+  act(() => next.result.current.form.restoredDraft?.onDiscard());
   isLost = false;
   await write(next, 'How to get in');
   expect(guides).toMatchObject([{ description: 'Where the paper is' }, { description: 'How to get in' }]);
@@ -337,7 +337,7 @@ test('pictures that were never saved are not there again', async () => {
     renderHook(
       () =>
         useRecordFormWithMedia({
-          values: { title: 'Printer' },
+          initialValues: { title: 'Printer' },
           checks: {},
           media: keys.map((key) => ({ key })),
           fetchTarget: jest.fn(),
@@ -366,7 +366,7 @@ test('of the pictures in a text only those come back that have arrived', async (
     renderHook(
       () =>
         useRecordFormWithMedia({
-          values: { description: '' },
+          initialValues: { description: '' },
           checks: {},
           texts: ['description'],
           fetchTarget: async ({ type }) => ({ key: type, url: type }) as never,
@@ -378,7 +378,7 @@ test('of the pictures in a text only those come back that have arrived', async (
   const { result, unmount } = openGuide();
   for (const name of ['one', 'two'])
     await act(async () => result.current.uploads.add({ file: { name } } as ImageSelected));
-  await act(async () => result.current.form.change({ description: 'See ![](one) and ![](two)' }));
+  await act(async () => result.current.form.setValues({ description: 'See ![](one) and ![](two)' }));
   unmount();
   expect(openGuide().result.current.form.values.description).toBe('See ![](one) and ');
 });

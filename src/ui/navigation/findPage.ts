@@ -1,7 +1,7 @@
 import { matchPath } from './matchPath';
 import { type PagePattern, TABS, type TabName } from './pages';
 
-export interface PageAddress {
+export interface MatchedPage {
   tab: TabName;
   page: PagePattern;
   parameters: Record<string, string>;
@@ -17,7 +17,7 @@ export function parsePath(href: string): { pathname: string; search: string } {
 }
 
 /** The page that a link names, with the parameters of its path and its query, or nothing. The path says which page. */
-export function findPage(href: string): PageAddress | undefined {
+export function findPage(href: string): MatchedPage | undefined {
   const { pathname, search } = parsePath(href);
   const filters = Object.fromEntries(new URLSearchParams(search));
   const home = pathname.replace(/\/$/, '').toLowerCase();
@@ -26,18 +26,18 @@ export function findPage(href: string): PageAddress | undefined {
     if (home === TABS[tab].home) return { tab, page: TABS[tab].home, parameters: filters };
     for (const page of TABS[tab].patterns) {
       const parameters = matchPath(pathname, page);
-      if (parameters) return { tab, page, parameters: { ...filters, ...decodeValues(parameters) } };
+      if (parameters) return { tab, page, parameters: { ...filters, ...decodeParameters(parameters) } };
     }
   }
   return undefined;
 }
 
-function decodeValues(parameters: Record<string, string>): Record<string, string> {
-  return Object.fromEntries(Object.entries(parameters).map(([name, value]) => [name, decode(value)]));
+function decodeParameters(parameters: Record<string, string>): Record<string, string> {
+  return Object.fromEntries(Object.entries(parameters).map(([name, value]) => [name, decodeParameter(value)]));
 }
 
 /** A lone "%" is no escape: such a value is taken as it stands. */
-function decode(value: string): string {
+function decodeParameter(value: string): string {
   try {
     return decodeURIComponent(value);
   } catch {

@@ -1,7 +1,7 @@
 import { findPage } from './findPage';
+import { getPageLink } from './getPageLink';
 import { navigateHref } from './navigateHref';
 import { getDomainFromUrl, openURLEmbedded, openURLInAppOrEmbedded, prependHttp } from './openURL';
-import { pageLink } from './pageLink';
 import { type PagePattern, type PathParameters, TABS } from './pages';
 
 const mockOpener = { openInAppBrowser: jest.fn(), openWithSystem: jest.fn() };
@@ -20,7 +20,7 @@ test('a link made for any page leads to that page, whatever its parameters hold'
   for (const pattern of patterns) {
     const names = [...pattern.matchAll(/:(\w+)/g)].map(([, name]) => name as string);
     const parameters = Object.fromEntries(names.map((name, index) => [name, `100% кофе/${index}?#`]));
-    expect(findPage(pageLink(pattern, parameters as PathParameters<PagePattern>))).toMatchObject({
+    expect(findPage(getPageLink(pattern, parameters as PathParameters<PagePattern>))).toMatchObject({
       page: pattern,
       parameters,
     });
@@ -29,11 +29,11 @@ test('a link made for any page leads to that page, whatever its parameters hold'
 
 test('a link to no page, or without a parameter, does not compile', () => {
   // @ts-expect-error
-  pageLink('/suite/organisations');
+  getPageLink('/suite/organisations');
   // @ts-expect-error
-  expect(() => pageLink('/suite/organizations/:organizationId/rooms/:roomId', { organizationId: '5' })).toThrow();
+  expect(() => getPageLink('/suite/organizations/:organizationId/rooms/:roomId', { organizationId: '5' })).toThrow();
   // @ts-expect-error
-  expect(() => pageLink('/suite/chats/:userId')).toThrow();
+  expect(() => getPageLink('/suite/chats/:userId')).toThrow();
 });
 
 const location = '/suite/organizations/:organizationId';

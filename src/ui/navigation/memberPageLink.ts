@@ -1,4 +1,4 @@
-import { pageLink } from './pageLink';
+import { getPageLink } from './getPageLink';
 
 /** The page that tells about a person: administrators get their membership, everybody else their profile. */
 export function getCommunityMemberOrProfilePathname({
@@ -13,9 +13,9 @@ export function getCommunityMemberOrProfilePathname({
   userId?: string;
 }): string | undefined {
   if (isAdmin && membershipId && organizationId)
-    return pageLink('/suite/organizations/:organizationId/community/users/:membershipSelectedId', {
+    return getPageLink('/suite/organizations/:organizationId/community/users/:membershipSelectedId', {
       organizationId,
       membershipSelectedId: membershipId,
     });
-  return userId && pageLink('/suite/profile/:userId', { userId });
+  return userId && getPageLink('/suite/profile/:userId', { userId });
 }

@@ -28,7 +28,7 @@ export function navigateHref({ href, hrefOpenMobile = openURLEmbedded, navigatio
   }
   const isFirst = target.page === TABS[target.tab].home;
   const root = getRootState(navigation);
-  const tab = (!isFirst && getTabInView(root)) || target.tab;
+  const tab = (!isFirst && getActiveTab(root)) || target.tab;
   const page = { screen: target.page, params: target.parameters, initial: false, pop: true };
   const open = () => navigation.navigate('TabsHome', { screen: tab, params: page }, { pop: true });
   if (Platform.OS !== 'web' || !root?.index) {
@@ -47,7 +47,7 @@ function getRootState(navigator: Navigator): ReturnType<Navigator['getState']> {
   return parent ? getRootState(parent) : navigator.getState();
 }
 
-function getTabInView(root: ReturnType<Navigator['getState']>): string | undefined {
+function getActiveTab(root: ReturnType<Navigator['getState']>): string | undefined {
   const tabs = root?.routes.find(({ name }) => name === 'TabsHome')?.state;
   return tabs?.routes[tabs.index ?? 0]?.name;
 }

@@ -1,15 +1,15 @@
-import { SAFE_SCHEME } from '@/data/helpers/linkTargets';
+import { SAFE_URL_SCHEME } from '@/data/texts/safeLinks';
 import { buildSettings } from '@/platform/buildSettings';
-import { linkRoot } from '@/platform/links';
+import { appLinkPrefix } from '@/platform/links';
 import { openInAppBrowser, openWithSystem } from '@/platform/opener';
 
-const WEB_ADDRESS = /^https?:\/\/[^\s/?#]+\.\p{L}[\p{L}\d-]+(:\d+)?([/?#]|$)/iu;
+const webUrlPattern = /^https?:\/\/[^\s/?#]+\.\p{L}[\p{L}\d-]+(:\d+)?([/?#]|$)/iu;
 
 /** Opens a web address over the app, and mail addresses and phone numbers in the app of the phone that handles them. */
 export async function openURLEmbedded(url: string): Promise<void> {
   try {
-    if (WEB_ADDRESS.test(url)) await openInAppBrowser(encodeAddress(url));
-    else if (SAFE_SCHEME.test(url)) await openWithSystem(url);
+    if (webUrlPattern.test(url)) await openInAppBrowser(encodeUrl(url));
+    else if (SAFE_URL_SCHEME.test(url)) await openWithSystem(url);
   } catch {
     // Nothing on the phone opens it: the tap stays without effect.
   }
@@ -17,7 +17,7 @@ export async function openURLEmbedded(url: string): Promise<void> {
 
 /** Leaves the choice of the app to the system: the browser for a web address, the dialler for a phone number. */
 export async function openURLWithSystem(url: string): Promise<void> {
-  if (!SAFE_SCHEME.test(url)) return;
+  if (!SAFE_URL_SCHEME.test(url)) return;
   try {
     await openWithSystem(url.startsWith('tel:') ? getPhoneNumberUrl(url) : url);
   } catch {
@@ -39,7 +39,7 @@ export async function openURLInAppOrEmbedded(url: string): Promise<void> {
   const path = getPathInApp(url);
   if (!path) return openURLEmbedded(url);
   try {
-    await openWithSystem(linkRoot + path.slice(1));
+    await openWithSystem(appLinkPrefix + path.slice(1));
   } catch {
     // As above.
   }
@@ -57,10 +57,10 @@ export function getDomainFromUrl(url: string): string {
 /** Makes a web address of a host name as people write it; what has a scheme stays as it is. */
 export function prependHttp(text: string): string {
   const [beginning = ''] = text.split('.');
-  return beginning.includes('://') || SAFE_SCHEME.test(text) ? text : `http://${text}`;
+  return beginning.includes('://') || SAFE_URL_SCHEME.test(text) ? text : `http://${text}`;
 }
 
 /** Escapes what an address may not hold and leaves the escapes that it has: signed addresses break otherwise. */
-function encodeAddress(url: string): string {
+function encodeUrl(url: string): string {
   return encodeURI(url).replace(/%25(?=[\da-f]{2})/gi, '%');
 }

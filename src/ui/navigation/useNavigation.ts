@@ -3,12 +3,17 @@ import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { type LinkRequest, navigateHref } from './navigateHref';
 
 type ModalParameters = ReactNavigation.RootParamList;
-type Arguments<Parameters> = undefined extends Parameters ? [parameters?: Parameters] : [parameters: Parameters];
+type NavigateArguments<Parameters> = undefined extends Parameters
+  ? [parameters?: Parameters]
+  : [parameters: Parameters];
 
 export interface Navigation extends Omit<NativeStackNavigationProp<ParamListBase>, 'navigate'> {
   /** Opens a modal screen. */
-  navigate<Name extends keyof ModalParameters>(name: Name, ...parameters: Arguments<ModalParameters[Name]>): void;
-  /** Opens a page by its link: see `pageLink`. */
+  navigate<Name extends keyof ModalParameters>(
+    name: Name,
+    ...parameters: NavigateArguments<ModalParameters[Name]>
+  ): void;
+  /** Opens a page by its link: see `getPageLink`. */
   navigateHref(request: Omit<LinkRequest, 'navigation'>): void;
 }
 

@@ -1,6 +1,6 @@
 import { CommonActions, NavigationContainerRefContext } from '@react-navigation/native';
 import { useContext } from 'react';
-import { uncoverPage } from '@/platform/backKey';
+import { closeOverlays } from '@/platform/backButton';
 
 type ModalParameters = ReactNavigation.RootParamList;
 
@@ -12,7 +12,7 @@ export function useOpenModal() {
   const navigation = useContext(NavigationContainerRefContext);
 
   return async <Name extends keyof ModalParameters>(name: Name, parameters: ModalParameters[Name] & object) => {
-    await uncoverPage();
+    await closeOverlays();
     const root = navigation?.getRootState();
     const opened = root?.routes.find((route) => route.name === name);
     if (opened) navigation?.dispatch({ ...CommonActions.setParams(parameters), source: opened.key });

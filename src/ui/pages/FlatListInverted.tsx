@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import { type FlatList, Platform } from 'react-native';
 import { FlatListSafeArea, type FlatListSafeAreaProps } from './FlatListSafeArea';
-import { ScrollViewFromEnd } from './ScrollViewFromEnd';
+import { ScrollViewInverted } from './ScrollViewInverted';
 
 export interface FlatListInvertedProps<Item>
   extends Pick<FlatListSafeAreaProps<Item>, 'data' | 'renderRow' | 'onEndReached'> {
@@ -13,7 +13,7 @@ const PADDING = 4;
 
 /** A list that grows from the bottom: it opens at its first item there, and its end is at the top. */
 export function FlatListInverted<Item>({ ref, ...props }: FlatListInvertedProps<Item>) {
-  if (Platform.OS === 'web') return <ScrollViewFromEnd {...props} ref={ref} paddingVertical={PADDING} />;
+  if (Platform.OS === 'web') return <ScrollViewInverted {...props} ref={ref} paddingVertical={PADDING} />;
   return (
     <FlatListSafeArea
       {...props}

@@ -1,10 +1,10 @@
 import { createContext, type ReactNode, type Ref, use, useEffect, useRef, useState } from 'react';
 import { type CellRendererProps, FlatList, type FlatListProps, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Row } from '@/ui/rows/Rows';
+import { noScrollAnchoringStyle } from './noScrollAnchoringStyle';
 import { PageRefreshControl } from './PageRefreshControl';
-import { renderScroller } from './renderScroller';
+import { renderScrollView } from './renderScrollView';
 import { usePageInsets } from './usePageInsets';
-import { withoutAnchoring } from './withoutAnchoring';
 
 export interface FlatListSafeAreaProps<Item>
   extends Omit<FlatListProps<Item>, 'data' | 'renderItem' | 'contentContainerStyle' | 'onEndReached' | 'onRefresh'> {
@@ -36,10 +36,10 @@ export function FlatListSafeArea<Item>({
   const insets = usePageInsets();
   const cellSize: ViewStyle = { width: `${100 / numColumns}%`, height };
   const isEmpty = data.length === 0 && Boolean(ListEmptyComponent);
-  const reachEnd = useReachedEnd(data.length, onEndReached);
+  const reachEnd = useOnEndReached(data.length, onEndReached);
 
   return (
-    <RowsContext value={{ height, renderRow }}>
+    <ListRowsContext value={{ height, renderRow }}>
       <FlatList
         contentInsetAdjustmentBehavior="automatic"
         keyboardShouldPersistTaps="handled"
@@ -50,7 +50,7 @@ export function FlatListSafeArea<Item>({
         numColumns={numColumns}
         data={data}
         onEndReached={reachEnd}
-        renderScrollComponent={renderScroller}
+        renderScrollComponent={renderScrollView}
         {...(numColumns === 1
           ? { CellRendererComponent: ListRow, renderItem: null }
           : { renderItem: ({ index, item }) => <GridCell {...{ index, item, renderRow }} size={cellSize} /> })}
@@ -59,7 +59,7 @@ export function FlatListSafeArea<Item>({
         })}
         ListEmptyComponent={ListEmptyComponent}
         // Else it would take whoever is faster than the rows along to the end of each further page.
-        ListFooterComponentStyle={withoutAnchoring}
+        ListFooterComponentStyle={noScrollAnchoringStyle}
         refreshControl={onRefresh && <PageRefreshControl refreshing={refreshing ?? false} onRefresh={onRefresh} />}
         contentContainerStyle={
           isEmpty
@@ -68,12 +68,12 @@ export function FlatListSafeArea<Item>({
         }
         style={[styles.list, insets.sides]}
       />
-    </RowsContext>
+    </ListRowsContext>
   );
 }
 
 /** The end of a list is told once for each length, also when nothing can be asked for just then. */
-function useReachedEnd(length: number, onEndReached: (() => void) | undefined) {
+function useOnEndReached(length: number, onEndReached: (() => void) | undefined) {
   const missedLength = useRef<number>(undefined);
   useEffect(() => {
     if (!onEndReached || missedLength.current !== length) return;
@@ -88,7 +88,7 @@ function useReachedEnd(length: number, onEndReached: (() => void) | undefined) {
 }
 
 /** What the rows of a list have in common. */
-const RowsContext = createContext<{
+const ListRowsContext = createContext<{
   height: number | undefined;
   // biome-ignore lint/suspicious/noExplicitAny: each list has items of its own.
   renderRow: (row: { index: number; item: any }) => ReactNode;
@@ -99,7 +99,7 @@ const RowsContext = createContext<{
  * component and not by the list, so that those which are there already stay as they are.
  */
 function ListRow<Item>({ index, item, style, onFocusCapture, onLayout }: CellRendererProps<Item>) {
-  const { height, renderRow } = use(RowsContext);
+  const { height, renderRow } = use(ListRowsContext);
   // Browsers get another one each time, which does the same.
   const [tellFocus] = useState(() => onFocusCapture);
   return (

@@ -1,6 +1,6 @@
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
-import { scaleWithText } from '@/ui/theme/scaleWithText';
-import { FlatListReusedRows } from './FlatListReusedRows';
+import { scaleByFontScale } from '@/ui/theme/scaleByFontScale';
+import { FlatListRecycledRows } from './FlatListRecycledRows';
 import { FlatListSafeArea, type FlatListSafeAreaProps } from './FlatListSafeArea';
 
 export interface FlatListWindowScrollerProps<Item> extends Omit<FlatListSafeAreaProps<Item>, 'data'> {
@@ -11,19 +11,19 @@ export interface FlatListWindowScrollerProps<Item> extends Omit<FlatListSafeArea
    * For lists that change only when they are searched or sorted: the rows in sight get other texts then. To build them
    * anew would take twice as long.
    */
-  areRowsReused?: boolean;
+  areRowsRecycled?: boolean;
 }
 
 /** A page made of one list of rows that have the same height. Thousands of them feel like thirty. */
 export function FlatListWindowScroller<Item>({
   items,
   rowHeight,
-  areRowsReused = false,
+  areRowsRecycled = false,
   ...listProps
 }: FlatListWindowScrollerProps<Item>) {
   const frame = useSafeAreaFrame();
-  const height = scaleWithText(rowHeight);
-  const List = areRowsReused ? FlatListReusedRows : FlatListSafeArea;
+  const height = scaleByFontScale(rowHeight);
+  const List = areRowsRecycled ? FlatListRecycledRows : FlatListSafeArea;
 
   return (
     <List

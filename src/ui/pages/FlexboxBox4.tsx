@@ -1,6 +1,6 @@
 import { View, type ViewProps } from 'react-native';
-import { scaleWithText } from '@/ui/theme/scaleWithText';
-import { gridCellWidth } from './gridCellWidth';
+import { scaleByFontScale } from '@/ui/theme/scaleByFontScale';
+import { getGridCellWidth } from './getGridCellWidth';
 import { getButtonSmallMaxWidth } from './layoutWidths';
 
 interface FlexboxBox4Props extends Omit<ViewProps, 'style'> {
@@ -11,5 +11,5 @@ interface FlexboxBox4Props extends Omit<ViewProps, 'style'> {
 
 /** A small grid cell: two columns on a phone, one when its texts are large. Its row is padded by 12 left and right. */
 export function FlexboxBox4({ screenWidth, styleMaxWidth = getButtonSmallMaxWidth(), ...viewProps }: FlexboxBox4Props) {
-  return <View {...viewProps} style={{ width: gridCellWidth(screenWidth, 12, scaleWithText(styleMaxWidth)) }} />;
+  return <View {...viewProps} style={{ width: getGridCellWidth(screenWidth, 12, scaleByFontScale(styleMaxWidth)) }} />;
 }

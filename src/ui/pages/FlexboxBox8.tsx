@@ -1,5 +1,5 @@
 import { View, type ViewProps } from 'react-native';
-import { getBigCellColumns } from './gridCellWidth';
+import { getLargeCellColumnCount } from './getGridCellWidth';
 
 interface FlexboxBox8Props extends Omit<ViewProps, 'style'> {
   /** The page width. */
@@ -9,5 +9,5 @@ interface FlexboxBox8Props extends Omit<ViewProps, 'style'> {
 
 /** A big grid cell: one column on a phone. Its row is padded by 8 left and right. */
 export function FlexboxBox8({ screenWidth, styleMaxWidth, ...viewProps }: FlexboxBox8Props) {
-  return <View {...viewProps} style={{ width: `${100 / getBigCellColumns(screenWidth, styleMaxWidth)}%` }} />;
+  return <View {...viewProps} style={{ width: `${100 / getLargeCellColumnCount(screenWidth, styleMaxWidth)}%` }} />;
 }

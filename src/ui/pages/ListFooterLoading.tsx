@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
-import type { NextPage } from '@/data/hooks/useNextPage';
+import type { NextPageState } from '@/data/hooks/useNextPage';
 import { ButtonTextAndroid } from '@/ui/buttons/ButtonTextAndroid';
 import { ProgressCircle } from '@/ui/images/ProgressCircle';
 
@@ -9,7 +9,7 @@ import { ProgressCircle } from '@/ui/images/ProgressCircle';
  * while it rests: a list whose length changes reports its end again, and a page that fails would be asked for without
  * end. So it is asked for when somebody comes back to the end, wants it, or has a connection again.
  */
-export function ListFooterLoading({ isLoadingNext, isNextFailed, loadNext }: NextPage) {
+export function ListFooterLoading({ isLoadingNext, isNextFailed, loadNext }: NextPageState) {
   const intl = useIntl();
   return (
     <View style={styles.footer}>

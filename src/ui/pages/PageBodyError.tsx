@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 import type { ApiError } from '@/data/api/apiError';
-import { getLoadErrorText } from '@/data/helpers/errors';
+import { getLoadErrorText } from '@/data/errors/errors';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
 import type { ButtonColors } from '@/ui/buttons/ButtonContainedAndroid';
@@ -13,7 +13,7 @@ export interface PageBodyErrorProps extends SectionNoDataProps {
   /** Why something could not be fetched, where there is no `text`. */
   error?: ApiError;
   /** For a call that never reached the server: any other `error` has a text of its own. */
-  failedText?: string;
+  connectionErrorText?: string;
   /** Offers "Retry", unless another `button` is given. */
   onRetry?: () => void;
   buttonColors?: ButtonColors;
@@ -21,7 +21,7 @@ export interface PageBodyErrorProps extends SectionNoDataProps {
 
 export function PageBodyError({
   error,
-  failedText,
+  connectionErrorText,
   onRetry,
   buttonColors,
   title,
@@ -30,7 +30,7 @@ export function PageBodyError({
   ...props
 }: PageBodyErrorProps) {
   const intl = useIntl();
-  const reason = text ?? getLoadErrorText(error, intl, failedText);
+  const reason = text ?? getLoadErrorText(error, intl, connectionErrorText);
   // Only a failure can be tried again. Any other text is what the page itself says.
   useAnnouncement(onRetry && getPlainText(reason));
   const retry = onRetry && (

@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { selectIsViewerKnown } from '@/data/selectors/user';
+import { selectIsSignInStateLoaded } from '@/data/selectors/user';
 import { useAppSelector } from '@/data/store/hooks';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
@@ -17,7 +17,7 @@ interface PageBodyLoginRequiredProps extends SectionNoDataProps {
 export function PageBodyLoginRequired({ buttonColors, ...props }: PageBodyLoginRequiredProps) {
   const intl = useIntl();
   const navigation = useNavigation();
-  const isViewerKnown = useAppSelector(selectIsViewerKnown);
+  const isViewerKnown = useAppSelector(selectIsSignInStateLoaded);
   if (!isViewerKnown) return <PageBodyLoading styleColor={props.titleColor} />;
   return (
     <PageBodyNoData

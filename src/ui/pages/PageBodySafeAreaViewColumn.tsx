@@ -8,7 +8,7 @@ import {
   type SafeAreaViewProps,
   useSafeAreaInsets,
 } from 'react-native-safe-area-context';
-import { scaleWithText } from '@/ui/theme/scaleWithText';
+import { scaleByFontScale } from '@/ui/theme/scaleByFontScale';
 
 interface PageBodySafeAreaViewColumnProps extends Omit<SafeAreaViewProps, 'edges'> {
   edges?: readonly Edge[];
@@ -16,21 +16,21 @@ interface PageBodySafeAreaViewColumnProps extends Omit<SafeAreaViewProps, 'edges
    * Stays in view below what scrolls, such as the big button of a page. Where that would leave no room for a field, as on
    * a phone held sideways with its keyboard open, it scrolls with the rest. It is drawn anew then, and remembers nothing.
    */
-  foot?: ReactNode;
+  footer?: ReactNode;
 }
 
 const allEdges: readonly Edge[] = ['top', 'right', 'bottom', 'left'];
 
 /** A field with its label and its note. */
-const LEAST_HEIGHT = 96;
+const MIN_CONTENT_HEIGHT = 96;
 
 /** What the page that scrolls inside shows at its end. */
-export const ScrollingFootContext = createContext<ReactElement | null>(null);
+export const ScrollableFooterContext = createContext<ReactElement | null>(null);
 
 /** The outer box of a page: keeps what is in it off the notches and bars, on the `edges` given. */
 export function PageBodySafeAreaViewColumn({
   edges = allEdges,
-  foot,
+  footer,
   style,
   children,
   ...props
@@ -40,10 +40,10 @@ export function PageBodySafeAreaViewColumn({
   const [footHeight, setFootHeight] = useState(0);
   // What scrolls inside needs to keep clear of the other edges only.
   const insetsInside = { ...insets, ...Object.fromEntries(edges.map((edge) => [edge, 0])) } as EdgeInsets;
-  const isFootScrolling = height - footHeight < scaleWithText(LEAST_HEIGHT);
-  const measuredFoot = foot ? (
-    <View onLayout={(event) => noteHeight(event, setFootHeight)} style={styles.foot}>
-      {foot}
+  const isFootScrolling = height - footHeight < scaleByFontScale(MIN_CONTENT_HEIGHT);
+  const measuredFoot = footer ? (
+    <View onLayout={(event) => reportHeight(event, setFootHeight)} style={styles.foot}>
+      {footer}
     </View>
   ) : null;
 
@@ -51,18 +51,18 @@ export function PageBodySafeAreaViewColumn({
     <SafeAreaView
       {...props}
       edges={edges}
-      onLayout={(event) => noteHeight(event, setHeight)}
+      onLayout={(event) => reportHeight(event, setHeight)}
       style={[styles.container, style]}
     >
       <SafeAreaInsetsContext value={insetsInside}>
-        <ScrollingFootContext value={isFootScrolling ? measuredFoot : null}>{children}</ScrollingFootContext>
+        <ScrollableFooterContext value={isFootScrolling ? measuredFoot : null}>{children}</ScrollableFooterContext>
         {!isFootScrolling && measuredFoot}
       </SafeAreaInsetsContext>
     </SafeAreaView>
   );
 }
 
-function noteHeight({ nativeEvent }: LayoutChangeEvent, note: (height: number) => void) {
+function reportHeight({ nativeEvent }: LayoutChangeEvent, note: (height: number) => void) {
   const { width, height } = nativeEvent.layout;
   // In the browser a page without any is covered by another.
   if (width > 0) note(height);

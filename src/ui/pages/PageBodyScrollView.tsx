@@ -1,14 +1,14 @@
 import { type Ref, useContext, useImperativeHandle } from 'react';
 import { ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
-import { ScrollingFootContext } from './PageBodySafeAreaViewColumn';
+import { noScrollAnchoringStyle } from './noScrollAnchoringStyle';
+import { ScrollableFooterContext } from './PageBodySafeAreaViewColumn';
 import { PageRefreshControl } from './PageRefreshControl';
-import { FieldInSightContext, useFieldInSight } from './useFieldInSight';
 import { usePageInsets } from './usePageInsets';
-import { PageSightContext, type ScrollingPage, usePageSight } from './usePageSight';
-import { withoutAnchoring } from './withoutAnchoring';
+import { type PageScrollHandle, PageViewportContext, usePageViewport } from './usePageViewport';
+import { FocusedFieldContext, useScrollToFocusedField } from './useScrollToFocusedField';
 
 interface PageBodyScrollViewProps extends ScrollViewProps {
-  ref?: Ref<ScrollingPage>;
+  ref?: Ref<PageScrollHandle>;
   /** Makes the page refresh when it is pulled down. */
   onRefresh?: () => void;
   refreshing?: boolean;
@@ -23,13 +23,13 @@ export function PageBodyScrollView({
   ...props
 }: PageBodyScrollViewProps) {
   const insets = usePageInsets();
-  const foot = useContext(ScrollingFootContext);
-  const { scroller, measurePage, noteFieldScroll, scrollToField, fieldInSight } = useFieldInSight();
-  const sight = usePageSight(scroller, scrollToField);
+  const foot = useContext(ScrollableFooterContext);
+  const { scroller, measurePage, noteFieldScroll, scrollToField, fieldInSight } = useScrollToFocusedField();
+  const sight = usePageViewport(scroller, scrollToField);
   useImperativeHandle(ref, () => sight.scrollingPage, [sight.scrollingPage]);
 
   return (
-    <FieldInSightContext value={fieldInSight}>
+    <FocusedFieldContext value={fieldInSight}>
       <ScrollView
         contentInsetAdjustmentBehavior="automatic"
         keyboardShouldPersistTaps="handled"
@@ -50,13 +50,13 @@ export function PageBodyScrollView({
         // What happens to the page is measured against where it was just before.
         scrollEventThrottle={1}
         refreshControl={onRefresh && <PageRefreshControl refreshing={refreshing} onRefresh={onRefresh} />}
-        style={[styles.container, !sight.isKeptByBrowser && withoutAnchoring, insets.sides, style]}
+        style={[styles.container, !sight.isKeptByBrowser && noScrollAnchoringStyle, insets.sides, style]}
       >
-        <PageSightContext value={sight.pageSight}>{children}</PageSightContext>
+        <PageViewportContext value={sight.pageSight}>{children}</PageViewportContext>
         {foot}
         <View style={{ height: insets.end }} />
       </ScrollView>
-    </FieldInSightContext>
+    </FocusedFieldContext>
   );
 }
 

@@ -1,15 +1,15 @@
 import { useIntl } from 'react-intl';
-import type { PhotoArea } from '@/data/hooks/usePhotoUpload';
+import type { PhotoUploadProps } from '@/data/hooks/usePhotoUpload';
 import { ProgressiveImage } from '@/ui/images/ProgressiveImage';
 import { FlexboxRowCentered } from '@/ui/pages/FlexboxRowCentered';
 import { getMediaMobileMaxWidth } from '@/ui/pages/layoutWidths';
-import { getDeleteButton } from './getDeleteButton';
+import { getDeletePhotoButton } from './getDeletePhotoButton';
 import { ImageUploadContainer } from './ImageUploadContainer';
 
 /** The wide picture of a room, a desk, an event or a product that is being edited. Takes the `area` of `usePhotoUpload`. */
-export function CoverUpload({ url, isLoading, onPhotoUploadTap, onPhotoDeleteTap }: PhotoArea) {
+export function CoverUpload({ url, isLoading, onPhotoUploadTap, onPhotoDeleteTap }: PhotoUploadProps) {
   const intl = useIntl();
-  const customButtons = url ? [getDeleteButton({ intl, onTap: onPhotoDeleteTap })] : [];
+  const customButtons = url ? [getDeletePhotoButton({ intl, onTap: onPhotoDeleteTap })] : [];
 
   return (
     <FlexboxRowCentered>

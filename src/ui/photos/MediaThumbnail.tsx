@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { isVideoMime } from '@/data/helpers/files';
-import { FilmLoop } from '@/ui/images/FilmLoop';
+import { isVideoMime } from '@/data/records/files';
+import { LoopingVideo } from '@/ui/images/LoopingVideo';
 import { ProgressiveImage } from '@/ui/images/ProgressiveImage';
 import { CardViewAndroid } from '@/ui/sections/CardViewAndroid';
 
@@ -17,7 +17,7 @@ export function MediaThumbnail({ url, mime, children }: MediaThumbnailProps) {
   return (
     <CardViewAndroid style={styles.tile}>
       {isVideoMime(mime) && url ? (
-        <FilmLoop url={url} />
+        <LoopingVideo url={url} />
       ) : (
         <ProgressiveImage url={url} styleWidth={TILE_SIZE} styleHeight={TILE_SIZE} />
       )}

@@ -1,14 +1,14 @@
 import { useIntl } from 'react-intl';
-import type { PhotoArea } from '@/data/hooks/usePhotoUpload';
+import type { PhotoUploadProps } from '@/data/hooks/usePhotoUpload';
 import { getPhotoDiameter } from '@/ui/images/getPhotoDiameter';
 import { PhotoPlaceholder } from '@/ui/images/PhotoPlaceholder';
 import { ProgressiveImage } from '@/ui/images/ProgressiveImage';
 import { UserPhotoWrapper } from '@/ui/images/UserPhotoWrapper';
 import { FlexboxRowCentered } from '@/ui/pages/FlexboxRowCentered';
-import { getDeleteButton } from './getDeleteButton';
+import { getDeletePhotoButton } from './getDeletePhotoButton';
 import { ImageUploadContainer } from './ImageUploadContainer';
 
-interface UserPhotoUploadProps extends PhotoArea {
+interface UserPhotoUploadProps extends PhotoUploadProps {
   /** The person's name, for the placeholder. */
   label: string;
   diameter?: number;
@@ -24,7 +24,7 @@ export function UserPhotoUploadWithPlaceholder({
   onPhotoDeleteTap,
 }: UserPhotoUploadProps) {
   const intl = useIntl();
-  const customButtons = url ? [getDeleteButton({ intl, onTap: onPhotoDeleteTap })] : [];
+  const customButtons = url ? [getDeletePhotoButton({ intl, onTap: onPhotoDeleteTap })] : [];
 
   return (
     <FlexboxRowCentered>

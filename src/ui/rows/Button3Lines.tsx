@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { TouchableRipple, type TouchableRippleProps } from '@/ui/buttons/TouchableRipple';
-import { scaleWithText } from '@/ui/theme/scaleWithText';
+import { scaleByFontScale } from '@/ui/theme/scaleByFontScale';
 import { Button3LinesContentAndroid, type Button3LinesContentProps } from './Button3LinesContentAndroid';
 import { RowWithButton } from './RowWithButton';
 import { BUTTON_3_LINES_HEIGHT } from './rowHeights';
@@ -21,7 +21,7 @@ export function Button3Lines({ href, onTap, buttonRight, testID, ...contentProps
       onTap={onTap && (() => onTap())}
       isDisabled={contentProps.isDisabled}
       testID={testID}
-      style={{ width: '100%', height: scaleWithText(BUTTON_3_LINES_HEIGHT), overflow: 'hidden' }}
+      style={{ width: '100%', height: scaleByFontScale(BUTTON_3_LINES_HEIGHT), overflow: 'hidden' }}
     >
       <Button3LinesContentAndroid {...contentProps} />
     </TouchableRipple>

@@ -1,9 +1,9 @@
 import type { ReactElement, ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { ACTION_ICON_COLORFUL_SIZE_ANDROID } from '@/ui/buttons/actionIconSizes';
-import { FittingLine } from '@/ui/text/FittingLine';
+import { ShrinkToFitLine } from '@/ui/text/ShrinkToFitLine';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
-import { scaleWithText } from '@/ui/theme/scaleWithText';
+import { scaleByFontScale } from '@/ui/theme/scaleByFontScale';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { RowIconLeft, type RowIconLeftProps } from './RowIconLeft';
 
@@ -16,14 +16,14 @@ export interface Button3LinesContentProps extends Omit<RowIconLeftProps, 'iconLe
   value?: string | number | null;
   valueStyleColor?: string;
   /** What is heard in its place, where the colour says more. */
-  spokenValue?: string;
+  valueAccessibilityLabel?: string;
   renderValue?: (value: string | number) => ReactNode;
   line2Text?: ReactNode;
   line2StyleColor?: string;
   /** When it is, what it costs or how it stands: this gets smaller, too. */
   line3Text?: string | null;
   /** Somebody has written it: a long one ends in "…". */
-  isLine3Written?: boolean;
+  isLine3UserText?: boolean;
   line3StyleColor?: string;
   /** In the place of the second and the third line. */
   secondaryContainer?: ReactNode;
@@ -34,22 +34,22 @@ export interface Button3LinesContentProps extends Omit<RowIconLeftProps, 'iconLe
   isDisabled?: boolean;
 }
 
-const unchanged = (element: ReactElement) => element;
+const renderUnchanged = (element: ReactElement) => element;
 
 /** What a three-line row shows; `Button3Lines` and `ButtonFullDynamicAndroid` make it tappable. */
 export function Button3LinesContentAndroid({
   line1Text,
   line1Style,
   line1StyleColor,
-  renderLine1Text = unchanged,
+  renderLine1Text = renderUnchanged,
   value,
   valueStyleColor,
-  spokenValue,
+  valueAccessibilityLabel,
   renderValue,
   line2Text,
   line2StyleColor,
   line3Text,
-  isLine3Written = false,
+  isLine3UserText = false,
   line3StyleColor,
   secondaryContainer,
   renderIconCustom,
@@ -59,7 +59,7 @@ export function Button3LinesContentAndroid({
 }: Button3LinesContentProps) {
   const theme = useThemeNative();
   const numberOfLines = isDynamicHeight ? undefined : 1;
-  const Line3 = isLine3Written ? Text : FittingLine;
+  const Line3 = isLine3UserText ? Text : ShrinkToFitLine;
   const getColor = (color: string) => ({ color: isDisabled ? theme.onSurface38 : color });
 
   return (
@@ -67,7 +67,7 @@ export function Button3LinesContentAndroid({
       <RowIconLeft {...iconLeftProps} />
       <View style={styles.texts}>
         <View style={[styles.topLine, isDynamicHeight && styles.topLineWrapping]}>
-          <View style={[styles.line1, isDynamicHeight && { minWidth: scaleWithText(96) }]}>
+          <View style={[styles.line1, isDynamicHeight && { minWidth: scaleByFontScale(96) }]}>
             {renderLine1Text(
               <Text
                 numberOfLines={numberOfLines}
@@ -80,12 +80,12 @@ export function Button3LinesContentAndroid({
           {value ? (
             <View style={[styles.value, !renderValue && styles.valueFitting]}>
               {renderValue?.(value) ?? (
-                <FittingLine
-                  spoken={spokenValue}
+                <ShrinkToFitLine
+                  accessibilityLabel={valueAccessibilityLabel}
                   style={[styles.largeText, getColor(valueStyleColor ?? theme.onBackground)]}
                 >
                   {value}
-                </FittingLine>
+                </ShrinkToFitLine>
               )}
             </View>
           ) : null}

@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
 import { StyleSheet } from 'react-native';
-import { HOUR } from '@/data/helpers/durations';
+import { HOUR } from '@/data/dates/durations';
 import { getThemeDefaultByScheme } from '@/ui/theme/themeNative';
 import { ButtonBooking, type ButtonBookingProps } from './ButtonBooking';
 

@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
-import { getRelativeInterval, isIntervalNow } from '@/data/helpers/intervals';
-import { transactionMoneyStatusIsPending } from '@/data/helpers/moneyTransactions';
+import { getRelativeInterval, isIntervalNow } from '@/data/dates/intervals';
 import { useClock } from '@/data/hooks/useClock';
+import { transactionMoneyStatusIsPending } from '@/data/money/moneyTransactions';
 import type { Transaction } from '@/data/records/transaction';
 import { Button3LinesWithColor, type Button3LinesWithColorProps } from './Button3LinesWithColor';
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { TouchableRipple, type TouchableRippleProps } from '@/ui/buttons/TouchableRipple';
-import { scaleWithText } from '@/ui/theme/scaleWithText';
+import { scaleByFontScale } from '@/ui/theme/scaleByFontScale';
 import { ButtonFullContent, type ButtonFullContentProps } from './ButtonFullContent';
 import { RowWithButton } from './RowWithButton';
 import { BUTTON_3_LINES_HEIGHT, BUTTON_FULL_ANDROID_HEIGHT, BUTTON_FULL_ANDROID_SMALL_HEIGHT } from './rowHeights';
@@ -38,7 +38,7 @@ export function ButtonFullAndroid({
       aria-checked={isChecked}
       aria-selected={isSelected}
       testID={testID}
-      style={{ width: '100%', height: scaleWithText(rowHeight({ ...contentProps, isSmallAndroid })) }}
+      style={{ width: '100%', height: scaleByFontScale(rowHeight({ ...contentProps, isSmallAndroid })) }}
     >
       <ButtonFullContent {...contentProps} />
     </TouchableRipple>

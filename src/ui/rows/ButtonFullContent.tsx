@@ -1,7 +1,7 @@
 import type { ReactElement, ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { ACTION_ICON_COLORFUL_SIZE_ANDROID } from '@/ui/buttons/actionIconSizes';
-import { FittingLine } from '@/ui/text/FittingLine';
+import { ShrinkToFitLine } from '@/ui/text/ShrinkToFitLine';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
@@ -15,7 +15,7 @@ export interface ButtonFullContentProps extends RowIconLeftProps {
   /** What is chosen, when it is or how it stands: it gets smaller before it loses its end. */
   value?: string | number | null;
   /** Somebody has written it: a long one ends in "…". */
-  isValueWritten?: boolean;
+  isValueUserText?: boolean;
   descriptionStyleColor?: string;
   valueStyleColor?: string;
   /** A mark at the right end that belongs to the row; what can be tapped by itself is its `buttonRight`. */
@@ -26,7 +26,7 @@ export interface ButtonFullContentProps extends RowIconLeftProps {
   isDisabled?: boolean;
 }
 
-const unchanged = (element: ReactElement) => element;
+const renderUnchanged = (element: ReactElement) => element;
 
 /** What a full-width row shows; `ButtonFullAndroid` makes it tappable. */
 export function ButtonFullContent({
@@ -34,12 +34,12 @@ export function ButtonFullContent({
   isLabelFitting = false,
   description,
   value,
-  isValueWritten = false,
+  isValueUserText = false,
   descriptionStyleColor,
   valueStyleColor,
   renderIconCustom,
-  renderLabel = unchanged,
-  renderDescription = unchanged,
+  renderLabel = renderUnchanged,
+  renderDescription = renderUnchanged,
   renderValue,
   isDisabled = false,
   ...iconLeftProps
@@ -50,8 +50,8 @@ export function ButtonFullContent({
   const hasDescription = description !== undefined && description !== null;
   const hasValue = value !== undefined && value !== null;
   const isLabelAlone = !hasDescription && !hasValue;
-  const Label = isLabelFitting && !isLabelAlone ? FittingLine : Text;
-  const smallLine = (Line: typeof Text | typeof FittingLine, text: string | number, color?: string) => (
+  const Label = isLabelFitting && !isLabelAlone ? ShrinkToFitLine : Text;
+  const smallLine = (Line: typeof Text | typeof ShrinkToFitLine, text: string | number, color?: string) => (
     <Line
       numberOfLines={1}
       style={[styles.smallLine, { color: isDisabled ? theme.onSurface38 : (color ?? theme.onSurfaceVariant) }]}
@@ -70,7 +70,8 @@ export function ButtonFullContent({
           </Label>,
         )}
         {hasDescription && renderDescription(smallLine(Text, description, descriptionStyleColor))}
-        {hasValue && (renderValue?.(value) ?? smallLine(isValueWritten ? Text : FittingLine, value, valueStyleColor))}
+        {hasValue &&
+          (renderValue?.(value) ?? smallLine(isValueUserText ? Text : ShrinkToFitLine, value, valueStyleColor))}
       </View>
       {renderIconCustom && (
         <View style={styles.right}>{renderIconCustom({ isDisabled, size: ACTION_ICON_COLORFUL_SIZE_ANDROID })}</View>

@@ -3,10 +3,10 @@ import { Text, View } from 'react-native';
 import { ProgressCircle } from '@/ui/images/ProgressCircle';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { scaleWithText } from '@/ui/theme/scaleWithText';
+import { scaleByFontScale } from '@/ui/theme/scaleByFontScale';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { RowIconLeft, type RowIconLeftProps } from './RowIconLeft';
-import { RowNameContext } from './RowNameContext';
+import { RowLabelContext } from './RowLabelContext';
 import { BUTTON_FULL_ANDROID_HEIGHT } from './rowHeights';
 
 export interface ListItemLabelValueProps extends RowIconLeftProps {
@@ -43,7 +43,7 @@ export function ListItemLabelValue({
         </View>
         {(renderIconCustom || isLoading) && (
           <View style={styles.right}>
-            <RowNameContext value={label}>{renderIconCustom?.()}</RowNameContext>
+            <RowLabelContext value={label}>{renderIconCustom?.()}</RowLabelContext>
             {isLoading && <ProgressCircle color={theme.onSurfaceVariant} />}
           </View>
         )}
@@ -56,7 +56,7 @@ const useStyles = makeStyles((theme) => ({
   row: { flexDirection: 'row', minHeight: BUTTON_FULL_ANDROID_HEIGHT, paddingHorizontal: 8 },
   content: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end' },
   /** Where large texts leave no room for a word beside them, the buttons stand below. */
-  texts: { flex: 1, minWidth: scaleWithText(96), minHeight: BUTTON_FULL_ANDROID_HEIGHT, padding: 8, gap: 8 },
+  texts: { flex: 1, minWidth: scaleByFontScale(96), minHeight: BUTTON_FULL_ANDROID_HEIGHT, padding: 8, gap: 8 },
   label: { ...fontMaterialStyles.textAppearanceBodyLarge, color: theme.onBackground },
   value: { ...fontMaterialStyles.textAppearanceBodySmall, color: theme.onSurfaceVariant },
   valueRed: { ...fontMaterialStyles.textAppearanceBodySmall, color: theme.error },

@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
-import { ActionIconMoreWithItems, type MoreItem } from '@/ui/buttons/ActionIconMoreWithItems';
+import { ActionIconMoreWithItems, type MenuEntry } from '@/ui/buttons/ActionIconMoreWithItems';
 import { animateEaseInEaseOutIOS } from '@/ui/device/animateEaseInEaseOutIOS';
 import type { MaterialIconName } from '@/ui/images/MaterialIcon';
 import { ListItemLabelValue } from './ListItemLabelValue';
@@ -10,12 +10,12 @@ export interface RecordActions<Item> {
   getLabel: (record: Item) => string;
   getValue?: (record: Item) => string | undefined;
   /** Entries of a record's menu before "Edit" and "Delete". */
-  getMenuItems?: (record: Item) => MoreItem[];
+  getMenuItems?: (record: Item) => MenuEntry[];
   onEdit: (record: Item) => void;
-  deletion: Deletion<Item> | ((record: Item) => Deletion<Item>);
+  deletion: RecordDeletion<Item> | ((record: Item) => RecordDeletion<Item>);
 }
 
-interface Deletion<Item> {
+interface RecordDeletion<Item> {
   title: string;
   text: string;
   /** Ends once the server has deleted the record, and the store has followed. */

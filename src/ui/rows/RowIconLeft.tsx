@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ACTION_ICON_COLORFUL_SIZE_ANDROID, ACTION_ICON_SIZE_ANDROID } from '@/ui/buttons/actionIconSizes';
 import { MaterialIcon, type MaterialIconName } from '@/ui/images/MaterialIcon';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
-import { useIsIndented } from './Indentation';
+import { useIsIndented } from './IsIndentedContext';
 
 export interface RowIconLeftProps {
   iconLeftNameAndroid?: MaterialIconName;

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { RowNameContext } from './RowNameContext';
+import { RowLabelContext } from './RowLabelContext';
 
 interface RowWithButtonProps {
   name: string | undefined;
@@ -13,7 +13,7 @@ export function RowWithButton({ name, children, button }: RowWithButtonProps) {
   return (
     <View style={styles.container}>
       <View style={styles.row}>{children}</View>
-      <RowNameContext value={name}>{button}</RowNameContext>
+      <RowLabelContext value={name}>{button}</RowLabelContext>
     </View>
   );
 }

@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { PlatformHost } from '@/platform/host';
-import { openOverlay } from '@/platform/host/overlays';
+import { DialogHost } from '@/platform/dialogHost';
+import { openOverlay } from '@/platform/dialogHost/overlays';
 import { Rows } from './Rows';
 
 const rooms = [{ id: 1, title: 'Atlas' }, { id: 2 }, { id: 3, title: 'Compass' }] as { id: number; title: string }[];
@@ -24,7 +24,7 @@ test('a row that cannot be drawn is left out until the server has sent what it l
 });
 
 test('a menu that cannot be drawn closes at once, and the next one opens', async () => {
-  render(<PlatformHost colors={{} as never} locale="en" texts={{} as never} />);
+  render(<DialogHost colors={{} as never} locale="en" texts={{} as never} />);
   const end = jest.fn();
   await act(async () => {
     openOverlay(() => <Broken />).then(end);

@@ -1,8 +1,8 @@
 import { type ReactNode, use } from 'react';
 import { View } from 'react-native';
 import { ErrorBoundary } from '@/platform/crashReports/ErrorBoundary';
-import { PageSightContext } from '@/ui/pages/usePageSight';
-import { BATCH_LENGTH, LongRows } from './LongRows';
+import { PageViewportContext } from '@/ui/pages/usePageViewport';
+import { ROWS_PER_BATCH, VirtualizedRows } from './VirtualizedRows';
 
 interface RowsProps<Item> {
   items: readonly Item[];
@@ -13,11 +13,11 @@ interface RowsProps<Item> {
 
 /** The rows of a list, one for each record. On a page that scrolls, thousands of them feel like twenty. */
 export function Rows<Item extends { id: string | number }>({ items, gap, children }: RowsProps<Item>) {
-  const isPageScrolling = use(PageSightContext) !== undefined;
+  const isPageScrolling = use(PageViewportContext) !== undefined;
   const renderRows = (some: readonly Item[]) => some.map((item) => <Row key={item.id} item={item} render={children} />);
 
-  const isLong = isPageScrolling && items.length > BATCH_LENGTH;
-  const rows = isLong ? <LongRows items={items} gap={gap} renderRows={renderRows} /> : renderRows(items);
+  const isLong = isPageScrolling && items.length > ROWS_PER_BATCH;
+  const rows = isLong ? <VirtualizedRows items={items} gap={gap} renderRows={renderRows} /> : renderRows(items);
   return gap === undefined ? rows : <View style={{ gap }}>{rows}</View>;
 }
 

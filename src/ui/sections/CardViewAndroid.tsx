@@ -18,13 +18,13 @@ export function CardViewAndroid({ children, isDisabled = false, style, ...viewPr
   );
 }
 
-const shadow = Platform.select({
+const shadowStyle = Platform.select({
   android: { elevation: 1 },
   default: { boxShadow: '0px 1px 2px rgba(0, 0, 0, 0.3), 0px 1px 3px 1px rgba(0, 0, 0, 0.15)' },
 });
 
 const useStyles = makeStyles((theme) => ({
-  card: { ...shadow, backgroundColor: theme.surface, borderRadius: 12, overflow: 'hidden' },
+  card: { ...shadowStyle, backgroundColor: theme.surface, borderRadius: 12, overflow: 'hidden' },
   tint: { backgroundColor: theme.surfaceVariant38 },
   tintDisabled: { backgroundColor: theme.surfaceContainerLow },
 }));

@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 import { Text, View } from 'react-native';
 import { ButtonTextAndroid } from '@/ui/buttons/ButtonTextAndroid';
 import { useAnnouncement } from '@/ui/device/useAnnouncement';
-import { LeftGutter } from '@/ui/rows/LeftGutter';
+import { LeftIconColumn } from '@/ui/rows/LeftIconColumn';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 
@@ -24,7 +24,7 @@ export function LoadFailure({ text, onRetry }: LoadFailureProps) {
   useAnnouncement(failure);
   return (
     <View style={styles.line}>
-      <LeftGutter />
+      <LeftIconColumn />
       <Text style={styles.text}>{failure}</Text>
       <ButtonTextAndroid label={intl.formatMessage({ defaultMessage: 'Retry' })} onTap={onRetry} />
     </View>

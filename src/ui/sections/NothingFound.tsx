@@ -1,8 +1,8 @@
 import { type ComponentType, useContext } from 'react';
 import { useIntl } from 'react-intl';
 import { useAnnouncement } from '@/ui/device/useAnnouncement';
-import { PartLoad } from './PartLoad';
 import { SearchLoadContext } from './SearchLoadContext';
+import { SectionLoadStatus } from './SectionLoadStatus';
 
 interface NothingFoundProps {
   Empty: ComponentType<{ text: string }>;
@@ -15,5 +15,5 @@ export function NothingFound({ Empty }: NothingFoundProps) {
   const isIncomplete = load?.isLoading || load?.error !== undefined;
   const text = intl.formatMessage({ id: 'utils-search-nothing-found', defaultMessage: 'Nothing found.' });
   useAnnouncement(isIncomplete ? undefined : text);
-  return load && isIncomplete ? <PartLoad load={load} /> : <Empty text={text} />;
+  return load && isIncomplete ? <SectionLoadStatus load={load} /> : <Empty text={text} />;
 }

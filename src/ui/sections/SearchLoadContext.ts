@@ -1,5 +1,5 @@
 import { createContext } from 'react';
-import type { PartLoadState } from './PartLoad';
+import type { SectionLoadState } from './SectionLoadStatus';
 
 /** The request for the records that a search screen filters. */
-export const SearchLoadContext = createContext<PartLoadState | undefined>(undefined);
+export const SearchLoadContext = createContext<SectionLoadState | undefined>(undefined);

@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ACTION_ICON_SIZE_ANDROID } from '@/ui/buttons/actionIconSizes';
 import { MaterialIcon } from '@/ui/images/MaterialIcon';
-import { Indentation } from '@/ui/rows/Indentation';
+import { IsIndentedContext } from '@/ui/rows/IsIndentedContext';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { CardViewAndroid } from './CardViewAndroid';
 import { SectionFooterDefault } from './SectionFooterDefault';
@@ -62,7 +62,7 @@ export function SectionGroup({
   );
 
   return (
-    <Indentation value={isIndented}>
+    <IsIndentedContext value={isIndented}>
       <View style={padding}>
         {header && (
           <SectionHeader
@@ -92,7 +92,7 @@ export function SectionGroup({
           </View>
         )}
       </View>
-    </Indentation>
+    </IsIndentedContext>
   );
 }
 

@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { FlatListWindowScroller, type FlatListWindowScrollerProps } from '@/ui/pages/FlatListWindowScroller';
-import { Indentation } from '@/ui/rows/Indentation';
+import { IsIndentedContext } from '@/ui/rows/IsIndentedContext';
 import { SectionHeader } from './SectionHeader';
 
 interface SectionGroupFlatListProps<Item>
@@ -27,9 +27,9 @@ export function SectionGroupFlatList<Item>({
         <>
           {ListHeaderComponent}
           {header && (
-            <Indentation value>
+            <IsIndentedContext value>
               <SectionHeader label={header} />
-            </Indentation>
+            </IsIndentedContext>
           )}
         </>
       }

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text, View, type ViewProps } from 'react-native';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
-import { LeftGutter } from '@/ui/rows/LeftGutter';
+import { LeftIconColumn } from '@/ui/rows/LeftIconColumn';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 
@@ -44,7 +44,7 @@ export function SectionHeader({
         isRippleHidden
         style={styles.row}
       >
-        <LeftGutter />
+        <LeftIconColumn />
         <View style={styles.titleBox}>
           <Text role="heading" aria-level={2} style={titleStyle}>
             {label}

@@ -1,23 +1,23 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
-import { getSearchResults } from '@/data/helpers/search';
-import { isStringTrimmedEmpty } from '@/data/helpers/texts';
+import { getSearchResults } from '@/data/texts/search';
+import { isStringTrimmedEmpty } from '@/data/texts/texts';
 import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
 import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
-import { isSearched } from '@/ui/inputs/selectItems';
+import { needsSearch } from '@/ui/inputs/selectItems';
 import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
 import { type RecordActions, RecordRow } from '@/ui/rows/RecordRow';
 import { Rows } from '@/ui/rows/Rows';
-import { PartLoad, type PartLoadState } from './PartLoad';
 import { SectionGroup } from './SectionGroup';
 import { SectionItemNotFound } from './SectionItemNotFound';
+import { type SectionLoadState, SectionLoadStatus } from './SectionLoadStatus';
 
 interface SectionRecordsProps<Item> extends RecordActions<Item> {
   header?: string;
   footer?: string;
   records: readonly Item[];
   /** Where they are fetched for this section. */
-  load?: PartLoadState;
+  load?: SectionLoadState;
   labelAdd: string;
   onAdd: () => void;
 }
@@ -37,7 +37,7 @@ export function SectionRecords<Item extends { id: string | number }>({
 }: SectionRecordsProps<Item>) {
   const intl = useIntl();
   const [searchValue, setSearchValue] = useState('');
-  const isLong = isSearched(records);
+  const isLong = needsSearch(records);
   const isSearching = isLong && !isStringTrimmedEmpty(searchValue);
   const found = isSearching ? getSearchResults([...records], searchValue, actions.getLabel) : records;
 
@@ -48,7 +48,7 @@ export function SectionRecords<Item extends { id: string | number }>({
   );
   return (
     <SectionGroup header={header} footer={footer}>
-      {load && records.length === 0 && <PartLoad load={load} />}
+      {load && records.length === 0 && <SectionLoadStatus load={load} />}
       {isLong && (
         <>
           {buttonAdd}

@@ -2,7 +2,7 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 import { ACTION_ICON_SIZE_ANDROID } from '@/ui/buttons/actionIconSizes';
 import type { MaterialIconName } from '@/ui/images/MaterialIcon';
 import { MaterialIconOnSurfaceVariant } from '@/ui/images/MaterialIconOnSurfaceVariant';
-import { LeftGutter } from '@/ui/rows/LeftGutter';
+import { LeftIconColumn } from '@/ui/rows/LeftIconColumn';
 
 export interface TextWrapperProps extends ViewProps {
   iconLeftNameAndroid?: MaterialIconName;
@@ -12,11 +12,11 @@ export interface TextWrapperProps extends ViewProps {
 export function TextWrapper({ children, iconLeftNameAndroid, style, ...viewProps }: TextWrapperProps) {
   return (
     <View {...viewProps} style={[styles.container, style]}>
-      <LeftGutter>
+      <LeftIconColumn>
         {iconLeftNameAndroid && (
           <MaterialIconOnSurfaceVariant name={iconLeftNameAndroid} size={ACTION_ICON_SIZE_ANDROID} />
         )}
-      </LeftGutter>
+      </LeftIconColumn>
       <View style={styles.text}>{children}</View>
     </View>
   );

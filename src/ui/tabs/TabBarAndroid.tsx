@@ -1,10 +1,10 @@
 import { Animated, StyleSheet, View } from 'react-native';
-import { SMALLEST_SCALE } from '@/platform/fittingText/types';
+import { MIN_TEXT_SCALE } from '@/platform/shrinkToFitText/types';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
-import { estimateTextWidth } from '@/ui/headers/getTitleSize';
-import { LARGEST_BADGE_SCALE } from '@/ui/text/BadgeValue';
+import { estimateTextWidth } from '@/ui/headers/getFittingTitleSize';
+import { MAX_BADGE_SCALE } from '@/ui/text/BadgeValue';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { scaleWithText } from '@/ui/theme/scaleWithText';
+import { scaleByFontScale } from '@/ui/theme/scaleByFontScale';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { TabBarItemLabelAndroid } from './TabBarItemLabelAndroid';
 import type { TabItem } from './tabItem';
@@ -38,7 +38,7 @@ export function TabBarAndroid({ items, selectedIndex, offset, width, onChange }:
   });
 
   return (
-    <View role="tablist" style={[styles.bar, { height: scaleWithText(48) }]}>
+    <View role="tablist" style={[styles.bar, { height: scaleByFontScale(48) }]}>
       {items.map(({ title, value, badge = 0 }, index) => {
         const labelStyle = [styles.label, { paddingHorizontal: getLabelPadding(badge) }];
         return (
@@ -73,7 +73,7 @@ export function TabBarAndroid({ items, selectedIndex, offset, width, onChange }:
 /** A badge hangs over the end of the title, and must not end beyond the edge of the screen. "99+" is the widest. */
 function getLabelPadding(badge: number): number {
   if (badge === 0) return 8;
-  return scaleWithText(badge > 99 ? 28 : 20, LARGEST_BADGE_SCALE);
+  return scaleByFontScale(badge > 99 ? 28 : 20, MAX_BADGE_SCALE);
 }
 
 /** One font size for the titles of all tabs, in which the longest one fits. */
@@ -81,9 +81,9 @@ function getLabelSize(items: readonly TabItem[], tabWidth: number): number {
   const usualSize = 14;
   const scales = items.map(
     ({ title, badge = 0 }) =>
-      (tabWidth - 2 * getLabelPadding(badge)) / estimateTextWidth(title, scaleWithText(usualSize)),
+      (tabWidth - 2 * getLabelPadding(badge)) / estimateTextWidth(title, scaleByFontScale(usualSize)),
   );
-  const smallestScale = SMALLEST_SCALE / scaleWithText(1);
+  const smallestScale = MIN_TEXT_SCALE / scaleByFontScale(1);
   return usualSize * Math.max(smallestScale, Math.min(1, ...scales));
 }
 

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { FittingText } from '@/platform/fittingText';
+import { ShrinkToFitText } from '@/platform/shrinkToFitText';
 import { BadgeNumber } from '@/ui/text/BadgeNumber';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 
@@ -13,7 +13,9 @@ interface TabBarItemLabelProps {
 export function TabBarItemLabelAndroid({ title, fontSize, color, badge = 0 }: TabBarItemLabelProps) {
   return (
     <View style={styles.container}>
-      <FittingText style={[fontMaterialStyles.textAppearanceTitleSmall, { color, fontSize }]}>{title}</FittingText>
+      <ShrinkToFitText style={[fontMaterialStyles.textAppearanceTitleSmall, { color, fontSize }]}>
+        {title}
+      </ShrinkToFitText>
       {badge !== 0 && (
         <View style={styles.badge}>
           <BadgeNumber label={badge} />

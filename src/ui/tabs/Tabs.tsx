@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useAnimated } from '@/ui/device/useAnimated';
+import { useTimingAnimation } from '@/ui/device/useTimingAnimation';
 import { TabBarAndroid } from './TabBarAndroid';
 import type { TabItem } from './tabItem';
 
@@ -15,7 +15,7 @@ export function Tabs<Value extends string>({ items, selected, onChange }: TabsPr
   const window = useWindowDimensions();
   const [width, setWidth] = useState(window.width);
   const selectedIndex = items.findIndex(({ value }) => value === selected);
-  const offset = useAnimated(selectedIndex * width, 250);
+  const offset = useTimingAnimation(selectedIndex * width, 250);
 
   return (
     <View style={styles.container} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>

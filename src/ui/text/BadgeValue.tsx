@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View, type ViewProps } from 'react-native';
+import { getTextColorOn } from '@/ui/theme/contrast';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
-import { getTextColorOn } from '@/ui/theme/readable';
-import { scaleWithText } from '@/ui/theme/scaleWithText';
+import { scaleByFontScale } from '@/ui/theme/scaleByFontScale';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 
 export interface BadgeValueProps extends ViewProps {
@@ -13,7 +13,7 @@ export interface BadgeValueProps extends ViewProps {
 /** A pill with a number or a short word. */
 export function BadgeValue({ label, size = 20, backgroundColor, style, ...viewProps }: BadgeValueProps) {
   const theme = useThemeNative();
-  const height = scaleWithText(size, LARGEST_BADGE_SCALE);
+  const height = scaleByFontScale(size, MAX_BADGE_SCALE);
   const color = backgroundColor ? getTextColorOn(backgroundColor) : theme.onError;
   const look = {
     height,
@@ -24,7 +24,7 @@ export function BadgeValue({ label, size = 20, backgroundColor, style, ...viewPr
   };
   return (
     <View {...viewProps} style={[style, styles.badge, look]}>
-      <Text maxFontSizeMultiplier={LARGEST_BADGE_SCALE} style={[styles.label, { color }]}>
+      <Text maxFontSizeMultiplier={MAX_BADGE_SCALE} style={[styles.label, { color }]}>
         {label}
       </Text>
     </View>
@@ -32,7 +32,7 @@ export function BadgeValue({ label, size = 20, backgroundColor, style, ...viewPr
 }
 
 /** Badges hang over what they belong to, and must not hide it where texts are large. */
-export const LARGEST_BADGE_SCALE = 1.3;
+export const MAX_BADGE_SCALE = 1.3;
 
 const styles = StyleSheet.create({
   badge: { alignItems: 'center', justifyContent: 'center', flexGrow: 0, flexShrink: 0 },

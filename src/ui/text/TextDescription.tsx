@@ -1,8 +1,8 @@
-import { isStringTrimmedEmpty } from '@/data/helpers/texts';
-import { TextRichTranslation, type TranslationOffer } from './TextRichTranslation';
+import { isStringTrimmedEmpty } from '@/data/texts/texts';
+import { TextRichTranslation, type TranslatableTextProps } from './TextRichTranslation';
 import { TextUniversalMarkdownSmall } from './TextUniversalMarkdownSmall';
 
-interface TextDescriptionProps extends TranslationOffer {
+interface TextDescriptionProps extends TranslatableTextProps {
   /** Markdown. Without a text nothing is drawn. */
   children: string | undefined;
 }

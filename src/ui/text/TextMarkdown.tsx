@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import type { TextProps } from 'react-native';
-import { parseMarkdown } from '@/data/helpers/markdown/parseMarkdown';
+import { parseMarkdown } from '@/data/texts/markdown/parseMarkdown';
 import { type NodeRenderers, TextMarkdownNode } from './TextMarkdownNode';
 
 interface TextMarkdownProps extends NodeRenderers, Omit<TextProps, 'children'> {

@@ -1,6 +1,6 @@
 import type { ComponentType, ReactNode } from 'react';
 import { Platform, type TextProps, type TextStyle } from 'react-native';
-import type { MarkdownNode } from '@/data/helpers/markdown/markdownNode';
+import type { MarkdownNode } from '@/data/texts/markdown/markdownNode';
 import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { getNodeLink } from './getNodeLink';

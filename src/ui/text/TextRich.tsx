@@ -1,6 +1,6 @@
 import { Children, type ReactNode } from 'react';
 import type { TextProps } from 'react-native';
-import { parseText } from '@/data/helpers/markdown/parseText';
+import { parseText } from '@/data/texts/markdown/parseText';
 import { TextRichNode, type TextRichNodeProps } from './TextRichNode';
 
 interface TextRichProps extends Omit<TextRichNodeProps, 'node'>, Omit<TextProps, 'children'> {

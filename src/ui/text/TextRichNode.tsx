@@ -1,6 +1,6 @@
 import type { ComponentType, ReactNode } from 'react';
 import { Text as PlainText, type TextProps } from 'react-native';
-import type { MarkdownNode } from '@/data/helpers/markdown/markdownNode';
+import type { MarkdownNode } from '@/data/texts/markdown/markdownNode';
 import type { ActionLinkProps } from '@/ui/buttons/ActionLink';
 import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
 import { getNodeLink } from './getNodeLink';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
-import { isTranslation } from '@/data/helpers/isTranslation';
 import type { Translation } from '@/data/records/translation';
+import { isTranslation } from '@/data/texts/isTranslation';
 import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
 import { TextWrapper } from '@/ui/sections/TextWrapper';
 import { TextMarkdown } from './TextMarkdown';
@@ -10,7 +10,7 @@ import { TextTranslatedWrapper } from './TextTranslatedWrapper';
 import { TextUniversalSubhead } from './TextUniversalSubhead';
 import { ViewOverflowHidden } from './ViewOverflowHidden';
 
-export interface TranslationOffer extends NodeRenderers {
+export interface TranslatableTextProps extends NodeRenderers {
   /** The language that the text is written in. */
   locale: string | undefined;
   fetchTranslation: (locale: string) => Promise<Translation>;
@@ -22,7 +22,7 @@ export function TextRichTranslation({
   locale,
   fetchTranslation,
   ...renderers
-}: TranslationOffer & { text: string }) {
+}: TranslatableTextProps & { text: string }) {
   const { locale: readerLocale } = useIntl();
   if (!isTranslation(text, locale, readerLocale)) return null;
   return <TranslationOnRequest key={text} {...renderers} fetchTranslation={() => fetchTranslation(readerLocale)} />;

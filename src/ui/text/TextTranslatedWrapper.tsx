@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { LeftGutter } from '@/ui/rows/LeftGutter';
+import { LeftIconColumn } from '@/ui/rows/LeftIconColumn';
 import { makeStyles } from '@/ui/theme/makeStyles';
 
 interface TextTranslatedWrapperProps {
@@ -12,7 +12,7 @@ export function TextTranslatedWrapper({ children }: TextTranslatedWrapperProps) 
   const styles = useStyles();
   return (
     <View style={styles.row}>
-      <LeftGutter />
+      <LeftIconColumn />
       <View style={styles.bar} />
       <View style={styles.content}>{children}</View>
     </View>

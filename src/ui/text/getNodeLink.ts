@@ -1,7 +1,7 @@
-import { getMailLink } from '@/data/helpers/linkTargets';
-import type { MarkdownNode } from '@/data/helpers/markdown/markdownNode';
-import { getPhoneLink } from '@/data/helpers/phoneNumbers';
-import { isEmailFilledAndValid } from '@/data/helpers/validation';
+import { isEmailFilledAndValid } from '@/data/forms/validation';
+import type { MarkdownNode } from '@/data/texts/markdown/markdownNode';
+import { getTelUrl } from '@/data/texts/phoneNumbers';
+import { getMailtoUrl } from '@/data/texts/safeLinks';
 import type { ActionLinkProps } from '@/ui/buttons/ActionLink';
 import { openURLInAppOrEmbedded, prependHttp } from '@/ui/navigation/openURL';
 
@@ -10,7 +10,7 @@ export function getNodeLink({
   type,
   href = '',
 }: MarkdownNode): Pick<ActionLinkProps, 'href' | 'hrefOpenMobile'> | null {
-  if (type === 'phone') return { href: getPhoneLink(href) };
-  if (type === 'email' || (type === 'link' && isEmailFilledAndValid(href))) return { href: getMailLink(href) };
+  if (type === 'phone') return { href: getTelUrl(href) };
+  if (type === 'email' || (type === 'link' && isEmailFilledAndValid(href))) return { href: getMailtoUrl(href) };
   return type === 'link' ? { href: prependHttp(href), hrefOpenMobile: openURLInAppOrEmbedded } : null;
 }

@@ -1,6 +1,9 @@
 import { Platform, StyleSheet, type TextStyle } from 'react-native';
 
-const regular: TextStyle = Platform.select({ android: { fontFamily: 'sans-serif' }, default: { fontWeight: '400' } });
+const regularFont: TextStyle = Platform.select({
+  android: { fontFamily: 'sans-serif' },
+  default: { fontWeight: '400' },
+});
 /**
  * Android has the medium weight as a font family. In browsers, most system fonts of Linux and Windows lack weight 500 and
  * would show regular text, so use semibold.
@@ -13,15 +16,15 @@ export const mediumFont: TextStyle = Platform.select({
 
 /** The type scale. Styles carry no colour: whoever uses one takes the colour from the theme. */
 export const fontMaterialStyles = StyleSheet.create({
-  textAppearanceDisplayMedium: { ...regular, fontSize: 45, lineHeight: 52, letterSpacing: 0 },
-  textAppearanceHeadlineLarge: { ...regular, fontSize: 32, lineHeight: 40, letterSpacing: 0 },
-  textAppearanceHeadlineSmall: { ...regular, fontSize: 24, lineHeight: 32, letterSpacing: 0 },
-  textAppearanceTitleLarge: { ...regular, fontSize: 22, lineHeight: 28, letterSpacing: 0 },
+  textAppearanceDisplayMedium: { ...regularFont, fontSize: 45, lineHeight: 52, letterSpacing: 0 },
+  textAppearanceHeadlineLarge: { ...regularFont, fontSize: 32, lineHeight: 40, letterSpacing: 0 },
+  textAppearanceHeadlineSmall: { ...regularFont, fontSize: 24, lineHeight: 32, letterSpacing: 0 },
+  textAppearanceTitleLarge: { ...regularFont, fontSize: 22, lineHeight: 28, letterSpacing: 0 },
   textAppearanceTitleMedium: { ...mediumFont, fontSize: 16, lineHeight: 24, letterSpacing: 0.15 },
   textAppearanceTitleSmall: { ...mediumFont, fontSize: 14, lineHeight: 20, letterSpacing: 0.15 },
   textAppearanceLabelLarge: { ...mediumFont, fontSize: 14, lineHeight: 20, letterSpacing: 0.15 },
-  textAppearanceLabelSmall: { ...regular, fontSize: 11, lineHeight: 16, letterSpacing: 0.5 },
-  textAppearanceBodyLarge: { ...regular, fontSize: 16, lineHeight: 24, letterSpacing: 0.15 },
-  textAppearanceBodyMedium: { ...regular, fontSize: 14, lineHeight: 20, letterSpacing: 0.25 },
-  textAppearanceBodySmall: { ...regular, fontSize: 12, lineHeight: 16, letterSpacing: 0.4 },
+  textAppearanceLabelSmall: { ...regularFont, fontSize: 11, lineHeight: 16, letterSpacing: 0.5 },
+  textAppearanceBodyLarge: { ...regularFont, fontSize: 16, lineHeight: 24, letterSpacing: 0.15 },
+  textAppearanceBodyMedium: { ...regularFont, fontSize: 14, lineHeight: 20, letterSpacing: 0.25 },
+  textAppearanceBodySmall: { ...regularFont, fontSize: 12, lineHeight: 16, letterSpacing: 0.4 },
 });

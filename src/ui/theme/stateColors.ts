@@ -11,4 +11,4 @@ export const stateColors = {
   progress: '#4ECDE6',
 } as const;
 
-export type State = keyof typeof stateColors;
+export type StateColorName = keyof typeof stateColors;

@@ -1,5 +1,5 @@
+import { getContrast, getReadableTone, getTextColorOn, MIN_TEXT_CONTRAST } from './contrast';
 import { getRippleColor } from './getRippleColor';
-import { getContrast, getReadableTone, getTextColorOn, READABLE_CONTRAST } from './readable';
 import { getThemeDefaultByScheme, type ThemeNative } from './themeNative';
 
 test('the theme has the colours of the seed in a light and a dark form', () => {
@@ -31,7 +31,7 @@ test.each(['light', 'dark'] as const)('all that the app writes can be read on wh
     pairs.push([text, text.replace(/^on./, (start) => start.slice(2).toLowerCase()) as keyof ThemeNative]);
 
   expect(pairs.length).toBeGreaterThan(30);
-  expect(pairs.filter(([text, surface]) => !(getContrast(theme[text], theme[surface]) >= READABLE_CONTRAST))).toEqual(
+  expect(pairs.filter(([text, surface]) => !(getContrast(theme[text], theme[surface]) >= MIN_TEXT_CONTRAST))).toEqual(
     [],
   );
 });
@@ -46,9 +46,9 @@ test('operators may choose any colour: what stands on it, or is written in it, c
   const steps = ['00', '33', '66', '99', 'cc', 'ff'];
   const colors = steps.flatMap((red) => steps.flatMap((green) => steps.map((blue) => `#${red}${green}${blue}`)));
   for (const color of colors) {
-    expect(getContrast(getTextColorOn(color), color)).toBeGreaterThan(READABLE_CONTRAST);
+    expect(getContrast(getTextColorOn(color), color)).toBeGreaterThan(MIN_TEXT_CONTRAST);
     for (const background of ['#ffffff', '#101417', '#808080', color])
-      expect(getContrast(getReadableTone(color, background), background)).toBeGreaterThanOrEqual(READABLE_CONTRAST);
+      expect(getContrast(getReadableTone(color, background), background)).toBeGreaterThanOrEqual(MIN_TEXT_CONTRAST);
   }
   expect(getReadableTone('#00658f', '#ffffff')).toBe('#00658f');
 });

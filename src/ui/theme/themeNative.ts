@@ -1,14 +1,14 @@
 import type { ColorSchemeName } from 'react-native';
 import { palettes } from '@/platform/buildSettings';
-import type { Palette } from '../../../settings';
+import type { Palette } from '@/platform/buildSettings/palette';
+import { getReadableTone } from './contrast';
 import { getRippleColor } from './getRippleColor';
-import { getReadableTone } from './readable';
-import { type State, stateColors } from './stateColors';
+import { type StateColorName, stateColors } from './stateColors';
 
 /** Texts about a state have its colour, in a tone that can be read. */
-type StateTexts = Record<`${State}Text`, string>;
+type StateTextColors = Record<`${StateColorName}Text`, string>;
 
-export interface ThemeNative extends Palette, StateTexts {
+export interface ThemeNative extends Palette, StateTextColors {
   outline12: string;
   primary5: string;
   onSurface12: string;
@@ -33,7 +33,7 @@ function buildTheme(isDark: boolean): ThemeNative {
   ]);
   return {
     ...colors,
-    ...(Object.fromEntries(texts) as StateTexts),
+    ...(Object.fromEntries(texts) as StateTextColors),
     outline12: argbToHexWithOpacity12(colors.outline),
     primary5: argbToHexWithOpacity5(colors.primary),
     onSurface12: argbToHexWithOpacity12(colors.onSurface),
@@ -46,12 +46,12 @@ function buildTheme(isDark: boolean): ThemeNative {
   };
 }
 
-const themes = new Map<boolean, ThemeNative>();
+const themeCache = new Map<boolean, ThemeNative>();
 
 /** The same record for every call with the same scheme, so that what is derived from it can be kept. */
 export function getThemeDefaultByScheme(scheme: ColorSchemeName | null | undefined): ThemeNative {
   const isDark = scheme === 'dark';
-  const theme = themes.get(isDark) ?? buildTheme(isDark);
-  themes.set(isDark, theme);
+  const theme = themeCache.get(isDark) ?? buildTheme(isDark);
+  themeCache.set(isDark, theme);
   return theme;
 }

@@ -1,5 +1,5 @@
 import { useSelectorNetwork } from '@/data/selectors/network';
-import { getTextColorOn } from './readable';
+import { getTextColorOn } from './contrast';
 
 interface NetworkColors {
   top: string;

@@ -3,11 +3,11 @@ import { useIntl } from 'react-intl';
 import { Platform, StyleSheet, View } from 'react-native';
 import { GestureViewer, useGestureViewerController, useGestureViewerState } from 'react-native-gesture-image-viewer';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { isVideoMime } from '@/data/helpers/files';
+import { isVideoMime } from '@/data/records/files';
 import { ActionIconAndroid } from '@/ui/buttons/ActionIconAndroid';
 import { ImageWithDimensions } from '@/ui/images/ImageWithDimensions';
 import { VideoWithDimensions } from '@/ui/images/VideoWithDimensions';
-import { noFocusRing } from '@/ui/theme/noFocusRing';
+import { noFocusRingStyle } from '@/ui/theme/noFocusRingStyle';
 
 /** What the viewer reads of the pictures and videos that screens hold. */
 export interface ViewerMedia {
@@ -46,7 +46,7 @@ export default function ImageViewer({ defaultMedia, defaultSelectedIndex, onClos
   };
 
   return (
-    <View style={styles.screen} {...(Platform.OS === 'web' && { ref: takeFocus, tabIndex: -1, onKeyDown })}>
+    <View style={styles.screen} {...(Platform.OS === 'web' && { ref: focusScreen, tabIndex: -1, onKeyDown })}>
       <GestureViewer
         data={media}
         initialIndex={defaultSelectedIndex}
@@ -82,21 +82,21 @@ export default function ImageViewer({ defaultMedia, defaultSelectedIndex, onClos
 }
 
 /** The arrow keys page from the start on. */
-const takeFocus = (screen: View | null) => screen?.focus();
+const focusScreen = (screen: View | null) => screen?.focus();
 
 const WHITE = '#ffffff';
-const SHADE = '#00000099';
+const BACKDROP_COLOR = '#00000099';
 
 const styles = StyleSheet.create({
-  screen: { ...noFocusRing, flex: 1 },
-  close: { position: 'absolute', left: 8, backgroundColor: SHADE, borderRadius: 20 },
+  screen: { ...noFocusRingStyle, flex: 1 },
+  close: { position: 'absolute', left: 8, backgroundColor: BACKDROP_COLOR, borderRadius: 20 },
   bar: {
     position: 'absolute',
     bottom: 0,
     width: '100%',
     flexDirection: 'row',
     justifyContent: 'flex-end',
-    backgroundColor: SHADE,
+    backgroundColor: BACKDROP_COLOR,
     padding: 16,
   },
 });

@@ -1,12 +1,12 @@
 import { type ComponentType, Suspense, useState } from 'react';
 import { Modal } from 'react-native';
-import { useCover } from '@/platform/backKey/useCover';
-import { loadLater } from '../loadLater';
+import { useCloseOnBack } from '@/platform/backButton/useCloseOnBack';
+import { lazyWithRetry } from '../lazyWithRetry';
 import { PageBodyLoading } from '../pages/PageBodyLoading';
 import type { ViewerMedia } from './ImageViewer';
-import { useOpenViewer } from './openViewers';
+import { useCountOpenViewer } from './openViewerCount';
 
-const ImageViewer = loadLater(() => import('./ImageViewer'));
+const ImageViewer = lazyWithRetry(() => import('./ImageViewer'));
 
 interface ViewerRequest<Item extends ViewerMedia> {
   media: Item[];
@@ -25,8 +25,8 @@ export function withImageViewer<Props extends object>(Screen: ComponentType<Prop
     const [viewer, setViewer] = useState<ViewerRequest<ViewerMedia>>();
     const close = () => setViewer(undefined);
     const isOpen = viewer !== undefined;
-    useOpenViewer(isOpen);
-    useCover(isOpen, close);
+    useCountOpenViewer(isOpen);
+    useCloseOnBack(isOpen, close);
 
     return (
       <>

@@ -1,16 +1,16 @@
 import type { CreditOption } from '@/data/records/creditOption';
-import { defineAnswer, defineDone } from '../defineAction';
+import { defineResponseAction, defineVoidAction } from '../defineAction';
 
-export const FETCH_CREDIT_OPTIONS_GET_SUCCESS = defineAnswer<
+export const FETCH_CREDIT_OPTIONS_GET_SUCCESS = defineResponseAction<
   { creditOptions: CreditOption[] },
   { organizationId: string }
 >('FETCH_CREDIT_OPTIONS_GET_SUCCESS');
-export const FETCH_CREDIT_OPTION_CREATE_SUCCESS = defineAnswer<{ creditOption: CreditOption }>(
+export const FETCH_CREDIT_OPTION_CREATE_SUCCESS = defineResponseAction<{ creditOption: CreditOption }>(
   'FETCH_CREDIT_OPTION_CREATE_SUCCESS',
 );
-export const FETCH_CREDIT_OPTION_UPDATE_SUCCESS = defineAnswer<{ creditOption: CreditOption }>(
+export const FETCH_CREDIT_OPTION_UPDATE_SUCCESS = defineResponseAction<{ creditOption: CreditOption }>(
   'FETCH_CREDIT_OPTION_UPDATE_SUCCESS',
 );
-export const FETCH_CREDIT_OPTION_DELETE_SUCCESS = defineDone<{ creditOptionId: string }>(
+export const FETCH_CREDIT_OPTION_DELETE_SUCCESS = defineVoidAction<{ creditOptionId: string }>(
   'FETCH_CREDIT_OPTION_DELETE_SUCCESS',
 );

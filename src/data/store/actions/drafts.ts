@@ -2,9 +2,9 @@ import type { Draft } from '@/data/records/draft';
 import type { UnsavedField } from '@/data/records/unsavedField';
 import { defineAction } from '../defineAction';
 
-export const DRAFT_KEEP = defineAction<{ draft: Draft }>('DRAFT_KEEP');
+export const DRAFT_SAVE = defineAction<{ draft: Draft }>('DRAFT_SAVE');
 /** It was sent, or put away. */
-export const DRAFT_DROP = defineAction<{ key: string }>('DRAFT_DROP');
+export const DRAFT_DELETE = defineAction<{ key: string }>('DRAFT_DELETE');
 
 /** The user is typing a long text. It is saved after `FIELD_LEFT`. */
 export const FIELD_TYPED = defineAction<{ field: UnsavedField }>('FIELD_TYPED');

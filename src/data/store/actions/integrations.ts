@@ -1,6 +1,10 @@
 import type { IntegrationAccount } from '@/data/records/integrationAccount';
-import { getService, INTEGRATION_SERVICES, type IntegrationService } from '@/data/records/integrationServices';
-import { defineAction, defineAnswer, defineDone } from '../defineAction';
+import {
+  getIntegrationService,
+  INTEGRATION_SERVICES,
+  type IntegrationService,
+} from '@/data/records/integrationServices';
+import { defineAction, defineResponseAction, defineVoidAction } from '../defineAction';
 
 /** `id` is the `getAccountId` of the account. */
 export const INTEGRATION_ACCOUNT_CHANGE = defineAction<{ id: string; changes: Partial<IntegrationAccount> }>(
@@ -14,14 +18,14 @@ export const integrationActions = Object.fromEntries(
 ) as Record<IntegrationService, ReturnType<typeof defineServiceActions>>;
 
 function defineServiceActions(service: IntegrationService) {
-  const { connectModal, hasLogin = !connectModal } = getService(service);
+  const { connectModal, hasLogin = !connectModal } = getIntegrationService(service);
   const getType = (operation: string) => `FETCH_INTEGRATIONS_${service}_${operation}_SUCCESS`;
   const answer = (operation: string) =>
-    defineAnswer<{ account: IntegrationAccount }, { organizationId: string }>(getType(operation));
+    defineResponseAction<{ account: IntegrationAccount }, { organizationId: string }>(getType(operation));
   return {
     accountGet: answer('ACCOUNT_GET'),
     accountUpdate: answer('ACCOUNT_UPDATE'),
     connect: answer(hasLogin ? 'AUTH_LOGIN' : 'ACCOUNT_CONNECT'),
-    disconnect: defineDone<{ organizationId: string }>(getType(hasLogin ? 'AUTH_LOGOUT' : 'ACCOUNT_DELETE')),
+    disconnect: defineVoidAction<{ organizationId: string }>(getType(hasLogin ? 'AUTH_LOGOUT' : 'ACCOUNT_DELETE')),
   };
 }

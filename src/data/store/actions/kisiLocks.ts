@@ -1,11 +1,12 @@
 import type { KisiLock } from '@/data/records/kisiLock';
-import { defineAction, defineAnswer, defineDone } from '../defineAction';
+import { defineAction, defineResponseAction, defineVoidAction } from '../defineAction';
 
-export const FETCH_ACCESS_KISI_LOCKS_GET_SUCCESS = defineAnswer<{ locks: KisiLock[] }, { organizationId: string }>(
-  'FETCH_ACCESS_KISI_LOCKS_GET_SUCCESS',
-);
+export const FETCH_ACCESS_KISI_LOCKS_GET_SUCCESS = defineResponseAction<
+  { locks: KisiLock[] },
+  { organizationId: string }
+>('FETCH_ACCESS_KISI_LOCKS_GET_SUCCESS');
 /** The user may not open doors, or not any more. */
 export const FETCH_ACCESS_KISI_LOCKS_GET_FAILED = defineAction('KISI_ACCESS_FAILED');
-export const FETCH_ACCESS_KISI_LOCK_UNLOCK_SUCCESS = defineDone<{ lockId: KisiLock['id'] }>(
+export const FETCH_ACCESS_KISI_LOCK_UNLOCK_SUCCESS = defineVoidAction<{ lockId: KisiLock['id'] }>(
   'FETCH_ACCESS_KISI_LOCK_UNLOCK_SUCCESS',
 );

@@ -3,18 +3,18 @@ import type { Membership } from '@/data/records/membership';
 import type { PaymentRequest } from '@/data/records/paymentRequest';
 import type { Plan } from '@/data/records/plan';
 import type { Transaction } from '@/data/records/transaction';
-import { defineAnswer, defineDone } from '../defineAction';
+import { defineResponseAction, defineVoidAction } from '../defineAction';
 
-export const FETCH_PLANS_GET_SUCCESS = defineAnswer<{ plans: Plan[] }, { organizationId: string }>(
+export const FETCH_PLANS_GET_SUCCESS = defineResponseAction<{ plans: Plan[] }, { organizationId: string }>(
   'FETCH_PLANS_GET_SUCCESS',
 );
-export const FETCH_PLAN_GET_SUCCESS = defineAnswer<{ plan: Plan }>('FETCH_PLAN_GET_SUCCESS');
-export const FETCH_PLAN_CREATE_SUCCESS = defineAnswer<{ plan: Plan }>('FETCH_PLAN_CREATE_SUCCESS');
-export const FETCH_PLAN_UPDATE_SUCCESS = defineAnswer<{ plan: Plan }>('FETCH_PLAN_UPDATE_SUCCESS');
-export const FETCH_PLAN_DELETE_SUCCESS = defineDone<{ planId: string }>('FETCH_PLAN_DELETE_SUCCESS');
+export const FETCH_PLAN_GET_SUCCESS = defineResponseAction<{ plan: Plan }>('FETCH_PLAN_GET_SUCCESS');
+export const FETCH_PLAN_CREATE_SUCCESS = defineResponseAction<{ plan: Plan }>('FETCH_PLAN_CREATE_SUCCESS');
+export const FETCH_PLAN_UPDATE_SUCCESS = defineResponseAction<{ plan: Plan }>('FETCH_PLAN_UPDATE_SUCCESS');
+export const FETCH_PLAN_DELETE_SUCCESS = defineVoidAction<{ planId: string }>('FETCH_PLAN_DELETE_SUCCESS');
 
 /** Somebody bought a plan, for their company or for themselves. */
-export const FETCH_PLAN_SUBSCRIBE_SUCCESS = defineAnswer<{
+export const FETCH_PLAN_SUBSCRIBE_SUCCESS = defineResponseAction<{
   company?: Company;
   membership?: Membership;
   subscription: { transaction?: Transaction };

@@ -1,10 +1,10 @@
 import type { PaymentRequest } from '@/data/records/paymentRequest';
 import type { Refund } from '@/data/records/refund';
 import type { RoomBooking } from '@/data/records/roomBooking';
-import { defineAction, defineAnswer, defineDone } from '../defineAction';
+import { defineAction, defineResponseAction, defineVoidAction } from '../defineAction';
 
 /** What a list of bookings was asked for; the bounds are in milliseconds since the epoch. */
-export interface RoomBookingsQuestion {
+export interface RoomBookingsFilter {
   organizationRef?: string;
   roomId?: string;
   userRef?: string;
@@ -13,24 +13,25 @@ export interface RoomBookingsQuestion {
   searchQueryNext?: string | null;
 }
 
-export const FETCH_ROOM_BOOKINGS_GET_SUCCESS = defineAnswer<
+export const FETCH_ROOM_BOOKINGS_GET_SUCCESS = defineResponseAction<
   { roomBookings: RoomBooking[]; searchQueryNext?: string | null },
-  RoomBookingsQuestion
+  RoomBookingsFilter
 >('FETCH_ROOM_BOOKINGS_GET_SUCCESS');
-export const FETCH_ROOM_BOOKING_GET_SUCCESS = defineAnswer<{ roomBooking: RoomBooking }>(
+export const FETCH_ROOM_BOOKING_GET_SUCCESS = defineResponseAction<{ roomBooking: RoomBooking }>(
   'FETCH_ROOM_BOOKING_GET_SUCCESS',
 );
-export const FETCH_ROOM_BOOKING_CREATE_SUCCESS = defineAnswer<{
+export const FETCH_ROOM_BOOKING_CREATE_SUCCESS = defineResponseAction<{
   roomBooking: RoomBooking;
   paymentRequest?: PaymentRequest;
 }>('FETCH_ROOM_BOOKING_CREATE_SUCCESS');
-export const FETCH_ROOM_BOOKING_UPDATE_SUCCESS = defineAnswer<{ roomBooking: RoomBooking; refund?: Refund }>(
+export const FETCH_ROOM_BOOKING_UPDATE_SUCCESS = defineResponseAction<{ roomBooking: RoomBooking; refund?: Refund }>(
   'FETCH_ROOM_BOOKING_UPDATE_SUCCESS',
 );
-export const FETCH_ROOM_BOOKING_DELETE_SUCCESS = defineAnswer<{ refund?: Refund }, { bookingId: string }>(
+export const FETCH_ROOM_BOOKING_DELETE_SUCCESS = defineResponseAction<{ refund?: Refund }, { bookingId: string }>(
   'FETCH_ROOM_BOOKING_DELETE_SUCCESS',
 );
 export const ROOM_BOOKING_DELETE = defineAction<{ roomBookingId: string }>('ROOM_BOOKING_DELETE');
-export const FETCH_ROOM_BOOKING_ATTENDEE_REMOVE_SUCCESS = defineDone<{ attendeeId: string; roomBookingId: string }>(
-  'FETCH_ROOM_BOOKING_ATTENDEE_REMOVE_SUCCESS',
-);
+export const FETCH_ROOM_BOOKING_ATTENDEE_REMOVE_SUCCESS = defineVoidAction<{
+  attendeeId: string;
+  roomBookingId: string;
+}>('FETCH_ROOM_BOOKING_ATTENDEE_REMOVE_SUCCESS');

@@ -1,29 +1,33 @@
 import type { Settings } from '@/data/records/settings';
 import type { User } from '@/data/records/user';
-import { defineAction, defineAnswer, defineDone } from '../defineAction';
+import { defineAction, defineResponseAction, defineVoidAction } from '../defineAction';
 
 /** The server no longer knows the session. */
 export const FETCH_FAILURE_UNAUTHORIZED = defineAction('FETCH_FAILURE_UNAUTHORIZED');
-export const FETCH_ACCOUNT_LOGOUT_SUCCESS = defineDone('FETCH_ACCOUNT_LOGOUT_SUCCESS');
+export const FETCH_ACCOUNT_LOGOUT_SUCCESS = defineVoidAction('FETCH_ACCOUNT_LOGOUT_SUCCESS');
 
 /** No slice keeps anything of these two: the session is a cookie. */
-export const FETCH_AUTH_EMAIL_CODE_REQUEST_SUCCESS = defineDone('FETCH_AUTH_EMAIL_CODE_REQUEST_SUCCESS');
-export const FETCH_AUTH_EMAIL_CODE_VALIDATE_AUTH_SUCCESS = defineDone('FETCH_AUTH_EMAIL_CODE_VALIDATE_AUTH_SUCCESS');
+export const FETCH_AUTH_EMAIL_CODE_REQUEST_SUCCESS = defineVoidAction('FETCH_AUTH_EMAIL_CODE_REQUEST_SUCCESS');
+export const FETCH_AUTH_EMAIL_CODE_VALIDATE_AUTH_SUCCESS = defineVoidAction(
+  'FETCH_AUTH_EMAIL_CODE_VALIDATE_AUTH_SUCCESS',
+);
 
-export const FETCH_SETTINGS_GET_SUCCESS = defineAnswer<Settings>('FETCH_SETTINGS_GET_SUCCESS');
+export const FETCH_SETTINGS_GET_SUCCESS = defineResponseAction<Settings>('FETCH_SETTINGS_GET_SUCCESS');
 /** Nothing new about who is signed in: no connection, or the session has ended. */
 export const FETCH_SETTINGS_GET_FAILURE = defineAction('FETCH_SETTINGS_GET_FAILURE');
 /** Changes nothing in the store: the address counts only once its code was typed. */
-export const FETCH_SETTINGS_EMAIL_SEND_CODE_SUCCESS = defineDone('FETCH_SETTINGS_EMAIL_SEND_CODE_SUCCESS');
-export const FETCH_SETTINGS_EMAIL_CREATE_SUCCESS = defineAnswer<{ email: string }, { success: true }>(
+export const FETCH_SETTINGS_EMAIL_SEND_CODE_SUCCESS = defineVoidAction('FETCH_SETTINGS_EMAIL_SEND_CODE_SUCCESS');
+export const FETCH_SETTINGS_EMAIL_CREATE_SUCCESS = defineResponseAction<{ email: string }, { success: true }>(
   'FETCH_SETTINGS_EMAIL_CREATE_SUCCESS',
 );
-export const FETCH_SETTINGS_PRIVACY_CONSENT_SUCCESS = defineAnswer<{ privacyConsentDate: string }>(
+export const FETCH_SETTINGS_PRIVACY_CONSENT_SUCCESS = defineResponseAction<{ privacyConsentDate: string }>(
   'FETCH_SETTINGS_PRIVACY_CONSENT_SUCCESS',
 );
-export const FETCH_SETTINGS_TERMS_CONSENT_SUCCESS = defineAnswer<{ termsConsentDate: string }>(
+export const FETCH_SETTINGS_TERMS_CONSENT_SUCCESS = defineResponseAction<{ termsConsentDate: string }>(
   'FETCH_SETTINGS_TERMS_CONSENT_SUCCESS',
 );
-export const FETCH_SETTINGS_USER_UPDATE_SUCCESS = defineAnswer<{ user: User }>('FETCH_SETTINGS_USER_UPDATE_SUCCESS');
+export const FETCH_SETTINGS_USER_UPDATE_SUCCESS = defineResponseAction<{ user: User }>(
+  'FETCH_SETTINGS_USER_UPDATE_SUCCESS',
+);
 /** The onboarding wizard came to its end. */
 export const SETTINGS_ONBOARDING_SUCCESS = defineAction('SETTINGS_ONBOARDING_SUCCESS');

@@ -1,4 +1,6 @@
 import type { WidgetItem } from '@/data/records/widgetItem';
-import { defineAnswer } from '../defineAction';
+import { defineResponseAction } from '../defineAction';
 
-export const FETCH_WIDGET_ITEMS_GET_SUCCESS = defineAnswer<{ items: WidgetItem[] }>('FETCH_WIDGET_ITEMS_GET_SUCCESS');
+export const FETCH_WIDGET_ITEMS_GET_SUCCESS = defineResponseAction<{ items: WidgetItem[] }>(
+  'FETCH_WIDGET_ITEMS_GET_SUCCESS',
+);

@@ -18,9 +18,9 @@ import {
 } from '../actions/activities';
 import { defineSlice, SETTINGS_USER_REF_LOGGED_IN, SETTINGS_USER_REF_RESET, STORE_PURGE } from '../defineSlice';
 import { itemChangeReducer, itemRemoveReducer } from '../lists';
-import { type Searched, searchedItemReducer, searchPageReducer } from '../searchIndexes';
+import { openedItemReducer, type SnapshotRecords, snapshotPageReducer } from '../snapshotPages';
 
-interface State extends Omit<Searched<Activity>, 'items'> {
+interface State extends Omit<SnapshotRecords<Activity>, 'items'> {
   activities: Activity[];
   /** The post that the user wrote last, until a feed lists it. */
   activityCreatedId?: string;
@@ -30,23 +30,27 @@ interface State extends Omit<Searched<Activity>, 'items'> {
 export const activitiesReducers = defineSlice<State>({
   name: 'activitiesReducers',
   initial: { activities: [], searchIndexes: [], openedIds: [] },
-  emptiedBy: [SETTINGS_USER_REF_RESET, SETTINGS_USER_REF_LOGGED_IN, STORE_PURGE],
+  resetBy: [SETTINGS_USER_REF_RESET, SETTINGS_USER_REF_LOGGED_IN, STORE_PURGE],
   transient: ['activityCreatedId', 'openedIds'],
   on: (on) => {
     on(FETCH_ACTIVITIES_GET_SUCCESS, ({ activities, activityCreatedId, ...lists }, { meta, payload }) => {
-      const { items, searchIndexes } = searchPageReducer({ items: activities, ...lists }, meta, {
+      const { items, searchIndexes } = snapshotPageReducer({ items: activities, ...lists }, meta, {
         ...payload,
         items: payload.activities,
         deletedIds: payload.activitiesDeleted,
       });
-      return { activities: items, searchIndexes, activityCreatedId: getUnlisted(searchIndexes, activityCreatedId) };
+      return {
+        activities: items,
+        searchIndexes,
+        activityCreatedId: getIdsOutsideLists(searchIndexes, activityCreatedId),
+      };
     });
     on(FETCH_ACTIVITY_CREATE_SUCCESS, (state, { payload: { activity } }) => ({
-      ...takeActivity(state, activity),
-      activityCreatedId: getUnlisted(state.searchIndexes, activity.id),
+      ...storeOpenedActivity(state, activity),
+      activityCreatedId: getIdsOutsideLists(state.searchIndexes, activity.id),
     }));
     on([FETCH_ACTIVITY_GET_SUCCESS, FETCH_ACTIVITY_UPDATE_SUCCESS], (state, { payload }) =>
-      takeActivity(state, payload.activity),
+      storeOpenedActivity(state, payload.activity),
     );
     on(FETCH_ACTIVITY_DELETE_SUCCESS, ({ activities }, { meta }) => ({
       activities: itemRemoveReducer(activities, meta.activityId),
@@ -65,7 +69,9 @@ export const activitiesReducers = defineSlice<State>({
 
     on(FETCH_ACTIVITY_REACTION_ADD_SUCCESS, ({ activities }, { payload: { reaction } }) => ({
       activities: itemChangeReducer(activities, reaction.activityRef, (activity) =>
-        isKnown(activity, reaction) ? activity : withReactions(activity, reaction.type, 1, (own) => [reaction, ...own]),
+        hasOwnReaction(activity, reaction)
+          ? activity
+          : withReactions(activity, reaction.type, 1, (own) => [reaction, ...own]),
       ),
     }));
     on(
@@ -81,18 +87,18 @@ export const activitiesReducers = defineSlice<State>({
   },
 });
 
-function takeActivity({ activities, openedIds }: State, activity: Activity): Partial<State> {
-  const { items, ...opened } = searchedItemReducer({ items: activities, openedIds }, activity);
+function storeOpenedActivity({ activities, openedIds }: State, activity: Activity): Partial<State> {
+  const { items, ...opened } = openedItemReducer({ items: activities, openedIds }, activity);
   return { activities: items, ...opened };
 }
 
-const getUnlisted = (searchIndexes: State['searchIndexes'], activityId: string | undefined) =>
+const getIdsOutsideLists = (searchIndexes: State['searchIndexes'], activityId: string | undefined) =>
   searchIndexes.some(({ resultIds }) => resultIds.some((id) => id === activityId)) ? undefined : activityId;
 
 const getOwnReactions = ({ ownReactions }: Activity, type: ActivityReactionType) => ownReactions?.[type] ?? [];
 
 /** Nobody likes a post twice. */
-const isKnown = (activity: Activity, { id, type }: ActivityReaction) =>
+const hasOwnReaction = (activity: Activity, { id, type }: ActivityReaction) =>
   getOwnReactions(activity, type).some((own) => type === ACTIVITY_REACTION_TYPE_LIKE || own.id === id);
 
 function withReactions(

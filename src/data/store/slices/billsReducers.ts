@@ -1,4 +1,4 @@
-import { getSumRounded } from '@/data/helpers/prices';
+import { roundSum } from '@/data/money/prices';
 import type { Bill } from '@/data/records/bill';
 import {
   BILL_REMOVE,
@@ -51,6 +51,6 @@ export const billsReducers = defineListSlice<{ bills: Bill[] }>('bills', (on) =>
 const changeTotals = (bills: Bill[], billId: string, change: (total: number) => number) =>
   itemChangeReducer(bills, billId, (bill) => ({
     ...bill,
-    amount: getSumRounded(change(bill.amount)),
-    amountWithUpcomingItems: getSumRounded(change(bill.amountWithUpcomingItems)),
+    amount: roundSum(change(bill.amount)),
+    amountWithUpcomingItems: roundSum(change(bill.amountWithUpcomingItems)),
   }));

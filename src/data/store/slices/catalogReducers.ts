@@ -17,7 +17,7 @@ import {
 /** What the members of answers and records begin with. */
 type Name = 'benefit' | 'service';
 
-const read = <Value>(from: object, member: string) => (from as Record<string, Value>)[member] as Value;
+const getField = <Value>(from: object, member: string) => (from as Record<string, Value>)[member] as Value;
 
 /** What is in a category comes with it, as long as there is one. */
 const isCategoryDeleted = (received: { id: string }[] | undefined, { categoryId }: { categoryId: string }) =>
@@ -28,20 +28,25 @@ function defineItemsSlice<Item extends Benefit | Product, List extends string>(
   name: Name,
   actions: CatalogActions,
 ) {
-  const isOfOtherCategory = (categoryId: string) => (item: Item) => read(item, `${name}CategoryRef`) !== categoryId;
+  const isOfOtherCategory = (categoryId: string) => (item: Item) => getField(item, `${name}CategoryRef`) !== categoryId;
 
   return defineListSlice<{ [_ in List]: Item[] }>(list, (on) => {
     on(actions.getInOrganization, (items, { meta, payload }) =>
-      itemsUpdateIfNotDeepEqualReducer(items, read(payload, `${name}s`), isOfOtherOrganization(meta.organizationRef)),
+      itemsUpdateIfNotDeepEqualReducer(
+        items,
+        getField(payload, `${name}s`),
+        isOfOtherOrganization(meta.organizationRef),
+      ),
     );
     on(actions.getInCategory, (items, { meta, payload }) => {
       const isElsewhere = isOfOtherCategory(meta.categoryId);
-      if (isCategoryDeleted(read(payload, `${name}Categories`), meta)) return itemsFilterReducer(items, isElsewhere);
+      if (isCategoryDeleted(getField(payload, `${name}Categories`), meta))
+        return itemsFilterReducer(items, isElsewhere);
       const leaveCategory = (item: Item) => ({ ...item, [`${name}CategoryRef`]: '' });
-      return itemsOfGroupReducer(items, read(payload, `${name}s`), (item) => !isElsewhere(item), leaveCategory);
+      return itemsOfGroupReducer(items, getField(payload, `${name}s`), (item) => !isElsewhere(item), leaveCategory);
     });
     on([actions.get, actions.create, actions.update], (items, { payload }) =>
-      itemMoveToEndReducer(items, read(payload, name)),
+      itemMoveToEndReducer(items, getField(payload, name)),
     );
     on(actions.delete, (items, { meta }) => itemRemoveReducer(items, meta.id));
     on(actions.categoryDelete, (items, { meta }) => itemsFilterReducer(items, isOfOtherCategory(meta.categoryId)));
@@ -55,15 +60,15 @@ function defineCategoriesSlice<Category extends BenefitCategory | ProductCategor
 ) {
   return defineListSlice<{ [_ in List]: Category[] }>(list, (on) => {
     on([actions.getInOrganization, actions.categoriesGet], (categories, { meta, payload }) =>
-      itemsAddReducer(categories, read(payload, `${name}Categories`), isOfOtherOrganization(meta.organizationRef)),
+      itemsAddReducer(categories, getField(payload, `${name}Categories`), isOfOtherOrganization(meta.organizationRef)),
     );
     on(actions.getInCategory, (categories, { meta, payload }) => {
-      const received = read<Category[]>(payload, `${name}Categories`);
+      const received = getField<Category[]>(payload, `${name}Categories`);
       if (isCategoryDeleted(received, meta)) return itemRemoveReducer(categories, meta.categoryId);
       return itemsAddReducer(categories, received);
     });
     on([actions.get, actions.categoryCreate, actions.categoryUpdate], (categories, { payload }) =>
-      itemMoveToEndReducer(categories, read(payload, `${name}Category`)),
+      itemMoveToEndReducer(categories, getField(payload, `${name}Category`)),
     );
     on(actions.categoryDelete, (categories, { meta }) => itemRemoveReducer(categories, meta.categoryId));
   });

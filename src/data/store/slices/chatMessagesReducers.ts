@@ -1,8 +1,12 @@
-import { isMadeSince } from '@/data/api/serverClock';
-import { getChatConversation, getMessageConversation, getSortedChatMessages } from '@/data/helpers/conversations';
-import { isSame } from '@/data/helpers/sameness';
-import { compareDates } from '@/data/helpers/sorting';
+import { isCreatedAfter } from '@/data/api/serverClock';
+import { isEquivalent } from '@/data/comparison/equivalence';
+import { compareDates } from '@/data/comparison/sorting';
 import type { ChatMessage, ChatMessageToSend } from '@/data/records/chatMessage';
+import {
+  getConversationKeyOfChat,
+  getConversationKeyOfMessage,
+  getSortedChatMessages,
+} from '@/data/records/conversations';
 import {
   CHAT_MESSAGE_DELETE,
   CHAT_MESSAGE_RECEIVED,
@@ -56,39 +60,42 @@ export const chatMessagesReducers = defineSlice<State>({
   },
   on: (on) => {
     on(CHATS_RECEIVED, (state, action) => {
-      const received = withTempIds(state, action.messages);
-      const open = new Set(action.chats.map(getChatConversation));
+      const received = restoreTempIds(state, action.messages);
+      const open = new Set(action.chats.map(getConversationKeyOfChat));
       const newest = new Map(
-        getSortedChatMessages(action.messages).map((message) => [getMessageConversation(message), message.createDate]),
+        getSortedChatMessages(action.messages).map((message) => [
+          getConversationKeyOfMessage(message),
+          message.createDate,
+        ]),
       );
       return {
         messages: itemsAddReducer(state.messages, received, (message) => {
-          const key = getMessageConversation(message);
+          const key = getConversationKeyOfMessage(message);
           // What is newer than the newest was deleted.
           return open.has(key) && newest.has(key) && compareDates(message.createDate, newest.get(key)) <= 0;
         }),
-        messagesToSend: withoutReceived(state, received),
+        messagesToSend: removeReceivedMessages(state, received),
         areChatsKnown: true,
       };
     });
     on([CHAT_RECEIVED, CHAT_MESSAGE_RECEIVED], (state, { message }) => {
-      const received = withTempIds(state, message ? [message] : []);
+      const received = restoreTempIds(state, message ? [message] : []);
       return {
         messages: itemUpdateIfNotDeepEqualReducer(state.messages, received[0]),
-        messagesToSend: withoutReceived(state, received),
+        messagesToSend: removeReceivedMessages(state, received),
       };
     });
     on(CHAT_MESSAGE_DELETE, ({ messages }, { messageId }) => ({ messages: itemRemoveReducer(messages, messageId) }));
 
     on(CHAT_MESSAGE_SEND, ({ messagesToSend }, { message }) => ({ messagesToSend: [...messagesToSend, message] }));
     on(CHAT_MESSAGE_UPLOADED, ({ messagesToSend }, { messageTempId, attachment }) => ({
-      messagesToSend: changeEntry(messagesToSend, messageTempId, { attachment, file: undefined }),
+      messagesToSend: updateMessageToSend(messagesToSend, messageTempId, { attachment, file: undefined }),
     }));
     on(CHAT_MESSAGE_TO_SEND_FAILED, ({ messagesToSend }, { messageTempId }) => ({
-      messagesToSend: changeEntry(messagesToSend, messageTempId, { isFailed: true }),
+      messagesToSend: updateMessageToSend(messagesToSend, messageTempId, { isFailed: true }),
     }));
     on(CHAT_MESSAGE_SEND_AGAIN, ({ messagesToSend }, { messageTempId }) => ({
-      messagesToSend: changeEntry(messagesToSend, messageTempId, { isFailed: false }),
+      messagesToSend: updateMessageToSend(messagesToSend, messageTempId, { isFailed: false }),
     }));
     on(CHAT_MESSAGE_TO_SEND_DELETE, ({ messagesToSend }, { messageTempId }) => ({
       messagesToSend: itemsFilterReducer(messagesToSend, ({ tempId }) => tempId !== messageTempId),
@@ -96,13 +103,13 @@ export const chatMessagesReducers = defineSlice<State>({
 
     on(CHAT_MESSAGES_GET_START, ({ wsMessagesGet }, { userRefInterlocutor }) => ({
       wsMessagesGet: wsMessagesGet.some((cursor) => cursor.userRefInterlocutor === userRefInterlocutor)
-        ? changeCursor(wsMessagesGet, userRefInterlocutor, { isLoading: true })
+        ? updateCursor(wsMessagesGet, userRefInterlocutor, { isLoading: true })
         : [...wsMessagesGet, { userRefInterlocutor, isLoading: true }],
     }));
     on(CHAT_MESSAGES_GET_SUCCESS, (state, action) => {
       const { messages, wsMessagesGet } = state;
-      const received = withTempIds(state, action.messages);
-      const conversation = getChatConversation(action);
+      const received = restoreTempIds(state, action.messages);
+      const conversation = getConversationKeyOfChat(action);
       const [oldest] = getSortedChatMessages(action.messages);
       // The newest page replaces what it covers. Older messages stay where it joins on to them: somebody reads there.
       const joinsOn = messages.some(({ id }) => id === oldest?.id);
@@ -117,11 +124,11 @@ export const chatMessagesReducers = defineSlice<State>({
           received,
           (message) =>
             Boolean(action.searchQuery) ||
-            getMessageConversation(message) !== conversation ||
+            getConversationKeyOfMessage(message) !== conversation ||
             (joinsOn && isOlder(message)),
         ),
-        messagesToSend: withoutReceived(state, received),
-        wsMessagesGet: changeCursor(wsMessagesGet, action.userRefInterlocutor, {
+        messagesToSend: removeReceivedMessages(state, received),
+        wsMessagesGet: updateCursor(wsMessagesGet, action.userRefInterlocutor, {
           isLoading: false,
           searchQueryNext: readNext ?? action.searchQueryNext ?? '',
         }),
@@ -134,7 +141,7 @@ export const chatMessagesReducers = defineSlice<State>({
  * A message keeps the id under which the conversation first showed it. The server may have it though its answer was lost,
  * and may not know that id.
  */
-function withTempIds({ messages, messagesToSend }: State, received: ChatMessage[]): ChatMessage[] {
+function restoreTempIds({ messages, messagesToSend }: State, received: ChatMessage[]): ChatMessage[] {
   const tempIds = new Map(messages.map(({ id, tempId }) => [id, tempId]));
   const unheard = [...messagesToSend];
   return received.map((message) => {
@@ -148,19 +155,22 @@ function withTempIds({ messages, messagesToSend }: State, received: ChatMessage[
 const isSameMessage = (entry: ChatMessageToSend, { attachment, createDate, text, ...message }: ChatMessage) =>
   entry.userRefSender === message.userRefSender &&
   entry.userRefReceiver === message.userRefReceiver &&
-  isSame(entry.text, text) &&
+  isEquivalent(entry.text, text) &&
   entry.attachment?.key === attachment?.key &&
-  isMadeSince(createDate, Date.parse(entry.createDate));
+  isCreatedAfter(createDate, Date.parse(entry.createDate));
 
-function withoutReceived({ messagesToSend }: State, received: ChatMessage[]): ChatMessageToSend[] {
+function removeReceivedMessages({ messagesToSend }: State, received: ChatMessage[]): ChatMessageToSend[] {
   const tempIds = new Set(received.map(({ tempId }) => tempId));
   return itemsFilterReducer(messagesToSend, ({ tempId }) => !tempIds.has(tempId));
 }
 
-const changeEntry = (entries: ChatMessageToSend[], messageTempId: string, changes: Partial<ChatMessageToSend>) =>
-  itemsChangeReducer(entries, (entry) => (entry.tempId === messageTempId ? { ...entry, ...changes } : entry));
+const updateMessageToSend = (
+  entries: ChatMessageToSend[],
+  messageTempId: string,
+  changes: Partial<ChatMessageToSend>,
+) => itemsChangeReducer(entries, (entry) => (entry.tempId === messageTempId ? { ...entry, ...changes } : entry));
 
-const changeCursor = (cursors: ChatMessagesCursor[], userRef: string, changes: Partial<ChatMessagesCursor>) =>
+const updateCursor = (cursors: ChatMessagesCursor[], userRef: string, changes: Partial<ChatMessagesCursor>) =>
   itemsChangeReducer(cursors, (cursor) =>
     cursor.userRefInterlocutor === userRef ? { ...cursor, ...changes } : cursor,
   );
@@ -169,7 +179,7 @@ const changeCursor = (cursors: ChatMessagesCursor[], userRef: string, changes: P
 function getMessagesToStore(messages: ChatMessage[]): ChatMessage[] {
   const conversations = new Map<string, ChatMessage[]>();
   for (const { tempId, ...message } of messages) {
-    const key = getMessageConversation(message);
+    const key = getConversationKeyOfMessage(message);
     const conversation = conversations.get(key);
     if (conversation) conversation.push(message);
     else conversations.set(key, [message]);

@@ -17,7 +17,7 @@ import {
 import { FETCH_PLAN_SUBSCRIBE_SUCCESS } from '../actions/plans';
 import { defineListSlice } from '../defineListSlice';
 import { itemChangeReducer, itemsUpdateIfNotDeepEqualReducer, itemUpdateIfNotDeepEqualReducer } from '../lists';
-import { getWithoutSubscription } from './subscriptionEnd';
+import { removeSubscription } from './removeSubscription';
 
 /** Deleted companies stay: a location lists them apart, and their former members still refer to them. */
 export const companiesReducers = defineListSlice<{ companies: Company[] }>('companies', (on) => {
@@ -57,6 +57,6 @@ export const companiesReducers = defineListSlice<{ companies: Company[] }>('comp
     itemChangeReducer(companies, companyId, (company) => ({ ...company, ...changes })),
   );
   on(FETCH_COMPANY_PLAN_DEACTIVATE_SUCCESS, (companies, { meta }) =>
-    itemChangeReducer(companies, meta.companyId, getWithoutSubscription),
+    itemChangeReducer(companies, meta.companyId, removeSubscription),
   );
 });

@@ -1,11 +1,11 @@
 import { getServerTime } from '@/data/api/serverClock';
-import { DAY } from '@/data/helpers/durations';
+import { DAY } from '@/data/dates/durations';
 import type { Draft } from '@/data/records/draft';
 import { getAccountId, INTEGRATION_SERVICES } from '@/data/records/integrationServices';
 import type { UnsavedField } from '@/data/records/unsavedField';
 import {
-  DRAFT_DROP,
-  DRAFT_KEEP,
+  DRAFT_DELETE,
+  DRAFT_SAVE,
   FIELD_LEFT,
   FIELD_REFUSED,
   FIELD_TYPED,
@@ -15,7 +15,7 @@ import {
   FIELDS_SENT,
 } from '../actions/drafts';
 import { integrationActions } from '../actions/integrations';
-import { INTENTION_START, INTENTIONS_END } from '../actions/intentions';
+import { UNCONFIRMED_REQUEST_ADD, UNCONFIRMED_REQUESTS_REMOVE } from '../actions/unconfirmedRequests';
 import { defineSlice, SETTINGS_USER_REF_LOGGED_IN } from '../defineSlice';
 import { itemsChangeReducer, itemsFilterReducer } from '../lists';
 
@@ -28,17 +28,21 @@ interface DraftsState {
 }
 
 /** What nobody has come back to for so long is forgotten. */
-export const DRAFTS_KEPT_FOR = 30 * DAY;
+export const DRAFT_LIFETIME = 30 * DAY;
 
-const keep = <Kept extends { key: string; date: number }>(list: Kept[], kept: Kept): Kept[] => [
-  ...list.filter(({ key, date }) => key !== kept.key && date > getServerTime() - DRAFTS_KEPT_FOR),
+const saveByKey = <Kept extends { key: string; date: number }>(list: Kept[], kept: Kept): Kept[] => [
+  ...list.filter(({ key, date }) => key !== kept.key && date > getServerTime() - DRAFT_LIFETIME),
   kept,
 ];
 
-const drop = <Kept extends { key: string }>(list: Kept[], key: string): Kept[] =>
+const removeByKey = <Kept extends { key: string }>(list: Kept[], key: string): Kept[] =>
   itemsFilterReducer(list, (kept) => kept.key !== key);
 
-const change = <Kept extends { key: string }>(list: Kept[], key: string | undefined, changes: Partial<Kept>): Kept[] =>
+const updateByKey = <Kept extends { key: string }>(
+  list: Kept[],
+  key: string | undefined,
+  changes: Partial<Kept>,
+): Kept[] =>
   list.some((kept) => kept.key === key)
     ? list.map((kept) => (kept.key === key ? { ...kept, ...changes } : kept))
     : list;
@@ -46,9 +50,9 @@ const change = <Kept extends { key: string }>(list: Kept[], key: string | undefi
 /** Continues with the value that the user has chosen while `saved` was in flight, if any. */
 const confirm = (fields: UnsavedField[], saved: UnsavedField): UnsavedField[] => {
   const latest = fields.find(({ key }) => key === saved.key);
-  if (!latest || Object.is(latest.value, saved.value)) return drop(fields, saved.key);
+  if (!latest || Object.is(latest.value, saved.value)) return removeByKey(fields, saved.key);
   const opened = latest.opened === undefined ? undefined : String(saved.value);
-  return change(fields, saved.key, { opened, isSent: false });
+  return updateByKey(fields, saved.key, { opened, isSent: false });
 };
 
 /** Rejected texts stay for the user to correct. Other fields change back. */
@@ -59,8 +63,8 @@ const refuse = (
 ): UnsavedField[] => {
   const latest = fields.find((field) => field.key === key);
   if (!latest || !Object.is(latest.value, value)) return fields;
-  if (merged) return change(fields, key, { ...merged, isSent: false });
-  return opened === undefined ? drop(fields, key) : change(fields, key, { isRefused: true, isSent });
+  if (merged) return updateByKey(fields, key, { ...merged, isSent: false });
+  return opened === undefined ? removeByKey(fields, key) : updateByKey(fields, key, { isRefused: true, isSent });
 };
 
 /** What people are writing. It outlives its form, and the app. */
@@ -70,12 +74,12 @@ export const draftsReducers = defineSlice<DraftsState>({
   transient: ['typing'],
   deviceOnly: { drafts: { key: 'key', owner: 'userRef' }, fields: { key: 'key', owner: 'userRef' } },
   on: (on) => {
-    on(DRAFT_KEEP, ({ drafts }, { draft }) => ({ drafts: keep(drafts, draft) }));
-    on(DRAFT_DROP, ({ drafts }, { key }) => ({ drafts: drop(drafts, key) }));
-    on(INTENTION_START, ({ drafts }, { intention: { draft, key: sent } }) => ({
-      drafts: change(drafts, draft, { sent }),
+    on(DRAFT_SAVE, ({ drafts }, { draft }) => ({ drafts: saveByKey(drafts, draft) }));
+    on(DRAFT_DELETE, ({ drafts }, { key }) => ({ drafts: removeByKey(drafts, key) }));
+    on(UNCONFIRMED_REQUEST_ADD, ({ drafts }, { unconfirmedRequest: { draft, key: sent } }) => ({
+      drafts: updateByKey(drafts, draft, { sent }),
     }));
-    on(INTENTIONS_END, ({ drafts }, { keys, isMade }) => ({
+    on(UNCONFIRMED_REQUESTS_REMOVE, ({ drafts }, { keys, isMade }) => ({
       drafts: itemsFilterReducer(drafts, ({ sent = '' }) => !isMade || !keys.includes(sent)),
     }));
     // A guest who signs in while writing goes on with that. Whose session had ended was refused for that alone.
@@ -84,12 +88,15 @@ export const draftsReducers = defineSlice<DraftsState>({
       fields: itemsChangeReducer(fields, (field) => ({ ...field, isRefused: false })),
     }));
 
-    on(FIELD_TYPED, ({ fields }, { field }) => ({ fields: keep(fields, field), typing: field.key }));
-    on(FIELD_LEFT, ({ fields }, { key }) => ({ fields: change(fields, key, { isRefused: false }), typing: undefined }));
-    on(FIELD_UNCHANGED, ({ fields }, { key }) => ({ fields: drop(fields, key) }));
-    on(FIELDS_CHANGED, ({ fields }, { fields: changed }) => ({ fields: changed.reduce(keep, fields) }));
+    on(FIELD_TYPED, ({ fields }, { field }) => ({ fields: saveByKey(fields, field), typing: field.key }));
+    on(FIELD_LEFT, ({ fields }, { key }) => ({
+      fields: updateByKey(fields, key, { isRefused: false }),
+      typing: undefined,
+    }));
+    on(FIELD_UNCHANGED, ({ fields }, { key }) => ({ fields: removeByKey(fields, key) }));
+    on(FIELDS_CHANGED, ({ fields }, { fields: changed }) => ({ fields: changed.reduce(saveByKey, fields) }));
     on(FIELDS_SENT, ({ fields }, { fields: sent }) => ({
-      fields: sent.reduce((list, { key }) => change(list, key, { isSent: true }), fields),
+      fields: sent.reduce((list, { key }) => updateByKey(list, key, { isSent: true }), fields),
     }));
     on(FIELDS_SAVED, ({ fields }, { fields: saved }) => ({ fields: saved.reduce(confirm, fields) }));
     for (const service of INTEGRATION_SERVICES)

@@ -10,9 +10,9 @@ import {
 } from '../actions/events';
 import { defineSlice } from '../defineSlice';
 import { itemRemoveReducer } from '../lists';
-import { type Searched, searchedItemReducer, searchPageReducer } from '../searchIndexes';
+import { openedItemReducer, type SnapshotRecords, snapshotPageReducer } from '../snapshotPages';
 
-interface State extends Omit<Searched<Event>, 'items'> {
+interface State extends Omit<SnapshotRecords<Event>, 'items'> {
   events: Event[];
 }
 
@@ -22,7 +22,7 @@ export const eventsReducers = defineSlice<State>({
   transient: ['openedIds'],
   on: (on) => {
     on(FETCH_EVENTS_GET_SUCCESS, ({ events, ...lists }, { meta, payload }) => {
-      const { items, searchIndexes } = searchPageReducer({ items: events, ...lists }, meta, {
+      const { items, searchIndexes } = snapshotPageReducer({ items: events, ...lists }, meta, {
         ...payload,
         items: payload.events,
         deletedIds: payload.eventsDeleted,
@@ -38,7 +38,7 @@ export const eventsReducers = defineSlice<State>({
         FETCH_EVENT_UPDATE_SUCCESS,
       ],
       ({ events, openedIds }, { payload }) => {
-        const { items, ...opened } = searchedItemReducer({ items: events, openedIds }, payload.event);
+        const { items, ...opened } = openedItemReducer({ items: events, openedIds }, payload.event);
         return { events: items, ...opened };
       },
     );

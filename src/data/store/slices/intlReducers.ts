@@ -12,7 +12,7 @@ export const INTL_LOCALE_UPDATED = defineAction<{ meta: Required<State> }>('INTL
 export const intlReducers = defineSlice<State>({
   name: 'intlReducers',
   initial: {},
-  emptiedBy: [],
+  resetBy: [],
   transient: ['locale', 'messages'],
   on: (on) => {
     on(INTL_LOCALE_UPDATED, ({ locale }, { meta }) => (locale === meta.locale ? undefined : meta));

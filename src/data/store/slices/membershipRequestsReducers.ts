@@ -21,7 +21,7 @@ import {
   itemsUpdateIfNotDeepEqualReducer,
   itemUpdateIfNotDeepEqualReducer,
 } from '../lists';
-import { withCompany } from './companyCopies';
+import { createCompanyTitleUpdate } from './companyCopies';
 
 export const membershipRequestsReducers = defineListSlice<{ membershipRequests: MembershipRequest[] }>(
   'membershipRequests',
@@ -41,7 +41,7 @@ export const membershipRequestsReducers = defineListSlice<{ membershipRequests: 
       ),
     );
     on([FETCH_COMPANY_GET_SUCCESS, FETCH_COMPANY_UPDATE_SUCCESS], (requests, { payload }) =>
-      itemsChangeReducer(requests, withCompany(payload.company)),
+      itemsChangeReducer(requests, createCompanyTitleUpdate(payload.company)),
     );
     on(FETCH_MEMBERSHIPS_MY_GET_SUCCESS, (requests, { meta, payload }) =>
       itemsAddReducer(requests, payload.membershipRequests, ({ userRef }) => userRef !== meta.userRef),

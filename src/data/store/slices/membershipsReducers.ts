@@ -37,8 +37,8 @@ import {
   itemsUpdateIfNotDeepEqualReducer,
   itemUpdateIfNotDeepEqualReducer,
 } from '../lists';
-import { withCompany } from './companyCopies';
-import { getWithoutSubscription } from './subscriptionEnd';
+import { createCompanyTitleUpdate } from './companyCopies';
+import { removeSubscription } from './removeSubscription';
 
 export const membershipsReducers = defineListSlice<{ memberships: Membership[] }>('memberships', (on) => {
   on(
@@ -62,7 +62,7 @@ export const membershipsReducers = defineListSlice<{ memberships: Membership[] }
   );
   on(MEMBERSHIP_REMOVE, (memberships, { membershipId }) => itemRemoveReducer(memberships, membershipId));
   on(FETCH_MEMBERSHIP_PLAN_DEACTIVATE_SUCCESS, (memberships, { meta }) =>
-    itemChangeReducer(memberships, meta.membershipId, getWithoutSubscription),
+    itemChangeReducer(memberships, meta.membershipId, removeSubscription),
   );
 
   on(FETCH_MEMBERSHIPS_GET_SUCCESS, (memberships, { meta, payload }) =>
@@ -95,7 +95,7 @@ export const membershipsReducers = defineListSlice<{ memberships: Membership[] }
     itemsAddReducer(memberships, payload.memberships),
   );
   on([FETCH_COMPANY_GET_SUCCESS, FETCH_COMPANY_UPDATE_SUCCESS], (memberships, { payload }) =>
-    itemsChangeReducer(memberships, withCompany(payload.company)),
+    itemsChangeReducer(memberships, createCompanyTitleUpdate(payload.company)),
   );
   on(FETCH_MEMBERSHIP_COMPANY_DELETE_SUCCESS, (memberships, { meta }) =>
     itemChangeReducer(memberships, meta.membershipId, getWithoutCompany),

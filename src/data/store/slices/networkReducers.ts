@@ -9,7 +9,7 @@ interface State {
 export const networkReducers = defineSlice<State>({
   name: 'networkReducers',
   initial: {},
-  emptiedBy: [STORE_PURGE],
+  resetBy: [STORE_PURGE],
   on: (on) => {
     on(FETCH_NETWORK_GET_SUCCESS, (_, { payload }) => ({ network: payload.network }));
     on(FETCH_NETWORK_GET_NOT_FOUND, () => ({ network: undefined }));

@@ -1,4 +1,8 @@
-import { getConnectedFields, getDisconnectedFields, INTEGRATION_SERVICES } from '@/data/records/integrationServices';
+import {
+  getFieldsWhenConnected,
+  getFieldsWhenDisconnected,
+  INTEGRATION_SERVICES,
+} from '@/data/records/integrationServices';
 import type { Organization } from '@/data/records/organization';
 import { integrationActions } from '../actions/integrations';
 import {
@@ -28,7 +32,7 @@ interface State {
 export const organizationsReducers = defineSlice<State>({
   name: 'organizationsReducers',
   initial: { organizations: [] },
-  emptiedBy: [STORE_PURGE],
+  resetBy: [STORE_PURGE],
   on: (on) => {
     on(SETTINGS_USER_REF_RESET, ({ organizations }) => ({
       organizations: itemsChangeReducer(organizations, ({ wifiPassword, ...organization }) => organization),
@@ -73,13 +77,13 @@ export const organizationsReducers = defineSlice<State>({
       on([actions.accountGet, actions.accountUpdate, actions.connect], ({ organizations }, { meta, payload }) => ({
         organizations: itemChangeReducer(organizations, meta.organizationId, (organization) => ({
           ...organization,
-          ...getConnectedFields(service, payload.account),
+          ...getFieldsWhenConnected(service, payload.account),
         })),
       }));
       on(actions.disconnect, ({ organizations }, { meta }) => ({
         organizations: itemChangeReducer(organizations, meta.organizationId, (organization) => ({
           ...organization,
-          ...getDisconnectedFields(service),
+          ...getFieldsWhenDisconnected(service),
         })),
       }));
     }

@@ -1,6 +1,6 @@
 import { getServerTime } from '@/data/api/serverClock';
-import { MINUTE } from '@/data/helpers/durations';
-import { isSameId } from '@/data/helpers/ids';
+import { isSameId } from '@/data/comparison/ids';
+import { MINUTE } from '@/data/dates/durations';
 import type { PaymentReport } from '@/data/records/paymentReport';
 import { PAYMENT_REPORTED } from '../actions/paymentReports';
 import { FETCH_PLAN_SUBSCRIBE_SUCCESS } from '../actions/plans';
@@ -15,7 +15,7 @@ export const isReportCurrent = ({ date }: PaymentReport) => date > getServerTime
 export const paymentReportsReducers = defineSlice<{ reports: PaymentReport[] }>({
   name: 'paymentReportsReducers',
   initial: { reports: [] },
-  emptiedBy: [SETTINGS_USER_REF_RESET],
+  resetBy: [SETTINGS_USER_REF_RESET],
   deviceOnly: { reports: { key: 'requestId', owner: 'userRef' } },
   on: (on) => {
     on(PAYMENT_REPORTED, ({ reports }, { report }) => ({

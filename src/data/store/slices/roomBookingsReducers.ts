@@ -7,7 +7,7 @@ import {
   FETCH_ROOM_BOOKING_UPDATE_SUCCESS,
   FETCH_ROOM_BOOKINGS_GET_SUCCESS,
   ROOM_BOOKING_DELETE,
-  type RoomBookingsQuestion,
+  type RoomBookingsFilter,
 } from '../actions/roomBookings';
 import { FETCH_ROOM_DELETE_SUCCESS } from '../actions/rooms';
 import { defineListSlice } from '../defineListSlice';
@@ -27,7 +27,7 @@ export const roomBookingsReducers = defineListSlice<{ roomBookings: RoomBooking[
       itemsUpdateIfNotDeepEqualReducer(
         bookings,
         payload.roomBookings,
-        (booking) => Boolean(meta.searchQueryNext) || !isAskedFor(booking, meta),
+        (booking) => Boolean(meta.searchQueryNext) || !matchesFilter(booking, meta),
       ),
     );
     on(
@@ -50,7 +50,7 @@ export const roomBookingsReducers = defineListSlice<{ roomBookings: RoomBooking[
 );
 
 /** Whether a list answer would hold the booking if it still existed. */
-function isAskedFor(booking: RoomBooking, question: RoomBookingsQuestion): boolean {
+function matchesFilter(booking: RoomBooking, question: RoomBookingsFilter): boolean {
   const { organizationRef, roomId, userRef, startDate, endDate } = question;
   if (organizationRef && booking.organizationRef !== organizationRef) return false;
   const starts = endDate === undefined || Date.parse(booking.dateStart) < endDate;

@@ -1,4 +1,4 @@
-import { isDeepEqual } from '@/data/helpers/deepEqual';
+import { isDeepEqual } from '@/data/comparison/deepEqual';
 import type { Settings } from '@/data/records/settings';
 import { FETCH_MEMBERSHIPS_MY_GET_SUCCESS } from '../actions/memberships';
 import {
@@ -36,7 +36,7 @@ const hasConsents = ({ privacyConsentDate, termsConsentDate }: Settings) =>
 export const settingsReducers = defineSlice<State>({
   name: 'settingsReducers',
   initial: { settings: {} },
-  emptiedBy: [...SIGN_OUTS, FETCH_FAILURE_UNAUTHORIZED, STORE_PURGE],
+  resetBy: [...SIGN_OUTS, FETCH_FAILURE_UNAUTHORIZED, STORE_PURGE],
   transient: ['hasSignedOut', 'onboardingSuccess'],
   on: (on) => {
     on(SIGN_OUTS, () => ({ isViewerKnown: true, hasSignedOut: true }));

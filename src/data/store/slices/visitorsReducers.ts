@@ -39,14 +39,14 @@ export const visitorsReducers = defineSlice<State>({
   initial: { contacts: [], requests: [], visits: [] },
   on: (on) => {
     on(FETCH_VISITORS_CONTACTS_ALL_GET_SUCCESS, ({ contacts }, { meta, payload }) => ({
-      contacts: takePage(contacts, payload.contacts, meta),
+      contacts: mergePage(contacts, payload.contacts, meta),
     }));
     on([FETCH_VISITORS_CONTACT_CREATE_SUCCESS, FETCH_VISITORS_CONTACT_GET_SUCCESS], ({ contacts }, { payload }) => ({
       contacts: itemMoveToEndReducer(contacts, payload.contact),
     }));
 
     on(FETCH_VISITORS_REQUESTS_ALL_GET_SUCCESS, ({ requests }, { meta, payload }) => ({
-      requests: takePage(requests, payload.visitRequests, meta),
+      requests: mergePage(requests, payload.visitRequests, meta),
     }));
     on(FETCH_VISITORS_REQUESTS_GET_SUCCESS, ({ requests }, { meta, payload }) => ({
       requests: itemsAddReducer(requests, payload.visitRequests, (request) => !isOfHost(request, meta)),
@@ -66,7 +66,7 @@ export const visitorsReducers = defineSlice<State>({
     }));
 
     on(FETCH_VISITORS_VISITS_ALL_GET_SUCCESS, ({ visits }, { meta, payload }) => ({
-      visits: takePage(visits, payload.visits, meta),
+      visits: mergePage(visits, payload.visits, meta),
     }));
     on(FETCH_VISITORS_VISITS_GET_SUCCESS, ({ visits }, { meta, payload }) => ({
       visits: itemsAddReducer(visits, payload.visits, (visit) => !isOfHost(visit, meta)),
@@ -81,7 +81,7 @@ export const visitorsReducers = defineSlice<State>({
   },
 });
 
-const takePage = <Item extends VisitorContact | VisitRequest | Visit>(
+const mergePage = <Item extends VisitorContact | VisitRequest | Visit>(
   items: Item[],
   page: Item[],
   { organizationId, searchQueryNext }: { organizationId?: string; searchQueryNext?: string | null },

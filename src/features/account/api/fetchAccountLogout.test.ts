@@ -1,4 +1,4 @@
-import { plainCall } from '@/data/api/plainCall';
+import { fetchJson } from '@/data/api/fetchJson';
 import { get } from '@/data/api/requests';
 import { createStore } from '@/data/store/createStore';
 import { fetchAccountLogout } from './fetchAccountLogout';
@@ -7,7 +7,7 @@ test('who comes after a sign-out gets no answer that was on its way to the user'
   const answers: ((response: Response) => void)[] = [];
   jest.spyOn(globalThis, 'fetch').mockImplementation(() => new Promise((resolve) => answers.push(resolve)));
   const answer = (request: number, text: string) => answers[request]?.(new Response(JSON.stringify(text)));
-  const ask = () => plainCall(get('/organizations/v1.0'));
+  const ask = () => fetchJson(get('/organizations/v1.0'));
 
   ask();
   const signOut = createStore().dispatch(fetchAccountLogout());

@@ -1,8 +1,8 @@
+import { createVoidApiThunk } from '@/data/api/createApiThunk';
 import { get } from '@/data/api/requests';
-import { storeCallDone } from '@/data/api/storeCall';
 import { FETCH_ACCOUNT_LOGOUT_SUCCESS } from '@/data/store/actions/session';
 
-export const fetchAccountLogout = storeCallDone({
+export const fetchAccountLogout = createVoidApiThunk({
   // With options it counts as sent: from then on nobody shares an answer that was meant for the user.
   request: () => ({ ...get('/auth/v1.0/signout'), options: { method: 'GET' } }),
   success: () => FETCH_ACCOUNT_LOGOUT_SUCCESS(),

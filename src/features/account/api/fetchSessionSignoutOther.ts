@@ -1,5 +1,5 @@
-import { plainCallDone } from '@/data/api/plainCall';
+import { sendRequest } from '@/data/api/fetchJson';
 import { post } from '@/data/api/requests';
 
 /** Ends the user's sessions on all other devices and browsers. */
-export const fetchSessionSignoutOther = () => plainCallDone(post('/auth/v1.0/signout/other'));
+export const fetchSessionSignoutOther = () => sendRequest(post('/auth/v1.0/signout/other'));

@@ -1,10 +1,10 @@
-import { postOnce } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
+import { createApiThunk } from '@/data/api/createApiThunk';
+import { postIdempotent } from '@/data/api/requests';
 import { FETCH_SETTINGS_EMAIL_CREATE_SUCCESS } from '@/data/store/actions/session';
 
 /** Proves with the mailed code that the new address is the user's; from then on it is the account's. */
-export const fetchSettingsEmailVerify = storeCall({
-  request: (proof: { code: string; email: string }) => postOnce('/auth/v1.0/email/verify', proof),
+export const fetchSettingsEmailVerify = createApiThunk({
+  request: (proof: { code: string; email: string }) => postIdempotent('/auth/v1.0/email/verify', proof),
   success: FETCH_SETTINGS_EMAIL_CREATE_SUCCESS,
   meta: () => ({ success: true }) as const,
 });

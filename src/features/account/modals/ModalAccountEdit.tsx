@@ -7,7 +7,7 @@ import { ProfilePhotoAndNames } from '@/features/session/sections/ProfilePhotoAn
 import { useProfileForm } from '@/features/session/sections/useProfileForm';
 import { SectionGroupInputPhoneNumber } from '@/ui/inputs/SectionGroupInputPhoneNumber';
 import { ModalForm } from '@/ui/modals/ModalForm';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
@@ -24,7 +24,7 @@ function ModalAccountEdit({ route }: ModalProps<{ userLoggedIn: User }>) {
     <ModalForm title={intl.formatMessage({ defaultMessage: 'Name, Phone Number, About' })} {...profile}>
       <ProfilePhotoAndNames {...profile} />
       <ProfileAbout {...profile} />
-      <SectionGroupInputPhoneNumber {...profile.form.field('phoneNumber')} />
+      <SectionGroupInputPhoneNumber {...profile.form.getFieldProps('phoneNumber')} />
       <SectionGroup
         footer={intl.formatMessage(
           { defaultMessage: 'Change the email on {privacyAndSecurity} page.' },

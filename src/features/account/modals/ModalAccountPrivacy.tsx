@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
+import { getVisibilityLabel } from '@/data/access/visibilityLabels';
 import { changeUser } from '@/data/calls/changeUser';
-import { getVisibilityLabel } from '@/data/helpers/visibilityLabels';
 import { USER_PROFILE_IN_BOOKINGS_VISIBILITY_BRANCH, type User } from '@/data/records/user';
 import {
   VISIBILITY_TYPE_MEMBERS,
@@ -13,13 +13,13 @@ import {
   getUserNameVisibilityDescriptionTranslated,
   getUserNameVisibilityTranslated,
   USER_NAME_VISIBILITIES,
-} from '@/features/account/rules/profileVisibility';
+} from '@/features/account/rules/bookingVisibility';
 import { useUserLoggedIn } from '@/features/session/sections/useUserLoggedIn';
 import { SectionGroupSelect } from '@/ui/inputs/SectionGroupSelect';
 import { getSelectItems } from '@/ui/inputs/selectItems';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import { useRecordForm } from '@/ui/modals/useRecordForm';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 
 /** Who may see what of the user. */
@@ -28,7 +28,7 @@ function ModalAccountPrivacy({ route }: ModalProps<{ userLoggedIn: User }>) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const { form, submit } = useRecordForm({
-    values: {
+    initialValues: {
       profileInBookingsVisibility:
         userLoggedIn.profileInBookingsVisibility || USER_PROFILE_IN_BOOKINGS_VISIBILITY_BRANCH,
       emailVisibilityType: userLoggedIn.emailVisibilityType,
@@ -44,7 +44,7 @@ function ModalAccountPrivacy({ route }: ModalProps<{ userLoggedIn: User }>) {
   return (
     <ModalForm title={intl.formatMessage({ defaultMessage: 'Privacy' })} form={form} submit={submit}>
       <SectionGroupSelect
-        {...form.choice('profileInBookingsVisibility')}
+        {...form.getSelectProps('profileInBookingsVisibility')}
         label={intl.formatMessage({ defaultMessage: 'Name Visibility' })}
         items={getSelectItems(intl, USER_NAME_VISIBILITIES, (_, visibilityType) =>
           getUserNameVisibilityTranslated({ intl, visibilityType }),
@@ -55,19 +55,19 @@ function ModalAccountPrivacy({ route }: ModalProps<{ userLoggedIn: User }>) {
         })}
       />
       <SectionGroupSelect
-        {...form.choice('emailVisibilityType')}
+        {...form.getSelectProps('emailVisibilityType')}
         label={intl.formatMessage({ defaultMessage: 'Email Visibility' })}
         items={getSelectItems(intl, VISIBILITY_TYPES_ARRAY, getVisibilityLabel)}
         textHelper={intl.formatMessage({ defaultMessage: 'Select who can see your email address.' })}
       />
       <SectionGroupSelect
-        {...form.choice('phoneNumberVisibilityType')}
+        {...form.getSelectProps('phoneNumberVisibilityType')}
         label={intl.formatMessage({ defaultMessage: 'Phone Number Visibility' })}
         items={getSelectItems(intl, VISIBILITY_TYPES_ARRAY, getVisibilityLabel)}
         textHelper={intl.formatMessage({ defaultMessage: 'Select who can see your phone number.' })}
       />
       <SectionGroupSelect
-        {...form.choice('bookingTitleVisibilityType')}
+        {...form.getSelectProps('bookingTitleVisibilityType')}
         label={intl.formatMessage({ defaultMessage: 'Bookings Title Visibility' })}
         items={getSelectItems(intl, VISIBILITY_TYPES_ARRAY_WITH_COMPANY, getVisibilityLabel)}
         textHelper={getBookingsTitleVisibilityDescriptionTranslated({

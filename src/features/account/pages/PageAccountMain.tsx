@@ -2,8 +2,8 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useIntl } from 'react-intl';
 import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
-import { confirmSignOut } from '@/data/calls/confirmSignOut';
 import { fetchSettingsGet } from '@/data/calls/fetchSettingsGet';
+import { verifySignOut } from '@/data/calls/verifySignOut';
 import { useSelectorUser, useSelectorUserRef } from '@/data/selectors/user';
 import { useAppDispatch } from '@/data/store/hooks';
 import { AccountBody } from '@/features/account/sections/AccountBody';
@@ -31,7 +31,7 @@ export default function PageAccountMain() {
     label: intl.formatMessage({ defaultMessage: 'Log out' }),
     showInContextMenu: true,
     // Whoever is still signed in afterwards sees it.
-    onTap: () => dispatch(fetchAccountLogout()).catch(() => dispatch(confirmSignOut())),
+    onTap: () => dispatch(fetchAccountLogout()).catch(() => dispatch(verifySignOut())),
   };
 
   const renderBody = () => {

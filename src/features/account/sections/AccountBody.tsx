@@ -2,25 +2,25 @@ import { useIntl } from 'react-intl';
 import { logGAShareEvent } from '@/data/analytics/appEvents';
 import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
 import { fetchOrganizationsGet } from '@/data/calls/fetchOrganizationsGet';
-import { formatUserName } from '@/data/helpers/names';
 import { useLoad } from '@/data/hooks/useLoad';
 import type { User } from '@/data/records/user';
 import { useSelectorNetwork } from '@/data/selectors/network';
 import { selectOrganizations } from '@/data/selectors/organizations';
 import { useSelectorUserEmail } from '@/data/selectors/user';
 import { useAppSelector } from '@/data/store/hooks';
+import { formatUserName } from '@/data/texts/names';
 import { device } from '@/platform/device';
 import { ButtonExternalWrapper } from '@/ui/buttons/ButtonExternalWrapper';
 import { ButtonFilledTonalAndroid } from '@/ui/buttons/ButtonFilledTonalAndroid';
 import { share } from '@/ui/device/share';
 import { UserPhotoWithShadow } from '@/ui/images/UserPhotoWithShadow';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { openURLEmbedded } from '@/ui/navigation/openURL';
-import { pageLink } from '@/ui/navigation/pageLink';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { ButtonFullAndroid } from '@/ui/rows/ButtonFullAndroid';
-import { PartLoad } from '@/ui/sections/PartLoad';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { SectionLoadStatus } from '@/ui/sections/SectionLoadStatus';
 import { TitleLabelValue } from '@/ui/text/TitleLabelValue';
 import { ButtonFullLanguage } from './ButtonFullLanguage';
 import { HistoryButtons } from './HistoryButtons';
@@ -52,8 +52,8 @@ export function AccountBody({ user }: { user: User }) {
           label={intl.formatMessage({ defaultMessage: 'Name, Phone Number, About' })}
           onTap={() => navigation.navigate('ModalAccountEdit', { userLoggedIn: user })}
         />
-        {organizations.length === 0 && <PartLoad load={organizationsLoad} />}
-        <HistoryButtons organizations={organizations} getHref={(history) => pageLink(`/suite/account/${history}`)} />
+        {organizations.length === 0 && <SectionLoadStatus load={organizationsLoad} />}
+        <HistoryButtons organizations={organizations} getHref={(history) => getPageLink(`/suite/account/${history}`)} />
       </SectionGroup>
       <SectionGroup>
         <ButtonFullLanguage />

@@ -1,8 +1,8 @@
 import { useIntl } from 'react-intl';
 import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
 import { EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS } from '@/data/api/exceptions';
-import { alertFailure } from '@/data/helpers/errors';
-import { isEmailEmptyOrValid, isEmailFilledAndValid } from '@/data/helpers/validation';
+import { alertUnlessSilent } from '@/data/errors/errors';
+import { isEmailEmptyOrValid, isEmailFilledAndValid } from '@/data/forms/validation';
 import { useForm } from '@/data/hooks/useForm';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import { useSelectorNetworkId } from '@/data/selectors/network';
@@ -29,7 +29,7 @@ export function AccountEmailStep({ typedEmail, onCodeSent }: AccountEmailStepPro
   const connectedEmail = useSelectorUserEmail() ?? '';
 
   const form = useForm({
-    values: { email: typedEmail || connectedEmail },
+    initialValues: { email: typedEmail || connectedEmail },
     checks: { email: isEmailFilledAndValid },
     checksOnBlur: { email: isEmailEmptyOrValid },
   });
@@ -45,7 +45,9 @@ export function AccountEmailStep({ typedEmail, onCodeSent }: AccountEmailStepPro
       onSuccess: () => (isChanged ? onCodeSent(email) : close()),
       // The address may be right: it can be sent again later.
       onRefusal: (error) =>
-        error.type === EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS ? alertFailure(error, intl) : form.refuse('email'),
+        error.type === EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS
+          ? alertUnlessSilent(error, intl)
+          : form.markInvalid('email'),
     },
   );
 
@@ -57,10 +59,10 @@ export function AccountEmailStep({ typedEmail, onCodeSent }: AccountEmailStepPro
       getButton={getModalDoneButton}
     >
       <SectionGroupInputEmail
-        {...form.field('email')}
+        {...form.getFieldProps('email')}
         iconLeftNameAndroid="email"
         returnKeyType="done"
-        onSubmitEditing={() => form.check() && submit.submit()}
+        onSubmitEditing={() => form.validate() && submit.submit()}
         textError={intl.formatMessage({ defaultMessage: 'The email is incorrect or connected to another account.' })}
       />
     </ModalForm>

@@ -1,15 +1,15 @@
 import { useIntl } from 'react-intl';
-import { confirmSignOut } from '@/data/calls/confirmSignOut';
-import { alertSuccess } from '@/data/helpers/errors';
+import { verifySignOut } from '@/data/calls/verifySignOut';
+import { alertSuccess } from '@/data/errors/errors';
 import { useAppDispatch } from '@/data/store/hooks';
 import { fetchUserDelete } from '../api/fetchUserDelete';
-import { ConfirmedActionSection } from './ConfirmedActionSection';
+import { SectionConfirmedAction } from './SectionConfirmedAction';
 
 export function DeleteAccountSection({ userRef }: { userRef: string }) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
   return (
-    <ConfirmedActionSection
+    <SectionConfirmedAction
       header={intl.formatMessage({ id: 'account-section', defaultMessage: 'Account' })}
       footer={intl.formatMessage({ defaultMessage: 'Delete your account along with all personal data.' })}
       label={intl.formatMessage({ defaultMessage: 'Delete' })}
@@ -22,7 +22,7 @@ export function DeleteAccountSection({ userRef }: { userRef: string }) {
       }}
       action={async () => {
         await dispatch(fetchUserDelete({ userRef })).catch((error) => {
-          dispatch(confirmSignOut());
+          dispatch(verifySignOut());
           throw error;
         });
         alertSuccess({ text: intl.formatMessage({ defaultMessage: 'You have deleted your account.' }) });

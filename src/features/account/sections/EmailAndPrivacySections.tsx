@@ -15,7 +15,7 @@ export function EmailAndPrivacySections() {
     <ButtonFullAndroid
       iconLeftNameAndroid="email"
       label={intl.formatMessage({ defaultMessage: 'Email' })}
-      isValueWritten
+      isValueUserText
       value={email || intl.formatMessage({ defaultMessage: 'Not connected' })}
       onTap={() => navigation.navigate('ModalAccountEmailEdit')}
     />

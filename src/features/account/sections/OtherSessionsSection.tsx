@@ -1,12 +1,12 @@
 import { useIntl } from 'react-intl';
-import { alertSuccess } from '@/data/helpers/errors';
+import { alertSuccess } from '@/data/errors/errors';
 import { fetchSessionSignoutOther } from '../api/fetchSessionSignoutOther';
-import { ConfirmedActionSection } from './ConfirmedActionSection';
+import { SectionConfirmedAction } from './SectionConfirmedAction';
 
 export function OtherSessionsSection() {
   const intl = useIntl();
   return (
-    <ConfirmedActionSection
+    <SectionConfirmedAction
       header={intl.formatMessage({ defaultMessage: 'Other Sessions' })}
       footer={intl.formatMessage({
         defaultMessage:

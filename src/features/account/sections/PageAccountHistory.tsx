@@ -2,11 +2,11 @@ import { useSelectorNetworkId } from '@/data/selectors/network';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { PageBodyLoginRequired } from '@/ui/pages/PageBodyLoginRequired';
-import { type History, PageBodyPagedList } from '@/ui/pages/PageBodyPagedList';
+import { type HistoryListDefinition, PageBodyPaginatedList } from '@/ui/pages/PageBodyPaginatedList';
 
 interface PageAccountHistoryProps<Item extends { id: string | number }> {
   title: string;
-  history: History<Item, { networkRef: string; userRef: string }>;
+  history: HistoryListDefinition<Item, { networkRef: string; userRef: string }>;
 }
 
 /** What the user has booked, joined or ordered in all locations of the network. */
@@ -19,7 +19,7 @@ export function PageAccountHistory<Item extends { id: string | number }>({
   return (
     <>
       <HeaderForPages titleText={title} />
-      {userRef ? <PageBodyPagedList {...history} filters={{ networkRef, userRef }} /> : <PageBodyLoginRequired />}
+      {userRef ? <PageBodyPaginatedList {...history} filters={{ networkRef, userRef }} /> : <PageBodyLoginRequired />}
     </>
   );
 }

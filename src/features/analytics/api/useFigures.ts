@@ -1,19 +1,20 @@
 import { get } from '@/data/api/requests';
 import { useFetch } from '@/data/api/useFetch';
-import { getDateQuerystring } from '@/data/helpers/dates';
-import { getDateObjectFromInTimezone } from '@/data/helpers/timeZones';
-import { usePlace } from '@/data/hooks/place';
+import { getDateQuerystring } from '@/data/dates/dates';
+import { getDateObjectFromInTimezone } from '@/data/dates/timeZones';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useClock } from '@/data/hooks/useClock';
 import { type DetailedFigures, type FigureArea, figurePaths, type OverviewFigures } from '@/data/records/figures';
 
-export const useOverview = <Area extends FigureArea>(area: Area) => useFigures<OverviewFigures[Area]>(area, 'overview');
+export const useOverviewFigures = <Area extends FigureArea>(area: Area) =>
+  useFigures<OverviewFigures[Area]>(area, 'overview');
 
-export const useDetails = <Area extends keyof DetailedFigures>(area: Area) =>
+export const useDetailedFigures = <Area extends keyof DetailedFigures>(area: Area) =>
   useFigures<DetailedFigures[Area]>(area, 'detailed');
 
 /** Figures are read once a day: at the location's midnight "today" becomes another. */
 function useFigures<Answer extends object>(area: FigureArea, kind: 'overview' | 'detailed') {
-  const { id: organizationRef, timezoneId } = usePlace().organization;
+  const { id: organizationRef, timezoneId } = useOrganizationContext().organization;
   const today = useClock((now) => getDateQuerystring(getDateObjectFromInTimezone({ date: now, timezoneId })));
   const { path } = get(`${figurePaths[area]}/analytics/${kind}`, { organizationRef });
   return useFetch<Answer>(path, today);

@@ -1,37 +1,37 @@
 import { useIntl } from 'react-intl';
-import { plainCall } from '@/data/api/plainCall';
+import { fetchJson } from '@/data/api/fetchJson';
 import { get } from '@/data/api/requests';
-import { getSortedByTitle } from '@/data/helpers/sorting';
-import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
+import { getSortedByTitle } from '@/data/comparison/sorting';
+import { useLatestResponse } from '@/data/hooks/useLatestResponse';
 import type { Company } from '@/data/records/company';
 import type { Room } from '@/data/records/room';
 import { getSortedCompanies } from '@/data/selectors/companies';
 
-interface Question {
+interface ReportChoicesRequest {
   choice: 'company' | 'room';
   organizationRef: string;
 }
 
-async function fetchChoices({ choice, organizationRef }: Question) {
+async function fetchChoices({ choice, organizationRef }: ReportChoicesRequest) {
   if (choice === 'room') {
-    const { rooms } = await plainCall<{ rooms: Room[] }>(get('/rooms/v1.0', { organizationRef }));
+    const { rooms } = await fetchJson<{ rooms: Room[] }>(get('/rooms/v1.0', { organizationRef }));
     return getSortedByTitle(rooms);
   }
-  const { companies } = await plainCall<{ companies: Company[] }>(get('/companies/v1.0', { organizationRef }));
+  const { companies } = await fetchJson<{ companies: Company[] }>(get('/companies/v1.0', { organizationRef }));
   return getSortedCompanies(companies);
 }
 
 /** The rooms or companies to one of which a report can be narrowed. Without an answer there are only "all" of them. */
-export function useReportChoices(choice: Question['choice'] | undefined, organizationRef: string) {
+export function useReportChoices(choice: ReportChoicesRequest['choice'] | undefined, organizationRef: string) {
   const intl = useIntl();
-  const { answer = [], ...load } = useLatestAnswer(fetchChoices, choice && { choice, organizationRef });
+  const { response = [], ...load } = useLatestResponse(fetchChoices, choice && { choice, organizationRef });
   const [label, labelAll] =
     choice === 'room'
       ? [intl.formatMessage({ defaultMessage: 'Room' }), intl.formatMessage({ defaultMessage: 'All Rooms' })]
       : [intl.formatMessage({ defaultMessage: 'Users & Companies' }), intl.formatMessage({ defaultMessage: 'All' })];
   const items = [
     { key: '', value: '', label: labelAll },
-    ...answer.map(({ id, title }) => ({ key: id, value: id, label: title })),
+    ...response.map(({ id, title }) => ({ key: id, value: id, label: title })),
   ];
   return { field: { label, items, load }, isLoading: Boolean(choice) && load.isLoading };
 }

@@ -1,7 +1,7 @@
 import { G, Line, Text } from 'react-native-svg';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
-import type { Format } from '../rules/formats';
+import type { FormatValue } from '../rules/formats';
 import type { ChartData } from '../rules/periods';
 import { type BarGeometry, getLabelStep } from './barGeometry';
 import { fitChartFont, getChartFont } from './chartText';
@@ -9,7 +9,7 @@ import { fitChartFont, getChartFont } from './chartText';
 interface BarAxesProps {
   chart: ChartData;
   geometry: BarGeometry;
-  formatValue: Format;
+  formatValue: FormatValue;
 }
 
 const TICK_LENGTH = 5;

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
-import type { Format } from '../rules/formats';
+import type { FormatValue } from '../rules/formats';
 import { type ChartData, getTickTotal } from '../rules/periods';
 import { BarAxes } from './BarAxes';
 import { BarTooltip } from './BarTooltip';
@@ -15,8 +15,8 @@ import { Legend } from './Legend';
 interface BarChartProps extends ChartData, Omit<ChartCardProps, 'children'> {
   /** Counts; money has fractions. */
   hasWholeTicks?: boolean;
-  axisYTickFormat: Format;
-  formatTooltipLabel: Format;
+  axisYTickFormat: FormatValue;
+  formatTooltipLabel: FormatValue;
 }
 
 /** Stacked bars over the ticks of a period. A touch tells the exact figure. */

@@ -12,7 +12,7 @@ interface BarTooltipProps {
   text: string;
 }
 
-const POINTER = 5;
+const POINTER_SIZE = 5;
 
 /** A flyout above a segment, which stays within the chart. */
 export function BarTooltip({ geometry, x, y, text }: BarTooltipProps) {
@@ -21,13 +21,13 @@ export function BarTooltip({ geometry, x, y, text }: BarTooltipProps) {
   const half = getTextWidth(text, font.fontSize) / 2 + 8;
   const height = font.fontSize + 8;
   const center = Math.min(Math.max(x, half + 1), geometry.width - half - 1);
-  const bottom = Math.max(y - POINTER, height + 1);
-  const pointerX = Math.min(Math.max(x, center - half + POINTER), center + half - POINTER);
+  const bottom = Math.max(y - POINTER_SIZE, height + 1);
+  const pointerX = Math.min(Math.max(x, center - half + POINTER_SIZE), center + half - POINTER_SIZE);
 
   return (
     <>
       <Path
-        d={`M${center - half},${bottom - height}H${center + half}V${bottom}H${pointerX + POINTER}L${pointerX},${bottom + POINTER}L${pointerX - POINTER},${bottom}H${center - half}Z`}
+        d={`M${center - half},${bottom - height}H${center + half}V${bottom}H${pointerX + POINTER_SIZE}L${pointerX},${bottom + POINTER_SIZE}L${pointerX - POINTER_SIZE},${bottom}H${center - half}Z`}
         fill={theme.surface}
         stroke={theme.outline}
         strokeWidth={1}

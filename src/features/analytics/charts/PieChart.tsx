@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, G, Path, Text } from 'react-native-svg';
-import { getSumRounded } from '@/data/helpers/prices';
+import { roundSum } from '@/data/money/prices';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
-import type { Format } from '../rules/formats';
+import type { FormatValue } from '../rules/formats';
 import { CARD_MARGINS, ChartCard, type ChartCardProps } from './ChartCard';
 import { getChartColor } from './chartLayout';
 import { fitChartFont, getChartFont } from './chartText';
@@ -12,7 +12,7 @@ import { getPieGeometry, type PieSlice } from './pieGeometry';
 
 interface PieChartProps extends Omit<ChartCardProps, 'children'> {
   data: PieSlice[];
-  format?: Format;
+  format?: FormatValue;
 }
 
 /** A ring of a few shares around their total. */
@@ -21,7 +21,7 @@ export function PieChart({ data, format = String, label, width: cardWidth }: Pie
   const font = getChartFont(fontMaterialStyles.textAppearanceBodySmall);
   const geometry = getPieGeometry(data, cardWidth - CARD_MARGINS, format, font.fontSize);
   const { width, height, legendWidth, radius, ring, segments, labels, labelSize } = geometry;
-  const total = getSumRounded(data.reduce((sum, { y }) => sum + y, 0));
+  const total = roundSum(data.reduce((sum, { y }) => sum + y, 0));
   const totalFont = fitChartFont(fontMaterialStyles.textAppearanceTitleLarge, format(total), 2 * (radius - ring) - 12);
 
   return (

@@ -3,8 +3,8 @@ import { type ChartData, type ChartStack, getTickTotal } from '../rules/periods'
 
 const PADDING = { left: 100, right: 16, top: 16, bottom: 32 };
 /** Between the tallest bar and the top, and between one that hangs below 0 and the bottom. */
-const HEADROOM = 32;
-const FOOTROOM = 8;
+const SPACE_ABOVE_BARS = 32;
+const SPACE_BELOW_BARS = 8;
 
 export type BarGeometry = ReturnType<typeof getBarGeometry>;
 
@@ -19,7 +19,7 @@ export function getBarGeometry({ axisXTickValues, stacks }: ChartData, width: nu
   const scaleX = scalePoint(axisXTickValues, [plot.left + barWidth, plot.right - barWidth]);
   const scaleY = scaleLinear(
     [lowest, isEmpty ? 1 : highest],
-    [plot.bottom - (lowest < 0 ? FOOTROOM : 0), plot.top + HEADROOM],
+    [plot.bottom - (lowest < 0 ? SPACE_BELOW_BARS : 0), plot.top + SPACE_ABOVE_BARS],
   );
   return {
     width,

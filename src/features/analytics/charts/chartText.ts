@@ -19,7 +19,7 @@ export function fitChartFont(style: TextStyle, text: string, width: number) {
 
 /** At least as wide as a text is, for what has to know before it is drawn. */
 export const getTextWidth = (text: string, fontSize: number) =>
-  fontSize * [...text].reduce((width, letter) => width + (isWide(letter) ? 1.05 : 0.7), 0);
+  fontSize * [...text].reduce((width, letter) => width + (isFullWidthLetter(letter) ? 1.05 : 0.7), 0);
 
 /** Korean signs fill a square each. */
-const isWide = (letter: string) => letter >= '\u3000';
+const isFullWidthLetter = (letter: string) => letter >= '\u3000';

@@ -1,5 +1,5 @@
 import { arc, type PieArcDatum, pie } from 'd3-shape';
-import type { Format } from '../rules/formats';
+import type { FormatValue } from '../rules/formats';
 import { getTextWidth } from './chartText';
 
 export interface PieSlice {
@@ -7,37 +7,37 @@ export interface PieSlice {
   y: number;
 }
 
-interface Label {
+interface PieLabel {
   text: string;
   width: number;
   height: number;
   angle: number;
 }
 
-const RING = 12;
+const RING_WIDTH = 12;
 const PADDING = 32;
 const LABEL_DISTANCE = 9.75;
-const GAP = Math.PI / 180;
+const SLICE_GAP = Math.PI / 180;
 /** Smaller rings have no room for their total. */
-const SMALLEST_RADIUS = 52;
+const MIN_RADIUS = 52;
 /** Relative to the font size: the longest words need as much. */
-const SMALLEST_LEGEND = 12.5;
+const MIN_LEGEND_WIDTH = 12.5;
 
 /** A ring beside its legend, or above it where the labels around the ring need the whole width. */
-export function getPieGeometry(data: PieSlice[], width: number, format: Format, fontSize: number) {
+export function getPieGeometry(data: PieSlice[], width: number, format: FormatValue, fontSize: number) {
   const shares = data.map(({ y }, index) => ({ index, y })).filter(({ y }) => y > 0);
   const arrange = pie<(typeof shares)[number]>()
     .sort(null)
     .value(({ y }) => y)
-    .padAngle(shares.length > 1 ? GAP : 0);
+    .padAngle(shares.length > 1 ? SLICE_GAP : 0);
   const slices = arrange(shares);
   // One share alone is the total in the middle.
   const createLabels = (size: number) =>
     data.length > 1 ? slices.map((slice) => createLabel(slice, format, size)) : [];
   const longest = Math.max(0, ...createLabels(fontSize).map((label) => label.width));
 
-  const legendWidth = Math.max(SMALLEST_LEGEND * fontSize, width / 3);
-  const getRoom = (ringWidth: number) => ringWidth / 2 - LABEL_DISTANCE - SMALLEST_RADIUS;
+  const legendWidth = Math.max(MIN_LEGEND_WIDTH * fontSize, width / 3);
+  const getRoom = (ringWidth: number) => ringWidth / 2 - LABEL_DISTANCE - MIN_RADIUS;
   const isBeside = data.some(({ name }) => name) && longest <= getRoom(width - legendWidth);
   const ringWidth = isBeside ? width - legendWidth : width;
   const height = Math.min(isBeside ? ringWidth : 0.7 * width, 360);
@@ -49,17 +49,17 @@ export function getPieGeometry(data: PieSlice[], width: number, format: Format, 
     ringWidth / 2 - LABEL_DISTANCE - (longest * labelSize) / fontSize,
   );
   const draw = arc<(typeof slices)[number]>()
-    .innerRadius(radius - RING)
+    .innerRadius(radius - RING_WIDTH)
     .outerRadius(radius);
   return {
     width: ringWidth,
     height,
     legendWidth: isBeside ? legendWidth : undefined,
     radius,
-    ring: RING,
+    ring: RING_WIDTH,
     labelSize,
     segments: slices.map((slice) => ({ index: slice.data.index, path: draw(slice) ?? '' })),
-    labels: spread(labels, radius + LABEL_DISTANCE).map((label) => ({
+    labels: spreadOverlappingLabels(labels, radius + LABEL_DISTANCE).map((label) => ({
       ...label,
       ...getCenter(label, radius + LABEL_DISTANCE),
     })),
@@ -68,9 +68,9 @@ export function getPieGeometry(data: PieSlice[], width: number, format: Format, 
 
 const createLabel = (
   { startAngle, endAngle, value }: PieArcDatum<unknown>,
-  format: Format,
+  format: FormatValue,
   fontSize: number,
-): Label => ({
+): PieLabel => ({
   text: format(value),
   width: getTextWidth(format(value), fontSize),
   height: fontSize,
@@ -78,12 +78,12 @@ const createLabel = (
 });
 
 /** Labels lead away from the ring, whatever their length. */
-const getCenter = ({ angle, width, height }: Label, distance: number) => ({
+const getCenter = ({ angle, width, height }: PieLabel, distance: number) => ({
   x: Math.sin(angle) * (distance + width / 2),
   y: -Math.cos(angle) * (distance + height / 2),
 });
 
-function isOver(one: Label, other: Label, distance: number) {
+function doLabelsOverlap(one: PieLabel, other: PieLabel, distance: number) {
   const [from, to] = [getCenter(one, distance), getCenter(other, distance)];
   return (
     Math.abs(from.x - to.x) < (one.width + other.width) / 2 && Math.abs(from.y - to.y) < (one.height + other.height) / 2
@@ -91,16 +91,17 @@ function isOver(one: Label, other: Label, distance: number) {
 }
 
 /** Those of small neighbours make room for each other along the ring. */
-function spread(labels: Label[], distance: number): Label[] {
+function spreadOverlappingLabels(labels: PieLabel[], distance: number): PieLabel[] {
   const angles = labels.map(({ angle }) => angle);
-  const getLabel = (index: number) => ({ ...labels[index], angle: angles[index] }) as Label;
-  const isCrowded = (index: number) => isOver(getLabel(index), getLabel((index + 1) % labels.length), distance);
+  const getLabel = (index: number) => ({ ...labels[index], angle: angles[index] }) as PieLabel;
+  const isCrowded = (index: number) =>
+    doLabelsOverlap(getLabel(index), getLabel((index + 1) % labels.length), distance);
   for (let round = 0; round < 90 && labels.length > 1; round += 1)
     for (const index of labels.keys())
       if (isCrowded(index)) {
         const next = (index + 1) % labels.length;
-        angles[index] = (angles[index] ?? 0) - GAP;
-        angles[next] = (angles[next] ?? 0) + GAP;
+        angles[index] = (angles[index] ?? 0) - SLICE_GAP;
+        angles[next] = (angles[next] ?? 0) + SLICE_GAP;
       }
   return labels.map((_, index) => getLabel(index));
 }

@@ -5,12 +5,12 @@ import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalCloseButton } from '@/ui/headers/headerButtons';
 import { ListItemSelect } from '@/ui/inputs/ListItemSelect';
 import { getSelectItems } from '@/ui/inputs/selectItems';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { REPORT_TYPES, type ReportType, reports } from '../rules/reports';
+import { REPORT_TYPES, type ReportType, reports } from '../rules/reportDefinitions';
 import { ReportFilters } from '../sections/ReportFilters';
 
 /** Downloads what happened at a location as a table. */

@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
 import { Text, View } from 'react-native';
-import { type DateObject, getUtcFromDateObject } from '@/data/helpers/dates';
-import { getWeekdayLocalized } from '@/data/helpers/weekdays';
+import { type DateObject, getUtcFromDateObject } from '@/data/dates/dates';
+import { getWeekdayLocalized } from '@/data/dates/weekdays';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { DATE_WIDTH } from '../rules/timeline';

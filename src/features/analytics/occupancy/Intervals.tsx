@@ -1,15 +1,15 @@
 import { useIntl } from 'react-intl';
 import { Text, View } from 'react-native';
-import { getDateConfig } from '@/data/helpers/dateFormats';
-import { addDays, getDaysBetween, getUtcFromDateObject } from '@/data/helpers/dates';
-import type { Resource } from '@/data/helpers/resources';
-import { join } from '@/data/helpers/texts';
-import { usePlace } from '@/data/hooks/place';
-import { InView } from '@/platform/scrollTable';
+import { getDateConfig } from '@/data/dates/dateFormats';
+import { addDays, countDaysBetween, getUtcFromDateObject } from '@/data/dates/dates';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
+import type { Resource } from '@/data/records/resources';
+import { join } from '@/data/texts/texts';
+import { KeepInView } from '@/platform/scrollTable';
+import { getTextColorOn } from '@/ui/theme/contrast';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { getTextColorOn } from '@/ui/theme/readable';
-import { scaleWithText } from '@/ui/theme/scaleWithText';
+import { scaleByFontScale } from '@/ui/theme/scaleByFontScale';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { getChartColor } from '../charts/chartLayout';
 import { DATE_WIDTH, getTimelineIntervals, type TimelineWindow } from '../rules/timeline';
@@ -20,7 +20,7 @@ interface IntervalsProps extends TimelineWindow {
   height: number;
 }
 
-const COLORS = 6;
+const COLOR_COUNT = 6;
 const RADIUS = 4;
 
 /** Who holds a room or a desk, and when: a bar for each stretch of days. */
@@ -28,12 +28,12 @@ export function Intervals({ resource, rowIndex, height, ...timeline }: Intervals
   const intl = useIntl();
   const theme = useThemeNative();
   const styles = useStyles();
-  const { timezoneId } = usePlace().organization;
+  const { timezoneId } = useOrganizationContext().organization;
   const { timelineStartDate, timelineEndDate } = timeline;
-  const lastDayShown = getDaysBetween(timelineStartDate, timelineEndDate);
-  const backgroundColor = getChartColor(theme, rowIndex % COLORS);
+  const lastDayShown = countDaysBetween(timelineStartDate, timelineEndDate);
+  const backgroundColor = getChartColor(theme, rowIndex % COLOR_COUNT);
   const color = getTextColorOn(backgroundColor);
-  const barHeight = scaleWithText(20);
+  const barHeight = scaleByFontScale(20);
   const formatDay = (day: number) =>
     intl.formatDate(getUtcFromDateObject(addDays(timelineStartDate, day)), getDateConfig('UTC'));
 
@@ -66,11 +66,11 @@ export function Intervals({ resource, rowIndex, height, ...timeline }: Intervals
               aria-label={join([`${resource.title}: ${title}`, ...dates])}
               style={[styles.bar, place, { backgroundColor }]}
             >
-              <InView left={place.left} width={place.width}>
+              <KeepInView left={place.left} width={place.width}>
                 <Text numberOfLines={1} style={[styles.title, { color }]}>
                   {title}
                 </Text>
-              </InView>
+              </KeepInView>
             </View>
           );
         },

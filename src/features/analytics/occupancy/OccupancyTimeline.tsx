@@ -1,12 +1,12 @@
 import { type Ref, startTransition, useDeferredValue, useState } from 'react';
 import { Text, useWindowDimensions, View } from 'react-native';
-import { getDatesInRange } from '@/data/helpers/dates';
-import type { Resource } from '@/data/helpers/resources';
+import { getDatesInRange } from '@/data/dates/dates';
+import type { Resource } from '@/data/records/resources';
 import { ScrollTable } from '@/platform/scrollTable';
 import type { ScrollTableHandle } from '@/platform/scrollTable/types';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { scaleWithText } from '@/ui/theme/scaleWithText';
+import { scaleByFontScale } from '@/ui/theme/scaleByFontScale';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { DATE_WIDTH, getDaysUntilTimelineStart, type TimelineWindow } from '../rules/timeline';
 import { DATES_HEADER_HEIGHT, DatesHeader } from './DatesHeader';
@@ -22,7 +22,7 @@ interface OccupancyTimelineProps extends TimelineWindow {
 const RESOURCE_ROW_HEIGHT = 40;
 const RESOURCES_COLUMN_WIDTH = 200;
 /** What is seen of the time before today. */
-const DAYS_BEFORE = 7;
+const VISIBLE_PAST_DAYS = 7;
 
 /** A row for each room and desk, with the days on which companies hold it. */
 export function OccupancyTimeline({
@@ -37,8 +37,8 @@ export function OccupancyTimeline({
   const days = getDatesInRange(timelineStartDate, timelineEndDate);
   const monthsLeft = days.flatMap(({ day }, index) => (day === 1 && index > 0 ? index * DATE_WIDTH : []));
   const todayLeft = getDaysUntilTimelineStart({ dateQuerystringNow, timelineStartDate });
-  const start = todayLeft - DAYS_BEFORE * DATE_WIDTH;
-  const rowHeight = scaleWithText(RESOURCE_ROW_HEIGHT);
+  const start = todayLeft - VISIBLE_PAST_DAYS * DATE_WIDTH;
+  const rowHeight = scaleByFontScale(RESOURCE_ROW_HEIGHT);
 
   // A house may have hundreds of desks: those in sight are drawn at once, and a screenful before and after them later.
   const rowsInSight = Math.ceil(useWindowDimensions().height / rowHeight);

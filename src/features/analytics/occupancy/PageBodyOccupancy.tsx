@@ -2,10 +2,10 @@ import { useRef } from 'react';
 import { useIntl } from 'react-intl';
 import { fetchDesksGet } from '@/data/calls/fetchDesksGet';
 import { fetchRoomsGet } from '@/data/calls/fetchRoomsGet';
-import { formatToday } from '@/data/helpers/dateFormats';
-import { getDateObjectFromQuerystring, getDateQuerystring } from '@/data/helpers/dates';
-import { getDateObjectFromInTimezone } from '@/data/helpers/timeZones';
-import { usePlace } from '@/data/hooks/place';
+import { formatToday } from '@/data/dates/dateFormats';
+import { getDateObjectFromQuerystring, getDateQuerystring } from '@/data/dates/dates';
+import { getDateObjectFromInTimezone } from '@/data/dates/timeZones';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useClock } from '@/data/hooks/useClock';
 import { useLoad } from '@/data/hooks/useLoad';
 import { DESK_TYPES_ARRAY } from '@/data/records/desk';
@@ -16,14 +16,14 @@ import { PageBodyError } from '@/ui/pages/PageBodyError';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
 import { PageViewColumn100vh } from '@/ui/pages/PageViewColumn100vh';
-import { PartLoad } from '@/ui/sections/PartLoad';
+import { SectionLoadStatus } from '@/ui/sections/SectionLoadStatus';
 import { getTimelineWindow } from '../rules/timeline';
 import { CalendarNavigation } from './CalendarNavigation';
 import { OccupancyTimeline } from './OccupancyTimeline';
 
 export function PageBodyOccupancy() {
   const intl = useIntl();
-  const { id: organizationId, timezoneId } = usePlace().organization;
+  const { id: organizationId, timezoneId } = useOrganizationContext().organization;
   const dateQuerystringNow = useClock((now) =>
     getDateQuerystring(getDateObjectFromInTimezone({ date: now, timezoneId })),
   );
@@ -45,7 +45,7 @@ export function PageBodyOccupancy() {
       return (
         <PageBodyError
           error={error}
-          failedText={intl.formatMessage({
+          connectionErrorText={intl.formatMessage({
             defaultMessage: "Couldn't show resources. Check the internet and try again.",
           })}
           onRetry={() => loads.map(({ reload }) => reload())}
@@ -59,18 +59,18 @@ export function PageBodyOccupancy() {
     <PageViewColumn100vh edges={['bottom', 'left', 'right']}>
       <CalendarNavigation todayLabel={formatToday({ intl })} onDateToday={() => table.current?.scrollToStart()} />
       {rooms.length === 0 && (
-        <PartLoad
+        <SectionLoadStatus
           load={roomsLoad}
-          failedText={intl.formatMessage({
+          connectionErrorText={intl.formatMessage({
             id: 'suite-page-organization-bookings-calendar-get-failure',
             defaultMessage: "Couldn't show rooms. Check the internet and try again.",
           })}
         />
       )}
       {desks.length === 0 && (
-        <PartLoad
+        <SectionLoadStatus
           load={desksLoad}
-          failedText={intl.formatMessage({
+          connectionErrorText={intl.formatMessage({
             id: 'suite-page-organization-desks-main-get-failure',
             defaultMessage: "Couldn't show desks. Check the internet and try again.",
           })}

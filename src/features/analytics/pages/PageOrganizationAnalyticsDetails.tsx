@@ -1,19 +1,19 @@
 import { useIntl } from 'react-intl';
 import type { DetailedFigures } from '@/data/records/figures';
-import { details } from '../rules/detailCharts';
+import { chartsByArea } from '../rules/detailCharts';
 import { areaTitles } from '../rules/metrics';
-import { AnalyticsFrame } from '../sections/AnalyticsFrame';
-import { PageBodyDetails } from '../sections/PageBodyDetails';
+import { AnalyticsPageLayout } from '../sections/AnalyticsPageLayout';
+import { PageBodyAreaCharts } from '../sections/PageBodyAreaCharts';
 
 /** The charts of one area. */
 export default function PageOrganizationAnalyticsDetails({ area }: { area: keyof DetailedFigures }) {
   const intl = useIntl();
   return (
-    <AnalyticsFrame
+    <AnalyticsPageLayout
       title={intl.formatMessage(areaTitles[area])}
-      eventName={`Analytics ${details[area].eventName} Opened`}
+      eventName={`Analytics ${chartsByArea[area].eventName} Opened`}
     >
-      <PageBodyDetails area={area} />
-    </AnalyticsFrame>
+      <PageBodyAreaCharts area={area} />
+    </AnalyticsPageLayout>
   );
 }

@@ -1,12 +1,12 @@
 import { useIntl } from 'react-intl';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { FlexboxBox8 } from '@/ui/pages/FlexboxBox8';
 import { FlexboxRowWrapperWithPadding } from '@/ui/pages/FlexboxRowWrapperWithPadding';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { usePageWidth } from '@/ui/pages/PageWidthProvider';
 import { metrics } from '../rules/metrics';
-import { AnalyticsFrame } from '../sections/AnalyticsFrame';
+import { AnalyticsPageLayout } from '../sections/AnalyticsPageLayout';
 import { ButtonMetric } from '../sections/ButtonMetric';
 
 /** How a location is doing, at a glance. */
@@ -14,11 +14,11 @@ export default function PageOrganizationAnalyticsMain() {
   const intl = useIntl();
   const navigation = useNavigation();
   const pageWidth = usePageWidth();
-  const { organization } = usePlace();
+  const { organization } = useOrganizationContext();
   const { id: organizationId, timezoneId } = organization;
 
   return (
-    <AnalyticsFrame
+    <AnalyticsPageLayout
       title={intl.formatMessage({ defaultMessage: 'Analytics' })}
       eventName="Analytics Opened"
       rightButtons={[
@@ -40,6 +40,6 @@ export default function PageOrganizationAnalyticsMain() {
             ))}
         </FlexboxRowWrapperWithPadding>
       </PageBodyScrollView>
-    </AnalyticsFrame>
+    </AnalyticsPageLayout>
   );
 }

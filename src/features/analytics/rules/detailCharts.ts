@@ -8,37 +8,37 @@ import type { PieSlice } from '../charts/pieGeometry';
 import type { ChartStack } from './periods';
 
 /** Bars are counts, or money when they have a currency. */
-export interface Bars {
+export interface BarChartDefinition {
   label: string;
   currency?: string;
   stacks: ChartStack<DailySeries[number]>[];
 }
 
 /** A ring of the present state. Small ones stand beside each other on wide pages. */
-export interface Pie {
+export interface PieChartDefinition {
   label: string;
   currency?: string;
   isSmall?: boolean;
   slices: PieSlice[];
 }
 
-interface Details {
+interface AreaCharts {
   /** "Analytics Benefits Opened". */
   eventName: string;
 }
 
-export interface BarDetails<Answer> extends Details {
-  getBars: (answer: Answer, intl: IntlShape, currencyCode: string) => Bars[];
+export interface AreaBarCharts<Answer> extends AreaCharts {
+  getBars: (answer: Answer, intl: IntlShape, currencyCode: string) => BarChartDefinition[];
   getPies?: undefined;
 }
 
-export interface PieDetails<Answer> extends Details {
-  getPies: (answer: Answer, intl: IntlShape, currencyCode: string) => Pie[];
+export interface AreaPieCharts<Answer> extends AreaCharts {
+  getPies: (answer: Answer, intl: IntlShape, currencyCode: string) => PieChartDefinition[];
   getBars?: undefined;
 }
 
 /** The series of an answer under their names, in the order of these. Not every area has all of them, nor every server. */
-const stack = <Name extends string>(
+const createStacks = <Name extends string>(
   intl: IntlShape,
   labels: Record<Name, MessageDescriptor>,
   series: { [Series in NoInfer<Name>]?: DailySeries },
@@ -48,14 +48,14 @@ const stack = <Name extends string>(
     return values ? { name: intl.formatMessage(label), values } : [];
   });
 
-const getVolumes = (intl: IntlShape, volume: DetailedFigures['rooms']['volume']): Bars[] =>
+const getVolumeCharts = (intl: IntlShape, volume: DetailedFigures['rooms']['volume']): BarChartDefinition[] =>
   volume.map(({ currency, values }) => ({
     label: intl.formatMessage({ defaultMessage: 'Volume, {currency}' }, { currency }),
     currency,
     stacks: [{ values }],
   }));
 
-const waysToPay: Record<PaymentKind, MessageDescriptor> = defineMessages({
+const paymentKindLabels: Record<PaymentKind, MessageDescriptor> = defineMessages({
   free: { defaultMessage: 'Free' },
   credits: { defaultMessage: 'Credits' },
   dayPasses: { defaultMessage: 'Day Passes' },
@@ -64,13 +64,13 @@ const waysToPay: Record<PaymentKind, MessageDescriptor> = defineMessages({
   paymentGateway: { defaultMessage: 'Payment Gateway' },
 });
 
-const deskTypes = defineMessages({
+const deskTypeLabels = defineMessages({
   hotDesks: { defaultMessage: 'Hot Desk' },
   dedicatedDesks: { defaultMessage: 'Dedicated Desk' },
   offices: { defaultMessage: 'Office' },
 });
 
-const paymentSources: Record<PaymentSource, MessageDescriptor> = defineMessages({
+const paymentSourceLabels: Record<PaymentSource, MessageDescriptor> = defineMessages({
   invoices: { defaultMessage: 'Invoices' },
   rooms: { defaultMessage: 'Rooms' },
   desks: { defaultMessage: 'Desks' },
@@ -79,29 +79,29 @@ const paymentSources: Record<PaymentSource, MessageDescriptor> = defineMessages(
   credits: { defaultMessage: 'Credit Packages' },
 });
 
-const invoiceStates = defineMessages({
+const invoiceStateLabels = defineMessages({
   paid: { defaultMessage: 'Paid' },
   unpaid: { defaultMessage: 'Unpaid' },
   notReady: { defaultMessage: 'Draft' },
 });
 
-const activityTypes = defineMessages({
+const activityTypeLabels = defineMessages({
   activities: { defaultMessage: 'Post' },
   likes: { defaultMessage: 'Like' },
   comments: { id: 'feed-comment', defaultMessage: 'Comment' },
 });
 
-const visitTypes = defineMessages({
+const visitTypeLabels = defineMessages({
   visitRegistrations: { defaultMessage: 'Registrations' },
   requestsApproved: { defaultMessage: 'Approved Requests' },
   requestsPending: { defaultMessage: 'Pending Requests' },
   requestsRejected: { defaultMessage: 'Rejected Requests' },
 });
 
-const other = defineMessage({ defaultMessage: 'Other' });
+const otherLabel = defineMessage({ defaultMessage: 'Other' });
 
-const getOther = (intl: IntlShape, value: number): PieSlice[] =>
-  value > 0 ? [{ name: intl.formatMessage(other), y: value }] : [];
+const getOtherSlice = (intl: IntlShape, value: number): PieSlice[] =>
+  value > 0 ? [{ name: intl.formatMessage(otherLabel), y: value }] : [];
 
 /** The largest first, and the others together at the end. */
 function getPlanSlices(intl: IntlShape, values: PlanValues): PieSlice[] {
@@ -109,23 +109,23 @@ function getPlanSlices(intl: IntlShape, values: PlanValues): PieSlice[] {
   const plans = values.plans.map(({ title, value }) => ({ name: title, y: value }));
   return [
     ...[...(custom.y > 0 ? [custom] : []), ...plans].sort((one, another) => another.y - one.y),
-    ...getOther(intl, values.other),
+    ...getOtherSlice(intl, values.other),
   ];
 }
 
-function getSubscribed(intl: IntlShape, { plans, total }: { plans: number; total: number }): PieSlice[] {
+function getSubscriptionSlices(intl: IntlShape, { plans, total }: { plans: number; total: number }): PieSlice[] {
   return [
     { name: intl.formatMessage({ defaultMessage: 'With Subscription' }), y: plans },
     { name: intl.formatMessage({ defaultMessage: 'Without Subscription' }), y: total - plans },
   ];
 }
 
-type AllDetails = {
-  [Area in keyof DetailedFigures]: BarDetails<DetailedFigures[Area]> | PieDetails<DetailedFigures[Area]>;
+type ChartsByArea = {
+  [Area in keyof DetailedFigures]: AreaBarCharts<DetailedFigures[Area]> | AreaPieCharts<DetailedFigures[Area]>;
 };
 
 /** What the page of each area draws from the server's answer. */
-export const details: AllDetails = {
+export const chartsByArea: ChartsByArea = {
   benefits: {
     eventName: 'Benefits',
     getBars: ({ applications }, intl) => [
@@ -146,7 +146,7 @@ export const details: AllDetails = {
         label: intl.formatMessage({ defaultMessage: 'Users by Company' }),
         slices: [
           ...companiesWithMembers.companies.map(({ title, value }) => ({ name: title, y: value })),
-          ...getOther(intl, companiesWithMembers.other),
+          ...getOtherSlice(intl, companiesWithMembers.other),
         ],
       },
     ],
@@ -156,18 +156,18 @@ export const details: AllDetails = {
     getBars: ({ bookingsByDeskType, volumeByDeskType, bookingsByPaymentType, volume }, intl) => [
       {
         label: intl.formatMessage({ defaultMessage: 'Bookings by Desk Type' }),
-        stacks: stack(intl, deskTypes, bookingsByDeskType),
+        stacks: createStacks(intl, deskTypeLabels, bookingsByDeskType),
       },
       ...volumeByDeskType.map(({ currency, ...series }) => ({
         label: intl.formatMessage({ defaultMessage: 'Volume by Desk Type, {currency}' }, { currency }),
         currency,
-        stacks: stack(intl, deskTypes, series),
+        stacks: createStacks(intl, deskTypeLabels, series),
       })),
       {
         label: intl.formatMessage({ defaultMessage: 'Bookings by Payment Method' }),
-        stacks: stack(intl, waysToPay, bookingsByPaymentType),
+        stacks: createStacks(intl, paymentKindLabels, bookingsByPaymentType),
       },
-      ...getVolumes(intl, volume),
+      ...getVolumeCharts(intl, volume),
     ],
   },
   events: {
@@ -175,9 +175,9 @@ export const details: AllDetails = {
     getBars: ({ ticketsByPaymentType, volume }, intl) => [
       {
         label: intl.formatMessage({ defaultMessage: 'Attendees by Payment Method' }),
-        stacks: stack(intl, waysToPay, ticketsByPaymentType),
+        stacks: createStacks(intl, paymentKindLabels, ticketsByPaymentType),
       },
-      ...getVolumes(intl, volume),
+      ...getVolumeCharts(intl, volume),
     ],
   },
   feed: {
@@ -185,29 +185,35 @@ export const details: AllDetails = {
     getBars: (answer, intl) => [
       {
         label: intl.formatMessage({ defaultMessage: 'Activities by Type' }),
-        stacks: stack(intl, activityTypes, answer),
+        stacks: createStacks(intl, activityTypeLabels, answer),
       },
     ],
   },
   invoices: {
     eventName: 'Invoices',
     getBars: ({ quantity, volume }, intl, currency) => [
-      { label: intl.formatMessage({ defaultMessage: 'Quantity' }), stacks: stack(intl, invoiceStates, quantity) },
+      {
+        label: intl.formatMessage({ defaultMessage: 'Quantity' }),
+        stacks: createStacks(intl, invoiceStateLabels, quantity),
+      },
       {
         label: intl.formatMessage({ defaultMessage: 'Volume, {currency}' }, { currency }),
         currency,
-        stacks: stack(intl, invoiceStates, volume),
+        stacks: createStacks(intl, invoiceStateLabels, volume),
       },
     ],
   },
   payments: {
     eventName: 'Payments',
     getBars: ({ quantity, volume }, intl) => [
-      { label: intl.formatMessage({ defaultMessage: 'Quantity' }), stacks: stack(intl, paymentSources, quantity) },
+      {
+        label: intl.formatMessage({ defaultMessage: 'Quantity' }),
+        stacks: createStacks(intl, paymentSourceLabels, quantity),
+      },
       ...volume.map(({ currency, ...series }) => ({
         label: intl.formatMessage({ defaultMessage: 'Volume by Source, {currency}' }, { currency }),
         currency,
-        stacks: stack(intl, paymentSources, series),
+        stacks: createStacks(intl, paymentSourceLabels, series),
       })),
     ],
   },
@@ -216,9 +222,9 @@ export const details: AllDetails = {
     getBars: ({ bookingsByPaymentType, volume }, intl) => [
       {
         label: intl.formatMessage({ defaultMessage: 'Bookings by Payment Method' }),
-        stacks: stack(intl, waysToPay, bookingsByPaymentType),
+        stacks: createStacks(intl, paymentKindLabels, bookingsByPaymentType),
       },
-      ...getVolumes(intl, volume),
+      ...getVolumeCharts(intl, volume),
     ],
   },
   shop: {
@@ -226,9 +232,9 @@ export const details: AllDetails = {
     getBars: ({ ordersByPaymentType, volume }, intl) => [
       {
         label: intl.formatMessage({ defaultMessage: 'Orders by Payment Method' }),
-        stacks: stack(intl, waysToPay, ordersByPaymentType),
+        stacks: createStacks(intl, paymentKindLabels, ordersByPaymentType),
       },
-      ...getVolumes(intl, volume),
+      ...getVolumeCharts(intl, volume),
     ],
   },
   subscriptions: {
@@ -245,12 +251,12 @@ export const details: AllDetails = {
       {
         label: intl.formatMessage({ defaultMessage: 'Users by Subscription' }),
         isSmall: true,
-        slices: getSubscribed(intl, answer.membership),
+        slices: getSubscriptionSlices(intl, answer.membership),
       },
       {
         label: intl.formatMessage({ defaultMessage: 'Companies by Subscription' }),
         isSmall: true,
-        slices: getSubscribed(intl, answer.company),
+        slices: getSubscriptionSlices(intl, answer.company),
       },
       {
         label: intl.formatMessage({ defaultMessage: 'Subscriptions by Plan Period' }),
@@ -295,7 +301,7 @@ export const details: AllDetails = {
     getBars: (answer, intl) => [
       {
         label: intl.formatMessage({ defaultMessage: 'Visits & Requests' }),
-        stacks: stack(intl, visitTypes, answer),
+        stacks: createStacks(intl, visitTypeLabels, answer),
       },
       { label: intl.formatMessage({ defaultMessage: 'Contacts' }), stacks: [{ values: answer.contacts }] },
     ],

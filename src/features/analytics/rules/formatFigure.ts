@@ -1,19 +1,22 @@
 import type { IntlShape } from 'react-intl';
-import { formatPlural } from '@/data/helpers/plurals';
-import { getCurrencySymbolByCurrencyCode } from '@/data/helpers/prices';
-import { countedWords } from './countedWords';
-import type { Unit } from './metrics';
+import { getCurrencySymbolByCurrencyCode } from '@/data/money/prices';
+import { formatPlural } from '@/data/texts/plurals';
+import { figurePluralForms } from './figurePluralForms';
+import type { FigureUnit } from './metrics';
 
-interface Figure {
+interface FormatFigureOptions {
   currencyCode: string;
   intl: IntlShape;
-  unit: Unit;
+  unit: FigureUnit;
   /** Absent while it isn't known. */
   value: number | undefined;
 }
 
 /** A figure and the word or sign after it. */
-export function formatFigure({ currencyCode, intl, unit, value }: Figure): { value: string; word: string } {
+export function formatFigure({ currencyCode, intl, unit, value }: FormatFigureOptions): {
+  value: string;
+  word: string;
+} {
   const format = (digits: number | undefined) =>
     value === undefined ? '' : intl.formatNumber(value, { maximumFractionDigits: digits });
   if (unit === 'percent') return { value: format(0), word: '%' };
@@ -26,6 +29,8 @@ export function formatFigure({ currencyCode, intl, unit, value }: Figure): { val
       word: getCurrencySymbolByCurrencyCode({ currencyCode, intl }) ?? currencyCode,
     };
   const word =
-    typeof unit === 'string' ? formatPlural(intl, value ?? Number.NaN, countedWords[unit]) : intl.formatMessage(unit);
+    typeof unit === 'string'
+      ? formatPlural(intl, value ?? Number.NaN, figurePluralForms[unit])
+      : intl.formatMessage(unit);
   return { value: format(undefined), word };
 }

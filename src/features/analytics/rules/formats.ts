@@ -1,24 +1,24 @@
 import type { IntlShape } from 'react-intl';
 
-export type Format = (value: number) => string;
+export type FormatValue = (value: number) => string;
 
-interface Price {
+interface PriceFormatOptions {
   currency: string;
   intl: IntlShape;
 }
 
 export const getNumberFormat =
-  ({ intl }: { intl: IntlShape }): Format =>
+  ({ intl }: { intl: IntlShape }): FormatValue =>
   (value) =>
     intl.formatNumber(value, { maximumFractionDigits: 1 });
 
 export const getPriceFormat =
-  ({ currency, intl }: Price): Format =>
+  ({ currency, intl }: PriceFormatOptions): FormatValue =>
   (value) =>
     intl.formatNumber(value, { style: 'currency', currency, minimumFractionDigits: 0 });
 
 /** "€12K", "€1.2K"; small amounts in full. */
-export function getPriceShortFormat({ currency, intl }: Price): Format {
+export function getPriceShortFormat({ currency, intl }: PriceFormatOptions): FormatValue {
   const formatWhole = getPriceFormat({ currency, intl });
   return (value) =>
     Math.abs(value) < 10

@@ -1,7 +1,7 @@
 import { defineMessage, type MessageDescriptor } from 'react-intl';
 import type { FigureArea, OverviewFigures } from '@/data/records/figures';
 import type { Organization } from '@/data/records/organization';
-import type { countedWords } from './countedWords';
+import type { figurePluralForms } from './figurePluralForms';
 
 export const areaTitles: Record<FigureArea, MessageDescriptor> = {
   benefits: defineMessage({ defaultMessage: 'Benefits' }),
@@ -20,27 +20,27 @@ export const areaTitles: Record<FigureArea, MessageDescriptor> = {
 };
 
 /** A figure is followed by the word for what is counted, by one word whatever the number, or by a sign. */
-export type Unit = keyof typeof countedWords | MessageDescriptor | 'currency' | 'percent';
+export type FigureUnit = keyof typeof figurePluralForms | MessageDescriptor | 'currency' | 'percent';
 
 interface Metric<Area extends FigureArea> {
   area: Area;
   isShown?: (organization: Organization) => boolean | undefined;
-  figures: { [Field in keyof OverviewFigures[Area]]?: Unit };
+  figures: { [Field in keyof OverviewFigures[Area]]?: FigureUnit };
   time: 'month' | 'now' | 'today';
 }
 
-const metric = <Area extends FigureArea>(
+const createMetric = <Area extends FigureArea>(
   area: Area,
   time: Metric<Area>['time'],
   figures: Metric<Area>['figures'],
   isShown?: Metric<Area>['isShown'],
-) => ({ area, time, figures: Object.entries<Unit>(figures as Record<string, Unit>), isShown });
+) => ({ area, time, figures: Object.entries<FigureUnit>(figures as Record<string, FigureUnit>), isShown });
 
 /** The cards of the first page, in their order. */
 export const metrics = [
-  metric('community', 'now', { users: 'users', companies: 'companies' }),
-  metric('subscriptions', 'now', { active: 'subscriptions' }),
-  metric(
+  createMetric('community', 'now', { users: 'users', companies: 'companies' }),
+  createMetric('subscriptions', 'now', { active: 'subscriptions' }),
+  createMetric(
     'invoices',
     'month',
     {
@@ -50,36 +50,41 @@ export const metrics = [
     },
     ({ chargeCardEnabled }) => chargeCardEnabled,
   ),
-  metric('payments', 'month', { volume: 'currency' }),
-  metric(
+  createMetric('payments', 'month', { volume: 'currency' }),
+  createMetric(
     'occupancy',
     'today',
     { occupancy: 'percent' },
     ({ deskBookingEnabled, roomBookingEnabled }) => roomBookingEnabled || deskBookingEnabled,
   ),
-  metric(
+  createMetric(
     'rooms',
     'month',
     { bookings: 'bookings', volume: 'currency' },
     ({ roomBookingEnabled }) => roomBookingEnabled,
   ),
-  metric(
+  createMetric(
     'desks',
     'month',
     { bookings: 'bookings', volume: 'currency' },
     ({ deskBookingEnabled }) => deskBookingEnabled,
   ),
-  metric(
+  createMetric(
     'feed',
     'month',
     { activities: 'posts', likes: 'likes', comments: 'comments' },
     ({ streamEnabled }) => streamEnabled,
   ),
-  metric('events', 'month', { attendees: 'attendees', volume: 'currency' }, ({ eventsEnabled }) => eventsEnabled),
-  metric('shop', 'month', { orders: 'orders', volume: 'currency' }, ({ servicesEnabled }) => servicesEnabled),
-  metric('benefits', 'month', { applications: 'applications' }, ({ benefitsEnabled }) => benefitsEnabled),
-  metric('visitors', 'month', { visits: 'visits', contacts: 'contacts' }, ({ visitorsEnabled }) => visitorsEnabled),
-  metric('support', 'now', { tickets: 'tickets' }, ({ supportEnabled }) => supportEnabled),
+  createMetric('events', 'month', { attendees: 'attendees', volume: 'currency' }, ({ eventsEnabled }) => eventsEnabled),
+  createMetric('shop', 'month', { orders: 'orders', volume: 'currency' }, ({ servicesEnabled }) => servicesEnabled),
+  createMetric('benefits', 'month', { applications: 'applications' }, ({ benefitsEnabled }) => benefitsEnabled),
+  createMetric(
+    'visitors',
+    'month',
+    { visits: 'visits', contacts: 'contacts' },
+    ({ visitorsEnabled }) => visitorsEnabled,
+  ),
+  createMetric('support', 'now', { tickets: 'tickets' }, ({ supportEnabled }) => supportEnabled),
 ];
 
 export type AreaMetric = (typeof metrics)[number];

@@ -1,7 +1,7 @@
 import { createIntl } from 'react-intl';
-import { addDays, getDateObjectFromQuerystring, getDateQuerystring } from '@/data/helpers/dates';
-import { getDateFromDateObject } from '@/data/helpers/timeZones';
-import { getChart, getTotal, getYearWeekQs, type Period } from './periods';
+import { addDays, getDateObjectFromQuerystring, getDateQuerystring } from '@/data/dates/dates';
+import { getDateFromDateObject } from '@/data/dates/timeZones';
+import { getChart, getStackTotal, getYearWeekQs, type Period } from './periods';
 
 const intl = createIntl({ locale: 'en-GB' });
 const english = createIntl({ locale: 'en' });
@@ -67,6 +67,6 @@ test('The largest come first, and from the seventh on they are taken together', 
   stacks.push({ name: 'old', values: everyDay('2024-01-01', 30, 1000) });
   const chart = cut(today, '7days', stacks);
   expect(chart.stacks.map(({ name }) => name)).toEqual(['of 8', 'of 7', 'of 6', 'of 5', 'of 4', 'of 3', 'Other']);
-  expect(chart.stacks.map(getTotal).at(-1)).toBe(7 * 3);
+  expect(chart.stacks.map(getStackTotal).at(-1)).toBe(7 * 3);
   expect(cut(today, '7days', stacks.slice(0, 7)).stacks).toHaveLength(7);
 });

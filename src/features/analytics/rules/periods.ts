@@ -1,16 +1,16 @@
 import type { IntlShape } from 'react-intl';
 import {
+  countDaysBetween,
   type DateObject,
   getDateObjectFromQuerystring,
   getDateQuerystring,
-  getDaysBetween,
   getUtcFromDateObject,
   subtractDays,
   subtractMonths,
-} from '@/data/helpers/dates';
-import { getSumRounded } from '@/data/helpers/prices';
-import { getDateObjectFromInTimezone } from '@/data/helpers/timeZones';
-import { getWeekdayLocalized } from '@/data/helpers/weekdays';
+} from '@/data/dates/dates';
+import { getDateObjectFromInTimezone } from '@/data/dates/timeZones';
+import { getWeekdayLocalized } from '@/data/dates/weekdays';
+import { roundSum } from '@/data/money/prices';
 import type { DailySeries } from '@/data/records/figures';
 import type { Organization } from '@/data/records/organization';
 
@@ -50,19 +50,19 @@ interface PeriodTicks {
   format: (key: string, intl: IntlShape) => string;
 }
 
-const formatKey = (key: string, intl: IntlShape, options: { day: 'numeric' } | { month: 'short' }) =>
+const formatTick = (key: string, intl: IntlShape, options: { day: 'numeric' } | { month: 'short' }) =>
   intl.formatDate(getUtcFromDateObject(getDateObjectFromQuerystring(key)), { ...options, timeZone: 'UTC' });
 
-const days = (count: number): PeriodTicks => ({
+const createDayTicks = (count: number): PeriodTicks => ({
   count,
   getDay: subtractDays,
   getKey: getDateQuerystring,
-  format: (key, intl) => formatKey(key, intl, { day: 'numeric' }),
+  format: (key, intl) => formatTick(key, intl, { day: 'numeric' }),
 });
 
-const periods: Record<Period, PeriodTicks> = {
-  [PERIOD_7_DAYS]: days(7),
-  [PERIOD_28_DAYS]: days(28),
+const ticksByPeriod: Record<Period, PeriodTicks> = {
+  [PERIOD_7_DAYS]: createDayTicks(7),
+  [PERIOD_28_DAYS]: createDayTicks(28),
   [PERIOD_26_WEEKS]: {
     count: 26,
     getDay: (today, weeksAgo) => subtractDays(today, 7 * weeksAgo),
@@ -75,14 +75,14 @@ const periods: Record<Period, PeriodTicks> = {
     count: 12,
     getDay: (today, monthsAgo) => subtractMonths({ ...today, day: 1 }, monthsAgo),
     getKey: getYearMonthQs,
-    format: (key, intl) => formatKey(`${key}-1`, intl, { month: 'short' }),
+    format: (key, intl) => formatTick(`${key}-1`, intl, { month: 'short' }),
   },
 };
 
 /** The year and the number of the week in it, "2024-7". The first is the one that holds the 1st of January. */
 export function getYearWeekQs(day: DateObject, intl: IntlShape): string {
   const newYear = { year: day.year, month: 0, day: 1 };
-  const daysBefore = getDaysBetween(newYear, day) + getWeekdayLocalized({ date: newYear, intl });
+  const daysBefore = countDaysBetween(newYear, day) + getWeekdayLocalized({ date: newYear, intl });
   return `${day.year}-${Math.floor(daysBefore / 7) + 1}`;
 }
 
@@ -91,7 +91,7 @@ export function getYearMonthQs(day: DateObject): string {
   return getDateQuerystring(day).slice(0, 7);
 }
 
-interface Chart {
+interface ChartOptions {
   intl: IntlShape;
   organization: Pick<Organization, 'timezoneId'>;
   period: Period;
@@ -100,11 +100,11 @@ interface Chart {
 }
 
 /** More have no colour of their own. */
-const MOST_STACKS = 7;
+const MAX_STACKS = 7;
 
 /** Cuts the server's daily series to a period, with the largest at the bottom and the smallest taken together. */
-export function getChart({ intl, organization, period, stacks, now }: Chart): ChartData {
-  const { count, getDay, getKey, getSpan = getKey, format } = periods[period];
+export function getChart({ intl, organization, period, stacks, now }: ChartOptions): ChartData {
+  const { count, getDay, getKey, getSpan = getKey, format } = ticksByPeriod[period];
   const today = getDateObjectFromInTimezone({ date: now, timezoneId: organization.timezoneId });
   const ticks = Array.from({ length: count }, (_, index) => getDay(today, count - 1 - index));
   const keys = ticks.map((day) => getKey(day, intl));
@@ -116,26 +116,26 @@ export function getChart({ intl, organization, period, stacks, now }: Chart): Ch
       const position = positions.get(getSpan(getDateObjectFromQuerystring(date), intl));
       if (position !== undefined) sums[position] = (sums[position] ?? 0) + value;
     }
-    return keys.map((x, index) => ({ x, value: getSumRounded(sums[index] ?? 0) }));
+    return keys.map((x, index) => ({ x, value: roundSum(sums[index] ?? 0) }));
   };
 
   const sorted = stacks
     .map((stack) => ({ ...stack, values: sum(stack.values) }))
-    .sort((one, other) => getTotal(other) - getTotal(one));
+    .sort((one, other) => getStackTotal(other) - getStackTotal(one));
   return {
     axisXTickValues: keys,
     axisXTickFormat: (key) => format(key, intl),
-    stacks: sorted.length > MOST_STACKS ? foldSmallest(sorted, intl) : sorted,
+    stacks: sorted.length > MAX_STACKS ? mergeSmallestStacks(sorted, intl) : sorted,
   };
 }
 
-function foldSmallest(sorted: ChartStack[], intl: IntlShape): ChartStack[] {
-  const [largest, others] = [sorted.slice(0, MOST_STACKS - 1), sorted.slice(MOST_STACKS - 1)];
+function mergeSmallestStacks(sorted: ChartStack[], intl: IntlShape): ChartStack[] {
+  const [largest, others] = [sorted.slice(0, MAX_STACKS - 1), sorted.slice(MAX_STACKS - 1)];
   const values = (others[0]?.values ?? []).map(({ x }, index) => ({ x, value: getTickTotal(others, index) }));
   return [...largest, { name: intl.formatMessage({ defaultMessage: 'Other' }), values }];
 }
 
-export const getTotal = ({ values }: ChartStack) => getSumRounded(values.reduce((sum, { value }) => sum + value, 0));
+export const getStackTotal = ({ values }: ChartStack) => roundSum(values.reduce((sum, { value }) => sum + value, 0));
 
 export const getTickTotal = (stacks: ChartStack[], tick: number) =>
-  getSumRounded(stacks.reduce((sum, { values }) => sum + (values[tick]?.value ?? 0), 0));
+  roundSum(stacks.reduce((sum, { values }) => sum + (values[tick]?.value ?? 0), 0));

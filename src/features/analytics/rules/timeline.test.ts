@@ -1,11 +1,11 @@
 import { createIntl } from 'react-intl';
-import { getDateObjectFromQuerystring, getDateQuerystring, getDaysBetween } from '@/data/helpers/dates';
+import { countDaysBetween, getDateObjectFromQuerystring, getDateQuerystring } from '@/data/dates/dates';
 import { getTimelineIntervals, getTimelineWindow } from './timeline';
 
 const intl = createIntl({ locale: 'en' });
 const timezoneId = 'Asia/Seoul';
 const timeline = getTimelineWindow(getDateObjectFromQuerystring('2024-03-15'));
-const daysCount = getDaysBetween(timeline.timelineStartDate, timeline.timelineEndDate) + 1;
+const daysCount = countDaysBetween(timeline.timelineStartDate, timeline.timelineEndDate) + 1;
 
 const at = (day: string) => `${day}T00:00:00.000+09:00`;
 

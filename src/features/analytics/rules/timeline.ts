@@ -1,14 +1,14 @@
 import type { IntlShape } from 'react-intl';
+import { isSameId } from '@/data/comparison/ids';
 import {
   addDays,
+  countDaysBetween,
   type DateObject,
   getDateObjectFromQuerystring,
-  getDaysBetween,
   subtractMonths,
-} from '@/data/helpers/dates';
-import { isSameId } from '@/data/helpers/ids';
-import { getDateObjectFromInTimezone, getTimestamp } from '@/data/helpers/timeZones';
-import type { HoldingCompany } from '@/data/records/company';
+} from '@/data/dates/dates';
+import { getDateObjectFromInTimezone, getTimestamp } from '@/data/dates/timeZones';
+import type { AssignedCompany } from '@/data/records/company';
 import { formatCompanies } from '@/data/selectors/companies';
 
 /** How wide a day is in the occupancy timeline. */
@@ -32,7 +32,7 @@ export const getDaysUntilTimelineStart = ({
 }: {
   dateQuerystringNow: string;
   timelineStartDate: DateObject;
-}) => getDaysBetween(timelineStartDate, getDateObjectFromQuerystring(dateQuerystringNow)) * DATE_WIDTH;
+}) => countDaysBetween(timelineStartDate, getDateObjectFromQuerystring(dateQuerystringNow)) * DATE_WIDTH;
 
 /** A stretch of days on which the same companies hold a room or desk. */
 export interface TimelineInterval {
@@ -42,8 +42,8 @@ export interface TimelineInterval {
   title: string;
 }
 
-interface Holding extends Pick<TimelineInterval, 'firstDay' | 'lastDay'> {
-  company: HoldingCompany;
+interface ResourceAssignment extends Pick<TimelineInterval, 'firstDay' | 'lastDay'> {
+  company: AssignedCompany;
 }
 
 export function getTimelineIntervals({
@@ -52,11 +52,11 @@ export function getTimelineIntervals({
   timelineEndDate,
   timelineStartDate,
   timezoneId,
-}: TimelineWindow & { companies?: HoldingCompany[]; intl: IntlShape; timezoneId: string }): TimelineInterval[] {
-  const dayAfter = getDaysBetween(timelineStartDate, timelineEndDate) + 1;
+}: TimelineWindow & { companies?: AssignedCompany[]; intl: IntlShape; timezoneId: string }): TimelineInterval[] {
+  const dayAfter = countDaysBetween(timelineStartDate, timelineEndDate) + 1;
   const getDay = (instant: number) =>
-    getDaysBetween(timelineStartDate, getDateObjectFromInTimezone({ date: instant, timezoneId }));
-  const subscribed = companies.flatMap((company): Holding | [] => {
+    countDaysBetween(timelineStartDate, getDateObjectFromInTimezone({ date: instant, timezoneId }));
+  const subscribed = companies.flatMap((company): ResourceAssignment | [] => {
     const { startDate, endDate } = company.subscription ?? {};
     if (!startDate) return [];
     const firstDay = Math.max(-1, getDay(getTimestamp(startDate)));
@@ -65,7 +65,7 @@ export function getTimelineIntervals({
     return lastDay >= 0 && firstDay < dayAfter && firstDay <= lastDay ? { company, firstDay, lastDay } : [];
   });
 
-  const holdings = joinHoldings(subscribed);
+  const holdings = mergeAssignments(subscribed);
   // Between two of these days the same companies are there.
   const changes = [...new Set(holdings.flatMap(({ firstDay, lastDay }) => [firstDay, lastDay + 1]))].sort(
     (one, other) => one - other,
@@ -87,8 +87,8 @@ export function getTimelineIntervals({
 }
 
 /** A company that renews its subscription has two, which may overlap: it holds on all the same. */
-function joinHoldings(holdings: Holding[]): Holding[] {
-  const joined: Holding[] = [];
+function mergeAssignments(holdings: ResourceAssignment[]): ResourceAssignment[] {
+  const joined: ResourceAssignment[] = [];
   for (const holding of holdings.sort((one, other) => one.firstDay - other.firstDay)) {
     const { company, firstDay, lastDay } = holding;
     const before = joined.find((each) => isSameId(each.company.id, company.id) && each.lastDay + 1 >= firstDay);

@@ -1,26 +1,26 @@
 import { render, screen } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
-import { type Place, PlaceContext } from '@/data/hooks/place';
-import { useOverview } from '../api/useFigures';
+import { OrganizationContext, type OrganizationContextValue } from '@/data/hooks/organizationContext';
+import { useOverviewFigures } from '../api/useFigures';
 import { type AreaMetric, metrics } from '../rules/metrics';
 import { ButtonMetric } from './ButtonMetric';
 
 jest.mock('../api/useFigures');
 jest.mock('@/ui/navigation/useNavigation', () => ({ useNavigation: () => ({}) }));
 
-const place = { organization: { id: 'pier', currencyCode: 'EUR' } } as Place;
+const place = { organization: { id: 'pier', currencyCode: 'EUR' } } as OrganizationContextValue;
 
 test.each([
   ['rooms', { bookings: 1, volume: 0 }, ['1', 'booking', '0', '€']],
   ['rooms', { bookings: 3009, volume: null }, ['3,009', 'bookings']],
   ['occupancy', { occupancy: null }, ['', '%']],
 ])('The card of %s shows of %j only what is known', (area, answer, texts) => {
-  jest.mocked(useOverview).mockReturnValue({ answer, isLoading: false } as never);
+  jest.mocked(useOverviewFigures).mockReturnValue({ response: answer, isLoading: false } as never);
   render(
     <IntlProvider locale="en">
-      <PlaceContext value={place}>
+      <OrganizationContext value={place}>
         <ButtonMetric metric={metrics.find((metric) => metric.area === area) as AreaMetric} />
-      </PlaceContext>
+      </OrganizationContext>
     </IntlProvider>,
   );
   const [_title, _date, ...figures] = screen.getAllByText(/^/).map(({ props }) => props.children);

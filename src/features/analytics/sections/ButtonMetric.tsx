@@ -1,17 +1,17 @@
 import { useIntl } from 'react-intl';
 import { Text, View } from 'react-native';
-import { formatToday } from '@/data/helpers/dateFormats';
-import { capitalize } from '@/data/helpers/texts';
-import { usePlace } from '@/data/hooks/place';
+import { formatToday } from '@/data/dates/dateFormats';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
+import { capitalize } from '@/data/texts/texts';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
-import { pageLink } from '@/ui/navigation/pageLink';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { CardViewAndroid } from '@/ui/sections/CardViewAndroid';
-import { PartLoad } from '@/ui/sections/PartLoad';
-import { FittingLine } from '@/ui/text/FittingLine';
+import { SectionLoadStatus } from '@/ui/sections/SectionLoadStatus';
+import { ShrinkToFitLine } from '@/ui/text/ShrinkToFitLine';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { scaleWithText } from '@/ui/theme/scaleWithText';
-import { useOverview } from '../api/useFigures';
+import { scaleByFontScale } from '@/ui/theme/scaleByFontScale';
+import { useOverviewFigures } from '../api/useFigures';
 import { formatFigure } from '../rules/formatFigure';
 import { type AreaMetric, areaTitles } from '../rules/metrics';
 
@@ -19,10 +19,11 @@ import { type AreaMetric, areaTitles } from '../rules/metrics';
 export function ButtonMetric({ metric: { area, figures, time } }: { metric: AreaMetric }) {
   const intl = useIntl();
   const styles = useStyles();
-  const { id: organizationId, currencyCode } = usePlace().organization;
-  const overview = useOverview(area);
-  const figuresHeight = FIGURES_MARGIN + scaleWithText(fontMaterialStyles.textAppearanceHeadlineLarge.lineHeight);
-  const answer = overview.answer as (Partial<Record<string, number | null>> & { period?: string }) | undefined;
+  const { id: organizationId, currencyCode } = useOrganizationContext().organization;
+  const overview = useOverviewFigures(area);
+  const figuresHeight =
+    FIGURES_MARGIN_TOP + scaleByFontScale(fontMaterialStyles.textAppearanceHeadlineLarge.lineHeight);
+  const answer = overview.response as (Partial<Record<string, number | null>> & { period?: string }) | undefined;
   const dates = {
     now: intl.formatMessage({ defaultMessage: 'Now' }),
     today: formatToday({ intl }),
@@ -33,12 +34,12 @@ export function ButtonMetric({ metric: { area, figures, time } }: { metric: Area
     <CardViewAndroid style={styles.card}>
       <TouchableRipple
         label={null}
-        href={pageLink(`/suite/organizations/:organizationId/analytics/${area}`, { organizationId })}
+        href={getPageLink(`/suite/organizations/:organizationId/analytics/${area}`, { organizationId })}
         style={styles.content}
       >
         <View style={styles.titles}>
           <View style={styles.title}>
-            <FittingLine style={styles.titleText}>{intl.formatMessage(areaTitles[area])}</FittingLine>
+            <ShrinkToFitLine style={styles.titleText}>{intl.formatMessage(areaTitles[area])}</ShrinkToFitLine>
           </View>
           <Text numberOfLines={1} style={styles.date}>
             {dates[time]}
@@ -64,13 +65,13 @@ export function ButtonMetric({ metric: { area, figures, time } }: { metric: Area
           </View>
         )}
       </TouchableRipple>
-      {!answer && <PartLoad load={overview} height={figuresHeight} />}
+      {!answer && <SectionLoadStatus load={overview} height={figuresHeight} />}
     </CardViewAndroid>
   );
 }
 
 /** Above them. */
-const FIGURES_MARGIN = 12;
+const FIGURES_MARGIN_TOP = 12;
 
 const useStyles = makeStyles((theme) => ({
   card: { margin: 8 },
@@ -83,7 +84,7 @@ const useStyles = makeStyles((theme) => ({
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'flex-end',
-    paddingTop: FIGURES_MARGIN,
+    paddingTop: FIGURES_MARGIN_TOP,
     marginLeft: 8,
     marginRight: 16,
   },

@@ -7,7 +7,7 @@ interface PeriodTabsProps {
   setPeriod: (period: Period) => void;
 }
 
-const titles = defineMessages({
+const periodTitles = defineMessages({
   [PERIOD_7_DAYS]: { defaultMessage: '7D' },
   [PERIOD_28_DAYS]: { defaultMessage: '28D' },
   [PERIOD_26_WEEKS]: { defaultMessage: '26W' },
@@ -20,7 +20,7 @@ export function PeriodTabs({ period, setPeriod }: PeriodTabsProps) {
   const intl = useIntl();
   return (
     <Tabs
-      items={periods.map((value) => ({ value, title: intl.formatMessage(titles[value]) }))}
+      items={periods.map((value) => ({ value, title: intl.formatMessage(periodTitles[value]) }))}
       selected={period}
       onChange={setPeriod}
     />

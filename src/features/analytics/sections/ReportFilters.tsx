@@ -5,8 +5,8 @@ import { urlApi } from '@/data/api/addresses';
 import { downloadAndOpenFile } from '@/data/api/downloadAndOpenFile';
 import { query } from '@/data/api/path';
 import { getServerTime } from '@/data/api/serverClock';
-import { subtractMonths } from '@/data/helpers/dates';
-import { getDateObjectFromInTimezone } from '@/data/helpers/timeZones';
+import { subtractMonths } from '@/data/dates/dates';
+import { getDateObjectFromInTimezone } from '@/data/dates/timeZones';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapperWithPadding8 } from '@/ui/buttons/ButtonBigWrapperWithPadding8';
 import { DateRangePicker } from '@/ui/inputs/DateRangePicker';
@@ -14,7 +14,7 @@ import { ListItemSwitch } from '@/ui/inputs/ListItemSwitch';
 import { SectionGroupSelect } from '@/ui/inputs/SectionGroupSelect';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { useReportChoices } from '../api/useReportChoices';
-import { type ReportType, type ReportValues, reports, TRANSACTION_STATUSES } from '../rules/reports';
+import { type ReportType, type ReportValues, reports, TRANSACTION_STATUSES } from '../rules/reportDefinitions';
 import { TransactionFilters } from './TransactionFilters';
 
 interface ReportFiltersProps {

@@ -4,7 +4,7 @@ import { getTransactionMoneyStatusWithAmountTranslation } from '@/features/payme
 import { Multiselect } from '@/ui/inputs/Multiselect';
 import { SegmentedControl } from '@/ui/inputs/SegmentedControl';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { type ReportValues, TRANSACTION_KINDS, TRANSACTION_STATUSES } from '../rules/reports';
+import { type ReportValues, TRANSACTION_KINDS, TRANSACTION_STATUSES } from '../rules/reportDefinitions';
 
 interface TransactionFiltersProps {
   values: ReportValues;

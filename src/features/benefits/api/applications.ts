@@ -1,52 +1,55 @@
-import { findSentIn, type SentOnce } from '@/data/api/findSent';
+import { createVoidApiThunk } from '@/data/api/createApiThunk';
+import { fetchJson } from '@/data/api/fetchJson';
+import { createListSearch, type OneTimeRequest } from '@/data/api/findSent';
 import { path } from '@/data/api/path';
-import { plainCall } from '@/data/api/plainCall';
-import { get, postOnce } from '@/data/api/requests';
-import { storeCallDone } from '@/data/api/storeCall';
-import { isTold } from '@/data/helpers/sameness';
+import { get, postIdempotent } from '@/data/api/requests';
+import { isConsistentWith } from '@/data/comparison/equivalence';
 import type { Benefit } from '@/data/records/benefit';
 import type { BenefitApplication } from '@/data/records/benefitApplication';
-import type { Intention } from '@/data/records/intention';
+import type { UnconfirmedRequest } from '@/data/records/unconfirmedRequest';
 
-interface Application {
+interface ApplyForBenefitArgs {
   benefitId: string;
   userBenefitApplication: Pick<BenefitApplication, 'comment' | 'organizationRef'>;
-  intention: Intention;
+  unconfirmedRequest: UnconfirmedRequest;
 }
 
-export const fetchBenefitApply = storeCallDone({
-  request: ({ benefitId, intention, userBenefitApplication }: Application) =>
-    postOnce(path`/benefits/v1.0/${benefitId}/apply`, { userBenefitApplication }, intention),
+export const fetchBenefitApply = createVoidApiThunk({
+  request: ({ benefitId, unconfirmedRequest, userBenefitApplication }: ApplyForBenefitArgs) =>
+    postIdempotent(path`/benefits/v1.0/${benefitId}/apply`, { userBenefitApplication }, unconfirmedRequest),
   success: () => undefined,
 });
 
 export const fetchBenefitApplicationGet = async ({ applicationId }: { applicationId: string }) =>
-  (await plainCall<{ benefitApplication: BenefitApplication }>(get(path`/benefits/v1.0/applications/${applicationId}`)))
+  (await fetchJson<{ benefitApplication: BenefitApplication }>(get(path`/benefits/v1.0/applications/${applicationId}`)))
     .benefitApplication;
 
 /** Somebody's applications for one benefit. */
 export const fetchBenefitApplicationsByUserGet = async ({ benefitId, userId }: { benefitId: string; userId: string }) =>
   (
-    await plainCall<{ benefitApplications: BenefitApplication[] }>(
+    await fetchJson<{ benefitApplications: BenefitApplication[] }>(
       get(path`/benefits/v1.0/${benefitId}/applications/${userId}`),
     )
   ).benefitApplications;
 
-export interface SentApplication {
+export interface RequestedApplication {
   benefitRef: string;
   comment: string;
 }
 
-export const getApplicationsFor = ({ id, title }: Benefit): SentOnce<SentApplication, object> => ({
+export const createApplicationRequestDefinition = ({
+  id,
+  title,
+}: Benefit): OneTimeRequest<RequestedApplication, object> => ({
   subject: `/benefits/${id}`,
   find: findApplication,
   describe: () => title,
 });
 
 /** The application that was sent. */
-export const findApplication = findSentIn<SentApplication, BenefitApplication>(
+export const findApplication = createListSearch<RequestedApplication, BenefitApplication>(
   ({ benefitRef: benefitId }, { userRef: userId = '' }) =>
     () =>
       fetchBenefitApplicationsByUserGet({ benefitId, userId }),
-  ({ comment }, sent) => isTold(comment, sent.comment),
+  ({ comment }, sent) => isConsistentWith(comment, sent.comment),
 );

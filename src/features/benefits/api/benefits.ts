@@ -1,10 +1,10 @@
 import { EXCEPTION_BENEFIT_NOT_FOUND } from '@/data/api/exceptions';
-import { createCatalogCalls } from '@/data/calls/createCatalogCalls';
+import { createCatalogThunks } from '@/data/calls/createCatalogThunks';
 import type { Benefit } from '@/data/records/benefit';
 import type { BenefitCategory } from '@/data/records/benefitCategory';
 import { benefitActions } from '@/data/store/actions/catalogs';
 
-export const benefitCalls = createCatalogCalls<'benefit', Benefit, BenefitCategory>(
+export const benefitThunks = createCatalogThunks<'benefit', Benefit, BenefitCategory>(
   {
     name: 'benefit',
     itemsPath: '/benefits/v1.0',
@@ -27,4 +27,4 @@ export const {
   createCategory: fetchBenefitCategoryCreate,
   updateCategory: fetchBenefitCategoryUpdate,
   deleteCategory: fetchBenefitCategoryDelete,
-} = benefitCalls;
+} = benefitThunks;

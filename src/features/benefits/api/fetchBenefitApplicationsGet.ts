@@ -1,4 +1,4 @@
-import { pageCall } from '@/data/api/pageCall';
+import { createPageFetcher } from '@/data/api/createPageFetcher';
 import { get } from '@/data/api/requests';
 import type { BenefitApplication } from '@/data/records/benefitApplication';
 
@@ -9,7 +9,7 @@ export interface BenefitApplicationFilters {
   userRef?: string;
 }
 
-export const fetchBenefitApplicationsGet = pageCall<BenefitApplication, BenefitApplicationFilters>({
+export const fetchBenefitApplicationsGet = createPageFetcher<BenefitApplication, BenefitApplicationFilters>({
   request: (filters) => get('/benefits/v1.0/applications', { ...filters }),
   records: 'benefitApplications',
 });

@@ -11,7 +11,7 @@ import { ModalCatalogItem } from '@/features/catalogs/frames/ModalCatalogItem';
 import { ListItemSelect } from '@/ui/inputs/ListItemSelect';
 import { getSelectItems } from '@/ui/inputs/selectItems';
 import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { benefitCatalog } from '../benefitCatalog';
 import { getBenefitAllowanceTypeTranslated, getBenefitApplyButtonTypeTranslated } from '../rules/labels';
@@ -35,7 +35,7 @@ function ModalOrganizationBenefit({ route }: BenefitProps) {
       }}
       renderBelowTitle={(form) => (
         <TextInputAndroid
-          {...form.field('subtitle')}
+          {...form.getFieldProps('subtitle')}
           label={subtitleLabel}
           placeholder={subtitleLabel}
           autoCapitalize="sentences"
@@ -45,7 +45,7 @@ function ModalOrganizationBenefit({ route }: BenefitProps) {
       renderApplicationFields={(form) => (
         <>
           <ListItemSelect
-            {...form.choice('allowanceType')}
+            {...form.getSelectProps('allowanceType')}
             label={intl.formatMessage({
               id: 'suite-page-organization-benefit-create-benefit-allowance-type-label',
               defaultMessage: 'Application Allowance',
@@ -53,7 +53,7 @@ function ModalOrganizationBenefit({ route }: BenefitProps) {
             items={getSelectItems(intl, BENEFIT_ALLOWANCE_TYPES, getBenefitAllowanceTypeTranslated)}
           />
           <ListItemSelect
-            {...form.choice('applyButtonType')}
+            {...form.getSelectProps('applyButtonType')}
             label={intl.formatMessage({
               id: 'suite-page-organization-benefit-create-apply-button-label',
               defaultMessage: 'CTA Button Label',

@@ -1,8 +1,8 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import type { BenefitApplication } from '@/data/records/benefitApplication';
-import { ModalAskedFor } from '@/features/catalogs/frames/ModalAskedFor';
-import type { ModalProps } from '@/ui/navigation/screen';
+import { ModalCatalogRequest } from '@/features/catalogs/frames/ModalCatalogRequest';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { fetchBenefitApplicationGet } from '../api/applications';
 import { getBenefitApplicationTitle } from '../rules/labels';
@@ -19,7 +19,7 @@ function ModalOrganizationBenefitApplication({ route }: ModalProps<ApplicationPa
   useTrackAmplitudePageOpenEvent('Benefit Application Details Opened');
   const intl = useIntl();
   return (
-    <ModalAskedFor
+    <ModalCatalogRequest
       title={intl.formatMessage({ defaultMessage: 'Benefit Application Details' })}
       record={benefitApplication}
       recordId={applicationId}

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { useSendOnce } from '@/data/hooks/useSendOnce';
+import { useSubmitOnce } from '@/data/hooks/useSubmitOnce';
 import type { Benefit } from '@/data/records/benefit';
 import { useAppDispatch } from '@/data/store/hooks';
 import { getConfirmationText } from '@/features/catalogs/rules/getConfirmationText';
@@ -9,11 +9,11 @@ import { notificationAsyncSuccess } from '@/ui/device/haptics';
 import { SectionGroupTextarea } from '@/ui/inputs/SectionGroupTextarea';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import { useRecordForm } from '@/ui/modals/useRecordForm';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodySuccess } from '@/ui/pages/PageBodySuccess';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
-import { fetchBenefitApply, getApplicationsFor, type SentApplication } from '../api/applications';
+import { createApplicationRequestDefinition, fetchBenefitApply, type RequestedApplication } from '../api/applications';
 
 interface ApplyParameters {
   benefit: Benefit;
@@ -29,16 +29,16 @@ function ModalOrganizationBenefitApply({ route }: ModalProps<ApplyParameters>) {
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
   const [isApplied, setIsApplied] = useState(false);
-  const applyOnce = useSendOnce<SentApplication, object>({
-    ...getApplicationsFor(benefit),
-    send: async ({ benefitRef: benefitId, comment }, intention) => {
+  const applyOnce = useSubmitOnce<RequestedApplication, object>({
+    ...createApplicationRequestDefinition(benefit),
+    send: async ({ benefitRef: benefitId, comment }, unconfirmedRequest) => {
       const userBenefitApplication = { comment, organizationRef: organizationId };
-      await dispatch(fetchBenefitApply({ benefitId, intention, userBenefitApplication }));
+      await dispatch(fetchBenefitApply({ benefitId, unconfirmedRequest, userBenefitApplication }));
       return { comment };
     },
   });
   const { form, submit } = useRecordForm({
-    values: { comment: '' },
+    initialValues: { comment: '' },
     checks: {},
     getFields: ({ comment }) => ({ benefitRef: benefit.id, comment }),
     save: async ({ edited }) => {
@@ -61,7 +61,7 @@ function ModalOrganizationBenefitApply({ route }: ModalProps<ApplyParameters>) {
       form={form}
       submit={submit}
       labelSubmit={intl.formatMessage({ defaultMessage: 'Submit' })}
-      result={
+      successContent={
         isApplied && (
           <PageBodySuccess
             text={getConfirmationText(
@@ -75,7 +75,7 @@ function ModalOrganizationBenefitApply({ route }: ModalProps<ApplyParameters>) {
       }
     >
       <SectionGroupTextarea
-        {...form.field('comment')}
+        {...form.getFieldProps('comment')}
         header={benefit.title}
         headerIsLarge
         label={label}

@@ -1,6 +1,6 @@
 import type { BenefitCategory } from '@/data/records/benefitCategory';
 import { ModalCategory } from '@/features/catalogs/frames/ModalCategory';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { benefitCatalog } from '../benefitCatalog';
 
 type CategoryProps = ModalProps<{ organizationId?: string; benefitCategory?: BenefitCategory }>;

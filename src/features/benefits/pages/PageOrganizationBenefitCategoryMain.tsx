@@ -1,5 +1,5 @@
 import { CatalogCategoryMain } from '@/features/catalogs/frames/CatalogCategoryMain';
-import type { PageProps } from '@/ui/navigation/screen';
+import type { PageProps } from '@/ui/navigation/createScreen';
 import { benefitCatalog } from '../benefitCatalog';
 
 export default function PageOrganizationBenefitCategoryMain({

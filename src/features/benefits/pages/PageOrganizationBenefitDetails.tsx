@@ -1,5 +1,5 @@
 import { CatalogItemDetails } from '@/features/catalogs/frames/CatalogItemDetails';
-import type { PageProps } from '@/ui/navigation/screen';
+import type { PageProps } from '@/ui/navigation/createScreen';
 import { benefitCatalog } from '../benefitCatalog';
 import { BenefitBody } from '../sections/BenefitBody';
 

@@ -9,7 +9,7 @@ import {
 } from '@/data/records/benefit';
 import type { BenefitApplication } from '@/data/records/benefitApplication';
 
-const applyTexts: Record<string, MessageDescriptor> & { [BENEFIT_APPLY_BUTTON_TYPE_APPLY]: MessageDescriptor } =
+const applyButtonLabels: Record<string, MessageDescriptor> & { [BENEFIT_APPLY_BUTTON_TYPE_APPLY]: MessageDescriptor } =
   defineMessages({
     [BENEFIT_APPLY_BUTTON_TYPE_APPLY]: {
       id: 'utils-benefits-apply-button-type-apply',
@@ -26,7 +26,7 @@ const applyTexts: Record<string, MessageDescriptor> & { [BENEFIT_APPLY_BUTTON_TY
 
 /** The words on the button that applies for a benefit. */
 export const getBenefitApplyButtonTypeTranslated = (intl: IntlShape, type = '') =>
-  intl.formatMessage(applyTexts[type] ?? applyTexts[BENEFIT_APPLY_BUTTON_TYPE_APPLY]);
+  intl.formatMessage(applyButtonLabels[type] ?? applyButtonLabels[BENEFIT_APPLY_BUTTON_TYPE_APPLY]);
 
 /** How often one person may apply. */
 export const getBenefitAllowanceTypeTranslated = (intl: IntlShape, type?: string) =>

@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
-import { usePlace } from '@/data/hooks/place';
-import { usePageAnswer } from '@/data/hooks/usePageAnswer';
-import { useUnheard } from '@/data/hooks/useSendOnce';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
+import { usePageResponse } from '@/data/hooks/usePageResponse';
+import { useUnconfirmedRequestAlert } from '@/data/hooks/useSubmitOnce';
 import { BENEFIT_ALLOWANCE_TYPE_ONCE, BENEFIT_APPLICATION_TYPE_BY_EMAIL, type Benefit } from '@/data/records/benefit';
-import { ItemBody } from '@/features/catalogs/sections/ItemBody';
+import { CatalogItemBody } from '@/features/catalogs/sections/CatalogItemBody';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { useSignInGate } from '@/ui/navigation/useSignInGate';
-import { fetchBenefitApplicationsByUserGet, getApplicationsFor } from '../api/applications';
+import { useRequireSignIn } from '@/ui/navigation/useRequireSignIn';
+import { createApplicationRequestDefinition, fetchBenefitApplicationsByUserGet } from '../api/applications';
 import { benefitCatalog } from '../benefitCatalog';
 import { getBenefitApplyButtonTypeTranslated } from '../rules/labels';
 
@@ -24,17 +24,17 @@ export function BenefitBody({ benefit, isLoading }: BenefitBodyProps) {
   const { allowanceType, applicationType, applyButtonType, id: benefitId } = benefit;
   const intl = useIntl();
   const navigation = useNavigation();
-  const { organization, userRef } = usePlace();
+  const { organization, userRef } = useOrganizationContext();
   const isOnceOnly = allowanceType === BENEFIT_ALLOWANCE_TYPE_ONCE;
-  const used = usePageAnswer(
+  const used = usePageResponse(
     fetchBenefitApplicationsByUserGet,
     isOnceOnly && userRef ? { benefitId, userId: userRef } : undefined,
   );
   const [appliedBy, setAppliedBy] = useState<string>();
-  const isUsed = isOnceOnly && ((!used.error && Boolean(used.answer?.length)) || (userRef && appliedBy === userRef));
+  const isUsed = isOnceOnly && ((!used.error && Boolean(used.response?.length)) || (userRef && appliedBy === userRef));
 
-  useUnheard(getApplicationsFor(benefit));
-  const apply = useSignInGate(() =>
+  useUnconfirmedRequestAlert(createApplicationRequestDefinition(benefit));
+  const apply = useRequireSignIn(() =>
     navigation.navigate('ModalOrganizationBenefitApply', {
       benefit,
       organizationId: organization.id,
@@ -47,7 +47,7 @@ export function BenefitBody({ benefit, isLoading }: BenefitBodyProps) {
   };
 
   return (
-    <ItemBody
+    <CatalogItemBody
       catalog={benefitCatalog}
       item={benefit}
       button={

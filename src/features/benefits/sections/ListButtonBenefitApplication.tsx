@@ -1,10 +1,10 @@
 import { useIntl } from 'react-intl';
-import { getUserFullNameOrDeleted } from '@/data/helpers/names';
-import { useDateOfRow } from '@/data/hooks/useDateOfRow';
+import { useRelativeDateText } from '@/data/hooks/useRelativeDateText';
 import type { BenefitApplication } from '@/data/records/benefitApplication';
+import { getUserFullNameOrDeleted } from '@/data/texts/names';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { Button3Lines } from '@/ui/rows/Button3Lines';
-import { useRowCover } from '@/ui/rows/useRowCover';
+import { useRowImageProps } from '@/ui/rows/useRowImageProps';
 import { getBenefitApplicationTitle } from '../rules/labels';
 
 interface ListButtonBenefitApplicationProps {
@@ -21,10 +21,10 @@ export function ListButtonBenefitApplication({
   const intl = useIntl();
   const navigation = useNavigation();
   const { benefit, createDate, user } = benefitApplication;
-  const created = useDateOfRow(createDate, benefitApplication.organizationRef);
+  const created = useRelativeDateText(createDate, benefitApplication.organizationRef);
   return (
     <Button3Lines
-      {...useRowCover(benefit?.coverUrl)}
+      {...useRowImageProps(benefit?.coverUrl)}
       line1Text={getBenefitApplicationTitle(benefitApplication)}
       line2Text={showApplicantName ? getUserFullNameOrDeleted({ intl, user }) : undefined}
       line3Text={created}

@@ -1,10 +1,10 @@
 import { defineMessages } from 'react-intl';
 import type { BenefitApplication } from '@/data/records/benefitApplication';
-import type { History } from '@/ui/pages/PageBodyPagedList';
+import type { HistoryListDefinition } from '@/ui/pages/PageBodyPaginatedList';
 import { type BenefitApplicationFilters, fetchBenefitApplicationsGet } from '../api/fetchBenefitApplicationsGet';
 import { ListButtonBenefitApplication } from './ListButtonBenefitApplication';
 
-export const benefitApplicationHistory: History<BenefitApplication, BenefitApplicationFilters> = {
+export const benefitApplicationHistory: HistoryListDefinition<BenefitApplication, BenefitApplicationFilters> = {
   fetchPage: fetchBenefitApplicationsGet,
   renderRow: (benefitApplication) => <ListButtonBenefitApplication benefitApplication={benefitApplication} />,
   ...defineMessages({

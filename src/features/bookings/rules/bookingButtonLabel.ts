@@ -1,9 +1,9 @@
 import type { IntlShape } from 'react-intl';
-import { formatCharged } from '@/data/helpers/prices';
+import { formatChargedPrice } from '@/data/money/prices';
 import { getPaymentUnit } from '@/data/records/paymentKinds';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
-import type { BookingCost } from './typedPrices';
+import type { BookingCost } from './bookingCost';
 
 /** "Book for €12.00"; the price as the payer is charged it. */
 export function getBookingButtonLabel({
@@ -24,7 +24,7 @@ export function getBookingButtonLabel({
       id: 'suite-modal-organization-bookings-booking-create-book-for-free',
       defaultMessage: 'Book for free',
     });
-  const price = formatCharged(intl, type, { credits, dayPasses, money: moneyGross, currencyCode });
+  const price = formatChargedPrice(intl, type, { credits, dayPasses, money: moneyGross, currencyCode });
   return price
     ? intl.formatMessage(
         { id: 'suite-modal-organization-bookings-booking-create-book-for-cash', defaultMessage: 'Book for {price}' },

@@ -1,5 +1,5 @@
-import { getDateObjectFromQuerystring, getDateQuerystring } from '@/data/helpers/dates';
-import { getBookingPeriodAvailabilityLimit, isBookingDateLimitExceed } from './bookingPeriod';
+import { getDateObjectFromQuerystring, getDateQuerystring } from '@/data/dates/dates';
+import { getBookingPeriodAvailabilityLimit, isBeyondBookingPeriod } from './bookingPeriod';
 
 test.each([
   ['BOOKING_PERIOD_ONE_WEEK', '2023-03-01', '2023-03-07'],
@@ -19,7 +19,7 @@ test.each([
 test('the day after the last one is too far ahead', () => {
   const window = { dateStartObject: getDateObjectFromQuerystring('2023-12-28'), period: 'BOOKING_PERIOD_ONE_WEEK' };
   const isTooFar = ['2023-12-28', '2024-01-03', '2024-01-04'].map((day) =>
-    isBookingDateLimitExceed({ ...window, dateObject: getDateObjectFromQuerystring(day) }),
+    isBeyondBookingPeriod({ ...window, dateObject: getDateObjectFromQuerystring(day) }),
   );
   expect(isTooFar).toEqual([false, false, true]);
 });

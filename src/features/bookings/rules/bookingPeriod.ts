@@ -1,5 +1,5 @@
 import { defineMessages, type IntlShape, type MessageDescriptor } from 'react-intl';
-import { addDays, addMonths, addYears, type DateObject, getDateQuerystring } from '@/data/helpers/dates';
+import { addDays, addMonths, addYears, type DateObject, getDateQuerystring } from '@/data/dates/dates';
 import * as periods from '@/data/records/bookingPeriod';
 
 /** The last day that members may book, counted from a day. Without a period that is the day itself. */
@@ -30,7 +30,7 @@ export function getBookingPeriodAvailabilityLimit({
 }
 
 /** Whether a day lies further ahead than members may book. */
-export function isBookingDateLimitExceed({
+export function isBeyondBookingPeriod({
   dateObject,
   ...window
 }: {
@@ -41,7 +41,7 @@ export function isBookingDateLimitExceed({
   return getDateQuerystring(dateObject) > getDateQuerystring(getBookingPeriodAvailabilityLimit(window));
 }
 
-const labels: Record<string, MessageDescriptor> = defineMessages({
+const bookingPeriodLabels: Record<string, MessageDescriptor> = defineMessages({
   [periods.BOOKING_PERIOD_ONE_WEEK]: { defaultMessage: '1 week' },
   [periods.BOOKING_PERIOD_TWO_WEEKS]: { defaultMessage: '2 weeks' },
   [periods.BOOKING_PERIOD_ONE_MONTH]: { defaultMessage: '1 month' },
@@ -51,4 +51,4 @@ const labels: Record<string, MessageDescriptor> = defineMessages({
 });
 
 export const getBookingPeriodLabel = (intl: IntlShape, period: string): string | undefined =>
-  labels[period] && intl.formatMessage(labels[period]);
+  bookingPeriodLabels[period] && intl.formatMessage(bookingPeriodLabels[period]);

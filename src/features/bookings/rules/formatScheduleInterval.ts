@@ -1,8 +1,8 @@
 import type { IntlShape } from 'react-intl';
-import { getTimeConfig } from '@/data/helpers/dateFormats';
-import { getDateTimeObject, getUtcFromDateObject } from '@/data/helpers/dates';
-import { formatInterval } from '@/data/helpers/intervals';
-import type { Time } from './schedule';
+import { getTimeConfig } from '@/data/dates/dateFormats';
+import { getDateTimeObject, getUtcFromDateObject } from '@/data/dates/dates';
+import { formatInterval } from '@/data/dates/intervals';
+import type { TimeOfDay } from './schedule';
 
 /** "9:00 AM – 6:00 PM", or "All day". */
 export function formatScheduleInterval({
@@ -10,14 +10,14 @@ export function formatScheduleInterval({
   intl,
   toTime,
 }: {
-  fromTime: Time;
+  fromTime: TimeOfDay;
   intl: IntlShape;
-  toTime: Time;
+  toTime: TimeOfDay;
 }): string {
   const from = formatTimeUTC(intl, fromTime);
   const to = formatTimeUTC(intl, toTime);
   return from === to ? intl.formatMessage({ defaultMessage: 'All day' }) : formatInterval(from, to);
 }
 
-const formatTimeUTC = (intl: IntlShape, time: Time) =>
+const formatTimeUTC = (intl: IntlShape, time: TimeOfDay) =>
   intl.formatDate(getUtcFromDateObject(getDateTimeObject(1970, 0, 1, ...time)), getTimeConfig('UTC'));

@@ -1,6 +1,6 @@
-import { isMembershipRoleTypeAdmin } from '@/data/helpers/access';
-import { isSameId } from '@/data/helpers/ids';
-import { paymentTypeIsExternal } from '@/data/helpers/paymentTypes';
+import { isMembershipRoleTypeAdmin } from '@/data/access/access';
+import { isSameId } from '@/data/comparison/ids';
+import { paymentTypeIsExternal } from '@/data/money/paymentTypes';
 import type { BillItem } from '@/data/records/billItem';
 import type { Membership } from '@/data/records/membership';
 import type { Transaction } from '@/data/records/transaction';
@@ -8,13 +8,13 @@ import type { User } from '@/data/records/user';
 import { isCompanyManager } from '@/features/membership/rules/permissions';
 
 /** What a booking or a ticket tells of its payment. */
-interface Paid {
+interface PaymentFields {
   billItem?: BillItem;
   paymentType?: string;
   transaction?: Transaction;
 }
 
-interface Booking extends Paid {
+interface BookingWithPayment extends PaymentFields {
   organizationRef: string;
   userOwner?: User;
 }
@@ -26,18 +26,18 @@ export interface BookingViewer {
   userRef: string | undefined;
 }
 
-interface Viewed extends BookingViewer {
-  booking: Booking;
+interface BookingAndViewer extends BookingViewer {
+  booking: BookingWithPayment;
 }
 
-const isAdministrator = ({ booking, memberships }: Viewed) =>
+const isAdministrator = ({ booking, memberships }: BookingAndViewer) =>
   memberships.some(
     ({ organizationRef, roleType }) =>
       organizationRef === booking.organizationRef && isMembershipRoleTypeAdmin(roleType),
   );
 
 /** Whether the viewer manages the company that has paid, or is going to. */
-export function isPaidByManagedCompany({ billItem, transaction = {} }: Paid, memberships: Membership[]) {
+export function isPaidByManagedCompany({ billItem, transaction = {} }: PaymentFields, memberships: Membership[]) {
   const { company } = billItem ?? transaction.credits ?? transaction.dayPasses ?? transaction.money ?? {};
   return (
     company?.id !== undefined &&
@@ -45,21 +45,23 @@ export function isPaidByManagedCompany({ billItem, transaction = {} }: Paid, mem
   );
 }
 
-export const userIsCurrentBookingOwner = ({ userOwner }: Pick<Booking, 'userOwner'>, userRef: string | undefined) =>
-  Boolean(userRef) && userOwner?.id === userRef;
+export const userIsCurrentBookingOwner = (
+  { userOwner }: Pick<BookingWithPayment, 'userOwner'>,
+  userRef: string | undefined,
+) => Boolean(userRef) && userOwner?.id === userRef;
 
 /** Whether the viewer may change a booking, and read its memo. */
-export const getUserHasBookingPrivateInfoPermission = (viewed: Viewed) =>
+export const getUserHasBookingPrivateInfoPermission = (viewed: BookingAndViewer) =>
   userIsCurrentBookingOwner(viewed.booking, viewed.userRef) || isAdministrator(viewed);
 
 /** Whether the viewer may read how a booking was paid. */
-export const getUserHasBookingPaymentPermission = (viewed: Viewed) =>
+export const getUserHasBookingPaymentPermission = (viewed: BookingAndViewer) =>
   getUserHasBookingPrivateInfoPermission(viewed) || isPaidByManagedCompany(viewed.booking, viewed.memberships);
 
 /**
  * Whether the viewer may cancel a booking. Managers take back what their company pays for; what was paid outside of the
  * app is for administrators to cancel.
  */
-export const getUserHasBookingDeletePermission = (viewed: Viewed) =>
+export const getUserHasBookingDeletePermission = (viewed: BookingAndViewer) =>
   isAdministrator(viewed) ||
   (getUserHasBookingPaymentPermission(viewed) && !paymentTypeIsExternal(viewed.booking.paymentType));

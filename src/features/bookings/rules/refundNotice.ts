@@ -1,19 +1,19 @@
 import { defineMessages, type IntlShape, type MessageDescriptor } from 'react-intl';
-import { paymentTypeIsCredits, paymentTypeIsDayPasses } from '@/data/helpers/paymentTypes';
+import { paymentTypeIsCredits, paymentTypeIsDayPasses } from '@/data/money/paymentTypes';
 import { getPaymentKind, type PaymentKind } from '@/data/records/paymentKinds';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { REFUND_THRESHOLD_ZERO_MINUTES } from '@/data/records/refund';
 import { areCreditsShared } from '@/features/payments/rules/credits';
 import { getRefundDurationLabel } from './refunds';
 
-interface Notices {
+interface NoticeTexts {
   tooLate?: MessageDescriptor;
   untilStart: MessageDescriptor;
   until?: MessageDescriptor;
 }
 
 /** By what is cancelled and how it was paid. What was paid outside the app doesn't come back through it. */
-const notices: Record<'booking' | 'ticket', Record<PaymentKind, Notices | undefined>> = {
+const noticesByPaymentKind: Record<'booking' | 'ticket', Record<PaymentKind, NoticeTexts | undefined>> = {
   booking: {
     free: undefined,
     externalPayment: undefined,
@@ -107,13 +107,13 @@ export function getRefundNotice({
   intl: IntlShape;
   /** Even now a payment would not be given back. */
   isTooLate: boolean;
-  kind: keyof typeof notices;
+  kind: keyof typeof noticesByPaymentKind;
   /** Where only the credits count that this location takes. */
   organizationId?: string;
   paymentMethod: PaymentMethodOption;
   refundThreshold: string | undefined;
 }): string | undefined {
-  const texts = notices[kind][getPaymentKind(paymentMethod.type)];
+  const texts = noticesByPaymentKind[kind][getPaymentKind(paymentMethod.type)];
   if (!texts || isBalanceEmpty(paymentMethod, organizationId)) return undefined;
   if (isTooLate) return texts.tooLate && intl.formatMessage(texts.tooLate);
   if (refundThreshold === REFUND_THRESHOLD_ZERO_MINUTES) return intl.formatMessage(texts.untilStart);

@@ -1,5 +1,5 @@
 import type { IntlShape } from 'react-intl';
-import { formatCredits, formatDayPasses, getSumRounded } from '@/data/helpers/prices';
+import { formatCredits, formatDayPasses, roundSum } from '@/data/money/prices';
 import type { Refund } from '@/data/records/refund';
 
 /** Tells what came back for something that was cancelled, or got cheaper; nothing where nothing did. */
@@ -22,7 +22,7 @@ export function getRefundSentence({
   const format = (amount: number) =>
     intl.formatNumber(amount, currencyCode ? { style: 'currency', currency: currencyCode } : undefined);
   const due = moneyDue ?? 0;
-  const initiated = getSumRounded((money ?? 0) - due);
+  const initiated = roundSum((money ?? 0) - due);
   const sentences = [
     initiated > 0 &&
       intl.formatMessage({ defaultMessage: '{amount} refund initiated.' }, { amount: format(initiated) }),

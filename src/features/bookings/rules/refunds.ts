@@ -1,13 +1,13 @@
 import type { IntlShape } from 'react-intl';
-import { formatDurationRounded, HOUR } from '@/data/helpers/durations';
-import { getTimestamp, type Instant } from '@/data/helpers/timeZones';
+import { formatDurationRounded, HOUR } from '@/data/dates/durations';
+import { getTimestamp, type Instant } from '@/data/dates/timeZones';
 import type { BillItem } from '@/data/records/billItem';
 import type { EventUser } from '@/data/records/eventUser';
 import { getPaymentKind, type PaymentKind } from '@/data/records/paymentKinds';
 import { REFUND_THRESHOLD_NO_REFUND, REFUND_THRESHOLD_ZERO_MINUTES, type RefundThreshold } from '@/data/records/refund';
 import type { Transaction } from '@/data/records/transaction';
 
-const lengths: Record<RefundThreshold, number> = {
+const thresholdDurations: Record<RefundThreshold, number> = {
   zeroMinutes: 0,
   fifteenMinutes: HOUR / 4,
   thirtyMinutes: HOUR / 2,
@@ -23,7 +23,7 @@ const lengths: Record<RefundThreshold, number> = {
 
 /** How long before the start a payment is given back; until the start when nothing else is said. */
 export const getRefundThresholdTimestamp = (refundThreshold?: string): number =>
-  lengths[refundThreshold as RefundThreshold] ?? 0;
+  thresholdDurations[refundThreshold as RefundThreshold] ?? 0;
 
 /** "15 minutes", "2 days"; nothing for a threshold without a length. */
 export function getRefundDurationLabel(intl: IntlShape, refundThreshold?: string): string | undefined {
@@ -53,14 +53,14 @@ export const isEventRefundThresholdPassed = (
   now: number,
 ) => !event?.cancelDate && isRefundThresholdPassed(refundThreshold, event?.startDate ?? Number.NaN, now);
 
-interface Paid {
+interface PaidRecord {
   billItem?: BillItem;
   paymentType?: string;
   transaction?: Transaction;
 }
 
 /** Whether there is something that can come back through the app. An unknown amount may be one. */
-const isReturnable: Record<PaymentKind, (paid: Paid) => boolean> = {
+const isRefundableByPaymentKind: Record<PaymentKind, (paid: PaidRecord) => boolean> = {
   free: () => false,
   credits: ({ transaction }) => transaction?.credits?.amount !== 0,
   dayPasses: ({ transaction }) => transaction?.dayPasses?.amount !== 0,
@@ -75,14 +75,15 @@ export function getRefundText({
   isOwn,
   thresholdPassed,
   ...paid
-}: Paid & {
+}: PaidRecord & {
   intl: IntlShape;
   /** Of whoever cancels it. */
   isOwn: boolean;
   thresholdPassed: boolean;
 }): string {
   const kind = getPaymentKind(paid.paymentType);
-  if (!isReturnable[kind](paid)) return intl.formatMessage({ defaultMessage: 'This action is irreversible.' });
+  if (!isRefundableByPaymentKind[kind](paid))
+    return intl.formatMessage({ defaultMessage: 'This action is irreversible.' });
   if (!thresholdPassed)
     return isOwn
       ? intl.formatMessage({ defaultMessage: 'You may be eligible for a refund.' })

@@ -1,5 +1,5 @@
 import { createIntl } from 'react-intl';
-import { getDateObject } from '@/data/helpers/dates';
+import { getDateObject } from '@/data/dates/dates';
 import { MEMBER_NETWORK_ROLE_TYPE } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import { formatScheduleInterval } from './formatScheduleInterval';

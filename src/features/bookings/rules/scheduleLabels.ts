@@ -1,5 +1,5 @@
 import type { IntlShape } from 'react-intl';
-import { getDaysOfWeek, getWeekDayFormattedShort } from '@/data/helpers/weekdays';
+import { getDaysOfWeek, getWeekDayFormattedShort } from '@/data/dates/weekdays';
 
 /** "25 December" of "12-25". The year is one that has a 29th of February. */
 export function formatClosedDay(intl: IntlShape, monthAndDay: string): string {

@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
-import type { DateObject } from '@/data/helpers/dates';
-import { getDateObjectFromInTimezone } from '@/data/helpers/timeZones';
-import { usePlace } from '@/data/hooks/place';
+import type { DateObject } from '@/data/dates/dates';
+import { getDateObjectFromInTimezone } from '@/data/dates/timeZones';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useNow } from '@/data/hooks/useClock';
 import { DatePicker } from '@/ui/inputs/DatePicker';
 import { getBookingPeriodAvailabilityLimit } from '../rules/bookingPeriod';
@@ -18,7 +18,7 @@ interface BookingDatePickerProps {
 export function BookingDatePicker({ period, ...field }: BookingDatePickerProps) {
   const intl = useIntl();
   const now = useNow();
-  const { isAdmin, organization } = usePlace();
+  const { isAdmin, organization } = useOrganizationContext();
   const today = getDateObjectFromInTimezone({ date: now, timezoneId: organization.timezoneId });
   return (
     <DatePicker

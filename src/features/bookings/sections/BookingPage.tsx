@@ -1,20 +1,20 @@
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
-import type { Load } from '@/data/hooks/useLoad';
-import { PageBodyPaymentEnd } from '@/features/payments/checkout/PageBodyPaymentEnd';
+import type { LoadState } from '@/data/hooks/useLoad';
+import { PageBodyPaymentNotCompleted } from '@/features/payments/checkout/PageBodyPaymentNotCompleted';
+import { useCompletePayment } from '@/features/payments/checkout/useCompletePayment';
 import type { Payable } from '@/features/payments/checkout/usePayment';
-import { usePaymentCompletion } from '@/features/payments/checkout/usePaymentCompletion';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { getPageEditButton, type HeaderButton } from '@/ui/headers/headerButtons';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
-import { PageLadder } from '@/ui/pages/PageLadder';
+import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 import { type CancellationOptions, useCancellation } from './useCancellation';
 
 interface BookingPageProps<Booking extends Payable>
   extends Pick<CancellationOptions<Booking>, 'isTooLate' | 'read' | 'request'> {
-  load: Load;
+  load: LoadState;
   booking: Booking | undefined;
   /** Name of the booked room or desk. */
   name: string | undefined;
@@ -30,7 +30,7 @@ export function BookingPage<Booking extends Payable>({
   load,
   booking,
   name,
-  read,
+  read: refetch,
   onEdit,
   canCancel,
   isTooLate,
@@ -44,13 +44,13 @@ export function BookingPage<Booking extends Payable>({
     question: intl.formatMessage({ defaultMessage: 'Are you sure you want to cancel this booking?' }),
     getSubject: () => name,
     isTooLate,
-    read,
+    read: refetch,
     request,
     onSuccess: close,
   });
-  const payment = usePaymentCompletion({
+  const payment = useCompletePayment({
     item: booking,
-    read,
+    refetch,
     cancel: request,
     successText: intl.formatMessage({ defaultMessage: 'Booking paid successfully.' }),
   });
@@ -69,7 +69,7 @@ export function BookingPage<Booking extends Payable>({
     if (isCanceling) return <PageBodyLoading />;
     if (payment.hasFailed)
       return (
-        <PageBodyPaymentEnd
+        <PageBodyPaymentNotCompleted
           iconName="warning"
           title={intl.formatMessage({ defaultMessage: 'Payment Failed' })}
           text={intl.formatMessage({ defaultMessage: 'Could not pay for booking.' })}
@@ -77,17 +77,17 @@ export function BookingPage<Booking extends Payable>({
         />
       );
     return (
-      <PageLadder
+      <PageLoadGate
         load={load}
         record={booking}
-        missingText={intl.formatMessage({ defaultMessage: 'The booking does not exist or was canceled.' })}
+        notFoundText={intl.formatMessage({ defaultMessage: 'The booking does not exist or was canceled.' })}
       >
         {(shown) => (
           <PageBodyScrollView onRefresh={load.reload} refreshing={load.isRefreshing}>
             {children(shown, payment.complete)}
           </PageBodyScrollView>
         )}
-      </PageLadder>
+      </PageLoadGate>
     );
   };
 

@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { useIntl } from 'react-intl';
-import { CREDITS_EMOJI } from '@/data/helpers/prices';
+import { CREDITS_EMOJI } from '@/data/money/prices';
 import { SectionGroupInput } from '@/ui/inputs/SectionGroupInput';
 
 interface BookingPriceInputProps extends ComponentProps<typeof SectionGroupInput> {

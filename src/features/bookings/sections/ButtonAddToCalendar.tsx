@@ -1,9 +1,9 @@
 import { useIntl } from 'react-intl';
 import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
 import { EXCEPTION_PERMISSION_CALENDAR_DENIED } from '@/data/api/exceptions';
-import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
-import { getDateObjectFromInTimezone, getLastWholeDay, type Instant } from '@/data/helpers/timeZones';
-import { usePlace } from '@/data/hooks/place';
+import { getDateObjectFromInTimezone, getLastWholeDay, type Instant } from '@/data/dates/timeZones';
+import { alertError, getAlertErrorOptions } from '@/data/errors/errors';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useSelectorNetworkDomain } from '@/data/selectors/network';
 import { addToCalendar } from '@/platform/calendar';
 import type { CalendarEvent } from '@/platform/calendar/types';
@@ -23,7 +23,7 @@ interface ButtonAddToCalendarProps {
 /** Leaves the dialog for the person's own calendar, with a link back to what was booked. */
 export function ButtonAddToCalendar({ entry, href, eventName }: ButtonAddToCalendarProps) {
   const intl = useIntl();
-  const { organization } = usePlace();
+  const { organization } = useOrganizationContext();
   const domain = useSelectorNetworkDomain();
   const close = useCloseScreen();
 

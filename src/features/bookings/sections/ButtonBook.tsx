@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { ButtonPay } from '@/features/payments/checkout/ButtonPay';
 import type { Payable } from '@/features/payments/checkout/usePayment';
 import type { Purchase } from '@/features/payments/checkout/usePurchase';
@@ -17,7 +17,7 @@ interface ButtonBookProps<Item extends Payable> {
 /** Books, in the chosen way to pay, once that covers the price. */
 export function ButtonBook<Item extends Payable>({ quote, price, purchase }: ButtonBookProps<Item>) {
   const intl = useIntl();
-  const { organization } = usePlace();
+  const { organization } = useOrganizationContext();
   const { paymentMethod } = quote;
   const isCovered = paymentMethod && isPriceCovered(paymentMethod, price.cost, organization.id);
   return (

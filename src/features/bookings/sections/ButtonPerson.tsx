@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
-import { getUserFullNameOrDeleted } from '@/data/helpers/names';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import type { User } from '@/data/records/user';
+import { getUserFullNameOrDeleted } from '@/data/texts/names';
 import { getCommunityMemberOrProfilePathname } from '@/ui/navigation/memberPageLink';
 import { ButtonFullWithPhoto } from '@/ui/rows/ButtonFullWithPhoto';
 
@@ -15,7 +15,7 @@ interface ButtonPersonProps {
 /** Somebody at the location around, with their company; leads to their page. */
 export function ButtonPerson({ user, membershipId, buttonRight }: ButtonPersonProps) {
   const intl = useIntl();
-  const { isAdmin, organization } = usePlace();
+  const { isAdmin, organization } = useOrganizationContext();
   return (
     <ButtonFullWithPhoto
       label={getUserFullNameOrDeleted({ intl, user })}

@@ -1,11 +1,14 @@
 import { defineMessages, type MessageDescriptor, useIntl } from 'react-intl';
-import { formatDate, getDateTimeConfig } from '@/data/helpers/dateFormats';
-import { formatUserName } from '@/data/helpers/names';
-import { usePlace } from '@/data/hooks/place';
+import { formatDate, getDateTimeConfig } from '@/data/dates/dateFormats';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import type { User } from '@/data/records/user';
+import { formatUserName } from '@/data/texts/names';
 import { ActionLinkCommunityMemberOrProfile } from '@/ui/buttons/ActionLinkCommunityMemberOrProfile';
 
-const texts: Record<'booking' | 'ticket' | 'order', { bySomebody?: MessageDescriptor; byNobody: MessageDescriptor }> = {
+const cancellationTexts: Record<
+  'booking' | 'ticket' | 'order',
+  { bySomebody?: MessageDescriptor; byNobody: MessageDescriptor }
+> = {
   booking: defineMessages({
     byNobody: { defaultMessage: 'This booking was canceled on {date}.' },
     bySomebody: { defaultMessage: 'This booking was canceled by {userName} on {date}.' },
@@ -20,7 +23,7 @@ const texts: Record<'booking' | 'ticket' | 'order', { bySomebody?: MessageDescri
 };
 
 export interface CancelNoticeProps {
-  kind: keyof typeof texts;
+  kind: keyof typeof cancellationTexts;
   record: {
     organizationRef?: string;
     deleteDate?: string | null;
@@ -35,9 +38,9 @@ export interface CancelNoticeProps {
 export function CancelNotice({ kind, record, timezoneId }: CancelNoticeProps) {
   const { deleteDate, membershipRefDeletedBy: membershipId, organizationRef: organizationId, userDeletedBy } = record;
   const intl = useIntl();
-  const { organization } = usePlace();
+  const { organization } = useOrganizationContext();
   const name = formatUserName(userDeletedBy);
-  const { byNobody, bySomebody } = texts[kind];
+  const { byNobody, bySomebody } = cancellationTexts[kind];
   const date = deleteDate ? formatDate(intl, deleteDate, getDateTimeConfig(timezoneId ?? organization.timezoneId)) : '';
 
   if (!name || !bySomebody) return intl.formatMessage(byNobody, { date });

@@ -1,7 +1,7 @@
-import type { Resource } from '@/data/helpers/resources';
-import { isStringTrimmedEmpty } from '@/data/helpers/texts';
+import type { Resource } from '@/data/records/resources';
 import type { Translation } from '@/data/records/translation';
 import { VISIBILITY_TYPE_ADMINS } from '@/data/records/visibility';
+import { isStringTrimmedEmpty } from '@/data/texts/texts';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { SectionHeader } from '@/ui/sections/SectionHeader';
 import { TextDescription } from '@/ui/text/TextDescription';

@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
-import { getUserFullNameOrDeleted } from '@/data/helpers/names';
 import type { User } from '@/data/records/user';
+import { getUserFullNameOrDeleted } from '@/data/texts/names';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 

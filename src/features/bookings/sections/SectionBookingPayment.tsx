@@ -1,17 +1,17 @@
 import { useIntl } from 'react-intl';
-import { paymentTypeIsCredits } from '@/data/helpers/paymentTypes';
-import { CREDITS_EMOJI } from '@/data/helpers/prices';
-import type { Instant } from '@/data/helpers/timeZones';
-import { usePlace } from '@/data/hooks/place';
+import type { Instant } from '@/data/dates/timeZones';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useClock } from '@/data/hooks/useClock';
+import { paymentTypeIsCredits } from '@/data/money/paymentTypes';
+import { CREDITS_EMOJI } from '@/data/money/prices';
 import { SectionQuote } from '@/features/payments/checkout/SectionQuote';
 import { useIsMemberAreaOpen } from '@/features/payments/checkout/useIsMemberAreaOpen';
 import type { Quote } from '@/features/payments/checkout/useQuote';
 import { getCreditsError, getCreditsShareNotice } from '@/features/payments/rules/credits';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { getPriceFieldName } from '../rules/bookingCost';
 import { getRefundNotice } from '../rules/refundNotice';
 import { isRefundThresholdPassed } from '../rules/refunds';
-import { getTypedPriceName } from '../rules/typedPrices';
 import { BookingPriceInput } from './BookingPriceInput';
 import type { BookingPrice } from './useBookingPrice';
 
@@ -39,7 +39,7 @@ export function SectionBookingPayment({
 }: SectionBookingPaymentProps) {
   const intl = useIntl();
   const isTooLate = useClock((now) => isRefundThresholdPassed(refundThreshold, startDate, now));
-  const { organization, isAdmin, userRef } = usePlace();
+  const { organization, isAdmin, userRef } = useOrganizationContext();
   const organizationId = organization.id;
   const { paymentMethod } = quote;
   const isMemberAreaOpen = useIsMemberAreaOpen(paymentMethod?.organizationRef);
@@ -79,7 +79,7 @@ export function SectionBookingPayment({
         footer={isAdmin ? undefined : getCreditsShareNotice({ intl, organizationId, paymentMethod })}
         footerError={isAdmin ? undefined : creditsError}
       />
-      {isAdmin && getTypedPriceName(paymentMethod.type) && (
+      {isAdmin && getPriceFieldName(paymentMethod.type) && (
         <BookingPriceInput
           {...price.field}
           currency={isCredits ? CREDITS_EMOJI : (paymentMethod.currencyCode ?? quote.price.currencyCode)}

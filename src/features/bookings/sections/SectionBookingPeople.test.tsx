@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
-import { type Place, PlaceContext } from '@/data/hooks/place';
+import { OrganizationContext, type OrganizationContextValue } from '@/data/hooks/organizationContext';
 import type { User } from '@/data/records/user';
 import { SectionBookingPeople } from './SectionBookingPeople';
 
@@ -13,9 +13,9 @@ test.each<[string, User, boolean]>([
 ])('administrators read who has booked for somebody: %s', (_, userCreator, isNamed) => {
   render(
     <IntlProvider locale="en">
-      <PlaceContext value={{ isAdmin: true, organization: { id: 'pier' } } as Place}>
+      <OrganizationContext value={{ isAdmin: true, organization: { id: 'pier' } } as OrganizationContextValue}>
         <SectionBookingPeople booking={{ userOwner: ben, userCreator }} />
-      </PlaceContext>
+      </OrganizationContext>
     </IntlProvider>,
   );
   expect(Boolean(screen.queryByText(/^Created by/))).toBe(isNamed);

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
-import { formatUserName } from '@/data/helpers/names';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import type { User } from '@/data/records/user';
+import { formatUserName } from '@/data/texts/names';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { ButtonPerson } from './ButtonPerson';
 
@@ -16,7 +16,7 @@ interface SectionBookingPeopleProps {
 export function SectionBookingPeople({ booking, children }: SectionBookingPeopleProps) {
   const { membershipRefOwner, userCreator, userOwner } = booking;
   const intl = useIntl();
-  const { isAdmin } = usePlace();
+  const { isAdmin } = useOrganizationContext();
   if (!userOwner) return null;
   // Whoever has deleted their account has no name any more.
   const creator = userCreator?.id !== userOwner.id && formatUserName(userCreator);

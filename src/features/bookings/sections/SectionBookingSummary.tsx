@@ -1,5 +1,5 @@
 import { Text } from 'react-native';
-import { isStringTrimmedEmpty } from '@/data/helpers/texts';
+import { isStringTrimmedEmpty } from '@/data/texts/texts';
 import type { MaterialIconName } from '@/ui/images/MaterialIcon';
 import { MaterialIconOnSurfaceVariant } from '@/ui/images/MaterialIconOnSurfaceVariant';
 import { ButtonFullDynamicAndroid } from '@/ui/rows/ButtonFullDynamicAndroid';

@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { type Place, PlaceContext } from '@/data/hooks/place';
+import { OrganizationContext, type OrganizationContextValue } from '@/data/hooks/organizationContext';
 import { useQuote } from '@/features/payments/checkout/useQuote';
 import { useBookingPrice } from './useBookingPrice';
 
@@ -15,7 +15,7 @@ const fetchQuote = async ({ booker, hours }: Booking) => ({
 });
 
 test('a price that an administrator typed counts for the very same booking', async () => {
-  const place = { organization: { id: 'pier', currencyCode: 'EUR', timezoneId: 'UTC' } } as Place;
+  const place = { organization: { id: 'pier', currencyCode: 'EUR', timezoneId: 'UTC' } } as OrganizationContextValue;
   const { result, rerender } = renderHook(
     (booking: Booking) => {
       const quote = useQuote(fetchQuote, booking);
@@ -23,7 +23,7 @@ test('a price that an administrator typed counts for the very same booking', asy
     },
     {
       initialProps: { booker: 'ben', hours: 1 },
-      wrapper: ({ children }) => <PlaceContext value={place}>{children}</PlaceContext>,
+      wrapper: ({ children }) => <OrganizationContext value={place}>{children}</OrganizationContext>,
     },
   );
   const change = (booking: Booking) => act(async () => rerender(booking));

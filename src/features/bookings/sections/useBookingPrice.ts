@@ -1,13 +1,18 @@
 import { useRef, useState } from 'react';
-import { parseNumberFromString } from '@/data/helpers/numbers';
-import { getPriceRoundedToCurrencyFraction } from '@/data/helpers/prices';
-import { isPriceNon0Valid, isPriceValid } from '@/data/helpers/validation';
-import { usePlace } from '@/data/hooks/place';
+import { isPriceNon0Valid, isPriceValid } from '@/data/forms/validation';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
+import { getPriceRoundedToCurrencyFraction } from '@/data/money/prices';
+import { parseNumberFromString } from '@/data/texts/numbers';
 import type { Quote } from '@/features/payments/checkout/useQuote';
-import { type BookingCost, type BookingPrices, getChargedMoney, getTypedPriceName } from '../rules/typedPrices';
+import {
+  type BookingCost,
+  type BookingPriceFields,
+  getGrossBookingPrice,
+  getPriceFieldName,
+} from '../rules/bookingCost';
 
-interface Typed {
-  name: keyof BookingPrices;
+interface TypedPrice {
+  name: keyof BookingPriceFields;
   text: string;
   quote: Quote['price'];
   isInvalid: boolean;
@@ -15,14 +20,14 @@ interface Typed {
 
 /** The price of a booking: what the server quotes, until an administrator types another. */
 export function useBookingPrice({ paymentMethod, price: quote }: Quote) {
-  const { currencyCode } = usePlace().organization;
-  const [typed, setTyped] = useState<Typed>();
+  const { currencyCode } = useOrganizationContext().organization;
+  const [typed, setTyped] = useState<TypedPrice>();
   const input = useRef<{ focus: () => void }>(null);
 
-  const name = getTypedPriceName(paymentMethod?.type);
+  const name = getPriceFieldName(paymentMethod?.type);
   // A new quote takes the place of what was typed, and so does a way to pay whose price can't be typed.
   const own = typed?.quote === quote && typed?.name === name ? typed : undefined;
-  const prices: BookingPrices = {
+  const prices: BookingPriceFields = {
     priceCredits: String(quote?.creditsAmount ?? ''),
     priceMoney: String(quote?.moneyAmount ?? ''),
     ...(own && { [own.name]: own.text }),
@@ -35,9 +40,9 @@ export function useBookingPrice({ paymentMethod, price: quote }: Quote) {
     credits: parseNumberFromString(prices.priceCredits),
     dayPasses: quote?.dayPassesAmount,
     money,
-    moneyGross: quote && getChargedMoney(quote, money),
+    moneyGross: quote && getGrossBookingPrice(quote, money),
   };
-  const type = (change: Pick<Typed, 'text' | 'isInvalid'>) => name && setTyped({ ...change, name, quote });
+  const type = (change: Pick<TypedPrice, 'text' | 'isInvalid'>) => name && setTyped({ ...change, name, quote });
 
   return {
     cost,

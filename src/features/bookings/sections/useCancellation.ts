@@ -1,9 +1,9 @@
 import { useIntl } from 'react-intl';
-import { isAnswerLost, isGone } from '@/data/api/apiError';
+import { isNotFoundError, isOutcomeUnknown } from '@/data/api/apiError';
 import { getServerTime } from '@/data/api/serverClock';
-import { alertSuccess } from '@/data/helpers/errors';
-import { usePlace } from '@/data/hooks/place';
-import { useInformedSubmit } from '@/data/hooks/useInformedSubmit';
+import { alertSuccess } from '@/data/errors/errors';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
+import { useConfirmedSubmitWithRefetch } from '@/data/hooks/useConfirmedSubmitWithRefetch';
 import type { BillItem } from '@/data/records/billItem';
 import type { Refund } from '@/data/records/refund';
 import type { Transaction } from '@/data/records/transaction';
@@ -12,7 +12,7 @@ import { getRefundSentence } from '../rules/refundSentence';
 import { getRefundText } from '../rules/refunds';
 
 /** A record that tells how it was paid, if it was. */
-interface Paid {
+interface CancellableRecord {
   billItem?: BillItem;
   deleteDate?: string | null;
   paymentType?: string;
@@ -22,7 +22,7 @@ interface Paid {
   userRef?: string;
 }
 
-export interface CancellationOptions<Item extends Paid> {
+export interface CancellationOptions<Item extends CancellableRecord> {
   title: string;
   question: string;
   /** Returns the name of the booked item, for the question. */
@@ -39,38 +39,38 @@ export interface CancellationOptions<Item extends Paid> {
  * Cancels a booking, a ticket and the like for somebody who was told what becomes of the payment, and tells what was
  * given back.
  */
-export function useCancellation<Item extends Paid>({
+export function useCancellation<Item extends CancellableRecord>({
   title,
   question,
   getSubject,
   isTooLate,
-  read,
+  read: refetch,
   request,
   onSuccess,
 }: CancellationOptions<Item>) {
   const intl = useIntl();
-  const { userRef } = usePlace();
+  const { userRef } = useOrganizationContext();
 
   /** Servers may forget what was cancelled. Where nobody can say so now, the page shows it later. */
-  const isCanceled = (item: Item) => read(item).then(({ deleteDate }) => Boolean(deleteDate), isGone);
+  const isCanceled = (item: Item) => refetch(item).then(({ deleteDate }) => Boolean(deleteDate), isNotFoundError);
   const cancelItem = async (item: Item) => {
     const answer = await request(item).catch(async (error) => {
-      if (!isAnswerLost(error) || !(await isCanceled(item))) throw error;
+      if (!isOutcomeUnknown(error) || !(await isCanceled(item))) throw error;
     });
     const currencyCode = item.transaction?.money?.currencyCode || item.billItem?.currencyCode;
     const text = getRefundSentence({ currencyCode, intl, refund: answer?.payload?.refund });
     if (text) alertSuccess({ text });
     return item;
   };
-  const { submit, isSubmitting } = useInformedSubmit({
-    question: (item: Item) => {
+  const { submit, isSubmitting } = useConfirmedSubmitWithRefetch({
+    getConfirmation: (item: Item) => {
       const isOwn = (item.userRef ?? item.userOwner?.id) === userRef;
       const thresholdPassed = isTooLate(item, getServerTime());
       const text = `${question} ${getRefundText({ ...item, intl, isOwn, thresholdPassed })}`;
       return { title, subject: getSubject(item), text };
     },
-    read,
-    work: cancelItem,
+    refetch,
+    submit: cancelItem,
     onSuccess,
   });
   return { cancel: submit, isCanceling: isSubmitting };

@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useLoad } from '@/data/hooks/useLoad';
 import type { CatalogItem } from '@/data/selectors/catalogs';
 import { useAppSelector } from '@/data/store/hooks';
@@ -10,12 +10,12 @@ import { FAB } from '@/ui/fab/FAB';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
-import { PageLadder } from '@/ui/pages/PageLadder';
-import { type Catalog, getCategoryRef } from '../catalog';
-import { PageBodyTiles } from '../tiles/PageBodyTiles';
+import { PageLoadGate } from '@/ui/pages/PageLoadGate';
+import { type CatalogDefinition, getCategoryRef } from '../catalog';
+import { PageBodyTileGrid } from '../tiles/PageBodyTileGrid';
 
 interface CatalogCategoryMainProps<Item extends CatalogItem> {
-  catalog: Catalog<Item>;
+  catalog: CatalogDefinition<Item>;
   categoryId: string;
 }
 
@@ -25,7 +25,7 @@ export function CatalogCategoryMain<Item extends CatalogItem>({ catalog, categor
   useTrackAmplitudePageOpenEvent(catalog.events.category);
   const intl = useIntl();
   const navigation = useNavigation();
-  const { organization, isAdmin, roleType } = usePlace();
+  const { organization, isAdmin, roleType } = useOrganizationContext();
   const load = useLoad(calls.getInCategory, { categoryId });
   const visible = useAppSelector((state) => selectors.selectVisible(state, organization.id));
   const category = useAppSelector((state) =>
@@ -43,17 +43,17 @@ export function CatalogCategoryMain<Item extends CatalogItem>({ catalog, categor
         label={intl.formatMessage(texts.create)}
         onPress={create}
       />
-      <PageLadder
+      <PageLoadGate
         load={load}
         record={items}
         hasAccess={catalog.hasAccess(roleType, organization)}
-        missingText={intl.formatMessage(texts.categoryMissing)}
-        missingHref={catalog.links.main(organization.id)}
-        failedText={intl.formatMessage(texts.itemsFailed)}
+        notFoundText={intl.formatMessage(texts.categoryMissing)}
+        notFoundReturnHref={catalog.links.main(organization.id)}
+        connectionErrorText={intl.formatMessage(texts.itemsFailed)}
       >
         {(shown) =>
           shown.length > 0 ? (
-            <PageBodyTiles catalog={catalog} items={shown} hasFloatingButton={isAdmin} />
+            <PageBodyTileGrid catalog={catalog} items={shown} hasFloatingButton={isAdmin} />
           ) : (
             <PageBodyNoData
               title={intl.formatMessage(texts.noItems)}
@@ -72,7 +72,7 @@ export function CatalogCategoryMain<Item extends CatalogItem>({ catalog, categor
             />
           )
         }
-      </PageLadder>
+      </PageLoadGate>
     </>
   );
 }

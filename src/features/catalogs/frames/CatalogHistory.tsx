@@ -1,17 +1,17 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import type { CatalogItem } from '@/data/selectors/catalogs';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { PageBodyErrorNoPermission } from '@/ui/pages/PageBodyErrorNoPermission';
-import { type History, PageBodyPagedList } from '@/ui/pages/PageBodyPagedList';
-import { PageBodyRefused } from '@/ui/pages/PageBodyRefused';
-import type { Catalog } from '../catalog';
+import { PageBodyNoAccess } from '@/ui/pages/PageBodyNoAccess';
+import { type HistoryListDefinition, PageBodyPaginatedList } from '@/ui/pages/PageBodyPaginatedList';
+import type { CatalogDefinition } from '../catalog';
 
 interface CatalogHistoryProps<Item extends CatalogItem, Asked extends { id: string }> {
-  catalog: Catalog<Item>;
+  catalog: CatalogDefinition<Item>;
   eventName: string;
-  history: History<Asked, { organizationRef: string }>;
+  history: HistoryListDefinition<Asked, { organizationRef: string }>;
 }
 
 /** All that people have applied for, or ordered, at a location. For its administrators. */
@@ -22,12 +22,12 @@ export function CatalogHistory<Item extends CatalogItem, Asked extends { id: str
 }: CatalogHistoryProps<Item, Asked>) {
   useTrackAmplitudePageOpenEvent(eventName);
   const intl = useIntl();
-  const { isAdmin, organization } = usePlace();
+  const { isAdmin, organization } = useOrganizationContext();
 
   const renderBody = () => {
     if (!organization[catalog.switchField]) return <PageBodyErrorNoPermission />;
-    if (!isAdmin) return <PageBodyRefused />;
-    return <PageBodyPagedList {...history} filters={{ organizationRef: organization.id }} />;
+    if (!isAdmin) return <PageBodyNoAccess />;
+    return <PageBodyPaginatedList {...history} filters={{ organizationRef: organization.id }} />;
   };
   return (
     <>

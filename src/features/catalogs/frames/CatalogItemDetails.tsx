@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
+import { hasMembershipVisibilityAccess } from '@/data/access/access';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { hasMembershipVisibilityAccess } from '@/data/helpers/access';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
-import { type Load, useLoad } from '@/data/hooks/useLoad';
+import { type LoadState, useLoad } from '@/data/hooks/useLoad';
 import type { CatalogItem } from '@/data/selectors/catalogs';
 import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
@@ -14,13 +14,13 @@ import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { PageBodyError } from '@/ui/pages/PageBodyError';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
-import { PageLadder } from '@/ui/pages/PageLadder';
-import type { Catalog } from '../catalog';
+import { PageLoadGate } from '@/ui/pages/PageLoadGate';
+import type { CatalogDefinition } from '../catalog';
 
 interface CatalogItemDetailsProps<Item extends CatalogItem> {
-  catalog: Catalog<Item>;
+  catalog: CatalogDefinition<Item>;
   itemId: string;
-  children: (item: Item, load: Load) => ReactNode;
+  children: (item: Item, load: LoadState) => ReactNode;
 }
 
 /** The page of a benefit or a product, which administrators change and delete here. */
@@ -35,7 +35,7 @@ export function CatalogItemDetails<Item extends CatalogItem>({
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const getShareButton = useShareButton();
-  const { organization, isAdmin, roleType, userRef } = usePlace();
+  const { organization, isAdmin, roleType, userRef } = useOrganizationContext();
   const load = useLoad(calls.get, { id: itemId });
   const item = useAppSelector((state) =>
     selectors
@@ -85,16 +85,16 @@ export function CatalogItemDetails<Item extends CatalogItem>({
     if (isDeleting) return <PageBodyLoading />;
     if (!hasFeatureAccess && userRef && texts.closed) return <PageBodyError text={intl.formatMessage(texts.closed)} />;
     return (
-      <PageLadder
+      <PageLoadGate
         load={load}
         // Of an item that the viewer may not see, the server tells for whom it is, and hardly more.
         record={item?.applicationType ? item : undefined}
         hasAccess={hasFeatureAccess && (!item || hasMembershipVisibilityAccess(roleType, item.visibilityType))}
-        missingText={intl.formatMessage(texts.itemMissing)}
-        failedText={intl.formatMessage(texts.itemFailed)}
+        notFoundText={intl.formatMessage(texts.itemMissing)}
+        connectionErrorText={intl.formatMessage(texts.itemFailed)}
       >
         {(shown) => children(shown, load)}
-      </PageLadder>
+      </PageLoadGate>
     );
   };
 

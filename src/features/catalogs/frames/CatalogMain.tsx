@@ -1,12 +1,12 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { isStringTrimmedEmpty } from '@/data/helpers/texts';
-import { usePlace } from '@/data/hooks/place';
-import { useBadgeDismissal } from '@/data/hooks/useBadgeDismissal';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
+import { useClearBadges } from '@/data/hooks/useClearBadges';
 import { useLoad } from '@/data/hooks/useLoad';
 import { useObservable } from '@/data/hooks/useObservable';
 import type { CatalogItem } from '@/data/selectors/catalogs';
 import { useAppSelector } from '@/data/store/hooks';
+import { isStringTrimmedEmpty } from '@/data/texts/texts';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
 import { FAB } from '@/ui/fab/FAB';
@@ -15,15 +15,15 @@ import type { HeaderButton } from '@/ui/headers/headerButtons';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { FlatListSafeArea } from '@/ui/pages/FlatListSafeArea';
 import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
-import { PageLadder } from '@/ui/pages/PageLadder';
-import { type Catalog, getCategoryRef } from '../catalog';
+import { PageLoadGate } from '@/ui/pages/PageLoadGate';
+import { type CatalogDefinition, getCategoryRef } from '../catalog';
 import { CatalogSearchResults } from '../sections/CatalogSearchResults';
 import { SectionCategory } from '../sections/SectionCategory';
 import { SectionFeatured } from '../sections/SectionFeatured';
-import { ROOM_FOR_BUTTON } from '../tiles/PageBodyTiles';
+import { TILES_FAB_CLEARANCE } from '../tiles/PageBodyTileGrid';
 
 interface CatalogMainProps<Item extends CatalogItem> {
-  catalog: Catalog<Item>;
+  catalog: CatalogDefinition<Item>;
   /** From the link: shows what it finds in place of the categories. */
   search?: string;
 }
@@ -34,13 +34,13 @@ export function CatalogMain<Item extends CatalogItem>({ catalog, search }: Catal
   useTrackAmplitudePageOpenEvent(catalog.events.main);
   const intl = useIntl();
   const navigation = useNavigation();
-  const { organization, isAdmin, roleType } = usePlace();
+  const { organization, isAdmin, roleType } = useOrganizationContext();
   const organizationId = organization.id;
   const canEdit = isAdmin && Boolean(organization[catalog.switchField]);
 
   const load = useLoad(calls.getInOrganization, { organizationId });
   const observedLoad = useObservable(load);
-  useBadgeDismissal(catalog.dismissBadge, { organizationId }, load);
+  useClearBadges(catalog.dismissBadge, { organizationId }, load);
   const items = useAppSelector((state) => selectors.selectVisible(state, organizationId));
   const allCategories = useAppSelector((state) => selectors.selectCategoriesOfOrganization(state, organizationId));
   const filledCategories = new Set(items.map(getCategoryRef));
@@ -68,7 +68,7 @@ export function CatalogMain<Item extends CatalogItem>({ catalog, search }: Catal
         <FlatListSafeArea
           data={categories}
           ListHeaderComponent={<SectionFeatured catalog={catalog} items={items} />}
-          contentContainerStyle={{ paddingBottom: isAdmin ? ROOM_FOR_BUTTON : 8 }}
+          contentContainerStyle={{ paddingBottom: isAdmin ? TILES_FAB_CLEARANCE : 8 }}
           renderRow={({ item: category }) => (
             <SectionCategory
               catalog={catalog}
@@ -116,14 +116,14 @@ export function CatalogMain<Item extends CatalogItem>({ catalog, search }: Catal
           },
         ]}
       />
-      <PageLadder
+      <PageLoadGate
         load={load}
         record={categories}
         hasAccess={catalog.hasAccess(roleType, organization)}
-        failedText={intl.formatMessage(texts.categoriesFailed)}
+        connectionErrorText={intl.formatMessage(texts.categoriesFailed)}
       >
         {renderBody}
-      </PageLadder>
+      </PageLoadGate>
     </>
   );
 }

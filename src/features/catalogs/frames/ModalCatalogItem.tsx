@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
-import { isStringFilled } from '@/data/helpers/validation';
+import { isStringFilled } from '@/data/forms/validation';
 import type { Form } from '@/data/hooks/useForm';
 import { useLoad } from '@/data/hooks/useLoad';
 import type { Organization } from '@/data/records/organization';
@@ -18,12 +18,12 @@ import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { CoverUpload } from '@/ui/photos/CoverUpload';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import type { Catalog } from '../catalog';
+import type { CatalogDefinition } from '../catalog';
 import { getItemToSave, getItemValues, type ItemValues } from '../rules/itemForm';
-import { SectionsApplication } from '../sections/SectionsApplication';
+import { SectionsApplicationSettings } from '../sections/SectionsApplicationSettings';
 
 interface ModalCatalogItemProps<Item extends CatalogItem, Own extends Partial<Item>> {
-  catalog: Catalog<Item>;
+  catalog: CatalogDefinition<Item>;
   organization: Organization;
   /** None for a new one. */
   item?: Item;
@@ -62,7 +62,7 @@ export function ModalCatalogItem<Item extends CatalogItem, Own extends Partial<I
   const getCategoryId = (chosen: string) => (categories.find(({ id }) => id === chosen) ?? categories[0])?.id ?? chosen;
 
   const { form, submit, photoArea } = useRecordFormWithPhoto<Own & ItemValues, Partial<Item>, { payload: object }>({
-    values: { ...ownValues, ...getItemValues(catalog, item, categoryId) },
+    initialValues: { ...ownValues, ...getItemValues(catalog, item, categoryId) },
     checks: { title: isStringFilled } as object,
     texts: ['description', 'templateEmail'],
     photo: { key: item?.imageKey, url: item?.coverUrl },
@@ -95,7 +95,7 @@ export function ModalCatalogItem<Item extends CatalogItem, Own extends Partial<I
       <CoverUpload {...photoArea} />
       <SectionGroup>
         <TextInputAndroid
-          {...common.field('title')}
+          {...common.getFieldProps('title')}
           isRequired
           label={titleLabel}
           placeholder={intl.formatMessage(texts.titleExample)}
@@ -105,24 +105,24 @@ export function ModalCatalogItem<Item extends CatalogItem, Own extends Partial<I
         />
         {renderBelowTitle?.(form)}
       </SectionGroup>
-      <SectionGroupDescription {...common.field('description')} />
+      <SectionGroupDescription {...common.getFieldProps('description')} />
       <SectionGroup footer={intl.formatMessage(texts.featuredNote)}>
         <ListItemSelect
           label={intl.formatMessage(texts.category)}
           items={categories.map(({ id, title }) => ({ key: id, value: id, label: title }))}
           selected={chosenCategoryId}
-          onChange={common.choice('categoryId').onChange}
+          onChange={common.getSelectProps('categoryId').onChange}
           isDisabled={!chosenCategoryId}
           load={categories.length === 0 ? load : undefined}
         />
-        <ListItemSwitch {...common.toggle('isFeatured')} label={intl.formatMessage(texts.featured)} />
+        <ListItemSwitch {...common.getSwitchProps('isFeatured')} label={intl.formatMessage(texts.featured)} />
       </SectionGroup>
       {renderBelowCategory?.(form)}
-      <SectionsApplication form={common} label={intl.formatMessage(texts.application)}>
+      <SectionsApplicationSettings form={common} label={intl.formatMessage(texts.application)}>
         {renderApplicationFields?.(form)}
-      </SectionsApplication>
+      </SectionsApplicationSettings>
       <SectionGroupVisibility
-        {...common.choice('visibilityType')}
+        {...common.getSelectProps('visibilityType')}
         pageVisibilityType={organization[catalog.visibilityField]}
       />
     </ModalForm>

@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { isStringFilled } from '@/data/helpers/validation';
+import { isStringFilled } from '@/data/forms/validation';
 import type { CatalogCategory, CatalogItem } from '@/data/selectors/catalogs';
 import { useAppDispatch } from '@/data/store/hooks';
 import { getModalCreateButton, getModalSaveButton } from '@/ui/headers/headerButtons';
@@ -8,10 +8,10 @@ import { ModalForm } from '@/ui/modals/ModalForm';
 import { useRecordForm } from '@/ui/modals/useRecordForm';
 import { MiddlewareLoginRequired } from '@/ui/pages/MiddlewareLoginRequired';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import type { Catalog } from '../catalog';
+import type { CatalogDefinition } from '../catalog';
 
 interface ModalCategoryProps<Item extends CatalogItem> {
-  catalog: Catalog<Item>;
+  catalog: CatalogDefinition<Item>;
   /** The location that gets a new category. */
   organizationId?: string;
   category?: CatalogCategory;
@@ -31,7 +31,7 @@ function CategoryForm<Item extends CatalogItem>({ catalog, organizationId, categ
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const { form, submit } = useRecordForm({
-    values: { title: category?.title ?? '' },
+    initialValues: { title: category?.title ?? '' },
     checks: { title: isStringFilled },
     getFields: (values) => ({ organizationRef: category?.organizationRef ?? organizationId, ...values }),
     save: (edit) =>
@@ -52,7 +52,7 @@ function CategoryForm<Item extends CatalogItem>({ catalog, organizationId, categ
     >
       <SectionGroup>
         <TextInputAndroid
-          {...form.field('title')}
+          {...form.getFieldProps('title')}
           isRequired
           autoFocus={!category}
           autoCapitalize="sentences"

@@ -1,4 +1,4 @@
-import { compareByTitle, compareDates } from '@/data/helpers/sorting';
+import { compareByTitle, compareDates } from '@/data/comparison/sorting';
 import type { CatalogItem } from '@/data/selectors/catalogs';
 
 /** What was changed last comes first. */

@@ -1,10 +1,14 @@
 import type { Organization } from '@/data/records/organization';
 import { VISIBILITY_TYPE_PUBLIC } from '@/data/records/visibility';
 import type { CatalogItem } from '@/data/selectors/catalogs';
-import { type Catalog, getCategoryRef } from '../catalog';
+import { type CatalogDefinition, getCategoryRef } from '../catalog';
 
 /** What the fields hold at first that benefits and products have in common. */
-export const getItemValues = <Item extends CatalogItem>(catalog: Catalog<Item>, item?: Item, categoryId = '') => ({
+export const getItemValues = <Item extends CatalogItem>(
+  catalog: CatalogDefinition<Item>,
+  item?: Item,
+  categoryId = '',
+) => ({
   title: item?.title ?? '',
   description: item?.description ?? '',
   /** Blank for the first one that there is. */
@@ -21,7 +25,7 @@ export type ItemValues = ReturnType<typeof getItemValues>;
 
 /** The item as it is saved. Fields of its own kind are named as in the record. */
 export function getItemToSave<Item extends CatalogItem>(
-  catalog: Catalog<Item>,
+  catalog: CatalogDefinition<Item>,
   { categoryId, isApplicable, ...fields }: ItemValues,
   { organization, item, photoKey }: { organization: Organization; item?: Item; photoKey: string | null | undefined },
 ): Partial<Item> {

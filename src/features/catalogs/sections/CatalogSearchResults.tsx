@@ -1,13 +1,13 @@
-import { getSearchLabel, getSearchResults } from '@/data/helpers/search';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import type { CatalogItem } from '@/data/selectors/catalogs';
 import { useAppSelector } from '@/data/store/hooks';
+import { getSearchLabel, getSearchResults } from '@/data/texts/search';
 import { SectionItemNotFound } from '@/ui/sections/SectionItemNotFound';
-import type { Catalog } from '../catalog';
-import { PageBodyTiles } from '../tiles/PageBodyTiles';
+import type { CatalogDefinition } from '../catalog';
+import { PageBodyTileGrid } from '../tiles/PageBodyTileGrid';
 
 interface CatalogSearchResultsProps<Item extends CatalogItem> {
-  catalog: Catalog<Item>;
+  catalog: CatalogDefinition<Item>;
   search?: string;
 }
 
@@ -16,8 +16,8 @@ export function CatalogSearchResults<Item extends CatalogItem>({
   catalog,
   search = '',
 }: CatalogSearchResultsProps<Item>) {
-  const { organization } = usePlace();
+  const { organization } = useOrganizationContext();
   const items = useAppSelector((state) => catalog.selectors.selectVisible(state, organization.id));
   const found = getSearchResults(items, search, (item) => getSearchLabel(catalog.getSearchTexts(item)));
-  return <PageBodyTiles catalog={catalog} items={found} empty={<SectionItemNotFound />} />;
+  return <PageBodyTileGrid catalog={catalog} items={found} empty={<SectionItemNotFound />} />;
 }

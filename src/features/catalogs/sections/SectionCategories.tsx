@@ -1,19 +1,19 @@
 import { useIntl } from 'react-intl';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useLoad } from '@/data/hooks/useLoad';
 import type { CatalogItem } from '@/data/selectors/catalogs';
 import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { SectionRecords } from '@/ui/sections/SectionRecords';
-import type { Catalog } from '../catalog';
+import type { CatalogDefinition } from '../catalog';
 
 /** For the settings of a location: the categories that it sorts its benefits or products into. */
-export function SectionCategories<Item extends CatalogItem>({ catalog }: { catalog: Catalog<Item> }) {
+export function SectionCategories<Item extends CatalogItem>({ catalog }: { catalog: CatalogDefinition<Item> }) {
   const { calls, selectors, texts } = catalog;
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const { organization } = usePlace();
+  const { organization } = useOrganizationContext();
   const organizationId = organization.id;
   const load = useLoad(calls.getCategories, { organizationId });
   const categories = useAppSelector((state) => selectors.selectCategoriesOfOrganization(state, organizationId));

@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
-import { getLoadErrorText } from '@/data/helpers/errors';
-import { usePlace } from '@/data/hooks/place';
-import type { Load } from '@/data/hooks/useLoad';
+import { getLoadErrorText } from '@/data/errors/errors';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
+import type { LoadState } from '@/data/hooks/useLoad';
 import type { CatalogCategory, CatalogItem } from '@/data/selectors/catalogs';
 import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
 import { ButtonOutlinedAndroid } from '@/ui/buttons/ButtonOutlinedAndroid';
@@ -11,17 +11,17 @@ import { SectionEmptyWithHeight } from '@/ui/sections/SectionEmptyWithHeight';
 import { SectionHeader } from '@/ui/sections/SectionHeader';
 import { SectionLoadingWithHeight } from '@/ui/sections/SectionLoadingWithHeight';
 import { SectionSeparator } from '@/ui/sections/SectionSeparator';
-import { type Catalog, getCategoryRef } from '../catalog';
+import { type CatalogDefinition, getCategoryRef } from '../catalog';
 import { getSortedByUpdateDate } from '../rules/getSortedByUpdateDate';
 import { TileStrip } from '../tiles/TileStrip';
-import { getTileHeight } from '../tiles/tileLook';
+import { getTileHeight } from '../tiles/tileStyle';
 
 interface SectionCategoryProps<Item extends CatalogItem> {
-  catalog: Catalog<Item>;
+  catalog: CatalogDefinition<Item>;
   category: CatalogCategory;
   /** All that the viewer may see, of any category. */
   items: Item[];
-  load: Load;
+  load: LoadState;
   /** For administrators: adds something to an empty category. */
   onCreateTap?: () => void;
 }
@@ -36,7 +36,7 @@ export function SectionCategory<Item extends CatalogItem>({
 }: SectionCategoryProps<Item>) {
   const { icons, links, texts, tiles } = catalog;
   const intl = useIntl();
-  const { organization } = usePlace();
+  const { organization } = useOrganizationContext();
   const itemWidth = tiles.getStripWidth(usePageWidth());
   const styleHeight = getTileHeight(tiles.strip, itemWidth);
   const shown = getSortedByUpdateDate(items.filter((item) => getCategoryRef(item) === category.id));

@@ -2,12 +2,12 @@ import type { CatalogItem } from '@/data/selectors/catalogs';
 import { getScreenMobileMaxWidth } from '@/ui/pages/layoutWidths';
 import { usePageWidth } from '@/ui/pages/PageWidthProvider';
 import { SectionSeparator } from '@/ui/sections/SectionSeparator';
-import type { Catalog } from '../catalog';
+import type { CatalogDefinition } from '../catalog';
 import { getSortedByUpdateDate } from '../rules/getSortedByUpdateDate';
 import { TileStrip } from '../tiles/TileStrip';
 
 interface SectionFeaturedProps<Item extends CatalogItem> {
-  catalog: Catalog<Item>;
+  catalog: CatalogDefinition<Item>;
   /** All that the viewer may see. */
   items: Item[];
 }

@@ -1,19 +1,19 @@
 import { useIntl } from 'react-intl';
 import { Text, View } from 'react-native';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import type { CatalogItem } from '@/data/selectors/catalogs';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { ProgressiveImage } from '@/ui/images/ProgressiveImage';
 import { CardViewAndroid } from '@/ui/sections/CardViewAndroid';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import type { Catalog } from '../catalog';
-import { getTextHeight, type TileLook } from './tileLook';
+import type { CatalogDefinition } from '../catalog';
+import { getTextHeight, type TileStyle } from './tileStyle';
 
 interface CatalogTileProps<Item extends CatalogItem> {
-  catalog: Catalog<Item>;
+  catalog: CatalogDefinition<Item>;
   item: Item;
-  look: TileLook;
+  look: TileStyle;
   /** With the margins. */
   width: number;
 }
@@ -22,7 +22,7 @@ interface CatalogTileProps<Item extends CatalogItem> {
 export function CatalogTile<Item extends CatalogItem>({ catalog, item, look, width }: CatalogTileProps<Item>) {
   const styles = useStyles();
   const intl = useIntl();
-  const { organization, roleType } = usePlace();
+  const { organization, roleType } = useOrganizationContext();
   const { isCentered, isTextBelowCard, marginHorizontal, marginVertical, textPadding, titleStyle } = look;
   const href = catalog.links.item(organization.id, item.id);
   const margin = { marginHorizontal, marginVertical };

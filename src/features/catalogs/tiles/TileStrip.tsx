@@ -1,16 +1,16 @@
 import { FlatList, View } from 'react-native';
 import type { CatalogItem } from '@/data/selectors/catalogs';
 import { usePageWidth } from '@/ui/pages/PageWidthProvider';
-import { renderScroller } from '@/ui/pages/renderScroller';
+import { renderScrollView } from '@/ui/pages/renderScrollView';
 import { Row } from '@/ui/rows/Rows';
-import type { Catalog } from '../catalog';
+import type { CatalogDefinition } from '../catalog';
 import { CatalogTile } from './CatalogTile';
-import type { TileLook } from './tileLook';
+import type { TileStyle } from './tileStyle';
 
 interface TileStripProps<Item extends CatalogItem> {
-  catalog: Catalog<Item>;
+  catalog: CatalogDefinition<Item>;
   items: Item[];
-  look: TileLook;
+  look: TileStyle;
   /** Of every tile with its margins. */
   itemWidth: number;
   /** Comes to rest with a tile at the left end. */
@@ -24,7 +24,7 @@ export function TileStrip<Item extends CatalogItem>({ items, itemWidth, isSnappi
   return (
     <FlatList
       horizontal
-      renderScrollComponent={renderScroller}
+      renderScrollComponent={renderScrollView}
       data={items}
       renderItem={({ item }) => (
         <View style={{ width: itemWidth }}>

@@ -1,4 +1,4 @@
-import { plainCall } from '@/data/api/plainCall';
+import { fetchJson } from '@/data/api/fetchJson';
 import { post } from '@/data/api/requests';
 import type { UploadTarget } from '@/data/records/uploadTarget';
 
@@ -19,6 +19,6 @@ export async function fetchChatAttachmentUploadPresignedUrl({
 }: {
   attachment: AttachmentToUpload;
 }): Promise<UploadTarget> {
-  const answer = await plainCall<{ attachment: UploadTarget }>(post('/chats/attachments/upload_url', { attachment }));
+  const answer = await fetchJson<{ attachment: UploadTarget }>(post('/chats/attachments/upload_url', { attachment }));
   return answer.attachment;
 }

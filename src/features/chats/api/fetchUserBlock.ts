@@ -1,12 +1,12 @@
+import { createApiThunk } from '@/data/api/createApiThunk';
 import { path } from '@/data/api/path';
 import { post } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
 import { FETCH_USER_BLOCK_SUCCESS } from '@/data/store/actions/users';
-import { userGone } from './userGone';
+import { removeMissingUser } from './removeMissingUser';
 
 /** From then on neither hears from the other. */
-export const fetchUserBlock = storeCall({
+export const fetchUserBlock = createApiThunk({
   request: ({ userRef }: { userRef: string }) => post(path`/users/v1.1/${userRef}/block`),
   success: FETCH_USER_BLOCK_SUCCESS,
-  refused: userGone,
+  onErrorResponse: removeMissingUser,
 });

@@ -1,11 +1,11 @@
+import { createApiThunk } from '@/data/api/createApiThunk';
 import { path } from '@/data/api/path';
 import { get } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
 import { FETCH_USER_GET_SUCCESS } from '@/data/store/actions/users';
-import { userGone } from './userGone';
+import { removeMissingUser } from './removeMissingUser';
 
-export const fetchUserGet = storeCall({
+export const fetchUserGet = createApiThunk({
   request: ({ userRef }: { userRef: string }) => get(path`/users/v1.0/${userRef}`),
   success: FETCH_USER_GET_SUCCESS,
-  refused: userGone,
+  onErrorResponse: removeMissingUser,
 });

@@ -1,7 +1,7 @@
+import { sendRequest } from '@/data/api/fetchJson';
 import { path } from '@/data/api/path';
-import { plainCallDone } from '@/data/api/plainCall';
 import { post } from '@/data/api/requests';
 
 /** Tells the administrators of the person's locations. */
 export const fetchUserReport = ({ userId }: { userId: string }) =>
-  plainCallDone(post(path`/users/v1.1/${userId}/report`));
+  sendRequest(post(path`/users/v1.1/${userId}/report`));

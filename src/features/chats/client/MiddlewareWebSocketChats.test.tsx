@@ -1,7 +1,7 @@
 import { act, render } from '@testing-library/react-native';
 import { AppState, type AppStateStatus } from 'react-native';
 import { Provider } from 'react-redux';
-import { MINUTE } from '@/data/helpers/durations';
+import { MINUTE } from '@/data/dates/durations';
 import { createStore } from '@/data/store/createStore';
 import { MiddlewareWebSocketChats } from './MiddlewareWebSocketChats';
 

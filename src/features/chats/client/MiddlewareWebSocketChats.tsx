@@ -1,5 +1,5 @@
 import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
-import { useAppWakes } from '@/data/hooks/useAppWakes';
+import { useResumeCount } from '@/data/hooks/useResumeCount';
 import { useAppStore } from '@/data/store/hooks';
 import { getWebSocketChats, type WebSocketChats } from './getWebSocketChats';
 
@@ -11,7 +11,7 @@ export function MiddlewareWebSocketChats({ children }: { children: ReactNode }) 
   const [chats] = useState(() => getWebSocketChats({ store }));
 
   // A phone that sleeps may lose the connection without a word: messages would seem to be sent, and none would come.
-  const wakes = useAppWakes();
+  const wakes = useResumeCount();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: every time that the phone wakes up it connects anew
   useEffect(() => {

@@ -8,7 +8,7 @@ import {
 } from '@/data/store/actions/chats';
 import type { AppStore } from '@/data/store/createStore';
 import type { LocalFile } from '@/platform/files/types';
-import { createTimeId } from '@/platform/randomId';
+import { createTimeBasedId } from '@/platform/randomId';
 import { fetchChatAttachmentUploadPresignedUrl } from '../api/fetchChatAttachmentUploadPresignedUrl';
 
 export type ChatMessageNew = Omit<ChatMessageToSend, 'requestId' | 'isFailed'>;
@@ -47,14 +47,14 @@ export function createOutbox({ dispatch, getState }: AppStore, sendFrame: (frame
     getMessages,
 
     send(message: ChatMessageNew): boolean {
-      const requestId = createTimeId();
+      const requestId = createTimeBasedId();
       dispatch(CHAT_MESSAGE_SEND({ message: { ...message, requestId } }));
       return sendMessage(requestId, message);
     },
 
     /** The message stands in the conversation while its file is on the way. Fails when that does not arrive. */
     sendFile(message: ChatMessageNew, file: LocalFile, attachment: ChatAttachment) {
-      dispatch(CHAT_MESSAGE_SEND({ message: { ...message, attachment, file, requestId: createTimeId() } }));
+      dispatch(CHAT_MESSAGE_SEND({ message: { ...message, attachment, file, requestId: createTimeBasedId() } }));
       return uploadAndSend(message.tempId, file, attachment);
     },
 

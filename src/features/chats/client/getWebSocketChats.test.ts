@@ -1,16 +1,16 @@
-import type { SocketFrame } from '@/data/api/createWebSocketWithReconnect';
-import { answersTaken } from '@/data/api/lateAnswersForTests';
+import type { SocketMessage } from '@/data/api/createWebSocketWithReconnect';
+import { waitForResponses } from '@/data/api/lateResponsesForTests';
 import { CHAT_MESSAGE_RECEIVED, CHATS_RECEIVED } from '@/data/store/actions/chats';
 import { FETCH_FAILURE_UNAUTHORIZED, FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
 import { createStore } from '@/data/store/createStore';
-import { postFile } from '@/platform/files';
+import { uploadFile } from '@/platform/files';
 import { getWebSocketChats } from './getWebSocketChats';
 
 const mockConnection = {
   isOpen: true,
   sent: [] as object[],
   log: [] as string[],
-  take: (_: SocketFrame & object) => {},
+  take: (_: SocketMessage & object) => {},
   close: () => {},
 };
 jest.mock('@/data/api/createWebSocketWithReconnect', () => ({
@@ -26,10 +26,10 @@ jest.mock('@/data/api/createWebSocketWithReconnect', () => ({
     };
   },
 }));
-jest.mock('@/platform/files', () => ({ postFile: jest.fn() }));
+jest.mock('@/platform/files', () => ({ uploadFile: jest.fn() }));
 jest.mock('@/platform/randomId', () => {
   let count = 0;
-  return { createTimeId: () => `r${++count}` };
+  return { createTimeBasedId: () => `r${++count}` };
 });
 
 const signIn = (userRef: string) => FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef } });
@@ -87,7 +87,7 @@ test('a message fails that did not go out, was refused, or whose connection clos
     ['c', false],
   ]);
   const [first] = mockConnection.sent as { requestId: string }[];
-  mockConnection.take({ type: 'error', requestId: first?.requestId } as SocketFrame);
+  mockConnection.take({ type: 'error', requestId: first?.requestId } as SocketMessage);
   expect(getOutbox()[1]).toEqual(['b', true]);
   expect(getOutbox()[2]).toEqual(['c', false]);
   mockConnection.close();
@@ -99,7 +99,7 @@ test('a message fails that did not go out, was refused, or whose connection clos
 
   // A server that doesn't say what it refuses may refuse the next question, too.
   mockConnection.sent = [];
-  for (let refusal = 0; refusal < 2; refusal++) mockConnection.take({ type: 'error' } as SocketFrame);
+  for (let refusal = 0; refusal < 2; refusal++) mockConnection.take({ type: 'error' } as SocketMessage);
   expect(getOutbox()[1]).toEqual(['b', true]);
   expect(mockConnection.sent).toMatchObject([{ action: 'getChat', userRefInterlocutor: 'ann' }]);
 });
@@ -108,10 +108,10 @@ test('a chat stays in the list for as long as its first message is on its way', 
   const { store, message, write } = start();
   write('hello');
   const getChats = () => store.getState().chatsReducers.chats.map(({ userRefInterlocutor }) => userRefInterlocutor);
-  mockConnection.take({ type: 'init', chats: [], messages: [] } as SocketFrame);
+  mockConnection.take({ type: 'init', chats: [], messages: [] } as SocketMessage);
   expect(getChats()).toEqual(['ann']);
   store.dispatch(CHAT_MESSAGE_RECEIVED({ message: { ...message('hello'), id: '1' } }));
-  mockConnection.take({ type: 'init', chats: [], messages: [] } as SocketFrame);
+  mockConnection.take({ type: 'init', chats: [], messages: [] } as SocketMessage);
   expect(getChats()).toEqual([]);
 });
 
@@ -120,7 +120,7 @@ test('what was read is reported once, later where there was no connection, and o
   const chat = { userRefOwner: 'me', userRefInterlocutor: 'ann', seenDateOwner: null };
   const received = (id: string) => ({ ...message(id), id, userRefSender: 'ann', userRefReceiver: 'me' });
   const connect = (...ids: string[]) =>
-    mockConnection.take({ type: 'init', chats: [chat], messages: ids.map(received).slice(-1) } as SocketFrame);
+    mockConnection.take({ type: 'init', chats: [chat], messages: ids.map(received).slice(-1) } as SocketMessage);
   const countReports = () =>
     mockConnection.sent.splice(0).filter((frame) => 'action' in frame && frame.action === 'seeChat').length;
   store.dispatch(CHATS_RECEIVED({ chats: [chat], messages: [received('1')] }));
@@ -141,7 +141,7 @@ test('what was read is reported once, later where there was no connection, and o
   mockConnection.take({
     type: 'chatSeen',
     chat: { ...chat, seenDateOwner: '2026-03-02T09:01:00.000Z' },
-  } as SocketFrame);
+  } as SocketMessage);
   chats.reportSeen('ann');
   expect(countReports()).toBe(1);
 });
@@ -154,11 +154,11 @@ test.each([
   const target = { key: 'plan', uploadUrl: 'https://files.example', uploadUrlFields: {} };
   jest.spyOn(global, 'fetch').mockImplementation(async () => new Response(JSON.stringify({ attachment: target })));
   const uploads: ((answer: { status: number; text: string }) => void)[] = [];
-  jest.mocked(postFile).mockImplementation(() => new Promise((end) => uploads.push(end)));
+  jest.mocked(uploadFile).mockImplementation(() => new Promise((end) => uploads.push(end)));
   const endUpload = async (status: number) => {
-    await answersTaken();
+    await waitForResponses();
     uploads.pop()?.({ status, text: '' });
-    await answersTaken();
+    await waitForResponses();
   };
 
   const file = { name: 'plan.pdf', type: 'application/pdf', uri: 'plan', size: 1 };
@@ -195,10 +195,10 @@ test('a message that the other side keeps is not deleted here either', () => {
   // Nobody has heard of it: the connection was dead.
   const reconnect = () => {
     mockConnection.sent = [];
-    mockConnection.take({ type: 'init', chats: [chat], messages: [] } as SocketFrame);
+    mockConnection.take({ type: 'init', chats: [chat], messages: [] } as SocketMessage);
     return mockConnection.sent;
   };
   expect(reconnect()).toMatchObject([{ action: 'deleteMessage', messageId: '1' }]);
-  mockConnection.take({ type: 'messageDeleted', messageId: '1' } as SocketFrame);
+  mockConnection.take({ type: 'messageDeleted', messageId: '1' } as SocketMessage);
   expect(reconnect()).toEqual([]);
 });

@@ -14,21 +14,21 @@ import {
   CHATS_RECEIVED,
 } from '@/data/store/actions/chats';
 import type { AppStore } from '@/data/store/createStore';
-import { createTimeId } from '@/platform/randomId';
+import { createTimeBasedId } from '@/platform/randomId';
 import { type ChatMessageNew, createOutbox } from './createOutbox';
 
-type OfInterlocutor = { userRefInterlocutor: string };
+type InterlocutorFields = { userRefInterlocutor: string };
 
 /** What screens ask of the server, or of those whom one talks to. */
-export type ChatRequest =
+export type ChatClientMessage =
   | { action: 'sendMessage'; message: ChatMessageNew }
   | { action: 'retrySendingMessage'; messageTempId: string }
   | { action: 'deleteMessage'; messageId: string }
-  | ({ action: 'getMessages'; searchQuery?: string } & OfInterlocutor)
-  | ({ action: 'getChat' | 'seeChat' } & OfInterlocutor);
+  | ({ action: 'getMessages'; searchQuery?: string } & InterlocutorFields)
+  | ({ action: 'getChat' | 'seeChat' } & InterlocutorFields);
 
 /** What the server says. */
-type ChatFrame =
+type ChatServerMessage =
   | { type: 'init'; chats: Chat[]; messages: ChatMessage[] }
   | { type: 'chat'; chat?: Chat; message?: ChatMessage }
   | { type: 'chatSeen'; chat: Chat }
@@ -55,12 +55,12 @@ export function getWebSocketChats({ store }: { store: AppStore }) {
 
   const outbox = createOutbox(store, (frame) => connection.send(frame));
 
-  const connection = createWebSocketWithReconnect<ChatFrame>({
+  const connection = createWebSocketWithReconnect<ChatServerMessage>({
     getPath: (token) => `/chats${query({ token })}`,
-    getQuestion: () => {
+    getPingMessage: () => {
       const [chat] = getState().chatsReducers.chats;
       if (!chat) return { action: 'init' };
-      return { action: 'getChat', requestId: createTimeId(), userRefInterlocutor: chat.userRefInterlocutor };
+      return { action: 'getChat', requestId: createTimeBasedId(), userRefInterlocutor: chat.userRefInterlocutor };
     },
     onOpen: () => {
       connection.send({ action: 'init' });
@@ -70,7 +70,7 @@ export function getWebSocketChats({ store }: { store: AppStore }) {
     onClose: () => void outbox.fail(),
   });
 
-  function takeFrame(frame: ChatFrame) {
+  function takeFrame(frame: ChatServerMessage) {
     switch (frame.type) {
       case 'init':
         dispatch(CHATS_RECEIVED({ chats: [...frame.chats, ...getChatsToCome(frame.chats)], messages: frame.messages }));
@@ -123,10 +123,10 @@ export function getWebSocketChats({ store }: { store: AppStore }) {
         !known.some((chat) => chat.userRefInterlocutor === userRefInterlocutor),
     );
 
-  const ask = (request: object) => connection.send({ requestId: createTimeId(), ...request });
+  const ask = (request: object) => connection.send({ requestId: createTimeBasedId(), ...request });
 
   /** Tells whether the request went out. */
-  const send = (request: ChatRequest): boolean => {
+  const send = (request: ChatClientMessage): boolean => {
     switch (request.action) {
       case 'sendMessage':
         return outbox.send(request.message);

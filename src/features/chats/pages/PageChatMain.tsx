@@ -2,8 +2,8 @@ import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { useSelectorChat } from '@/data/selectors/chats';
 import { useSelectorNetwork } from '@/data/selectors/network';
 import { useSelectorUser } from '@/data/selectors/user';
-import { useSelectorUserSelectedById } from '@/data/selectors/users';
-import type { PageProps } from '@/ui/navigation/screen';
+import { useSelectorUserById } from '@/data/selectors/users';
+import type { PageProps } from '@/ui/navigation/createScreen';
 import { PageBodyErrorNoPermission } from '@/ui/pages/PageBodyErrorNoPermission';
 import { PageBodyLoginRequired } from '@/ui/pages/PageBodyLoginRequired';
 import { Conversation } from '../sections/Conversation';
@@ -16,7 +16,7 @@ export default function PageChatMain({ route }: PageProps<'/suite/chats/:userId'
   const viewer = useSelectorUser();
   const { chatsEnabled } = useSelectorNetwork();
   const chat = useSelectorChat(userId);
-  const knownUser = useSelectorUserSelectedById(userId);
+  const knownUser = useSelectorUserById(userId);
   // A chat from before the user blocked somebody, maybe on another device, knows nothing of that.
   const user = chat && !knownUser?.blocked ? chat.userInterlocutor : knownUser;
 

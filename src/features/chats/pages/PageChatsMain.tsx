@@ -2,11 +2,11 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useIntl } from 'react-intl';
 import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
 import { useNow } from '@/data/hooks/useClock';
-import { useSelectorAreChatsKnown, useSelectorChats } from '@/data/selectors/chats';
+import { useSelectorAreChatsLoaded, useSelectorChats } from '@/data/selectors/chats';
 import { useSelectorNetwork } from '@/data/selectors/network';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
-import { pageLink } from '@/ui/navigation/pageLink';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { PageBodyErrorNoPermission } from '@/ui/pages/PageBodyErrorNoPermission';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageBodyLoginRequired } from '@/ui/pages/PageBodyLoginRequired';
@@ -19,18 +19,18 @@ import { Button3LinesChat } from '../sections/Button3LinesChat';
 import { IconNoMessages } from '../sections/IconNoMessages';
 import { useChatNames } from '../sections/useChatNames';
 
-const trackOpening = () => trackAmplitudeEvent('Chats Opened');
+const trackChatsOpened = () => trackAmplitudeEvent('Chats Opened');
 
 /** The user's conversations. Nothing is loaded here: the chat socket keeps them up to date. */
 export default function PageChatsMain() {
   const intl = useIntl();
   const userRef = useSelectorUserRef();
   const { chatsEnabled } = useSelectorNetwork();
-  useFocusEffect(trackOpening);
+  useFocusEffect(trackChatsOpened);
 
   const getBody = () => {
     if (!userRef) return <PageBodyLoginRequired />;
-    return chatsEnabled ? <Chats /> : <PageBodyErrorNoPermission />;
+    return chatsEnabled ? <ChatList /> : <PageBodyErrorNoPermission />;
   };
   return (
     <>
@@ -40,11 +40,11 @@ export default function PageChatsMain() {
   );
 }
 
-function Chats() {
+function ChatList() {
   const intl = useIntl();
   const now = useNow();
   const chats = useSelectorChats();
-  const areChatsKnown = useSelectorAreChatsKnown();
+  const areChatsKnown = useSelectorAreChatsLoaded();
   const names = useChatNames();
 
   return (
@@ -54,7 +54,7 @@ function Chats() {
       rowHeight={BUTTON_3_LINES_HEIGHT}
       renderRow={({ item: { messageLast, isUnread, userInterlocutor, userRefInterlocutor: userId } }) => (
         <Button3LinesChat
-          href={pageLink('/suite/chats/:userId', { userId })}
+          href={getPageLink('/suite/chats/:userId', { userId })}
           isUnread={isUnread}
           text={messageLast.attachment?.name ?? messageLast.text}
           name={names.get(userId)}

@@ -2,16 +2,16 @@ import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { useLoad } from '@/data/hooks/useLoad';
 import { useSelectorUserRef } from '@/data/selectors/user';
-import { useSelectorUserSelectedById } from '@/data/selectors/users';
+import { useSelectorUserById } from '@/data/selectors/users';
 import { SectionUserBase } from '@/ui/contacts/SectionUserBase';
 import { SectionUserDetails } from '@/ui/contacts/SectionUserDetails';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
-import type { PageProps } from '@/ui/navigation/screen';
+import type { PageProps } from '@/ui/navigation/createScreen';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
-import { PageLadder } from '@/ui/pages/PageLadder';
+import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 import { TextUniversalCenterSmall } from '@/ui/text/TextUniversalCenterSmall';
 import { fetchUserGet } from '../api/fetchUserGet';
-import { useUserActions } from '../sections/useUserActions';
+import { useUserModerationActions } from '../sections/useUserModerationActions';
 
 /** Somebody of the network, as others see them. */
 export default function PageProfileUserMain({ route }: PageProps<'/suite/profile/:userId'>) {
@@ -19,17 +19,17 @@ export default function PageProfileUserMain({ route }: PageProps<'/suite/profile
   useTrackAmplitudePageOpenEvent('Profile Opened');
   const intl = useIntl();
   const load = useLoad(fetchUserGet, { userRef: userId });
-  const user = useSelectorUserSelectedById(userId);
+  const user = useSelectorUserById(userId);
   const userRef = useSelectorUserRef();
-  const { getButtons } = useUserActions();
+  const { getButtons } = useUserModerationActions();
 
   return (
     <>
       <HeaderForPages rightButtons={user && userRef && userRef !== user.id ? getButtons(user) : []} />
-      <PageLadder
+      <PageLoadGate
         load={load}
         record={user}
-        missing={
+        notFoundContent={
           <PageBodyScrollView>
             <SectionUserBase />
             <TextUniversalCenterSmall>
@@ -43,7 +43,7 @@ export default function PageProfileUserMain({ route }: PageProps<'/suite/profile
             <SectionUserDetails user={shown} />
           </PageBodyScrollView>
         )}
-      </PageLadder>
+      </PageLoadGate>
     </>
   );
 }

@@ -1,5 +1,5 @@
 import { createIntl } from 'react-intl';
-import { formatSize } from '@/data/helpers/files';
+import { formatSize } from '@/data/records/files';
 import { getChatTime, getMessageFooter, isLastInGroup } from './messageTimes';
 
 jest.mock('@/platform/clock', () => ({ isClock24Hour: () => true }));

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { type IntlShape, useIntl } from 'react-intl';
 import { View } from 'react-native';
-import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
+import { useLatestResponse } from '@/data/hooks/useLatestResponse';
 import type { User } from '@/data/records/user';
 import { useSelectorChatCursor, useSelectorChatMessages } from '@/data/selectors/chats';
 import { useAppDispatch } from '@/data/store/hooks';
@@ -15,7 +15,7 @@ import { isMessageFailed } from '../rules/failedMessages';
 import { IconNoMessages } from './IconNoMessages';
 import { MessageNewForm } from './MessageNewForm';
 import { Messages } from './Messages';
-import { useSeenReport } from './useSeenReport';
+import { useReportChatAsRead } from './useReportChatAsRead';
 import { useSendMessage } from './useSendMessage';
 
 interface ConversationProps {
@@ -30,12 +30,12 @@ export function Conversation({ userId, user }: ConversationProps) {
   const dispatch = useAppDispatch();
   const messages = useSelectorChatMessages(userId);
   // The chat socket tells nothing of somebody whom the user has blocked: that may be why a message was not sent.
-  useLatestAnswer(() => dispatch(fetchUserGet({ userRef: userId })), {
+  useLatestResponse(() => dispatch(fetchUserGet({ userRef: userId })), {
     userId,
     failedCount: messages.filter(isMessageFailed).length,
   });
   // Also of somebody whose messages are hidden: nothing new is left to look at.
-  useSeenReport(userId, messages.length);
+  useReportChatAsRead(userId, messages.length);
   const { sendText, sendFile } = useSendMessage({ userId, user });
 
   useEffect(() => {

@@ -1,10 +1,10 @@
 import { useIntl } from 'react-intl';
 import { Platform, Text, useWindowDimensions } from 'react-native';
-import { getUserFullNameOrDeleted } from '@/data/helpers/names';
 import type { User } from '@/data/records/user';
+import { getUserFullNameOrDeleted } from '@/data/texts/names';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { useHeaderOptions } from '@/ui/headers/useHeaderOptions';
-import { pageLink } from '@/ui/navigation/pageLink';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { ButtonPhoto } from '@/ui/rows/ButtonPhoto';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -20,11 +20,13 @@ export function HeaderForPageChat({ userId, user }: HeaderForPageChatProps) {
   const intl = useIntl();
   const name = useChatNames().get(userId) ?? getUserFullNameOrDeleted({ intl, user });
   const person = { userId, name, photoUrl: user?.photoUrl };
-  useHeaderOptions({ titleText: name, buttons: [], person }, () => ({ headerTitle: () => <Person {...person} /> }));
+  useHeaderOptions({ titleText: name, buttons: [], person }, () => ({
+    headerTitle: () => <ChatPartner {...person} />,
+  }));
   return null;
 }
 
-function Person({ userId, name, photoUrl }: { userId: string; name: string; photoUrl: string | undefined }) {
+function ChatPartner({ userId, name, photoUrl }: { userId: string; name: string; photoUrl: string | undefined }) {
   const styles = useStyles();
   const { width } = useWindowDimensions();
   // Phones give the title as much room as it asks for, and cut what asks for none.
@@ -33,7 +35,7 @@ function Person({ userId, name, photoUrl }: { userId: string; name: string; phot
   return (
     <TouchableRipple
       label={name}
-      href={pageLink('/suite/profile/:userId', { userId })}
+      href={getPageLink('/suite/profile/:userId', { userId })}
       style={[styles.row, { width: titleWidth }]}
     >
       <ButtonPhoto label={name} photoUrl={photoUrl} size={40} />

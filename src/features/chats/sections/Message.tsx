@@ -1,19 +1,19 @@
 import { type RefObject, useRef } from 'react';
 import { useIntl } from 'react-intl';
 import { Text, View } from 'react-native';
-import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
-import { getUserFullNameOrDeleted } from '@/data/helpers/names';
+import { alertError, getAlertErrorOptions } from '@/data/errors/errors';
 import { useClock } from '@/data/hooks/useClock';
 import type { ChatMessage, ChatMessageToSend } from '@/data/records/chatMessage';
 import type { User } from '@/data/records/user';
 import { CHAT_MESSAGE_TO_SEND_DELETE } from '@/data/store/actions/chats';
 import { useAppDispatch } from '@/data/store/hooks';
+import { getUserFullNameOrDeleted } from '@/data/texts/names';
 import { showMenu } from '@/platform/dialogs';
-import type { MoreItem } from '@/ui/buttons/ActionIconMoreWithItems';
+import type { MenuEntry } from '@/ui/buttons/ActionIconMoreWithItems';
 import { copyText } from '@/ui/device/copyText';
 import { useAnnouncement } from '@/ui/device/useAnnouncement';
 import { UserPhoto } from '@/ui/images/UserPhoto';
-import { pageLink } from '@/ui/navigation/pageLink';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useWebSocketChats } from '../client/MiddlewareWebSocketChats';
@@ -57,7 +57,7 @@ export function Message({ message, isOwn, isSeen, isLastInChat, isLastInGroup, u
             {isLastInGroup && (
               <UserPhoto
                 diameter={PHOTO_DIAMETER}
-                href={pageLink('/suite/profile/:userId', { userId })}
+                href={getPageLink('/suite/profile/:userId', { userId })}
                 userFullName={author}
                 userPhotoUrl={userSender?.photoUrl}
               />
@@ -71,14 +71,14 @@ export function Message({ message, isOwn, isSeen, isLastInChat, isLastInGroup, u
       {failure ? (
         <Text style={[styles.footer, styles.ownFooter, styles.failedFooter]}>{failure}</Text>
       ) : (
-        isLastInGroup && <Footer date={date} isOwn={isOwn} isSeen={isSeen} />
+        isLastInGroup && <MessageFooter date={date} isOwn={isOwn} isSeen={isSeen} />
       )}
     </View>
   );
 }
 
 /** Apart from the message, as most have none: each follows the clock. */
-function Footer({ date, isOwn, isSeen }: { date: string } & Pick<MessageProps, 'isOwn' | 'isSeen'>) {
+function MessageFooter({ date, isOwn, isSeen }: { date: string } & Pick<MessageProps, 'isOwn' | 'isSeen'>) {
   const intl = useIntl();
   const styles = useStyles();
   const text = useClock((now) => getMessageFooter(intl, { date, now }, isSeen));
@@ -108,7 +108,7 @@ function useMessageMenu(
     if (!chats.send({ action: 'deleteMessage', messageId })) alertError(getAlertErrorOptions(undefined, intl));
   };
 
-  const items: MoreItem[] = [{ label: intl.formatMessage({ defaultMessage: 'Copy' }), onTap: copy }];
+  const items: MenuEntry[] = [{ label: intl.formatMessage({ defaultMessage: 'Copy' }), onTap: copy }];
   if (isOwn && 'id' in message)
     items.push({ label: intl.formatMessage({ defaultMessage: 'Delete' }), onTap: () => remove(message.id) });
   if (isOwn && !('id' in message)) {

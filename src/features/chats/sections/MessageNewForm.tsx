@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
-import { useDraftState } from '@/data/hooks/useDraft';
+import { useDraftState } from '@/data/hooks/useDraftAutosave';
 import { chooseFile } from '@/platform/files';
-import { ButtonAttach } from '@/ui/comments/ButtonAttach';
+import { ButtonAttachMedia } from '@/ui/comments/ButtonAttachMedia';
 import { CommentNewInput } from '@/ui/comments/CommentNewInput';
 import type { ChatFile } from './useSendMessage';
 
@@ -36,7 +36,7 @@ export function MessageNewForm({ userId, onText, onFile }: MessageNewFormProps) 
       onCommentNewChange={setText}
       onCommentNewSubmit={sendText}
       button={
-        <ButtonAttach
+        <ButtonAttachMedia
           items={[{ label: intl.formatMessage({ defaultMessage: 'Document' }), onTap: sendDocument }]}
           imageMaxWidth={CHAT_IMAGE_MAX_WIDTH}
           imageMaxHeight={CHAT_IMAGE_MAX_HEIGHT}

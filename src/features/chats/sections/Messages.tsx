@@ -2,17 +2,17 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useIntl } from 'react-intl';
 import type { FlatList } from 'react-native';
-import { getUserFullNameOrDeleted } from '@/data/helpers/names';
 import type { ChatMessage, ChatMessageToSend } from '@/data/records/chatMessage';
 import type { User } from '@/data/records/user';
 import { useSelectorChat, useSelectorChatCursor } from '@/data/selectors/chats';
 import { useSelectorUserRef } from '@/data/selectors/user';
+import { getUserFullNameOrDeleted } from '@/data/texts/names';
 import { announce } from '@/platform/announcements';
 import { animateEaseInEaseOutIOS } from '@/ui/device/animateEaseInEaseOutIOS';
 import { FlatListInverted } from '@/ui/pages/FlatListInverted';
 import { useWebSocketChats } from '../client/MiddlewareWebSocketChats';
 import { isLastInGroup } from '../rules/messageTimes';
-import { getSpokenMessage } from '../rules/spokenMessage';
+import { getMessageAccessibilityLabel } from '../rules/spokenMessage';
 import { Message } from './Message';
 
 interface MessagesProps {
@@ -28,7 +28,7 @@ export function Messages({ messages, userId, user }: MessagesProps) {
   const userRef = useSelectorUserRef();
   const seenDate = useSelectorChat(userId)?.seenDateInterlocutor;
   const cursor = useSelectorChatCursor(userId);
-  useArrivals(messages[0], user);
+  useAnnounceNewMessages(messages[0], user);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new message moves the others.
   useEffect(animateEaseInEaseOutIOS, [messages.length]);
 
@@ -74,7 +74,7 @@ export function Messages({ messages, userId, user }: MessagesProps) {
 }
 
 /** Reads out what the other person writes while the conversation is open. */
-function useArrivals(newest: ChatMessage | ChatMessageToSend | undefined, user: User | undefined) {
+function useAnnounceNewMessages(newest: ChatMessage | ChatMessageToSend | undefined, user: User | undefined) {
   const intl = useIntl();
   const isFocused = useIsFocused();
   const date = newest?.createDate ?? '';
@@ -84,7 +84,7 @@ function useArrivals(newest: ChatMessage | ChatMessageToSend | undefined, user: 
     const isFromOther = newest?.userRefSender === user?.id;
     // Where the newest one was deleted, an older one takes its place.
     if (newest && isFocused && isFromOther && Date.parse(date) > Date.parse(lastDate.current))
-      announce(getSpokenMessage(intl, newest, getUserFullNameOrDeleted({ intl, user })));
+      announce(getMessageAccessibilityLabel(intl, newest, getUserFullNameOrDeleted({ intl, user })));
     lastDate.current = date;
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new message has another date.

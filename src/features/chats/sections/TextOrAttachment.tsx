@@ -1,12 +1,12 @@
 import { useIntl } from 'react-intl';
 import { Platform, Pressable, StyleSheet, Text, View } from 'react-native';
-import { formatSize, isImageMime, isVideoMime } from '@/data/helpers/files';
-import { parseText } from '@/data/helpers/markdown/parseText';
 import type { ChatAttachment, ChatMessage, ChatMessageToSend } from '@/data/records/chatMessage';
-import type { MoreItem } from '@/ui/buttons/ActionIconMoreWithItems';
+import { formatSize, isImageMime, isVideoMime } from '@/data/records/files';
+import { parseText } from '@/data/texts/markdown/parseText';
+import type { MenuEntry } from '@/ui/buttons/ActionIconMoreWithItems';
 import { ActionLinkOnPrimary } from '@/ui/buttons/ActionLinkOnPrimary';
 import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
-import { offerMenu } from '@/ui/buttons/offerMenu';
+import { getAccessibleMenuProps } from '@/ui/buttons/getAccessibleMenuProps';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { MaterialIcon } from '@/ui/images/MaterialIcon';
 import { MediaButton } from '@/ui/images/MediaButton';
@@ -20,11 +20,11 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { type ImageViewerOpener, withImageViewer } from '@/ui/viewer/withImageViewer';
 import { isMessageFailed } from '../rules/failedMessages';
-import { getSpokenMessage } from '../rules/spokenMessage';
+import { getMessageAccessibilityLabel } from '../rules/spokenMessage';
 
 /** What can be done with a message. */
 export interface MessageMenu {
-  items: MoreItem[];
+  items: MenuEntry[];
   open: () => void;
 }
 
@@ -40,12 +40,13 @@ interface TextOrAttachmentProps {
 export function TextOrAttachment({ message, author, isOwn, menu }: TextOrAttachmentProps) {
   const intl = useIntl();
   const styles = useStyles();
-  const links = useLinks(message.text);
-  const spoken = getSpokenMessage(intl, message, author);
+  const links = useLinkMenuEntries(message.text);
+  const spoken = getMessageAccessibilityLabel(intl, message, author);
   const { attachment, text } = message;
   if (attachment) {
     const isUploading = 'file' in message && message.file !== undefined && !isMessageFailed(message);
-    const Attachment = isImageMime(attachment.mime) || isVideoMime(attachment.mime) ? PictureOrVideo : Document;
+    const Attachment =
+      isImageMime(attachment.mime) || isVideoMime(attachment.mime) ? MediaAttachment : DocumentAttachment;
     return <Attachment attachment={attachment} label={spoken} isUploading={isUploading} menu={menu} />;
   }
 
@@ -55,7 +56,7 @@ export function TextOrAttachment({ message, author, isOwn, menu }: TextOrAttachm
     <Pressable
       // Browsers read the text itself, with its links. On phones the message is one thing, and its links are actions.
       {...(Platform.OS === 'web' ? { role: 'group', 'aria-label': author } : { 'aria-label': spoken })}
-      {...offerMenu([...links, ...menu.items], menu.open)}
+      {...getAccessibleMenuProps([...links, ...menu.items], menu.open)}
       onLongPress={menu.open}
       style={[styles.bubble, background]}
     >
@@ -68,7 +69,7 @@ export function TextOrAttachment({ message, author, isOwn, menu }: TextOrAttachm
 }
 
 /** The links of a text, each named by what it says. */
-function useLinks(text = ''): MoreItem[] {
+function useLinkMenuEntries(text = ''): MenuEntry[] {
   const navigation = useNavigation();
   return parseText(text).flatMap((node) => {
     const { href, hrefOpenMobile = openURLWithSystem } = getNodeLink(node) ?? {};
@@ -82,7 +83,7 @@ interface AttachmentProps extends Pick<TextOrAttachmentProps, 'menu'> {
   isUploading: boolean;
 }
 
-const PictureOrVideo = withImageViewer(function PictureOrVideo({
+const MediaAttachment = withImageViewer(function PictureOrVideo({
   attachment,
   label,
   isUploading,
@@ -96,7 +97,7 @@ const PictureOrVideo = withImageViewer(function PictureOrVideo({
       item={attachment}
       label={label}
       onTap={() => url && onImageOpenTap({ media: [attachment] })}
-      {...offerMenu(menu.items, menu.open)}
+      {...getAccessibleMenuProps(menu.items, menu.open)}
       onLongPress={menu.open}
       style={[styles.media, { maxWidth: width }]}
     >
@@ -109,7 +110,7 @@ const PictureOrVideo = withImageViewer(function PictureOrVideo({
   );
 });
 
-function Document({ attachment: { name, size, url }, label, isUploading, menu }: AttachmentProps) {
+function DocumentAttachment({ attachment: { name, size, url }, label, isUploading, menu }: AttachmentProps) {
   const theme = useThemeNative();
   const styles = useStyles();
   return (
@@ -118,7 +119,7 @@ function Document({ attachment: { name, size, url }, label, isUploading, menu }:
         label={label}
         color={theme.onSecondaryContainer}
         onTap={() => url && openURLEmbedded(url)}
-        {...offerMenu(menu.items, menu.open)}
+        {...getAccessibleMenuProps(menu.items, menu.open)}
         onLongPress={menu.open}
         style={styles.document}
       >

@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
-import { getNamesInList } from '@/data/helpers/names';
 import { useSelectorChats } from '@/data/selectors/chats';
+import { getDisambiguatedNames } from '@/data/texts/names';
 
 /** What to call those with whom the user has chats, by their ids. */
 export function useChatNames() {
@@ -8,5 +8,5 @@ export function useChatNames() {
     id: userRefInterlocutor,
     user: userInterlocutor,
   }));
-  return getNamesInList(useIntl(), people);
+  return getDisambiguatedNames(useIntl(), people);
 }

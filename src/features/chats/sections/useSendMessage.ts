@@ -1,11 +1,11 @@
 import { useIntl } from 'react-intl';
 import type { ApiError } from '@/data/api/apiError';
 import { getServerTime } from '@/data/api/serverClock';
-import { alertFailure } from '@/data/helpers/errors';
+import { alertUnlessSilent } from '@/data/errors/errors';
 import type { User } from '@/data/records/user';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import type { LocalFile } from '@/platform/files/types';
-import { createTimeId } from '@/platform/randomId';
+import { createTimeBasedId } from '@/platform/randomId';
 import { useWebSocketChats } from '../client/MiddlewareWebSocketChats';
 
 /** A document, or a picture or video with its size in pixels. */
@@ -23,7 +23,7 @@ export function useSendMessage({ userId, user }: { userId: string; user: User | 
 
   const createMessage = () => ({
     createDate: new Date(getServerTime()).toISOString(),
-    tempId: createTimeId(),
+    tempId: createTimeBasedId(),
     userReceiver: user,
     userRefReceiver: userId,
     userRefSender: userRef,
@@ -39,7 +39,7 @@ export function useSendMessage({ userId, user }: { userId: string; user: User | 
         .sendFile(createMessage(), file, { key: '', mime, name, size, url, width, height })
         .catch((error: ApiError) => {
           // Whoever sends it again has no better luck with a file that is refused.
-          if (error.type) alertFailure(error, intl);
+          if (error.type) alertUnlessSilent(error, intl);
         });
     },
   };

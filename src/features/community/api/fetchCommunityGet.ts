@@ -1,4 +1,4 @@
-import type { StoreCall } from '@/data/api/storeCall';
+import type { ThunkCreator } from '@/data/api/createApiThunk';
 import { fetchMembershipsGet } from '@/data/calls/fetchMembershipsGet';
 import { fetchCompaniesGet } from './fetchCompaniesGet';
 import { fetchCompaniesNonmembersGet } from './fetchCompaniesNonmembersGet';
@@ -6,7 +6,7 @@ import { fetchMembershipRequestsGet } from './fetchMembershipRequestsGet';
 import { fetchMembershipsNonmembersGet } from './fetchMembershipsNonmembersGet';
 
 /** The people and companies of a location; for administrators also who wants to join. */
-export const fetchCommunityGet: StoreCall<{ organizationId: string; isAdmin: boolean }, unknown> =
+export const fetchCommunityGet: ThunkCreator<{ organizationId: string; isAdmin: boolean }, unknown> =
   ({ organizationId, isAdmin }) =>
   (dispatch) =>
     Promise.all([
@@ -15,7 +15,7 @@ export const fetchCommunityGet: StoreCall<{ organizationId: string; isAdmin: boo
       isAdmin && dispatch(fetchMembershipRequestsGet({ organizationId })),
     ]);
 
-export const fetchNonmembersGet: StoreCall<{ organizationId: string }, unknown> =
+export const fetchNonmembersGet: ThunkCreator<{ organizationId: string }, unknown> =
   ({ organizationId }) =>
   (dispatch) =>
     Promise.all([

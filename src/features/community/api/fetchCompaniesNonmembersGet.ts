@@ -1,9 +1,9 @@
+import { createApiThunk } from '@/data/api/createApiThunk';
 import { get } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
 import { FETCH_COMPANIES_NONMEMBERS_GET_SUCCESS } from '@/data/store/actions/companies';
 
 /** The deleted companies of a location. */
-export const fetchCompaniesNonmembersGet = storeCall({
+export const fetchCompaniesNonmembersGet = createApiThunk({
   request: ({ organizationRef }: { organizationRef: string }) => get('/companies/v1.0/nonmembers', { organizationRef }),
   success: FETCH_COMPANIES_NONMEMBERS_GET_SUCCESS,
   meta: ({ organizationRef }) => ({ organizationRef }),

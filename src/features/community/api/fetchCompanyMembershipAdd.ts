@@ -1,26 +1,26 @@
+import { createApiThunk } from '@/data/api/createApiThunk';
+import { createCheckedThunk, throwIfChanged } from '@/data/api/createCheckedThunk';
 import { path } from '@/data/api/path';
 import { post } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
-import { checkSeen, storeDecision } from '@/data/api/storeDecision';
 import { fetchMembershipGet } from '@/data/calls/fetchMembershipGet';
 import type { Membership } from '@/data/records/membership';
 import { FETCH_COMPANY_MEMBERSHIP_ADD_SUCCESS } from '@/data/store/actions/companies';
-import { getSeenCompanies } from '../rules/seenCompanies';
+import { getShownCompanies } from '../rules/shownCompanies';
 
-interface Addition {
+interface AddMemberArgs {
   companyId: string;
   membershipId: Membership['id'];
-  seen: ReturnType<typeof getSeenCompanies>;
+  seen: ReturnType<typeof getShownCompanies>;
 }
 
-const addition = storeCall({
-  request: ({ companyId, membershipId, seen }: Addition) =>
+const addMemberThunk = createApiThunk({
+  request: ({ companyId, membershipId, seen }: AddMemberArgs) =>
     post(path`/companies/v1.1/${companyId}/memberships/${membershipId}`, { seen }),
   success: FETCH_COMPANY_MEMBERSHIP_ADD_SUCCESS,
 });
 
-export const fetchCompanyMembershipAdd = storeDecision(
+export const fetchCompanyMembershipAdd = createCheckedThunk(
   fetchMembershipGet,
-  ({ seen }, { payload }) => checkSeen(seen, getSeenCompanies([payload.membership])),
-  addition,
+  ({ seen }, { payload }) => throwIfChanged(seen, getShownCompanies([payload.membership])),
+  addMemberThunk,
 );

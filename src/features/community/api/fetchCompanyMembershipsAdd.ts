@@ -1,27 +1,27 @@
+import { createApiThunk } from '@/data/api/createApiThunk';
+import { createCheckedThunk, throwIfChanged } from '@/data/api/createCheckedThunk';
 import { path } from '@/data/api/path';
 import { put } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
-import { checkSeen, storeDecision } from '@/data/api/storeDecision';
 import { fetchMembershipsGet } from '@/data/calls/fetchMembershipsGet';
 import { FETCH_COMPANY_MEMBERSHIPS_ADD_SUCCESS } from '@/data/store/actions/companies';
-import { getSeenCompanies } from '../rules/seenCompanies';
+import { getShownCompanies } from '../rules/shownCompanies';
 
-interface Addition {
+interface AddMembersArgs {
   companyId: string;
   organizationId: string;
   /** By the ids of the members. */
-  seen: ReturnType<typeof getSeenCompanies>;
+  seen: ReturnType<typeof getShownCompanies>;
 }
 
-const addition = storeCall({
-  request: ({ companyId, seen }: Addition) =>
+const addMembersThunk = createApiThunk({
+  request: ({ companyId, seen }: AddMembersArgs) =>
     put(path`/companies/v1.1/${companyId}/memberships`, { membershipIds: Object.keys(seen), seen }),
   success: FETCH_COMPANY_MEMBERSHIPS_ADD_SUCCESS,
 });
 
 /** Brings members into a company, also out of others. */
-export const fetchCompanyMembershipsAdd = storeDecision(
+export const fetchCompanyMembershipsAdd = createCheckedThunk(
   fetchMembershipsGet,
-  ({ seen }, { payload }) => checkSeen(seen, getSeenCompanies(payload.memberships)),
-  addition,
+  ({ seen }, { payload }) => throwIfChanged(seen, getShownCompanies(payload.memberships)),
+  addMembersThunk,
 );

@@ -1,10 +1,10 @@
+import { createApiThunk } from '@/data/api/createApiThunk';
 import { path } from '@/data/api/path';
 import { post } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
 import { FETCH_COMPANY_RESTORE_SUCCESS } from '@/data/store/actions/companies';
 
 /** Brings a deleted company back. */
-export const fetchCompanyRestore = storeCall({
+export const fetchCompanyRestore = createApiThunk({
   request: ({ companyId }: { companyId: string }) => post(path`/companies/v1.1/${companyId}/restore`),
   success: FETCH_COMPANY_RESTORE_SUCCESS,
 });

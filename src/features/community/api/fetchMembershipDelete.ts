@@ -1,11 +1,11 @@
+import { createApiThunk } from '@/data/api/createApiThunk';
 import { path } from '@/data/api/path';
 import { post } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
 import type { Membership } from '@/data/records/membership';
 import { FETCH_MEMBERSHIP_DELETE_SUCCESS } from '@/data/store/actions/memberships';
 
 /** The member leaves the location, and is kept as a nonmember. */
-export const fetchMembershipDelete = storeCall({
+export const fetchMembershipDelete = createApiThunk({
   request: ({ membershipId }: { membershipId: Membership['id'] }) =>
     post(path`/memberships/v1.2/${membershipId}/delete`),
   success: FETCH_MEMBERSHIP_DELETE_SUCCESS,

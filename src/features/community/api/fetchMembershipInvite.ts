@@ -1,11 +1,11 @@
-import { postOnce } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
-import type { Intention } from '@/data/records/intention';
+import { createApiThunk } from '@/data/api/createApiThunk';
+import { postIdempotent } from '@/data/api/requests';
 import type { Membership } from '@/data/records/membership';
+import type { UnconfirmedRequest } from '@/data/records/unconfirmedRequest';
 import type { User } from '@/data/records/user';
 import { FETCH_MEMBERSHIP_INVITE_SUCCESS } from '@/data/store/actions/memberships';
 
-export interface Invitation {
+export interface InviteMemberArgs {
   /** The language of the mail, unless it follows the location's. */
   locale?: string;
   membership: Partial<Membership>;
@@ -13,8 +13,8 @@ export interface Invitation {
 }
 
 /** Makes somebody a member, and tells them by mail. */
-export const fetchMembershipInvite = storeCall({
-  request: ({ intention, ...invitation }: Invitation & { intention?: Intention }) =>
-    postOnce('/memberships/v1.3', invitation, intention),
+export const fetchMembershipInvite = createApiThunk({
+  request: ({ unconfirmedRequest, ...invitation }: InviteMemberArgs & { unconfirmedRequest?: UnconfirmedRequest }) =>
+    postIdempotent('/memberships/v1.3', invitation, unconfirmedRequest),
   success: FETCH_MEMBERSHIP_INVITE_SUCCESS,
 });

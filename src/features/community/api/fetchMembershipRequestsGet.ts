@@ -1,8 +1,8 @@
+import { createApiThunk } from '@/data/api/createApiThunk';
 import { get } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
 import { FETCH_MEMBERSHIP_REQUESTS_GET_SUCCESS } from '@/data/store/actions/membershipRequests';
 
-export const fetchMembershipRequestsGet = storeCall({
+export const fetchMembershipRequestsGet = createApiThunk({
   request: ({ organizationId }: { organizationId: string }) =>
     get('/membership_requests/v1.0', { organizationRef: organizationId }),
   success: FETCH_MEMBERSHIP_REQUESTS_GET_SUCCESS,

@@ -1,9 +1,9 @@
+import { createApiThunk } from '@/data/api/createApiThunk';
 import { get } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
 import { FETCH_MEMBERSHIPS_NONMEMBERS_GET_SUCCESS } from '@/data/store/actions/memberships';
 
 /** Former members of a location, and people who did something there without being one. */
-export const fetchMembershipsNonmembersGet = storeCall({
+export const fetchMembershipsNonmembersGet = createApiThunk({
   request: ({ organizationId }: { organizationId: string }) =>
     get('/memberships/v1.3/nonmembers', { organizationRef: organizationId }),
   success: FETCH_MEMBERSHIPS_NONMEMBERS_GET_SUCCESS,

@@ -1,11 +1,11 @@
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
-import { type History, PageBodyPagedList } from '@/ui/pages/PageBodyPagedList';
-import { MemberLadder } from './MemberLadder';
+import { type HistoryListDefinition, PageBodyPaginatedList } from '@/ui/pages/PageBodyPaginatedList';
+import { MemberLoadGate } from './MemberLoadGate';
 
 interface MemberHistoryProps<Item extends { id: string | number }> {
   title: string;
-  history: History<Item, { organizationRef: string; userRef: string }>;
+  history: HistoryListDefinition<Item, { organizationRef: string; userRef: string }>;
   /** The feature that the records belong to, where the location can turn it off. */
   isEnabled?: boolean;
 }
@@ -16,13 +16,13 @@ export function MemberHistory<Item extends { id: string | number }>({
   history,
   isEnabled,
 }: MemberHistoryProps<Item>) {
-  const organizationRef = usePlace().organization.id;
+  const organizationRef = useOrganizationContext().organization.id;
   return (
     <>
       <HeaderForPages titleText={title} />
-      <MemberLadder isEnabled={isEnabled}>
-        {({ userRef }) => <PageBodyPagedList {...history} filters={{ organizationRef, userRef }} />}
-      </MemberLadder>
+      <MemberLoadGate isEnabled={isEnabled}>
+        {({ userRef }) => <PageBodyPaginatedList {...history} filters={{ organizationRef, userRef }} />}
+      </MemberLoadGate>
     </>
   );
 }

@@ -3,8 +3,8 @@ import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { EXCEPTION_MEMBERSHIP_REQUEST_ALREADY_EXISTS } from '@/data/api/exceptions';
 import { SilentError } from '@/data/api/silentError';
-import { alertError } from '@/data/helpers/errors';
-import { isEmailFilledAndValid, isStringFilled } from '@/data/helpers/validation';
+import { alertError } from '@/data/errors/errors';
+import { isEmailFilledAndValid, isStringFilled } from '@/data/forms/validation';
 import { useAppDispatch } from '@/data/store/hooks';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalCloseButton } from '@/ui/headers/headerButtons';
@@ -12,7 +12,7 @@ import { SectionGroupInputEmail } from '@/ui/inputs/SectionGroupInputEmail';
 import { SectionGroupNames } from '@/ui/inputs/SectionGroupNames';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import { useRecordForm } from '@/ui/modals/useRecordForm';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodySuccess } from '@/ui/pages/PageBodySuccess';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
@@ -28,7 +28,7 @@ function ModalMembershipCompanyRequestCreate({ route }: ModalProps<{ companyId: 
 
   const [isSent, setIsSent] = useState(false);
   const { form, submit } = useRecordForm({
-    values: { name: '', surname: '', email: '' },
+    initialValues: { name: '', surname: '', email: '' },
     checks: { name: isStringFilled, email: isEmailFilledAndValid },
     getFields: (user) => ({ membershipRequest: { companyRef: companyId, organizationRef: organizationId }, user }),
     save: ({ edited }) =>
@@ -63,7 +63,12 @@ function ModalMembershipCompanyRequestCreate({ route }: ModalProps<{ companyId: 
       labelSubmit={intl.formatMessage({ defaultMessage: 'Request Invitation' })}
     >
       <SectionGroupNames form={form} autoFocus />
-      <SectionGroupInputEmail {...form.field('email')} isRequired iconLeftNameAndroid="email" returnKeyType="done" />
+      <SectionGroupInputEmail
+        {...form.getFieldProps('email')}
+        isRequired
+        iconLeftNameAndroid="email"
+        returnKeyType="done"
+      />
     </ModalForm>
   );
 }

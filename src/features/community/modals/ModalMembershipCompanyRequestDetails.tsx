@@ -1,16 +1,16 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { getUserFullNameOrDeleted } from '@/data/helpers/names';
 import type { MembershipRequest } from '@/data/records/membershipRequest';
+import { getUserFullNameOrDeleted } from '@/data/texts/names';
 import { SectionUserDetails } from '@/ui/contacts/SectionUserDetails';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalCloseButton } from '@/ui/headers/headerButtons';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { TextUniversalCenterSmallVariant } from '@/ui/text/TextUniversalCenterSmallVariant';
-import { isInvited } from '../rules/isInvited';
+import { isRequestedByOther } from '../rules/isRequestedByOther';
 
 /** Whom the viewer's company wants to take in, while the administrators have not decided. */
 function ModalMembershipCompanyRequestDetails({ route }: ModalProps<{ membershipRequest: MembershipRequest }>) {
@@ -29,7 +29,7 @@ function ModalMembershipCompanyRequestDetails({ route }: ModalProps<{ membership
         <SectionUserDetails
           user={user}
           introduction={
-            isInvited(membershipRequest) && (
+            isRequestedByOther(membershipRequest) && (
               <TextUniversalCenterSmallVariant>
                 {intl.formatMessage(
                   {

@@ -1,12 +1,12 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { isStringFilled } from '@/data/helpers/validation';
+import { isStringFilled } from '@/data/forms/validation';
 import { useAppDispatch } from '@/data/store/hooks';
 import { getModalCreateButton } from '@/ui/headers/headerButtons';
 import { SectionGroupInput } from '@/ui/inputs/SectionGroupInput';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import { useRecordForm } from '@/ui/modals/useRecordForm';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { fetchCompanyCreate } from '../api/fetchCompanyCreate';
@@ -25,7 +25,7 @@ function ModalOrganizationCommunityCompanyCreate({ route }: Props) {
   useTrackAmplitudePageOpenEvent('Community Company Create Opened');
 
   const { form, submit } = useRecordForm({
-    values: { title: '' },
+    initialValues: { title: '' },
     checks: { title: isStringFilled },
     getFields: ({ title }) => ({ organizationRef: organizationId, title }),
     save: (edit) => dispatch(fetchCompanyCreate(edit)),
@@ -44,7 +44,7 @@ function ModalOrganizationCommunityCompanyCreate({ route }: Props) {
       getButton={getModalCreateButton}
     >
       <SectionGroupInput
-        {...form.field('title')}
+        {...form.getFieldProps('title')}
         autoFocus
         isRequired
         label={label}

@@ -1,12 +1,12 @@
 import { useIntl } from 'react-intl';
 import { useMemberships } from '@/data/hooks/useMemberships';
 import { useAppDispatch } from '@/data/store/hooks';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { fetchCompanyMembershipsAdd } from '../api/fetchCompanyMembershipsAdd';
-import { getSeenCompanies } from '../rules/seenCompanies';
+import { getShownCompanies } from '../rules/shownCompanies';
 import { PeoplePicker } from '../sections/PeoplePicker';
-import { useMoveQuestion } from '../sections/useMoveQuestion';
+import { useConfirmCompanyMove } from '../sections/useConfirmCompanyMove';
 
 /** Brings members of the location into a company, also those of other companies. */
 function ModalOrganizationCommunityCompanyMembersAdd({
@@ -15,7 +15,7 @@ function ModalOrganizationCommunityCompanyMembersAdd({
   const { companyId, organizationId } = route.params;
   const intl = useIntl();
   const dispatch = useAppDispatch();
-  const askBeforeMove = useMoveQuestion();
+  const askBeforeMove = useConfirmCompanyMove();
   const people = useMemberships(organizationId);
 
   return (
@@ -24,7 +24,7 @@ function ModalOrganizationCommunityCompanyMembersAdd({
       memberships={people.memberships.filter(({ companyRef }) => companyRef !== companyId)}
       save={async (chosen) => {
         await askBeforeMove(intl.formatMessage({ defaultMessage: 'Add' }), chosen, people.memberships);
-        await dispatch(fetchCompanyMembershipsAdd({ companyId, organizationId, seen: getSeenCompanies(chosen) }));
+        await dispatch(fetchCompanyMembershipsAdd({ companyId, organizationId, seen: getShownCompanies(chosen) }));
       }}
     />
   );

@@ -1,14 +1,14 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { changeCompany } from '@/data/calls/changeCompany';
-import { isStringFilled } from '@/data/helpers/validation';
+import { isStringFilled } from '@/data/forms/validation';
 import type { Company } from '@/data/records/company';
 import type { Organization } from '@/data/records/organization';
 import { useAppDispatch } from '@/data/store/hooks';
 import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import { useRecordForm } from '@/ui/modals/useRecordForm';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { getPayerChanges, getPayerValues } from '../rules/payerForm';
@@ -24,7 +24,7 @@ function ModalOrganizationCommunityCompanySettings({
   useTrackAmplitudePageOpenEvent('Community Company Edit Opened');
 
   const { form, submit } = useRecordForm({
-    values: { title: company.title, ...getPayerValues(company, organization) },
+    initialValues: { title: company.title, ...getPayerValues(company, organization) },
     checks: { title: isStringFilled },
     texts: ['billingAddress'],
     getFields: ({ title, ...payer }) => ({ title, ...getPayerChanges(payer, organization) }),
@@ -36,7 +36,7 @@ function ModalOrganizationCommunityCompanySettings({
     <ModalForm title={intl.formatMessage({ defaultMessage: 'Edit Company' })} form={form} submit={submit}>
       <SectionGroup>
         <TextInputAndroid
-          {...form.field('title')}
+          {...form.getFieldProps('title')}
           isRequired
           label={nameLabel}
           placeholder={nameLabel}

@@ -1,20 +1,20 @@
 import { useIntl } from 'react-intl';
-import { getCompaniesSearchResults } from '@/data/helpers/search';
 import { useLoad } from '@/data/hooks/useLoad';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { Membership } from '@/data/records/membership';
 import { useSelectorCompaniesByOrganizationId } from '@/data/selectors/companies';
 import { useAppDispatch } from '@/data/store/hooks';
+import { getCompaniesSearchResults } from '@/data/texts/search';
 import { SearchPicker } from '@/ui/modals/SearchPicker';
-import type { ModalProps } from '@/ui/navigation/screen';
-import { useCloseIfChanged } from '@/ui/navigation/useCloseIfChanged';
+import type { ModalProps } from '@/ui/navigation/createScreen';
+import { useCloseOnConflict } from '@/ui/navigation/useCloseOnConflict';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { ButtonFull } from '@/ui/rows/ButtonFull';
 import { BUTTON_FULL_ANDROID_SMALL_HEIGHT } from '@/ui/rows/rowHeights';
 import { fetchCompaniesGet } from '../api/fetchCompaniesGet';
 import { fetchCompanyMembershipAdd } from '../api/fetchCompanyMembershipAdd';
-import { getSeenCompanies } from '../rules/seenCompanies';
+import { getShownCompanies } from '../rules/shownCompanies';
 
 /** Brings a member who has no company into one of the location. */
 function ModalOrganizationCommunityUserCompanySelect({
@@ -23,14 +23,14 @@ function ModalOrganizationCommunityUserCompanySelect({
   const { membershipSelected, organizationId } = route.params;
   const intl = useIntl();
   const dispatch = useAppDispatch();
-  const closeIfChanged = useCloseIfChanged();
+  const closeIfChanged = useCloseOnConflict();
   const companies = useSelectorCompaniesByOrganizationId();
 
   const load = useLoad(fetchCompaniesGet, { organizationRef: organizationId });
 
   const { submit, isSubmitting } = useSubmit(
     (companyId: string) => {
-      const seen = getSeenCompanies([membershipSelected]);
+      const seen = getShownCompanies([membershipSelected]);
       return dispatch(fetchCompanyMembershipAdd({ companyId, membershipId: membershipSelected.id, seen })).catch(
         closeIfChanged,
       );

@@ -1,8 +1,8 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { alertSuccess } from '@/data/helpers/errors';
-import { newPerson, personChecks } from '@/data/helpers/personFields';
-import { useSendOnce } from '@/data/hooks/useSendOnce';
+import { alertSuccess } from '@/data/errors/errors';
+import { emptyPersonForm, personChecks } from '@/data/forms/personFields';
+import { useSubmitOnce } from '@/data/hooks/useSubmitOnce';
 import { ADMIN_ROLE_TYPE, MEMBER_ROLE_TYPE, type Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import { useSelectorCompaniesByOrganizationId } from '@/data/selectors/companies';
@@ -12,11 +12,11 @@ import { PersonFields } from '@/ui/inputs/PersonFields';
 import { SectionGroupSelect } from '@/ui/inputs/SectionGroupSelect';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import { useRecordForm } from '@/ui/modals/useRecordForm';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
-import { fetchMembershipInvite, type Invitation } from '../api/fetchMembershipInvite';
-import { findInvited } from '../api/findInvited';
+import { fetchMembershipInvite, type InviteMemberArgs } from '../api/fetchMembershipInvite';
+import { findInvitedMember } from '../api/findInvitedMember';
 import { SectionAdministrator } from '../sections/SectionAdministrator';
 
 type Props = ModalProps<{
@@ -36,15 +36,20 @@ function ModalOrganizationCommunityUserInvite({ route }: Props) {
   const companies = useSelectorCompaniesByOrganizationId();
   useTrackAmplitudePageOpenEvent('Community Member Invite Opened');
 
-  const inviteOnce = useSendOnce<Invitation, Membership>({
+  const inviteOnce = useSubmitOnce<InviteMemberArgs, Membership>({
     subject: `/memberships/${organization.id}`,
-    send: async (invitation, intention) =>
-      (await dispatch(fetchMembershipInvite({ ...invitation, intention }))).payload.membership,
-    find: findInvited,
+    send: async (invitation, unconfirmedRequest) =>
+      (await dispatch(fetchMembershipInvite({ ...invitation, unconfirmedRequest }))).payload.membership,
+    find: findInvitedMember,
     describe: ({ user }) => user?.email,
   });
   const { form, submit } = useRecordForm({
-    values: { ...newPerson, isAdministrator: false, companyRef: companyId ?? '', locale: organization.locale ?? '' },
+    initialValues: {
+      ...emptyPersonForm,
+      isAdministrator: false,
+      companyRef: companyId ?? '',
+      locale: organization.locale ?? '',
+    },
     checks: personChecks,
     getFields: ({ isAdministrator, companyRef, locale, ...user }) => {
       const membership: Partial<Membership> = {
@@ -78,7 +83,7 @@ function ModalOrganizationCommunityUserInvite({ route }: Props) {
       })}
     >
       <PersonFields form={form} />
-      <SectionAdministrator {...form.toggle('isAdministrator')} />
+      <SectionAdministrator {...form.getSwitchProps('isAdministrator')} />
       <SectionGroupSelect
         label={intl.formatMessage({ defaultMessage: 'Company' })}
         isDisabled={companyId !== undefined}
@@ -86,7 +91,7 @@ function ModalOrganizationCommunityUserInvite({ route }: Props) {
           { key: '', value: '', label: intl.formatMessage({ defaultMessage: 'Not Selected' }) },
           ...companies.map(({ id, title }) => ({ key: id, value: id, label: title })),
         ]}
-        {...form.choice('companyRef')}
+        {...form.getSelectProps('companyRef')}
       />
       <SectionGroupSelect
         header={intl.formatMessage({ defaultMessage: 'Invitation' })}
@@ -95,7 +100,7 @@ function ModalOrganizationCommunityUserInvite({ route }: Props) {
         label={intl.formatMessage({ defaultMessage: 'Language' })}
         textHelper={intl.formatMessage({ defaultMessage: 'The language of the invitation email.' })}
         items={getLocalesWithNativeName().map(({ key, nativeName }) => ({ key, value: key, label: nativeName }))}
-        {...form.choice('locale')}
+        {...form.getSelectProps('locale')}
       />
     </ModalForm>
   );

@@ -1,15 +1,15 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { changeMembership } from '@/data/calls/changeMembership';
-import { askToGoOn } from '@/data/helpers/askToGoOn';
-import { isSameId } from '@/data/helpers/ids';
-import { usePlace } from '@/data/hooks/place';
+import { isSameId } from '@/data/comparison/ids';
+import { confirmToContinue } from '@/data/forms/confirmToContinue';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { ADMIN_ROLE_TYPE, MEMBER_ROLE_TYPE, type Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import { useAppDispatch } from '@/data/store/hooks';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import { useRecordForm } from '@/ui/modals/useRecordForm';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { getPayerChanges, getPayerValues } from '../rules/payerForm';
 import { PayerFields } from '../sections/PayerFields';
@@ -21,13 +21,13 @@ function ModalOrganizationCommunityUserSettings({
 }: ModalProps<{ membershipSelected: Membership; organization: Organization }>) {
   const { membershipSelected, organization } = route.params;
   const isMember = membershipSelected.type === 'member';
-  const { membership } = usePlace();
+  const { membership } = useOrganizationContext();
   const intl = useIntl();
   const dispatch = useAppDispatch();
   useTrackAmplitudePageOpenEvent('Community Member Edit Opened');
 
   const { form, submit } = useRecordForm({
-    values: {
+    initialValues: {
       type: membershipSelected.type,
       isAdministrator: membershipSelected.roleType === ADMIN_ROLE_TYPE,
       ...getPayerValues(membershipSelected, organization),
@@ -42,7 +42,7 @@ function ModalOrganizationCommunityUserSettings({
     save: async (edit) => {
       const isResigning = isMember && edit.edited.roleType !== ADMIN_ROLE_TYPE;
       if (isResigning && isSameId(membership?.id, membershipSelected.id))
-        await askToGoOn(intl, {
+        await confirmToContinue(intl, {
           title: intl.formatMessage({
             id: 'alert-confirmation-organization-community-user-settings-update-title',
             defaultMessage: 'Change Role',
@@ -58,7 +58,7 @@ function ModalOrganizationCommunityUserSettings({
 
   return (
     <ModalForm title={intl.formatMessage({ defaultMessage: 'Edit User' })} form={form} submit={submit}>
-      {isMember && <SectionAdministrator {...form.toggle('isAdministrator')} />}
+      {isMember && <SectionAdministrator {...form.getSwitchProps('isAdministrator')} />}
       <PayerFields
         form={form}
         payer={membershipSelected}

@@ -1,8 +1,8 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { fetchSettingsGet } from '@/data/calls/fetchSettingsGet';
-import { alertSuccess } from '@/data/helpers/errors';
-import { isStringFilled } from '@/data/helpers/validation';
+import { alertSuccess } from '@/data/errors/errors';
+import { isStringFilled } from '@/data/forms/validation';
 import type { Organization } from '@/data/records/organization';
 import type { User } from '@/data/records/user';
 import { useAppDispatch } from '@/data/store/hooks';
@@ -12,7 +12,7 @@ import { SectionGroupNames } from '@/ui/inputs/SectionGroupNames';
 import { SectionGroupSelect } from '@/ui/inputs/SectionGroupSelect';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import { useRecordForm } from '@/ui/modals/useRecordForm';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { fetchMembershipRequestCreate } from '../api/fetchMembershipRequestCreate';
@@ -30,7 +30,7 @@ function ModalOrganizationUserRequestToJoin({ route }: Props) {
 
   const { name = '', surname = '' } = userLoggedIn;
   const { form, submit } = useRecordForm({
-    values: { name, surname, organizationRef: organizations[0]?.id ?? '', comment: '' },
+    initialValues: { name, surname, organizationRef: organizations[0]?.id ?? '', comment: '' },
     checks: { name: isStringFilled },
     texts: ['comment'],
     getFields: ({ organizationRef, comment, ...user }) => ({
@@ -60,9 +60,9 @@ function ModalOrganizationUserRequestToJoin({ route }: Props) {
         iconLeftNameAndroid="business"
         label={intl.formatMessage({ defaultMessage: 'Location' })}
         items={organizations.map(({ id, title }) => ({ key: id, label: title, value: id }))}
-        {...form.choice('organizationRef')}
+        {...form.getSelectProps('organizationRef')}
       />
-      <SectionSelfIntroduction {...form.field('comment')} />
+      <SectionSelfIntroduction {...form.getFieldProps('comment')} />
     </ModalForm>
   );
 }

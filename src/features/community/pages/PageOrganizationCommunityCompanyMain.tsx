@@ -1,23 +1,23 @@
 import { useIntl } from 'react-intl';
+import { hasMembershipRoleCommunityAccess } from '@/data/access/access';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { fetchCompanyGet } from '@/data/calls/fetchCompanyGet';
 import { fetchMembershipsCompanyGet } from '@/data/calls/fetchMembershipsCompanyGet';
-import { hasMembershipRoleCommunityAccess } from '@/data/helpers/access';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useLoad } from '@/data/hooks/useLoad';
 import { useSelectorCompanyByCompanyIdInRoute } from '@/data/selectors/companies';
 import { useSelectorMembershipsByCompanyId } from '@/data/selectors/memberships';
 import { membershipTexts } from '@/features/membership/rules/texts';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
-import type { PageProps } from '@/ui/navigation/screen';
-import { useLoadInView } from '@/ui/navigation/useLoadInView';
+import type { PageProps } from '@/ui/navigation/createScreen';
+import { useLoadOnFocus } from '@/ui/navigation/useLoadOnFocus';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
-import { PageLadder } from '@/ui/pages/PageLadder';
+import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 import { TextUniversalCenterSmall } from '@/ui/text/TextUniversalCenterSmall';
 import { TitleLabelValue } from '@/ui/text/TitleLabelValue';
 import { getNumberOfMembersFormatMessage } from '../rules/memberCount';
-import { CompanyAdministration } from '../sections/CompanyAdministration';
+import { CompanyAdminSections } from '../sections/CompanyAdminSections';
 import { SectionCompanyMembers } from '../sections/SectionCompanyMembers';
 import { useCompanyButtons } from '../sections/useCompanyButtons';
 
@@ -28,8 +28,8 @@ export default function PageOrganizationCommunityCompanyMain({
   const { companyId } = route.params;
   useTrackAmplitudePageOpenEvent('Community Company Opened');
   const intl = useIntl();
-  const { isAdmin, organization, roleType } = usePlace();
-  const load = useLoadInView(fetchCompanyGet, { companyId });
+  const { isAdmin, organization, roleType } = useOrganizationContext();
+  const load = useLoadOnFocus(fetchCompanyGet, { companyId });
   const membersLoad = useLoad(fetchMembershipsCompanyGet, { companyId });
   const company = useSelectorCompanyByCompanyIdInRoute();
   const members = useSelectorMembershipsByCompanyId(companyId);
@@ -49,11 +49,11 @@ export default function PageOrganizationCommunityCompanyMain({
       {isDeleting ? (
         <PageBodyLoading />
       ) : (
-        <PageLadder
+        <PageLoadGate
           load={load}
           record={company}
           hasAccess={hasMembershipRoleCommunityAccess(roleType, organization)}
-          missingText={intl.formatMessage(membershipTexts.companyMissing)}
+          notFoundText={intl.formatMessage(membershipTexts.companyMissing)}
         >
           {(shown) => (
             <PageBodyScrollView refreshing={load.isRefreshing} onRefresh={refresh}>
@@ -71,10 +71,10 @@ export default function PageOrganizationCommunityCompanyMain({
                   hasNoMembers={hasNoMembers}
                 />
               )}
-              {isAdmin && <CompanyAdministration company={shown} onSubscriptionEnd={load.reload} />}
+              {isAdmin && <CompanyAdminSections company={shown} onSubscriptionEnd={load.reload} />}
             </PageBodyScrollView>
           )}
-        </PageLadder>
+        </PageLoadGate>
       )}
     </>
   );

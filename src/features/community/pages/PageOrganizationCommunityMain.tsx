@@ -1,17 +1,17 @@
 import { useIntl } from 'react-intl';
+import { hasMembershipRoleCommunityAccess } from '@/data/access/access';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { fetchBadgesMembershipRequestsGet } from '@/data/calls/badges';
-import { hasMembershipRoleCommunityAccess } from '@/data/helpers/access';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useLoad } from '@/data/hooks/useLoad';
 import { BADGE_TYPE_MEMBERSHIP_REQUEST } from '@/data/records/badge';
 import { useSelectorBadgeNumber } from '@/data/selectors/badges';
 import { FAB } from '@/ui/fab/FAB';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
-import { pageLink } from '@/ui/navigation/pageLink';
-import type { PageProps } from '@/ui/navigation/screen';
+import type { PageProps } from '@/ui/navigation/createScreen';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { PageBodyRefused } from '@/ui/pages/PageBodyRefused';
+import { PageBodyNoAccess } from '@/ui/pages/PageBodyNoAccess';
 import { fetchCommunityGet } from '../api/fetchCommunityGet';
 import { CommunityBody } from '../sections/CommunityBody';
 import { useCommunityActions } from '../sections/useCommunityActions';
@@ -25,7 +25,7 @@ export default function PageOrganizationCommunityMain({
   useTrackAmplitudePageOpenEvent('Community Opened');
   const intl = useIntl();
   const navigation = useNavigation();
-  const { organization, isAdmin, roleType, userRef } = usePlace();
+  const { organization, isAdmin, roleType, userRef } = useOrganizationContext();
   const load = useLoad(fetchCommunityGet, { organizationId, isAdmin });
   useLoad(fetchBadgesMembershipRequestsGet, { organizationId });
   const requestsCount = useSelectorBadgeNumber(organizationId)(BADGE_TYPE_MEMBERSHIP_REQUEST);
@@ -37,7 +37,7 @@ export default function PageOrganizationCommunityMain({
     searchButton,
     {
       label: intl.formatMessage({ defaultMessage: 'Nonmembers' }),
-      href: pageLink('/suite/organizations/:organizationId/community/nonmembers', { organizationId }),
+      href: getPageLink('/suite/organizations/:organizationId/community/nonmembers', { organizationId }),
     },
   ];
 
@@ -72,7 +72,7 @@ export default function PageOrganizationCommunityMain({
           requestsCount={requestsCount}
         />
       ) : (
-        <PageBodyRefused />
+        <PageBodyNoAccess />
       )}
     </>
   );

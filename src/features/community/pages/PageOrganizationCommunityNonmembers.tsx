@@ -1,11 +1,11 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useLoad } from '@/data/hooks/useLoad';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
-import type { PageProps } from '@/ui/navigation/screen';
+import type { PageProps } from '@/ui/navigation/createScreen';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { PageBodyRefused } from '@/ui/pages/PageBodyRefused';
+import { PageBodyNoAccess } from '@/ui/pages/PageBodyNoAccess';
 import { fetchNonmembersGet } from '../api/fetchCommunityGet';
 import { NonmembersBody } from '../sections/NonmembersBody';
 import { useSearchButton } from '../sections/useSearchButton';
@@ -18,7 +18,7 @@ export default function PageOrganizationCommunityNonmembers({
   useTrackAmplitudePageOpenEvent('Community Nonmembers Opened');
   const intl = useIntl();
   const navigation = useNavigation();
-  const { isAdmin } = usePlace();
+  const { isAdmin } = useOrganizationContext();
   const load = useLoad(fetchNonmembersGet, { organizationId });
 
   const searchButton = useSearchButton(load, view, NonmembersBody);
@@ -32,7 +32,7 @@ export default function PageOrganizationCommunityNonmembers({
       {isAdmin ? (
         <NonmembersBody load={load} view={view} onViewChange={navigation.setParams} searchValue={search} />
       ) : (
-        <PageBodyRefused />
+        <PageBodyNoAccess />
       )}
     </>
   );

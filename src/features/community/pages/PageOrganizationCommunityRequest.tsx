@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useLoad } from '@/data/hooks/useLoad';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import { useSelectorMembershipRequestByIdInRoute } from '@/data/selectors/membershipRequests';
@@ -8,16 +8,16 @@ import { useAppDispatch } from '@/data/store/hooks';
 import { announce } from '@/platform/announcements';
 import { SectionUserDetails } from '@/ui/contacts/SectionUserDetails';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
-import { pageLink } from '@/ui/navigation/pageLink';
-import type { PageProps } from '@/ui/navigation/screen';
+import type { PageProps } from '@/ui/navigation/createScreen';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { useReplacePage } from '@/ui/navigation/useReplacePage';
+import { PageBodyApprovalRequest } from '@/ui/pages/PageBodyApprovalRequest';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
-import { PageBodyRequest } from '@/ui/pages/PageBodyRequest';
-import { PageLadder } from '@/ui/pages/PageLadder';
+import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 import { fetchMembershipRequestGet } from '../api/fetchMembershipRequestGet';
 import { fetchMembershipRequestReject } from '../api/fetchMembershipRequestReject';
 import { MembershipRequestIntroduction } from '../sections/MembershipRequestIntroduction';
-import { useRequestApproval } from '../sections/useRequestApproval';
+import { useApproveMembershipRequest } from '../sections/useApproveMembershipRequest';
 
 /** Somebody who wants to join the location. An administrator lets them in or not. */
 export default function PageOrganizationCommunityRequest({
@@ -28,20 +28,20 @@ export default function PageOrganizationCommunityRequest({
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const replacePage = useReplacePage();
-  const { isAdmin } = usePlace();
+  const { isAdmin } = useOrganizationContext();
   const load = useLoad(fetchMembershipRequestGet, { membershipRequestId });
   const membershipRequest = useSelectorMembershipRequestByIdInRoute();
-  const requestsHref = pageLink(
+  const requestsHref = getPageLink(
     '/suite/organizations/:organizationId/community',
     { organizationId },
     { tab: 'requests' },
   );
 
-  const approve = useSubmit(useRequestApproval(), {
+  const approve = useSubmit(useApproveMembershipRequest(), {
     onSuccess: ({ payload: { membership } }) => {
       announce(intl.formatMessage({ defaultMessage: 'Request approved.' }));
       replacePage(
-        pageLink('/suite/organizations/:organizationId/community/users/:membershipSelectedId', {
+        getPageLink('/suite/organizations/:organizationId/community/users/:membershipSelectedId', {
           organizationId,
           membershipSelectedId: membership.id,
         }),
@@ -61,23 +61,23 @@ export default function PageOrganizationCommunityRequest({
       {approve.isSubmitting || reject.isSubmitting ? (
         <PageBodyLoading />
       ) : (
-        <PageLadder
+        <PageLoadGate
           load={load}
           record={membershipRequest}
           hasAccess={isAdmin}
-          missingText={intl.formatMessage({
+          notFoundText={intl.formatMessage({
             id: 'suite-page-organization-community-request-not-found',
             defaultMessage: 'The request is missing or the member is already in the location.',
           })}
-          missingHref={requestsHref}
-          failedText={intl.formatMessage({
+          notFoundReturnHref={requestsHref}
+          connectionErrorText={intl.formatMessage({
             id: 'suite-page-organization-community-request-failure',
             defaultMessage: "Couldn't show request. Check the internet and try again.",
           })}
         >
           {(shown) => (
-            <PageBodyRequest
-              decision={
+            <PageBodyApprovalRequest
+              actions={
                 shown.user?.restricted || shown.user?.blocked
                   ? undefined
                   : { approve: () => approve.submit(shown), reject: reject.submit }
@@ -87,9 +87,9 @@ export default function PageOrganizationCommunityRequest({
                 user={shown.user}
                 introduction={<MembershipRequestIntroduction membershipRequest={shown} />}
               />
-            </PageBodyRequest>
+            </PageBodyApprovalRequest>
           )}
-        </PageLadder>
+        </PageLoadGate>
       )}
     </>
   );

@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { benefitApplicationHistory } from '@/features/benefits/sections/benefitApplicationHistory';
 import { MemberHistory } from '../frames/MemberHistory';
 
@@ -8,7 +8,7 @@ export default function PageOrganizationCommunityUserBenefitApplications() {
   return (
     <MemberHistory
       title={intl.formatMessage({ defaultMessage: 'Benefit Applications' })}
-      isEnabled={usePlace().organization.benefitsEnabled === true}
+      isEnabled={useOrganizationContext().organization.benefitsEnabled === true}
       history={benefitApplicationHistory}
     />
   );

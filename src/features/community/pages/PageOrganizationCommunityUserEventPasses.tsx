@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { eventPassHistory } from '@/features/events/sections/eventPassHistory';
 import { MemberHistory } from '../frames/MemberHistory';
 
@@ -8,7 +8,7 @@ export default function PageOrganizationCommunityUserEventPasses() {
   return (
     <MemberHistory
       title={intl.formatMessage({ defaultMessage: 'Tickets' })}
-      isEnabled={usePlace().organization.eventsEnabled === true}
+      isEnabled={useOrganizationContext().organization.eventsEnabled === true}
       history={eventPassHistory}
     />
   );

@@ -1,19 +1,19 @@
 import { useIntl } from 'react-intl';
+import { hasMembershipRoleCommunityAccess, isMembershipRoleTypeAdmin } from '@/data/access/access';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { fetchMembershipGet } from '@/data/calls/fetchMembershipGet';
-import { hasMembershipRoleCommunityAccess, isMembershipRoleTypeAdmin } from '@/data/helpers/access';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useSelectorMembershipSelectedByMembershipIdInRoute } from '@/data/selectors/memberships';
 import { membershipTexts } from '@/features/membership/rules/texts';
 import { SectionUserDetails } from '@/ui/contacts/SectionUserDetails';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { IconAdminWithMarginLeft } from '@/ui/images/IconAdminWithMarginLeft';
-import type { PageProps } from '@/ui/navigation/screen';
-import { useLoadInView } from '@/ui/navigation/useLoadInView';
+import type { PageProps } from '@/ui/navigation/createScreen';
+import { useLoadOnFocus } from '@/ui/navigation/useLoadOnFocus';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
-import { PageLadder } from '@/ui/pages/PageLadder';
-import { MemberAdministration } from '../sections/MemberAdministration';
+import { PageLoadGate } from '@/ui/pages/PageLoadGate';
+import { MemberAdminSections } from '../sections/MemberAdminSections';
 import { MemberCompanyLink } from '../sections/MemberCompanyLink';
 import { useMemberButtons } from '../sections/useMemberButtons';
 
@@ -24,8 +24,8 @@ export default function PageOrganizationCommunityUserMain({
   const { membershipSelectedId: membershipId } = route.params;
   useTrackAmplitudePageOpenEvent('Community Member Opened');
   const intl = useIntl();
-  const { isAdmin, organization, roleType } = usePlace();
-  const load = useLoadInView(fetchMembershipGet, { membershipId });
+  const { isAdmin, organization, roleType } = useOrganizationContext();
+  const load = useLoadOnFocus(fetchMembershipGet, { membershipId });
   const member = useSelectorMembershipSelectedByMembershipIdInRoute();
   const { buttons, isRemoving } = useMemberButtons(member);
 
@@ -35,11 +35,11 @@ export default function PageOrganizationCommunityUserMain({
       {isRemoving ? (
         <PageBodyLoading />
       ) : (
-        <PageLadder
+        <PageLoadGate
           load={load}
           record={member?.user && member}
           hasAccess={hasMembershipRoleCommunityAccess(roleType, organization)}
-          missingText={intl.formatMessage(membershipTexts.memberMissing)}
+          notFoundText={intl.formatMessage(membershipTexts.memberMissing)}
         >
           {(shown) => (
             <PageBodyScrollView refreshing={load.isRefreshing} onRefresh={load.reload}>
@@ -48,11 +48,11 @@ export default function PageOrganizationCommunityUserMain({
                 userFullNameIcon={isMembershipRoleTypeAdmin(shown.roleType) && <IconAdminWithMarginLeft size={22} />}
                 subtitle={<MemberCompanyLink member={shown} />}
               >
-                {isAdmin && <MemberAdministration member={shown} />}
+                {isAdmin && <MemberAdminSections member={shown} />}
               </SectionUserDetails>
             </PageBodyScrollView>
           )}
-        </PageLadder>
+        </PageLoadGate>
       )}
     </>
   );

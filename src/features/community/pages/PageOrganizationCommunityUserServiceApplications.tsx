@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { orderHistory } from '@/features/shop/sections/orderHistory';
 import { MemberHistory } from '../frames/MemberHistory';
 
@@ -8,7 +8,7 @@ export default function PageOrganizationCommunityUserServiceApplications() {
   return (
     <MemberHistory
       title={intl.formatMessage({ defaultMessage: 'Orders' })}
-      isEnabled={usePlace().organization.servicesEnabled === true}
+      isEnabled={useOrganizationContext().organization.servicesEnabled === true}
       history={orderHistory}
     />
   );

@@ -1,11 +1,11 @@
 import { defineMessage, defineMessages } from 'react-intl';
 import type { Organization } from '@/data/records/organization';
 import type { Payer } from '@/data/records/payer';
-import { hasInvoices } from '@/features/membership/rules/hasInvoices';
+import { areInvoicesShown } from '@/features/membership/rules/areInvoicesShown';
 import { isPaymentMethodsAvailable } from '@/features/payments/rules/isPaymentMethodsAvailable';
 
 /** The columns of a location's table of companies or members, with their shares of the width. */
-const weights = {
+const columnWeights = {
   title: 22,
   planTitle: 22,
   planNextIntervalDateStart: 14,
@@ -14,7 +14,7 @@ const weights = {
   billBalanceTotal: 14,
 };
 
-export type Column = keyof typeof weights;
+export type Column = keyof typeof columnWeights;
 
 export const columnTitles = defineMessages<Column>({
   title: { id: 'user-name', defaultMessage: 'Name' },
@@ -35,9 +35,9 @@ export type ColumnWidths = Record<Column, number>;
 /** How wide each column is, in percent: 0 for those that the location has no use for. */
 export function getColumnWidths(organization: Organization, payers: Payer[]): ColumnWidths {
   const shown = {
-    ...weights,
+    ...columnWeights,
     ...(!isPaymentMethodsAvailable({ organization }) && { paymentMethod: 0 }),
-    ...(![{}, ...payers].some((payer) => hasInvoices(organization, payer)) && { billBalanceTotal: 0 }),
+    ...(![{}, ...payers].some((payer) => areInvoicesShown(organization, payer)) && { billBalanceTotal: 0 }),
   };
   const sum = Object.values(shown).reduce((total, weight) => total + weight);
   return Object.fromEntries(

@@ -1,11 +1,11 @@
 import type { IntlShape } from 'react-intl';
-import { formatBillBalance } from '@/data/helpers/formatBillBalance';
-import { join } from '@/data/helpers/texts';
+import { formatBillBalance } from '@/data/money/formatBillBalance';
 import type { Company } from '@/data/records/company';
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
-import { getBookingsNote } from '@/features/membership/rules/getBookingsNote';
-import { getBalances } from './getBalances';
+import { join } from '@/data/texts/texts';
+import { getCancelledBookingsNote } from '@/features/membership/rules/getCancelledBookingsNote';
+import { getBalancesByCurrency } from './getBalancesByCurrency';
 
 interface CompanyDeletion {
   intl: IntlShape;
@@ -18,7 +18,7 @@ interface CompanyDeletion {
 
 /** What deleting a company means, also for what is still open. */
 export function getDeletionText({ intl, company, deleteMemberships, members, organization }: CompanyDeletion): string {
-  const balances = getBalances(company);
+  const balances = getBalancesByCurrency(company);
   const isOwing = balances.some((balance) => balance < 0);
   return join([
     deleteMemberships
@@ -30,7 +30,7 @@ export function getDeletionText({ intl, company, deleteMemberships, members, org
           defaultMessage:
             'Are you sure you want to remove the company? If a subscription is assigned, it will be deactivated. The company will become a nonmember, but the company members will remain.',
         }),
-    members.length > 0 && getBookingsNote(intl, company),
+    members.length > 0 && getCancelledBookingsNote(intl, company),
     balances.some(Boolean) &&
       intl.formatMessage(
         { defaultMessage: "The company's open invoices total {amount}." },

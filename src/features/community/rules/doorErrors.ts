@@ -1,4 +1,4 @@
-import { isKisiConnected, isSaltoksConnected } from '@/data/helpers/doorAccess';
+import { isKisiConnected, isSaltoksConnected } from '@/data/access/doorAccess';
 import { INTEGRATION_SYNC_STATUS_ERROR } from '@/data/records/integration';
 import type { Organization } from '@/data/records/organization';
 import type { Subscription } from '@/data/records/subscription';

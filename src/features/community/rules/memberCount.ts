@@ -1,8 +1,8 @@
 import { defineMessages, type IntlShape } from 'react-intl';
-import { formatPlural } from '@/data/helpers/plurals';
-import { lowerWithinSentence } from '@/data/helpers/texts';
+import { formatPlural } from '@/data/texts/plurals';
+import { lowercaseWithinSentence } from '@/data/texts/texts';
 
-const memberWords = defineMessages({
+const memberPluralForms = defineMessages({
   one: { id: 'number-of-member-one', defaultMessage: '{number} Member' },
   few: { id: 'number-of-members-few', defaultMessage: '{number} Members' },
   other: { id: 'number-of-members-other', defaultMessage: '{number} Members' },
@@ -10,5 +10,5 @@ const memberWords = defineMessages({
 
 /** "12 members". */
 export function getNumberOfMembersFormatMessage({ intl, number }: { intl: IntlShape; number: number }): string {
-  return lowerWithinSentence(formatPlural(intl, number, memberWords), intl);
+  return lowercaseWithinSentence(formatPlural(intl, number, memberPluralForms), intl);
 }

@@ -1,7 +1,7 @@
 import { createIntl } from 'react-intl';
 import type { Company } from '@/data/records/company';
 import type { Membership } from '@/data/records/membership';
-import { getMoveText } from './moveText';
+import { getCompanyMoveText } from './moveText';
 
 const intl = createIntl({ locale: 'en' });
 const companies = [{ id: 'acme', title: 'Acme', rooms: [{ id: 'room', title: 'Room' }] }] as Company[];
@@ -15,5 +15,5 @@ test.each([
   ['one of two managers', [ada], [ada, { ...ada, id: 3 }], `Ada will leave Acme. ${bookings}`],
   ['everybody', [ada, bob], [ada, bob], `Ada will leave Acme. Bob will leave Acme. ${bookings}`],
 ])('before %s comes into another company, the question says what that means', (_, movers, members, text) => {
-  expect(getMoveText({ companies, intl, members, movers })).toBe(text);
+  expect(getCompanyMoveText({ companies, intl, members, movers })).toBe(text);
 });

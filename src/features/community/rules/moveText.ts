@@ -1,13 +1,13 @@
 import type { IntlShape } from 'react-intl';
-import { isSameId } from '@/data/helpers/ids';
-import { getUserFullNameOrDeleted } from '@/data/helpers/names';
-import { join } from '@/data/helpers/texts';
+import { isSameId } from '@/data/comparison/ids';
 import type { Company } from '@/data/records/company';
 import type { Membership } from '@/data/records/membership';
-import { getBookingsNote } from '@/features/membership/rules/getBookingsNote';
-import { getManagerNote } from '@/features/membership/rules/getManagerNote';
+import { getUserFullNameOrDeleted } from '@/data/texts/names';
+import { join } from '@/data/texts/texts';
+import { getCancelledBookingsNote } from '@/features/membership/rules/getCancelledBookingsNote';
+import { getLastManagerNote } from '@/features/membership/rules/getLastManagerNote';
 
-interface Move {
+interface CompanyMove {
   intl: IntlShape;
   /** Those who come into another company. */
   movers: Membership[];
@@ -18,7 +18,7 @@ interface Move {
 }
 
 /** What it means for people, and for the companies that they are in, that they come into another one. */
-export function getMoveText({ companies, intl, members, movers }: Move): string {
+export function getCompanyMoveText({ companies, intl, members, movers }: CompanyMove): string {
   return join([
     ...companies.flatMap(({ id, title }) =>
       movers
@@ -30,7 +30,7 @@ export function getMoveText({ companies, intl, members, movers }: Move): string 
           ),
         ),
     ),
-    ...companies.map((company) => getManagerNote(intl, company, members, movers)),
-    companies.map((company) => getBookingsNote(intl, company)).find(Boolean),
+    ...companies.map((company) => getLastManagerNote(intl, company, members, movers)),
+    companies.map((company) => getCancelledBookingsNote(intl, company)).find(Boolean),
   ]);
 }

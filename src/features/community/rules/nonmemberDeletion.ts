@@ -1,6 +1,6 @@
 import type { IntlShape } from 'react-intl';
-import { join } from '@/data/helpers/texts';
 import type { Membership } from '@/data/records/membership';
+import { join } from '@/data/texts/texts';
 import { hasBalanceLeft } from '@/features/membership/rules/hasBalanceLeft';
 
 /** What deleting the record of a nonmember means, also for what they could still spend. */

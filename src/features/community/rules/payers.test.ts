@@ -3,7 +3,7 @@ import { INTEGRATION_CONNECTION_STATUS_CONNECTED, INTEGRATION_SYNC_STATUS_ERROR 
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import { getThemeDefaultByScheme } from '@/ui/theme/themeNative';
-import { getSubscriberLines, getWarning } from './payers';
+import { getSubscriberLines, getSubscriberWarning } from './payers';
 
 const intl = createIntl({ locale: 'en' });
 
@@ -27,7 +27,7 @@ test.each<[string, Partial<Membership>, Partial<Organization>, string | undefine
   ['whose subscription has ended', { ...lockedOut, planPeriod: null } as Membership, {}, undefined],
   ['who could not be charged', { billAutoChargeFailed: true }, {}, 'Payment Failed'],
 ])('the warning about somebody %s', (_, state, settings, warning) => {
-  expect(getWarning(intl, { ...organization, ...settings }, state as Membership)).toBe(warning);
+  expect(getSubscriberWarning(intl, { ...organization, ...settings }, state as Membership)).toBe(warning);
 });
 
 test('whose first payment is awaited has no subscription to miss', () => {

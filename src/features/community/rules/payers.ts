@@ -1,15 +1,15 @@
 import type { IntlShape } from 'react-intl';
-import { formatBillBalance } from '@/data/helpers/formatBillBalance';
-import { getCurrentTerms } from '@/data/helpers/subscriptionTerms';
-import { join } from '@/data/helpers/texts';
+import { formatBillBalance } from '@/data/money/formatBillBalance';
+import { getCurrentTerms } from '@/data/money/subscriptionTerms';
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import type { Payer } from '@/data/records/payer';
 import type { Subscription } from '@/data/records/subscription';
+import { join } from '@/data/texts/texts';
 import { getPlanTitle } from '@/features/plans/rules/planTexts';
 import type { ThemeNative } from '@/ui/theme/themeNative';
 import { getDoorErrors } from './doorErrors';
-import { getBalances } from './getBalances';
+import { getBalancesByCurrency } from './getBalancesByCurrency';
 
 /** A company, or a member: the lists of a community tell the same of both. */
 export type Subscriber = Payer & Subscription;
@@ -19,7 +19,7 @@ export const isInvitationLost = ({ isActivated, isEmailDeliveryFailed, type }: P
   type === 'member' && isActivated === false && isEmailDeliveryFailed === true;
 
 /** Why an administrator should look after them, if so: what their page says, too. */
-export function getWarning(
+export function getSubscriberWarning(
   intl: IntlShape,
   organization: Organization,
   subscriber: Subscriber | Membership,
@@ -54,7 +54,7 @@ export function getSubscriberLines({
   isPaidByCompany?: boolean;
 }) {
   const { isSubscriptionPurchaseInProcess, planPeriod } = subscriber;
-  const balance = getBalances(subscriber).some(Boolean)
+  const balance = getBalancesByCurrency(subscriber).some(Boolean)
     ? formatBillBalance({ intl, organization, payer: subscriber, field: 'billBalanceTotal' })
     : undefined;
   if (planPeriod && !isNonmember)

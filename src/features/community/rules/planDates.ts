@@ -1,22 +1,22 @@
 import type { IntlShape } from 'react-intl';
-import { getDateConfig, selectUnit } from '@/data/helpers/dateFormats';
-import { getDaysBetween } from '@/data/helpers/dates';
-import { HOUR } from '@/data/helpers/durations';
-import { isSubscriptionAhead } from '@/data/helpers/subscriptionDates';
-import { getDateObjectFromInTimezone, getTimestamp, isYearToday } from '@/data/helpers/timeZones';
+import { getDateConfig, selectUnit } from '@/data/dates/dateFormats';
+import { countDaysBetween } from '@/data/dates/dates';
+import { HOUR } from '@/data/dates/durations';
+import { getDateObjectFromInTimezone, getTimestamp, isYearToday } from '@/data/dates/timeZones';
+import { isSubscriptionUpcoming } from '@/data/money/subscriptionDates';
 import type { Subscription } from '@/data/records/subscription';
 
-interface PlanDate {
+interface RenewalOptions {
   intl: IntlShape;
   subscription: Subscription;
   now: number;
 }
 
 /** How far off the next period of a plan is, or its start: "in 3 hours", "tomorrow", "in 12 days". */
-export function getPlanDateRenewal({ intl, subscription, now }: PlanDate): string | undefined {
+export function getPlanDateRenewal({ intl, subscription, now }: RenewalOptions): string | undefined {
   const { planPeriod, planDateStart, planNextIntervalDateStart, planTimezoneId: timezoneId } = subscription;
   if (!planPeriod) return undefined;
-  const date = isSubscriptionAhead(subscription, now) ? planDateStart : planNextIntervalDateStart;
+  const date = isSubscriptionUpcoming(subscription, now) ? planDateStart : planNextIntervalDateStart;
   if (!date) return undefined;
 
   const format = (value: number, unit: 'day' | 'hour' | 'minute' | 'second') =>
@@ -24,12 +24,12 @@ export function getPlanDateRenewal({ intl, subscription, now }: PlanDate): strin
   const { unit, value } = selectUnit(now, date);
   if (unit === 'second' || unit === 'minute' || unit === 'hour') return format(value, unit);
   const getDay = (instant: number | string) => getDateObjectFromInTimezone({ date: instant, timezoneId });
-  const days = getDaysBetween(getDay(now), getDay(date));
+  const days = countDaysBetween(getDay(now), getDay(date));
   return days === 0 ? format(Math.round((getTimestamp(date) - now) / HOUR), 'hour') : format(days, 'day');
 }
 
 /** The day on which a plan ends, if it does. */
-export function getPlanDateEnd({ intl, subscription, now }: PlanDate): string | undefined {
+export function getPlanDateEnd({ intl, subscription, now }: RenewalOptions): string | undefined {
   const { planPeriod, planDateEnd, planTimezoneId: timezoneId } = subscription;
   if (!planPeriod || !planDateEnd) return undefined;
   const isThisYear = isYearToday({ date: planDateEnd, now, timezoneId });

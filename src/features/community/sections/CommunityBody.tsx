@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
-import { usePlace } from '@/data/hooks/place';
-import type { ListView } from './CommunityList';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
+import type { CommunityListOptions } from './CommunityList';
 import { CommunityTabs, type CommunityTabsProps } from './CommunityTabs';
 import { TabCompanies } from './TabCompanies';
 import { TabMembers } from './TabMembers';
@@ -9,23 +9,23 @@ import { TabRequests } from './TabRequests';
 /** Who belongs to a location; and, for its administrators, who wants to. */
 export function CommunityBody({ requestsCount, ...props }: CommunityTabsProps & { requestsCount?: number }) {
   const intl = useIntl();
-  const { isAdmin } = usePlace();
+  const { isAdmin } = useOrganizationContext();
   const tabs = [
     {
       title: intl.formatMessage({ defaultMessage: 'Companies' }),
       value: 'companies',
-      render: (list: ListView) => <TabCompanies {...list} />,
+      render: (list: CommunityListOptions) => <TabCompanies {...list} />,
     },
     {
       title: intl.formatMessage({ defaultMessage: 'Users' }),
       value: 'users',
-      render: (list: ListView) => <TabMembers {...list} />,
+      render: (list: CommunityListOptions) => <TabMembers {...list} />,
     },
     {
       title: intl.formatMessage({ defaultMessage: 'Requests' }),
       value: 'requests',
       badge: requestsCount,
-      render: (list: ListView) => <TabRequests {...list} />,
+      render: (list: CommunityListOptions) => <TabRequests {...list} />,
     },
   ];
   return <CommunityTabs {...props} tabs={isAdmin ? tabs : tabs.slice(0, 2)} />;

@@ -1,33 +1,33 @@
 import type { ReactElement, ReactNode } from 'react';
-import { isStringTrimmedEmpty } from '@/data/helpers/texts';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useNow } from '@/data/hooks/useClock';
-import type { Load } from '@/data/hooks/useLoad';
+import type { LoadState } from '@/data/hooks/useLoad';
 import type { Payer } from '@/data/records/payer';
+import { isStringTrimmedEmpty } from '@/data/texts/texts';
 import { FlatListWindowScroller } from '@/ui/pages/FlatListWindowScroller';
 import { PageBodyNothingFound } from '@/ui/pages/PageBodyNothingFound';
-import { PageLadder } from '@/ui/pages/PageLadder';
+import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 import { BUTTON_3_LINES_HEIGHT, BUTTON_FULL_WITH_PHOTO_HEIGHT } from '@/ui/rows/rowHeights';
-import { PartLoad } from '@/ui/sections/PartLoad';
+import { SectionLoadStatus } from '@/ui/sections/SectionLoadStatus';
 import { getColumnWidths } from '../rules/columns';
-import type { Search, SortBy } from '../rules/order';
+import type { SearchAndSortOptions, SortBy } from '../rules/searchAndSort';
 import { ColumnWidthsContext } from './ColumnWidthsContext';
 import { TableHeader } from './TableHeader';
 import { useIsTable } from './useIsTable';
 
 /** How a list of the community is looked at. */
-export interface ListView {
-  load: Load;
+export interface CommunityListOptions {
+  load: LoadState;
   searchValue: string | undefined;
   sortBy: SortBy;
   onSortByTap: (column: string) => void;
 }
 
-interface CommunityListProps<Item> extends ListView {
+interface CommunityListProps<Item> extends CommunityListOptions {
   /** By name. */
   items: Item[];
   /** Finds and sorts. */
-  getItems: (search: Search<Item>) => Item[];
+  getItems: (search: SearchAndSortOptions<Item>) => Item[];
   renderRow: (item: Item) => ReactNode;
   /** Where there is nothing to find. */
   empty: ReactElement;
@@ -48,31 +48,31 @@ export function CommunityList<Item extends Payer>({
   areCompanies = false,
   isNonmembers = false,
 }: CommunityListProps<Item>) {
-  const { organization, isAdmin } = usePlace();
+  const { organization, isAdmin } = useOrganizationContext();
   const isTable = useIsTable();
   const found = getItems({ items, searchValue, sortBy, now: useNow() });
 
   return (
-    <PageLadder load={load} record={items}>
+    <PageLoadGate load={load} record={items}>
       {() => (
         <ColumnWidthsContext value={isTable ? getColumnWidths(organization, items) : undefined}>
           <FlatListWindowScroller
             items={found}
-            areRowsReused
+            areRowsRecycled
             rowHeight={isAdmin && !isTable ? BUTTON_3_LINES_HEIGHT : BUTTON_FULL_WITH_PHOTO_HEIGHT}
             renderRow={({ item }) => renderRow(item)}
             ListHeaderComponent={
               isTable ? <TableHeader {...{ sortBy, onSortByTap, areCompanies, isNonmembers }} /> : null
             }
             // The viewer and their company are always among those that are stored.
-            ListFooterComponent={items.length < 2 ? <PartLoad load={load} /> : null}
+            ListFooterComponent={items.length < 2 ? <SectionLoadStatus load={load} /> : null}
             ListEmptyComponent={isStringTrimmedEmpty(searchValue) ? empty : <PageBodyNothingFound />}
-            contentContainerStyle={{ paddingBottom: isAdmin ? ROOM_FOR_BUTTON : 8 }}
+            contentContainerStyle={{ paddingBottom: isAdmin ? FAB_CLEARANCE : 8 }}
           />
         </ColumnWidthsContext>
       )}
-    </PageLadder>
+    </PageLoadGate>
   );
 }
 
-const ROOM_FOR_BUTTON = 88;
+const FAB_CLEARANCE = 88;

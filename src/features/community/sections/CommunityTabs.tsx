@@ -1,9 +1,9 @@
 import { type ReactNode, useDeferredValue, useState } from 'react';
-import type { Load } from '@/data/hooks/useLoad';
+import type { LoadState } from '@/data/hooks/useLoad';
 import { TabsWithScene } from '@/ui/tabs/TabsWithScene';
 import type { TabItem } from '@/ui/tabs/tabItem';
-import { getSortByAfterTap, readSortBy } from '../rules/order';
-import type { ListView } from './CommunityList';
+import { getSortByAfterTap, parseSortBy } from '../rules/searchAndSort';
+import type { CommunityListOptions } from './CommunityList';
 
 /** What of a community is in view, as a link to it says. */
 export interface CommunityView {
@@ -13,7 +13,7 @@ export interface CommunityView {
 }
 
 export interface CommunityTabsProps {
-  load: Load;
+  load: LoadState;
   view: CommunityView;
   onViewChange: (change: CommunityView) => void;
   searchValue?: string;
@@ -26,8 +26,8 @@ export function CommunityTabs({
   onViewChange,
   searchValue,
   tabs,
-}: CommunityTabsProps & { tabs: (TabItem & { render: (list: ListView) => ReactNode })[] }) {
-  const sortBy = readSortBy(view);
+}: CommunityTabsProps & { tabs: (TabItem & { render: (list: CommunityListOptions) => ReactNode })[] }) {
+  const sortBy = parseSortBy(view);
   const onSortByTap = (tapped: string) => {
     const { column, order } = getSortByAfterTap(sortBy, tapped);
     onViewChange({ column, order: String(order) });
@@ -59,11 +59,11 @@ interface CommunitySearchProps {
 export function CommunitySearch({ view: initialView, searchValue, children }: CommunitySearchProps) {
   const [view, setView] = useState(initialView);
   return children({
-    load: loaded,
+    load: loadedState,
     view,
     onViewChange: (change) => setView({ ...view, ...change }),
     searchValue,
   });
 }
 
-const loaded: Load = { isLoading: false, isRefreshing: false, reload: async () => undefined };
+const loadedState: LoadState = { isLoading: false, isRefreshing: false, reload: async () => undefined };

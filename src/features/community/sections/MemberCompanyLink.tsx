@@ -1,9 +1,9 @@
 import { useIntl } from 'react-intl';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import type { Membership } from '@/data/records/membership';
 import { useSelectorCompanyWithDeletedByCompanyIdInProps } from '@/data/selectors/companies';
 import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
-import { pageLink } from '@/ui/navigation/pageLink';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { TextUniversalCenterSmall } from '@/ui/text/TextUniversalCenterSmall';
 
@@ -11,7 +11,7 @@ import { TextUniversalCenterSmall } from '@/ui/text/TextUniversalCenterSmall';
 export function MemberCompanyLink({ member }: { member: Membership }) {
   const intl = useIntl();
   const navigation = useNavigation();
-  const { isAdmin, organization } = usePlace();
+  const { isAdmin, organization } = useOrganizationContext();
   const { companyRef, organizationRef: organizationId } = member;
   const stored = useSelectorCompanyWithDeletedByCompanyIdInProps(companyRef);
   const title = stored?.title ?? member.company?.title;
@@ -20,7 +20,7 @@ export function MemberCompanyLink({ member }: { member: Membership }) {
     if (companyRef && title)
       return (
         <ActionLinkPrimary
-          href={pageLink('/suite/organizations/:organizationId/community/companies/:companyId', {
+          href={getPageLink('/suite/organizations/:organizationId/community/companies/:companyId', {
             organizationId,
             companyId: companyRef,
           })}

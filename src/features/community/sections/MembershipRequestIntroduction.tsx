@@ -1,12 +1,12 @@
 import { useIntl } from 'react-intl';
-import { getUserFullNameOrDeleted } from '@/data/helpers/names';
-import { isStringTrimmedEmpty } from '@/data/helpers/texts';
 import type { MembershipRequest } from '@/data/records/membershipRequest';
+import { getUserFullNameOrDeleted } from '@/data/texts/names';
+import { isStringTrimmedEmpty } from '@/data/texts/texts';
 import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
-import { pageLink } from '@/ui/navigation/pageLink';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { TextUniversalCenterSmall } from '@/ui/text/TextUniversalCenterSmall';
 import { TextUniversalCenterSmallVariant } from '@/ui/text/TextUniversalCenterSmallVariant';
-import { isInvited } from '../rules/isInvited';
+import { isRequestedByOther } from '../rules/isRequestedByOther';
 
 /** Where somebody wants to belong, who asks for it, and what they say. */
 export function MembershipRequestIntroduction({ membershipRequest }: { membershipRequest: MembershipRequest }) {
@@ -17,7 +17,7 @@ export function MembershipRequestIntroduction({ membershipRequest }: { membershi
       {company?.id && (
         <TextUniversalCenterSmall>
           <ActionLinkPrimary
-            href={pageLink('/suite/organizations/:organizationId/community/companies/:companyId', {
+            href={getPageLink('/suite/organizations/:organizationId/community/companies/:companyId', {
               organizationId: organizationRef,
               companyId: company.id,
             })}
@@ -26,7 +26,7 @@ export function MembershipRequestIntroduction({ membershipRequest }: { membershi
           </ActionLinkPrimary>
         </TextUniversalCenterSmall>
       )}
-      {isInvited(membershipRequest) && (
+      {isRequestedByOther(membershipRequest) && (
         <TextUniversalCenterSmallVariant>
           {intl.formatMessage(
             { defaultMessage: 'Invited by {userName}.' },

@@ -1,11 +1,11 @@
 import { useIntl } from 'react-intl';
-import { getNamesInList } from '@/data/helpers/names';
 import { useSelectorCompaniesDeletedByOrganizationId } from '@/data/selectors/companies';
 import { useSelectorNonmembersByOrganizationIdInRoute } from '@/data/selectors/memberships';
+import { getDisambiguatedNames } from '@/data/texts/names';
 import { MaterialIconPrimary } from '@/ui/images/MaterialIconPrimary';
 import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
-import { getItemsCompanies, getItemsMemberships } from '../rules/order';
-import { CommunityList, type ListView } from './CommunityList';
+import { getItemsCompanies, getItemsMemberships } from '../rules/searchAndSort';
+import { CommunityList, type CommunityListOptions } from './CommunityList';
 import { CommunityTabs, type CommunityTabsProps } from './CommunityTabs';
 import { RowCompany } from './RowCompany';
 import { RowMember } from './RowMember';
@@ -15,7 +15,7 @@ export function NonmembersBody(props: CommunityTabsProps) {
   const intl = useIntl();
   const companies = useSelectorCompaniesDeletedByOrganizationId();
   const memberships = useSelectorNonmembersByOrganizationIdInRoute();
-  const names = getNamesInList(intl, memberships);
+  const names = getDisambiguatedNames(intl, memberships);
 
   return (
     <CommunityTabs
@@ -24,7 +24,7 @@ export function NonmembersBody(props: CommunityTabsProps) {
         {
           title: intl.formatMessage({ defaultMessage: 'Companies' }),
           value: 'companies',
-          render: (list: ListView) => (
+          render: (list: CommunityListOptions) => (
             <CommunityList
               {...list}
               areCompanies
@@ -48,7 +48,7 @@ export function NonmembersBody(props: CommunityTabsProps) {
         {
           title: intl.formatMessage({ defaultMessage: 'Users' }),
           value: 'users',
-          render: (list: ListView) => (
+          render: (list: CommunityListOptions) => (
             <CommunityList
               {...list}
               isNonmembers

@@ -1,9 +1,9 @@
 import { useIntl } from 'react-intl';
-import { formatRate } from '@/data/helpers/numbers';
-import { getCurrencyLabelWithSymbol } from '@/data/helpers/prices';
 import type { Form } from '@/data/hooks/useForm';
+import { getCurrencyLabelWithSymbol } from '@/data/money/prices';
 import type { Organization } from '@/data/records/organization';
 import type { Payer } from '@/data/records/payer';
+import { formatRate } from '@/data/texts/numbers';
 import { SectionBillingDetails } from '@/features/membership/sections/SectionBillingDetails';
 import { SectionGroupSelect } from '@/ui/inputs/SectionGroupSelect';
 import { SectionGroupSwitch } from '@/ui/inputs/SectionGroupSwitch';
@@ -26,18 +26,18 @@ export function PayerFields({ form, payer, organization, textHelperBilling, text
   const renderInvoicing = () => (
     <>
       <SectionGroupSwitch
-        {...form.toggle('billAutoFinalize')}
+        {...form.getSwitchProps('billAutoFinalize')}
         label={intl.formatMessage({ defaultMessage: 'Auto-Invoice' })}
         textHelper={textHelperAutoInvoice}
       />
       <SectionGroupSwitch
-        {...form.toggle('billAutoPay')}
+        {...form.getSwitchProps('billAutoPay')}
         label={intl.formatMessage({ defaultMessage: 'Auto-Pay' })}
         textHelper={intl.formatMessage({ defaultMessage: 'Invoice payments are collected automatically.' })}
       />
       {altCurrencies.length > 0 && (
         <SectionGroupSwitch
-          {...form.toggle('isAltCurrencyEnabled')}
+          {...form.getSwitchProps('isAltCurrencyEnabled')}
           label={intl.formatMessage({ defaultMessage: 'Alternative Currency' })}
           textHelper={intl.formatMessage({
             defaultMessage: 'Amounts are converted into the selected currency when an invoice is issued.',
@@ -46,7 +46,7 @@ export function PayerFields({ form, payer, organization, textHelperBilling, text
       )}
       {altCurrencies.length > 0 && form.values.isAltCurrencyEnabled && (
         <SectionGroupSelect
-          {...form.choice('altCurrencyId')}
+          {...form.getSelectProps('altCurrencyId')}
           iconLeftNameAndroid="account-balance"
           label={intl.formatMessage({ defaultMessage: 'Currency' })}
           items={altCurrencies.map(({ id, currencyCode }) => ({
@@ -72,7 +72,7 @@ export function PayerFields({ form, payer, organization, textHelperBilling, text
 
   return (
     <>
-      <SectionBillingDetails field={form.field('billingAddress')} textHelper={textHelperBilling} />
+      <SectionBillingDetails field={form.getFieldProps('billingAddress')} textHelper={textHelperBilling} />
       {organization.chargeCardEnabled && renderInvoicing()}
     </>
   );

@@ -1,17 +1,17 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
-import { getUserFullNameOrDeleted, tellNamesakesApart } from '@/data/helpers/names';
-import { getMembershipsSearchResults } from '@/data/helpers/search';
-import { isStringTrimmedEmpty } from '@/data/helpers/texts';
 import type { Memberships } from '@/data/hooks/useMemberships';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { Membership } from '@/data/records/membership';
+import { disambiguateNames, getUserFullNameOrDeleted } from '@/data/texts/names';
+import { getMembershipsSearchResults } from '@/data/texts/search';
+import { isStringTrimmedEmpty } from '@/data/texts/texts';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalSaveButton } from '@/ui/headers/headerButtons';
 import { CheckboxList } from '@/ui/modals/CheckboxList';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
-import { PartLoad } from '@/ui/sections/PartLoad';
 import { SectionItemNotFound } from '@/ui/sections/SectionItemNotFound';
+import { SectionLoadStatus } from '@/ui/sections/SectionLoadStatus';
 
 /** `memberships` may leave out some of those that `useMemberships` gives. */
 interface PeoplePickerProps extends Memberships {
@@ -32,7 +32,7 @@ export function PeoplePicker({ memberships, load, areMissing, isChosen, save }: 
   const chosen = memberships
     .filter((membership) => ticks.get(getId(membership)) ?? isChosen?.(membership))
     .sort((one, other) => tapped.indexOf(getId(one)) - tapped.indexOf(getId(other)));
-  const people = tellNamesakesApart(
+  const people = disambiguateNames(
     memberships.map((membership) => ({
       id: getId(membership),
       label: getUserFullNameOrDeleted({ intl, user: membership.user }),
@@ -45,7 +45,7 @@ export function PeoplePicker({ memberships, load, areMissing, isChosen, save }: 
   const { submit, isSubmitting } = useSubmit(() => save(chosen), { onSuccess: useCloseScreen() });
 
   const getEmpty = () => {
-    if (areMissing) return <PartLoad load={load} />;
+    if (areMissing) return <SectionLoadStatus load={load} />;
     return isStringTrimmedEmpty(searchValue) ? undefined : <SectionItemNotFound />;
   };
 

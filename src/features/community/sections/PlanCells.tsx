@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
-import { getCurrentTerms } from '@/data/helpers/subscriptionTerms';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useClock } from '@/data/hooks/useClock';
+import { getCurrentTerms } from '@/data/money/subscriptionTerms';
 import { getPlanTitle, getSubscriptionPrice } from '@/features/plans/rules/planTexts';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import type { Subscriber } from '../rules/payers';
@@ -21,7 +21,7 @@ export function PlanCells({ subscriber }: { subscriber: Subscriber }) {
     ? intl.formatMessage({ defaultMessage: 'Pending Payment' })
     : undefined;
 
-  if (planPeriod) return <PlanCellsFilled subscriber={subscriber} pending={pending} />;
+  if (planPeriod) return <PlanCellsContent subscriber={subscriber} pending={pending} />;
   return (
     <>
       <TextCell width={widths.planTitle}>{pending}</TextCell>
@@ -31,10 +31,10 @@ export function PlanCells({ subscriber }: { subscriber: Subscriber }) {
   );
 }
 
-function PlanCellsFilled({ subscriber, pending }: { subscriber: Subscriber; pending: string | undefined }) {
+function PlanCellsContent({ subscriber, pending }: { subscriber: Subscriber; pending: string | undefined }) {
   const intl = useIntl();
   const theme = useThemeNative();
-  const { organization } = usePlace();
+  const { organization } = useOrganizationContext();
   const widths = useColumnWidths();
   const renewal = useClock((now) => getPlanDateRenewal({ intl, subscription: subscriber, now }));
   const end = useClock((now) => getPlanDateEnd({ intl, subscription: subscriber, now }));

@@ -1,27 +1,27 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import type { Company } from '@/data/records/company';
 import { IconWarningWithMarginLeft } from '@/ui/images/IconWarningWithMarginLeft';
 import { MaterialIcon } from '@/ui/images/MaterialIcon';
-import { pageLink } from '@/ui/navigation/pageLink';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { Button3Lines } from '@/ui/rows/Button3Lines';
 import { ButtonFull } from '@/ui/rows/ButtonFull';
 import { ButtonLabelWithBadges } from '@/ui/text/ButtonLabelWithBadges';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
-import { getSubscriberLines, getWarning } from '../rules/payers';
+import { getSubscriberLines, getSubscriberWarning } from '../rules/payers';
 import { TableRowSubscriber } from './TableRowSubscriber';
 import { TableText } from './TableText';
 import { useIsTable } from './useIsTable';
 
 /** A company with what the location's members say of it. */
-export interface ListedCompany extends Company {
+export interface CompanyWithMemberCounts extends Company {
   /** Nobody of the company can look after its invoices. */
   noManagers?: boolean;
 }
 
 interface RowCompanyProps {
-  company: ListedCompany;
+  company: CompanyWithMemberCounts;
   isNonmember?: boolean;
   onPlanAssignTap?: () => void;
 }
@@ -31,13 +31,13 @@ export function RowCompany({ company, isNonmember = false, onPlanAssignTap }: Ro
   const { id, title } = company;
   const intl = useIntl();
   const theme = useThemeNative();
-  const { organization, isAdmin } = usePlace();
+  const { organization, isAdmin } = useOrganizationContext();
   const isTable = useIsTable();
-  const href = pageLink('/suite/organizations/:organizationId/community/companies/:companyId', {
+  const href = getPageLink('/suite/organizations/:organizationId/community/companies/:companyId', {
     organizationId: organization.id,
     companyId: id,
   });
-  const warning = getWarning(intl, organization, company);
+  const warning = getSubscriberWarning(intl, organization, company);
   const badge = warning && <IconWarningWithMarginLeft label={warning} />;
 
   if (!isAdmin) return <ButtonFull label={title} href={href} />;
@@ -69,7 +69,7 @@ export function RowCompany({ company, isNonmember = false, onPlanAssignTap }: Ro
 }
 
 /** How many people belong to a company, and whether one of them looks after it. */
-function CompanyMembers({ company: { membershipsCount, noManagers } }: { company: ListedCompany }) {
+function CompanyMembers({ company: { membershipsCount, noManagers } }: { company: CompanyWithMemberCounts }) {
   const intl = useIntl();
   const theme = useThemeNative();
   if (membershipsCount === undefined) return null;

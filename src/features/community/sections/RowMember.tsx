@@ -1,13 +1,13 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
-import { isMembershipRoleTypeAdmin } from '@/data/helpers/access';
-import { DAY } from '@/data/helpers/durations';
-import { usePlace } from '@/data/hooks/place';
+import { isMembershipRoleTypeAdmin } from '@/data/access/access';
+import { DAY } from '@/data/dates/durations';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useClock } from '@/data/hooks/useClock';
 import type { Membership } from '@/data/records/membership';
 import { IconAdminWithMarginLeft } from '@/ui/images/IconAdminWithMarginLeft';
 import { IconWarningWithMarginLeft } from '@/ui/images/IconWarningWithMarginLeft';
-import { pageLink } from '@/ui/navigation/pageLink';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { getMediaMobileMaxWidth } from '@/ui/pages/layoutWidths';
 import { usePageWidth } from '@/ui/pages/PageWidthProvider';
 import { Button3Lines } from '@/ui/rows/Button3Lines';
@@ -17,7 +17,7 @@ import { BUTTON_3_LINES_PHOTO, BUTTON_FULL_PHOTO_BIG } from '@/ui/rows/rowHeight
 import { BadgeValue } from '@/ui/text/BadgeValue';
 import { ButtonLabelWithBadges } from '@/ui/text/ButtonLabelWithBadges';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
-import { getSubscriberLines, getWarning } from '../rules/payers';
+import { getSubscriberLines, getSubscriberWarning } from '../rules/payers';
 import { TableRowSubscriber } from './TableRowSubscriber';
 import { TableText } from './TableText';
 import { useIsTable } from './useIsTable';
@@ -35,17 +35,17 @@ export function RowMember({ membership, name = '', isNonmember = false, onPlanAs
   const { id, company, companyRef, createDate = '', roleType, user } = membership;
   const intl = useIntl();
   const theme = useThemeNative();
-  const { organization, isAdmin } = usePlace();
+  const { organization, isAdmin } = useOrganizationContext();
   const isWide = usePageWidth() > getMediaMobileMaxWidth();
   const isTable = useIsTable();
   const isNew = useClock((now) => now - Date.parse(createDate) < DAY);
 
   const photoUrl = user?.photoUrl;
-  const href = pageLink('/suite/organizations/:organizationId/community/users/:membershipSelectedId', {
+  const href = getPageLink('/suite/organizations/:organizationId/community/users/:membershipSelectedId', {
     organizationId: organization.id,
     membershipSelectedId: id,
   });
-  const warning = isAdmin && getWarning(intl, organization, membership);
+  const warning = isAdmin && getSubscriberWarning(intl, organization, membership);
   const isMemberAdmin = isMembershipRoleTypeAdmin(roleType);
   const badges = (isMemberAdmin || warning) && (
     <>

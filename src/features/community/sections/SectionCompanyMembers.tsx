@@ -1,22 +1,22 @@
 import { useIntl } from 'react-intl';
-import { getNamesInList } from '@/data/helpers/names';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import type { Company } from '@/data/records/company';
 import type { Membership } from '@/data/records/membership';
+import { getDisambiguatedNames } from '@/data/texts/names';
 import { isCompanyManager } from '@/features/membership/rules/permissions';
 import { ButtonCompanyMember } from '@/features/membership/sections/ButtonCompanyMember';
 import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
 import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
-import { pageLink } from '@/ui/navigation/pageLink';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { Rows } from '@/ui/rows/Rows';
-import { PartLoad, type PartLoadState } from '@/ui/sections/PartLoad';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { type SectionLoadState, SectionLoadStatus } from '@/ui/sections/SectionLoadStatus';
 
 interface SectionCompanyMembersProps {
   company: Company;
   members: Membership[];
-  load: PartLoadState;
+  load: SectionLoadState;
   /** The server has said so. */
   hasNoMembers: boolean;
 }
@@ -25,15 +25,15 @@ interface SectionCompanyMembersProps {
 export function SectionCompanyMembers({ company, members, load, hasNoMembers }: SectionCompanyMembersProps) {
   const intl = useIntl();
   const navigation = useNavigation();
-  const { isAdmin, organization } = usePlace();
+  const { isAdmin, organization } = useOrganizationContext();
   const ofCompany = { companyId: company.id, organizationId: organization.id };
   const getHref = (membershipSelectedId: Membership['id']) =>
-    pageLink('/suite/organizations/:organizationId/community/users/:membershipSelectedId', {
+    getPageLink('/suite/organizations/:organizationId/community/users/:membershipSelectedId', {
       organizationId: organization.id,
       membershipSelectedId,
     });
 
-  const names = getNamesInList(intl, members);
+  const names = getDisambiguatedNames(intl, members);
   const rows = (
     <>
       <Rows items={members}>
@@ -48,7 +48,7 @@ export function SectionCompanyMembers({ company, members, load, hasNoMembers }: 
         )}
       </Rows>
       {/* The viewer may be stored as one of them. */}
-      {members.length < 2 && <PartLoad load={load} />}
+      {members.length < 2 && <SectionLoadStatus load={load} />}
     </>
   );
   if (!isAdmin) return <SectionGroup>{rows}</SectionGroup>;

@@ -1,18 +1,18 @@
 import { useIntl } from 'react-intl';
-import { formatDate, getDateTimeConfig } from '@/data/helpers/dateFormats';
-import { alertSuccess } from '@/data/helpers/errors';
-import { usePlace } from '@/data/hooks/place';
+import { formatDate, getDateTimeConfig } from '@/data/dates/dateFormats';
+import { alertSuccess } from '@/data/errors/errors';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import type { Membership } from '@/data/records/membership';
 import { useAppDispatch } from '@/data/store/hooks';
 import { fetchMembershipInviteAgain } from '../api/fetchMembershipInviteAgain';
 import { isInvitationLost } from '../rules/payers';
-import { SectionStatus } from './SectionStatus';
+import { SectionMembershipStatus } from './SectionMembershipStatus';
 
 /** The mail that lets somebody in: again for those who have not followed it yet, and for those who had left. */
 export function SectionInvitation({ member }: { member: Membership }) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
-  const { organization } = usePlace();
+  const { organization } = useOrganizationContext();
   const { user, deleteDate } = member;
   const email = user?.email ?? '';
   const invite = async () => {
@@ -27,7 +27,7 @@ export function SectionInvitation({ member }: { member: Membership }) {
 
   if (member.type !== 'member')
     return (
-      <SectionStatus
+      <SectionMembershipStatus
         footer={
           deleteDate &&
           intl.formatMessage(
@@ -62,7 +62,7 @@ export function SectionInvitation({ member }: { member: Membership }) {
     defaultMessage: 'Resend Invite',
   });
   return (
-    <SectionStatus
+    <SectionMembershipStatus
       {...state}
       header={intl.formatMessage({ defaultMessage: 'Invitation' })}
       label={organization.invitationEmailEnabled ? resend : undefined}

@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { useSelfSavingText } from '@/data/hooks/useSelfSavingText';
+import { useAutosavedText } from '@/data/hooks/useAutosavedText';
 import { SectionGroupTextarea } from '@/ui/inputs/SectionGroupTextarea';
 
 interface SectionNotesProps {
@@ -10,7 +10,7 @@ interface SectionNotesProps {
 /** What the administrators tell each other about a company or a member. */
 export function SectionNotes({ of, record }: SectionNotesProps) {
   const intl = useIntl();
-  const notes = useSelfSavingText(of, record, 'notes');
+  const notes = useAutosavedText(of, record, 'notes');
   const label = intl.formatMessage({ defaultMessage: 'Notes' });
   return <SectionGroupTextarea header={label} label={label} placeholder={label} numberOfLines={1} {...notes} />;
 }

@@ -1,25 +1,25 @@
 import { useIntl } from 'react-intl';
-import { formatDate, getDateTimeConfig } from '@/data/helpers/dateFormats';
-import { alertSuccess } from '@/data/helpers/errors';
-import { usePlace } from '@/data/hooks/place';
+import { formatDate, getDateTimeConfig } from '@/data/dates/dateFormats';
+import { alertSuccess } from '@/data/errors/errors';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import type { Company } from '@/data/records/company';
 import { useAppDispatch } from '@/data/store/hooks';
 import { getPendingSubscriptionText } from '@/features/membership/rules/texts';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { fetchCompanyRestore } from '../api/fetchCompanyRestore';
-import { SectionStatus } from './SectionStatus';
+import { SectionMembershipStatus } from './SectionMembershipStatus';
 
 /** Since when a company is deleted, and the way back. */
 export function SectionRestore({ company }: { company: Company }) {
   const { id: companyId, deleteDate, isSubscriptionPurchaseInProcess } = company;
   const intl = useIntl();
   const dispatch = useAppDispatch();
-  const { organization } = usePlace();
+  const { organization } = useOrganizationContext();
   // Until its first plan is paid, a company counts as removed.
   if (isSubscriptionPurchaseInProcess)
     return <SectionGroup footer={intl.formatMessage(getPendingSubscriptionText(company))} />;
   return (
-    <SectionStatus
+    <SectionMembershipStatus
       footer={intl.formatMessage(
         { defaultMessage: 'This company was removed on {date}.' },
         { date: deleteDate ? formatDate(intl, deleteDate, getDateTimeConfig(organization.timezoneId)) : '' },

@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import type { Subscription } from '@/data/records/subscription';
 import { getPendingSubscriptionText } from '@/features/membership/rules/texts';
 import { ButtonPlan } from '@/features/plans/sections/ButtonPlan';
@@ -19,7 +19,7 @@ interface SectionSubscriptionProps {
 /** What somebody has subscribed to, for the administrators. */
 export function SectionSubscription({ subscription, onCreate, onEdit }: SectionSubscriptionProps) {
   const intl = useIntl();
-  const { organization } = usePlace();
+  const { organization } = useOrganizationContext();
   const header = intl.formatMessage({ defaultMessage: 'Subscription' });
 
   // Nobody can be given another one meanwhile.

@@ -1,9 +1,9 @@
 import { useIntl } from 'react-intl';
-import { getUserFullNameWithCompanyName, tellNamesakesApart } from '@/data/helpers/names';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useMemberships } from '@/data/hooks/useMemberships';
+import { disambiguateNames, getUserFullNameWithCompanyName } from '@/data/texts/names';
 import { SectionGroupSelect, type SectionGroupSelectProps } from '@/ui/inputs/SectionGroupSelect';
-import { PartLoad } from '@/ui/sections/PartLoad';
+import { SectionLoadStatus } from '@/ui/sections/SectionLoadStatus';
 
 interface SelectMemberProps extends Pick<SectionGroupSelectProps<string>, 'header' | 'label' | 'textWarning'> {
   /** Ids of users. */
@@ -14,7 +14,7 @@ interface SelectMemberProps extends Pick<SectionGroupSelectProps<string>, 'heade
 /** One of the people of the location around, for whom an administrator does something. */
 export function SelectMember(field: SelectMemberProps) {
   const intl = useIntl();
-  const { memberships, load, areMissing } = useMemberships(usePlace().organization.id);
+  const { memberships, load, areMissing } = useMemberships(useOrganizationContext().organization.id);
   return (
     <>
       <SectionGroupSelect
@@ -23,7 +23,7 @@ export function SelectMember(field: SelectMemberProps) {
         // Until the others have arrived there is nobody to choose.
         isDisabled={memberships.length < 2}
         withPhoto
-        items={tellNamesakesApart(
+        items={disambiguateNames(
           memberships.flatMap(({ company, user }) =>
             user
               ? {
@@ -37,7 +37,7 @@ export function SelectMember(field: SelectMemberProps) {
           ),
         )}
       />
-      {areMissing && load.error && <PartLoad load={load} />}
+      {areMissing && load.error && <SectionLoadStatus load={load} />}
     </>
   );
 }

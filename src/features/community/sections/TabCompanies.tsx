@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { USER_COMPANY_MANAGER } from '@/data/records/membership';
 import { useSelectorCompaniesByOrganizationId } from '@/data/selectors/companies';
 import { useSelectorMembershipsByOrganizationIdInRoute } from '@/data/selectors/memberships';
@@ -8,16 +8,16 @@ import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
 import { MaterialIconPrimary } from '@/ui/images/MaterialIconPrimary';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
-import { getItemsCompanies } from '../rules/order';
-import { CommunityList, type ListView } from './CommunityList';
-import { type ListedCompany, RowCompany } from './RowCompany';
+import { getItemsCompanies } from '../rules/searchAndSort';
+import { CommunityList, type CommunityListOptions } from './CommunityList';
+import { type CompanyWithMemberCounts, RowCompany } from './RowCompany';
 import { useCommunityActions } from './useCommunityActions';
 
 /** The companies of a location. */
-export function TabCompanies(view: ListView) {
+export function TabCompanies(view: CommunityListOptions) {
   const intl = useIntl();
   const navigation = useNavigation();
-  const { organization, isAdmin } = usePlace();
+  const { organization, isAdmin } = useOrganizationContext();
   const { createCompany } = useCommunityActions();
   const companies = useCompanies(!view.load.isLoading && !view.load.error);
 
@@ -73,7 +73,7 @@ export function TabCompanies(view: ListView) {
 }
 
 /** Until all members are known, nobody can say that a company has none. */
-function useCompanies(isComplete: boolean): ListedCompany[] {
+function useCompanies(isComplete: boolean): CompanyWithMemberCounts[] {
   const companies = useSelectorCompaniesByOrganizationId();
   const memberships = useSelectorMembershipsByOrganizationIdInRoute();
 

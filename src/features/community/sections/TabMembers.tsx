@@ -1,25 +1,25 @@
 import { useIntl } from 'react-intl';
-import { getNamesInList } from '@/data/helpers/names';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useSelectorMembershipsSortedByOrganizationIdInRoute } from '@/data/selectors/memberships';
+import { getDisambiguatedNames } from '@/data/texts/names';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
 import { MaterialIconPrimary } from '@/ui/images/MaterialIconPrimary';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
-import { getItemsMemberships } from '../rules/order';
-import { CommunityList, type ListView } from './CommunityList';
+import { getItemsMemberships } from '../rules/searchAndSort';
+import { CommunityList, type CommunityListOptions } from './CommunityList';
 import { RowMember } from './RowMember';
 import { useCommunityActions } from './useCommunityActions';
 
 /** The members of a location. */
-export function TabMembers(view: ListView) {
+export function TabMembers(view: CommunityListOptions) {
   const intl = useIntl();
   const navigation = useNavigation();
-  const { organization, isAdmin } = usePlace();
+  const { organization, isAdmin } = useOrganizationContext();
   const { inviteUser } = useCommunityActions();
   const memberships = useSelectorMembershipsSortedByOrganizationIdInRoute();
-  const names = getNamesInList(intl, memberships);
+  const names = getDisambiguatedNames(intl, memberships);
 
   return (
     <CommunityList

@@ -1,29 +1,29 @@
 import { useIntl } from 'react-intl';
-import { getUserFullNameOrDeleted } from '@/data/helpers/names';
-import { getMembershipRequestsSearchResults } from '@/data/helpers/search';
-import { isStringTrimmedEmpty } from '@/data/helpers/texts';
-import { usePlace } from '@/data/hooks/place';
-import { useDateOfRow } from '@/data/hooks/useDateOfRow';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
+import { useRelativeDateText } from '@/data/hooks/useRelativeDateText';
 import type { MembershipRequest } from '@/data/records/membershipRequest';
 import { useSelectorMembershipRequestsByOrganizationId } from '@/data/selectors/membershipRequests';
+import { getUserFullNameOrDeleted } from '@/data/texts/names';
+import { getMembershipRequestsSearchResults } from '@/data/texts/search';
+import { isStringTrimmedEmpty } from '@/data/texts/texts';
 import { IconNoRequests } from '@/ui/images/IconNoRequests';
-import { pageLink } from '@/ui/navigation/pageLink';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { FlatListWindowScroller } from '@/ui/pages/FlatListWindowScroller';
 import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
 import { PageBodyNothingFound } from '@/ui/pages/PageBodyNothingFound';
-import { PageLadder } from '@/ui/pages/PageLadder';
+import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 import { ButtonFullWithPhoto } from '@/ui/rows/ButtonFullWithPhoto';
 import { BUTTON_FULL_WITH_PHOTO_HEIGHT } from '@/ui/rows/rowHeights';
-import type { ListView } from './CommunityList';
+import type { CommunityListOptions } from './CommunityList';
 
 /** Who waits for an administrator to let them in, the latest first. */
-export function TabRequests({ load, searchValue = '' }: Pick<ListView, 'load' | 'searchValue'>) {
+export function TabRequests({ load, searchValue = '' }: Pick<CommunityListOptions, 'load' | 'searchValue'>) {
   const intl = useIntl();
-  const { organization, isAdmin } = usePlace();
+  const { organization, isAdmin } = useOrganizationContext();
   const requests = useSelectorMembershipRequestsByOrganizationId(organization.id);
 
   return (
-    <PageLadder load={load} record={requests} hasAccess={isAdmin}>
+    <PageLoadGate load={load} record={requests} hasAccess={isAdmin}>
       {() => (
         <FlatListWindowScroller
           items={getMembershipRequestsSearchResults(requests, searchValue)}
@@ -45,20 +45,20 @@ export function TabRequests({ load, searchValue = '' }: Pick<ListView, 'load' | 
           }
         />
       )}
-    </PageLadder>
+    </PageLoadGate>
   );
 }
 
 function RowRequest({ membershipRequest }: { membershipRequest: MembershipRequest }) {
   const { id, createDate, organizationRef, user } = membershipRequest;
   const intl = useIntl();
-  const created = useDateOfRow(createDate, organizationRef);
+  const created = useRelativeDateText(createDate, organizationRef);
   return (
     <ButtonFullWithPhoto
       label={getUserFullNameOrDeleted({ intl, user })}
       description={created}
       photoUrl={user?.photoUrl}
-      href={pageLink('/suite/organizations/:organizationId/community/requests/:membershipRequestId', {
+      href={getPageLink('/suite/organizations/:organizationId/community/requests/:membershipRequestId', {
         organizationId: organizationRef,
         membershipRequestId: id,
       })}

@@ -1,4 +1,4 @@
-import { FittingText } from '@/platform/fittingText';
+import { ShrinkToFitText } from '@/platform/shrinkToFitText';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 
@@ -12,11 +12,11 @@ interface TableAmountProps {
 export function TableAmount({ numberOfLines = 2, styleColor, children }: TableAmountProps) {
   const theme = useThemeNative();
   return (
-    <FittingText
+    <ShrinkToFitText
       numberOfLines={numberOfLines}
       style={[fontMaterialStyles.textAppearanceBodyMedium, { color: styleColor ?? theme.onBackground }]}
     >
       {children}
-    </FittingText>
+    </ShrinkToFitText>
   );
 }

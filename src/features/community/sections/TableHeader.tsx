@@ -4,7 +4,7 @@ import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { MaterialIconOnSurfaceVariant } from '@/ui/images/MaterialIconOnSurfaceVariant';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { columnTitles, companyNameTitle, getColumns } from '../rules/columns';
-import type { SortBy } from '../rules/order';
+import type { SortBy } from '../rules/searchAndSort';
 import { useColumnWidths } from './ColumnWidthsContext';
 import { TableRow } from './TableRow';
 import { TableText } from './TableText';

@@ -2,12 +2,12 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { BUTTON_FULL_ANDROID_HEIGHT } from '@/ui/rows/rowHeights';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { scaleWithText } from '@/ui/theme/scaleWithText';
+import { scaleByFontScale } from '@/ui/theme/scaleByFontScale';
 
 /** A row of a table, or its head. */
 export function TableRow({ children }: { children: ReactNode }) {
   const styles = useStyles();
-  return <View style={[styles.row, { height: scaleWithText(BUTTON_FULL_ANDROID_HEIGHT) }]}>{children}</View>;
+  return <View style={[styles.row, { height: scaleByFontScale(BUTTON_FULL_ANDROID_HEIGHT) }]}>{children}</View>;
 }
 
 const useStyles = makeStyles((theme) => ({

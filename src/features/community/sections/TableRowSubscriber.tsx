@@ -1,20 +1,20 @@
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
-import { formatBillBalance } from '@/data/helpers/formatBillBalance';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
+import { formatBillBalance } from '@/data/money/formatBillBalance';
 import { ButtonOutlinedAndroid } from '@/ui/buttons/ButtonOutlinedAndroid';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
-import { getBalances } from '../rules/getBalances';
+import { getBalancesByCurrency } from '../rules/getBalancesByCurrency';
 import type { Subscriber } from '../rules/payers';
 import { useColumnWidths } from './ColumnWidthsContext';
-import { PaymentMethodMask } from './PaymentMethodMask';
+import { MaskedPaymentMethod } from './MaskedPaymentMethod';
 import { PlanCells } from './PlanCells';
 import { TableAmount } from './TableAmount';
 import { TableCell } from './TableCell';
 import { TableRow } from './TableRow';
-import { NOTHING } from './TableText';
+import { EMPTY_CELL_TEXT } from './TableText';
 import { TextCell } from './TextCell';
 
 interface TableRowSubscriberProps {
@@ -37,12 +37,12 @@ export function TableRowSubscriber({ subscriber, link, name, isNonmember, onPlan
   const { billBalanceTotal, isSubscriptionPurchaseInProcess, paymentMethod, planPeriod } = subscriber;
   const intl = useIntl();
   const theme = useThemeNative();
-  const { organization } = usePlace();
+  const { organization } = useOrganizationContext();
   const widths = useColumnWidths();
   const isPlanOffered = onPlanAssignTap && !isNonmember && !planPeriod && !isSubscriptionPurchaseInProcess;
   const offerLabel = intl.formatMessage({ defaultMessage: 'Create Subscription' });
   const offerWidth = widths.planTitle + widths.planNextIntervalDateStart + widths.planDateEnd;
-  const balanceColor = getBalances(subscriber).some((amount) => amount < 0) ? theme.error : undefined;
+  const balanceColor = getBalancesByCurrency(subscriber).some((amount) => amount < 0) ? theme.error : undefined;
 
   return (
     <TableRow>
@@ -59,7 +59,7 @@ export function TableRowSubscriber({ subscriber, link, name, isNonmember, onPlan
         {widths.paymentMethod > 0 &&
           (paymentMethod ? (
             <TableCell width={widths.paymentMethod}>
-              <PaymentMethodMask paymentMethod={paymentMethod} />
+              <MaskedPaymentMethod paymentMethod={paymentMethod} />
             </TableCell>
           ) : (
             <TextCell width={widths.paymentMethod} />
@@ -68,7 +68,7 @@ export function TableRowSubscriber({ subscriber, link, name, isNonmember, onPlan
           <TableCell width={widths.billBalanceTotal} style={styles.balance}>
             <TableAmount styleColor={balanceColor}>
               {billBalanceTotal === undefined
-                ? NOTHING
+                ? EMPTY_CELL_TEXT
                 : formatBillBalance({ intl, organization, payer: subscriber, field: 'billBalanceTotal' })}
             </TableAmount>
           </TableCell>

@@ -3,7 +3,7 @@ import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 
 /** What a cell says that has nothing to say. */
-export const NOTHING = '-';
+export const EMPTY_CELL_TEXT = '-';
 
 interface TableTextProps extends TextProps {
   styleColor?: string;

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { NOTHING, TableText } from './TableText';
+import { EMPTY_CELL_TEXT, TableText } from './TableText';
 
 interface TextCellProps {
   /** In percent of the row. */
@@ -12,7 +12,7 @@ interface TextCellProps {
 export const TextCell = ({ width, children }: TextCellProps) => (
   // What may be cut off takes browsers longer to draw.
   <TableText numberOfLines={children ? 2 : undefined} style={[styles.cell, { width: `${width}%` }]}>
-    {children ?? NOTHING}
+    {children ?? EMPTY_CELL_TEXT}
   </TableText>
 );
 

@@ -1,11 +1,11 @@
-import { usePlace } from '@/data/hooks/place';
-import { pageLink } from '@/ui/navigation/pageLink';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 
 /** How administrators let the community grow. Each leads on to the page of who is new. */
 export function useCommunityActions() {
   const navigation = useNavigation();
-  const { organization } = usePlace();
+  const { organization } = useOrganizationContext();
   const organizationId = organization.id;
 
   return {
@@ -15,7 +15,7 @@ export function useCommunityActions() {
         organizationId,
         pageCloseBeforeCallback: ({ membershipId }) =>
           navigation.navigateHref({
-            href: pageLink('/suite/organizations/:organizationId/community/users/:membershipSelectedId', {
+            href: getPageLink('/suite/organizations/:organizationId/community/users/:membershipSelectedId', {
               organizationId,
               membershipSelectedId: membershipId,
             }),
@@ -26,7 +26,7 @@ export function useCommunityActions() {
         organizationId,
         pageCloseBeforeCallback: ({ companyId }) =>
           navigation.navigateHref({
-            href: pageLink('/suite/organizations/:organizationId/community/companies/:companyId', {
+            href: getPageLink('/suite/organizations/:organizationId/community/companies/:companyId', {
               organizationId,
               companyId,
             }),

@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
 import { fetchCompanyGet } from '@/data/calls/fetchCompanyGet';
-import { usePlace } from '@/data/hooks/place';
-import { useInformedSubmit } from '@/data/hooks/useInformedSubmit';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
+import { useConfirmedSubmitWithRefetch } from '@/data/hooks/useConfirmedSubmitWithRefetch';
 import type { Company } from '@/data/records/company';
 import type { Membership } from '@/data/records/membership';
 import { useAppDispatch } from '@/data/store/hooks';
@@ -10,7 +10,7 @@ import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { fetchCompanyDelete } from '../api/fetchCompanyDelete';
 import { getDeletionText } from '../rules/companyDeletion';
-import { getSeenMembers } from '../rules/seenCompanies';
+import { getShownMembers } from '../rules/shownCompanies';
 
 /** What administrators can do with a company as a whole. */
 export function useCompanyButtons(
@@ -20,23 +20,23 @@ export function useCompanyButtons(
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const { isAdmin, membership, organization } = usePlace();
+  const { isAdmin, membership, organization } = useOrganizationContext();
   const close = useCloseScreen();
 
-  const { submit: remove, isSubmitting: isDeleting } = useInformedSubmit({
-    question: (deletion: { company: Company; deleteMemberships: boolean }) => ({
+  const { submit: remove, isSubmitting: isDeleting } = useConfirmedSubmitWithRefetch({
+    getConfirmation: (deletion: { company: Company; deleteMemberships: boolean }) => ({
       title: intl.formatMessage({ defaultMessage: 'Remove Company' }),
       subject: deletion.company.title,
       text: getDeletionText({ ...deletion, intl, members, organization }),
     }),
-    read: async ({ company: { id: companyId }, deleteMemberships }) => ({
+    refetch: async ({ company: { id: companyId }, deleteMemberships }) => ({
       company: (await dispatch(fetchCompanyGet({ companyId }))).payload.company,
       deleteMemberships,
     }),
-    work: async ({ company: { id: companyId }, deleteMemberships }) => {
+    submit: async ({ company: { id: companyId }, deleteMemberships }) => {
       const isOwn =
         deleteMemberships && membership && 'companyRef' in membership && membership.companyRef === companyId;
-      await dispatch(fetchCompanyDelete({ companyId, deleteMemberships, seen: getSeenMembers(members) }));
+      await dispatch(fetchCompanyDelete({ companyId, deleteMemberships, seen: getShownMembers(members) }));
       return isOwn;
     },
     // Who has left a location has nothing more to see of its community.

@@ -1,15 +1,15 @@
 import { useIntl } from 'react-intl';
 import { fetchMembershipGet } from '@/data/calls/fetchMembershipGet';
-import { isSameId } from '@/data/helpers/ids';
-import { formatUserName } from '@/data/helpers/names';
-import { usePlace } from '@/data/hooks/place';
-import { useInformedSubmit } from '@/data/hooks/useInformedSubmit';
+import { isSameId } from '@/data/comparison/ids';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
+import { useConfirmedSubmitWithRefetch } from '@/data/hooks/useConfirmedSubmitWithRefetch';
 import type { Membership } from '@/data/records/membership';
 import { useAppDispatch } from '@/data/store/hooks';
-import { useMemberRemoval } from '@/features/membership/sections/useMemberRemoval';
+import { formatUserName } from '@/data/texts/names';
+import { useRemoveMember } from '@/features/membership/sections/useRemoveMember';
 import { useSharePage } from '@/ui/device/useSharePage';
 import type { HeaderButton } from '@/ui/headers/headerButtons';
-import { pageLink } from '@/ui/navigation/pageLink';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { fetchMembershipDelete } from '../api/fetchMembershipDelete';
@@ -22,9 +22,9 @@ export function useMemberButtons(member: Membership | undefined): { buttons: Hea
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const sharePage = useSharePage();
-  const { isAdmin, membership, organization } = usePlace();
+  const { isAdmin, membership, organization } = useOrganizationContext();
   const close = useCloseScreen(
-    pageLink(
+    getPageLink(
       member?.type === 'nonmember'
         ? '/suite/organizations/:organizationId/community/nonmembers'
         : '/suite/organizations/:organizationId/community',
@@ -33,7 +33,7 @@ export function useMemberButtons(member: Membership | undefined): { buttons: Hea
     ),
   );
 
-  const removal = useMemberRemoval({
+  const removal = useRemoveMember({
     text: intl.formatMessage({
       defaultMessage:
         'Are you sure you want to remove the user? If a subscription is assigned, it will be deactivated. The user will become a nonmember.',
@@ -46,14 +46,14 @@ export function useMemberButtons(member: Membership | undefined): { buttons: Hea
     // Who has left a location has nothing more to see of its community.
     onSuccess: (isOwn) => (isOwn ? navigation.popToTop() : close()),
   });
-  const deletion = useInformedSubmit({
-    question: (nonmember: Membership) => ({
+  const deletion = useConfirmedSubmitWithRefetch({
+    getConfirmation: (nonmember: Membership) => ({
       title: intl.formatMessage({ defaultMessage: 'Delete User' }),
       subject: formatUserName(nonmember.user),
       text: getNonmemberDeletionText(intl, nonmember),
     }),
-    read: async ({ id: membershipId }) => (await dispatch(fetchMembershipGet({ membershipId }))).payload.membership,
-    work: ({ id: membershipId }) => dispatch(fetchMembershipDeleteNonmember({ membershipId })),
+    refetch: async ({ id: membershipId }) => (await dispatch(fetchMembershipGet({ membershipId }))).payload.membership,
+    submit: ({ id: membershipId }) => dispatch(fetchMembershipDeleteNonmember({ membershipId })),
     onSuccess: close,
   });
   const isRemoving = removal.isSubmitting || deletion.isSubmitting;
@@ -78,7 +78,7 @@ export function useMemberButtons(member: Membership | undefined): { buttons: Hea
       label: intl.formatMessage({ defaultMessage: 'Share Public Link' }),
       onTap: () =>
         sharePage({
-          href: pageLink('/suite/profile/:userId', { userId: userRef }),
+          href: getPageLink('/suite/profile/:userId', { userId: userRef }),
           eventName: 'Community User Share Tapped',
           ids: { organizationId: organization.id, userId: userRef },
         }),

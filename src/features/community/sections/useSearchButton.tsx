@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { useIntl } from 'react-intl';
-import { usePlace } from '@/data/hooks/place';
-import type { Load } from '@/data/hooks/useLoad';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
+import type { LoadState } from '@/data/hooks/useLoad';
 import { useObservable } from '@/data/hooks/useObservable';
 import type { HeaderButton } from '@/ui/headers/headerButtons';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -9,13 +9,13 @@ import { CommunitySearch, type CommunityTabsProps } from './CommunityTabs';
 
 /** Searches the lists of the page, which the body draws. */
 export function useSearchButton(
-  load: Load,
+  load: LoadState,
   view: CommunityTabsProps['view'],
   Body: ComponentType<CommunityTabsProps>,
 ): HeaderButton {
   const intl = useIntl();
   const navigation = useNavigation();
-  const { organization } = usePlace();
+  const { organization } = useOrganizationContext();
   const observedLoad = useObservable(load);
   return {
     icon: 'search',

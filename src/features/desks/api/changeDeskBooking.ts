@@ -1,7 +1,7 @@
-import { storeChange } from '@/data/api/storeChange';
+import { createEditThunk } from '@/data/api/createEditThunk';
 import { fetchDeskBookingGet } from './fetchDeskBookingGet';
 import { fetchDeskBookingUpdate } from './fetchDeskBookingUpdate';
 
-export const changeDeskBooking = storeChange('deskBooking', fetchDeskBookingGet, fetchDeskBookingUpdate, {
+export const changeDeskBooking = createEditThunk('deskBooking', fetchDeskBookingGet, fetchDeskBookingUpdate, {
   texts: ['memo'],
 });

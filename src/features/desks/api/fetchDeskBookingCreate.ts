@@ -1,22 +1,23 @@
-import { postOnce } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
+import { createApiThunk } from '@/data/api/createApiThunk';
+import { postIdempotent } from '@/data/api/requests';
 import type { DeskBooking } from '@/data/records/deskBooking';
-import type { Intention } from '@/data/records/intention';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
+import type { UnconfirmedRequest } from '@/data/records/unconfirmedRequest';
 import { FETCH_DESK_BOOKING_CREATE_SUCCESS } from '@/data/store/actions/deskBookings';
-import type { BookingPayment } from '@/features/bookings/rules/typedPrices';
+import type { BookingPaymentRequest } from '@/features/bookings/rules/bookingCost';
 
-interface NewDeskBooking extends BookingPayment {
+interface NewDeskBooking extends BookingPaymentRequest {
   deskBooking: Pick<DeskBooking, 'deskRef' | 'memo' | 'paymentType' | 'seats' | 'startDate' | 'userRefOwner'> & {
     userRefCreator?: string;
   };
   /** The membership that pays. */
   membershipId?: PaymentMethodOption['membershipRefOwner'];
-  intention: Intention;
+  unconfirmedRequest: UnconfirmedRequest;
 }
 
 /** Books seats for a day. For a payment at a gateway the answer names the `paymentRequest` that the payer goes on with. */
-export const fetchDeskBookingCreate = storeCall({
-  request: ({ intention, ...booking }: NewDeskBooking) => postOnce('/desk_bookings/v1.1', booking, intention),
+export const fetchDeskBookingCreate = createApiThunk({
+  request: ({ unconfirmedRequest, ...booking }: NewDeskBooking) =>
+    postIdempotent('/desk_bookings/v1.1', booking, unconfirmedRequest),
   success: FETCH_DESK_BOOKING_CREATE_SUCCESS,
 });

@@ -1,11 +1,11 @@
+import { createApiThunk } from '@/data/api/createApiThunk';
 import { path } from '@/data/api/path';
 import { get } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
 import { FETCH_DESK_BOOKING_GET_SUCCESS } from '@/data/store/actions/deskBookings';
-import { deskBookingGone } from './deskBookingGone';
+import { removeMissingDeskBooking } from './removeMissingDeskBooking';
 
-export const fetchDeskBookingGet = storeCall({
+export const fetchDeskBookingGet = createApiThunk({
   request: ({ deskBookingId }: { deskBookingId: string }) => get(path`/desk_bookings/v1.1/${deskBookingId}`),
   success: FETCH_DESK_BOOKING_GET_SUCCESS,
-  refused: deskBookingGone,
+  onErrorResponse: removeMissingDeskBooking,
 });

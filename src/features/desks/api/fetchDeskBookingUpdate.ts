@@ -1,6 +1,6 @@
+import { createApiThunk } from '@/data/api/createApiThunk';
 import { path } from '@/data/api/path';
 import { put } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
 import type { DeskBooking } from '@/data/records/deskBooking';
 import { FETCH_DESK_BOOKING_UPDATE_SUCCESS } from '@/data/store/actions/deskBookings';
 
@@ -13,7 +13,7 @@ interface ChangedDeskBooking {
   priceMoney?: number;
 }
 
-export const fetchDeskBookingUpdate = storeCall({
+export const fetchDeskBookingUpdate = createApiThunk({
   request: ({ deskBookingId, ...booking }: ChangedDeskBooking) =>
     put(path`/desk_bookings/v1.1/${deskBookingId}`, booking),
   success: FETCH_DESK_BOOKING_UPDATE_SUCCESS,

@@ -1,9 +1,10 @@
-import type { StoreCall } from '@/data/api/storeCall';
+import type { ThunkCreator } from '@/data/api/createApiThunk';
 import { fetchDeskBookingGet } from './fetchDeskBookingGet';
 import { fetchDeskGet } from './fetchDeskGet';
 
 /** Fetches a booking, and then its desk, without which the booking can be shown and cancelled but not changed. */
-export const fetchDeskBookingWithDeskGet: StoreCall<{ deskBookingId: string }, void> = (args) => async (dispatch) => {
-  const { payload } = await dispatch(fetchDeskBookingGet(args));
-  dispatch(fetchDeskGet({ deskId: payload.deskBooking.deskRef })).catch(() => undefined);
-};
+export const fetchDeskBookingWithDeskGet: ThunkCreator<{ deskBookingId: string }, void> =
+  (args) => async (dispatch) => {
+    const { payload } = await dispatch(fetchDeskBookingGet(args));
+    dispatch(fetchDeskGet({ deskId: payload.deskBooking.deskRef })).catch(() => undefined);
+  };

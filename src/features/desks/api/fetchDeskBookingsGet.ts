@@ -1,9 +1,9 @@
-import { pageCall } from '@/data/api/pageCall';
+import { createPageFetcher } from '@/data/api/createPageFetcher';
 import { get } from '@/data/api/requests';
 import type { DeskBooking } from '@/data/records/deskBooking';
 
 /** Somebody's bookings in the whole network, cancelled ones too, the latest start first. */
-export const fetchDeskBookingsGet = pageCall<DeskBooking, { networkRef: string; userRef?: string }>({
+export const fetchDeskBookingsGet = createPageFetcher<DeskBooking, { networkRef: string; userRef?: string }>({
   request: (filters) => get('/desk_bookings/v1.1', { limit: 25, ...filters, order: 'startDate:desc' }),
   records: 'deskBookings',
 });

@@ -1,7 +1,7 @@
-import { storeCreate } from '@/data/api/storeCreate';
+import { createNewRecordThunk } from '@/data/api/createNewRecordThunk';
 import { FETCH_DESK_CREATE_SUCCESS } from '@/data/store/actions/desks';
 
-export const fetchDeskCreate = storeCreate({
+export const fetchDeskCreate = createNewRecordThunk({
   name: 'desk',
   recordsPath: '/desks/v1.1',
   success: FETCH_DESK_CREATE_SUCCESS,

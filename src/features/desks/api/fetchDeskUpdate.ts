@@ -1,11 +1,11 @@
+import { createApiThunk } from '@/data/api/createApiThunk';
 import { path } from '@/data/api/path';
 import { put } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
 import type { Desk } from '@/data/records/desk';
 import { FETCH_DESK_UPDATE_SUCCESS } from '@/data/store/actions/desks';
 
 /** Takes the whole record. */
-export const fetchDeskUpdate = storeCall({
+export const fetchDeskUpdate = createApiThunk({
   request: ({ desk, deskId }: { desk: Partial<Desk>; deskId: string }) => put(path`/desks/v1.1/${deskId}`, { desk }),
   success: FETCH_DESK_UPDATE_SUCCESS,
 });

@@ -1,9 +1,9 @@
+import { fetchJson } from '@/data/api/fetchJson';
 import { path } from '@/data/api/path';
-import { plainCall } from '@/data/api/plainCall';
 import { get } from '@/data/api/requests';
-import type { QuoteAnswer } from '@/data/records/quoteAnswer';
+import type { QuoteResponse } from '@/data/records/quoteResponse';
 
-interface DeskBookingPlan {
+interface DeskBookingQuoteRequest {
   deskId: string;
   seats: number;
   /** ISO 8601 text. */
@@ -13,5 +13,5 @@ interface DeskBookingPlan {
 }
 
 /** What a booking would cost a user, and how they could pay it. */
-export const fetchPaymentMethodsDeskBookings = ({ deskId, seats, startDate, userId }: DeskBookingPlan) =>
-  plainCall<QuoteAnswer>(get(path`/desks/v1.1/${deskId}/payment_methods`, { seats, startDate, userRef: userId }));
+export const fetchPaymentMethodsDeskBookings = ({ deskId, seats, startDate, userId }: DeskBookingQuoteRequest) =>
+  fetchJson<QuoteResponse>(get(path`/desks/v1.1/${deskId}/payment_methods`, { seats, startDate, userRef: userId }));

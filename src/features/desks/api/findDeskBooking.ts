@@ -1,18 +1,18 @@
-import { findSentIn } from '@/data/api/findSent';
-import { HOUR } from '@/data/helpers/durations';
-import { isSame } from '@/data/helpers/sameness';
+import { createListSearch } from '@/data/api/findSent';
+import { isEquivalent } from '@/data/comparison/equivalence';
+import { HOUR } from '@/data/dates/durations';
 import type { DeskBooking } from '@/data/records/deskBooking';
 import type { AppDispatch } from '@/data/store/createStore';
 import { fetchDeskBookingsByOrganizationRefGet } from './fetchDeskBookingsByOrganizationRefGet';
 
-export interface SentDeskBooking {
+export interface RequestedDeskBooking {
   booking: Pick<DeskBooking, 'deskRef' | 'seats' | 'startDate' | 'userRefOwner'>;
   organizationRef: string;
 }
 
 /** What is booked on the day for which somebody books. */
-const fetchSameDay =
-  ({ booking: { startDate }, organizationRef }: SentDeskBooking) =>
+const fetchBookingsOfDay =
+  ({ booking: { startDate }, organizationRef }: RequestedDeskBooking) =>
   async (dispatch: AppDispatch) => {
     // Bookings last for days: those of the first hour are all.
     const endDate = new Date(Date.parse(startDate) + HOUR).toISOString();
@@ -21,8 +21,10 @@ const fetchSameDay =
   };
 
 /** The booking for which an order was sent. */
-export const findDeskBooking = findSentIn<SentDeskBooking, DeskBooking>(
-  fetchSameDay,
+export const findDeskBooking = createListSearch<RequestedDeskBooking, DeskBooking>(
+  fetchBookingsOfDay,
   ({ deskRef, seats, userOwner }, { booking }) =>
-    isSame(deskRef, booking.deskRef) && isSame(seats, booking.seats) && isSame(userOwner?.id, booking.userRefOwner),
+    isEquivalent(deskRef, booking.deskRef) &&
+    isEquivalent(seats, booking.seats) &&
+    isEquivalent(userOwner?.id, booking.userRefOwner),
 );

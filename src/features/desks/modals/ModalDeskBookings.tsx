@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 import type { DeskBooking } from '@/data/records/deskBooking';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalCloseButton } from '@/ui/headers/headerButtons';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { BUTTON_3_LINES_HEIGHT } from '@/ui/rows/rowHeights';

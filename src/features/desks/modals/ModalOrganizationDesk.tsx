@@ -1,15 +1,15 @@
 import { useIntl } from 'react-intl';
 import { fetchDeskUploadTarget } from '@/data/calls/uploadTargets';
-import { CREDITS_EMOJI, getCurrencySymbolByCurrencyCode } from '@/data/helpers/prices';
-import { getDeskTypeDescription, getDeskTypeLabel } from '@/data/helpers/resources';
+import { CREDITS_EMOJI, getCurrencySymbolByCurrencyCode } from '@/data/money/prices';
 import { DESK_TYPE_HOT_DESK, DESK_TYPE_OFFICE, DESK_TYPES_ARRAY, type Desk } from '@/data/records/desk';
 import type { Organization } from '@/data/records/organization';
+import { getDeskTypeDescription, getDeskTypeLabel } from '@/data/records/resources';
 import { useAppDispatch } from '@/data/store/hooks';
 import { SectionDoorAccess } from '@/features/locations/doors/SectionDoorAccess';
 import { useDoorGroups } from '@/features/locations/doors/useDoorGroups';
 import { isFree } from '@/features/payments/rules/priceFields';
 import { SectionPrices } from '@/features/payments/sections/SectionPrices';
-import { useFreeQuestion } from '@/features/payments/sections/useFreeQuestion';
+import { useConfirmFreePrice } from '@/features/payments/sections/useConfirmFreePrice';
 import { animateEaseInEaseOutIOS } from '@/ui/device/animateEaseInEaseOutIOS';
 import { getModalCreateButton, getModalSaveButton } from '@/ui/headers/headerButtons';
 import { SectionGroupDescription } from '@/ui/inputs/SectionGroupDescription';
@@ -20,21 +20,21 @@ import { SectionGroupVisibility } from '@/ui/inputs/SectionGroupVisibility';
 import { getSelectItems } from '@/ui/inputs/selectItems';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import { useRecordFormWithPhoto } from '@/ui/modals/useRecordForm';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { CoverUpload } from '@/ui/photos/CoverUpload';
 import { changeDesk } from '../api/changeDesk';
 import { fetchDeskCreate } from '../api/fetchDeskCreate';
-import { changeType, getDeskChecks, getDeskToSave, getDeskValues, getPriceSwitches } from '../rules/deskForm';
+import { getDeskChecks, getDeskToSave, getDeskValues, getPriceSwitches, getValuesForType } from '../rules/deskForm';
 
 /** The settings of a desk; without one, those of a new desk. */
 function ModalOrganizationDesk({ route }: ModalProps<{ desk?: Desk; organization: Organization }>) {
   const { desk, organization } = route.params;
   const intl = useIntl();
   const dispatch = useAppDispatch();
-  const askBeforeFree = useFreeQuestion();
+  const askBeforeFree = useConfirmFreePrice();
   const { form, submit, photoArea } = useRecordFormWithPhoto({
-    values: getDeskValues(organization, desk),
+    initialValues: getDeskValues(organization, desk),
     checks: getDeskChecks(organization),
     texts: ['description'],
     photo: { key: desk?.imageKey, url: desk?.imageUrl },
@@ -75,23 +75,23 @@ function ModalOrganizationDesk({ route }: ModalProps<{ desk?: Desk; organization
         selected={type}
         onChange={(chosen) => {
           animateEaseInEaseOutIOS();
-          form.change(changeType(chosen, form.values));
+          form.setValues(getValuesForType(chosen, form.values));
         }}
         label={intl.formatMessage({ defaultMessage: 'Type' })}
         items={getSelectItems(intl, DESK_TYPES_ARRAY, getDeskTypeLabel)}
         textHelper={getDeskTypeDescription(intl, type)}
       />
       <SectionGroupInput
-        {...form.field('title')}
+        {...form.getFieldProps('title')}
         isRequired
         label={nameLabel}
         placeholder={getDeskTypeLabel(intl, type)}
         autoCapitalize="sentences"
         textError={intl.formatMessage({ defaultMessage: 'Type a {label}.' }, { label: nameLabel })}
       />
-      <SectionGroupDescription {...form.field('description')} />
+      <SectionGroupDescription {...form.getFieldProps('description')} />
       <SectionGroupInput
-        {...form.field('seats')}
+        {...form.getFieldProps('seats')}
         isRequired
         type="number"
         label={seatsLabel}
@@ -122,13 +122,13 @@ function ModalOrganizationDesk({ route }: ModalProps<{ desk?: Desk; organization
       )}
       {isDayPassShown && (
         <SectionGroupSwitch
-          {...form.toggle('isDayPassesEnabled')}
+          {...form.getSwitchProps('isDayPassesEnabled')}
           iconLeftNameAndroid="local-activity"
           label={intl.formatMessage({ defaultMessage: 'Day Passes' })}
         />
       )}
       <SectionGroupVisibility
-        {...form.choice('visibilityType')}
+        {...form.getSelectProps('visibilityType')}
         pageVisibilityType={organization.desksVisibilityType}
       />
       <SectionDoorAccess form={form} groups={doorGroups} />

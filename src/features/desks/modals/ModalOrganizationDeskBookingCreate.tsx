@@ -1,27 +1,27 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import type { DateObject } from '@/data/helpers/dates';
-import { formatDay } from '@/data/helpers/intervals';
-import { displayResourceLocation, displaySeatsLabel } from '@/data/helpers/resources';
-import { getDateStartInTimezone } from '@/data/helpers/timeZones';
-import { usePlace } from '@/data/hooks/place';
+import type { DateObject } from '@/data/dates/dates';
+import { formatDay } from '@/data/dates/intervals';
+import { getDateStartInTimezone } from '@/data/dates/timeZones';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useNow } from '@/data/hooks/useClock';
 import type { Desk } from '@/data/records/desk';
 import type { Membership, NetworkMember } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import { REFUND_THRESHOLD_ZERO_MINUTES } from '@/data/records/refund';
+import { displayResourceLocation, displaySeatsLabel } from '@/data/records/resources';
 import { useAppDispatch } from '@/data/store/hooks';
 import { BookingCheckout } from '@/features/bookings/sections/BookingCheckout';
 import { BookingMemoInput } from '@/features/bookings/sections/BookingMemoInput';
 import { SectionBookingSummary } from '@/features/bookings/sections/SectionBookingSummary';
 import { SelectBooker } from '@/features/bookings/sections/SelectBooker';
 import { useBookingPrice } from '@/features/bookings/sections/useBookingPrice';
-import { useGoods } from '@/features/payments/checkout/useGoods';
+import { useGoodsForSale } from '@/features/payments/checkout/useGoodsForSale';
 import { useQuote } from '@/features/payments/checkout/useQuote';
 import { getPriceSentence } from '@/features/payments/rules/priceSentence';
-import { pageLink } from '@/ui/navigation/pageLink';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { fetchDeskGet } from '../api/fetchDeskGet';
 import { fetchPaymentMethodsDeskBookings } from '../api/fetchPaymentMethodsDeskBookings';
@@ -44,12 +44,12 @@ function ModalOrganizationDeskBookingCreate({ route }: ModalProps<NewDeskBooking
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const now = useNow();
-  const { goods, item: desk } = useGoods(
+  const { goods, item: desk } = useGoodsForSale(
     route.params.desk,
     ({ title, type }) => ({ title, type }),
     async () => (await dispatch(fetchDeskGet({ deskId: route.params.desk.id }))).payload.desk,
   );
-  const { isAdmin, organization, userRef = '' } = usePlace();
+  const { isAdmin, organization, userRef = '' } = useOrganizationContext();
   const { timezoneId } = organization;
   const startDate = new Date(getDateStartInTimezone({ dateObject, timezoneId })).toISOString();
 
@@ -84,7 +84,7 @@ function ModalOrganizationDeskBookingCreate({ route }: ModalProps<NewDeskBooking
       calendar={
         booked && {
           entry: { title: desk.title, startDate: booked.startDate, endDate: booked.endDate, notes: booked.memo },
-          href: pageLink('/suite/organizations/:organizationId/desks/booking/:deskBookingId', {
+          href: getPageLink('/suite/organizations/:organizationId/desks/booking/:deskBookingId', {
             organizationId: organization.id,
             deskBookingId: booked.id,
           }),

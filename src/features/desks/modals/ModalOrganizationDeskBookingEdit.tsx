@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
-import { isDeepEqual } from '@/data/helpers/deepEqual';
-import { alertSuccess } from '@/data/helpers/errors';
-import { getDateObjectFromInTimezone, getDateStartInTimezone } from '@/data/helpers/timeZones';
+import { isDeepEqual } from '@/data/comparison/deepEqual';
+import { getDateObjectFromInTimezone, getDateStartInTimezone } from '@/data/dates/timeZones';
+import { alertSuccess } from '@/data/errors/errors';
 import { useNow } from '@/data/hooks/useClock';
 import type { DeskBooking } from '@/data/records/deskBooking';
 import type { Membership, NetworkMember } from '@/data/records/membership';
@@ -14,12 +14,12 @@ import { SectionBookingOwner } from '@/features/bookings/sections/SectionBooking
 import { SectionPaymentDetails } from '@/features/payments/sections/SectionPaymentDetails';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import { useRecordForm } from '@/ui/modals/useRecordForm';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { changeDeskBooking } from '../api/changeDeskBooking';
-import { getDeskDayRefusal } from '../rules/deskDay';
+import { getDeskDayRefusal } from '../rules/deskDayRefusal';
 
 interface BookingToEdit {
   deskBooking: DeskBooking;
@@ -37,7 +37,7 @@ function ModalOrganizationDeskBookingEdit({ route }: ModalProps<BookingToEdit>) 
   const initial = { date: getDateObjectFromInTimezone({ date: startDate, timezoneId }), memo: memo ?? '' };
   const now = useNow();
   const { form, submit } = useRecordForm({
-    values: initial,
+    initialValues: initial,
     checks: {
       // The day of the booking may stay, whatever has changed since.
       date: (date) => isDeepEqual(date, initial.date) || !getDeskDayRefusal({ membership, organization }, date, now),
@@ -53,7 +53,7 @@ function ModalOrganizationDeskBookingEdit({ route }: ModalProps<BookingToEdit>) 
       });
     },
   });
-  const date = form.field('date');
+  const date = form.getFieldProps('date');
 
   return (
     <ModalForm
@@ -86,7 +86,7 @@ function ModalOrganizationDeskBookingEdit({ route }: ModalProps<BookingToEdit>) 
         />
       </SectionGroup>
       <SectionBookingOwner user={userOwner} />
-      <BookingMemoInput {...form.field('memo')} />
+      <BookingMemoInput {...form.getFieldProps('memo')} />
       <SectionPaymentDetails billItem={billItem} paymentType={paymentType} transaction={transaction} />
     </ModalForm>
   );

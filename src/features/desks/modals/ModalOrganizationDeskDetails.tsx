@@ -5,8 +5,8 @@ import type { Membership, NetworkMember } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalCloseButton } from '@/ui/headers/headerButtons';
-import { Cover } from '@/ui/images/Cover';
-import type { ModalProps } from '@/ui/navigation/screen';
+import { CoverImage } from '@/ui/images/CoverImage';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { PageColumn } from '@/ui/pages/PageColumn';
@@ -31,7 +31,7 @@ function ModalOrganizationDeskDetails({ route }: DeskDetailsProps) {
       <HeaderForModals titleText={desk.title} leftButtons={[getModalCloseButton({ intl, onTap: close })]} />
       <PageBodyScrollView>
         <PageColumn>
-          {desk.imageUrl && <Cover url={desk.imageUrl} />}
+          {desk.imageUrl && <CoverImage url={desk.imageUrl} />}
           <DeskDescription desk={desk} overview={getDeskDetailsOverview({ ...route.params, intl })} />
         </PageColumn>
       </PageBodyScrollView>

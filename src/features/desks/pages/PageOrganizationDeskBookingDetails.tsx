@@ -1,6 +1,6 @@
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { isDateFuture } from '@/data/helpers/intervals';
-import { usePlace } from '@/data/hooks/place';
+import { isDateFuture } from '@/data/dates/intervals';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useNow } from '@/data/hooks/useClock';
 import { useLoad } from '@/data/hooks/useLoad';
 import {
@@ -14,7 +14,7 @@ import {
 } from '@/features/bookings/rules/permissions';
 import { BookingPage } from '@/features/bookings/sections/BookingPage';
 import { useBookingViewer } from '@/features/bookings/sections/useBookingViewer';
-import type { PageProps } from '@/ui/navigation/screen';
+import type { PageProps } from '@/ui/navigation/createScreen';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { fetchDeskBookingDelete } from '../api/fetchDeskBookingDelete';
 import { fetchDeskBookingGet } from '../api/fetchDeskBookingGet';
@@ -29,7 +29,7 @@ export default function PageOrganizationDeskBookingDetails({
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const now = useNow();
-  const { isAdmin, membership, organization } = usePlace();
+  const { isAdmin, membership, organization } = useOrganizationContext();
   const viewer = useBookingViewer();
   const load = useLoad(fetchDeskBookingWithDeskGet, { deskBookingId: route.params.deskBookingId });
   const booking = useSelectorDeskBookingByDeskBookingIdInRoute();

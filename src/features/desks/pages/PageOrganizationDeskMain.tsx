@@ -1,16 +1,16 @@
 import { useIntl } from 'react-intl';
-import { hasMembershipRoleDesksAccess, hasResourcesAccess } from '@/data/helpers/access';
-import { asHeldOn } from '@/data/helpers/resources';
-import { usePlace } from '@/data/hooks/place';
+import { hasMembershipRoleDesksAccess, hasResourcesAccess } from '@/data/access/access';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useLoad } from '@/data/hooks/useLoad';
+import { withCompaniesAssignedDuring } from '@/data/records/resources';
 import { useSelectorDeskByIdInRoute } from '@/data/selectors/desks';
-import { useRouteDate } from '@/features/bookings/sections/useRouteDate';
+import { useShownDay } from '@/features/bookings/sections/useShownDay';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { useShareButton } from '@/ui/headers/useShareButton';
-import { pageLink } from '@/ui/navigation/pageLink';
-import type { PageProps } from '@/ui/navigation/screen';
+import type { PageProps } from '@/ui/navigation/createScreen';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { PageLadder } from '@/ui/pages/PageLadder';
+import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 import { fetchDeskGet } from '../api/fetchDeskGet';
 import { PageBodyDesk } from '../sections/PageBodyDesk';
 
@@ -22,11 +22,11 @@ export default function PageOrganizationDeskMain({
   const intl = useIntl();
   const navigation = useNavigation();
   const getShareButton = useShareButton();
-  const { membership, organization, roleType } = usePlace();
+  const { membership, organization, roleType } = useOrganizationContext();
   const load = useLoad(fetchDeskGet, { deskId });
   const stored = useSelectorDeskByIdInRoute();
-  const { dayStart, dayEnd } = useRouteDate();
-  const desk = stored && asHeldOn(stored, dayStart, dayEnd);
+  const { dayStart, dayEnd } = useShownDay();
+  const desk = stored && withCompaniesAssignedDuring(stored, dayStart, dayEnd);
 
   const hasAccess =
     hasMembershipRoleDesksAccess(roleType, organization) &&
@@ -40,7 +40,7 @@ export default function PageOrganizationDeskMain({
         onTap: () => navigation.navigate('ModalOrganizationDeskDetails', { desk, membership, organization }),
       },
       getShareButton({
-        href: pageLink('/suite/organizations/:organizationId/desks/:deskId', ids),
+        href: getPageLink('/suite/organizations/:organizationId/desks/:deskId', ids),
         eventName: 'Desk Main Share Tapped',
         ids,
       }),
@@ -49,14 +49,14 @@ export default function PageOrganizationDeskMain({
   return (
     <>
       <HeaderForPages titleText={desk?.title} rightButtons={buttons || []} />
-      <PageLadder
+      <PageLoadGate
         load={load}
         record={desk}
         hasAccess={hasAccess}
-        missingText={intl.formatMessage({ defaultMessage: 'The desk does not exist or was deleted.' })}
+        notFoundText={intl.formatMessage({ defaultMessage: 'The desk does not exist or was deleted.' })}
       >
         {(shown) => <PageBodyDesk desk={shown} />}
-      </PageLadder>
+      </PageLoadGate>
     </>
   );
 }

@@ -1,22 +1,22 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useIntl } from 'react-intl';
+import { hasMembershipRoleDesksAccess } from '@/data/access/access';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { fetchDesksGet } from '@/data/calls/fetchDesksGet';
-import { hasMembershipRoleDesksAccess } from '@/data/helpers/access';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useLoad } from '@/data/hooks/useLoad';
 import { useSelectorDesksByOrganizationIdInRoute } from '@/data/selectors/desks';
-import { BookingsLoad } from '@/features/bookings/sections/BookingsLoad';
+import { BookingsLoadStatus } from '@/features/bookings/sections/BookingsLoadStatus';
 import { animateEaseInEaseOutIOS } from '@/ui/device/animateEaseInEaseOutIOS';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import type { HeaderButton } from '@/ui/headers/headerButtons';
-import { useFindButtons } from '@/ui/headers/useFindButtons';
-import type { PageProps } from '@/ui/navigation/screen';
+import { useRecordSearchButtons } from '@/ui/headers/useRecordSearchButtons';
+import type { PageProps } from '@/ui/navigation/createScreen';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
-import { PageLadder } from '@/ui/pages/PageLadder';
-import { getDeskOfDay } from '../rules/deskSeats';
+import { PageLoadGate } from '@/ui/pages/PageLoadGate';
+import { withFreeSeats } from '../rules/deskSeats';
 import { getDeskTypesFromQuerystring, getDeskTypesQueryString } from '../rules/deskTypes';
 import { getFloorPlanToken } from '../rules/floorPlan';
 import { getDeskHref } from '../rules/getDeskHref';
@@ -25,8 +25,8 @@ import { DeskBookings } from '../sections/DeskBookings';
 import { Desks } from '../sections/Desks';
 import { DesksFloorPlan } from '../sections/DesksFloorPlan';
 import { DeskTypeChips } from '../sections/DeskTypeChips';
+import { useDayAndSeats } from '../sections/useDayAndSeats';
 import { useDeskBookings } from '../sections/useDeskBookings';
-import { useDeskPlan } from '../sections/useDeskPlan';
 
 /** Which desks of a location are free on a day. */
 export default function PageOrganizationDesksMain({
@@ -36,13 +36,13 @@ export default function PageOrganizationDesksMain({
   useTrackAmplitudePageOpenEvent('Desks Opened');
   const intl = useIntl();
   const navigation = useNavigation();
-  const { organization, roleType } = usePlace();
-  const { date, setDate, seats, setSeats, ...dayBounds } = useDeskPlan();
+  const { organization, roleType } = useOrganizationContext();
+  const { date, setDate, seats, setSeats, ...dayBounds } = useDayAndSeats();
   const load = useLoad(fetchDesksGet, { organizationId });
   const desks = useSelectorDesksByOrganizationIdInRoute(dayBounds);
-  const findButtons = useFindButtons(desks, (id) => getDeskHref({ organizationId, deskId: id, date, seats }));
+  const findButtons = useRecordSearchButtons(desks, (id) => getDeskHref({ organizationId, deskId: id, date, seats }));
   const { deskBookings, isFirstAwaited, load: bookingsLoad } = useDeskBookings(date);
-  const { isKnown } = bookingsLoad;
+  const { hasResponse } = bookingsLoad;
 
   // A link that names a desk leads on to it.
   const openDesk = useEffectEvent((id: string) => {
@@ -73,7 +73,7 @@ export default function PageOrganizationDesksMain({
       };
 
   const getList = () => {
-    if (isListOfBookings && isKnown) return <DeskBookings deskBookings={deskBookings} />;
+    if (isListOfBookings && hasResponse) return <DeskBookings deskBookings={deskBookings} />;
     if (isListOfBookings) return bookingsLoad.isLoading && <PageBodyLoading />;
     // Free desks come first: they would change places just as somebody taps one.
     if (isFirstAwaited) return <PageBodyLoading />;
@@ -86,8 +86,8 @@ export default function PageOrganizationDesksMain({
           token={floorPlanToken}
           date={date}
           seats={seats}
-          desks={desksOfTypes.map((desk) => getDeskOfDay(desk, deskBookings))}
-          isKnown={isKnown}
+          desks={desksOfTypes.map((desk) => withFreeSeats(desk, deskBookings))}
+          isKnown={hasResponse}
         />
       );
     return (
@@ -97,7 +97,7 @@ export default function PageOrganizationDesksMain({
         desks={desks}
         desksOfTypes={desksOfTypes}
         deskBookings={deskBookings}
-        isKnown={isKnown}
+        isKnown={hasResponse}
       />
     );
   };
@@ -108,11 +108,11 @@ export default function PageOrganizationDesksMain({
         titleText={intl.formatMessage({ defaultMessage: 'Desks' })}
         rightButtons={hasAccess ? [...findButtons, viewButton] : []}
       />
-      <PageLadder
+      <PageLoadGate
         load={load}
         record={desks}
         hasAccess={hasAccess}
-        failedText={intl.formatMessage({
+        connectionErrorText={intl.formatMessage({
           id: 'suite-page-organization-desks-main-get-failure',
           defaultMessage: "Couldn't show desks. Check the internet and try again.",
         })}
@@ -132,11 +132,11 @@ export default function PageOrganizationDesksMain({
                 onChange={(chosen) => setFilter({ types: getDeskTypesQueryString(chosen) })}
               />
             </CalendarNavigation>
-            <BookingsLoad {...bookingsLoad} />
+            <BookingsLoadStatus {...bookingsLoad} />
             {getList()}
           </PageBodySafeAreaViewColumn>
         )}
-      </PageLadder>
+      </PageLoadGate>
     </>
   );
 }

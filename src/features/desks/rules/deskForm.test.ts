@@ -1,6 +1,6 @@
 import type { Desk } from '@/data/records/desk';
 import type { Organization } from '@/data/records/organization';
-import { changeType, type DeskValues, getDeskChecks, getDeskToSave, getDeskValues } from './deskForm';
+import { type DeskValues, getDeskChecks, getDeskToSave, getDeskValues, getValuesForType } from './deskForm';
 
 const organization = { id: 'o1', creditsEnabled: true, dayPassesEnabled: true, currencyCode: 'EUR' } as Organization;
 const desk = {
@@ -29,7 +29,7 @@ test('a new desk is sold in every way, an office in none', () => {
     isDayPassesEnabled: true,
     visibilityType: 'public',
   });
-  const office = changeType('office', getDeskValues(organization));
+  const office = getValuesForType('office', getDeskValues(organization));
   const saved = { isCreditsEnabled: false, isMoneyEnabled: false, creditsPrice: 0, moneyPrice: 0 };
   expect(save(office)).toMatchObject(saved);
   // Its prices don't come back by themselves.

@@ -1,13 +1,14 @@
-import { getDoorAccess, getDoorAccessValues } from '@/data/helpers/doorAccess';
-import { parseNumberFromString } from '@/data/helpers/numbers';
-import { isSeatsValid, isStringFilled } from '@/data/helpers/validation';
+import { getDoorAccessFormValues, getDoorAccessGroups } from '@/data/access/doorAccess';
+import { isSeatsValid, isStringFilled } from '@/data/forms/validation';
 import { DESK_TYPE_HOT_DESK, DESK_TYPE_OFFICE, type Desk, type DeskType } from '@/data/records/desk';
 import type { Organization } from '@/data/records/organization';
 import { VISIBILITY_TYPE_PUBLIC } from '@/data/records/visibility';
-import { getNumberText, getPriceChecks, getPrices, getPriceValues } from '@/features/payments/rules/priceFields';
+import { parseNumberFromString } from '@/data/texts/numbers';
+import { getNumberText, getPriceChecks, getPricesToSave, getPriceValues } from '@/features/payments/rules/priceFields';
 
 /** The desk with its prices named as in the form. */
-const getStored = (desk?: Desk) => desk && { ...desk, priceCredits: desk.creditsPrice, priceMoney: desk.moneyPrice };
+const withFormPriceNames = (desk?: Desk) =>
+  desk && { ...desk, priceCredits: desk.creditsPrice, priceMoney: desk.moneyPrice };
 
 /** What the fields hold at first: the desk's settings, or those that are proposed for a new one. */
 export function getDeskValues(organization: Organization, desk?: Desk) {
@@ -16,10 +17,10 @@ export function getDeskValues(organization: Organization, desk?: Desk) {
     title: desk?.title ?? '',
     description: desk?.description ?? '',
     seats: desk ? getNumberText(desk.seats) : '1',
-    ...getPriceValues(getStored(desk), organization),
+    ...getPriceValues(withFormPriceNames(desk), organization),
     isDayPassesEnabled: Boolean(desk ? desk.isDayPassesEnabled : organization.dayPassesEnabled),
     visibilityType: desk?.visibilityType ?? VISIBILITY_TYPE_PUBLIC,
-    ...getDoorAccessValues(desk),
+    ...getDoorAccessFormValues(desk),
   };
 }
 
@@ -33,7 +34,7 @@ export const getDeskChecks = (organization: Organization) => ({
 });
 
 /** Offices are let, not sold by the day. */
-export const changeType = (type: DeskType, { priceCredits, priceMoney }: DeskValues): Partial<DeskValues> => ({
+export const getValuesForType = (type: DeskType, { priceCredits, priceMoney }: DeskValues): Partial<DeskValues> => ({
   type,
   // What was wrong with the prices is forgotten.
   priceCredits,
@@ -55,7 +56,7 @@ export function getDeskToSave(
   { organization, desk }: { organization: Organization; desk?: Desk },
 ): Partial<Desk> {
   const { description, isDayPassesEnabled, seats, title, type, visibilityType } = values;
-  const { priceCredits, priceMoney, ...switches } = getPrices(values, getStored(desk));
+  const { priceCredits, priceMoney, ...switches } = getPricesToSave(values, withFormPriceNames(desk));
   return {
     ...desk,
     organizationRef: organization.id,
@@ -68,7 +69,7 @@ export function getDeskToSave(
     ...switches,
     creditsPrice: priceCredits,
     moneyPrice: priceMoney,
-    ...getDoorAccess(values, organization),
+    ...getDoorAccessGroups(values, organization),
     imageKey: photoKey,
   };
 }

@@ -1,13 +1,13 @@
 import type { IntlShape } from 'react-intl';
-import { getResourceIsAssignedToMe, hasMembershipInNetwork, isMembershipRoleTypeAdmin } from '@/data/helpers/access';
-import { join } from '@/data/helpers/texts';
+import { getResourceIsAssignedToMe, hasMembershipInNetwork, isMembershipRoleTypeAdmin } from '@/data/access/access';
 import { DESK_TYPE_OFFICE, type Desk } from '@/data/records/desk';
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import { formatCompanies } from '@/data/selectors/companies';
+import { join } from '@/data/texts/texts';
 import { displayDeskPriceLabel, getDeskPriceTextTranslated } from './deskPrices';
 
-interface Described {
+interface DeskOverviewOptions {
   desk: Desk;
   intl: IntlShape;
   membership: Partial<Membership> | undefined;
@@ -15,49 +15,49 @@ interface Described {
 }
 
 /** Whether the viewer can book seats at a desk. An office is only for those who have it. */
-export const isDeskBookable = ({ desk, membership }: Pick<Described, 'desk' | 'membership'>) =>
+export const isDeskBookable = ({ desk, membership }: Pick<DeskOverviewOptions, 'desk' | 'membership'>) =>
   desk.type !== DESK_TYPE_OFFICE || getResourceIsAssignedToMe({ membership, resource: desk });
 
 /** What to know before booking a desk, as a list with a sentence in each line. */
-export function getDeskOverview(described: Described): string {
+export function getDeskOverview(described: DeskOverviewOptions): string {
   if (!isDeskBookable(described)) return getSeatsSentence(described);
-  return join([withDash(getPriceSentence(described)), withDash(getCompaniesSentence(described))], '\n');
+  return join([toListItem(getPriceSentence(described)), toListItem(getCompaniesSentence(described))], '\n');
 }
 
 /** All about a desk, in the same form. */
-export const getDeskDetailsOverview = (described: Described): string =>
+export const getDeskDetailsOverview = (described: DeskOverviewOptions): string =>
   join(
     [
       getSeatsSentence(described),
-      withDash(getPriceSentence(described)),
-      withDash(getRefundSentence(described)),
-      withDash(getCompaniesSentence(described)),
+      toListItem(getPriceSentence(described)),
+      toListItem(getRefundSentence(described)),
+      toListItem(getCompaniesSentence(described)),
     ],
     '\n',
   );
 
-const withDash = (sentence: string | undefined) => sentence && `- ${sentence}`;
+const toListItem = (sentence: string | undefined) => sentence && `- ${sentence}`;
 
 /** The viewer, as far as prices depend on them. */
-const getPriced = ({ membership, ...described }: Described) => ({
+const getPriceOptions = ({ membership, ...described }: DeskOverviewOptions) => ({
   ...described,
   userHasMembershipInNetwork: hasMembershipInNetwork(membership?.roleType),
 });
 
 /** Nobody pays for a desk that is free in one way, nor by the day for an office, which is let. */
-const isPaid = (described: Described) => displayDeskPriceLabel(getPriced(described)) !== undefined;
+const isDeskPaid = (described: DeskOverviewOptions) => displayDeskPriceLabel(getPriceOptions(described)) !== undefined;
 
-const getPriceSentence = (described: Described) =>
-  isPaid(described) ? getDeskPriceTextTranslated(getPriced(described)) : undefined;
+const getPriceSentence = (described: DeskOverviewOptions) =>
+  isDeskPaid(described) ? getDeskPriceTextTranslated(getPriceOptions(described)) : undefined;
 
-const getRefundSentence = (described: Described) =>
-  isPaid(described)
+const getRefundSentence = (described: DeskOverviewOptions) =>
+  isDeskPaid(described)
     ? described.intl.formatMessage({
         defaultMessage: 'Bookings canceled any time before a starting time will be refunded.',
       })
     : undefined;
 
-const getSeatsSentence = ({ desk: { seats }, intl }: Described) =>
+const getSeatsSentence = ({ desk: { seats }, intl }: DeskOverviewOptions) =>
   intl.formatMessage(
     {
       id: 'suite-page-organization-desk-details-overview-seats',
@@ -67,7 +67,7 @@ const getSeatsSentence = ({ desk: { seats }, intl }: Described) =>
   );
 
 /** Only administrators read whose desk it is. */
-function getCompaniesSentence({ desk: { companies }, intl, membership }: Described): string | undefined {
+function getCompaniesSentence({ desk: { companies }, intl, membership }: DeskOverviewOptions): string | undefined {
   if (!companies?.length || !isMembershipRoleTypeAdmin(membership?.roleType)) return undefined;
   return intl.formatMessage(
     { defaultMessage: 'The desk is assigned to {companies}.' },

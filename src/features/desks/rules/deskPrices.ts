@@ -1,17 +1,17 @@
 import type { IntlShape } from 'react-intl';
-import { formatCredits } from '@/data/helpers/prices';
-import { join } from '@/data/helpers/texts';
+import { formatCredits } from '@/data/money/prices';
 import { DESK_TYPE_OFFICE, type Desk } from '@/data/records/desk';
 import type { Organization } from '@/data/records/organization';
+import { join } from '@/data/texts/texts';
 import { getPriceSentence } from '@/features/payments/rules/priceSentence';
 
-interface Priced {
+interface DeskPriceOptions {
   desk: Desk;
   intl: IntlShape;
   organization: Organization;
 }
 
-interface PricedForViewer extends Priced {
+interface ViewerDeskPriceOptions extends DeskPriceOptions {
   /** Credits belong to members. */
   userHasMembershipInNetwork: boolean;
 }
@@ -22,7 +22,7 @@ export function displayDeskPriceLabel({
   intl,
   organization,
   userHasMembershipInNetwork,
-}: PricedForViewer): string | undefined {
+}: ViewerDeskPriceOptions): string | undefined {
   const { creditsPriceDiscounted, isCreditsEnabled, isMoneyEnabled, moneyPriceDiscounted, type } = desk;
   const isFree =
     (isMoneyEnabled && !moneyPriceDiscounted) ||
@@ -38,7 +38,7 @@ export function displayDeskPriceLabel({
 }
 
 /** What a desk is listed for, before anybody's discount. */
-export function getDeskListPrice({ desk, intl, organization }: Priced): string | undefined {
+export function getDeskListPrice({ desk, intl, organization }: DeskPriceOptions): string | undefined {
   const { creditsPrice = 0, isCreditsEnabled, isMoneyEnabled, moneyPrice = 0, type } = desk;
   if (type === DESK_TYPE_OFFICE) return undefined;
   const price = join(
@@ -54,7 +54,12 @@ export function getDeskListPrice({ desk, intl, organization }: Priced): string |
 }
 
 /** What a desk costs, in a sentence; nothing where it takes neither credits nor money. */
-export function getDeskPriceTextTranslated({ desk, intl, organization, userHasMembershipInNetwork }: PricedForViewer) {
+export function getDeskPriceTextTranslated({
+  desk,
+  intl,
+  organization,
+  userHasMembershipInNetwork,
+}: ViewerDeskPriceOptions) {
   const { creditsEnabled, currencyCode, taxEnabled, taxIsInclusive, taxRate } = organization;
   const isForCredits = creditsEnabled && desk.isCreditsEnabled && userHasMembershipInNetwork;
   return getPriceSentence({

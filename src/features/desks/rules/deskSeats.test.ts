@@ -2,7 +2,7 @@ import { createIntl } from 'react-intl';
 import type { Desk } from '@/data/records/desk';
 import type { DeskBooking } from '@/data/records/deskBooking';
 import {
-  type DeskOfDay,
+  type DeskWithFreeSeats,
   getDeskAvailabilityText,
   getDeskSeatsAvailable,
   getSeatsFromQuerystring,
@@ -36,7 +36,7 @@ test.each([
 });
 
 const create = (title: string, seatsAvailable: number, rest: Partial<Desk> = {}) =>
-  ({ title, type: 'hotDesk', seats: 4, seatsAvailable, ...rest }) as DeskOfDay;
+  ({ title, type: 'hotDesk', seats: 4, seatsAvailable, ...rest }) as DeskWithFreeSeats;
 
 test('desks with the wanted seats come first, offices to let last', () => {
   const desks = [

@@ -1,5 +1,5 @@
 import type { IntlShape } from 'react-intl';
-import { compareByTitle } from '@/data/helpers/sorting';
+import { compareByTitle } from '@/data/comparison/sorting';
 import type { Desk } from '@/data/records/desk';
 import type { DeskBooking } from '@/data/records/deskBooking';
 import { isDeskOfficeFree } from './isDeskOfficeFree';
@@ -16,18 +16,18 @@ export function getDeskSeatsAvailable({ desk, deskBookings }: { desk: Desk; desk
   return Math.max(desk.seats - booked, 0);
 }
 
-export interface DeskOfDay extends Desk {
+export interface DeskWithFreeSeats extends Desk {
   seatsAvailable: number;
 }
 
-export const getDeskOfDay = (desk: Desk, deskBookings: DeskBooking[]): DeskOfDay => ({
+export const withFreeSeats = (desk: Desk, deskBookings: DeskBooking[]): DeskWithFreeSeats => ({
   ...desk,
   seatsAvailable: getDeskSeatsAvailable({ desk, deskBookings }),
 });
 
 /** What can be booked comes first: desks with the wanted seats, those with fewer, full ones, and offices to let. */
-export function getSortedDesksByAvailability(desks: DeskOfDay[], seats: number): DeskOfDay[] {
-  const getRank = (desk: DeskOfDay) => {
+export function getSortedDesksByAvailability(desks: DeskWithFreeSeats[], seats: number): DeskWithFreeSeats[] {
+  const getRank = (desk: DeskWithFreeSeats) => {
     if (isDeskOfficeFree(desk)) return 3;
     if (desk.seatsAvailable === 0) return 2;
     return desk.seatsAvailable < seats ? 1 : 0;
@@ -36,7 +36,7 @@ export function getSortedDesksByAvailability(desks: DeskOfDay[], seats: number):
 }
 
 /** "2 / 4 available" */
-export function getDeskAvailabilityText(intl: IntlShape, desk: DeskOfDay, isDayUnavailable: boolean): string {
+export function getDeskAvailabilityText(intl: IntlShape, desk: DeskWithFreeSeats, isDayUnavailable: boolean): string {
   if (isDeskOfficeFree(desk)) return intl.formatMessage({ defaultMessage: 'Available' });
   if (isDayUnavailable) return intl.formatMessage({ defaultMessage: 'Unavailable' });
   const { seats, seatsAvailable } = desk;
@@ -55,7 +55,7 @@ export function getDeskAvailabilityText(intl: IntlShape, desk: DeskOfDay, isDayU
 }
 
 /** Tells how many seats are left to choose from. */
-export const getDeskSeatsFooter = (intl: IntlShape, { seats, seatsAvailable }: DeskOfDay) =>
+export const getDeskSeatsFooter = (intl: IntlShape, { seats, seatsAvailable }: DeskWithFreeSeats) =>
   seatsAvailable === 0
     ? intl.formatMessage({ defaultMessage: 'Fully booked.' })
     : intl.formatMessage(

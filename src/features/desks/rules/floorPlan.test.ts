@@ -1,4 +1,4 @@
-import { layOutFloorPlan, type PlanFeature } from './floorPlan';
+import { createFloorPlanLayout, type PlanFeature } from './floorPlan';
 
 /** On the equator, in thousandths of a degree. */
 const drawRoom = (name: string, west: number, south: number, size: number): PlanFeature => ({
@@ -23,7 +23,7 @@ test('desks stand where the plan has them, by their name or their id, with north
     drawRoom(' window row', 0, 6, 2),
     { properties: { name: 'Table', customId: 'desk 21' }, geometry: { type: 'Point', coordinates: [0.007, 0.001] } },
   ] satisfies PlanFeature[];
-  const plan = layOutFloorPlan({ spaces, assets }, desks, { width: 400, markWidth: 70 });
+  const plan = createFloorPlanLayout({ spaces, assets }, desks, { width: 400, markWidth: 70 });
   expect(plan.marks.map(({ desk, x, y }) => [desk.title, Math.round(x), Math.round(y)])).toEqual([
     ['Window Row', 50, 50],
     ['Desk 21', 350, 350],
@@ -33,7 +33,7 @@ test('desks stand where the plan has them, by their name or their id, with north
 
 test('desks with the same name lie side by side, and make the plan no larger', () => {
   const plan = { spaces: [drawRoom('Studio', 0, 0, 8)], assets: [drawRoom('Window Row', 0, 6, 2)] };
-  const { marks, width } = layOutFloorPlan(plan, [desks[0]!, desks[0]!], { width: 400, markWidth: 70 });
+  const { marks, width } = createFloorPlanLayout(plan, [desks[0]!, desks[0]!], { width: 400, markWidth: 70 });
   expect([width, ...marks.map(({ x }) => x)].map(Math.round)).toEqual([400, 50, 120]);
 });
 
@@ -42,6 +42,9 @@ test.each([
   ['grows no further than somebody finds their way in', 0.1, 1600],
 ])('a plan that is as wide as the page %s', (_, distance, width) => {
   const assets = [drawRoom('Window Row', 0, 0, 0), drawRoom('Desk 21', distance, 0, 0)];
-  const plan = layOutFloorPlan({ spaces: [drawRoom('Hall', 0, 0, 10)], assets }, desks, { width: 400, markWidth: 70 });
+  const plan = createFloorPlanLayout({ spaces: [drawRoom('Hall', 0, 0, 10)], assets }, desks, {
+    width: 400,
+    markWidth: 70,
+  });
   expect(Math.round(plan.width)).toBe(width);
 });

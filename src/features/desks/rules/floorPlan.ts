@@ -1,16 +1,16 @@
-import { getStringToCompare } from '@/data/helpers/texts';
 import { INTEGRATION_CONNECTION_STATUS_CONNECTED } from '@/data/records/integration';
 import type { Organization } from '@/data/records/organization';
+import { getStringToCompare } from '@/data/texts/texts';
 
-type Position = [longitude: number, latitude: number];
+type Coordinates = [longitude: number, latitude: number];
 
 /** A room or a piece of furniture, with its outline on the globe. */
 export interface PlanFeature {
   properties: { name?: string; customId?: string };
   geometry:
-    | { type: 'Point'; coordinates: Position }
-    | { type: 'Polygon'; coordinates: Position[][] }
-    | { type: 'MultiPolygon'; coordinates: Position[][][] };
+    | { type: 'Point'; coordinates: Coordinates }
+    | { type: 'Polygon'; coordinates: Coordinates[][] }
+    | { type: 'MultiPolygon'; coordinates: Coordinates[][][] };
 }
 
 export interface FloorPlan {
@@ -30,13 +30,13 @@ export const getFloorPlanToken = (organization: Organization): string | undefine
     : undefined;
 
 /** Beyond that a plan is lost on a phone. */
-const MAXIMUM_ENLARGEMENT = 4;
+const MAX_ZOOM = 4;
 
 /**
  * Places a floor on the screen, north at the top, and on it the desks that it names. It is as wide as the page, or wider
  * where desks would have less room than `markWidth`.
  */
-export function layOutFloorPlan<Desk extends { title: string }>(
+export function createFloorPlanLayout<Desk extends { title: string }>(
   { spaces, assets }: FloorPlan,
   desks: Desk[],
   { width, markWidth }: { width: number; markWidth: number },
@@ -46,7 +46,7 @@ export function layOutFloorPlan<Desk extends { title: string }>(
   const [south, north] = getRange(corners.map(([, latitude]) => latitude));
   // A degree of longitude gets shorter towards the poles.
   const narrowing = Math.cos((((south + north) / 2) * Math.PI) / 180);
-  const place = ([longitude, latitude]: Position): Point => ({
+  const place = ([longitude, latitude]: Coordinates): Point => ({
     x: (longitude - west) * narrowing,
     y: north - latitude,
   });
@@ -57,14 +57,14 @@ export function layOutFloorPlan<Desk extends { title: string }>(
     const feature = features[namesakes] ?? features[0];
     // Where the plan knows one of several desks with a name, they stand side by side.
     const aside = features[namesakes] ? 0 : namesakes * markWidth;
-    return feature ? [{ desk, aside, ...place(getMiddle(getOutlines(feature).flat())) }] : [];
+    return feature ? [{ desk, aside, ...place(getCenter(getOutlines(feature).flat())) }] : [];
   });
   const fitting = width / ((east - west) * narrowing || 1);
-  const scale = Math.min(Math.max(fitting, markWidth / getShortestDistance(marks)), fitting * MAXIMUM_ENLARGEMENT);
+  const scale = Math.min(Math.max(fitting, markWidth / getShortestDistance(marks)), fitting * MAX_ZOOM);
 
   const draw = (feature: PlanFeature) =>
     getOutlines(feature)
-      .map((outline) => outline.map(place).map(({ x, y }) => `${round(x * scale)} ${round(y * scale)}`))
+      .map((outline) => outline.map(place).map(({ x, y }) => `${roundToTenth(x * scale)} ${roundToTenth(y * scale)}`))
       .map((points) => `M${points.join('L')}Z`)
       .join('');
   return {
@@ -76,7 +76,7 @@ export function layOutFloorPlan<Desk extends { title: string }>(
   };
 }
 
-function getOutlines({ geometry }: PlanFeature): Position[][] {
+function getOutlines({ geometry }: PlanFeature): Coordinates[][] {
   if (geometry.type === 'Point') return [[geometry.coordinates]];
   return geometry.type === 'Polygon' ? geometry.coordinates : geometry.coordinates.flat();
 }
@@ -94,7 +94,7 @@ const getRange = (values: number[]): [number, number] => [
   values.reduce((most, value) => Math.max(most, value), Number.NEGATIVE_INFINITY),
 ];
 
-function getMiddle(corners: Position[]): Position {
+function getCenter(corners: Coordinates[]): Coordinates {
   const [west, east] = getRange(corners.map(([longitude]) => longitude));
   const [south, north] = getRange(corners.map(([, latitude]) => latitude));
   return [(west + east) / 2, (south + north) / 2];
@@ -108,4 +108,4 @@ function getShortestDistance(marks: Point[]): number {
   return getRange(distances.filter((distance) => distance > 0))[0];
 }
 
-const round = (length: number) => Math.round(length * 10) / 10;
+const roundToTenth = (length: number) => Math.round(length * 10) / 10;

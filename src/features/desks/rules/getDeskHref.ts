@@ -1,7 +1,7 @@
-import { type DateObject, getDateQuerystring } from '@/data/helpers/dates';
-import { pageLink } from '@/ui/navigation/pageLink';
+import { type DateObject, getDateQuerystring } from '@/data/dates/dates';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 
-interface DeskSearch {
+interface DeskLinkOptions {
   organizationId: string;
   deskId: string;
   date: DateObject;
@@ -9,8 +9,8 @@ interface DeskSearch {
 }
 
 /** The page of a desk, on the day and for the seats that somebody looks for. */
-export const getDeskHref = ({ organizationId, deskId, date, seats }: DeskSearch): string =>
-  pageLink(
+export const getDeskHref = ({ organizationId, deskId, date, seats }: DeskLinkOptions): string =>
+  getPageLink(
     '/suite/organizations/:organizationId/desks/:deskId',
     { organizationId, deskId },
     { date: getDateQuerystring(date), seats },

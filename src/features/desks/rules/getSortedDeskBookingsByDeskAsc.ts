@@ -1,6 +1,6 @@
-import { compareDates } from '@/data/helpers/sorting';
-import { compareTexts, getStringToCompare } from '@/data/helpers/texts';
+import { compareDates } from '@/data/comparison/sorting';
 import type { DeskBooking } from '@/data/records/deskBooking';
+import { compareTexts, getStringToCompare } from '@/data/texts/texts';
 
 /** By day, and those of a day by desk. */
 export const getSortedDeskBookingsByDeskAsc = (deskBookings: DeskBooking[]): DeskBooking[] =>

@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
-import { displayResourceLocation, displaySeatsLabel } from '@/data/helpers/resources';
 import type { DeskBooking } from '@/data/records/deskBooking';
+import { displayResourceLocation, displaySeatsLabel } from '@/data/records/resources';
 import { ButtonBooking, type ButtonBookingProps } from '@/ui/rows/ButtonBooking';
 
 export interface ButtonDeskBookingProps

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
-import { getDateConfig } from '@/data/helpers/dateFormats';
-import { addDays, type DateObject, getUtcFromDateObject } from '@/data/helpers/dates';
-import { displaySeatsLabel } from '@/data/helpers/resources';
+import { getDateConfig } from '@/data/dates/dateFormats';
+import { addDays, type DateObject, getUtcFromDateObject } from '@/data/dates/dates';
+import { displaySeatsLabel } from '@/data/records/resources';
 import { showDateDialog } from '@/platform/dialogs';
 import { ActionIconPrimaryAndroid } from '@/ui/buttons/ActionIconPrimaryAndroid';
 import { ButtonTextAndroid } from '@/ui/buttons/ButtonTextAndroid';

@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
-import { getTouchSlop } from '@/ui/buttons/touchTarget';
+import { getHitSlop } from '@/ui/buttons/touchTarget';
 import { MaterialIcon } from '@/ui/images/MaterialIcon';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { scaleWithText } from '@/ui/theme/scaleWithText';
+import { scaleByFontScale } from '@/ui/theme/scaleByFontScale';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 
 interface ChipProps {
@@ -18,7 +18,10 @@ export function Chip({ isChecked, label, onTap }: ChipProps) {
   const theme = useThemeNative();
   const styles = useStyles();
   return (
-    <View style={[styles.container, isChecked && styles.checked, { height: scaleWithText(HEIGHT) }]} hitSlop={hitSlop}>
+    <View
+      style={[styles.container, isChecked && styles.checked, { height: scaleByFontScale(HEIGHT) }]}
+      hitSlop={hitSlop}
+    >
       <TouchableRipple
         label={null}
         role="checkbox"
@@ -38,7 +41,7 @@ export function Chip({ isChecked, label, onTap }: ChipProps) {
 }
 
 const HEIGHT = 32;
-const hitSlop = getTouchSlop(HEIGHT);
+const hitSlop = getHitSlop(HEIGHT);
 
 const useStyles = makeStyles((theme) => ({
   container: { borderWidth: 1, borderColor: theme.outline, borderRadius: 8, overflow: 'hidden' },

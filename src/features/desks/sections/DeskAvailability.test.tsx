@@ -1,7 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
-import { type Place, PlaceContext } from '@/data/hooks/place';
-import type { DeskOfDay } from '../rules/deskSeats';
+import { OrganizationContext, type OrganizationContextValue } from '@/data/hooks/organizationContext';
+import type { DeskWithFreeSeats } from '../rules/deskSeats';
 import { DeskAvailability } from './DeskAvailability';
 
 function draw(options: { seats: number; seatsAvailable: number; isDateValid?: boolean }) {
@@ -9,9 +9,9 @@ function draw(options: { seats: number; seatsAvailable: number; isDateValid?: bo
   const nothing = () => undefined;
   render(
     <IntlProvider locale="en">
-      <PlaceContext value={{ organization: { timezoneId: 'UTC' } } as Place}>
+      <OrganizationContext value={{ organization: { timezoneId: 'UTC' } } as OrganizationContextValue}>
         <DeskAvailability
-          desk={{ seats: 4, seatsAvailable } as DeskOfDay}
+          desk={{ seats: 4, seatsAvailable } as DeskWithFreeSeats}
           isKnown
           date={{ year: 2027, month: 5, day: 16 }}
           onDateChange={nothing}
@@ -19,7 +19,7 @@ function draw(options: { seats: number; seatsAvailable: number; isDateValid?: bo
           seats={seats}
           onSeatsChange={nothing}
         />
-      </PlaceContext>
+      </OrganizationContext>
     </IntlProvider>,
   );
 }

@@ -1,14 +1,14 @@
 import { useIntl } from 'react-intl';
-import type { DateObject } from '@/data/helpers/dates';
-import { usePlace } from '@/data/hooks/place';
+import type { DateObject } from '@/data/dates/dates';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { getClosedDayText } from '@/features/bookings/rules/closedDayText';
 import { BookingDatePicker } from '@/features/bookings/sections/BookingDatePicker';
 import { ListItemStepper } from '@/ui/inputs/ListItemStepper';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { type DeskOfDay, getDeskSeatsFooter } from '../rules/deskSeats';
+import { type DeskWithFreeSeats, getDeskSeatsFooter } from '../rules/deskSeats';
 
 interface DeskAvailabilityProps {
-  desk: DeskOfDay;
+  desk: DeskWithFreeSeats;
   /** False while nobody knows yet what is free. */
   isKnown: boolean;
   date: DateObject;
@@ -29,7 +29,7 @@ export function DeskAvailability({
   onSeatsChange,
 }: DeskAvailabilityProps) {
   const intl = useIntl();
-  const { organization } = usePlace();
+  const { organization } = useOrganizationContext();
   const seatsFooter = isKnown && isDateValid && getDeskSeatsFooter(intl, desk);
   const isTooMany = seats > desk.seatsAvailable;
   // Of a single seat there is nothing to choose, unless somebody looked for more.

@@ -1,15 +1,15 @@
 import { useIntl } from 'react-intl';
-import { getInterval } from '@/data/helpers/intervals';
-import { displayResourceLocation, displaySeatsLabel } from '@/data/helpers/resources';
-import { usePlace } from '@/data/hooks/place';
+import { getInterval } from '@/data/dates/intervals';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useNow } from '@/data/hooks/useClock';
 import type { DeskBooking } from '@/data/records/deskBooking';
+import { displayResourceLocation, displaySeatsLabel } from '@/data/records/resources';
 import {
   getUserHasBookingPaymentPermission,
   getUserHasBookingPrivateInfoPermission,
 } from '@/features/bookings/rules/permissions';
 import { CancelNotice } from '@/features/bookings/sections/CancelNotice';
-import { SectionBookingPaid } from '@/features/bookings/sections/SectionBookingPaid';
+import { SectionBookingPaymentStatus } from '@/features/bookings/sections/SectionBookingPaymentStatus';
 import { SectionBookingPeople } from '@/features/bookings/sections/SectionBookingPeople';
 import { SectionBookingSummary } from '@/features/bookings/sections/SectionBookingSummary';
 import { useBookingViewer } from '@/features/bookings/sections/useBookingViewer';
@@ -26,7 +26,7 @@ export function DeskBookingDetails({ booking, onPaymentComplete }: DeskBookingDe
   const { deleteDate, desk, memo, seats } = booking;
   const intl = useIntl();
   const now = useNow();
-  const { organization } = usePlace();
+  const { organization } = useOrganizationContext();
   const viewed = { booking, ...useBookingViewer() };
   return (
     <>
@@ -39,7 +39,7 @@ export function DeskBookingDetails({ booking, onPaymentComplete }: DeskBookingDe
       />
       <SectionBookingPeople booking={booking} />
       {getUserHasBookingPaymentPermission(viewed) && (
-        <SectionBookingPaid booking={booking} onPaymentComplete={onPaymentComplete} />
+        <SectionBookingPaymentStatus booking={booking} onPaymentComplete={onPaymentComplete} />
       )}
       {deleteDate && <SectionGroup footer={<CancelNotice kind="booking" record={booking} />} />}
     </>

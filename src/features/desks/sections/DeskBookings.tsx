@@ -1,8 +1,8 @@
 import { useIntl } from 'react-intl';
-import { getUserFullNameOrDeleted } from '@/data/helpers/names';
-import { displaySeatsLabel } from '@/data/helpers/resources';
 import type { DeskBooking } from '@/data/records/deskBooking';
-import { pageLink } from '@/ui/navigation/pageLink';
+import { displaySeatsLabel } from '@/data/records/resources';
+import { getUserFullNameOrDeleted } from '@/data/texts/names';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { Button3Lines } from '@/ui/rows/Button3Lines';
 import { BUTTON_3_LINES_HEIGHT } from '@/ui/rows/rowHeights';
 import { SectionEmptyWithHeight } from '@/ui/sections/SectionEmptyWithHeight';
@@ -30,8 +30,8 @@ export function DeskBookings({ deskBookings }: { deskBookings: DeskBooking[] }) 
           line1Text={displaySeatsLabel({ intl, seats })}
           line2Text={desk?.title}
           line3Text={userOwner && getUserFullNameOrDeleted({ intl, user: userOwner })}
-          isLine3Written
-          href={pageLink('/suite/organizations/:organizationId/desks/booking/:deskBookingId', {
+          isLine3UserText
+          href={getPageLink('/suite/organizations/:organizationId/desks/booking/:deskBookingId', {
             organizationId: organizationRef,
             deskBookingId: id,
           })}

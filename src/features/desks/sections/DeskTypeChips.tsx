@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
-import { getDeskTypeLabel } from '@/data/helpers/resources';
 import { DESK_TYPES_ARRAY, type Desk, type DeskType } from '@/data/records/desk';
+import { getDeskTypeLabel } from '@/data/records/resources';
 import { Chip } from './Chip';
 
 interface DeskTypeChipsProps {

@@ -1,17 +1,17 @@
 import { useIntl } from 'react-intl';
-import type { DateObject } from '@/data/helpers/dates';
-import { usePlace } from '@/data/hooks/place';
+import type { DateObject } from '@/data/dates/dates';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useClock } from '@/data/hooks/useClock';
 import type { Desk } from '@/data/records/desk';
 import type { DeskBooking } from '@/data/records/deskBooking';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
-import { pageLink } from '@/ui/navigation/pageLink';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { BUTTON_3_LINES_HEIGHT } from '@/ui/rows/rowHeights';
 import { SectionEmptyWithHeight } from '@/ui/sections/SectionEmptyWithHeight';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { getDeskDayRefusal } from '../rules/deskDay';
-import { getDeskOfDay, getSortedDesksByAvailability } from '../rules/deskSeats';
+import { getDeskDayRefusal } from '../rules/deskDayRefusal';
+import { getSortedDesksByAvailability, withFreeSeats } from '../rules/deskSeats';
 import { DesksButtons } from './DesksButtons';
 
 interface DesksProps {
@@ -29,7 +29,7 @@ interface DesksProps {
 /** The desks of a day, or why none can be booked. */
 export function Desks({ date, seats, desks, desksOfTypes, deskBookings, isKnown }: DesksProps) {
   const intl = useIntl();
-  const { isAdmin, membership, organization } = usePlace();
+  const { isAdmin, membership, organization } = useOrganizationContext();
   const refusal = useClock((now) => getDeskDayRefusal({ membership, organization }, date, now));
 
   if (desksOfTypes.length === 0)
@@ -43,7 +43,7 @@ export function Desks({ date, seats, desks, desksOfTypes, deskBookings, isKnown 
             <ButtonBigWrapper>
               <ButtonBigPrimary
                 label={intl.formatMessage({ defaultMessage: 'Open Settings' })}
-                href={pageLink('/suite/organizations/:organizationId/settings/desks', {
+                href={getPageLink('/suite/organizations/:organizationId/settings/desks', {
                   organizationId: organization.id,
                 })}
               />
@@ -71,7 +71,7 @@ export function Desks({ date, seats, desks, desksOfTypes, deskBookings, isKnown 
       />
     );
 
-  const desksOfDay = desksOfTypes.map((desk) => getDeskOfDay(desk, deskBookings));
+  const desksOfDay = desksOfTypes.map((desk) => withFreeSeats(desk, deskBookings));
   return (
     <DesksButtons
       date={date}

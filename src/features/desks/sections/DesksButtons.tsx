@@ -1,15 +1,15 @@
 import type { ReactElement } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
-import { hasMembershipInNetwork } from '@/data/helpers/access';
-import type { DateObject } from '@/data/helpers/dates';
-import { usePlace } from '@/data/hooks/place';
+import { hasMembershipInNetwork } from '@/data/access/access';
+import type { DateObject } from '@/data/dates/dates';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { getBigCellColumns } from '@/ui/pages/gridCellWidth';
+import { getLargeCellColumnCount } from '@/ui/pages/getGridCellWidth';
 import { usePageWidth } from '@/ui/pages/PageWidthProvider';
 import { SectionGroupFlatList } from '@/ui/sections/SectionGroupFlatList';
 import { displayDeskPriceLabel } from '../rules/deskPrices';
-import { type DeskOfDay, getDeskAvailabilityText } from '../rules/deskSeats';
+import { type DeskWithFreeSeats, getDeskAvailabilityText } from '../rules/deskSeats';
 import { getDeskHref } from '../rules/getDeskHref';
 import { BUTTON_DESK_HEIGHT, ButtonDesk } from './ButtonDesk';
 
@@ -17,7 +17,7 @@ interface DesksButtonsProps {
   date: DateObject;
   /** How many somebody looks for. */
   seats: number;
-  desks: DeskOfDay[];
+  desks: DeskWithFreeSeats[];
   /** False while nobody knows yet what is free. */
   isKnown: boolean;
   isDayUnavailable: boolean;
@@ -29,9 +29,9 @@ interface DesksButtonsProps {
 export function DesksButtons({ date, seats, desks, isKnown, isDayUnavailable, notice }: DesksButtonsProps) {
   const intl = useIntl();
   const navigation = useNavigation();
-  const { membership, organization, roleType } = usePlace();
+  const { membership, organization, roleType } = useOrganizationContext();
   const userHasMembershipInNetwork = hasMembershipInNetwork(roleType);
-  const columns = getBigCellColumns(usePageWidth());
+  const columns = getLargeCellColumnCount(usePageWidth());
   return (
     <SectionGroupFlatList
       items={desks}

@@ -1,21 +1,21 @@
 import { ScrollView, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import type { DateObject } from '@/data/helpers/dates';
-import { usePlace } from '@/data/hooks/place';
+import type { DateObject } from '@/data/dates/dates';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useClock } from '@/data/hooks/useClock';
-import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
-import { pageLink } from '@/ui/navigation/pageLink';
+import { useLatestResponse } from '@/data/hooks/useLatestResponse';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
-import { PageLadder } from '@/ui/pages/PageLadder';
+import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 import { usePageWidth } from '@/ui/pages/PageWidthProvider';
-import { scaleWithText } from '@/ui/theme/scaleWithText';
+import { scaleByFontScale } from '@/ui/theme/scaleByFontScale';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { fetchFloorPlan } from '../api/fetchFloorPlan';
-import { getDeskDayRefusal } from '../rules/deskDay';
-import type { DeskOfDay } from '../rules/deskSeats';
-import { layOutFloorPlan } from '../rules/floorPlan';
+import { getDeskDayRefusal } from '../rules/deskDayRefusal';
+import type { DeskWithFreeSeats } from '../rules/deskSeats';
+import { createFloorPlanLayout } from '../rules/floorPlan';
 import { getDeskHref } from '../rules/getDeskHref';
-import { DeskMark } from './DeskMark';
+import { DeskMarker } from './DeskMarker';
 
 interface DesksFloorPlanProps {
   floorId: string;
@@ -24,7 +24,7 @@ interface DesksFloorPlanProps {
   date: DateObject;
   /** How many somebody looks for. */
   seats: number;
-  desks: DeskOfDay[];
+  desks: DeskWithFreeSeats[];
   /** False while nobody knows yet what is free. */
   isKnown: boolean;
 }
@@ -32,21 +32,23 @@ interface DesksFloorPlanProps {
 /** A floor with its desks, and how many seats of each are free on a day. */
 export function DesksFloorPlan({ floorId, token, date, seats, desks, isKnown }: DesksFloorPlanProps) {
   const theme = useThemeNative();
-  const { membership, organization } = usePlace();
+  const { membership, organization } = useOrganizationContext();
   const isDayUnavailable = useClock((now) => getDeskDayRefusal({ membership, organization }, date, now) !== undefined);
-  const { answer, ...load } = useLatestAnswer(fetchFloorPlan, { floorId, token });
-  const markWidth = scaleWithText(MARK_WIDTH);
+  const { response, ...load } = useLatestResponse(fetchFloorPlan, { floorId, token });
+  const markWidth = scaleByFontScale(MARKER_WIDTH);
   // Marks stand on the middle of their desk, also at the edge of the plan.
   const width = usePageWidth() - markWidth;
 
   return (
-    <PageLadder
+    <PageLoadGate
       load={{ ...load, isRefreshing: false }}
-      record={answer}
-      missingHref={pageLink('/suite/organizations/:organizationId/desks', { organizationId: organization.id })}
+      record={response}
+      notFoundReturnHref={getPageLink('/suite/organizations/:organizationId/desks', {
+        organizationId: organization.id,
+      })}
     >
       {(floorPlan) => {
-        const plan = layOutFloorPlan(floorPlan, desks, { width, markWidth });
+        const plan = createFloorPlanLayout(floorPlan, desks, { width, markWidth });
         return (
           <PageBodyScrollView>
             <ScrollView horizontal>
@@ -56,7 +58,7 @@ export function DesksFloorPlan({ floorId, token, date, seats, desks, isKnown }: 
                   <Path d={plan.furniture} fill="none" stroke={theme.surfaceVariant} />
                 </Svg>
                 {plan.marks.map(({ desk, x, y }) => (
-                  <DeskMark
+                  <DeskMarker
                     key={desk.id}
                     desk={desk}
                     seats={seats}
@@ -71,8 +73,8 @@ export function DesksFloorPlan({ floorId, token, date, seats, desks, isKnown }: 
           </PageBodyScrollView>
         );
       }}
-    </PageLadder>
+    </PageLoadGate>
   );
 }
 
-const MARK_WIDTH = 72;
+const MARKER_WIDTH = 72;

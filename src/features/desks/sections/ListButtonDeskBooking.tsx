@@ -1,8 +1,8 @@
 import { useIntl } from 'react-intl';
-import { getPaymentPrice } from '@/data/helpers/prices';
+import { getPaymentPrice } from '@/data/money/prices';
 import type { DeskBooking } from '@/data/records/deskBooking';
-import { pageLink } from '@/ui/navigation/pageLink';
-import { useRowCover } from '@/ui/rows/useRowCover';
+import { getPageLink } from '@/ui/navigation/getPageLink';
+import { useRowImageProps } from '@/ui/rows/useRowImageProps';
 import { ButtonDeskBooking, type ButtonDeskBookingProps } from './ButtonDeskBooking';
 
 interface ListButtonDeskBookingProps extends Partial<ButtonDeskBookingProps> {
@@ -15,9 +15,9 @@ export function ListButtonDeskBooking({ deskBooking, ...props }: ListButtonDeskB
   return (
     <ButtonDeskBooking
       {...deskBooking}
-      {...useRowCover(deskBooking.desk?.coverUrl)}
+      {...useRowImageProps(deskBooking.desk?.coverUrl)}
       value={getPaymentPrice({ ...deskBooking, intl })}
-      href={pageLink('/suite/organizations/:organizationId/desks/booking/:deskBookingId', {
+      href={getPageLink('/suite/organizations/:organizationId/desks/booking/:deskBookingId', {
         organizationId: deskBooking.organizationRef,
         deskBookingId: deskBooking.id,
       })}

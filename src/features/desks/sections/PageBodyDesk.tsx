@@ -1,33 +1,33 @@
 import { useIntl } from 'react-intl';
-import { hasMembershipRoleSupportAccess } from '@/data/helpers/access';
-import { usePlace } from '@/data/hooks/place';
+import { hasMembershipRoleSupportAccess } from '@/data/access/access';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useClock } from '@/data/hooks/useClock';
 import type { Desk } from '@/data/records/desk';
 import type { DeskBooking } from '@/data/records/deskBooking';
 import { TICKET_TYPE_BOOKINGS } from '@/data/records/ticket';
 import { useAppDispatch } from '@/data/store/hooks';
-import { BookingsLoad } from '@/features/bookings/sections/BookingsLoad';
-import { usePaymentCompletion } from '@/features/payments/checkout/usePaymentCompletion';
-import { useUnheardOrders } from '@/features/payments/checkout/useUnheardOrders';
+import { BookingsLoadStatus } from '@/features/bookings/sections/BookingsLoadStatus';
+import { useCompletePayment } from '@/features/payments/checkout/useCompletePayment';
+import { useUnconfirmedPurchaseAlert } from '@/features/payments/checkout/useUnconfirmedPurchaseAlert';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapperWithPadding8 } from '@/ui/buttons/ButtonBigWrapperWithPadding8';
-import { Cover } from '@/ui/images/Cover';
+import { CoverImage } from '@/ui/images/CoverImage';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { useSignInGate } from '@/ui/navigation/useSignInGate';
+import { useRequireSignIn } from '@/ui/navigation/useRequireSignIn';
 import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { PageColumn } from '@/ui/pages/PageColumn';
 import { fetchDeskBookingDelete } from '../api/fetchDeskBookingDelete';
 import { fetchDeskBookingGet } from '../api/fetchDeskBookingGet';
-import { getDeskDayRefusal } from '../rules/deskDay';
+import { getDeskDayRefusal } from '../rules/deskDayRefusal';
 import { getDeskOverview, isDeskBookable } from '../rules/deskOverview';
 import { getDeskSeatsAvailable } from '../rules/deskSeats';
 import { isDeskOfficeFree } from '../rules/isDeskOfficeFree';
 import { DeskAvailability } from './DeskAvailability';
 import { DeskDescription } from './DeskDescription';
+import { useDayAndSeats } from './useDayAndSeats';
 import { useDeskBookings } from './useDeskBookings';
-import { useDeskOrders } from './useDeskOrders';
-import { useDeskPlan } from './useDeskPlan';
+import { useDeskPurchaseDefinition } from './useDeskPurchaseDefinition';
 
 interface PageBodyDeskProps {
   /** As it is on the day of the page. */
@@ -39,19 +39,19 @@ export function PageBodyDesk({ desk }: PageBodyDeskProps) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const { membership, organization, roleType, userRef } = usePlace();
-  const { date, setDate, seats, setSeats } = useDeskPlan();
+  const { membership, organization, roleType, userRef } = useOrganizationContext();
+  const { date, setDate, seats, setSeats } = useDayAndSeats();
   const { deskBookings, load } = useDeskBookings(date);
-  useUnheardOrders(useDeskOrders());
+  useUnconfirmedPurchaseAlert(useDeskPurchaseDefinition());
   const place = { membership, organization, organizationId: organization.id };
 
   const unpaid = deskBookings.find(
     ({ deskRef, transaction, userOwner }) =>
       deskRef === desk.id && userOwner?.id === userRef && transaction?.money?.payment,
   );
-  const payment = usePaymentCompletion({
+  const payment = useCompletePayment({
     item: unpaid,
-    read: async ({ id }: DeskBooking) =>
+    refetch: async ({ id }: DeskBooking) =>
       (await dispatch(fetchDeskBookingGet({ deskBookingId: id }))).payload.deskBooking,
     cancel: ({ id }) => dispatch(fetchDeskBookingDelete({ deskBookingId: id })),
     successText: intl.formatMessage({ defaultMessage: 'Booking paid successfully.' }),
@@ -63,10 +63,10 @@ export function PageBodyDesk({ desk }: PageBodyDeskProps) {
     ? getDeskSeatsAvailable({ desk, deskBookings: deskBookings.filter((booking) => booking !== unpaid) })
     : seatsLeft;
   const isDateValid = useClock((now) => getDeskDayRefusal(place, date, now) === undefined);
-  const book = useSignInGate(() =>
+  const book = useRequireSignIn(() =>
     navigation.navigate('ModalOrganizationDeskBookingCreate', { ...place, dateObject: date, desk, seats }),
   );
-  const contact = useSignInGate(() =>
+  const contact = useRequireSignIn(() =>
     navigation.navigate('ModalOrganizationSupportTicketCreate', {
       ...place,
       ticketType: TICKET_TYPE_BOOKINGS,
@@ -87,7 +87,7 @@ export function PageBodyDesk({ desk }: PageBodyDeskProps) {
       return (
         <ButtonBigPrimary
           label={intl.formatMessage({ defaultMessage: 'Book' })}
-          isDisabled={!isDateValid || !load.isKnown || seats > seatsAvailable}
+          isDisabled={!isDateValid || !load.hasResponse || seats > seatsAvailable}
           onTap={book}
         />
       );
@@ -105,21 +105,21 @@ export function PageBodyDesk({ desk }: PageBodyDeskProps) {
   const button = getButton();
   const foot = (
     <PageColumn>
-      {isBookable && <BookingsLoad {...load} />}
+      {isBookable && <BookingsLoadStatus {...load} />}
       {button && <ButtonBigWrapperWithPadding8>{button}</ButtonBigWrapperWithPadding8>}
     </PageColumn>
   );
 
   return (
-    <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']} foot={foot}>
+    <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']} footer={foot}>
       <PageBodyScrollView>
         <PageColumn>
-          <Cover url={desk.imageUrl} />
+          <CoverImage url={desk.imageUrl} />
           <DeskDescription desk={desk} overview={getDeskOverview({ desk, intl, membership, organization })} />
           {isBookable && (
             <DeskAvailability
               desk={{ ...desk, seatsAvailable }}
-              isKnown={load.isKnown}
+              isKnown={load.hasResponse}
               date={date}
               onDateChange={setDate}
               isDateValid={isDateValid}

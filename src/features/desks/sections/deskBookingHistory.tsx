@@ -1,10 +1,10 @@
 import { defineMessages } from 'react-intl';
 import type { DeskBooking } from '@/data/records/deskBooking';
-import type { History } from '@/ui/pages/PageBodyPagedList';
+import type { HistoryListDefinition } from '@/ui/pages/PageBodyPaginatedList';
 import { fetchDeskBookingsGet } from '../api/fetchDeskBookingsGet';
 import { ListButtonDeskBooking } from './ListButtonDeskBooking';
 
-export const deskBookingHistory: History<DeskBooking, { networkRef: string; userRef: string }> = {
+export const deskBookingHistory: HistoryListDefinition<DeskBooking, { networkRef: string; userRef: string }> = {
   fetchPage: fetchDeskBookingsGet,
   renderRow: (deskBooking) => <ListButtonDeskBooking deskBooking={deskBooking} />,
   isChangedBehindRows: true,

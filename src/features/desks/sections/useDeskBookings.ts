@@ -1,9 +1,9 @@
-import { type DateObject, getDateObjectFromQuerystring, getDateQuerystring } from '@/data/helpers/dates';
-import { isDeepEqual } from '@/data/helpers/deepEqual';
-import { getDateEndInTimezone, getDateStartInTimezone } from '@/data/helpers/timeZones';
-import { usePlace, useViewer } from '@/data/hooks/place';
-import { usePageAnswer } from '@/data/hooks/usePageAnswer';
-import type { RepeatedCall } from '@/data/hooks/useRepeatedCall';
+import { isDeepEqual } from '@/data/comparison/deepEqual';
+import { type DateObject, getDateObjectFromQuerystring, getDateQuerystring } from '@/data/dates/dates';
+import { getDateEndInTimezone, getDateStartInTimezone } from '@/data/dates/timeZones';
+import { useOrganizationContext, useViewer } from '@/data/hooks/organizationContext';
+import { usePageResponse } from '@/data/hooks/usePageResponse';
+import type { PollingState } from '@/data/hooks/usePolling';
 import type { DeskBooking } from '@/data/records/deskBooking';
 import { useSelectorDeskBookingsByDate } from '@/data/selectors/deskBookings';
 import { useAppDispatch } from '@/data/store/hooks';
@@ -14,14 +14,14 @@ interface DeskBookings {
   /** The very first answer is still to come. */
   isFirstAwaited: boolean;
   /** How the answer for the day stands. Until it is known, these are the bookings of the day shown before. */
-  load: RepeatedCall;
+  load: PollingState;
 }
 
 /** What is booked on a day at the location around. */
 export function useDeskBookings(date: DateObject): DeskBookings {
   const dispatch = useAppDispatch();
   const viewer = useViewer();
-  const { id: organizationId, timezoneId } = usePlace().organization;
+  const { id: organizationId, timezoneId } = useOrganizationContext().organization;
   const day = getDateQuerystring(date);
 
   const getStretch = (dayText: string) => {
@@ -36,22 +36,22 @@ export function useDeskBookings(date: DateObject): DeskBookings {
   };
 
   const {
-    answer: answered,
+    response,
     error,
     isLoading,
     reload: refresh,
-  } = usePageAnswer(
+  } = usePageResponse(
     async (question) => {
       await fetchDay(question.day);
       return question;
     },
     { day, viewer },
   );
-  const isKnown = answered?.day === day && isDeepEqual(answered.viewer, viewer);
-  const shownDay = (isLoading && answered?.day) || day;
+  const hasResponse = response?.day === day && isDeepEqual(response.viewer, viewer);
+  const shownDay = (isLoading && response?.day) || day;
   return {
     deskBookings: useSelectorDeskBookingsByDate({ organizationId, ...getStretch(shownDay) }),
-    isFirstAwaited: isLoading && !answered,
-    load: { isLoading, isKnown, error, refresh },
+    isFirstAwaited: isLoading && !response,
+    load: { isLoading, hasResponse, error, refresh },
   };
 }

@@ -1,47 +1,47 @@
 import type { Desk } from '@/data/records/desk';
 import type { DeskBooking } from '@/data/records/deskBooking';
 import { useAppDispatch } from '@/data/store/hooks';
-import { type BookingCost, getPaymentToSend } from '@/features/bookings/rules/typedPrices';
-import type { SeenGoods } from '@/features/payments/checkout/useGoods';
+import { type BookingCost, createBookingPaymentRequest } from '@/features/bookings/rules/bookingCost';
+import type { ShownGoods } from '@/features/payments/checkout/useGoodsForSale';
 import { type Purchase, usePurchase } from '@/features/payments/checkout/usePurchase';
 import type { Quote } from '@/features/payments/checkout/useQuote';
 import { fetchDeskBookingCreate } from '../api/fetchDeskBookingCreate';
 import { fetchDeskBookingDelete } from '../api/fetchDeskBookingDelete';
 import { fetchDeskBookingGet } from '../api/fetchDeskBookingGet';
-import { useDeskOrders } from './useDeskOrders';
+import { useDeskPurchaseDefinition } from './useDeskPurchaseDefinition';
 
-interface NewDeskBooking {
+interface DeskPurchaseOptions {
   booking: Pick<DeskBooking, 'memo' | 'seats' | 'startDate'> & {
     userRefCreator: string;
     userRefOwner: string;
   };
   cost: BookingCost;
   desk: Desk;
-  goods: SeenGoods;
+  goods: ShownGoods;
   quote: Quote;
 }
 
 /** Books seats at a desk and pays for them. */
-export function useDeskPurchase({ booking, cost, desk, goods, quote }: NewDeskBooking): Purchase<DeskBooking> {
+export function useDeskPurchase({ booking, cost, desk, goods, quote }: DeskPurchaseOptions): Purchase<DeskBooking> {
   const dispatch = useAppDispatch();
 
   return usePurchase({
-    orders: useDeskOrders(),
+    orders: useDeskPurchaseDefinition(),
     goods,
     quote,
     order: { booking: { ...booking, deskRef: desk.id }, cost, organizationRef: desk.organizationRef },
-    create: async (order, payment, intention) => {
+    create: async (order, payment, unconfirmedRequest) => {
       const { payload } = await dispatch(
         fetchDeskBookingCreate({
           membershipId: payment.membershipRefOwner,
-          ...getPaymentToSend(payment, order.cost),
+          ...createBookingPaymentRequest(payment, order.cost),
           deskBooking: { ...order.booking, paymentType: payment.paymentType },
-          intention,
+          unconfirmedRequest,
         }),
       );
       return { item: payload.deskBooking, paymentRequest: payload.paymentRequest };
     },
-    read: async ({ id }) => (await dispatch(fetchDeskBookingGet({ deskBookingId: id }))).payload.deskBooking,
+    refetch: async ({ id }) => (await dispatch(fetchDeskBookingGet({ deskBookingId: id }))).payload.deskBooking,
     cancel: ({ id }) => dispatch(fetchDeskBookingDelete({ deskBookingId: id })),
   });
 }

@@ -1,9 +1,9 @@
-import { storeChange, together } from '@/data/api/storeChange';
+import { createEditThunk, createMutualDependencies } from '@/data/api/createEditThunk';
 import { fetchEventGet } from './fetchEventGet';
 import { fetchEventUpdate } from './fetchEventUpdate';
 
-export const changeEvent = storeChange('event', fetchEventGet, fetchEventUpdate, {
+export const changeEvent = createEditThunk('event', fetchEventGet, fetchEventUpdate, {
   texts: ['confirmationEmailTemplate', 'description'],
   prices: { creditsPrice: ['title'], moneyPrice: ['title'] },
-  takesAlong: together('startDate', 'endDate'),
+  savedTogether: createMutualDependencies('startDate', 'endDate'),
 });

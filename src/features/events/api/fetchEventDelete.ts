@@ -1,9 +1,9 @@
+import { createVoidApiThunk } from '@/data/api/createApiThunk';
 import { path } from '@/data/api/path';
 import { del } from '@/data/api/requests';
-import { storeCallDone } from '@/data/api/storeCall';
 import { FETCH_EVENT_DELETE_SUCCESS } from '@/data/store/actions/events';
 
-export const fetchEventDelete = storeCallDone({
+export const fetchEventDelete = createVoidApiThunk({
   request: ({ eventId }: { eventId: string }) => del(path`/events/v1.0/${eventId}`),
   success: ({ eventId }) => FETCH_EVENT_DELETE_SUCCESS({ meta: { eventId } }),
 });

@@ -1,11 +1,11 @@
+import { createApiThunk } from '@/data/api/createApiThunk';
 import { path } from '@/data/api/path';
 import { get } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
 import { FETCH_EVENT_DELETE_SUCCESS, FETCH_EVENT_GET_SUCCESS } from '@/data/store/actions/events';
 
 /** An event, and everybody at it as far as the viewer may know. */
-export const fetchEventGet = storeCall({
+export const fetchEventGet = createApiThunk({
   request: ({ eventId }: { eventId: string }) => get(path`/events/v1.0/${eventId}`),
   success: FETCH_EVENT_GET_SUCCESS,
-  refused: { 404: ({ eventId }) => FETCH_EVENT_DELETE_SUCCESS({ meta: { eventId } }) },
+  onErrorResponse: { 404: ({ eventId }) => FETCH_EVENT_DELETE_SUCCESS({ meta: { eventId } }) },
 });

@@ -1,11 +1,11 @@
+import { createApiThunk } from '@/data/api/createApiThunk';
 import { path } from '@/data/api/path';
 import { put } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
 import type { Event } from '@/data/records/event';
 import { FETCH_EVENT_UPDATE_SUCCESS } from '@/data/store/actions/events';
 
 /** Takes the whole record; `imageKey` null removes its picture. */
-export const fetchEventUpdate = storeCall({
+export const fetchEventUpdate = createApiThunk({
   request: ({ event, eventId }: { event: Partial<Event>; eventId: string }) =>
     put(path`/events/v1.0/${eventId}`, { event }),
   success: FETCH_EVENT_UPDATE_SUCCESS,

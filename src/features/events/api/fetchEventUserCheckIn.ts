@@ -1,10 +1,10 @@
+import { createApiThunk } from '@/data/api/createApiThunk';
 import { path } from '@/data/api/path';
 import { post } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
 import { FETCH_EVENT_USER_CHECKIN_SUCCESS } from '@/data/store/actions/events';
 
 /** The ticket's holder has come. */
-export const fetchEventUserCheckIn = storeCall({
+export const fetchEventUserCheckIn = createApiThunk({
   request: ({ eventUserId }: { eventUserId: string }) => post(path`/event_users/v1.0/${eventUserId}/checkin`),
   success: FETCH_EVENT_USER_CHECKIN_SUCCESS,
 });

@@ -1,13 +1,13 @@
+import { createApiThunk } from '@/data/api/createApiThunk';
 import { path } from '@/data/api/path';
 import { del } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
 import { FETCH_EVENT_USER_DELETE_SUCCESS } from '@/data/store/actions/events';
-import { eventUserGone } from './eventUserGone';
+import { removeMissingTicket } from './removeMissingTicket';
 
 /** Cancels a ticket. The answer tells what was given back. */
-export const fetchEventUserDelete = storeCall({
+export const fetchEventUserDelete = createApiThunk({
   request: ({ eventUserId }: { eventUserId: string }) => del(path`/event_users/v1.0/${eventUserId}`),
   success: FETCH_EVENT_USER_DELETE_SUCCESS,
   meta: ({ eventUserId }) => ({ eventUserId }),
-  refused: eventUserGone,
+  onErrorResponse: removeMissingTicket,
 });

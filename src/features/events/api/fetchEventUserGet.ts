@@ -1,11 +1,11 @@
+import { createApiThunk } from '@/data/api/createApiThunk';
 import { path } from '@/data/api/path';
 import { get } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
 import { FETCH_EVENT_USER_GET_SUCCESS } from '@/data/store/actions/events';
-import { eventUserGone } from './eventUserGone';
+import { removeMissingTicket } from './removeMissingTicket';
 
-export const fetchEventUserGet = storeCall({
+export const fetchEventUserGet = createApiThunk({
   request: ({ eventUserId }: { eventUserId: string }) => get(path`/event_users/v1.0/${eventUserId}`),
   success: FETCH_EVENT_USER_GET_SUCCESS,
-  refused: eventUserGone,
+  onErrorResponse: removeMissingTicket,
 });

@@ -1,14 +1,14 @@
+import { createApiThunk } from '@/data/api/createApiThunk';
 import { path } from '@/data/api/path';
 import { put } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
 import type { EventUser } from '@/data/records/eventUser';
 import { FETCH_EVENT_USER_UPDATE_SUCCESS } from '@/data/store/actions/events';
-import { eventUserGone } from './eventUserGone';
+import { removeMissingTicket } from './removeMissingTicket';
 
 /** Takes the changed fields alone. */
-export const fetchEventUserUpdate = storeCall({
+export const fetchEventUserUpdate = createApiThunk({
   request: ({ eventUser, eventUserId }: { eventUser: Partial<EventUser>; eventUserId: string }) =>
     put(path`/event_users/v1.0/${eventUserId}`, { eventUser }),
   success: FETCH_EVENT_USER_UPDATE_SUCCESS,
-  refused: eventUserGone,
+  onErrorResponse: removeMissingTicket,
 });

@@ -1,4 +1,4 @@
-import { pageCall } from '@/data/api/pageCall';
+import { createPageFetcher } from '@/data/api/createPageFetcher';
 import { get } from '@/data/api/requests';
 import type { EventUser } from '@/data/records/eventUser';
 
@@ -12,7 +12,7 @@ export interface EventUserFilters {
 }
 
 /** Tickets, cancelled ones too; those of the latest events first, unless another order is asked for. */
-export const fetchEventUsersGet = pageCall<EventUser, EventUserFilters>({
+export const fetchEventUsersGet = createPageFetcher<EventUser, EventUserFilters>({
   request: ({ endDate = {}, order = 'eventStartDate:desc', ...filters }) => {
     const limits = Object.entries(endDate).map(([operator, date]) => [`endDate[${operator}]`, date]);
     return get('/event_users/v1.0', { ...Object.fromEntries(limits), order, ...filters, includeDeleted: true });

@@ -1,6 +1,6 @@
+import { createApiThunk } from '@/data/api/createApiThunk';
 import { path } from '@/data/api/path';
 import { put } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
 import type { EventUser } from '@/data/records/eventUser';
 import { FETCH_EVENT_USERS_HOSTS_ADD_SUCCESS } from '@/data/store/actions/events';
 
@@ -11,7 +11,7 @@ interface NewHosts {
 }
 
 /** The answer holds everybody at the event. */
-export const fetchEventUsersHostsAdd = storeCall({
+export const fetchEventUsersHostsAdd = createApiThunk({
   request: ({ eventId, ...hosts }: NewHosts) => put(path`/events/v1.0/${eventId}/hosts`, hosts),
   success: FETCH_EVENT_USERS_HOSTS_ADD_SUCCESS,
   meta: ({ eventId }) => ({ eventId }),

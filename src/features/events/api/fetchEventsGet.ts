@@ -1,4 +1,4 @@
-import { searchCall } from '@/data/api/searchCall';
+import { createSnapshotThunk } from '@/data/api/createSnapshotThunk';
 import { FETCH_EVENTS_GET_SUCCESS } from '@/data/store/actions/events';
 
-export const fetchEventsGet = searchCall('/events/v1.0', FETCH_EVENTS_GET_SUCCESS);
+export const fetchEventsGet = createSnapshotThunk('/events/v1.0', FETCH_EVENTS_GET_SUCCESS);

@@ -1,14 +1,14 @@
-import type { FindSent } from '@/data/api/findSent';
-import { isSame } from '@/data/helpers/sameness';
+import type { FindCreated } from '@/data/api/findSent';
+import { isEquivalent } from '@/data/comparison/equivalence';
 import type { EventUser } from '@/data/records/eventUser';
 import { fetchEventGet } from './fetchEventGet';
 
-export type SentTicket = Pick<EventUser, 'eventRef' | 'role' | 'userRef'>;
+export type RequestedTicket = Pick<EventUser, 'eventRef' | 'role' | 'userRef'>;
 
 /** The ticket for which an order was sent. */
-export const findTicket: FindSent<SentTicket, EventUser> =
+export const findTicket: FindCreated<RequestedTicket, EventUser> =
   ({ eventRef: eventId, role, userRef }) =>
   async (dispatch) =>
     (await dispatch(fetchEventGet({ eventId }))).payload.eventUsers?.find(
-      (found) => !found.deleteDate && found.role === role && isSame(found.userRef, userRef),
+      (found) => !found.deleteDate && found.role === role && isEquivalent(found.userRef, userRef),
     );

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { getServerTime } from '@/data/api/serverClock';
 import { fetchEventUploadTarget } from '@/data/calls/uploadTargets';
-import { CREDITS_EMOJI } from '@/data/helpers/prices';
+import { CREDITS_EMOJI } from '@/data/money/prices';
 import type { Event } from '@/data/records/event';
 import type { Organization } from '@/data/records/organization';
 import { REFUND_THRESHOLD_ARRAY } from '@/data/records/refund';
@@ -10,7 +10,7 @@ import { useAppDispatch } from '@/data/store/hooks';
 import { getEventRefundLabel } from '@/features/bookings/rules/refunds';
 import { getPriceLabel, isFree } from '@/features/payments/rules/priceFields';
 import { SectionPrices } from '@/features/payments/sections/SectionPrices';
-import { useFreeQuestion } from '@/features/payments/sections/useFreeQuestion';
+import { useConfirmFreePrice } from '@/features/payments/sections/useConfirmFreePrice';
 import { getModalCreateButton, getModalSaveButton } from '@/ui/headers/headerButtons';
 import { DatePickerWithTime } from '@/ui/inputs/DatePickerWithTime';
 import { ListItemSwitch } from '@/ui/inputs/ListItemSwitch';
@@ -23,7 +23,7 @@ import { getSelectItems } from '@/ui/inputs/selectItems';
 import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import { useRecordFormWithPhoto } from '@/ui/modals/useRecordForm';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { CoverUpload } from '@/ui/photos/CoverUpload';
@@ -31,14 +31,14 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { changeEvent } from '../api/changeEvent';
 import { fetchEventCreate } from '../api/fetchEventCreate';
 import {
-  changeEndDate,
-  changeStartDate,
   getEventChecks,
   getEventToSave,
   getEventValues,
   getPriceSwitches,
+  getValuesForEndDate,
+  getValuesForStartDate,
 } from '../rules/eventForm';
-import { useChangeNotice } from '../sections/useChangeNotice';
+import { useEventChangeNotice } from '../sections/useEventChangeNotice';
 
 export interface EventParameters {
   organization: Organization;
@@ -55,10 +55,10 @@ function ModalOrganizationEvent({ route }: ModalProps<EventParameters>) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
-  const askBeforeFree = useFreeQuestion();
+  const askBeforeFree = useConfirmFreePrice();
   const [initial] = useState(() => getEventValues(organization, event, getServerTime()));
   const { form, submit, photoArea } = useRecordFormWithPhoto({
-    values: initial,
+    initialValues: initial,
     checks: getEventChecks(organization),
     texts: ['description', 'confirmationEmailTemplate'],
     photo: { key: event?.imageKey, url: event?.imageUrl },
@@ -84,7 +84,7 @@ function ModalOrganizationEvent({ route }: ModalProps<EventParameters>) {
   });
 
   const { endDate, hasLimitedAttendees, isJoinable, startDate } = form.values;
-  const changeNotice = useChangeNotice(event, form.values);
+  const changeNotice = useEventChangeNotice(event, form.values);
   const { timezoneId } = organization;
   const labels = {
     name: intl.formatMessage({ id: 'name-title', defaultMessage: 'Name' }),
@@ -107,7 +107,7 @@ function ModalOrganizationEvent({ route }: ModalProps<EventParameters>) {
       <CoverUpload {...photoArea} />
       <SectionGroup footer={changeNotice}>
         <TextInputAndroid
-          {...form.field('title')}
+          {...form.getFieldProps('title')}
           isRequired
           label={labels.name}
           placeholder={labels.name}
@@ -115,7 +115,7 @@ function ModalOrganizationEvent({ route }: ModalProps<EventParameters>) {
           textError={intl.formatMessage({ defaultMessage: 'Type a {label}.' }, { label: labels.name })}
         />
         <TextInputAndroid
-          {...form.field('location')}
+          {...form.getFieldProps('location')}
           label={labels.location}
           placeholder={labels.location}
           autoCapitalize="sentences"
@@ -125,17 +125,17 @@ function ModalOrganizationEvent({ route }: ModalProps<EventParameters>) {
           label={intl.formatMessage({ defaultMessage: 'Start' })}
           date={startDate}
           timezoneId={timezoneId}
-          onChange={(date) => form.change(changeStartDate(date, form.getValues()))}
+          onChange={(date) => form.setValues(getValuesForStartDate(date, form.getValues()))}
         />
         <DatePickerWithTime
           iconLeftNameAndroid="access-time"
           label={intl.formatMessage({ defaultMessage: 'End' })}
           date={endDate}
           timezoneId={timezoneId}
-          onChange={(date) => form.change(changeEndDate(date, form.getValues(), timezoneId))}
+          onChange={(date) => form.setValues(getValuesForEndDate(date, form.getValues(), timezoneId))}
         />
       </SectionGroup>
-      <SectionGroupDescription {...form.field('description')} />
+      <SectionGroupDescription {...form.getFieldProps('description')} />
       <SectionGroup>
         <ListItemSwitch
           iconLeftNameAndroid="lock-open"
@@ -143,12 +143,12 @@ function ModalOrganizationEvent({ route }: ModalProps<EventParameters>) {
           isChecked={hasLimitedAttendees}
           // What was wrong with the number is forgotten with it.
           onChange={(isLimited) =>
-            form.change({ hasLimitedAttendees: isLimited, maxAttendees: form.values.maxAttendees })
+            form.setValues({ hasLimitedAttendees: isLimited, maxAttendees: form.values.maxAttendees })
           }
         />
         {hasLimitedAttendees && (
           <TextInputAndroid
-            {...form.field('maxAttendees')}
+            {...form.getFieldProps('maxAttendees')}
             iconLeftNameAndroid="people-outline"
             type="number"
             label={labels.maxAttendees}
@@ -157,7 +157,7 @@ function ModalOrganizationEvent({ route }: ModalProps<EventParameters>) {
           />
         )}
       </SectionGroup>
-      <SectionGroupSwitch {...form.toggle('isJoinable')} header={labels.joining} label={labels.joining} />
+      <SectionGroupSwitch {...form.getSwitchProps('isJoinable')} header={labels.joining} label={labels.joining} />
       {isJoinable && (
         <>
           <SectionPrices
@@ -168,7 +168,7 @@ function ModalOrganizationEvent({ route }: ModalProps<EventParameters>) {
           />
           {!isFree(form.values) && (
             <SectionGroupSelect
-              {...form.choice('refundThreshold')}
+              {...form.getSelectProps('refundThreshold')}
               iconLeftNameAndroid="update"
               label={intl.formatMessage({ defaultMessage: 'Refund Policy' })}
               items={getSelectItems(intl, REFUND_THRESHOLD_ARRAY, getEventRefundLabel)}
@@ -178,11 +178,11 @@ function ModalOrganizationEvent({ route }: ModalProps<EventParameters>) {
               })}
             />
           )}
-          <SectionConfirmationEmail form={form} text={form.field('confirmationEmailTemplate')} />
+          <SectionConfirmationEmail form={form} text={form.getFieldProps('confirmationEmailTemplate')} />
         </>
       )}
       <SectionGroupVisibility
-        {...form.choice('visibilityType')}
+        {...form.getSelectProps('visibilityType')}
         pageVisibilityType={organization.eventsVisibilityType}
       />
     </ModalForm>

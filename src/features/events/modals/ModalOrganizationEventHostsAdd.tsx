@@ -3,7 +3,7 @@ import { EVENT_ROLE_TYPE_HOST } from '@/data/records/eventUser';
 import { useSelectorEventUsers } from '@/data/selectors/events';
 import { useAppDispatch } from '@/data/store/hooks';
 import { PeoplePicker } from '@/features/community/sections/PeoplePicker';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { fetchEventUsersHostsAdd } from '../api/fetchEventUsersHostsAdd';
 

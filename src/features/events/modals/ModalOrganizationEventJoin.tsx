@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useNow } from '@/data/hooks/useClock';
 import type { Event } from '@/data/records/event';
 import type { Organization } from '@/data/records/organization';
@@ -8,18 +8,18 @@ import { useAppDispatch } from '@/data/store/hooks';
 import { ButtonAddToCalendar } from '@/features/bookings/sections/ButtonAddToCalendar';
 import { ButtonPay } from '@/features/payments/checkout/ButtonPay';
 import { PurchaseBody } from '@/features/payments/checkout/PurchaseBody';
-import { useGoods } from '@/features/payments/checkout/useGoods';
+import { useGoodsForSale } from '@/features/payments/checkout/useGoodsForSale';
 import { useQuote } from '@/features/payments/checkout/useQuote';
 import { isPriceCovered } from '@/features/payments/rules/credits';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalCloseButton } from '@/ui/headers/headerButtons';
-import { pageLink } from '@/ui/navigation/pageLink';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { fetchEventGet } from '../api/fetchEventGet';
 import { fetchPaymentMethodsEventUsers } from '../api/fetchPaymentMethodsEventUsers';
-import { getEventBuyButtonLabel, getEventEndText } from '../rules/eventLabels';
+import { getEventBuyButtonLabel, getEventClosedText } from '../rules/eventLabels';
 import { EventSummary } from '../sections/EventSummary';
 import { SectionPayment } from '../sections/SectionPayment';
 import { useTicketPurchase } from '../sections/useTicketPurchase';
@@ -34,7 +34,7 @@ function ModalOrganizationEventJoin({ route }: ModalProps<{ event: Event; organi
     endText,
     goods,
     item: event,
-  } = useGoods(
+  } = useGoodsForSale(
     route.params.event,
     ({ endDate, location, refundThreshold, startDate, title }) => ({
       endDate,
@@ -44,9 +44,9 @@ function ModalOrganizationEventJoin({ route }: ModalProps<{ event: Event; organi
       title,
     }),
     async () => (await dispatch(fetchEventGet({ eventId: route.params.event.id }))).payload.event,
-    (latest) => getEventEndText({ event: latest, intl, now }),
+    (latest) => getEventClosedText({ event: latest, intl, now }),
   );
-  const { organization } = usePlace();
+  const { organization } = useOrganizationContext();
   const quote = useQuote(fetchPaymentMethodsEventUsers, { eventId: event.id });
   const purchase = useTicketPurchase(event, goods, quote);
   const { paymentMethod, price } = quote;
@@ -64,7 +64,7 @@ function ModalOrganizationEventJoin({ route }: ModalProps<{ event: Event; organi
         successButtons={
           <ButtonAddToCalendar
             entry={{ title: event.title, startDate: event.startDate, endDate: event.endDate }}
-            href={pageLink('/suite/organizations/:organizationId/events/:eventId', {
+            href={getPageLink('/suite/organizations/:organizationId/events/:eventId', {
               organizationId: organization.id,
               eventId: event.id,
             })}

@@ -1,19 +1,19 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { usePageAnswer } from '@/data/hooks/usePageAnswer';
+import { usePageResponse } from '@/data/hooks/usePageResponse';
 import type { EventUser } from '@/data/records/eventUser';
 import { useSelectorEventUser } from '@/data/selectors/events';
 import { useAppDispatch } from '@/data/store/hooks';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalCloseButton } from '@/ui/headers/headerButtons';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
-import { PageLadder } from '@/ui/pages/PageLadder';
+import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { fetchEventUserGet } from '../api/fetchEventUserGet';
 import { TicketDetails } from '../sections/TicketDetails';
-import { useTicketCancellation } from '../sections/useTicket';
+import { useCancelTicket } from '../sections/ticketHooks';
 
 interface TicketParameters {
   organizationId: string;
@@ -33,12 +33,12 @@ function ModalOrganizationEventTicket({ route }: ModalProps<TicketParameters>) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
-  const load = usePageAnswer(
+  const load = usePageResponse(
     async (question: { eventUserId: string }) => (await dispatch(fetchEventUserGet(question))).payload.eventUser,
     { eventUserId },
   );
   const stored = useSelectorEventUser(eventUserId);
-  const { cancel, isCanceling } = useTicketCancellation(({ id }) => {
+  const { cancel, isCanceling } = useCancelTicket(({ id }) => {
     eventUserDeleteCallback?.(id);
     close();
   });
@@ -52,13 +52,15 @@ function ModalOrganizationEventTicket({ route }: ModalProps<TicketParameters>) {
       {isCanceling ? (
         <PageBodyLoading />
       ) : (
-        <PageLadder
+        <PageLoadGate
           load={{ ...load, isRefreshing: false }}
-          record={load.answer ?? eventUser ?? stored}
-          failedText={intl.formatMessage({ defaultMessage: 'Something went wrong. Check internet connection.' })}
+          record={load.response ?? eventUser ?? stored}
+          connectionErrorText={intl.formatMessage({
+            defaultMessage: 'Something went wrong. Check internet connection.',
+          })}
         >
           {(ticket) => <TicketDetails ticket={ticket} onCancel={() => cancel(ticket)} />}
-        </PageLadder>
+        </PageLoadGate>
       )}
     </>
   );

@@ -1,12 +1,12 @@
 import { screen } from '@testing-library/react-native';
 import { tap } from '@/data/hooks/tapForTests';
-import { ask } from '@/platform/dialogs';
+import { showConfirmation } from '@/platform/dialogs';
 import { openDialogForTests } from '@/ui/modals/openDialogForTests';
 import ModalOrganizationEventJoin from './ModalOrganizationEventJoin';
 import ModalOrganizationEventTicket from './ModalOrganizationEventTicket';
 
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
-jest.mock('@/platform/dialogs', () => ({ ask: jest.fn() }));
+jest.mock('@/platform/dialogs', () => ({ showConfirmation: jest.fn() }));
 jest.mock('@/data/selectors/network', () => ({
   useSelectorNetworkDomain: () => 'https://app.example',
   useSelectorNetworkPaymentUrl: () => 'https://pay.example',
@@ -69,5 +69,5 @@ test.each([
   };
   openDialogForTests(ModalOrganizationEventTicket, { eventUser, organizationId: 'pier' }, { place });
   await tap('Cancel Ticket');
-  expect(jest.mocked(ask).mock.lastCall?.[0].text).toContain(text);
+  expect(jest.mocked(showConfirmation).mock.lastCall?.[0].text).toContain(text);
 });

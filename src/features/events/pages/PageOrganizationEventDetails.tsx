@@ -1,13 +1,13 @@
 import { useIntl } from 'react-intl';
+import { hasMembershipRoleEventsAccess, hasMembershipVisibilityAccess } from '@/data/access/access';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { hasMembershipRoleEventsAccess, hasMembershipVisibilityAccess } from '@/data/helpers/access';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useSelectorEventByIdInRoute } from '@/data/selectors/events';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
-import type { PageProps } from '@/ui/navigation/screen';
-import { useLoadInView } from '@/ui/navigation/useLoadInView';
+import type { PageProps } from '@/ui/navigation/createScreen';
+import { useLoadOnFocus } from '@/ui/navigation/useLoadOnFocus';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
-import { PageLadder } from '@/ui/pages/PageLadder';
+import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 import { fetchEventGet } from '../api/fetchEventGet';
 import { PageBodyEvent } from '../sections/PageBodyEvent';
 import { useEventButtons } from '../sections/useEventButtons';
@@ -19,9 +19,9 @@ export default function PageOrganizationEventDetails({
   const { eventId } = route.params;
   useTrackAmplitudePageOpenEvent('Event Opened');
   const intl = useIntl();
-  const { organization, roleType } = usePlace();
+  const { organization, roleType } = useOrganizationContext();
   // How many come, and how many places are left, changes with every ticket and host.
-  const load = useLoadInView(fetchEventGet, { eventId });
+  const load = useLoadOnFocus(fetchEventGet, { eventId });
   const stored = useSelectorEventByIdInRoute();
   // Of an event that the viewer may not see, the server tells for whom it is, and no more.
   const event = stored?.startDate ? stored : undefined;
@@ -36,14 +36,14 @@ export default function PageOrganizationEventDetails({
       {isDeleting ? (
         <PageBodyLoading />
       ) : (
-        <PageLadder
+        <PageLoadGate
           load={load}
           record={event}
           hasAccess={hasAccess}
-          missingText={intl.formatMessage({ defaultMessage: 'The event does not exist or was deleted.' })}
+          notFoundText={intl.formatMessage({ defaultMessage: 'The event does not exist or was deleted.' })}
         >
           {(shown) => <PageBodyEvent event={shown} load={load} />}
-        </PageLadder>
+        </PageLoadGate>
       )}
     </>
   );

@@ -1,30 +1,30 @@
 import { type IntlShape, useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useLoad } from '@/data/hooks/useLoad';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import { EVENT_ROLE_TYPE_ATTENDEE, EVENT_ROLE_TYPE_HOST, type EventUser } from '@/data/records/eventUser';
 import { useSelectorEventUserByIdInRoute } from '@/data/selectors/events';
 import { useAppDispatch } from '@/data/store/hooks';
 import { CancelNotice } from '@/features/bookings/sections/CancelNotice';
-import { SectionBookingPaid } from '@/features/bookings/sections/SectionBookingPaid';
+import { SectionBookingPaymentStatus } from '@/features/bookings/sections/SectionBookingPaymentStatus';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapperWithPadding8 } from '@/ui/buttons/ButtonBigWrapperWithPadding8';
 import { SectionUserDetails } from '@/ui/contacts/SectionUserDetails';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import type { HeaderButton } from '@/ui/headers/headerButtons';
-import type { PageProps } from '@/ui/navigation/screen';
+import type { PageProps } from '@/ui/navigation/createScreen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
-import { PageLadder } from '@/ui/pages/PageLadder';
+import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { fetchEventUserCheckIn } from '../api/fetchEventUserCheckIn';
 import { fetchEventUserGet } from '../api/fetchEventUserGet';
 import { fetchEventUserUpdate } from '../api/fetchEventUserUpdate';
 import { TicketDetails } from '../sections/TicketDetails';
-import { useTicketCancellation } from '../sections/useTicket';
+import { useCancelTicket } from '../sections/ticketHooks';
 
 /** Somebody at an event, or one's own ticket. Its code leads here, and administrators check it in. */
 export default function PageOrganizationEventUserProfile({
@@ -35,12 +35,12 @@ export default function PageOrganizationEventUserProfile({
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
-  const { isAdmin, userRef } = usePlace();
+  const { isAdmin, userRef } = useOrganizationContext();
   const load = useLoad(fetchEventUserGet, { eventUserId });
   const ticket = useSelectorEventUserByIdInRoute();
   // Guests may not read tickets, but the event has told them of its hosts all that stands here.
   const isToldByEvent = !isAdmin && ticket?.role === EVENT_ROLE_TYPE_HOST;
-  const cancellation = useTicketCancellation(close);
+  const cancellation = useCancelTicket(close);
   const move = useSubmit(
     () => dispatch(fetchEventUserUpdate({ eventUser: { role: EVENT_ROLE_TYPE_ATTENDEE }, eventUserId })),
     { onSuccess: close },
@@ -86,27 +86,29 @@ export default function PageOrganizationEventUserProfile({
       {isLeaving ? (
         <PageBodyLoading />
       ) : (
-        <PageLadder
+        <PageLoadGate
           load={isToldByEvent ? { ...load, error: undefined } : load}
           record={ticket}
-          missingText={intl.formatMessage({ defaultMessage: 'The member is missing.' })}
-          failedText={intl.formatMessage({ defaultMessage: "Couldn't show member. Check the internet and try again." })}
+          notFoundText={intl.formatMessage({ defaultMessage: 'The member is missing.' })}
+          connectionErrorText={intl.formatMessage({
+            defaultMessage: "Couldn't show member. Check the internet and try again.",
+          })}
         >
           {(shown) => (
-            <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']} foot={getCheckInButton(shown)}>
+            <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']} footer={getCheckInButton(shown)}>
               {isOwn ? (
                 <TicketDetails ticket={shown} onCancel={() => cancellation.cancel(shown)} />
               ) : (
                 <PageBodyScrollView>
                   <SectionUserDetails user={shown.user}>
-                    {isAdmin && <SectionBookingPaid kind="ticket" booking={shown} />}
+                    {isAdmin && <SectionBookingPaymentStatus kind="ticket" booking={shown} />}
                     {shown.deleteDate && <SectionGroup footer={<CancelNotice kind="ticket" record={shown} />} />}
                   </SectionUserDetails>
                 </PageBodyScrollView>
               )}
             </PageBodySafeAreaViewColumn>
           )}
-        </PageLadder>
+        </PageLoadGate>
       )}
     </>
   );

@@ -1,10 +1,10 @@
 import { useIntl } from 'react-intl';
+import { hasMembershipRoleEventsAccess } from '@/data/access/access';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { fetchBadgeEventsDismiss } from '@/data/calls/badges';
-import { hasMembershipRoleEventsAccess } from '@/data/helpers/access';
-import { usePlace } from '@/data/hooks/place';
-import { useBadgeDismissal } from '@/data/hooks/useBadgeDismissal';
-import { useSearchList } from '@/data/hooks/useSearchList';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
+import { useClearBadges } from '@/data/hooks/useClearBadges';
+import { useSnapshotList } from '@/data/hooks/useSnapshotList';
 import type { Event } from '@/data/records/event';
 import {
   useSelectorEventsByOrganizationIdInRoute,
@@ -13,14 +13,14 @@ import {
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
 import { FAB } from '@/ui/fab/FAB';
-import { ROOM_FOR_FAB } from '@/ui/fab/roomForFab';
+import { FAB_CLEARANCE } from '@/ui/fab/fabClearance';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
-import { pageLink } from '@/ui/navigation/pageLink';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { FlatListSafeArea } from '@/ui/pages/FlatListSafeArea';
 import { ListFooterLoading } from '@/ui/pages/ListFooterLoading';
 import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
-import { PageLadder } from '@/ui/pages/PageLadder';
+import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 import { fetchEventsGet } from '../api/fetchEventsGet';
 import { ButtonEvent } from '../sections/ButtonEvent';
 
@@ -29,12 +29,12 @@ export default function PageOrganizationEventsMain() {
   useTrackAmplitudePageOpenEvent('Events Opened');
   const intl = useIntl();
   const navigation = useNavigation();
-  const { isAdmin, organization, roleType } = usePlace();
+  const { isAdmin, organization, roleType } = useOrganizationContext();
   const organizationId = organization.id;
   const index = useSelectorEventsSearchIndexByOrganizationIdInRoute();
   const events = useSelectorEventsByOrganizationIdInRoute();
-  const list = useSearchList(fetchEventsGet, { organizationId }, index);
-  useBadgeDismissal(fetchBadgeEventsDismiss, { organizationId }, list);
+  const list = useSnapshotList(fetchEventsGet, { organizationId }, index);
+  useClearBadges(fetchBadgeEventsDismiss, { organizationId }, list);
 
   const hasAccess = hasMembershipRoleEventsAccess(roleType, organization);
   const labelCreate = intl.formatMessage({
@@ -43,7 +43,7 @@ export default function PageOrganizationEventsMain() {
   });
   const openEvent = ({ id: eventId }: Event) =>
     navigation.navigateHref({
-      href: pageLink('/suite/organizations/:organizationId/events/:eventId', { organizationId, eventId }),
+      href: getPageLink('/suite/organizations/:organizationId/events/:eventId', { organizationId, eventId }),
     });
   const create = () =>
     navigation.navigate('ModalOrganizationEventCreate', {
@@ -56,7 +56,7 @@ export default function PageOrganizationEventsMain() {
     <>
       <HeaderForPages titleText={intl.formatMessage({ defaultMessage: 'Events' })} />
       <FAB icon="add" label={labelCreate} visible={isAdmin && hasAccess} onPress={create} />
-      <PageLadder load={list} record={events} hasAccess={hasAccess}>
+      <PageLoadGate load={list} record={events} hasAccess={hasAccess}>
         {() => (
           <FlatListSafeArea
             data={events}
@@ -83,10 +83,10 @@ export default function PageOrganizationEventsMain() {
                 }
               />
             }
-            contentContainerStyle={{ paddingTop: 8, paddingBottom: isAdmin ? ROOM_FOR_FAB : 16 }}
+            contentContainerStyle={{ paddingTop: 8, paddingBottom: isAdmin ? FAB_CLEARANCE : 16 }}
           />
         )}
-      </PageLadder>
+      </PageLoadGate>
     </>
   );
 }

@@ -1,18 +1,18 @@
 import type { IntlShape } from 'react-intl';
-import { join } from '@/data/helpers/texts';
-import { getTimestamp, type Instant } from '@/data/helpers/timeZones';
+import { getTimestamp, type Instant } from '@/data/dates/timeZones';
 import type { Event } from '@/data/records/event';
 import type { EventUser } from '@/data/records/eventUser';
+import { join } from '@/data/texts/texts';
 import { isTicketBought } from './tickets';
 
 /** What people have to know who come to an event. */
-interface Appointment extends Pick<Event, 'cancelDate' | 'location'> {
+interface EventTimeAndPlace extends Pick<Event, 'cancelDate' | 'location'> {
   startDate: Instant;
   endDate: Instant;
 }
 
 /** What is different about where or when somebody is to come. It concerns nobody once the event is over or called off. */
-export function getEventChange(event: Appointment, before: Appointment, now: number) {
+export function getEventChange(event: EventTimeAndPlace, before: EventTimeAndPlace, now: number) {
   const isOpen = !event.cancelDate && [event, before].some(({ endDate }) => getTimestamp(endDate) > now);
   const isOther = (field: 'endDate' | 'startDate') => getTimestamp(event[field]) !== getTimestamp(before[field]);
   return {

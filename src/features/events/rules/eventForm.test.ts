@@ -1,12 +1,12 @@
 import type { Event } from '@/data/records/event';
 import type { Organization } from '@/data/records/organization';
 import {
-  changeEndDate,
-  changeStartDate,
   type EventValues,
   getEventChecks,
   getEventToSave,
   getEventValues,
+  getValuesForEndDate,
+  getValuesForStartDate,
 } from './eventForm';
 
 const HOUR = 3_600_000;
@@ -77,15 +77,16 @@ test.each<[string, Event | undefined, Partial<EventValues>, string | null | unde
 
 test('the other end of an event moves out of the way, and no further', () => {
   const values = { startDate: now, endDate: now + HOUR } as EventValues;
-  expect(changeStartDate(now + HOUR, values)).toEqual({ startDate: now + HOUR, endDate: now + 2 * HOUR });
-  expect(changeStartDate(now - HOUR, values)).toEqual({ startDate: now - HOUR, endDate: now + HOUR });
-  expect(changeEndDate(now, values, 'Europe/Berlin')).toEqual({ startDate: now - HOUR, endDate: now });
-  expect(changeEndDate(now + 1, values, 'Europe/Berlin')).toEqual({ startDate: now, endDate: now + 1 });
+  expect(getValuesForStartDate(now + HOUR, values)).toEqual({ startDate: now + HOUR, endDate: now + 2 * HOUR });
+  expect(getValuesForStartDate(now - HOUR, values)).toEqual({ startDate: now - HOUR, endDate: now + HOUR });
+  expect(getValuesForEndDate(now, values, 'Europe/Berlin')).toEqual({ startDate: now - HOUR, endDate: now });
+  expect(getValuesForEndDate(now + 1, values, 'Europe/Berlin')).toEqual({ startDate: now, endDate: now + 1 });
 });
 
 test('an event until midnight ends with the day on which it starts', () => {
   const startDate = Date.parse('2026-12-31T20:00+01:00');
-  const end = (endDate: string) => changeEndDate(Date.parse(endDate), { startDate } as EventValues, 'Europe/Berlin');
+  const end = (endDate: string) =>
+    getValuesForEndDate(Date.parse(endDate), { startDate } as EventValues, 'Europe/Berlin');
   const midnight = { startDate, endDate: Date.parse('2027-01-01T00:00+01:00') };
   expect([end('2026-12-31T00:00+01:00'), end('2027-01-01T00:00+01:00')]).toEqual([midnight, midnight]);
 });

@@ -1,11 +1,11 @@
-import { HOUR } from '@/data/helpers/durations';
-import { parseNumberFromString } from '@/data/helpers/numbers';
-import { getDateEndInTimezone, getDateObjectFromInTimezone, getDateStartInTimezone } from '@/data/helpers/timeZones';
-import { isMaxAttendeesValid, isPriceNon0Valid, isStringFilled } from '@/data/helpers/validation';
+import { HOUR } from '@/data/dates/durations';
+import { getDateEndInTimezone, getDateObjectFromInTimezone, getDateStartInTimezone } from '@/data/dates/timeZones';
+import { isMaxAttendeesValid, isPriceNon0Valid, isStringFilled } from '@/data/forms/validation';
 import { EVENT_APPLICATION_TYPE_BY_PURCHASE, EVENT_APPLICATION_TYPE_NONE, type Event } from '@/data/records/event';
 import type { Organization } from '@/data/records/organization';
 import { REFUND_THRESHOLD_NO_REFUND } from '@/data/records/refund';
 import { VISIBILITY_TYPE_PUBLIC } from '@/data/records/visibility';
+import { parseNumberFromString } from '@/data/texts/numbers';
 import { getNumberText, getPriceChecks, getPriceValues } from '@/features/payments/rules/priceFields';
 
 /** What the fields hold at first: the event as it is, or what is proposed for a new one. */
@@ -43,13 +43,13 @@ export function getEventChecks(organization: Organization) {
 }
 
 /** An event ends after it starts: the other end of it moves out of the way, an hour off. */
-export const changeStartDate = (startDate: number, { endDate }: EventValues) => ({
+export const getValuesForStartDate = (startDate: number, { endDate }: EventValues) => ({
   startDate,
   endDate: startDate < endDate ? endDate : startDate + HOUR,
 });
 
 /** "Until midnight" is the end of the day on which the event starts, though clocks show the day's first minute. */
-export function changeEndDate(chosen: number, { startDate }: EventValues, timezoneId: string) {
+export function getValuesForEndDate(chosen: number, { startDate }: EventValues, timezoneId: string) {
   const startDay = { dateObject: getDateObjectFromInTimezone({ date: startDate, timezoneId }), timezoneId };
   const endDate = chosen === getDateStartInTimezone(startDay) ? getDateEndInTimezone(startDay) : chosen;
   return { endDate, startDate: startDate < endDate ? startDate : endDate - HOUR };

@@ -1,5 +1,5 @@
 import type { IntlShape } from 'react-intl';
-import { paymentTypeIsCredits } from '@/data/helpers/paymentTypes';
+import { paymentTypeIsCredits } from '@/data/money/paymentTypes';
 import type { Event } from '@/data/records/event';
 import type { EventUser } from '@/data/records/eventUser';
 import type { Organization } from '@/data/records/organization';
@@ -29,7 +29,7 @@ export function getBadgeLabel({
 }
 
 /** Why nobody can join an event any more. Who has a ticket already may still have to pay for it. */
-export function getEventEndText({ event, intl, now }: { event: Event; intl: IntlShape; now: number }) {
+export function getEventClosedText({ event, intl, now }: { event: Event; intl: IntlShape; now: number }) {
   if (event.isJoined) return undefined;
   if (event.cancelDate) return intl.formatMessage({ defaultMessage: 'Event Canceled' });
   if (isEventPast(event, now)) return intl.formatMessage({ defaultMessage: 'Event Passed' });
@@ -56,7 +56,7 @@ export function getJoinButtonLabel({
   if (isPaymentOpen) return intl.formatMessage({ defaultMessage: 'Complete Payment' });
   if (eventUserCurrent) return intl.formatMessage({ defaultMessage: 'View Ticket' });
   return (
-    getEventEndText({ event: { ...event, isJoined: false }, intl, now }) ??
+    getEventClosedText({ event: { ...event, isJoined: false }, intl, now }) ??
     intl.formatMessage({ defaultMessage: 'Join' })
   );
 }

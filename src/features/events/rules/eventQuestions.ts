@@ -1,7 +1,7 @@
 import type { IntlShape } from 'react-intl';
-import { join } from '@/data/helpers/texts';
 import type { Event } from '@/data/records/event';
 import type { EventUser } from '@/data/records/eventUser';
+import { join } from '@/data/texts/texts';
 import { isEventNow, isEventPast } from './eventState';
 import { isTicketBought } from './tickets';
 

@@ -1,5 +1,5 @@
-import { isIntervalNow } from '@/data/helpers/intervals';
-import { getTimestamp } from '@/data/helpers/timeZones';
+import { isIntervalNow } from '@/data/dates/intervals';
+import { getTimestamp } from '@/data/dates/timeZones';
 import type { Event } from '@/data/records/event';
 
 const getPlacesLeft = ({ attendeesCount = 0, hasLimitedAttendees, maxAttendees = 0 }: Event) =>

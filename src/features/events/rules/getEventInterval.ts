@@ -1,5 +1,5 @@
-import { formatDate } from '@/data/helpers/dateFormats';
-import { formatInterval, formatWholeDays, getDateTimeOptions, type Interval } from '@/data/helpers/intervals';
+import { formatDate } from '@/data/dates/dateFormats';
+import { formatInterval, formatWholeDays, getDateTimeOptions, type Interval } from '@/data/dates/intervals';
 
 /** When an event takes place, both ends in full: "Mar 5, 9:00 AM – Mar 5, 11:00 AM". */
 export function getEventInterval(event: Interval): string {

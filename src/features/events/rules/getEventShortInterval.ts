@@ -1,12 +1,12 @@
-import { formatDateTimeRelative } from '@/data/helpers/dateFormats';
-import { getRelativeInterval, type Interval } from '@/data/helpers/intervals';
+import { formatDateTimeRelative } from '@/data/dates/dateFormats';
+import { getRelativeInterval, type Interval } from '@/data/dates/intervals';
 import {
   getDateObjectFromInTimezone,
   getDateStartInTimezone,
   getLastWholeDay,
   getTimestamp,
   type Instant,
-} from '@/data/helpers/timeZones';
+} from '@/data/dates/timeZones';
 
 /** When an event takes place; of a past one only how long ago it was. */
 export function getEventShortInterval(event: Interval): string {

@@ -1,16 +1,16 @@
 import { useIntl } from 'react-intl';
 import { Text, View } from 'react-native';
-import { renderMarkdownToString } from '@/data/helpers/markdown/renderMarkdownToString';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useNow } from '@/data/hooks/useClock';
 import type { Event } from '@/data/records/event';
+import { renderMarkdownToString } from '@/data/texts/markdown/renderMarkdownToString';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { Grayscale } from '@/ui/images/Grayscale';
 import { ProgressiveImage } from '@/ui/images/ProgressiveImage';
-import { pageLink } from '@/ui/navigation/pageLink';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { CardViewAndroid } from '@/ui/sections/CardViewAndroid';
 import { BadgeValue } from '@/ui/text/BadgeValue';
-import { FittingLine } from '@/ui/text/FittingLine';
+import { ShrinkToFitLine } from '@/ui/text/ShrinkToFitLine';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { stateColors } from '@/ui/theme/stateColors';
@@ -26,7 +26,7 @@ export function ButtonEvent({ event }: { event: Event }) {
   const theme = useThemeNative();
   const styles = useStyles();
   const now = useNow();
-  const { isAdmin, organization } = usePlace();
+  const { isAdmin, organization } = useOrganizationContext();
 
   const isPast = isEventPast(event, now);
   const isOff = Boolean(event.cancelDate) || eventIsSoldOut(event);
@@ -46,7 +46,7 @@ export function ButtonEvent({ event }: { event: Event }) {
     <View style={styles.row}>
       <TouchableRipple
         label={null}
-        href={pageLink('/suite/organizations/:organizationId/events/:eventId', { organizationId, eventId })}
+        href={getPageLink('/suite/organizations/:organizationId/events/:eventId', { organizationId, eventId })}
         isRippleHidden
         style={styles.button}
       >
@@ -64,9 +64,9 @@ export function ButtonEvent({ event }: { event: Event }) {
           <Text numberOfLines={2} style={[styles.title, textColor]}>
             {title}
           </Text>
-          <FittingLine style={[styles.line, { color: getTimeColor() }]}>
+          <ShrinkToFitLine style={[styles.line, { color: getTimeColor() }]}>
             {getEventShortInterval({ endDate, intl, now, startDate, timezoneId: organization.timezoneId })}
-          </FittingLine>
+          </ShrinkToFitLine>
           {subtitle !== '' && (
             <Text numberOfLines={1} style={[styles.line, textColor]}>
               {subtitle}

@@ -1,21 +1,21 @@
 import { useIntl } from 'react-intl';
-import { getUserFullNameOrDeleted } from '@/data/helpers/names';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import type { EventUser } from '@/data/records/eventUser';
+import { getUserFullNameOrDeleted } from '@/data/texts/names';
 import { IconSuccessCheck } from '@/ui/images/IconSuccessCheck';
-import { pageLink } from '@/ui/navigation/pageLink';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { ButtonFullWithPhoto } from '@/ui/rows/ButtonFullWithPhoto';
 
 /** Somebody at an event. Administrators see who has come. */
 export function ButtonEventPerson({ eventUser }: { eventUser: EventUser }) {
   const { checkInDate, id: eventUserId, organizationRef: organizationId, user } = eventUser;
   const intl = useIntl();
-  const { isAdmin } = usePlace();
+  const { isAdmin } = useOrganizationContext();
   return (
     <ButtonFullWithPhoto
       label={getUserFullNameOrDeleted({ intl, user })}
       photoUrl={user?.photoUrl}
-      href={pageLink('/suite/organizations/:organizationId/events/ticket/:eventUserId', {
+      href={getPageLink('/suite/organizations/:organizationId/events/ticket/:eventUserId', {
         organizationId,
         eventUserId,
       })}

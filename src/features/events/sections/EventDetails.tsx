@@ -1,15 +1,15 @@
 import { useIntl } from 'react-intl';
+import { hasMembershipInNetwork } from '@/data/access/access';
 import { fetchEventTranslation } from '@/data/calls/translations';
-import { hasMembershipInNetwork } from '@/data/helpers/access';
-import { isStringTrimmedEmpty } from '@/data/helpers/texts';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useNow } from '@/data/hooks/useClock';
 import type { Event } from '@/data/records/event';
 import { EVENT_ROLE_TYPE_ATTENDEE, EVENT_ROLE_TYPE_HOST } from '@/data/records/eventUser';
 import { useSelectorEventUsers } from '@/data/selectors/events';
+import { isStringTrimmedEmpty } from '@/data/texts/texts';
 import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
 import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
-import { Cover } from '@/ui/images/Cover';
+import { CoverImage } from '@/ui/images/CoverImage';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { Rows } from '@/ui/rows/Rows';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
@@ -25,14 +25,14 @@ export function EventDetails({ event }: { event: Event }) {
   const intl = useIntl();
   const navigation = useNavigation();
   const now = useNow();
-  const { isAdmin, organization, roleType } = usePlace();
+  const { isAdmin, organization, roleType } = useOrganizationContext();
   const people = useSelectorEventUsers(eventId);
   const hosts = people.filter(({ role }) => role === EVENT_ROLE_TYPE_HOST);
   const attendees = people.filter(({ role }) => role === EVENT_ROLE_TYPE_ATTENDEE);
 
   return (
     <>
-      <Cover url={imageUrl} />
+      <CoverImage url={imageUrl} />
       <SectionGroup header={title} headerIsLarge isIndented={false}>
         {!isStringTrimmedEmpty(location) && <TextUniversalSmallVariant>{location}</TextUniversalSmallVariant>}
         {cancelDate && (

@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
-import { isStringTrimmedEmpty } from '@/data/helpers/texts';
 import { useNow } from '@/data/hooks/useClock';
 import type { Event } from '@/data/records/event';
+import { isStringTrimmedEmpty } from '@/data/texts/texts';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { TextUniversalSmallError } from '@/ui/text/TextUniversalSmallError';
 import { TextUniversalSmallVariant } from '@/ui/text/TextUniversalSmallVariant';

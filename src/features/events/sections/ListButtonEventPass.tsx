@@ -1,8 +1,8 @@
 import { useIntl } from 'react-intl';
-import { getPaymentPrice } from '@/data/helpers/prices';
+import { getPaymentPrice } from '@/data/money/prices';
 import type { EventUser } from '@/data/records/eventUser';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { useRowCover } from '@/ui/rows/useRowCover';
+import { useRowImageProps } from '@/ui/rows/useRowImageProps';
 import { ButtonEventUser } from './ButtonEventUser';
 
 interface ListButtonEventPassProps {
@@ -18,7 +18,7 @@ export function ListButtonEventPass({ eventUser, onDelete }: ListButtonEventPass
   return (
     <ButtonEventUser
       {...eventUser}
-      {...useRowCover(eventUser.event?.coverUrl)}
+      {...useRowImageProps(eventUser.event?.coverUrl)}
       value={getPaymentPrice({ ...eventUser, intl })}
       onTap={() =>
         navigation.navigate('ModalOrganizationEventTicket', {

@@ -1,18 +1,18 @@
 import { useIntl } from 'react-intl';
 import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useNow } from '@/data/hooks/useClock';
-import type { Load } from '@/data/hooks/useLoad';
+import type { LoadState } from '@/data/hooks/useLoad';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import { EVENT_APPLICATION_TYPE_BY_PURCHASE, type Event } from '@/data/records/event';
 import { useSelectorEventUsers } from '@/data/selectors/events';
 import { useAppDispatch } from '@/data/store/hooks';
-import { usePaymentCompletion } from '@/features/payments/checkout/usePaymentCompletion';
-import { useUnheardOrders } from '@/features/payments/checkout/useUnheardOrders';
+import { useCompletePayment } from '@/features/payments/checkout/useCompletePayment';
+import { useUnconfirmedPurchaseAlert } from '@/features/payments/checkout/useUnconfirmedPurchaseAlert';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapperWithPadding8 } from '@/ui/buttons/ButtonBigWrapperWithPadding8';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { useSignInGate } from '@/ui/navigation/useSignInGate';
+import { useRequireSignIn } from '@/ui/navigation/useRequireSignIn';
 import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { PageColumn } from '@/ui/pages/PageColumn';
@@ -21,13 +21,13 @@ import { fetchEventUserDelete } from '../api/fetchEventUserDelete';
 import { getJoinButtonLabel } from '../rules/eventLabels';
 import { isEventClosed } from '../rules/eventState';
 import { EventDetails } from './EventDetails';
-import { useTicketRead } from './useTicket';
-import { getTicketOrders } from './useTicketPurchase';
+import { useRefetchTicket } from './ticketHooks';
+import { createTicketPurchaseDefinition } from './useTicketPurchase';
 
 interface PageBodyEventProps {
   event: Event;
   /** Until then it is not known whether the viewer has a ticket. */
-  load: Load;
+  load: LoadState;
 }
 
 /** What an event is, and the button that leads to a ticket, or to the viewer's own. */
@@ -36,14 +36,14 @@ export function PageBodyEvent({ event, load }: PageBodyEventProps) {
   const now = useNow();
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
-  const { organization, userRef } = usePlace();
+  const { organization, userRef } = useOrganizationContext();
   const organizationId = organization.id;
   const people = useSelectorEventUsers(event.id);
   const ticket = people.find((eventUser) => eventUser.userRef === userRef);
-  useUnheardOrders(getTicketOrders(event));
-  const payment = usePaymentCompletion({
+  useUnconfirmedPurchaseAlert(createTicketPurchaseDefinition(event));
+  const payment = useCompletePayment({
     item: ticket,
-    read: useTicketRead(),
+    refetch: useRefetchTicket(),
     cancel: ({ id }) => dispatch(fetchEventUserDelete({ eventUserId: id })),
     successText: intl.formatMessage({ defaultMessage: 'Event paid successfully.' }),
   });
@@ -58,7 +58,7 @@ export function PageBodyEvent({ event, load }: PageBodyEventProps) {
     async () => (await dispatch(fetchEventGet({ eventId: event.id }))).payload.event,
     { onSuccess: (latest) => latest.isJoined || buy(latest) },
   );
-  const join = useSignInGate((wasSignedIn: boolean) => (wasSignedIn ? buy(event) : buyUnlessJoined()));
+  const join = useRequireSignIn((wasSignedIn: boolean) => (wasSignedIn ? buy(event) : buyUnlessJoined()));
 
   const button = event.applicationType === EVENT_APPLICATION_TYPE_BY_PURCHASE && (
     <PageColumn>
@@ -80,7 +80,7 @@ export function PageBodyEvent({ event, load }: PageBodyEventProps) {
   );
 
   return (
-    <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']} foot={button}>
+    <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']} footer={button}>
       <PageBodyScrollView onRefresh={load.reload} refreshing={load.isRefreshing}>
         <PageColumn>
           <EventDetails event={event} />

@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useClock } from '@/data/hooks/useClock';
 import type { Event } from '@/data/records/event';
 import { getRefundNotice } from '@/features/bookings/rules/refundNotice';
@@ -20,7 +20,7 @@ interface SectionPaymentProps {
 /** How a ticket can be paid, what it costs, and what a cancellation gives back. */
 export function SectionPayment({ event: { refundThreshold, startDate }, quote, credits }: SectionPaymentProps) {
   const intl = useIntl();
-  const { organization } = usePlace();
+  const { organization } = useOrganizationContext();
   const isTooLate = useClock((now) => isRefundThresholdPassed(refundThreshold, startDate, now));
   const { paymentMethod, price } = quote;
   const isPurchaseOpen = useIsMemberAreaOpen(paymentMethod?.organizationRef);

@@ -3,9 +3,9 @@ import { EVENT_ROLE_TYPE_HOST, type EventUser } from '@/data/records/eventUser';
 import { useSelectorNetworkDomain } from '@/data/selectors/network';
 import { ButtonPerson } from '@/features/bookings/sections/ButtonPerson';
 import { CancelNotice } from '@/features/bookings/sections/CancelNotice';
-import { SectionBookingPaid } from '@/features/bookings/sections/SectionBookingPaid';
+import { SectionBookingPaymentStatus } from '@/features/bookings/sections/SectionBookingPaymentStatus';
 import { QRCode } from '@/ui/images/QRCode';
-import { pageLink } from '@/ui/navigation/pageLink';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { SectionDestructiveButton } from '@/ui/sections/SectionDestructiveButton';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
@@ -29,7 +29,7 @@ export function TicketDetails({ ticket, onCancel }: TicketDetailsProps) {
   } = ticket;
   const intl = useIntl();
   const domain = useSelectorNetworkDomain();
-  const href = pageLink('/suite/organizations/:organizationId/events/ticket/:eventUserId', {
+  const href = getPageLink('/suite/organizations/:organizationId/events/ticket/:eventUserId', {
     organizationId,
     eventUserId,
   });
@@ -51,7 +51,7 @@ export function TicketDetails({ ticket, onCancel }: TicketDetailsProps) {
       >
         <ButtonPerson user={user} membershipId={membershipRef} />
       </SectionGroup>
-      <SectionBookingPaid kind="ticket" booking={ticket} />
+      <SectionBookingPaymentStatus kind="ticket" booking={ticket} />
       {deleteDate ? (
         <SectionGroup footer={<CancelNotice kind="ticket" record={ticket} />} />
       ) : (

@@ -1,11 +1,11 @@
 import { defineMessages } from 'react-intl';
 import type { EventUser } from '@/data/records/eventUser';
-import type { History } from '@/ui/pages/PageBodyPagedList';
+import type { HistoryListDefinition } from '@/ui/pages/PageBodyPaginatedList';
 import { type EventUserFilters, fetchEventUsersGet } from '../api/fetchEventUsersGet';
 import { ListButtonEventPass } from './ListButtonEventPass';
 
 /** Tickets. */
-export const eventPassHistory: History<EventUser, EventUserFilters> = {
+export const eventPassHistory: HistoryListDefinition<EventUser, EventUserFilters> = {
   fetchPage: fetchEventUsersGet,
   renderRow: (eventUser, { change }) => (
     <ListButtonEventPass

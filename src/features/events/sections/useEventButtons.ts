@@ -1,14 +1,14 @@
 import { useIntl } from 'react-intl';
 import { getServerTime } from '@/data/api/serverClock';
-import { usePlace } from '@/data/hooks/place';
-import { useInformedSubmit } from '@/data/hooks/useInformedSubmit';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
+import { useConfirmedSubmitWithRefetch } from '@/data/hooks/useConfirmedSubmitWithRefetch';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { Event } from '@/data/records/event';
 import { useSelectorEventsSearchIndexByOrganizationIdInRoute, useSelectorEventUsers } from '@/data/selectors/events';
 import { useAppDispatch } from '@/data/store/hooks';
 import type { HeaderButton } from '@/ui/headers/headerButtons';
 import { useShareButton } from '@/ui/headers/useShareButton';
-import { pageLink } from '@/ui/navigation/pageLink';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { fetchEventCancel } from '../api/fetchEventCancel';
@@ -17,26 +17,27 @@ import { fetchEventDuplicate } from '../api/fetchEventDuplicate';
 import { fetchEventGet } from '../api/fetchEventGet';
 import { fetchEventsGet } from '../api/fetchEventsGet';
 import { type EventWithPeople, getEventCancellationText, getEventDeletionText } from '../rules/eventQuestions';
-import { useEventRefresh } from './useEventRefresh';
+import { useRefetchEvent } from './useRefetchEvent';
 
 const getEventLink = ({ id: eventId, organizationRef: organizationId }: Event) =>
-  pageLink('/suite/organizations/:organizationId/events/:eventId', { organizationId, eventId });
+  getPageLink('/suite/organizations/:organizationId/events/:eventId', { organizationId, eventId });
 
 /** The header buttons of an event's page: everybody shares it, administrators manage it. */
 export function useEventButtons(event: Event | undefined) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const { isAdmin, organization } = usePlace();
+  const { isAdmin, organization } = useOrganizationContext();
   const getShareButton = useShareButton();
   const index = useSelectorEventsSearchIndexByOrganizationIdInRoute();
   const eventUsers = useSelectorEventUsers(event?.id);
-  const refresh = useEventRefresh();
+  const refresh = useRefetchEvent();
   const organizationId = organization.id;
 
-  const read = async ({ event: { id } }: EventWithPeople) => (await dispatch(fetchEventGet({ eventId: id }))).payload;
-  const deletion = useInformedSubmit({
-    question: (seen: EventWithPeople) => ({
+  const refetch = async ({ event: { id } }: EventWithPeople) =>
+    (await dispatch(fetchEventGet({ eventId: id }))).payload;
+  const deletion = useConfirmedSubmitWithRefetch({
+    getConfirmation: (seen: EventWithPeople) => ({
       title: intl.formatMessage({
         id: 'alert-confirmation-organization-event-delete-title',
         defaultMessage: 'Delete Event',
@@ -44,18 +45,18 @@ export function useEventButtons(event: Event | undefined) {
       subject: seen.event.title,
       text: getEventDeletionText(intl, seen, getServerTime()),
     }),
-    read,
-    work: ({ event: { id } }) => dispatch(fetchEventDelete({ eventId: id })),
+    refetch,
+    submit: ({ event: { id } }) => dispatch(fetchEventDelete({ eventId: id })),
     onSuccess: useCloseScreen(),
   });
-  const cancellation = useInformedSubmit({
-    question: (seen: EventWithPeople) => ({
+  const cancellation = useConfirmedSubmitWithRefetch({
+    getConfirmation: (seen: EventWithPeople) => ({
       title: intl.formatMessage({ defaultMessage: 'Cancel Event' }),
       subject: seen.event.title,
       text: getEventCancellationText(intl, seen),
     }),
-    read,
-    work: ({ event: { id } }) => dispatch(fetchEventCancel({ eventId: id })),
+    refetch,
+    submit: ({ event: { id } }) => dispatch(fetchEventCancel({ eventId: id })),
     // Whoever hadn't paid yet doesn't come any more.
     onSuccess: ({ payload }) => refresh(payload.event.id),
   });

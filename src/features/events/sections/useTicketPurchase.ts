@@ -1,40 +1,43 @@
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import type { Event } from '@/data/records/event';
 import { EVENT_ROLE_TYPE_ATTENDEE, type EventUser } from '@/data/records/eventUser';
 import { useAppDispatch } from '@/data/store/hooks';
-import type { Orders } from '@/features/payments/checkout/orders';
-import type { SeenGoods } from '@/features/payments/checkout/useGoods';
+import type { PurchaseDefinition } from '@/features/payments/checkout/purchaseDefinition';
+import type { ShownGoods } from '@/features/payments/checkout/useGoodsForSale';
 import { type Purchase, usePurchase } from '@/features/payments/checkout/usePurchase';
 import type { Quote } from '@/features/payments/checkout/useQuote';
 import { fetchEventUserCreate } from '../api/fetchEventUserCreate';
 import { fetchEventUserDelete } from '../api/fetchEventUserDelete';
-import { findTicket, type SentTicket } from '../api/findTicket';
-import { useTicketRead } from './useTicket';
+import { findTicket, type RequestedTicket } from '../api/findTicket';
+import { useRefetchTicket } from './ticketHooks';
 
-export const getTicketOrders = ({ id, title }: Event): Orders<EventUser, SentTicket> => ({
+export const createTicketPurchaseDefinition = ({
+  id,
+  title,
+}: Event): PurchaseDefinition<EventUser, RequestedTicket> => ({
   subject: `/event_users/${id}`,
   find: findTicket,
   describe: () => title,
 });
 
 /** Takes a ticket for an event and pays for it. */
-export function useTicketPurchase(event: Event, goods: SeenGoods, quote: Quote): Purchase<EventUser> {
+export function useTicketPurchase(event: Event, goods: ShownGoods, quote: Quote): Purchase<EventUser> {
   const { id: eventId } = event;
   const dispatch = useAppDispatch();
-  const { organization, userRef = '' } = usePlace();
+  const { organization, userRef = '' } = useOrganizationContext();
 
   return usePurchase({
-    orders: getTicketOrders(event),
+    orders: createTicketPurchaseDefinition(event),
     goods,
     quote,
     order: { eventRef: eventId, role: EVENT_ROLE_TYPE_ATTENDEE, userRef } as const,
-    create: async ({ userRef: _, ...order }, { paymentMethodId, paymentType, price, seen }, intention) => {
+    create: async ({ userRef: _, ...order }, { paymentMethodId, paymentType, price, seen }, unconfirmedRequest) => {
       const eventUser = { ...order, paymentType };
-      const ticket = { eventUser, organizationId: organization.id, paymentMethodId, price, seen, intention };
+      const ticket = { eventUser, organizationId: organization.id, paymentMethodId, price, seen, unconfirmedRequest };
       const { payload } = await dispatch(fetchEventUserCreate(ticket));
       return { item: payload.eventUser, paymentRequest: payload.paymentRequest };
     },
-    read: useTicketRead(),
+    refetch: useRefetchTicket(),
     cancel: ({ id }) => dispatch(fetchEventUserDelete({ eventUserId: id })),
   });
 }

@@ -1,5 +1,5 @@
-import { storeChange } from '@/data/api/storeChange';
+import { createEditThunk } from '@/data/api/createEditThunk';
 import { fetchActivityGet } from './fetchActivityGet';
 import { fetchActivityUpdate } from './fetchActivityUpdate';
 
-export const changeActivity = storeChange('activity', fetchActivityGet, fetchActivityUpdate, { texts: ['text'] });
+export const changeActivity = createEditThunk('activity', fetchActivityGet, fetchActivityUpdate, { texts: ['text'] });

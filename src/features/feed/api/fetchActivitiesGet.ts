@@ -1,5 +1,5 @@
-import { searchCall } from '@/data/api/searchCall';
+import { createSnapshotThunk } from '@/data/api/createSnapshotThunk';
 import { FETCH_ACTIVITIES_GET_SUCCESS } from '@/data/store/actions/activities';
 
 /** The posts of a location, or those with a hashtag. */
-export const fetchActivitiesGet = searchCall('/activities/v1.0', FETCH_ACTIVITIES_GET_SUCCESS);
+export const fetchActivitiesGet = createSnapshotThunk('/activities/v1.0', FETCH_ACTIVITIES_GET_SUCCESS);

@@ -1,4 +1,4 @@
-import { showAtOnce } from '@/data/api/storeCall';
+import { withOptimisticUpdate } from '@/data/api/createApiThunk';
 import { ACTIVITY_REACTION_TYPE_LIKE } from '@/data/records/activityReaction';
 import {
   FETCH_ACTIVITY_REACTION_ADD_SUCCESS,
@@ -8,27 +8,27 @@ import { fetchActivityGet } from './fetchActivityGet';
 import { fetchActivityReactionAdd } from './fetchActivityReactionAdd';
 import { fetchActivityReactionRemove } from './fetchActivityReactionRemove';
 
-type OfActivity = { activityId: string };
-type OwnLike = OfActivity & { reactionId: string };
+type ActivityIdArgs = { activityId: string };
+type RemoveLikeArgs = ActivityIdArgs & { reactionId: string };
 
-const getLike = ({ activityId }: OfActivity) => ({
+const createLikeReaction = ({ activityId }: ActivityIdArgs) => ({
   activityRef: activityId,
   data: {},
   type: ACTIVITY_REACTION_TYPE_LIKE,
 });
-const getRemoval = (like: OwnLike) => ({ ...like, reactionKind: ACTIVITY_REACTION_TYPE_LIKE });
+const createLikeRemoval = (like: RemoveLikeArgs) => ({ ...like, reactionKind: ACTIVITY_REACTION_TYPE_LIKE });
 
-export const fetchActivityLikeAdd = showAtOnce(
-  (of: OfActivity) =>
+export const fetchActivityLikeAdd = withOptimisticUpdate(
+  (of: ActivityIdArgs) =>
     FETCH_ACTIVITY_REACTION_ADD_SUCCESS({
-      payload: { reaction: { ...getLike(of), id: '', userRef: '', createDate: '' } },
+      payload: { reaction: { ...createLikeReaction(of), id: '', userRef: '', createDate: '' } },
     }),
-  (of) => fetchActivityReactionAdd({ ...of, reaction: getLike(of) }),
+  (of) => fetchActivityReactionAdd({ ...of, reaction: createLikeReaction(of) }),
   fetchActivityGet,
 );
 
-export const fetchActivityLikeRemove = showAtOnce(
-  (like: OwnLike) => FETCH_ACTIVITY_REACTION_REMOVE_SUCCESS({ meta: getRemoval(like) }),
-  (like) => fetchActivityReactionRemove(getRemoval(like)),
+export const fetchActivityLikeRemove = withOptimisticUpdate(
+  (like: RemoveLikeArgs) => FETCH_ACTIVITY_REACTION_REMOVE_SUCCESS({ meta: createLikeRemoval(like) }),
+  (like) => fetchActivityReactionRemove(createLikeRemoval(like)),
   fetchActivityGet,
 );

@@ -1,20 +1,20 @@
+import { createOptimisticThunk } from '@/data/api/createApiThunk';
 import { path } from '@/data/api/path';
 import { put } from '@/data/api/requests';
-import { storeCallOptimistic } from '@/data/api/storeCall';
 import { FETCH_ACTIVITY_PIN_SUCCESS, FETCH_ACTIVITY_UNPIN_SUCCESS } from '@/data/store/actions/activities';
-import { activityGone } from './activityGone';
 import { fetchActivityGet } from './fetchActivityGet';
+import { removeMissingActivity } from './removeMissingActivity';
 
-const pinCall = (action: 'pin' | 'unpin', success: typeof FETCH_ACTIVITY_PIN_SUCCESS) =>
-  storeCallOptimistic(
+const createPinThunk = (action: 'pin' | 'unpin', success: typeof FETCH_ACTIVITY_PIN_SUCCESS) =>
+  createOptimisticThunk(
     {
       request: ({ activityId }: { activityId: string }) => put(path`/activities/v1.0/${activityId}/${action}`),
       success: ({ activityId }) => success({ meta: { activityId } }),
-      refused: activityGone,
+      onErrorResponse: removeMissingActivity,
     },
     fetchActivityGet,
   );
 
 /** Puts a post at the top of the location's feed, and takes it down again. */
-export const fetchActivityPin = pinCall('pin', FETCH_ACTIVITY_PIN_SUCCESS);
-export const fetchActivityUnpin = pinCall('unpin', FETCH_ACTIVITY_UNPIN_SUCCESS);
+export const fetchActivityPin = createPinThunk('pin', FETCH_ACTIVITY_PIN_SUCCESS);
+export const fetchActivityUnpin = createPinThunk('unpin', FETCH_ACTIVITY_UNPIN_SUCCESS);

@@ -1,11 +1,11 @@
-import { storeCall } from '@/data/api/storeCall';
+import { createApiThunk } from '@/data/api/createApiThunk';
 import { FETCH_ACTIVITY_REACTION_ADD_SUCCESS } from '@/data/store/actions/activities';
-import { activityGone } from './activityGone';
-import { type NewLike, reactionAddRequest } from './fetchFeedReactionAdd';
+import { createReactionAddRequest, type NewLike } from './fetchFeedReactionAdd';
+import { removeMissingActivity } from './removeMissingActivity';
 
 /** Likes a post. */
-export const fetchActivityReactionAdd = storeCall({
-  request: ({ reaction }: { activityId: string; reaction: NewLike }) => reactionAddRequest(reaction),
+export const fetchActivityReactionAdd = createApiThunk({
+  request: ({ reaction }: { activityId: string; reaction: NewLike }) => createReactionAddRequest(reaction),
   success: FETCH_ACTIVITY_REACTION_ADD_SUCCESS,
-  refused: activityGone,
+  onErrorResponse: removeMissingActivity,
 });

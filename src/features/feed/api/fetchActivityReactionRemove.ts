@@ -1,15 +1,15 @@
-import { storeCallDone } from '@/data/api/storeCall';
+import { createVoidApiThunk } from '@/data/api/createApiThunk';
 import type { ActivityReactionType } from '@/data/records/activityReaction';
 import { FETCH_ACTIVITY_REACTION_REMOVE_SUCCESS } from '@/data/store/actions/activities';
-import { reactionDeleteRequest } from './fetchFeedReactionDelete';
+import { createReactionDeleteRequest } from './fetchFeedReactionDelete';
 
-interface ReactionOfActivity {
+interface RemoveReactionArgs {
   activityId: string;
   reactionId: string;
   reactionKind: ActivityReactionType;
 }
 
-export const fetchActivityReactionRemove = storeCallDone({
-  request: ({ reactionId }: ReactionOfActivity) => reactionDeleteRequest({ reactionId }),
+export const fetchActivityReactionRemove = createVoidApiThunk({
+  request: ({ reactionId }: RemoveReactionArgs) => createReactionDeleteRequest({ reactionId }),
   success: (meta) => FETCH_ACTIVITY_REACTION_REMOVE_SUCCESS({ meta }),
 });

@@ -1,11 +1,11 @@
+import { createNewRecordThunk } from '@/data/api/createNewRecordThunk';
 import { path } from '@/data/api/path';
 import { get } from '@/data/api/requests';
-import { storeCreate } from '@/data/api/storeCreate';
 import { ACTIVITY_REACTION_TYPE_COMMENT } from '@/data/records/activityReaction';
 import { FETCH_ACTIVITY_REACTION_ADD_SUCCESS } from '@/data/store/actions/activities';
 
 /** Comments on a post, or answers a comment there. */
-export const fetchCommentCreate = storeCreate({
+export const fetchCommentCreate = createNewRecordThunk({
   name: 'reaction',
   recordsPath: '/reactions/v1.0',
   getList: ({ activityRef = '' }) =>

@@ -1,7 +1,7 @@
+import { sendRequest } from '@/data/api/fetchJson';
 import { path } from '@/data/api/path';
-import { plainCallDone } from '@/data/api/plainCall';
 import { post } from '@/data/api/requests';
 
 /** Asks the location's administrators to look at a post. */
 export const fetchFeedActivityReport = ({ activityId }: { activityId: string }) =>
-  plainCallDone(post(path`/activities/v1.1/${activityId}/report`));
+  sendRequest(post(path`/activities/v1.1/${activityId}/report`));

@@ -1,7 +1,7 @@
-import { plainCall } from '@/data/api/plainCall';
+import { fetchJson } from '@/data/api/fetchJson';
 import { get } from '@/data/api/requests';
 import type { LinkPreview } from '@/data/records/activity';
 
 /** What a web page says about itself. */
 export const fetchFeedOgGet = async ({ url }: { url: string }) =>
-  (await plainCall<{ og?: LinkPreview }>(get('/stream/v1.0/og', { url }))).og;
+  (await fetchJson<{ og?: LinkPreview }>(get('/stream/v1.0/og', { url }))).og;

@@ -1,4 +1,4 @@
-import { plainCall } from '@/data/api/plainCall';
+import { fetchJson } from '@/data/api/fetchJson';
 import { post } from '@/data/api/requests';
 import type { ActivityReaction } from '@/data/records/activityReaction';
 
@@ -6,8 +6,8 @@ import type { ActivityReaction } from '@/data/records/activityReaction';
 export type NewLike = Pick<ActivityReaction, 'activityRef' | 'data' | 'parentReactionRef' | 'type'>;
 
 /** Nobody likes anything twice. */
-export const reactionAddRequest = (reaction: NewLike) => post('/reactions/v1.0', { reaction });
+export const createReactionAddRequest = (reaction: NewLike) => post('/reactions/v1.0', { reaction });
 
 /** For likes of comments, which the store doesn't hold. */
 export const fetchFeedReactionAdd = async ({ reaction }: { reaction: NewLike }) =>
-  (await plainCall<{ reaction: ActivityReaction }>(reactionAddRequest(reaction))).reaction;
+  (await fetchJson<{ reaction: ActivityReaction }>(createReactionAddRequest(reaction))).reaction;

@@ -1,5 +1,5 @@
+import { fetchJson } from '@/data/api/fetchJson';
 import { path } from '@/data/api/path';
-import { plainCall } from '@/data/api/plainCall';
 import { get } from '@/data/api/requests';
 import type { ActivityReaction, ActivityReactionType } from '@/data/records/activityReaction';
 
@@ -11,7 +11,7 @@ export async function fetchFeedReactionsGet({
   activityId: string;
   reactionType: ActivityReactionType;
 }): Promise<ActivityReaction[]> {
-  const answer = await plainCall<{ reactions?: ActivityReaction[] }>(
+  const answer = await fetchJson<{ reactions?: ActivityReaction[] }>(
     get(path`/activities/v1.0/${activityId}/reactions`, { type: reactionType }),
   );
   return answer.reactions ?? [];

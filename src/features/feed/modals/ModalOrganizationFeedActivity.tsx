@@ -1,10 +1,10 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { formatUserName } from '@/data/helpers/names';
 import type { Activity } from '@/data/records/activity';
 import { useSelectorUser } from '@/data/selectors/user';
 import { useAppDispatch } from '@/data/store/hooks';
+import { formatUserName } from '@/data/texts/names';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapperWithPadding8 } from '@/ui/buttons/ButtonBigWrapperWithPadding8';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
@@ -12,8 +12,8 @@ import { getModalCloseButton, getModalSaveButton } from '@/ui/headers/headerButt
 import { InputAccessoryView } from '@/ui/inputs/InputAccessoryView';
 import { TextareaWithKeyboardAccessory } from '@/ui/inputs/TextareaWithKeyboardAccessory';
 import { FormFields } from '@/ui/modals/FormFields';
-import { NoticeTextIsBack } from '@/ui/modals/NoticeTextIsBack';
-import type { ModalProps } from '@/ui/navigation/screen';
+import { RestoredDraftNotice } from '@/ui/modals/RestoredDraftNotice';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { useOpenModal } from '@/ui/navigation/useOpenModal';
 import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
@@ -106,9 +106,9 @@ function ModalOrganizationFeedActivity({ route }: ModalProps<ActivityCreateParam
         leftButtons={[getModalCloseButton({ intl, onTap: close })]}
         rightButtons={activity ? [getModalSaveButton({ intl, enabled: isReady, onTap: submit })] : []}
       />
-      <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']} foot={foot}>
+      <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']} footer={foot}>
         <PageBodyScrollView contentContainerStyle={styles.content}>
-          {form.textIsBack && <NoticeTextIsBack {...form.textIsBack} />}
+          {form.restoredDraft && <RestoredDraftNotice {...form.restoredDraft} />}
           <FormFields isLocked={isSubmitting}>
             <SectionGroup isCardView hideMarginBottom isIndented={false}>
               <FeedTitleUserPhotoWithName userFullName={formatUserName(user)} userPhotoUrl={user?.photoUrl} />
@@ -133,9 +133,9 @@ function ModalOrganizationFeedActivity({ route }: ModalProps<ActivityCreateParam
 
 export default withMiddlewareLoginRequired(ModalOrganizationFeedActivity);
 
-const width = { alignSelf: 'center', width: '100%', maxWidth: FEED_PAGE_CONTENT_MAX_WIDTH } as const;
+const contentWidthStyle = { alignSelf: 'center', width: '100%', maxWidth: FEED_PAGE_CONTENT_MAX_WIDTH } as const;
 
 const styles = StyleSheet.create({
-  content: width,
-  foot: width,
+  content: contentWidthStyle,
+  foot: contentWidthStyle,
 });

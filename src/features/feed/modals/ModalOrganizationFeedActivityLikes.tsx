@@ -1,18 +1,18 @@
 import { useIntl } from 'react-intl';
-import { isMembershipRoleTypeAdmin } from '@/data/helpers/access';
-import { getUserFullNameOrDeleted } from '@/data/helpers/names';
-import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
+import { isMembershipRoleTypeAdmin } from '@/data/access/access';
+import { useLatestResponse } from '@/data/hooks/useLatestResponse';
 import type { Activity } from '@/data/records/activity';
 import { ACTIVITY_REACTION_TYPE_LIKE } from '@/data/records/activityReaction';
 import { selectMembershipByOrganizationId } from '@/data/selectors/memberships';
 import { useAppSelector } from '@/data/store/hooks';
+import { getUserFullNameOrDeleted } from '@/data/texts/names';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalCloseButton } from '@/ui/headers/headerButtons';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { getCommunityMemberOrProfilePathname } from '@/ui/navigation/memberPageLink';
-import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
-import { PageLadder } from '@/ui/pages/PageLadder';
+import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 import { ButtonFullWithPhoto } from '@/ui/rows/ButtonFullWithPhoto';
 import { BUTTON_FULL_WITH_PHOTO_HEIGHT } from '@/ui/rows/rowHeights';
 import { SectionGroupFlatList } from '@/ui/sections/SectionGroupFlatList';
@@ -25,7 +25,7 @@ export default function ModalOrganizationFeedActivityLikes({ route }: ModalProps
   const intl = useIntl();
   const close = useCloseScreen();
   const membership = useAppSelector((state) => selectMembershipByOrganizationId(state, organizationId));
-  const { answer: likes = [], ...load } = useLatestAnswer(
+  const { response: likes = [], ...load } = useLatestResponse(
     async (of) => getSortedFeedReactions(await fetchFeedReactionsGet(of)),
     {
       activityId,
@@ -58,10 +58,10 @@ export default function ModalOrganizationFeedActivityLikes({ route }: ModalProps
           />
         )}
         ListEmptyComponent={
-          <PageLadder
+          <PageLoadGate
             load={{ ...load, isRefreshing: false }}
             record={[]}
-            failedText={intl.formatMessage({
+            connectionErrorText={intl.formatMessage({
               id: 'suite-modal-organization-stream-activity-get-failure',
               defaultMessage: "Couldn't show likes. Check internet connection.",
             })}
@@ -74,7 +74,7 @@ export default function ModalOrganizationFeedActivityLikes({ route }: ModalProps
                 })}
               />
             )}
-          </PageLadder>
+          </PageLoadGate>
         }
       />
     </>

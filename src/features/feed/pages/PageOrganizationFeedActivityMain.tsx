@@ -1,19 +1,19 @@
 import { useRef } from 'react';
 import { useIntl } from 'react-intl';
+import { hasMembershipRoleFeedAccess } from '@/data/access/access';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { fetchBadgeFeedActivityDismiss } from '@/data/calls/badges';
-import { hasMembershipRoleFeedAccess } from '@/data/helpers/access';
-import { usePlace } from '@/data/hooks/place';
-import { useBadgeDismissal } from '@/data/hooks/useBadgeDismissal';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
+import { useClearBadges } from '@/data/hooks/useClearBadges';
 import { useLoad } from '@/data/hooks/useLoad';
 import { useSelectorActivityInRoute } from '@/data/selectors/activities';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
-import { pageLink } from '@/ui/navigation/pageLink';
-import type { PageProps } from '@/ui/navigation/screen';
+import type { PageProps } from '@/ui/navigation/createScreen';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
-import { PageLadder } from '@/ui/pages/PageLadder';
-import type { ScrollingPage } from '@/ui/pages/usePageSight';
+import { PageLoadGate } from '@/ui/pages/PageLoadGate';
+import type { PageScrollHandle } from '@/ui/pages/usePageViewport';
 import { fetchActivityGet } from '../api/fetchActivityGet';
 import { addComment } from '../rules/commentChanges';
 import type { ActivityFilter } from '../rules/links';
@@ -29,13 +29,13 @@ export default function PageOrganizationFeedActivityMain({
   const { activityId, organizationId, ...filters } = route.params;
   useTrackAmplitudePageOpenEvent('Feed Activity Opened');
   const intl = useIntl();
-  const { organization, roleType } = usePlace();
+  const { organization, roleType } = useOrganizationContext();
   const load = useLoad(fetchActivityGet, { activityId });
   const activity = useSelectorActivityInRoute();
   const comments = useComments(activityId);
-  const page = useRef<ScrollingPage>(null);
+  const page = useRef<PageScrollHandle>(null);
   const { isDeleting, share, pin, edit, report, remove } = useActivityActions(activity, useCloseScreen());
-  useBadgeDismissal(fetchBadgeFeedActivityDismiss, { activityId }, load);
+  useClearBadges(fetchBadgeFeedActivityDismiss, { activityId }, load);
 
   // It belongs to the page, not to the post: somebody who signs in while writing goes on writing.
   const form = useCommentForm({
@@ -43,7 +43,7 @@ export default function PageOrganizationFeedActivityMain({
     organizationId,
     onSent: (comment) => {
       comments.change(addComment(comment));
-      page.current?.show('end');
+      page.current?.scrollTo('end');
     },
   });
 
@@ -56,12 +56,12 @@ export default function PageOrganizationFeedActivityMain({
       {isDeleting ? (
         <PageBodyLoading />
       ) : (
-        <PageLadder
+        <PageLoadGate
           load={load}
           record={activity}
           hasAccess={hasMembershipRoleFeedAccess(roleType, organization)}
-          missingText={intl.formatMessage({ defaultMessage: 'The post does not exist or was deleted.' })}
-          missingHref={pageLink('/suite/organizations/:organizationId/feed', { organizationId })}
+          notFoundText={intl.formatMessage({ defaultMessage: 'The post does not exist or was deleted.' })}
+          notFoundReturnHref={getPageLink('/suite/organizations/:organizationId/feed', { organizationId })}
         >
           {(shown) => (
             <FeedActivityMain
@@ -77,7 +77,7 @@ export default function PageOrganizationFeedActivityMain({
               }}
             />
           )}
-        </PageLadder>
+        </PageLoadGate>
       )}
     </>
   );

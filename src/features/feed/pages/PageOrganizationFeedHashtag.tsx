@@ -1,11 +1,11 @@
 import { useIntl } from 'react-intl';
+import { hasMembershipRoleFeedAccess } from '@/data/access/access';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { hasMembershipRoleFeedAccess } from '@/data/helpers/access';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
-import type { PageProps } from '@/ui/navigation/screen';
+import type { PageProps } from '@/ui/navigation/createScreen';
 import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
-import { PageLadder } from '@/ui/pages/PageLadder';
+import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 import { FeedActivityList } from '../sections/FeedActivityList';
 import { useFeed } from '../sections/useFeed';
 
@@ -16,13 +16,13 @@ export default function PageOrganizationFeedHashtag({
   const { hashtag } = route.params;
   useTrackAmplitudePageOpenEvent('Feed Hashtag Opened');
   const intl = useIntl();
-  const { organization, roleType } = usePlace();
+  const { organization, roleType } = useOrganizationContext();
   const { list, activities } = useFeed(hashtag);
 
   return (
     <>
       <HeaderForPages titleText={`#${hashtag}`} />
-      <PageLadder load={list} record={activities} hasAccess={hasMembershipRoleFeedAccess(roleType, organization)}>
+      <PageLoadGate load={list} record={activities} hasAccess={hasMembershipRoleFeedAccess(roleType, organization)}>
         {() => (
           <FeedActivityList
             activities={activities}
@@ -40,7 +40,7 @@ export default function PageOrganizationFeedHashtag({
             }
           />
         )}
-      </PageLadder>
+      </PageLoadGate>
     </>
   );
 }

@@ -1,20 +1,20 @@
 import { useRef } from 'react';
 import { useIntl } from 'react-intl';
 import type { FlatList } from 'react-native';
+import { hasMembershipRoleFeedAccess, hasMembershipRoleFeedPostPermission } from '@/data/access/access';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { fetchBadgeFeedActivitiesDismiss } from '@/data/calls/badges';
-import { hasMembershipRoleFeedAccess, hasMembershipRoleFeedPostPermission } from '@/data/helpers/access';
-import { usePlace } from '@/data/hooks/place';
-import { useBadgeDismissal } from '@/data/hooks/useBadgeDismissal';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
+import { useClearBadges } from '@/data/hooks/useClearBadges';
 import type { Activity } from '@/data/records/activity';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
 import { FAB } from '@/ui/fab/FAB';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { useSignInGate } from '@/ui/navigation/useSignInGate';
+import { useRequireSignIn } from '@/ui/navigation/useRequireSignIn';
 import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
-import { PageLadder } from '@/ui/pages/PageLadder';
+import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 import { FeedActivityList } from '../sections/FeedActivityList';
 import { useFeed } from '../sections/useFeed';
 
@@ -23,17 +23,17 @@ export default function PageOrganizationFeedMain() {
   useTrackAmplitudePageOpenEvent('Feed Opened');
   const intl = useIntl();
   const navigation = useNavigation();
-  const { organization, roleType } = usePlace();
+  const { organization, roleType } = useOrganizationContext();
   const organizationId = organization.id;
   const { list, activities } = useFeed();
   const scroller = useRef<FlatList<Activity>>(null);
-  useBadgeDismissal(fetchBadgeFeedActivitiesDismiss, { organizationId }, list);
+  useClearBadges(fetchBadgeFeedActivitiesDismiss, { organizationId }, list);
 
   const showNewest = () => {
     scroller.current?.scrollToOffset({ offset: 0 });
     list.reload();
   };
-  const create = useSignInGate(() =>
+  const create = useRequireSignIn(() =>
     navigation.navigate('ModalOrganizationFeedActivityCreate', { organizationId, onCreated: showNewest }),
   );
   const mayPost = hasMembershipRoleFeedPostPermission(roleType, organization);
@@ -45,7 +45,7 @@ export default function PageOrganizationFeedMain() {
   return (
     <>
       <HeaderForPages titleText={intl.formatMessage({ defaultMessage: 'Feed' })} />
-      <PageLadder load={list} record={activities} hasAccess={hasMembershipRoleFeedAccess(roleType, organization)}>
+      <PageLoadGate load={list} record={activities} hasAccess={hasMembershipRoleFeedAccess(roleType, organization)}>
         {() => (
           <>
             <FAB visible={mayPost} icon="create" label={createLabel} onPress={create} />
@@ -74,7 +74,7 @@ export default function PageOrganizationFeedMain() {
             />
           </>
         )}
-      </PageLadder>
+      </PageLoadGate>
     </>
   );
 }

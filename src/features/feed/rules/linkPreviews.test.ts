@@ -1,4 +1,4 @@
-import { getOgActive, getPreviewsOfText, isOgScraping } from './linkPreviews';
+import { getOgActive, isOgScraping, updateLinkPreviews } from './linkPreviews';
 
 const known = (url: string, state: object = {}) => ({ url, isScraping: false, isDismissed: false, ...state });
 
@@ -10,8 +10,8 @@ test('the first link that was not put away has the card, even when there is noth
 
 test('only links that are new to the text are looked up, once each', () => {
   const a = known('a.com', { isDismissed: true });
-  const previews = getPreviewsOfText('b.com, [here](a.com) and b.com', [a, known('gone.com')]);
+  const previews = updateLinkPreviews('b.com, [here](a.com) and b.com', [a, known('gone.com')]);
   expect(previews).toEqual([{ url: 'b.com', isScraping: true, isDismissed: false }, a]);
   expect(isOgScraping(previews)).toBe(true);
-  expect(getPreviewsOfText('', previews)).toEqual([]);
+  expect(updateLinkPreviews('', previews)).toEqual([]);
 });

@@ -1,5 +1,5 @@
-import { parseMarkdown } from '@/data/helpers/markdown/parseMarkdown';
 import type { LinkPreview } from '@/data/records/activity';
+import { parseMarkdown } from '@/data/texts/markdown/parseMarkdown';
 
 /** A link of a post that is being written. */
 export interface LinkPreviewState {
@@ -17,7 +17,7 @@ export const getOgsFromText = (text: string): string[] =>
   parseMarkdown(text).flatMap(({ type, href }) => (type === 'link' && href ? [href] : []));
 
 /** What is known of the links that the text has now: one that comes back is looked at anew. */
-export function getPreviewsOfText(text: string, known: LinkPreviewState[]): LinkPreviewState[] {
+export function updateLinkPreviews(text: string, known: LinkPreviewState[]): LinkPreviewState[] {
   const urls = new Set(getOgsFromText(text));
   return [...urls].map(
     (url) => known.find((preview) => preview.url === url) ?? { url, isScraping: true, isDismissed: false },

@@ -1,5 +1,5 @@
-import { parseText } from '@/data/helpers/markdown/parseText';
-import { transliterate } from '@/data/helpers/transliterate';
+import { parseText } from '@/data/texts/markdown/parseText';
+import { transliterate } from '@/data/texts/transliterate';
 
 /** Somebody who can be mentioned in the comment that is being written. */
 export interface Mention {

@@ -1,4 +1,4 @@
-import { compareDates } from '@/data/helpers/sorting';
+import { compareDates } from '@/data/comparison/sorting';
 import type { ActivityReaction } from '@/data/records/activityReaction';
 
 /** Likes are read from the newest on. */

@@ -1,15 +1,15 @@
 import { useIntl } from 'react-intl';
 import { View } from 'react-native';
-import { hasMembershipRoleFeedCommentPermission, hasMembershipRoleFeedCommentsAccess } from '@/data/helpers/access';
-import { usePlace } from '@/data/hooks/place';
+import { hasMembershipRoleFeedCommentPermission, hasMembershipRoleFeedCommentsAccess } from '@/data/access/access';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import type { Activity } from '@/data/records/activity';
-import { SMALLEST_SCALE } from '@/platform/fittingText/types';
+import { MIN_TEXT_SCALE } from '@/platform/shrinkToFitText/types';
 import { ActionLink } from '@/ui/buttons/ActionLink';
 import { ButtonFilledTonalAndroid } from '@/ui/buttons/ButtonFilledTonalAndroid';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { scaleWithText } from '@/ui/theme/scaleWithText';
+import { scaleByFontScale } from '@/ui/theme/scaleByFontScale';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { displayFeedCommentsLabel, displayFeedLikesLabel } from '../rules/counts';
 import { getActivityLink } from '../rules/links';
@@ -35,7 +35,7 @@ export function FeedActivityBarBottom({
   const theme = useThemeNative();
   const styles = useStyles();
   const navigation = useNavigation();
-  const { organization, roleType } = usePlace();
+  const { organization, roleType } = useOrganizationContext();
   const hasLikes = likesCount > 0;
   const hasComments = commentsCount > 0 && hasMembershipRoleFeedCommentsAccess(roleType, organization);
   const isOnPage = onActivityCommentNewFocus !== undefined;
@@ -48,7 +48,7 @@ export function FeedActivityBarBottom({
   const labelComment = intl.formatMessage({ id: 'utils-stream-comments-comment', defaultMessage: 'Comment' });
   const length = Math.max(labelLike.length, labelComment.length);
   // Equally wide, or one below the other where half is too little for the longer label even in small letters.
-  const half = [styles.half, { flexBasis: BUTTON_PADDING + scaleWithText(SMALLEST_LETTER_WIDTH * length) }];
+  const half = [styles.half, { flexBasis: BUTTON_PADDING + scaleByFontScale(MIN_LETTER_WIDTH * length) }];
 
   return (
     <View style={styles.container}>
@@ -102,4 +102,4 @@ const useStyles = makeStyles(() => ({
 
 /** What a button has beside its label: the icon, and the room around both. */
 const BUTTON_PADDING = 42;
-const SMALLEST_LETTER_WIDTH = 9 * SMALLEST_SCALE;
+const MIN_LETTER_WIDTH = 9 * MIN_TEXT_SCALE;

@@ -1,14 +1,14 @@
 import { useIntl } from 'react-intl';
+import { hasMembershipRoleFeedCommentPermission } from '@/data/access/access';
 import { refetchPages } from '@/data/api/pageRefetches';
-import { hasMembershipRoleFeedCommentPermission } from '@/data/helpers/access';
-import { isSameId } from '@/data/helpers/ids';
-import { usePlace } from '@/data/hooks/place';
+import { isSameId } from '@/data/comparison/ids';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { ACTIVITY_REACTION_TYPE_LIKE, type ActivityReaction } from '@/data/records/activityReaction';
 import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
 import { ActivityCommentAction } from '@/ui/comments/ActivityCommentAction';
 import { ActivityCommentSwipeable } from '@/ui/comments/ActivityCommentSwipeable';
-import { useAuthor } from '@/ui/comments/useAuthor';
-import { pageLink } from '@/ui/navigation/pageLink';
+import { useCommentAuthor } from '@/ui/comments/useCommentAuthor';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { fetchFeedReactionAdd } from '../api/fetchFeedReactionAdd';
 import { fetchFeedReactionDelete } from '../api/fetchFeedReactionDelete';
@@ -30,8 +30,8 @@ export function FeedActivityComment({ comment, onChange, onCommentDelete, onComm
   const { id, activityRef, userRef: authorRef, data, childrenCounts, ownChildren } = comment;
   const intl = useIntl();
   const navigation = useNavigation();
-  const { organization, roleType, isAdmin, userRef } = usePlace();
-  const author = useAuthor(comment);
+  const { organization, roleType, isAdmin, userRef } = useOrganizationContext();
+  const author = useCommentAuthor(comment);
   const ownLike = ownChildren?.like?.at(-1);
 
   const sendLike = async (isLiked: boolean) => {
@@ -63,7 +63,7 @@ export function FeedActivityComment({ comment, onChange, onCommentDelete, onComm
         const mentioned = data.mentions?.find((each) => isSameId(each.id, mention));
         if (!mentioned) return value;
         return (
-          <ActionLinkPrimary href={pageLink('/suite/profile/:userId', { userId: mention })}>
+          <ActionLinkPrimary href={getPageLink('/suite/profile/:userId', { userId: mention })}>
             {mentioned.value || intl.formatMessage({ id: 'utils-profile-name-default', defaultMessage: 'No Name' })}
           </ActionLinkPrimary>
         );

@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import { View } from 'react-native';
-import { hasMembershipRoleFeedCommentsAccess } from '@/data/helpers/access';
-import { usePlace } from '@/data/hooks/place';
+import { hasMembershipRoleFeedCommentsAccess } from '@/data/access/access';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import type { Activity } from '@/data/records/activity';
 import { ACTIVITY_REACTION_TYPE_COMMENT, type ActivityReaction } from '@/data/records/activityReaction';
 import { useAppDispatch } from '@/data/store/hooks';
@@ -31,7 +31,7 @@ export function FeedActivityComments({
 }: FeedActivityCommentsProps) {
   const styles = useStyles();
   const dispatch = useAppDispatch();
-  const { organization, roleType } = usePlace();
+  const { organization, roleType } = useOrganizationContext();
   const isWaiting = comments.length === 0 && isLoading && Boolean(reactionCounts?.comment);
   const isEmpty = comments.length === 0 || !hasMembershipRoleFeedCommentsAccess(roleType, organization);
   if (isEmpty && !isWaiting) return null;

@@ -1,8 +1,8 @@
 import type { ReactElement, Ref } from 'react';
 import type { FlatList } from 'react-native';
-import type { SearchList } from '@/data/hooks/useSearchList';
+import type { SnapshotListState } from '@/data/hooks/useSnapshotList';
 import type { Activity } from '@/data/records/activity';
-import { ROOM_FOR_FAB } from '@/ui/fab/roomForFab';
+import { FAB_CLEARANCE } from '@/ui/fab/fabClearance';
 import { FlatListSafeArea } from '@/ui/pages/FlatListSafeArea';
 import { ListFooterLoading } from '@/ui/pages/ListFooterLoading';
 import { FeedActivityRow } from './FeedActivityRow';
@@ -10,7 +10,7 @@ import { FeedActivityRow } from './FeedActivityRow';
 interface FeedActivityListProps {
   ref?: Ref<FlatList<Activity>>;
   activities: Activity[];
-  list: SearchList;
+  list: SnapshotListState;
   ListEmptyComponent: ReactElement;
 }
 
@@ -20,7 +20,7 @@ export function FeedActivityList({ ref, activities, list, ListEmptyComponent }: 
     <FlatListSafeArea
       ref={ref}
       data={activities}
-      initialNumToRender={ROWS_IN_SIGHT}
+      initialNumToRender={INITIAL_ROWS}
       renderRow={({ item }) => <FeedActivityRow activity={item} />}
       onEndReached={list.loadNext}
       // Keep the scroll position when a refetch adds new posts above it.
@@ -29,10 +29,10 @@ export function FeedActivityList({ ref, activities, list, ListEmptyComponent }: 
       onRefresh={list.reload}
       ListEmptyComponent={ListEmptyComponent}
       ListFooterComponent={list.hasNextPage ? <ListFooterLoading {...list} /> : null}
-      contentContainerStyle={{ paddingTop: 4, paddingBottom: ROOM_FOR_FAB }}
+      contentContainerStyle={{ paddingTop: 4, paddingBottom: FAB_CLEARANCE }}
     />
   );
 }
 
 /** Posts are high. */
-const ROWS_IN_SIGHT = 4;
+const INITIAL_ROWS = 4;

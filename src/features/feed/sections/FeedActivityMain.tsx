@@ -1,16 +1,16 @@
 import { type RefObject, useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { useIntl } from 'react-intl';
 import { Keyboard, type View } from 'react-native';
-import { hasMembershipRoleFeedCommentPermission } from '@/data/helpers/access';
-import { getDateTimeLongConfig } from '@/data/helpers/dateFormats';
-import { usePlace } from '@/data/hooks/place';
+import { hasMembershipRoleFeedCommentPermission } from '@/data/access/access';
+import { getDateTimeLongConfig } from '@/data/dates/dateFormats';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import type { Activity } from '@/data/records/activity';
 import { CommentNewInput } from '@/ui/comments/CommentNewInput';
-import { OwnPhoto } from '@/ui/images/OwnPhoto';
+import { CurrentUserPhoto } from '@/ui/images/CurrentUserPhoto';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
-import type { ScrollingPage } from '@/ui/pages/usePageSight';
+import type { PageScrollHandle } from '@/ui/pages/usePageViewport';
 import type { ActivityFilter } from '../rules/links';
 import { FeedActivity } from './FeedActivity';
 import { FeedActivityComments } from './FeedActivityComments';
@@ -22,7 +22,7 @@ interface FeedActivityMainProps {
   activity: Activity;
   comments: ReturnType<typeof useComments>;
   form: ReturnType<typeof useCommentForm>;
-  page: RefObject<ScrollingPage | null>;
+  page: RefObject<PageScrollHandle | null>;
   refreshing: boolean;
   onRefresh: () => void;
   /** What the link to the page asks for. */
@@ -41,15 +41,15 @@ export function FeedActivityMain({
 }: FeedActivityMainProps) {
   const intl = useIntl();
   const navigation = useNavigation();
-  const { organization, roleType, userRef } = usePlace();
+  const { organization, roleType, userRef } = useOrganizationContext();
   const mayComment = hasMembershipRoleFeedCommentPermission(roleType, organization);
   const section = useRef<View>(null);
   const { input } = form;
 
   const showComments = useEffectEvent(() => {
-    if (filters.scrollToComments && section.current) page.current?.show(section.current);
+    if (filters.scrollToComments && section.current) page.current?.scrollTo(section.current);
     if (!filters.focusNewComment || !mayComment) return undefined;
-    page.current?.show('end');
+    page.current?.scrollTo('end');
     const frame = requestAnimationFrame(() => input.current?.focus());
     return () => cancelAnimationFrame(frame);
   });
@@ -98,7 +98,7 @@ export function FeedActivityMain({
           isHashtagSupported
           isMentionValid={form.isMentionValid}
           isLoading={form.isSending}
-          renderPhoto={userRef ? (photo) => <OwnPhoto {...photo} /> : undefined}
+          renderPhoto={userRef ? (photo) => <CurrentUserPhoto {...photo} /> : undefined}
           onFocus={userRef ? undefined : askToSignIn}
           onCommentNewChange={form.setText}
           onCommentNewSubmit={submit}

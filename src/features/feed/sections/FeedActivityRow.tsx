@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { formatDateTimeRelative, getNowSince } from '@/data/helpers/dateFormats';
+import { formatDateTimeRelative, getNowOrLater } from '@/data/dates/dateFormats';
 import { useClock } from '@/data/hooks/useClock';
 import type { Activity } from '@/data/records/activity';
 import { FeedActivity } from './FeedActivity';
@@ -8,7 +8,7 @@ import { FeedCard } from './FeedCard';
 export function FeedActivityRow({ activity }: { activity: Activity }) {
   const intl = useIntl();
   const dateFormatted = useClock((now) =>
-    formatDateTimeRelative(intl, activity.createDate, getNowSince(activity.createDate, now)),
+    formatDateTimeRelative(intl, activity.createDate, getNowOrLater(activity.createDate, now)),
   );
   return (
     <FeedCard>

@@ -1,14 +1,14 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
-import { getUserFullNameOrDeleted } from '@/data/helpers/names';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import type { Activity } from '@/data/records/activity';
+import { getUserFullNameOrDeleted } from '@/data/texts/names';
 import { ActionLink } from '@/ui/buttons/ActionLink';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { ActionButtonContextMenu } from '@/ui/headers/ActionButtonContextMenu';
 import { UserPhoto } from '@/ui/images/UserPhoto';
 import { getCommunityMemberOrProfilePathname } from '@/ui/navigation/memberPageLink';
-import { RowNameContext } from '@/ui/rows/RowNameContext';
+import { RowLabelContext } from '@/ui/rows/RowLabelContext';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
@@ -29,7 +29,7 @@ export function FeedActivityTitle({ activity, dateFormatted, isOnPage }: FeedAct
   const intl = useIntl();
   const theme = useThemeNative();
   const styles = useStyles();
-  const { isAdmin } = usePlace();
+  const { isAdmin } = useOrganizationContext();
   const { share, edit, pin, report, remove } = useActivityActions(activity);
   const userFullName = getUserFullNameOrDeleted({ intl, user });
   const userHref = getCommunityMemberOrProfilePathname({
@@ -65,12 +65,12 @@ export function FeedActivityTitle({ activity, dateFormatted, isOnPage }: FeedAct
         </View>
       </View>
       {!isOnPage && (
-        <RowNameContext value={userFullName}>
+        <RowLabelContext value={userFullName}>
           <ActionButtonContextMenu
             buttons={[...share, ...edit, ...pin, ...report, ...remove]}
             color={theme.onSurfaceVariant}
           />
-        </RowNameContext>
+        </RowLabelContext>
       )}
     </View>
   );

@@ -11,7 +11,7 @@ interface FeedMediaGridProps {
 }
 
 /** The rows of a grid by the number of pictures and films: how wide each tile is for its height. */
-const layouts = [
+const gridLayouts = [
   [],
   [[1]],
   [[1 / 2, 1 / 2]],
@@ -22,10 +22,10 @@ const layouts = [
     [10 / 9, 10 / 9, 10 / 9],
   ],
 ];
-const MOST_TILES = layouts.length - 1;
+const MAX_TILES = gridLayouts.length - 1;
 
 function getTiles(media: Media[]) {
-  const [top = [], bottom = []] = layouts[Math.min(media.length, MOST_TILES)] ?? [];
+  const [top = [], bottom = []] = gridLayouts[Math.min(media.length, MAX_TILES)] ?? [];
   return [
     top.map((aspectRatio, index) => ({ aspectRatio, index })),
     bottom.map((aspectRatio, index) => ({ aspectRatio, index: top.length + index })),
@@ -52,10 +52,10 @@ export function FeedMediaGrid({ media, onTap }: FeedMediaGridProps) {
                 onTap={() => onTap(index)}
                 style={styles.tile}
               >
-                {index === MOST_TILES - 1 && media.length > MOST_TILES && (
+                {index === MAX_TILES - 1 && media.length > MAX_TILES && (
                   <View style={styles.veil}>
                     <Text numberOfLines={1} style={styles.count}>
-                      +{media.length - MOST_TILES}
+                      +{media.length - MAX_TILES}
                     </Text>
                   </View>
                 )}

@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 import { Text, View } from 'react-native';
-import { isApiAddress } from '@/data/api/addresses';
+import { isApiUrl } from '@/data/api/addresses';
 import type { LinkPreview } from '@/data/records/activity';
 import { ActionIconAndroid } from '@/ui/buttons/ActionIconAndroid';
 import { ActionIconOnSurfaceVariant } from '@/ui/buttons/ActionIconOnSurfaceVariant';
@@ -23,7 +23,7 @@ interface FeedUrlPreviewProps {
 /** The page that a post links to. */
 export function FeedUrlPreview({ og, isInverted = false, onClose }: FeedUrlPreviewProps) {
   const { url, title } = og;
-  const image = og.image && !isApiAddress(og.image) ? og.image : undefined;
+  const image = og.image && !isApiUrl(og.image) ? og.image : undefined;
   const intl = useIntl();
   const navigation = useNavigation();
   const styles = useStyles();

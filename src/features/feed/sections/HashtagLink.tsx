@@ -1,12 +1,12 @@
-import type { MarkdownNode } from '@/data/helpers/markdown/markdownNode';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
+import type { MarkdownNode } from '@/data/texts/markdown/markdownNode';
 import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
-import { pageLink } from '@/ui/navigation/pageLink';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 
 /** Leads to everything that was written with the hashtag at the location. */
 export function HashtagLink({ node: { hashtag = '', value } }: { node: MarkdownNode }) {
-  const { organization } = usePlace();
-  const href = pageLink('/suite/organizations/:organizationId/feed/hashtag/:hashtag', {
+  const { organization } = useOrganizationContext();
+  const href = getPageLink('/suite/organizations/:organizationId/feed/hashtag/:hashtag', {
     organizationId: organization.id,
     hashtag,
   });

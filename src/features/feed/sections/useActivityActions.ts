@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
-import { hasMembershipRoleFeedPostPermission } from '@/data/helpers/access';
-import { alertSuccess } from '@/data/helpers/errors';
-import { usePlace } from '@/data/hooks/place';
+import { hasMembershipRoleFeedPostPermission } from '@/data/access/access';
+import { alertSuccess } from '@/data/errors/errors';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { Activity } from '@/data/records/activity';
@@ -24,7 +24,7 @@ export function useActivityActions(activity: Activity | undefined, onDeleted?: (
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const getShareButton = useShareButton();
-  const { isAdmin, organization, roleType, userRef } = usePlace();
+  const { isAdmin, organization, roleType, userRef } = useOrganizationContext();
   const isAuthor = userRef !== undefined && userRef === activity?.userRef;
 
   const pinning = useSubmit(() => dispatch((isPinned ? fetchActivityUnpin : fetchActivityPin)({ activityId })));

@@ -2,8 +2,8 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { IntlProvider } from 'react-intl';
 import { Provider } from 'react-redux';
-import { answersTaken } from '@/data/api/lateAnswersForTests';
-import { connectSession } from '@/data/api/session';
+import { waitForResponses } from '@/data/api/lateResponsesForTests';
+import { setAppStore } from '@/data/api/session';
 import type { ActivityReaction } from '@/data/records/activityReaction';
 import { FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
 import { createStore } from '@/data/store/createStore';
@@ -17,7 +17,7 @@ const signIn = () => FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'ben' } })
 
 function use() {
   const store = createStore();
-  connectSession(store);
+  setAppStore(store);
   store.dispatch(signIn());
   const wrapper = ({ children }: { children: ReactNode }) => (
     <Provider store={store}>
@@ -31,7 +31,7 @@ function use() {
 
 const send = async ({ current }: { current: ReturnType<typeof useCommentForm> }) => {
   act(() => current.submit());
-  await answersTaken();
+  await waitForResponses();
 };
 
 test('who answers somebody else while a comment is on its way goes on with that', async () => {
@@ -46,12 +46,12 @@ test('who answers somebody else while a comment is on its way goes on with that'
   await act(async () => result.current.submit());
   act(() => result.current.reply({ id: 'c7', userRef: 'u7', user: { name: 'Grace' } } as ActivityReaction));
   arrive();
-  await answersTaken();
+  await waitForResponses();
   expect(result.current.text).toBe('@grace ');
 
   await act(async () => result.current.submit());
   arrive();
-  await answersTaken();
+  await waitForResponses();
   expect(result.current.text).toBe('');
   expect(sent).toMatchObject([{ data: { text: 'Nice' } }, { data: { text: '@u7' }, parentReactionRef: 'c7' }]);
 });

@@ -2,12 +2,12 @@ import { useRef } from 'react';
 import { useIntl } from 'react-intl';
 import type { TextInput } from 'react-native';
 import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
-import { getUserFullNameOrDeleted } from '@/data/helpers/names';
-import { useDraftState } from '@/data/hooks/useDraft';
+import { useDraftState } from '@/data/hooks/useDraftAutosave';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import { ACTIVITY_REACTION_TYPE_COMMENT, type ActivityReaction } from '@/data/records/activityReaction';
 import { useAppDispatch } from '@/data/store/hooks';
-import { useSignInGate } from '@/ui/navigation/useSignInGate';
+import { getUserFullNameOrDeleted } from '@/data/texts/names';
+import { useRequireSignIn } from '@/ui/navigation/useRequireSignIn';
 import { fetchCommentCreate } from '../api/fetchCommentCreate';
 import { getTextWithMentionsByUserId, type Mention, slugify } from '../rules/mentions';
 
@@ -78,7 +78,7 @@ export function useCommentForm({ activityId, organizationId, onSent }: CommentFo
     input,
     text,
     setText: (text: string) => change({ text }),
-    submit: useSignInGate(submit),
+    submit: useRequireSignIn(submit),
     isSending,
     reply,
     isMentionValid: (mention: string) => mentions.some(({ slug }) => slug === mention),

@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
-import { answersTaken } from '@/data/api/lateAnswersForTests';
+import { waitForResponses } from '@/data/api/lateResponsesForTests';
 import type { ActivityReaction } from '@/data/records/activityReaction';
 import { createStore } from '@/data/store/createStore';
 import { addComment, likeComment, unlikeComment } from '../rules/commentChanges';
@@ -25,7 +25,7 @@ async function open() {
       new Promise((resolve) => {
         answers.push((reactions) => {
           resolve(new Response(JSON.stringify({ reactions })));
-          return answersTaken();
+          return waitForResponses();
         });
       }),
   );

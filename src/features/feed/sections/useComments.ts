@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
-import { useViewer } from '@/data/hooks/place';
-import { usePageAnswer } from '@/data/hooks/usePageAnswer';
+import { useViewer } from '@/data/hooks/organizationContext';
+import { usePageResponse } from '@/data/hooks/usePageResponse';
 import { ACTIVITY_REACTION_TYPE_COMMENT, type ActivityReaction } from '@/data/records/activityReaction';
 import { fetchFeedReactionsGet } from '../api/fetchFeedReactionsGet';
 import { removeComment } from '../rules/commentChanges';
@@ -16,7 +16,7 @@ export function useComments(activityId: string) {
   const changesCount = useRef(0);
   const [removedIds, setRemovedIds] = useState<string[]>([]);
 
-  const { answer, isLoading, reload } = usePageAnswer(
+  const { response, isLoading, reload } = usePageResponse(
     async () => {
       const since = changesCount.current;
       const reactions = await fetchFeedReactionsGet({ activityId, reactionType: ACTIVITY_REACTION_TYPE_COMMENT });
@@ -30,8 +30,8 @@ export function useComments(activityId: string) {
     setChanges((earlier) => [...earlier, next]);
   };
   const comments = changes
-    .slice(answer?.since)
-    .reduce((changed, changeComments) => changeComments(changed), answer?.comments ?? []);
+    .slice(response?.since)
+    .reduce((changed, changeComments) => changeComments(changed), response?.comments ?? []);
 
   /** Takes a comment away at once. It is back when it can't be deleted, unless it is gone all the same. */
   const remove = async (id: string, request: () => Promise<unknown>) => {
@@ -48,7 +48,7 @@ export function useComments(activityId: string) {
 
   return {
     comments: comments.filter(({ id }) => !removedIds.includes(id)),
-    isLoading: isLoading && !answer,
+    isLoading: isLoading && !response,
     reload,
     change,
     remove,

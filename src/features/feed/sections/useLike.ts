@@ -3,7 +3,7 @@ import { useSelectorUserRef } from '@/data/selectors/user';
 import { selectionAsync } from '@/ui/device/haptics';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 
-const TAPPING_PAUSE = 200;
+const LIKE_DEBOUNCE = 200;
 
 interface LikeOptions {
   /** As the server knows it. */
@@ -54,7 +54,7 @@ export function useLike({ isLiked: isLikedOnServer, likesCount, send }: LikeOpti
     selectionAsync();
     setWish(!isLiked);
     clearTimeout(timer.current);
-    timer.current = setTimeout(() => latestSync.current(), TAPPING_PAUSE);
+    timer.current = setTimeout(() => latestSync.current(), LIKE_DEBOUNCE);
   };
 
   return { isLiked, likesCount: likesCount + Number(isLiked) - Number(isLikedOnServer), toggle };

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { LinkPreview } from '@/data/records/activity';
 import { fetchFeedOgGet } from '../api/fetchFeedOgGet';
-import { getOgActive, getPreviewsOfText, isOgScraping, type LinkPreviewState } from '../rules/linkPreviews';
+import { getOgActive, isOgScraping, type LinkPreviewState, updateLinkPreviews } from '../rules/linkPreviews';
 
-const TYPING_PAUSE = 200;
+const TYPING_DEBOUNCE = 200;
 
 /**
  * Looks up the links in a text while somebody writes it. The others are about the post as it is stored: nothing is looked up
@@ -26,7 +26,7 @@ export function useLinkPreviews(text: string, storedText: string, stored?: LinkP
   const scan = () => {
     const known = latest.current;
     scannedText.current = text;
-    change(getPreviewsOfText(text, known));
+    change(updateLinkPreviews(text, known));
     for (const preview of latest.current) if (!known.includes(preview)) scrape(preview.url);
   };
   const scrape = async (url: string) => {
@@ -38,7 +38,7 @@ export function useLinkPreviews(text: string, storedText: string, stored?: LinkP
   const scanLatest = useEffectEvent(scan);
   useEffect(() => {
     if (text === scannedText.current) return undefined;
-    const timer = setTimeout(() => scanLatest(), TYPING_PAUSE);
+    const timer = setTimeout(() => scanLatest(), TYPING_DEBOUNCE);
     return () => clearTimeout(timer);
   }, [text]);
 

@@ -18,7 +18,7 @@ test('who changes the text of a post leaves its pictures as they are by then', a
   const stored = { text: 'Helo', attachments: { media: [{ key: 'k1', url: 'https://example.com/1' }] } };
   const options = { organizationRef: 'pier', stored, send, onSent: () => undefined, onLost: () => undefined };
   const { result } = renderHook(() => usePostForm(options), { wrapper });
-  act(() => result.current.form.change({ text: 'Hello' }));
+  act(() => result.current.form.setValues({ text: 'Hello' }));
   await act(() => result.current.submit.submit());
   const [[{ opened, edited }] = [{}]] = send.mock.calls;
   expect(edited).toEqual({ ...opened, text: 'Hello' });

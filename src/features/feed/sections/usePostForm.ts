@@ -1,15 +1,15 @@
 import { fetchActivityUploadTarget } from '@/data/calls/uploadTargets';
-import { isStringTrimmedEmpty } from '@/data/helpers/texts';
 import type { Activity } from '@/data/records/activity';
+import { isStringTrimmedEmpty } from '@/data/texts/texts';
 import { type RecordEdit, useRecordFormWithMedia } from '@/ui/modals/useRecordForm';
-import type { ActivityContent } from '../api/fetchActivityCreate';
+import type { NewActivity } from '../api/fetchActivityCreate';
 import { useLinkPreviews } from './useLinkPreviews';
 
 interface PostFormOptions {
   organizationRef: string;
   /** What it says already. */
-  stored?: Partial<ActivityContent>;
-  send: (edit: RecordEdit<ActivityContent>) => Promise<unknown>;
+  stored?: Partial<NewActivity>;
+  send: (edit: RecordEdit<NewActivity>) => Promise<unknown>;
   onSent: () => void;
   /** Opens the form again for a post that could not be sent after it had closed. */
   onLost: () => void;
@@ -24,12 +24,12 @@ const getAttachments = ({ og, media = [] }: Activity['attachments'] = {}) => ({
 export function usePostForm({ organizationRef, stored = {}, send, onSent, onLost }: PostFormOptions) {
   const { text = '', attachments } = stored;
   const { form, submit, uploads } = useRecordFormWithMedia({
-    values: { text },
+    initialValues: { text },
     checks: {},
     texts: ['text'],
     media: attachments?.media,
     fetchTarget: fetchActivityUploadTarget,
-    getFields: (values, media): ActivityContent => ({
+    getFields: (values, media): NewActivity => ({
       ...values,
       organizationRef,
       attachments: getAttachments({ og: preview.og, media }),
@@ -43,8 +43,8 @@ export function usePostForm({ organizationRef, stored = {}, send, onSent, onLost
 
   const setText = (written: string) => {
     // Whoever empties a new post that has come back begins another one. The first may be in the feed already.
-    if (!written && !text && form.textIsBack) form.textIsBack.onDiscard();
-    else form.change({ text: written });
+    if (!written && !text && form.restoredDraft) form.restoredDraft.onDiscard();
+    else form.setValues({ text: written });
   };
   const hasContent = uploads.items.length > 0 || !isStringTrimmedEmpty(form.values.text);
   return {

@@ -3,7 +3,7 @@ import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import type { AccountProps } from './accountProps';
 import { SectionAccount } from './SectionAccount';
 import { SectionSync } from './SectionSync';
-import { SelectChoice } from './SelectChoice';
+import { SelectServiceOption } from './SelectServiceOption';
 
 export function AccountEzeep(props: AccountProps) {
   const { account, connection } = props;
@@ -36,7 +36,7 @@ export function AccountEzeep(props: AccountProps) {
             'Enable to sync members to ezeep. If a user with the same email already exists on ezeep, its record will be updated.',
         })}
       >
-        <SelectChoice
+        <SelectServiceOption
           connection={connection}
           label={intl.formatMessage({
             id: 'suite-modal-settings-integration-ezeep-update-user-group',

@@ -1,4 +1,4 @@
-import { isStringTrimmedEmpty } from '@/data/helpers/texts';
+import { isStringTrimmedEmpty } from '@/data/texts/texts';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import type { AccountProps } from './accountProps';
 import { SectionAccount } from './SectionAccount';

@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { INTEGRATION_CONNECTION_STATUS_INCOMPLETE } from '@/data/records/integration';
 import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
 import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
@@ -12,7 +12,7 @@ import { SectionAccount } from './SectionAccount';
 
 export function AccountGoogle({ account, connection }: AccountProps) {
   const intl = useIntl();
-  const { organization } = usePlace();
+  const { organization } = useOrganizationContext();
   const person = (
     <ButtonFullWithPhoto label={account.name ?? ''} description={account.email} photoUrl={account.imageUrl} />
   );

@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import type { IwCaptivePortal } from '@/data/records/integrationAccount';
 import { useSelectorNetworkCustomDomain, useSelectorNetworkSubdomain } from '@/data/selectors/network';
 import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
@@ -11,15 +11,15 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { getPortalAccess } from '../rules/portalAccess';
 import type { AccountProps } from './accountProps';
 import { SectionAccount } from './SectionAccount';
-import { useChangePortals, useConnectPortal } from './useConnectPortal';
+import { useConnectPortal, useEditPortals } from './useConnectPortal';
 
 export function AccountIronWifi({ account }: AccountProps) {
   const intl = useIntl();
   const navigation = useNavigation();
-  const { id: organizationId } = usePlace().organization;
+  const { id: organizationId } = useOrganizationContext().organization;
   const domains = [useSelectorNetworkSubdomain(), useSelectorNetworkCustomDomain()].filter(Boolean);
   const connectPortal = useConnectPortal();
-  const changePortals = useChangePortals();
+  const changePortals = useEditPortals();
 
   const open = (iwCaptivePortal: IwCaptivePortal) =>
     navigation.navigate('ModalSettingsIntegrationIronWifiCaptivePortalUpdate', {

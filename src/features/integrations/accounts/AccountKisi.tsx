@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { getVisibilityLabel } from '@/data/helpers/visibilityLabels';
+import { getVisibilityLabel } from '@/data/access/visibilityLabels';
 import { VISIBILITY_TYPES_ARRAY } from '@/data/records/visibility';
 import { SectionGroupSelect } from '@/ui/inputs/SectionGroupSelect';
 import { SectionGroupSwitch } from '@/ui/inputs/SectionGroupSwitch';
@@ -9,7 +9,7 @@ import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import type { AccountProps } from './accountProps';
 import { SectionAccount } from './SectionAccount';
-import { SelectChoice } from './SelectChoice';
+import { SelectServiceOption } from './SelectServiceOption';
 
 export function AccountKisi({ account, connection }: AccountProps) {
   const intl = useIntl();
@@ -48,7 +48,7 @@ export function AccountKisi({ account, connection }: AccountProps) {
         onChange={(kisiAccessVisibilityType) => connection.change({ kisiAccessVisibilityType })}
       />
       <SectionGroup>
-        <SelectChoice
+        <SelectServiceOption
           connection={connection}
           label="Place"
           textHelper={intl.formatMessage({ defaultMessage: 'Show locks only from the selected Place.' })}

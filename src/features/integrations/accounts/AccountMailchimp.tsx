@@ -5,7 +5,7 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 import type { AccountProps } from './accountProps';
 import { SectionAccount } from './SectionAccount';
 import { SectionSync } from './SectionSync';
-import { SelectChoice } from './SelectChoice';
+import { SelectServiceOption } from './SelectServiceOption';
 
 export function AccountMailchimp(props: AccountProps) {
   const { account, connection } = props;
@@ -49,7 +49,7 @@ export function AccountMailchimp(props: AccountProps) {
             'Enable to sync members to Mailchimp. If a user with the same email already exists on Mailchimp, its record will be updated.',
         })}
       >
-        <SelectChoice
+        <SelectServiceOption
           connection={connection}
           label={intl.formatMessage({
             id: 'suite-page-organization-settings-integrations-mailchimp-account-audience',

@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { getCurrencyLabel } from '@/data/helpers/prices';
+import { getCurrencyLabel } from '@/data/money/prices';
 import { AccountGateway } from './AccountGateway';
 import type { AccountProps } from './accountProps';
 

@@ -3,7 +3,7 @@ import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import type { AccountProps } from './accountProps';
 import { SectionAccount } from './SectionAccount';
-import { SelectChoice } from './SelectChoice';
+import { SelectServiceOption } from './SelectServiceOption';
 
 export function AccountSaltoKS({ account, connection }: AccountProps) {
   const intl = useIntl();
@@ -19,7 +19,7 @@ export function AccountSaltoKS({ account, connection }: AccountProps) {
       <SectionGroup
         footer={intl.formatMessage({ defaultMessage: 'Select a site to grant access to a group based on a plan.' })}
       >
-        <SelectChoice
+        <SelectServiceOption
           connection={connection}
           label={intl.formatMessage({
             id: 'suite-page-organization-settings-integrations-saltoks-account-site-title',

@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
-import { isStringTrimmedEmpty } from '@/data/helpers/texts';
 import type { IntegrationAccount } from '@/data/records/integrationAccount';
+import { isStringTrimmedEmpty } from '@/data/texts/texts';
 import { ListItemSwitch } from '@/ui/inputs/ListItemSwitch';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
@@ -12,7 +12,7 @@ import { SectionRefunds } from './SectionRefunds';
 type Capability = keyof NonNullable<IntegrationAccount['capabilities']>;
 
 /** With what Stripe must allow the account for each. */
-const bankDebits: { label: string; field: keyof IntegrationAccount; capability: Capability }[] = [
+const bankDebitSwitches: { label: string; field: keyof IntegrationAccount; capability: Capability }[] = [
   { label: 'ACH Direct Debit', field: 'achEnabled', capability: 'achIsActive' },
   { label: 'Pre-Authorized Debits', field: 'acssEnabled', capability: 'acssIsActive' },
   { label: 'SEPA Direct Debit', field: 'sepaEnabled', capability: 'sepaIsActive' },
@@ -51,7 +51,7 @@ export function AccountStripe(props: AccountProps) {
           { integration: connection.name },
         )}
       >
-        {bankDebits.map(({ label, field, capability }) => (
+        {bankDebitSwitches.map(({ label, field, capability }) => (
           <ListItemSwitch
             key={field}
             label={label}

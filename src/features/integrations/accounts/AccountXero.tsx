@@ -3,7 +3,7 @@ import { ButtonFull } from '@/ui/rows/ButtonFull';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import type { AccountProps } from './accountProps';
 import { SectionAccount } from './SectionAccount';
-import { SelectChoice } from './SelectChoice';
+import { SelectServiceOption } from './SelectServiceOption';
 
 export function AccountXero({ account, connection }: AccountProps) {
   const intl = useIntl();
@@ -13,7 +13,7 @@ export function AccountXero({ account, connection }: AccountProps) {
         <ButtonFull label={account.name ?? ''} description={account.email} />
       </SectionAccount>
       <SectionGroup footer={intl.formatMessage({ defaultMessage: 'The Xero organization for data sync.' })}>
-        <SelectChoice connection={connection} label="Organization" />
+        <SelectServiceOption connection={connection} label="Organization" />
       </SectionGroup>
     </>
   );

@@ -7,8 +7,8 @@ import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColum
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { TextUniversalSmall } from '@/ui/text/TextUniversalSmall';
-import { ServicePicture } from '../logos/ServicePicture';
-import { getServicePage } from '../services';
+import { ServiceIllustration } from '../logos/ServiceIllustration';
+import { getServicePage } from '../servicePages';
 
 interface PageBodyIntroductionProps {
   service: IntegrationService;
@@ -31,10 +31,10 @@ export function PageBodyIntroduction({ service, isConnecting, onConnect }: PageB
     </ButtonBigWrapperWithPadding8>
   );
   return (
-    <PageBodySafeAreaViewColumn foot={button}>
+    <PageBodySafeAreaViewColumn footer={button}>
       <PageBodyScrollView>
         <FlexboxRowCentered>
-          <ServicePicture service={service} icons={icons} />
+          <ServiceIllustration service={service} icons={icons} />
         </FlexboxRowCentered>
         <SectionGroup>
           <TextUniversalSmall>{intl.formatMessage(introduction)}</TextUniversalSmall>

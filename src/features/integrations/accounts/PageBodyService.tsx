@@ -4,14 +4,14 @@ import { PageBodyError } from '@/ui/pages/PageBodyError';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { SectionDestructiveButton } from '@/ui/sections/SectionDestructiveButton';
-import { getServicePage } from '../services';
+import { getServicePage } from '../servicePages';
 import { PageBodyIntroduction } from './PageBodyIntroduction';
-import { useServiceAccount } from './useServiceAccount';
+import { useIntegrationAccount } from './useIntegrationAccount';
 
 /** Offers to connect a service; once that is done, shows the account and its options. */
 export function PageBodyService({ service }: { service: IntegrationService }) {
   const intl = useIntl();
-  const connection = useServiceAccount(service);
+  const connection = useIntegrationAccount(service);
   const { account, connect, disconnect, error, isConnected, isConnecting, isLoading, retry } = connection;
   const { Account } = getServicePage(service);
 
@@ -21,7 +21,7 @@ export function PageBodyService({ service }: { service: IntegrationService }) {
     return (
       <PageBodyError
         error={error}
-        failedText={intl.formatMessage({
+        connectionErrorText={intl.formatMessage({
           defaultMessage: "Couldn't get the account data. Check the internet and try again.",
         })}
         onRetry={retry}

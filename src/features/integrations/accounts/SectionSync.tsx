@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
-import { join } from '@/data/helpers/texts';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useNow } from '@/data/hooks/useClock';
 import { getAccountField, type IntegrationService } from '@/data/records/integrationServices';
+import { join } from '@/data/texts/texts';
 import { ListItemSwitch } from '@/ui/inputs/ListItemSwitch';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { getSyncNote } from '../rules/syncNote';
@@ -20,7 +20,7 @@ interface SectionSyncProps extends AccountProps {
 export function SectionSync({ account, connection, service, description, children }: SectionSyncProps) {
   const intl = useIntl();
   const now = useNow();
-  const { organization } = usePlace();
+  const { organization } = useOrganizationContext();
   const { lastSyncDate, lastSyncError, syncEnabled } = account;
   const status = getAccountField(organization, service, 'syncStatus');
   const sync = intl.formatMessage({ defaultMessage: 'Sync' });

@@ -1,8 +1,8 @@
 import type { IntegrationAccount } from '@/data/records/integrationAccount';
-import type { ServiceAccount } from './useServiceAccount';
+import type { IntegrationAccountState } from './useIntegrationAccount';
 
 /** What the part of a page draws from that shows the account of a connected service. */
 export interface AccountProps {
   account: IntegrationAccount;
-  connection: ServiceAccount;
+  connection: IntegrationAccountState;
 }

@@ -1,4 +1,4 @@
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import type { IwCaptivePortal } from '@/data/records/integrationAccount';
 import { getAccountId } from '@/data/records/integrationServices';
 import { INTEGRATION_ACCOUNT_CHANGE } from '@/data/store/actions/integrations';
@@ -8,8 +8,8 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 /** Returns a function that opens the dialog for connecting another captive portal. */
 export function useConnectPortal() {
   const navigation = useNavigation();
-  const { id: organizationId } = usePlace().organization;
-  const changePortals = useChangePortals();
+  const { id: organizationId } = useOrganizationContext().organization;
+  const changePortals = useEditPortals();
   return () =>
     navigation.navigate('ModalSettingsIntegrationIronWifiCaptivePortalConnect', {
       organizationId,
@@ -18,10 +18,10 @@ export function useConnectPortal() {
 }
 
 /** Returns a function that changes the captive portals of the location in the store. */
-export function useChangePortals() {
+export function useEditPortals() {
   const dispatch = useAppDispatch();
   const store = useAppStore();
-  const id = getAccountId('IRONWIFI', usePlace().organization.id);
+  const id = getAccountId('IRONWIFI', useOrganizationContext().organization.id);
   return (change: (portals: IwCaptivePortal[]) => IwCaptivePortal[]) => {
     const { accounts } = store.getState().integrationAccountsReducers;
     const { iwCaptivePortals = [] } = accounts.find((account) => account.id === id) ?? {};

@@ -1,15 +1,15 @@
-import { fetchAmong, storeChange } from '@/data/api/storeChange';
+import { createEditThunk, fetchFromList } from '@/data/api/createEditThunk';
 import { fetchIntegrationsAccountGet } from '@/data/calls/fetchIntegrationsAccountGet';
 import { fetchIntegrationsIronWifiCaptivePortalUpdate } from './captivePortalCalls';
 
-const fetchCaptivePortal = fetchAmong(
+const fetchCaptivePortal = fetchFromList(
   'iwCaptivePortal',
   fetchIntegrationsAccountGet('IRONWIFI'),
   ({ payload }) => payload.account.iwCaptivePortals,
 );
 
 /** Changes whom a captive portal lets in. */
-export const changeCaptivePortal = storeChange(
+export const changeCaptivePortal = createEditThunk(
   'iwCaptivePortal',
   fetchCaptivePortal,
   ({ iwCaptivePortal, organizationId }) =>

@@ -1,8 +1,8 @@
-import { plainCall } from '@/data/api/plainCall';
+import { fetchJson } from '@/data/api/fetchJson';
 import { get } from '@/data/api/requests';
 
 /** The groups of people at ezeep. */
 export async function fetchEzeepUserGroupsGet({ organizationId }: { organizationId: string }) {
   const request = get('/integrations/ezeep/v1.0/user_groups', { organizationRef: organizationId });
-  return (await plainCall<{ userGroups: { id: string; name: string }[] }>(request)).userGroups;
+  return (await fetchJson<{ userGroups: { id: string; name: string }[] }>(request)).userGroups;
 }

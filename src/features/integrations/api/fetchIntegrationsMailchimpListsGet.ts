@@ -1,7 +1,7 @@
+import { createApiThunk } from '@/data/api/createApiThunk';
 import { get } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
-import { compareTexts, getStringToCompare } from '@/data/helpers/texts';
-import { defineAnswer } from '@/data/store/defineAction';
+import { defineResponseAction } from '@/data/store/defineAction';
+import { compareTexts, getStringToCompare } from '@/data/texts/texts';
 
 interface MailchimpAudience {
   id: string;
@@ -9,10 +9,10 @@ interface MailchimpAudience {
 }
 
 /** The audiences that Mailchimp writes to, by name. The store keeps none of them. */
-export const fetchIntegrationsMailchimpListsGet = storeCall({
+export const fetchIntegrationsMailchimpListsGet = createApiThunk({
   request: ({ organizationId }: { organizationId: string }) =>
     get('/integrations/mailchimp/v1.0/lists', { organizationRef: organizationId }),
-  success: defineAnswer<{ lists: MailchimpAudience[] }>('FETCH_INTEGRATIONS_MAILCHIMP_LIST_GET_SUCCESS'),
+  success: defineResponseAction<{ lists: MailchimpAudience[] }>('FETCH_INTEGRATIONS_MAILCHIMP_LIST_GET_SUCCESS'),
   payload: ({ lists }: { lists: MailchimpAudience[] }) => ({ lists: getSortedMailchimpAudienceList(lists) }),
 });
 

@@ -1,6 +1,6 @@
-import { plainCall } from '@/data/api/plainCall';
+import { fetchJson } from '@/data/api/fetchJson';
 import { get } from '@/data/api/requests';
-import { compareTexts, getStringToCompare } from '@/data/helpers/texts';
+import { compareTexts, getStringToCompare } from '@/data/texts/texts';
 
 export interface KisiPlace {
   id: number;
@@ -10,7 +10,7 @@ export interface KisiPlace {
 /** The places whose doors Kisi opens, by name; of those with the same name the newest comes first. */
 export async function fetchKisiPlacesGet({ organizationId }: { organizationId: string }): Promise<KisiPlace[]> {
   const request = get('/integrations/kisi/v1.0/places', { organizationRef: organizationId });
-  const { places } = await plainCall<{ places: KisiPlace[] }>(request);
+  const { places } = await fetchJson<{ places: KisiPlace[] }>(request);
   return getSortedKisiPlaces(places);
 }
 

@@ -1,8 +1,8 @@
-import { plainCall } from '@/data/api/plainCall';
+import { fetchJson } from '@/data/api/fetchJson';
 import { get } from '@/data/api/requests';
 
 /** The buildings that a SALTO KS account looks after. */
 export async function fetchSaltoKSSitesGet({ organizationId }: { organizationId: string }) {
   const request = get('/integrations/saltoks/v1.0/sites', { organizationRef: organizationId });
-  return (await plainCall<{ sites: { id: string; title: string }[] }>(request)).sites;
+  return (await fetchJson<{ sites: { id: string; title: string }[] }>(request)).sites;
 }

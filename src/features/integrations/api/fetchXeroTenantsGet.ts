@@ -1,8 +1,8 @@
-import { plainCall } from '@/data/api/plainCall';
+import { fetchJson } from '@/data/api/fetchJson';
 import { get } from '@/data/api/requests';
 
 /** The businesses whose books a Xero account keeps. */
 export async function fetchXeroTenantsGet({ organizationId }: { organizationId: string }) {
   const request = get('/integrations/xero/v1.0/tenants', { organizationRef: organizationId });
-  return (await plainCall<{ tenants: { id: string; title: string }[] }>(request)).tenants;
+  return (await fetchJson<{ tenants: { id: string; title: string }[] }>(request)).tenants;
 }

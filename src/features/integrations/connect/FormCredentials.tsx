@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { isStringFilled } from '@/data/helpers/validation';
+import { isStringFilled } from '@/data/forms/validation';
 import { type Form, useForm } from '@/data/hooks/useForm';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import { ModalForm } from '@/ui/modals/ModalForm';
@@ -28,7 +28,7 @@ export function FormCredentials({ labelSubmit, connect, onConnected, ...props }:
   const intl = useIntl();
   const names = credentials.map(({ name }) => name);
   const form = useForm<Credentials>({
-    values: {
+    initialValues: {
       ...Object.fromEntries(names.map((name) => [name, ''])),
       ...(choice && { [choice]: initialChoices[choice] }),
     },

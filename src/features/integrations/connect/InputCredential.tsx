@@ -1,12 +1,12 @@
 import { defineMessage, type MessageDescriptor, useIntl } from 'react-intl';
-import { LONGEST_TEXT } from '@/data/helpers/limits';
+import { MAX_TEXT_LENGTH } from '@/data/forms/limits';
 import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
 import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
 import { openURLEmbedded } from '@/ui/navigation/openURL';
-import type { ConnectForm, Credential } from './connectForms';
+import type { ConnectForm, CredentialField } from './connectForms';
 import type { CredentialsForm } from './FormCredentials';
 
-interface InputCredentialProps extends Credential, Pick<ConnectForm, 'helpAddress' | 'textError'> {
+interface InputCredentialProps extends CredentialField, Pick<ConnectForm, 'helpAddress' | 'textError'> {
   form: CredentialsForm;
   autoFocus: boolean;
 }
@@ -28,13 +28,13 @@ export function InputCredential({
   return (
     <TextInputAndroid
       {...input}
-      {...form.field(name)}
+      {...form.getFieldProps(name)}
       isRequired={!isUnmarked}
       type={isHidden ? 'password' : 'text'}
       autoCapitalize="none"
       autoCorrect={false}
       autoComplete="off"
-      maxLength={LONGEST_TEXT}
+      maxLength={MAX_TEXT_LENGTH}
       label={text}
       placeholder={text}
       textError={intl.formatMessage(textError ?? getErrorText(text), { label: text })}

@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { getCurrencyLabelWithSymbol } from '@/data/helpers/prices';
+import { getCurrencyLabelWithSymbol } from '@/data/money/prices';
 import { SectionGroupSelect } from '@/ui/inputs/SectionGroupSelect';
 import type { CredentialsForm } from './FormCredentials';
 
@@ -10,7 +10,7 @@ export function SelectAccountCurrency({ form }: { form: CredentialsForm }) {
   const intl = useIntl();
   return (
     <SectionGroupSelect
-      {...form.choice('currencyCode')}
+      {...form.getSelectProps('currencyCode')}
       iconLeftNameAndroid="account-balance"
       label={intl.formatMessage({ defaultMessage: 'Account Currency' })}
       textHelper={intl.formatMessage({

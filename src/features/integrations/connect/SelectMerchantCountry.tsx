@@ -12,7 +12,7 @@ export function SelectMerchantCountry({ form }: { form: CredentialsForm }) {
   };
   return (
     <SectionGroupSelect
-      {...form.choice('countryType')}
+      {...form.getSelectProps('countryType')}
       iconLeftNameAndroid="update"
       label={intl.formatMessage({ defaultMessage: 'Merchant Country' })}
       textHelper={intl.formatMessage({ defaultMessage: 'Country where merchant is registered.' })}

@@ -3,7 +3,7 @@ import type { ConnectModal } from '@/data/records/integrationServices';
 import type { MaterialIconName } from '@/ui/images/MaterialIcon';
 
 /** Something that a service has given the operator, and asks for. */
-export interface Credential {
+export interface CredentialField {
   /** Its field in the request. */
   name: string;
   /** As the service writes it; a message where it is a plain word. */
@@ -16,7 +16,7 @@ export interface Credential {
 }
 
 export interface ConnectForm {
-  credentials: Credential[];
+  credentials: CredentialField[];
   /** Where the service explains them. */
   helpAddress?: string;
   /** Something to choose that is sent with them. */
@@ -29,15 +29,15 @@ export interface ConnectForm {
   textError?: MessageDescriptor;
 }
 
-const password: Credential = {
+const passwordField: CredentialField = {
   name: 'password',
   label: defineMessage({ defaultMessage: 'Password' }),
   iconLeftNameAndroid: 'vpn-key',
   isHidden: true,
   isUnmarked: true,
 };
-const kisiError = defineMessage({ defaultMessage: 'Type a valid {label}.' });
-const secretKeyHelp = defineMessage({ defaultMessage: 'Secret Key is required to identify your account.' });
+const kisiErrorText = defineMessage({ defaultMessage: 'Type a valid {label}.' });
+const secretKeyHelperText = defineMessage({ defaultMessage: 'Secret Key is required to identify your account.' });
 
 /** What the dialogs ask for, by their names. */
 export const connectForms: Record<ConnectModal, ConnectForm> = {
@@ -69,7 +69,7 @@ export const connectForms: Record<ConnectModal, ConnectForm> = {
         iconLeftNameAndroid: 'account-box',
         isUnmarked: true,
       },
-      password,
+      passwordField,
     ],
   },
   ModalSettingsIntegrationFondyConnect: {
@@ -145,11 +145,11 @@ export const connectForms: Record<ConnectModal, ConnectForm> = {
   ModalSettingsIntegrationKisiConnect: {
     isLogin: true,
     isOpenedWithoutFocus: true,
-    textError: kisiError,
+    textError: kisiErrorText,
     credentials: [
       { name: 'domain', label: defineMessage({ defaultMessage: 'Domain' }), isUnmarked: true },
       { name: 'email', label: defineMessage({ defaultMessage: 'Email' }), iconLeftNameAndroid: 'email' },
-      password,
+      passwordField,
     ],
   },
   ModalSettingsIntegrationMercadoPagoConnect: {
@@ -183,11 +183,11 @@ export const connectForms: Record<ConnectModal, ConnectForm> = {
   },
   ModalSettingsIntegrationPaystackConnect: {
     helpAddress: 'https://paystack.com/docs/api/authentication/',
-    credentials: [{ name: 'secretKey', label: 'Secret Key', isHidden: true, textHelper: secretKeyHelp }],
+    credentials: [{ name: 'secretKey', label: 'Secret Key', isHidden: true, textHelper: secretKeyHelperText }],
   },
   ModalSettingsIntegrationTapConnect: {
     helpAddress: 'https://developers.tap.company/reference/api-endpoint#api-credentials',
-    credentials: [{ name: 'secretKey', label: 'Secret Key', isHidden: true, textHelper: secretKeyHelp }],
+    credentials: [{ name: 'secretKey', label: 'Secret Key', isHidden: true, textHelper: secretKeyHelperText }],
   },
   ModalSettingsIntegrationWayForPayConnect: {
     helpAddress: 'https://help.wayforpay.com/uk/view/1737806',
@@ -209,7 +209,7 @@ export const connectForms: Record<ConnectModal, ConnectForm> = {
 
 /** What Kisi asks for next, where the account is protected by a second factor. */
 export const kisiCodeForm: ConnectForm = {
-  textError: kisiError,
+  textError: kisiErrorText,
   credentials: [
     {
       name: 'code',

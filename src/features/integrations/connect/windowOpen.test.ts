@@ -1,7 +1,7 @@
-import { openUntilReturn } from '@/platform/opener';
+import { openUntilRedirect } from '@/platform/opener';
 import { windowOpen } from './windowOpen';
 
-jest.mock('@/platform/opener', () => ({ openUntilReturn: jest.fn(), returnLink: 'workspace://' }));
+jest.mock('@/platform/opener', () => ({ openUntilRedirect: jest.fn(), appRedirectUrl: 'workspace://' }));
 jest.mock('@/platform/randomId', () => ({ createRandomId: jest.requireActual('node:crypto').randomUUID }));
 
 test.each([
@@ -12,15 +12,15 @@ test.each([
   ['credentials=', undefined],
   ['', undefined],
 ])('of a way back with "%s" the credentials are %j', async (query, credentials) => {
-  jest.mocked(openUntilReturn).mockImplementation(async (_, returnAddress) => `${returnAddress}?${query}`);
+  jest.mocked(openUntilRedirect).mockImplementation(async (_, returnAddress) => `${returnAddress}?${query}`);
   expect(await windowOpen('XERO')).toBe(credentials);
 });
 
 test('each window has a way back that nobody can guess, and a closed one gives nothing', async () => {
-  jest.mocked(openUntilReturn).mockReset().mockResolvedValue(undefined);
+  jest.mocked(openUntilRedirect).mockReset().mockResolvedValue(undefined);
   expect(await windowOpen('GOOGLE')).toBeUndefined();
   await windowOpen('GOOGLE');
-  const [first, second] = jest.mocked(openUntilReturn).mock.calls;
+  const [first, second] = jest.mocked(openUntilRedirect).mock.calls;
   expect(first?.[0]).toContain(`/google/v1.0/oauth2/authorize?redirect_url=${encodeURIComponent(first?.[1] ?? '')}`);
   expect(first?.[1]).toMatch(/^workspace:\/\/\?.{20,}$/);
   expect(first?.[1]).not.toBe(second?.[1]);

@@ -1,6 +1,6 @@
 import { urlApi } from '@/data/api/addresses';
-import { getService, type IntegrationService } from '@/data/records/integrationServices';
-import { openUntilReturn, returnLink } from '@/platform/opener';
+import { getIntegrationService, type IntegrationService } from '@/data/records/integrationServices';
+import { appRedirectUrl, openUntilRedirect } from '@/platform/opener';
 import { createRandomId } from '@/platform/randomId';
 
 /**
@@ -9,13 +9,13 @@ import { createRandomId } from '@/platform/randomId';
  * address that nobody can guess: otherwise a stranger could connect the location to an account of theirs.
  */
 export async function windowOpen(service: IntegrationService): Promise<string | undefined> {
-  const returnAddress = `${returnLink}?${createRandomId()}`;
-  const page = `${urlApi}/integrations/${getService(service).stem}/v1.0/oauth2/authorize`;
-  const link = await openUntilReturn(`${page}?redirect_url=${encodeURIComponent(returnAddress)}`, returnAddress);
-  return link && readCredentials(link);
+  const returnAddress = `${appRedirectUrl}?${createRandomId()}`;
+  const page = `${urlApi}/integrations/${getIntegrationService(service).stem}/v1.0/oauth2/authorize`;
+  const link = await openUntilRedirect(`${page}?redirect_url=${encodeURIComponent(returnAddress)}`, returnAddress);
+  return link && parseCredentials(link);
 }
 
-function readCredentials(link: string): string | undefined {
+function parseCredentials(link: string): string | undefined {
   const result = new URLSearchParams(link.slice(link.lastIndexOf('?') + 1));
   if (result.get('error')) return undefined;
   return result.get('credentials')?.replace(/[-+/;=#?._]/g, '') || undefined;

@@ -1,14 +1,14 @@
 import type { IntegrationService } from '@/data/records/integrationServices';
 
-interface Shape {
+interface LogoShape {
   /** Two colours run from the upper left to the lower right. */
   fill: string | readonly [from: string, to: string];
   path: string;
 }
 
-interface ServiceLogo {
+interface LogoDefinition {
   viewBox: string;
-  shapes: Shape[];
+  shapes: LogoShape[];
   /** The colour that the service is known by, where that is not the first of its mark. */
   color?: string;
 }
@@ -17,7 +17,7 @@ interface ServiceLogo {
  * The marks of the outside services: the part of the plane that is shown, and what is drawn there from back to front.
  * Black ones stand on white, or nobody would see them on a dark page.
  */
-export const serviceLogos: Record<IntegrationService, ServiceLogo> = {
+export const serviceLogos: Record<IntegrationService, LogoDefinition> = {
   ARCHILOGIC: {
     viewBox: '0 0 50 50',
     shapes: [

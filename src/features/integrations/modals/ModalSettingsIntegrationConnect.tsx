@@ -6,12 +6,12 @@ import { EXCEPTION_CHANGED_MEANWHILE, EXCEPTION_KISI_LOGIN_2FA_REQUIRED } from '
 import { SilentError } from '@/data/api/silentError';
 import {
   type ConnectModal,
-  getService,
+  getIntegrationService,
   INTEGRATION_SERVICES,
   type IntegrationService,
 } from '@/data/records/integrationServices';
 import { useAppDispatch } from '@/data/store/hooks';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { fetchIntegrationsAccountConnect } from '../api/accountCalls';
@@ -28,7 +28,9 @@ export interface ConnectParameters {
 function ModalSettingsIntegrationConnect({ route }: ModalProps<ConnectParameters>) {
   const { organizationId, pageCloseCallback } = route.params;
   const modal = useRoute().name as ConnectModal;
-  const service = INTEGRATION_SERVICES.find((each) => getService(each).connectModal === modal) as IntegrationService;
+  const service = INTEGRATION_SERVICES.find(
+    (each) => getIntegrationService(each).connectModal === modal,
+  ) as IntegrationService;
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
@@ -37,7 +39,7 @@ function ModalSettingsIntegrationConnect({ route }: ModalProps<ConnectParameters
 
   const connect = async (typed: Credentials) => {
     const credentials = { ...login, ...typed };
-    const sent = getService(service).hasLogin ? credentials : { account: credentials };
+    const sent = getIntegrationService(service).hasLogin ? credentials : { account: credentials };
     try {
       await dispatch(fetchIntegrationsAccountConnect(service)({ ...sent, organizationId }));
     } catch (error) {

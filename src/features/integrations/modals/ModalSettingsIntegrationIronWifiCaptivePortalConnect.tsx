@@ -4,7 +4,7 @@ import { useSubmit } from '@/data/hooks/useSubmit';
 import type { IwCaptivePortal } from '@/data/records/integrationAccount';
 import { NOT_SELECTED } from '@/ui/inputs/selectItems';
 import { ModalForm } from '@/ui/modals/ModalForm';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import {
@@ -15,26 +15,26 @@ import {
 import { SectionPortalAccess } from '../portals/SectionPortalAccess';
 import { SelectIronWifi } from '../portals/SelectIronWifi';
 
-type Parameters = ModalProps<{
+type PortalConnectProps = ModalProps<{
   organizationId: string;
   pageCloseBeforeCallback: (iwCaptivePortal: IwCaptivePortal) => void;
 }>;
 
-const isChosen = (id: string) => id !== NOT_SELECTED;
+const isOptionSelected = (id: string) => id !== NOT_SELECTED;
 
 /** Lets people at a location sign in to the Wi-Fi by one of the captive portals of its IronWiFi account. */
-function ModalSettingsIntegrationIronWifiCaptivePortalConnect({ route }: Parameters) {
+function ModalSettingsIntegrationIronWifiCaptivePortalConnect({ route }: PortalConnectProps) {
   const { organizationId, pageCloseBeforeCallback } = route.params;
   const intl = useIntl();
   const form = useForm({
-    values: {
+    initialValues: {
       iwNetworkId: NOT_SELECTED,
       id: NOT_SELECTED,
       planAccess: false,
       roomBookingAccess: false,
       deskBookingAccess: false,
     },
-    checks: { iwNetworkId: isChosen, id: isChosen },
+    checks: { iwNetworkId: isOptionSelected, id: isOptionSelected },
   });
   const { iwNetworkId, ...iwCaptivePortal } = form.values;
   const submit = useSubmit(
@@ -53,8 +53,8 @@ function ModalSettingsIntegrationIronWifiCaptivePortalConnect({ route }: Paramet
       labelSubmit={intl.formatMessage({ defaultMessage: 'Connect' })}
     >
       <SelectIronWifi
-        {...form.choice('iwNetworkId')}
-        onChange={(id) => form.change({ iwNetworkId: id, id: NOT_SELECTED })}
+        {...form.getSelectProps('iwNetworkId')}
+        onChange={(id) => form.setValues({ iwNetworkId: id, id: NOT_SELECTED })}
         label="Network"
         textHelper={intl.formatMessage({
           defaultMessage: 'Network is what your users connect to. It is required to select a captive portal.',
@@ -63,10 +63,10 @@ function ModalSettingsIntegrationIronWifiCaptivePortalConnect({ route }: Paramet
           (await fetchIronWifiNetworksGet({ organizationId })).map(({ id, nasname }) => ({ id, name: nasname }))
         }
       />
-      {isChosen(iwNetworkId) && (
+      {isOptionSelected(iwNetworkId) && (
         <SelectIronWifi
           key={iwNetworkId}
-          {...form.choice('id')}
+          {...form.getSelectProps('id')}
           label="Captive Portal"
           textHelper={intl.formatMessage({
             defaultMessage:
@@ -77,7 +77,7 @@ function ModalSettingsIntegrationIronWifiCaptivePortalConnect({ route }: Paramet
           }
         />
       )}
-      {isChosen(iwCaptivePortal.id) && <SectionPortalAccess form={form} />}
+      {isOptionSelected(iwCaptivePortal.id) && <SectionPortalAccess form={form} />}
     </ModalForm>
   );
 }

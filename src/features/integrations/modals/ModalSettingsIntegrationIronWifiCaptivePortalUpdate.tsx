@@ -1,11 +1,11 @@
 import { useIntl } from 'react-intl';
-import { isStringTrimmedEmpty } from '@/data/helpers/texts';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import type { IwCaptivePortal } from '@/data/records/integrationAccount';
 import { useAppDispatch } from '@/data/store/hooks';
+import { isStringTrimmedEmpty } from '@/data/texts/texts';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import { useRecordForm } from '@/ui/modals/useRecordForm';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
@@ -15,24 +15,24 @@ import { fetchIntegrationsIronWifiCaptivePortalDisconnect } from '../api/captive
 import { changeCaptivePortal } from '../api/changeCaptivePortal';
 import { SectionPortalAccess } from '../portals/SectionPortalAccess';
 
-type Parameters = ModalProps<{
+type PortalUpdateProps = ModalProps<{
   iwCaptivePortal: IwCaptivePortal;
   organizationId: string;
   pageCloseBeforeUpdateCallback: (iwCaptivePortal: IwCaptivePortal) => void;
   pageCloseBeforeDisconnectCallback: (iwCaptivePortalId: string) => void;
 }>;
 
-const write = (text: string | undefined) => (isStringTrimmedEmpty(text) ? '-' : text);
+const formatOptionalText = (text: string | undefined) => (isStringTrimmedEmpty(text) ? '-' : text);
 
 /** Changes whom a captive portal of the location lets in, or takes it off the location. */
-function ModalSettingsIntegrationIronWifiCaptivePortalUpdate({ route }: Parameters) {
+function ModalSettingsIntegrationIronWifiCaptivePortalUpdate({ route }: PortalUpdateProps) {
   const { iwCaptivePortal, organizationId, ...callbacks } = route.params;
   const { planAccess = false, roomBookingAccess = false, deskBookingAccess = false } = iwCaptivePortal;
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
   const { form, submit } = useRecordForm({
-    values: { planAccess, roomBookingAccess, deskBookingAccess },
+    initialValues: { planAccess, roomBookingAccess, deskBookingAccess },
     checks: {},
     getFields: (values) => values,
     save: async (edit) => {
@@ -65,8 +65,8 @@ function ModalSettingsIntegrationIronWifiCaptivePortalUpdate({ route }: Paramete
       isReady={!disconnection.isSubmitting}
     >
       <SectionGroup>
-        <ListItemLabelValue label="Name" value={write(iwCaptivePortal.name)} />
-        <ListItemLabelValue label="Network" value={write(iwCaptivePortal.nasname)} />
+        <ListItemLabelValue label="Name" value={formatOptionalText(iwCaptivePortal.name)} />
+        <ListItemLabelValue label="Network" value={formatOptionalText(iwCaptivePortal.nasname)} />
       </SectionGroup>
       <SectionPortalAccess form={form} />
       <SectionDestructiveButton

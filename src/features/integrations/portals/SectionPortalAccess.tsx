@@ -19,13 +19,16 @@ export function SectionPortalAccess({ form }: { form: Form<PortalAccess> }) {
         defaultMessage: 'Users connect to the network only if they meet the selected criteria.',
       })}
     >
-      <ListItemSwitch {...form.toggle('planAccess')} label={intl.formatMessage({ defaultMessage: 'Subscription' })} />
       <ListItemSwitch
-        {...form.toggle('roomBookingAccess')}
+        {...form.getSwitchProps('planAccess')}
+        label={intl.formatMessage({ defaultMessage: 'Subscription' })}
+      />
+      <ListItemSwitch
+        {...form.getSwitchProps('roomBookingAccess')}
         label={intl.formatMessage({ defaultMessage: 'Room Booking' })}
       />
       <ListItemSwitch
-        {...form.toggle('deskBookingAccess')}
+        {...form.getSwitchProps('deskBookingAccess')}
         label={intl.formatMessage({ defaultMessage: 'Desk Booking' })}
       />
     </SectionGroup>

@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
-import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
+import { useLatestResponse } from '@/data/hooks/useLatestResponse';
 import { SectionGroupSelect } from '@/ui/inputs/SectionGroupSelect';
-import { getOptionalItems } from '@/ui/inputs/selectItems';
+import { withNotSelectedItem } from '@/ui/inputs/selectItems';
 
 interface SelectIronWifiProps {
   label: string;
@@ -15,14 +15,14 @@ interface SelectIronWifiProps {
 /** Chooses something that the IronWiFi account has. The list is fetched when the field appears. */
 export function SelectIronWifi({ fetchItems, ...select }: SelectIronWifiProps) {
   const intl = useIntl();
-  const load = useLatestAnswer(fetchItems, {});
+  const load = useLatestResponse(fetchItems, {});
   return (
     <SectionGroupSelect
       {...select}
       load={load}
-      items={getOptionalItems(
+      items={withNotSelectedItem(
         intl,
-        load.answer?.map(({ id, name = '' }) => ({ key: id, value: id, label: name })),
+        load.response?.map(({ id, name = '' }) => ({ key: id, value: id, label: name })),
       )}
       textError={intl.formatMessage({ defaultMessage: 'Select a {value}.' }, { value: select.label })}
     />

@@ -1,15 +1,15 @@
 import type { IntlShape } from 'react-intl';
-import { formatDateTimeRelative, getNowSince } from '@/data/helpers/dateFormats';
+import { formatDateTimeRelative, getNowOrLater } from '@/data/dates/dateFormats';
 import { INTEGRATION_SYNC_STATUS_PENDING, INTEGRATION_SYNC_STATUS_SUCCESS } from '@/data/records/integration';
 
-interface Sync {
+interface SyncState {
   status: string | undefined;
   lastSyncDate: string | undefined;
   now: number;
 }
 
 /** How the last synchronisation with a service went, where there is something to say. */
-export function getSyncNote(intl: IntlShape, { status, lastSyncDate, now }: Sync): string | undefined {
+export function getSyncNote(intl: IntlShape, { status, lastSyncDate, now }: SyncState): string | undefined {
   if (status === INTEGRATION_SYNC_STATUS_PENDING) return intl.formatMessage({ defaultMessage: 'Pending sync' });
   const date = Date.parse(lastSyncDate ?? '');
   if (status !== INTEGRATION_SYNC_STATUS_SUCCESS || !date) return undefined;
@@ -18,6 +18,6 @@ export function getSyncNote(intl: IntlShape, { status, lastSyncDate, now }: Sync
       id: 'suite-page-organization-settings-integrations-mailchimp-sync-status-success',
       defaultMessage: 'Successful sync {date}',
     },
-    { date: formatDateTimeRelative(intl, date, getNowSince(date, now)) },
+    { date: formatDateTimeRelative(intl, date, getNowOrLater(date, now)) },
   );
 }

@@ -7,7 +7,7 @@ import {
 import { stateColors } from '@/ui/theme/stateColors';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 
-const colors: Partial<Record<string, string>> = {
+const statusColors: Partial<Record<string, string>> = {
   [INTEGRATION_CONNECTION_STATUS_CONNECTED]: stateColors.success,
   [INTEGRATION_CONNECTION_STATUS_INCOMPLETE]: stateColors.warning,
 };
@@ -17,7 +17,7 @@ export function IntegrationStatus({ status = '', children }: { status?: string; 
   const { onSurface38 } = useThemeNative();
   return (
     <View style={styles.row}>
-      <View style={[styles.dot, { backgroundColor: colors[status] ?? onSurface38 }]} />
+      <View style={[styles.dot, { backgroundColor: statusColors[status] ?? onSurface38 }]} />
       {children}
     </View>
   );

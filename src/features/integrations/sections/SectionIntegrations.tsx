@@ -1,12 +1,12 @@
 import { useIntl } from 'react-intl';
 import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
 import { urlIntegrations } from '@/data/api/addresses';
-import { usePlace } from '@/data/hooks/place';
-import { getAccountField, getService, INTEGRATION_SERVICES } from '@/data/records/integrationServices';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
+import { getAccountField, getIntegrationService, INTEGRATION_SERVICES } from '@/data/records/integrationServices';
 import { ButtonExternalWrapper } from '@/ui/buttons/ButtonExternalWrapper';
 import { ButtonFilledTonalAndroid } from '@/ui/buttons/ButtonFilledTonalAndroid';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { openURLEmbedded } from '@/ui/navigation/openURL';
-import { pageLink } from '@/ui/navigation/pageLink';
 import { getIntegrationPage } from '@/ui/navigation/pages';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { ServiceLogo } from '../logos/ServiceLogo';
@@ -15,7 +15,7 @@ import { ButtonFullIntegration } from './ButtonFullIntegration';
 /** The outside services that a location can connect, and how each stands. */
 export function SectionIntegrations() {
   const intl = useIntl();
-  const { organization } = usePlace();
+  const { organization } = useOrganizationContext();
   const place = { organizationId: organization.id };
   const showMore = () => {
     trackAmplitudeEvent('Settings More Integrations Tapped', place);
@@ -27,11 +27,11 @@ export function SectionIntegrations() {
       {INTEGRATION_SERVICES.map((service) => (
         <ButtonFullIntegration
           key={service}
-          label={getService(service).label}
+          label={getIntegrationService(service).label}
           renderIconLeft={({ size }) => <ServiceLogo service={service} size={size} />}
           connectionStatus={getAccountField(organization, service, 'connectionStatus')}
           syncStatus={getAccountField(organization, service, 'syncStatus')}
-          href={pageLink(getIntegrationPage(service), place)}
+          href={getPageLink(getIntegrationPage(service), place)}
         />
       ))}
       {urlIntegrations && (

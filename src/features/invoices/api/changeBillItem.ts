@@ -1,13 +1,13 @@
-import { fetchAmong, storeChange } from '@/data/api/storeChange';
+import { createEditThunk, fetchFromList } from '@/data/api/createEditThunk';
 import { fetchBillItemsGet } from './fetchBillItemsGet';
 import { fetchBillItemUpdate } from './fetchBillItemUpdate';
 
-const fetchBillItem = fetchAmong('billItem', fetchBillItemsGet, ({ payload }) => payload.billItems);
+const fetchBillItem = fetchFromList('billItem', fetchBillItemsGet, ({ payload }) => payload.billItems);
 
 /** Changes a line of a draft. */
-export const changeBillItem = storeChange(
+export const changeBillItem = createEditThunk(
   'billItem',
   fetchBillItem,
   ({ id, billItem, current }) => fetchBillItemUpdate({ billItemId: id, billItem, billItemOld: current }),
-  { isFor: { amount: ['description', 'quantity'], quantity: ['amount'] } },
+  { dependsOn: { amount: ['description', 'quantity'], quantity: ['amount'] } },
 );

@@ -1,24 +1,31 @@
-import { findSentIn, type SentOnce } from '@/data/api/findSent';
-import { postOnce } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
+import { createApiThunk } from '@/data/api/createApiThunk';
+import { createListSearch, type OneTimeRequest } from '@/data/api/findSent';
+import { postIdempotent } from '@/data/api/requests';
 import type { Bill } from '@/data/records/bill';
-import type { Intention } from '@/data/records/intention';
+import type { UnconfirmedRequest } from '@/data/records/unconfirmedRequest';
 import type { BillsOwner } from '@/data/selectors/bills';
 import { FETCH_BILL_CREATE_SUCCESS } from '@/data/store/actions/bills';
 import { fetchBillsGet } from './fetchBillsGet';
 
 /** Creates an empty invoice for a company or a member. */
-export const fetchBillCreate = storeCall({
-  request: ({ companyId, membershipId, intention }: BillsOwner & { intention: Intention }) => {
+export const fetchBillCreate = createApiThunk({
+  request: ({
+    companyId,
+    membershipId,
+    unconfirmedRequest,
+  }: BillsOwner & { unconfirmedRequest: UnconfirmedRequest }) => {
     const bill = companyId ? { companyRef: companyId } : { membershipRef: String(membershipId) };
-    return postOnce('/bills/v1.0', { bill }, intention);
+    return postIdempotent('/bills/v1.0', { bill }, unconfirmedRequest);
   },
   success: FETCH_BILL_CREATE_SUCCESS,
 });
 
-export const getBillCreation = ({ companyId, membershipId }: BillsOwner): SentOnce<BillsOwner, Bill> => ({
+export const createBillRequestDefinition = ({
+  companyId,
+  membershipId,
+}: BillsOwner): OneTimeRequest<BillsOwner, Bill> => ({
   subject: `bill ${companyId ?? membershipId}`,
-  find: findSentIn(
+  find: createListSearch(
     (owner) => async (dispatch) => (await dispatch(fetchBillsGet(owner))).payload.bills,
     ({ amount, finalizeDate, isActive }) => !amount && !finalizeDate && !isActive,
   ),

@@ -1,29 +1,29 @@
+import { createVoidApiThunk } from '@/data/api/createApiThunk';
+import { createCheckedThunk, throwIfChanged } from '@/data/api/createCheckedThunk';
 import { path, query } from '@/data/api/path';
 import { del } from '@/data/api/requests';
-import { storeCallDone } from '@/data/api/storeCall';
-import { checkSeen, storeDecision } from '@/data/api/storeDecision';
 import type { BillItem } from '@/data/records/billItem';
 import { FETCH_BILL_ITEM_DELETE_SUCCESS } from '@/data/store/actions/bills';
 import { fetchBillItemsGet } from './fetchBillItemsGet';
-import { withBalance } from './withBalance';
+import { withBalanceRefetch } from './withBalanceRefetch';
 
 /** The line as it was seen: the invoice's totals lose its amount. */
-interface Deletion {
+interface DeleteBillItemArgs {
   billItem: BillItem;
 }
 
-const deletion = withBalance(
-  storeCallDone({
-    request: ({ billItem: { grossAmount, id } }: Deletion) =>
+const deleteBillItemThunk = withBalanceRefetch(
+  createVoidApiThunk({
+    request: ({ billItem: { grossAmount, id } }: DeleteBillItemArgs) =>
       del(path`/bill_items/v1.0/${id}` + query({ grossAmount })),
     success: ({ billItem }) => FETCH_BILL_ITEM_DELETE_SUCCESS({ meta: { billItem, billItemId: billItem.id } }),
   }),
   ({ billItem }) => billItem.billRef,
 );
 
-export const fetchBillItemDelete = storeDecision(
-  ({ billItem }: Deletion) => fetchBillItemsGet({ billId: billItem.billRef }),
+export const fetchBillItemDelete = createCheckedThunk(
+  ({ billItem }: DeleteBillItemArgs) => fetchBillItemsGet({ billId: billItem.billRef }),
   ({ billItem: { description, grossAmount, id } }, { payload }) =>
-    checkSeen({ id, description, grossAmount }, payload.billItems?.find((line) => line.id === id) ?? {}),
-  deletion,
+    throwIfChanged({ id, description, grossAmount }, payload.billItems?.find((line) => line.id === id) ?? {}),
+  deleteBillItemThunk,
 );

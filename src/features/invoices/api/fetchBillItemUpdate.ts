@@ -1,9 +1,9 @@
+import { createApiThunk } from '@/data/api/createApiThunk';
 import { path } from '@/data/api/path';
 import { put } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
 import type { BillItem } from '@/data/records/billItem';
 import { FETCH_BILL_ITEM_UPDATE_SUCCESS } from '@/data/store/actions/bills';
-import { withBalance } from './withBalance';
+import { withBalanceRefetch } from './withBalanceRefetch';
 
 interface ChangedBillItem {
   billItemId: string;
@@ -12,8 +12,8 @@ interface ChangedBillItem {
   billItemOld: BillItem;
 }
 
-export const fetchBillItemUpdate = withBalance(
-  storeCall({
+export const fetchBillItemUpdate = withBalanceRefetch(
+  createApiThunk({
     request: ({ billItem, billItemId }: ChangedBillItem) => put(path`/bill_items/v1.0/${billItemId}`, { billItem }),
     success: FETCH_BILL_ITEM_UPDATE_SUCCESS,
     meta: ({ billItemOld }) => ({ billItemOld }),

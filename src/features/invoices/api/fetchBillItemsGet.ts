@@ -1,13 +1,13 @@
+import { createApiThunk } from '@/data/api/createApiThunk';
 import { path } from '@/data/api/path';
 import { get } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
 import { FETCH_BILL_ITEMS_GET_SUCCESS } from '@/data/store/actions/bills';
-import { billGone } from './billGone';
+import { removeMissingBill } from './removeMissingBill';
 
 /** An invoice with its lines; there is no call for the invoice alone. */
-export const fetchBillItemsGet = storeCall({
+export const fetchBillItemsGet = createApiThunk({
   request: ({ billId }: { billId: string }) => get(path`/bills/v1.1/${billId}/items`),
   success: FETCH_BILL_ITEMS_GET_SUCCESS,
   meta: ({ billId }) => ({ billId }),
-  refused: billGone,
+  onErrorResponse: removeMissingBill,
 });

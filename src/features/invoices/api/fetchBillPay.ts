@@ -1,10 +1,10 @@
+import { createApiThunk } from '@/data/api/createApiThunk';
 import { path } from '@/data/api/path';
-import { postOnce } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
+import { postIdempotent } from '@/data/api/requests';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { FETCH_BILL_PAY_SUCCESS } from '@/data/store/actions/bills';
-import { billGone } from './billGone';
-import { withBalance } from './withBalance';
+import { removeMissingBill } from './removeMissingBill';
+import { withBalanceRefetch } from './withBalanceRefetch';
 
 interface BillPayment {
   billId: string;
@@ -14,11 +14,11 @@ interface BillPayment {
 }
 
 /** For a payment at a gateway the answer names the `paymentRequest` that the payer goes on with. */
-export const fetchBillPay = withBalance(
-  storeCall({
-    request: ({ billId, ...payment }: BillPayment) => postOnce(path`/bills/v1.0/${billId}/pay`, payment),
+export const fetchBillPay = withBalanceRefetch(
+  createApiThunk({
+    request: ({ billId, ...payment }: BillPayment) => postIdempotent(path`/bills/v1.0/${billId}/pay`, payment),
     success: FETCH_BILL_PAY_SUCCESS,
-    refused: billGone,
+    onErrorResponse: removeMissingBill,
   }),
   ({ billId }) => billId,
 );

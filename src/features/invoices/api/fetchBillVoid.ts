@@ -1,15 +1,15 @@
+import { createApiThunk } from '@/data/api/createApiThunk';
 import { path } from '@/data/api/path';
 import { put } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
 import { FETCH_BILL_VOID_SUCCESS } from '@/data/store/actions/bills';
-import { billGone } from './billGone';
-import { withBalance } from './withBalance';
+import { removeMissingBill } from './removeMissingBill';
+import { withBalanceRefetch } from './withBalanceRefetch';
 
-export const fetchBillVoid = withBalance(
-  storeCall({
+export const fetchBillVoid = withBalanceRefetch(
+  createApiThunk({
     request: ({ billId }: { billId: string }) => put(path`/bills/v1.1/${billId}/void`),
     success: FETCH_BILL_VOID_SUCCESS,
-    refused: billGone,
+    onErrorResponse: removeMissingBill,
   }),
   ({ billId }) => billId,
 );

@@ -1,16 +1,16 @@
+import { createApiThunk } from '@/data/api/createApiThunk';
 import { get } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
 import type { Membership } from '@/data/records/membership';
 import { FETCH_BILLS_GET_SUCCESS } from '@/data/store/actions/bills';
 
-interface Payer {
+interface BillsFilters {
   companyId?: string;
   membershipId?: Membership['id'];
 }
 
 /** All invoices of a company, or of a member. */
-export const fetchBillsGet = storeCall({
-  request: ({ companyId, membershipId }: Payer) =>
+export const fetchBillsGet = createApiThunk({
+  request: ({ companyId, membershipId }: BillsFilters) =>
     get('/bills/v1.1', { companyRef: companyId, membershipRef: membershipId }),
   success: FETCH_BILLS_GET_SUCCESS,
   meta: ({ companyId, membershipId }) => ({ companyId, membershipId }),

@@ -1,20 +1,20 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { parseNumberFromString } from '@/data/helpers/numbers';
-import { isPriceValid, isStringFilled, isTaxRateValid } from '@/data/helpers/validation';
-import { useSendOnce } from '@/data/hooks/useSendOnce';
+import { isPriceValid, isStringFilled, isTaxRateValid } from '@/data/forms/validation';
+import { useSubmitOnce } from '@/data/hooks/useSubmitOnce';
 import type { Bill } from '@/data/records/bill';
 import { BILL_ITEM_TYPE_CUSTOM, type BillItem } from '@/data/records/billItem';
 import type { Organization } from '@/data/records/organization';
 import { useAppDispatch } from '@/data/store/hooks';
+import { parseNumberFromString } from '@/data/texts/numbers';
 import { getModalCreateButton } from '@/ui/headers/headerButtons';
 import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import { useRecordForm } from '@/ui/modals/useRecordForm';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { fetchBillItemCreate } from '../api/fetchBillItemCreate';
-import { getBillItemsOf, type SentBillItem } from '../api/findBillItem';
+import { createBillItemRequestDefinition, type RequestedBillItem } from '../api/findBillItem';
 import { BillItemFields } from '../sections/BillItemFields';
 
 /** Writes a line on a draft. */
@@ -25,15 +25,15 @@ function ModalOrganizationBillItemCreate({ route }: ModalProps<{ bill: Bill; org
   const dispatch = useAppDispatch();
   useTrackAmplitudePageOpenEvent('Bill Item Create Opened');
 
-  const writeOnce = useSendOnce<SentBillItem, Partial<BillItem>>({
-    ...getBillItemsOf(bill.id),
-    send: async (billItem, intention) =>
-      (await dispatch(fetchBillItemCreate({ billItem, intention }))).payload.billItem,
+  const writeOnce = useSubmitOnce<RequestedBillItem, Partial<BillItem>>({
+    ...createBillItemRequestDefinition(bill.id),
+    send: async (billItem, unconfirmedRequest) =>
+      (await dispatch(fetchBillItemCreate({ billItem, unconfirmedRequest }))).payload.billItem,
   });
   const { form, submit } = useRecordForm({
-    values: { description: '', amount: '10', quantity: 1, taxRate: String(organization.taxRate ?? 0) },
+    initialValues: { description: '', amount: '10', quantity: 1, taxRate: String(organization.taxRate ?? 0) },
     checks: { amount: isPriceValid, taxRate: isTaxRateValid, description: isStringFilled },
-    getFields: ({ amount, taxRate, ...values }): SentBillItem => ({
+    getFields: ({ amount, taxRate, ...values }): RequestedBillItem => ({
       ...values,
       amount: parseNumberFromString(amount),
       billRef: bill.id,
@@ -58,7 +58,7 @@ function ModalOrganizationBillItemCreate({ route }: ModalProps<{ bill: Bill; org
       <BillItemFields bill={bill} form={form} autoFocus isTaxAdded={taxEnabled && !taxIsInclusive}>
         {taxEnabled && (
           <TextInputAndroid
-            {...form.field('taxRate')}
+            {...form.getFieldProps('taxRate')}
             isRequired
             type="rate"
             label={taxLabel}

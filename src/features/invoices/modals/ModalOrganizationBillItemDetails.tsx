@@ -2,7 +2,7 @@ import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
 import type { Organization } from '@/data/records/organization';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { BillItemDialog } from '../sections/BillItemDialog';
 

@@ -1,14 +1,14 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { alertSuccess } from '@/data/helpers/errors';
-import { join } from '@/data/helpers/texts';
+import { alertSuccess } from '@/data/errors/errors';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import type { Bill } from '@/data/records/bill';
 import { BILL_ITEM_TYPE_CUSTOM, type BillItem } from '@/data/records/billItem';
 import type { Organization } from '@/data/records/organization';
 import { useAppDispatch } from '@/data/store/hooks';
-import type { ModalProps } from '@/ui/navigation/screen';
-import { useCloseIfChanged } from '@/ui/navigation/useCloseIfChanged';
+import { join } from '@/data/texts/texts';
+import type { ModalProps } from '@/ui/navigation/createScreen';
+import { useCloseOnConflict } from '@/ui/navigation/useCloseOnConflict';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { SectionDestructiveButton } from '@/ui/sections/SectionDestructiveButton';
@@ -23,7 +23,7 @@ function ModalOrganizationBillItemEdit({ route }: BillItemEditProps) {
   const { bill, billItem } = route.params;
   const intl = useIntl();
   const dispatch = useAppDispatch();
-  const closeIfChanged = useCloseIfChanged();
+  const closeIfChanged = useCloseOnConflict();
   useTrackAmplitudePageOpenEvent('Bill Item Edit Opened');
 
   const isSold = billItem.type !== BILL_ITEM_TYPE_CUSTOM;

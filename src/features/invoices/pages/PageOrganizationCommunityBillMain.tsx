@@ -1,16 +1,16 @@
 import { useIntl } from 'react-intl';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import type { HeaderButton } from '@/ui/headers/headerButtons';
-import { pageLink } from '@/ui/navigation/pageLink';
-import type { PageProps } from '@/ui/navigation/screen';
+import type { PageProps } from '@/ui/navigation/createScreen';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
-import { PageLadder } from '@/ui/pages/PageLadder';
-import type { BillAction } from '../rules/billQuestions';
+import { PageLoadGate } from '@/ui/pages/PageLoadGate';
+import type { BillAction } from '../rules/billConfirmations';
 import { getBillState, isBillRefund } from '../rules/billStates';
-import { PageBodyDraft } from '../sections/PageBodyDraft';
-import { PageBodyIssued } from '../sections/PageBodyIssued';
+import { PageBodyDraftBill } from '../sections/PageBodyDraftBill';
+import { PageBodyIssuedBill } from '../sections/PageBodyIssuedBill';
 import { useBill } from '../sections/useBill';
 import { useBillActions } from '../sections/useBillActions';
 import { useBillQuoteForAdministrators } from '../sections/useBillQuote';
@@ -21,7 +21,7 @@ export default function PageOrganizationCommunityBillMain({
 }: PageProps<'/suite/organizations/:organizationId/community/bills/:billId'>) {
   const intl = useIntl();
   const { organizationId, billId } = route.params;
-  const { isAdmin } = usePlace();
+  const { isAdmin } = useOrganizationContext();
   const { load, bill, billItems } = useBill();
   const { quote, external } = useBillQuoteForAdministrators(isAdmin ? bill : undefined);
   const { act, running, isDeleted } = useBillActions({ billId, bill, billItems, quote });
@@ -51,21 +51,21 @@ export default function PageOrganizationCommunityBillMain({
       {isChanging || isDeleted ? (
         <PageBodyLoading />
       ) : (
-        <PageLadder
+        <PageLoadGate
           load={load}
           record={bill}
           hasAccess={isAdmin}
-          missingText={intl.formatMessage({ defaultMessage: 'The invoice does not exist or was deleted.' })}
-          missingHref={pageLink('/suite/organizations/:organizationId/community', { organizationId })}
+          notFoundText={intl.formatMessage({ defaultMessage: 'The invoice does not exist or was deleted.' })}
+          notFoundReturnHref={getPageLink('/suite/organizations/:organizationId/community', { organizationId })}
         >
           {(shown) =>
             shown.finalizeDate ? (
-              <PageBodyIssued bill={shown} billItems={billItems} quote={quote} act={act} running={running} />
+              <PageBodyIssuedBill bill={shown} billItems={billItems} quote={quote} act={act} running={running} />
             ) : (
-              <PageBodyDraft bill={shown} billItems={billItems} act={act} />
+              <PageBodyDraftBill bill={shown} billItems={billItems} act={act} />
             )
           }
-        </PageLadder>
+        </PageLoadGate>
       )}
     </>
   );

@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { CompanyLadder } from '@/features/community/frames/CompanyLadder';
+import { CompanyLoadGate } from '@/features/community/frames/CompanyLoadGate';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { PageBodyBills } from '../sections/PageBodyBills';
 
@@ -9,9 +9,9 @@ export default function PageOrganizationCommunityCompanyBills() {
   return (
     <>
       <HeaderForPages titleText={intl.formatMessage({ defaultMessage: 'Invoices' })} />
-      <CompanyLadder>
+      <CompanyLoadGate>
         {(company) => <PageBodyBills owner={{ companyId: company.id }} payer={company} isForAdministrators />}
-      </CompanyLadder>
+      </CompanyLoadGate>
     </>
   );
 }

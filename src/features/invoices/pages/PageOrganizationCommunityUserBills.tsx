@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { MemberLadder } from '@/features/community/frames/MemberLadder';
+import { MemberLoadGate } from '@/features/community/frames/MemberLoadGate';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { PageBodyBills } from '../sections/PageBodyBills';
 
@@ -9,9 +9,9 @@ export default function PageOrganizationCommunityUserBills() {
   return (
     <>
       <HeaderForPages titleText={intl.formatMessage({ defaultMessage: 'Invoices' })} />
-      <MemberLadder>
+      <MemberLoadGate>
         {(member) => <PageBodyBills owner={{ membershipId: member.id }} payer={member} isForAdministrators />}
-      </MemberLadder>
+      </MemberLoadGate>
     </>
   );
 }

@@ -1,8 +1,8 @@
 import { useIntl } from 'react-intl';
 import { useSelectorMembershipRealByOrganizationIdAndUserIdInRoute } from '@/data/selectors/memberships';
-import { MembershipLadder } from '@/features/membership/frames/MembershipLadder';
+import { MembershipLoadGate } from '@/features/membership/frames/MembershipLoadGate';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
-import { OwnBill } from '../sections/OwnBill';
+import { PageBodyBillForPayer } from '../sections/PageBodyBillForPayer';
 
 /** An invoice of the viewer, or of the company that they manage. */
 export default function PageOrganizationMembershipBillMain() {
@@ -11,9 +11,9 @@ export default function PageOrganizationMembershipBillMain() {
   return (
     <>
       <HeaderForPages titleText={intl.formatMessage({ defaultMessage: 'Invoice' })} />
-      <MembershipLadder isOpen>
-        <OwnBill membership={membership} />
-      </MembershipLadder>
+      <MembershipLoadGate isOpen>
+        <PageBodyBillForPayer membership={membership} />
+      </MembershipLoadGate>
     </>
   );
 }

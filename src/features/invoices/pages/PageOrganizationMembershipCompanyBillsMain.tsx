@@ -1,8 +1,8 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { usePlace } from '@/data/hooks/place';
-import { MembershipCompanyLadder } from '@/features/membership/frames/MembershipCompanyLadder';
-import { hasInvoices } from '@/features/membership/rules/hasInvoices';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
+import { MembershipCompanyLoadGate } from '@/features/membership/frames/MembershipCompanyLoadGate';
+import { areInvoicesShown } from '@/features/membership/rules/areInvoicesShown';
 import { isCompanyManager } from '@/features/membership/rules/permissions';
 import { membershipTexts } from '@/features/membership/rules/texts';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
@@ -12,17 +12,17 @@ import { PageBodyBills } from '../sections/PageBodyBills';
 /** The invoices of the viewer's company, for its managers. */
 export default function PageOrganizationMembershipCompanyBillsMain() {
   const intl = useIntl();
-  const { membership, organization } = usePlace();
+  const { membership, organization } = useOrganizationContext();
   useTrackAmplitudePageOpenEvent('Membership Company Invoices Opened');
   return (
     <>
       <HeaderForPages titleText={intl.formatMessage({ defaultMessage: 'Invoices' })} />
-      <MembershipCompanyLadder
+      <MembershipCompanyLoadGate
         hasAccess={isCompanyManager({ membership })}
-        refusedText={intl.formatMessage(membershipTexts.managersOnly)}
+        noAccessText={intl.formatMessage(membershipTexts.managersOnly)}
       >
         {(company) =>
-          hasInvoices(organization, company) ? (
+          areInvoicesShown(organization, company) ? (
             <PageBodyBills owner={{ companyId: company.id }} payer={company} />
           ) : (
             <PageBodyError
@@ -32,7 +32,7 @@ export default function PageOrganizationMembershipCompanyBillsMain() {
             />
           )
         }
-      </MembershipCompanyLadder>
+      </MembershipCompanyLoadGate>
     </>
   );
 }

@@ -1,8 +1,8 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useSelectorMembershipRealByOrganizationIdAndUserIdInRoute } from '@/data/selectors/memberships';
-import { MembershipLadder } from '@/features/membership/frames/MembershipLadder';
+import { MembershipLoadGate } from '@/features/membership/frames/MembershipLoadGate';
 import { isMembershipUserBillsMainPermission } from '@/features/membership/rules/permissions';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { PageBodyBills } from '../sections/PageBodyBills';
@@ -10,18 +10,18 @@ import { PageBodyBills } from '../sections/PageBodyBills';
 /** The viewer's own invoices. */
 export default function PageOrganizationMembershipUserBillsMain() {
   const intl = useIntl();
-  const { organization } = usePlace();
+  const { organization } = useOrganizationContext();
   const membershipReal = useSelectorMembershipRealByOrganizationIdAndUserIdInRoute();
   useTrackAmplitudePageOpenEvent('Membership Member Invoices Opened');
   return (
     <>
       <HeaderForPages titleText={intl.formatMessage({ defaultMessage: 'Invoices' })} />
-      <MembershipLadder
+      <MembershipLoadGate
         isAboutOwnPayments
         hasAccess={isMembershipUserBillsMainPermission({ membershipReal, organization })}
       >
         {membershipReal && <PageBodyBills owner={{ membershipId: membershipReal.id }} payer={membershipReal} />}
-      </MembershipLadder>
+      </MembershipLoadGate>
     </>
   );
 }

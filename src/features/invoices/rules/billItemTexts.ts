@@ -1,5 +1,4 @@
 import type { IntlShape } from 'react-intl';
-import { formatUserName } from '@/data/helpers/names';
 import {
   BILL_ITEM_TYPE_CREDITS,
   BILL_ITEM_TYPE_CUSTOM,
@@ -13,12 +12,13 @@ import {
   type BillItemType,
   type BillItemUpcoming,
 } from '@/data/records/billItem';
+import { formatUserName } from '@/data/texts/names';
 import { getCreditsLabel } from '@/features/payments/rules/soldLabels';
 import { formatAmount } from './formatAmount';
 
 type GetText = (intl: IntlShape, billItem: BillItemUpcoming) => string;
 
-const texts: Record<BillItemType, GetText> = {
+const billItemTexts: Record<BillItemType, GetText> = {
   [BILL_ITEM_TYPE_CREDITS]: getCreditsLabel,
   [BILL_ITEM_TYPE_CUSTOM]: (_, { custom }) => custom?.title ?? '',
   [BILL_ITEM_TYPE_DESK_BOOKING]: (intl, { deskBooking }) => {
@@ -80,7 +80,7 @@ export const getCorrectionTexts = (
 /** What a line bills. */
 export function getBillItemTypeTranslated({ billItem, intl }: { billItem: BillItemUpcoming; intl: IntlShape }): string {
   const { type = '' } = billItem;
-  if (!Object.hasOwn(texts, type)) return intl.formatMessage({ defaultMessage: 'Other' });
+  if (!Object.hasOwn(billItemTexts, type)) return intl.formatMessage({ defaultMessage: 'Other' });
   // The name of what was booked may be missing before or after the other words.
-  return texts[type as BillItemType](intl, billItem).trim();
+  return billItemTexts[type as BillItemType](intl, billItem).trim();
 }

@@ -1,28 +1,28 @@
 import type { IntlShape } from 'react-intl';
-import { formatDate, getDateTimeConfig } from '@/data/helpers/dateFormats';
-import { formatRate } from '@/data/helpers/numbers';
+import { formatDate, getDateTimeConfig } from '@/data/dates/dateFormats';
 import type { Bill } from '@/data/records/bill';
 import type { Payer } from '@/data/records/payer';
 import type { Subscription } from '@/data/records/subscription';
+import { formatRate } from '@/data/texts/numbers';
 
 /*
  * What is said about a draft: when it will be issued, in which currency, and who pays it how.
  */
 
-interface Draft {
+interface BillNoteOptions {
   bill: Bill;
   intl: IntlShape;
 }
 
-interface DraftOfPayer extends Draft {
+interface PayerBillNoteOptions extends BillNoteOptions {
   payer: (Payer & Subscription) | undefined;
 }
 
-const formatEnd = ({ bill: { endDate, timezoneId }, intl }: Draft) =>
+const formatBillEndDate = ({ bill: { endDate, timezoneId }, intl }: BillNoteOptions) =>
   endDate ? formatDate(intl, endDate, getDateTimeConfig(timezoneId)) : '';
 
 /** For an invoice that bills a subscription in advance. */
-export function getPrepaidNote({ bill, intl, payer }: DraftOfPayer): string | undefined {
+export function getPrepaidNote({ bill, intl, payer }: PayerBillNoteOptions): string | undefined {
   const { billAutoFinalize, planDateStart, planTimezoneId } = payer ?? {};
   if (!bill.isPrepaid || !billAutoFinalize || !planDateStart) return undefined;
   return intl.formatMessage(
@@ -36,7 +36,7 @@ export function getCurrencyNote({
   baseCurrencyCode,
   intl,
   payer,
-}: Pick<DraftOfPayer, 'intl' | 'payer'> & { baseCurrencyCode: string }): string | undefined {
+}: Pick<PayerBillNoteOptions, 'intl' | 'payer'> & { baseCurrencyCode: string }): string | undefined {
   if (!payer?.altCurrency) return undefined;
   const { currencyCode, exchangeRate } = payer.altCurrency;
   return intl.formatMessage(
@@ -49,15 +49,15 @@ export function getCurrencyNote({
 }
 
 /** There is nothing to charge for an invoice of nothing. */
-const isCharged = ({ amountWithUpcomingItems, isAutoChargeAvailable }: Bill) =>
+const isAutoCharged = ({ amountWithUpcomingItems, isAutoChargeAvailable }: Bill) =>
   Boolean(isAutoChargeAvailable) && amountWithUpcomingItems > 0;
 
 /** What administrators read of an invoice that still collects charges. */
-export function getActiveBillNote({ bill, intl }: Draft): string | undefined {
+export function getActiveBillNote({ bill, intl }: BillNoteOptions): string | undefined {
   if (!bill.isActive) return undefined;
-  const date = formatEnd({ bill, intl });
+  const date = formatBillEndDate({ bill, intl });
   if (bill.isAutoFinalizeEnabled) {
-    if (!isCharged(bill))
+    if (!isAutoCharged(bill))
       return intl.formatMessage(
         {
           defaultMessage: 'This invoice is active. It will be issued on {date} once the active invoicing period ends.',
@@ -80,7 +80,7 @@ export function getActiveBillNote({ bill, intl }: Draft): string | undefined {
           { date },
         );
   }
-  if (!isCharged(bill))
+  if (!isAutoCharged(bill))
     return intl.formatMessage(
       { defaultMessage: 'This invoice is active. You can issue it once the active invoicing period ends on {date}.' },
       { date },
@@ -103,10 +103,10 @@ export function getActiveBillNote({ bill, intl }: Draft): string | undefined {
 }
 
 /** What the payer reads of any draft. Only one that is issued by itself has a day for that. */
-export function getDraftNoteForPayer({ bill, intl }: Draft): string {
-  const date = bill.isActive && bill.isAutoFinalizeEnabled && formatEnd({ bill, intl });
+export function getDraftNoteForPayer({ bill, intl }: BillNoteOptions): string {
+  const date = bill.isActive && bill.isAutoFinalizeEnabled && formatBillEndDate({ bill, intl });
   const card = bill.paymentMethod?.label;
-  if (isCharged(bill))
+  if (isAutoCharged(bill))
     return date
       ? intl.formatMessage(
           { defaultMessage: 'Your {card} will be charged on {date} when the invoice is issued.' },

@@ -1,18 +1,18 @@
 import type { IntlShape } from 'react-intl';
-import { formatPercent } from '@/data/helpers/numbers';
-import { getSumRounded } from '@/data/helpers/prices';
+import { roundSum } from '@/data/money/prices';
 import type { BillItem } from '@/data/records/billItem';
+import { formatPercent } from '@/data/texts/numbers';
 import { formatAmount } from './formatAmount';
 
-type Amount = 'altGrossAmount' | 'altTaxAmount' | 'grossAmount' | 'taxAmount';
+type AmountField = 'altGrossAmount' | 'altTaxAmount' | 'grossAmount' | 'taxAmount';
 
-type TaxedItem = Pick<BillItem, 'altCurrencyCode' | 'currencyCode' | 'taxRate'> & { [Name in Amount]?: number };
+type TaxedItem = Pick<BillItem, 'altCurrencyCode' | 'currencyCode' | 'taxRate'> & { [Name in AmountField]?: number };
 
 /**
  * What the lines of an invoice come to at each rate of tax: a table with a row for each rate. There is none where nothing
  * is taxed.
  */
-export function describeTaxes(intl: IntlShape, billItems: TaxedItem[]): { head: string[]; rows: string[][] } {
+export function getTaxTable(intl: IntlShape, billItems: TaxedItem[]): { head: string[]; rows: string[][] } {
   const isTaxed = billItems.some(({ taxRate }) => typeof taxRate === 'number');
   const rates = new Set(isTaxed ? billItems.map(({ taxRate }) => taxRate ?? 0) : []);
   return {
@@ -26,13 +26,13 @@ export function describeTaxes(intl: IntlShape, billItems: TaxedItem[]): { head: 
       .sort((one, other) => one - other)
       .map((rate) => {
         const items = billItems.filter(({ taxRate }) => (taxRate ?? 0) === rate);
-        const sum = (name: Amount) => items.reduce((total, item) => total + (item[name] ?? 0), 0);
+        const sum = (name: AmountField) => items.reduce((total, item) => total + (item[name] ?? 0), 0);
         const { altCurrencyCode, currencyCode = '' } = items[0] ?? {};
         const format = (amount: number, altAmount: number) =>
           formatAmount({
-            altAmount: getSumRounded(altAmount),
+            altAmount: roundSum(altAmount),
             altCurrencyCode,
-            amount: getSumRounded(amount),
+            amount: roundSum(amount),
             currencyCode,
             intl,
           });

@@ -1,14 +1,14 @@
 import { createIntl } from 'react-intl';
-import { formatBillBalance } from '@/data/helpers/formatBillBalance';
+import { formatBillBalance } from '@/data/money/formatBillBalance';
 import type { Bill } from '@/data/records/bill';
 import type { BillItemUpcoming } from '@/data/records/billItem';
 import type { Subscription } from '@/data/records/subscription';
+import { getBillConfirmation, getNobodyNotifiedText } from './billConfirmations';
 import { getInvoiceItemDate } from './billItemDate';
 import { getBillItemTypeTranslated } from './billItemTexts';
 import { getActiveBillNote, getDraftNoteForPayer, getPrepaidNote } from './billNotes';
-import { getBillQuestion, getUnheardText } from './billQuestions';
 import { getBillStatusTranslated } from './billStates';
-import { describeTaxes } from './billTaxes';
+import { getTaxTable } from './billTaxes';
 import { getIssueOutcome } from './getIssueOutcome';
 
 const intl = createIntl({ locale: 'en' });
@@ -21,12 +21,12 @@ test('taxes are told rate by rate, also in the currency in which they are paid',
     { ...line, taxRate: 19, grossAmount: -11.9, taxAmount: -1.9, altGrossAmount: -23.8, altTaxAmount: -3.8 },
     { ...line, grossAmount: 5, altGrossAmount: 10 },
   ];
-  expect(describeTaxes(intl, lines).rows).toEqual([
+  expect(getTaxTable(intl, lines).rows).toEqual([
     ['0%', '$10.00 (€5.00)', '$0.00 (€0.00)', '$10.00 (€5.00)'],
     ['7%', '$20.00 (€10.00)', '$1.40 (€0.70)', '$21.40 (€10.70)'],
     ['19%', '$180.00 (€90.00)', '$34.20 (€17.10)', '$214.20 (€107.10)'],
   ]);
-  expect(describeTaxes(intl, lines.slice(3)).rows).toEqual([]);
+  expect(getTaxTable(intl, lines.slice(3)).rows).toEqual([]);
 });
 
 const issued = {
@@ -171,9 +171,9 @@ test.each([
 ])('whoever issues an invoice with %j reads who hears of it', (fields, question, unheard) => {
   const bill = { amountWithUpcomingItems: 10, ...fields };
   expect(
-    getBillQuestion({ action: 'issue', bill, lines: [], payer: {}, isInvoicing: true, intl, now: 0 })?.text,
+    getBillConfirmation({ action: 'issue', bill, lines: [], payer: {}, isInvoicing: true, intl, now: 0 })?.text,
   ).toContain(question);
-  expect(getUnheardText(intl, bill)).toEqual(unheard && expect.stringContaining(unheard));
+  expect(getNobodyNotifiedText(intl, bill)).toEqual(unheard && expect.stringContaining(unheard));
 });
 
 const notCharged = 'Its items will not be charged on any other invoice.';
@@ -182,7 +182,7 @@ const march: Subscription = { planDateStart: '2026-03-01T10:00Z' };
 const april: Subscription = { planDateStart: '2026-04-01T10:00Z' };
 const planInMarch = { plan: { startDate: '2026-03-01T10:00Z' } };
 const planInApril = { plan: { startDate: '2026-04-01T10:00Z' } };
-test.each<[string, string | undefined, Partial<Parameters<typeof getBillQuestion>[0]>, total?: number]>([
+test.each<[string, string | undefined, Partial<Parameters<typeof getBillConfirmation>[0]>, total?: number]>([
   ['a booking', notCharged, { lines: [{}], payer: april }],
   ['a plan that has started', notCharged, { lines: [planInMarch], payer: march }],
   ['a plan that starts later', billedAgain, { lines: [{}, planInApril], payer: april }],
@@ -205,7 +205,7 @@ test.each<[string, string | undefined, Partial<Parameters<typeof getBillQuestion
     const now = Date.parse('2026-03-02T10:00Z');
     const ask = (action: 'delete' | 'issue' | 'void') => {
       const bill = { amountWithUpcomingItems: total };
-      const question = getBillQuestion({
+      const question = getBillConfirmation({
         action,
         bill,
         lines: [],

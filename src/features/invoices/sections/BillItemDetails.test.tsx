@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { render, screen } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
-import { type Place, PlaceContext } from '@/data/hooks/place';
+import { OrganizationContext, type OrganizationContextValue } from '@/data/hooks/organizationContext';
 import { tap } from '@/data/hooks/tapForTests';
 import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
@@ -13,7 +13,7 @@ jest.mock('@/ui/navigation/navigateHref', () => ({
 }));
 const navigation = {} as never;
 
-const place = { organization: { id: 'pier', timezoneId: 'Asia/Tokyo' }, isAdmin: true } as Place;
+const place = { organization: { id: 'pier', timezoneId: 'Asia/Tokyo' }, isAdmin: true } as OrganizationContextValue;
 const bill = { id: 'b1', timezoneId: 'Asia/Tokyo' } as Bill;
 const line = { id: 'i1', billRef: 'b1', currencyCode: 'EUR', grossAmount: 48 };
 
@@ -21,9 +21,9 @@ const draw = (fields: object) =>
   render(
     <IntlProvider locale="en">
       <NavigationContext value={navigation}>
-        <PlaceContext value={place}>
+        <OrganizationContext value={place}>
           <BillItemDetails bill={bill} billItem={{ ...line, ...fields } as BillItem} />
-        </PlaceContext>
+        </OrganizationContext>
       </NavigationContext>
     </IntlProvider>,
   );

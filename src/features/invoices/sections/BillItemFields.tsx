@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
-import { GREATEST_QUANTITY } from '@/data/helpers/limits';
-import { getCurrencySymbolByCurrencyCode } from '@/data/helpers/prices';
+import { MAX_QUANTITY } from '@/data/forms/limits';
 import type { Form } from '@/data/hooks/useForm';
+import { getCurrencySymbolByCurrencyCode } from '@/data/money/prices';
 import type { Bill } from '@/data/records/bill';
 import { ListItemStepper } from '@/ui/inputs/ListItemStepper';
 import { SectionGroupInput } from '@/ui/inputs/SectionGroupInput';
@@ -34,7 +34,7 @@ export function BillItemFields({ bill, form, autoFocus = false, isTaxAdded, chil
   return (
     <>
       <SectionGroupInput
-        {...form.field('description')}
+        {...form.getFieldProps('description')}
         isRequired
         autoFocus={autoFocus}
         autoCapitalize="sentences"
@@ -47,7 +47,7 @@ export function BillItemFields({ bill, form, autoFocus = false, isTaxAdded, chil
         footer={isTaxAdded && intl.formatMessage({ defaultMessage: 'The price excludes the tax.' })}
       >
         <TextInputAndroid
-          {...form.field('amount')}
+          {...form.getFieldProps('amount')}
           isRequired
           iconLeftNameAndroid="payment"
           type="number"
@@ -64,9 +64,9 @@ export function BillItemFields({ bill, form, autoFocus = false, isTaxAdded, chil
           label={intl.formatMessage({ defaultMessage: 'Quantity' })}
           value={quantity}
           valueMin={1}
-          valueMax={GREATEST_QUANTITY}
-          onMinusTap={() => form.change({ quantity: quantity - 1 })}
-          onPlusTap={() => form.change({ quantity: quantity + 1 })}
+          valueMax={MAX_QUANTITY}
+          onMinusTap={() => form.setValues({ quantity: quantity - 1 })}
+          onPlusTap={() => form.setValues({ quantity: quantity + 1 })}
         />
       </SectionGroup>
     </>

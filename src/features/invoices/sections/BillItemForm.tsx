@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
-import { formatPercent, parseNumberFromString } from '@/data/helpers/numbers';
-import { isPriceValid, isStringFilled } from '@/data/helpers/validation';
+import { isPriceValid, isStringFilled } from '@/data/forms/validation';
 import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
 import { useAppDispatch } from '@/data/store/hooks';
+import { formatPercent, parseNumberFromString } from '@/data/texts/numbers';
 import { getNumberText } from '@/features/payments/rules/priceFields';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import { useRecordForm } from '@/ui/modals/useRecordForm';
@@ -29,7 +29,7 @@ export function BillItemForm({ bill, billItem, isLoading, children }: BillItemFo
   const isTaxed = typeof taxRate === 'number';
 
   const { form, submit } = useRecordForm({
-    values: { description, amount: getNumberText(billItem.amount), quantity },
+    initialValues: { description, amount: getNumberText(billItem.amount), quantity },
     checks: { amount: isPriceValid, description: isStringFilled },
     getFields: (values) => ({ ...values, amount: parseNumberFromString(values.amount) }),
     save: (edit) => dispatch(changeBillItem({ billId, id, ...edit })),

@@ -1,12 +1,12 @@
 import { useIntl } from 'react-intl';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
-import { useSendOnce } from '@/data/hooks/useSendOnce';
+import { useSubmitOnce } from '@/data/hooks/useSubmitOnce';
 import type { BillsOwner } from '@/data/selectors/bills';
 import { useAppDispatch } from '@/data/store/hooks';
 import { FAB } from '@/ui/fab/FAB';
-import { pageLink } from '@/ui/navigation/pageLink';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { fetchBillCreate, getBillCreation } from '../api/fetchBillCreate';
+import { createBillRequestDefinition, fetchBillCreate } from '../api/fetchBillCreate';
 
 /** Floats over a list of invoices: writes a new one, and opens it unless its writer has gone on to another page. */
 export function ButtonBillCreate({ owner }: { owner: BillsOwner }) {
@@ -14,9 +14,10 @@ export function ButtonBillCreate({ owner }: { owner: BillsOwner }) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const title = intl.formatMessage({ defaultMessage: 'Create Invoice' });
-  const create = useSendOnce({
-    ...getBillCreation(owner),
-    send: async (sent, intention) => (await dispatch(fetchBillCreate({ ...sent, intention }))).payload.bill,
+  const create = useSubmitOnce({
+    ...createBillRequestDefinition(owner),
+    send: async (sent, unconfirmedRequest) =>
+      (await dispatch(fetchBillCreate({ ...sent, unconfirmedRequest }))).payload.bill,
   });
   const { submit, isSubmitting } = useConfirmedSubmit(
     { title, text: intl.formatMessage({ defaultMessage: 'Are you sure you want to create a new invoice?' }) },
@@ -24,7 +25,7 @@ export function ButtonBillCreate({ owner }: { owner: BillsOwner }) {
     ({ id: billId, organizationRef: organizationId }) => {
       if (!navigation.isFocused()) return;
       navigation.navigateHref({
-        href: pageLink('/suite/organizations/:organizationId/community/bills/:billId', { organizationId, billId }),
+        href: getPageLink('/suite/organizations/:organizationId/community/bills/:billId', { organizationId, billId }),
       });
     },
   );

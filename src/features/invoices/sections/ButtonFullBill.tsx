@@ -1,11 +1,11 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
-import { formatDate } from '@/data/helpers/dateFormats';
+import { formatDate } from '@/data/dates/dateFormats';
 import type { Bill } from '@/data/records/bill';
 import { IconPaymentFailed } from '@/ui/images/IconPaymentFailed';
 import { MaterialIcon, type MaterialIconName } from '@/ui/images/MaterialIcon';
 import { ButtonFullAndroid, type ButtonFullProps } from '@/ui/rows/ButtonFullAndroid';
-import { FittingLine } from '@/ui/text/FittingLine';
+import { ShrinkToFitLine } from '@/ui/text/ShrinkToFitLine';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { stateColors } from '@/ui/theme/stateColors';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
@@ -52,7 +52,7 @@ export function ButtonFullBill({ bill, href }: ButtonFullBillProps) {
       renderLabel={() => (
         <View style={styles.firstLine}>
           <View style={styles.title}>
-            <FittingLine style={[styles.number, { color: theme.onBackground }]}>{bill.title}</FittingLine>
+            <ShrinkToFitLine style={[styles.number, { color: theme.onBackground }]}>{bill.title}</ShrinkToFitLine>
           </View>
           {issueDate && (
             <Text style={[styles.small, { color: theme.onSurfaceVariant }]}>
@@ -68,9 +68,9 @@ export function ButtonFullBill({ bill, href }: ButtonFullBillProps) {
       )}
       description={status}
       renderDescription={() => (
-        <FittingLine style={[styles.small, { color: isPayable ? theme.error : theme.onSurfaceVariant }]}>
+        <ShrinkToFitLine style={[styles.small, { color: isPayable ? theme.error : theme.onSurfaceVariant }]}>
           {status}
-        </FittingLine>
+        </ShrinkToFitLine>
       )}
       renderIconLeft={() => iconName && <MaterialIcon name={iconName} size={ICON_SIZE} color={iconColor} />}
       renderIconCustom={isPayable && bill.autoChargeFailed ? () => <IconPaymentFailed size={ICON_SIZE} /> : undefined}

@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
-import { paymentTypeIsNotSaved, paymentTypeIsSaved } from '@/data/helpers/paymentTypes';
-import { usePlace } from '@/data/hooks/place';
-import type { Load } from '@/data/hooks/useLoad';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
+import type { LoadState } from '@/data/hooks/useLoad';
+import { paymentTypeIsNotSaved, paymentTypeIsSaved } from '@/data/money/paymentTypes';
 import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
 import { isBillOfManagedCompany } from '@/features/membership/rules/permissions';
@@ -18,7 +18,7 @@ import { BillNotes } from './BillNotes';
 import { BillTitle } from './BillTitle';
 import { ButtonBillPdf } from './ButtonBillPdf';
 import { SectionBillItems } from './SectionBillItems';
-import { SectionBillPaid } from './SectionBillPaid';
+import { SectionBillPaymentStatus } from './SectionBillPaymentStatus';
 import { SectionBillRefund } from './SectionBillRefund';
 import { SectionIssueDate } from './SectionIssueDate';
 import { SectionsBillCorrection } from './SectionsBillCorrection';
@@ -26,7 +26,7 @@ import { useBillPayment } from './useBillPayment';
 import { useBillQuote } from './useBillQuote';
 
 interface PageBodyBillToPayProps {
-  load: Load;
+  load: LoadState;
   bill: Bill;
   billItems: BillItem[];
 }
@@ -34,7 +34,7 @@ interface PageBodyBillToPayProps {
 /** An invoice as its payer sees it, and pays it. */
 export function PageBodyBillToPay({ load, bill, billItems }: PageBodyBillToPayProps) {
   const intl = useIntl();
-  const { membership } = usePlace();
+  const { membership } = useOrganizationContext();
   const quote = useBillQuote(bill);
   const { purchase, complete, cancel, isCanceling } = useBillPayment({ bill, quote });
   const { paymentMethod, price } = quote;
@@ -96,7 +96,7 @@ export function PageBodyBillToPay({ load, bill, billItems }: PageBodyBillToPayPr
       ) : (
         <BillNotes bill={bill} text={getDraftNoteForPayer({ bill, intl })} />
       )}
-      <SectionBillPaid bill={bill}>
+      <SectionBillPaymentStatus bill={bill}>
         {cancel && (
           <ButtonsRowColumn>
             {complete && (
@@ -115,7 +115,7 @@ export function PageBodyBillToPay({ load, bill, billItems }: PageBodyBillToPayPr
             />
           </ButtonsRowColumn>
         )}
-      </SectionBillPaid>
+      </SectionBillPaymentStatus>
       <SectionBillRefund bill={bill} />
       {isPayable && (
         <SectionQuote

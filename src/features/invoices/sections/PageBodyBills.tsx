@@ -1,11 +1,11 @@
 import { useIntl } from 'react-intl';
-import { formatBillBalance } from '@/data/helpers/formatBillBalance';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
+import { formatBillBalance } from '@/data/money/formatBillBalance';
 import type { Bill } from '@/data/records/bill';
 import type { Payer } from '@/data/records/payer';
 import { type BillsOwner, useSelectorBillsByOwner } from '@/data/selectors/bills';
-import { pageLink } from '@/ui/navigation/pageLink';
-import { useLoadInView } from '@/ui/navigation/useLoadInView';
+import { getPageLink } from '@/ui/navigation/getPageLink';
+import { useLoadOnFocus } from '@/ui/navigation/useLoadOnFocus';
 import { PageBodyError } from '@/ui/pages/PageBodyError';
 import { Rows } from '@/ui/rows/Rows';
 import { BUTTON_FULL_ANDROID_HEIGHT } from '@/ui/rows/rowHeights';
@@ -29,8 +29,8 @@ interface PageBodyBillsProps {
 /** All invoices of a company or a member. The one that still collects charges comes first. */
 export function PageBodyBills({ owner, payer, isForAdministrators = false }: PageBodyBillsProps) {
   const intl = useIntl();
-  const { organization } = usePlace();
-  const load = useLoadInView(fetchBillsGet, owner);
+  const { organization } = useOrganizationContext();
+  const load = useLoadOnFocus(fetchBillsGet, owner);
   const bills = useSelectorBillsByOwner(owner);
   const activeBills = bills.filter(({ isActive }) => isActive);
   const otherBills = bills.filter(({ isActive }) => !isActive);
@@ -40,7 +40,7 @@ export function PageBodyBills({ owner, payer, isForAdministrators = false }: Pag
   const renderRow = (bill: Bill) => (
     <ButtonFullBill
       bill={bill}
-      href={pageLink(
+      href={getPageLink(
         isForAdministrators
           ? '/suite/organizations/:organizationId/community/bills/:billId'
           : '/suite/organizations/:organizationId/membership/bills/:billId',

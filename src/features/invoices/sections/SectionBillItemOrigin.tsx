@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { defineMessages, type MessageDescriptor, useIntl } from 'react-intl';
-import { formatDate, getDateTimeLongConfig } from '@/data/helpers/dateFormats';
-import { getUserFullNameOrDeleted } from '@/data/helpers/names';
+import { formatDate, getDateTimeLongConfig } from '@/data/dates/dateFormats';
 import type { Bill } from '@/data/records/bill';
 import {
   BILL_ITEM_TYPE_CREDITS,
@@ -15,11 +14,12 @@ import {
   type BillItem,
   type BillItemType,
 } from '@/data/records/billItem';
+import { getUserFullNameOrDeleted } from '@/data/texts/names';
 import { ActionLinkCommunityMemberOrProfile } from '@/ui/buttons/ActionLinkCommunityMemberOrProfile';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 
-const notes = defineMessages({
+const originTexts = defineMessages({
   booking: { defaultMessage: 'This booking was created and added to the invoice by {userName}.' },
   credits: { defaultMessage: 'Credits were purchased and added to the invoice by {userName}.' },
   custom: { defaultMessage: 'This invoice item was created by {userName}.' },
@@ -28,14 +28,14 @@ const notes = defineMessages({
 });
 
 const creatorNotes: Record<BillItemType, MessageDescriptor | undefined> = {
-  [BILL_ITEM_TYPE_CREDITS]: notes.credits,
-  [BILL_ITEM_TYPE_CUSTOM]: notes.custom,
-  [BILL_ITEM_TYPE_DESK_BOOKING]: notes.booking,
-  [BILL_ITEM_TYPE_EVENT_USER]: notes.ticket,
+  [BILL_ITEM_TYPE_CREDITS]: originTexts.credits,
+  [BILL_ITEM_TYPE_CUSTOM]: originTexts.custom,
+  [BILL_ITEM_TYPE_DESK_BOOKING]: originTexts.booking,
+  [BILL_ITEM_TYPE_EVENT_USER]: originTexts.ticket,
   [BILL_ITEM_TYPE_PLAN]: undefined,
   [BILL_ITEM_TYPE_PLAN_ADDON]: undefined,
-  [BILL_ITEM_TYPE_ROOM_BOOKING]: notes.booking,
-  [BILL_ITEM_TYPE_SERVICE_APPLICATION]: notes.product,
+  [BILL_ITEM_TYPE_ROOM_BOOKING]: originTexts.booking,
+  [BILL_ITEM_TYPE_SERVICE_APPLICATION]: originTexts.product,
 };
 
 interface SectionBillItemOriginProps {

@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
-import { type Place, PlaceContext } from '@/data/hooks/place';
+import { OrganizationContext, type OrganizationContextValue } from '@/data/hooks/organizationContext';
 import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
 import { SectionBillItems } from './SectionBillItems';
@@ -23,12 +23,12 @@ test.each<[what: string, finalizeDate: string | undefined, line: object, ...text
 ])('the lines of an invoice: %s', (_, finalizeDate, line, ...texts) => {
   render(
     <IntlProvider locale="en">
-      <PlaceContext value={{ organization: {} } as Place}>
+      <OrganizationContext value={{ organization: {} } as OrganizationContextValue}>
         <SectionBillItems
           bill={{ finalizeDate, upcomingItems: [] } as unknown as Bill}
           billItems={[line as BillItem]}
         />
-      </PlaceContext>
+      </OrganizationContext>
     </IntlProvider>,
   );
   expect(screen.queryAllByText(/ [×∙] /).map(({ props }) => props.children)).toEqual(texts);

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -20,7 +20,7 @@ interface SectionBillItemsProps {
 /** What an invoice bills: first what is still to come by itself, then the lines that are there. */
 export function SectionBillItems({ bill, billItems, isForAdministrators = false, children }: SectionBillItemsProps) {
   const navigation = useNavigation();
-  const { organization } = usePlace();
+  const { organization } = useOrganizationContext();
   const { finalizeDate, upcomingItems } = bill;
   if (upcomingItems.length + billItems.length === 0 && !children) return null;
 

@@ -1,10 +1,10 @@
 import { useIntl } from 'react-intl';
-import { getUserFullNameOrDeleted } from '@/data/helpers/names';
 import type { Bill } from '@/data/records/bill';
 import { selectBillPayer } from '@/data/selectors/bills';
 import { useAppSelector } from '@/data/store/hooks';
+import { getUserFullNameOrDeleted } from '@/data/texts/names';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
-import { pageLink } from '@/ui/navigation/pageLink';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 
@@ -16,11 +16,11 @@ export function SectionBillPayer({ bill }: { bill: Bill }) {
   const known = payer && ('userRef' in payer ? getUserFullNameOrDeleted({ intl, user: payer.user }) : payer.title);
   const getHref = (id: string) =>
     companyRef
-      ? pageLink('/suite/organizations/:organizationId/community/companies/:companyId', {
+      ? getPageLink('/suite/organizations/:organizationId/community/companies/:companyId', {
           organizationId,
           companyId: id,
         })
-      : pageLink('/suite/organizations/:organizationId/community/users/:membershipSelectedId', {
+      : getPageLink('/suite/organizations/:organizationId/community/users/:membershipSelectedId', {
           organizationId,
           membershipSelectedId: id,
         });

@@ -2,11 +2,11 @@ import { useIntl } from 'react-intl';
 import type { BillItem } from '@/data/records/billItem';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { describeTaxes } from '../rules/billTaxes';
+import { getTaxTable } from '../rules/billTaxes';
 
 /** The taxes of an invoice, rate by rate; nothing where it has none. */
 export function SectionBillTaxes({ billItems }: { billItems: BillItem[] }) {
-  const { head, rows } = describeTaxes(useIntl(), billItems);
+  const { head, rows } = getTaxTable(useIntl(), billItems);
   const [header, ...names] = head;
   if (rows.length === 0) return null;
   return (

@@ -1,11 +1,11 @@
 import { useIntl } from 'react-intl';
 import type { BillItem } from '@/data/records/billItem';
 import { CancelNotice } from '@/features/bookings/sections/CancelNotice';
-import { pageLink } from '@/ui/navigation/pageLink';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { SectionBooked } from './SectionBooked';
+import { SectionBookedResource } from './SectionBookedResource';
 import { SectionPeriod } from './SectionPeriod';
 
 interface SectionLinkedRecordProps {
@@ -15,15 +15,16 @@ interface SectionLinkedRecordProps {
   timezoneId?: string;
 }
 
-interface Booked {
+interface BookingWithPermission {
   id: string;
   organizationRef: string;
   paymentType: string;
 }
 
 /** Whoever learns how something was paid can open it, and cancel it there. */
-const isOpen = <Record extends Partial<Booked>>(record: Record): record is Record & Booked =>
-  Boolean(record.id && record.organizationRef && record.paymentType);
+const canOpenBooking = <Record extends Partial<BookingWithPermission>>(
+  record: Record,
+): record is Record & BookingWithPermission => Boolean(record.id && record.organizationRef && record.paymentType);
 
 /** What somebody paid for; nothing when the record is gone. */
 export function SectionLinkedRecord({ of, timezoneId }: SectionLinkedRecordProps) {
@@ -52,7 +53,7 @@ export function SectionLinkedRecord({ of, timezoneId }: SectionLinkedRecordProps
 
   if (deskBooking)
     return (
-      <SectionBooked
+      <SectionBookedResource
         header={bookingHeader}
         label={intl.formatMessage({ defaultMessage: 'Desk' })}
         resource={deskBooking.desk}
@@ -60,8 +61,8 @@ export function SectionLinkedRecord({ of, timezoneId }: SectionLinkedRecordProps
         kind="booking"
         record={deskBooking}
         href={
-          isOpen(deskBooking)
-            ? pageLink('/suite/organizations/:organizationId/desks/booking/:deskBookingId', {
+          canOpenBooking(deskBooking)
+            ? getPageLink('/suite/organizations/:organizationId/desks/booking/:deskBookingId', {
                 organizationId: deskBooking.organizationRef,
                 deskBookingId: deskBooking.id,
               })
@@ -72,7 +73,7 @@ export function SectionLinkedRecord({ of, timezoneId }: SectionLinkedRecordProps
 
   if (eventUser)
     return (
-      <SectionBooked
+      <SectionBookedResource
         header={intl.formatMessage({ defaultMessage: 'Ticket Details' })}
         label={intl.formatMessage({ defaultMessage: 'Event' })}
         resource={eventUser.event}
@@ -80,7 +81,7 @@ export function SectionLinkedRecord({ of, timezoneId }: SectionLinkedRecordProps
         kind="ticket"
         record={eventUser}
         onTap={
-          isOpen(eventUser)
+          canOpenBooking(eventUser)
             ? () =>
                 navigation.navigate('ModalOrganizationEventTicket', {
                   organizationId: eventUser.organizationRef,
@@ -137,7 +138,7 @@ export function SectionLinkedRecord({ of, timezoneId }: SectionLinkedRecordProps
 
   if (roomBooking)
     return (
-      <SectionBooked
+      <SectionBookedResource
         header={bookingHeader}
         label={intl.formatMessage({ defaultMessage: 'Room' })}
         resource={roomBooking.room}
@@ -145,8 +146,8 @@ export function SectionLinkedRecord({ of, timezoneId }: SectionLinkedRecordProps
         kind="booking"
         record={roomBooking}
         href={
-          isOpen(roomBooking)
-            ? pageLink('/suite/organizations/:organizationId/rooms/booking/:bookingId', {
+          canOpenBooking(roomBooking)
+            ? getPageLink('/suite/organizations/:organizationId/rooms/booking/:bookingId', {
                 organizationId: roomBooking.organizationRef,
                 bookingId: roomBooking.id,
               })

@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
-import { formatDate, getDateConfig, getDateTimeConfig } from '@/data/helpers/dateFormats';
-import { getLastWholeDay, type Instant } from '@/data/helpers/timeZones';
-import { usePlace } from '@/data/hooks/place';
+import { formatDate, getDateConfig, getDateTimeConfig } from '@/data/dates/dateFormats';
+import { getLastWholeDay, type Instant } from '@/data/dates/timeZones';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { TouchableRipple, type TouchableRippleProps } from '@/ui/buttons/TouchableRipple';
 import { ListItemLabelValue, type ListItemLabelValueProps } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup, type SectionGroupProps } from '@/ui/sections/SectionGroup';
@@ -20,7 +20,7 @@ interface SectionPeriodProps
 /** Something with a start and an end. Its name leads to more of it, where there is more. */
 export function SectionPeriod({ name, startDate, endDate, timezoneId, href, onTap, ...section }: SectionPeriodProps) {
   const intl = useIntl();
-  const { organization } = usePlace();
+  const { organization } = useOrganizationContext();
   const zone = timezoneId ?? organization.timezoneId;
   const lastDay = getLastWholeDay({ startDate, endDate, timezoneId: zone });
   const format = (date: Instant) =>

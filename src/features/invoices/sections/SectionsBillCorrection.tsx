@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import type { Bill } from '@/data/records/bill';
-import { pageLink } from '@/ui/navigation/pageLink';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { formatDecrease } from '../rules/billAmounts';
@@ -21,7 +21,7 @@ interface SectionsBillCorrectionProps {
 export function SectionsBillCorrection({ bill, isForAdministrators = false }: SectionsBillCorrectionProps) {
   const intl = useIntl();
   const navigation = useNavigation();
-  const { organization } = usePlace();
+  const { organization } = useOrganizationContext();
   const { corrected, corrections, organizationRef: organizationId } = bill;
   const path = isForAdministrators
     ? '/suite/organizations/:organizationId/community/bills/:billId'
@@ -45,7 +45,7 @@ export function SectionsBillCorrection({ bill, isForAdministrators = false }: Se
         )
       }
     >
-      <ButtonFullBill bill={other} href={pageLink(path, { organizationId, billId: other.id })} />
+      <ButtonFullBill bill={other} href={getPageLink(path, { organizationId, billId: other.id })} />
       {changes.map((change) => (
         <ButtonBillItem
           key={change.id}

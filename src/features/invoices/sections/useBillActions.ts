@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { getServerTime } from '@/data/api/serverClock';
-import { alertError, alertSuccess } from '@/data/helpers/errors';
-import { usePlace } from '@/data/hooks/place';
+import { alertError, alertSuccess } from '@/data/errors/errors';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
@@ -12,16 +12,16 @@ import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
 import type { Quote } from '@/features/payments/checkout/useQuote';
 import { showAlert } from '@/platform/dialogs';
 import { notificationAsyncSuccess } from '@/ui/device/haptics';
-import { pageLink } from '@/ui/navigation/pageLink';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { fetchBillDelete } from '../api/fetchBillDelete';
 import { fetchBillFinalize } from '../api/fetchBillFinalize';
 import { fetchBillPay } from '../api/fetchBillPay';
 import { fetchBillResend } from '../api/fetchBillResend';
 import { fetchBillVoid } from '../api/fetchBillVoid';
-import { type BillAction, getBillQuestion, getUnheardText } from '../rules/billQuestions';
+import { type BillAction, getBillConfirmation, getNobodyNotifiedText } from '../rules/billConfirmations';
 import { getIssueOutcome } from '../rules/getIssueOutcome';
-import { getSeenBill } from '../rules/seenBill';
+import { getShownBill } from '../rules/shownBill';
 
 export interface BillActions {
   /** Asks first where there is no way back. Nothing happens while another action is on its way. */
@@ -43,13 +43,13 @@ interface BillActionsOptions {
 export function useBillActions({ billId, bill, billItems, quote }: BillActionsOptions): BillActions {
   const intl = useIntl();
   const dispatch = useAppDispatch();
-  const isInvoicing = usePlace().organization.chargeCardEnabled;
+  const isInvoicing = useOrganizationContext().organization.chargeCardEnabled;
   const payer = useAppSelector((state) => (bill ? selectBillPayer(state, bill) : undefined));
   const close = useCloseScreen(bill && getBillsLink(bill));
   const [latest, setLatest] = useState<BillAction>();
   const [isDeleted, setIsDeleted] = useState(false);
 
-  const unheardText = getUnheardText(intl, bill);
+  const unheardText = getNobodyNotifiedText(intl, bill);
   const tell = {
     sent: () =>
       unheardText
@@ -58,7 +58,7 @@ export function useBillActions({ billId, bill, billItems, quote }: BillActionsOp
     paid: () => alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Payment successful.' }) }),
     failed: () => alertError({ text: intl.formatMessage({ defaultMessage: 'Payment failed.' }) }),
   };
-  const seen = getSeenBill({ bill: bill ?? {}, billItems });
+  const seen = getShownBill({ bill: bill ?? {}, billItems });
   const pay = async ({ id: paymentMethodId, type: paymentType }: PaymentMethodOption) => {
     await dispatch(fetchBillPay({ billId, paymentMethodId, paymentType }));
     notificationAsyncSuccess();
@@ -81,7 +81,7 @@ export function useBillActions({ billId, bill, billItems, quote }: BillActionsOp
   const { submit, isSubmitting } = useConfirmedSubmit(
     (action: BillAction, _: PaymentMethodOption) => {
       const lines = [...(bill?.upcomingItems ?? []), ...billItems];
-      return getBillQuestion({ action, bill, lines, payer, isInvoicing, intl, now: getServerTime() });
+      return getBillConfirmation({ action, bill, lines, payer, isInvoicing, intl, now: getServerTime() });
     },
     async (action, paymentMethod) => {
       setLatest(action);
@@ -104,12 +104,12 @@ export function useBillActions({ billId, bill, billItems, quote }: BillActionsOp
 /** Where administrators find the other invoices of its payer. */
 function getBillsLink({ companyRef, membershipRef, organizationRef: organizationId }: Bill): string | undefined {
   if (companyRef)
-    return pageLink('/suite/organizations/:organizationId/community/companies/:companyId/bills', {
+    return getPageLink('/suite/organizations/:organizationId/community/companies/:companyId/bills', {
       organizationId,
       companyId: companyRef,
     });
   return membershipRef
-    ? pageLink('/suite/organizations/:organizationId/community/users/:membershipSelectedId/bills', {
+    ? getPageLink('/suite/organizations/:organizationId/community/users/:membershipSelectedId/bills', {
         organizationId,
         membershipSelectedId: membershipRef,
       })

@@ -1,9 +1,9 @@
 import { useIntl } from 'react-intl';
 import { logGABeginCheckoutEvent } from '@/data/analytics/appEvents';
-import { isAnswerLost } from '@/data/api/apiError';
-import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
-import { paymentTypeIsNotSaved } from '@/data/helpers/paymentTypes';
+import { isOutcomeUnknown } from '@/data/api/apiError';
+import { alertError, getAlertErrorOptions } from '@/data/errors/errors';
 import { useSubmit } from '@/data/hooks/useSubmit';
+import { paymentTypeIsNotSaved } from '@/data/money/paymentTypes';
 import type { Bill } from '@/data/records/bill';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { useAppDispatch } from '@/data/store/hooks';
@@ -40,7 +40,7 @@ export function useBillPayment({ bill, quote }: BillPaymentOptions): BillPayment
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const { id: billId, paymentType } = bill;
-  const read = async (paid: Bill): Promise<Bill> => {
+  const refetch = async (paid: Bill): Promise<Bill> => {
     const latest = (await dispatch(fetchBillWithBalance({ billId }))).payload.bill;
     const money = paid.transaction?.money;
     if (latest.transaction || !money) return latest;
@@ -48,7 +48,7 @@ export function useBillPayment({ bill, quote }: BillPaymentOptions): BillPayment
     return { ...latest, transaction: { money: { ...money, status: 'FAILED' } } };
   };
   const cancelPayment = () => dispatch(fetchBillCancelPayment({ billId }));
-  const { end, ...payment } = usePayment<Bill>({ read, cancel: cancelPayment });
+  const { end, ...payment } = usePayment<Bill>({ refetch, cancel: cancelPayment });
 
   // Somebody may have taken the card away.
   const fail = (error: unknown) => {
@@ -64,7 +64,7 @@ export function useBillPayment({ bill, quote }: BillPaymentOptions): BillPayment
       const answer = dispatch(fetchBillPay({ billId, paymentMethodId, paymentType: type }));
       const { payload } = await answer.catch(async (error) => {
         // The invoice knows whether it was paid, though nobody has heard so.
-        const latest = isAnswerLost(error) ? await read(bill) : undefined;
+        const latest = isOutcomeUnknown(error) ? await refetch(bill) : undefined;
         if (!latest || getPaymentStatus(latest) !== PAYMENT_STATUS_SUCCESS) throw error;
         return { payload: { bill: latest, paymentRequest: undefined } };
       });

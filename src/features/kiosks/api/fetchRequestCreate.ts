@@ -1,5 +1,5 @@
-import { plainCall } from '@/data/api/plainCall';
-import { postOnce } from '@/data/api/requests';
+import { fetchJson } from '@/data/api/fetchJson';
+import { postIdempotent } from '@/data/api/requests';
 import type { VisitRequest } from '@/data/records/visitRequest';
 
 /** Asks a member to receive somebody who stands at the reception. */
@@ -8,6 +8,8 @@ export async function fetchRequestCreate({
 }: {
   visitRequest: Omit<VisitRequest, 'id' | 'createDate'>;
 }): Promise<VisitRequest> {
-  const answer = await plainCall<{ visitRequest: VisitRequest }>(postOnce('/visits/v1.0/requests', { visitRequest }));
+  const answer = await fetchJson<{ visitRequest: VisitRequest }>(
+    postIdempotent('/visits/v1.0/requests', { visitRequest }),
+  );
   return answer.visitRequest;
 }

@@ -1,5 +1,5 @@
-import { plainCall } from '@/data/api/plainCall';
-import { postOnce } from '@/data/api/requests';
+import { fetchJson } from '@/data/api/fetchJson';
+import { postIdempotent } from '@/data/api/requests';
 import type { Visit } from '@/data/records/visit';
 
 /** What a visitor types at the reception. */
@@ -8,12 +8,14 @@ export interface VisitCode {
   organizationId: string;
 }
 
-const sendCode =
+const createVisitCodeRequest =
   (path: string) =>
   async ({ code, organizationId }: VisitCode): Promise<Visit> => {
-    const { visit } = await plainCall<{ visit: Visit }>(postOnce(path, { code, organizationRef: organizationId }));
+    const { visit } = await fetchJson<{ visit: Visit }>(
+      postIdempotent(path, { code, organizationRef: organizationId }),
+    );
     return visit;
   };
 
-export const fetchVisitCheckIn = sendCode('/visits/v1.0/checkin');
-export const fetchVisitCheckOut = sendCode('/visits/v1.0/checkout');
+export const fetchVisitCheckIn = createVisitCodeRequest('/visits/v1.0/checkin');
+export const fetchVisitCheckOut = createVisitCodeRequest('/visits/v1.0/checkout');

@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 import { useSubmit } from '@/data/hooks/useSubmit';
-import { FittingText } from '@/platform/fittingText';
+import { ShrinkToFitText } from '@/platform/shrinkToFitText';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 
@@ -26,7 +26,7 @@ export function ButtonCheckIn({ isCheckedIn, onPress }: ButtonCheckInProps) {
         onTap={isCheckedIn ? undefined : () => submit()}
         style={styles.content}
       >
-        <FittingText style={styles.label}>{label}</FittingText>
+        <ShrinkToFitText style={styles.label}>{label}</ShrinkToFitText>
       </TouchableRipple>
     </View>
   );

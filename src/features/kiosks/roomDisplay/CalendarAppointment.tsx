@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { ROW_HEIGHT } from '@/features/rooms/calendar/geometry';
-import { FittingText } from '@/platform/fittingText';
+import { ShrinkToFitText } from '@/platform/shrinkToFitText';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 
 interface CalendarAppointmentProps {
@@ -13,7 +13,7 @@ interface CalendarAppointmentProps {
 
 /** A booking on the scale of time. It is as high as it is long: its texts can't grow with the device's setting. */
 export function CalendarAppointment({ interval, styleHeight, styleTop, title, userName }: CalendarAppointmentProps) {
-  const Headline = title ? Text : FittingText;
+  const Headline = title ? Text : ShrinkToFitText;
   const [headline, ...details] = [title, userName, interval].filter(Boolean);
   return (
     <View style={[styles.container, { top: styleTop, height: styleHeight }]}>

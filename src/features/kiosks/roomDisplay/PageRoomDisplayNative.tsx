@@ -6,13 +6,13 @@ import {
   EXCEPTION_USER_HAS_NO_PERMISSION,
 } from '@/data/api/exceptions';
 import { useSelectorNetworkDomain } from '@/data/selectors/network';
-import type { KioskParameters } from '@/ui/navigation/rootChoice';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { KioskParameters } from '@/ui/navigation/activeKiosk';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { DisplayInvalid } from '../DisplayInvalid';
 import { RoomDisplayDefault } from './RoomDisplayDefault';
 
 /** Why a room may not be shown any longer, by the server's code. */
-const reasons: Record<string, MessageDescriptor> = defineMessages({
+const invalidDisplayTexts: Record<string, MessageDescriptor> = defineMessages({
   [EXCEPTION_ROOM_NOT_FOUND]: {
     id: 'suite-modal-organization-bookings-property-display-error-no-room-access-text',
     defaultMessage:
@@ -34,7 +34,7 @@ export default function PageRoomDisplayNative({ route }: ModalProps<KioskParamet
   const domain = useSelectorNetworkDomain();
   const [error, setError] = useState<{ type?: string }>();
 
-  const reason = reasons[error?.type ?? ''];
+  const reason = invalidDisplayTexts[error?.type ?? ''];
   if (reason)
     return (
       <DisplayInvalid

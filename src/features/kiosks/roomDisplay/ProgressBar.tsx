@@ -1,9 +1,9 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
-import { getClockTimes } from '@/data/helpers/intervals';
-import { getTimestamp } from '@/data/helpers/timeZones';
+import { formatStartAndEndTime } from '@/data/dates/intervals';
+import { getTimestamp } from '@/data/dates/timeZones';
 import type { RoomDisplayBooking } from '@/data/records/roomDisplay';
-import { FittingText } from '@/platform/fittingText';
+import { ShrinkToFitText } from '@/platform/shrinkToFitText';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 
 interface ProgressBarProps {
@@ -16,15 +16,15 @@ interface ProgressBarProps {
 export function ProgressBar({ nowTimestamp, roomBooking: { dateStart, dateEnd }, timezoneId }: ProgressBarProps) {
   const intl = useIntl();
   const [start, end] = [getTimestamp(dateStart), getTimestamp(dateEnd)];
-  const [from, until] = getClockTimes({ startDate: dateStart, endDate: dateEnd, intl, timezoneId });
+  const [from, until] = formatStartAndEndTime({ startDate: dateStart, endDate: dateEnd, intl, timezoneId });
   return (
     <View style={styles.container}>
       <View style={styles.track}>
         <View style={[styles.fill, { width: `${((nowTimestamp - start) / (end - start)) * 100}%` }]} />
       </View>
       <View style={styles.times}>
-        <FittingText style={styles.time}>{from}</FittingText>
-        {until && <FittingText style={styles.time}>{until}</FittingText>}
+        <ShrinkToFitText style={styles.time}>{from}</ShrinkToFitText>
+        {until && <ShrinkToFitText style={styles.time}>{until}</ShrinkToFitText>}
       </View>
     </View>
   );

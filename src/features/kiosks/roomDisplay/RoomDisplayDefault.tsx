@@ -2,17 +2,17 @@ import { useState, useSyncExternalStore } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 import QRCode from 'react-native-qrcode-svg';
-import { getTimeConfig } from '@/data/helpers/dateFormats';
-import { alertSuccess } from '@/data/helpers/errors';
+import { getTimeConfig } from '@/data/dates/dateFormats';
+import { alertSuccess } from '@/data/errors/errors';
 import type { RoomDisplayBooking } from '@/data/records/roomDisplay';
 import { isCheckInOffered } from '@/features/rooms/rules/checkIn';
-import { FittingText } from '@/platform/fittingText';
+import { ShrinkToFitText } from '@/platform/shrinkToFitText';
 import { ProgressiveImage } from '@/ui/images/ProgressiveImage';
-import { pageLink } from '@/ui/navigation/pageLink';
-import type { KioskParameters } from '@/ui/navigation/rootChoice';
+import type { KioskParameters } from '@/ui/navigation/activeKiosk';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { useInsets } from '@/ui/pages/usePageInsets';
+import { getTextColorOn } from '@/ui/theme/contrast';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
-import { getTextColorOn } from '@/ui/theme/readable';
 import { BookingBlockDetails } from './BookingBlockDetails';
 import { ButtonCheckIn } from './ButtonCheckIn';
 import { createRoomDisplay } from './createRoomDisplay';
@@ -79,9 +79,9 @@ export function RoomDisplayDefault({ domain, ...options }: RoomDisplayDefaultPro
             <Text role="heading" numberOfLines={1} style={[styles.title, { color }]}>
               {room.title}
             </Text>
-            <FittingText numberOfLines={2} smallestScale={0.5} style={[styles.status, { color }]}>
+            <ShrinkToFitText numberOfLines={2} smallestScale={0.5} style={[styles.status, { color }]}>
               {label}
-            </FittingText>
+            </ShrinkToFitText>
             <View style={styles.panels}>
               {current && (
                 <View style={[styles.panel, styles.panelCurrent, panel]}>
@@ -110,7 +110,7 @@ export function RoomDisplayDefault({ domain, ...options }: RoomDisplayDefaultPro
             <QRCode
               value={
                 domain +
-                pageLink('/suite/organizations/:organizationId/rooms/:roomId', {
+                getPageLink('/suite/organizations/:organizationId/rooms/:roomId', {
                   organizationId: room.organizationRef,
                   roomId: room.id,
                 })
@@ -127,13 +127,13 @@ export function RoomDisplayDefault({ domain, ...options }: RoomDisplayDefaultPro
       </View>
 
       <View style={[styles.right, panel, { paddingRight: insets.right }]}>
-        <FittingText style={styles.clock}>{intl.formatDate(now, getTimeConfig(timezoneId))}</FittingText>
-        <FittingText role="heading" style={styles.heading}>
+        <ShrinkToFitText style={styles.clock}>{intl.formatDate(now, getTimeConfig(timezoneId))}</ShrinkToFitText>
+        <ShrinkToFitText role="heading" style={styles.heading}>
           {intl.formatMessage({
             id: 'suite-modal-organization-bookings-property-display-next-bookings-label',
             defaultMessage: 'Next Bookings',
           })}
-        </FittingText>
+        </ShrinkToFitText>
         <RoomScheduleBody nowTimestamp={now} organization={organization} roomBookings={roomBookings} />
       </View>
     </View>

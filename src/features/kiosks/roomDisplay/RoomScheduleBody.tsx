@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
-import { getTimeConfig } from '@/data/helpers/dateFormats';
-import { formatInterval, getClockTimes } from '@/data/helpers/intervals';
-import { getTimestamp } from '@/data/helpers/timeZones';
+import { getTimeConfig } from '@/data/dates/dateFormats';
+import { formatInterval, formatStartAndEndTime } from '@/data/dates/intervals';
+import { getTimestamp } from '@/data/dates/timeZones';
 import type { RoomDisplayRecords } from '@/data/records/roomDisplay';
 import { ROW_HEIGHT } from '@/features/rooms/calendar/geometry';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { CalendarAppointment } from './CalendarAppointment';
-import { getHourCells, getSchedulePlace } from './scheduleGeometry';
+import { getHourCells, getSchedulePosition } from './scheduleGeometry';
 
 interface RoomScheduleBodyProps extends Pick<RoomDisplayRecords, 'organization' | 'roomBookings'> {
   nowTimestamp: number;
@@ -36,11 +36,11 @@ export function RoomScheduleBody({ nowTimestamp: now, organization, roomBookings
           .map((booking) => (
             <CalendarAppointment
               key={booking.id}
-              {...getSchedulePlace(booking, now)}
+              {...getSchedulePosition(booking, now)}
               title={booking.title}
               userName={booking.userName}
               interval={formatInterval(
-                ...getClockTimes({ startDate: booking.dateStart, endDate: booking.dateEnd, intl, timezoneId }),
+                ...formatStartAndEndTime({ startDate: booking.dateStart, endDate: booking.dateEnd, intl, timezoneId }),
               )}
             />
           ))}

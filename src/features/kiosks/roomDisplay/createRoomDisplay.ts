@@ -6,11 +6,11 @@ import {
 } from '@/data/api/exceptions';
 import { query } from '@/data/api/path';
 import { getServerTime } from '@/data/api/serverClock';
-import { MINUTE } from '@/data/helpers/durations';
-import { isDatesEqual } from '@/data/helpers/timeZones';
+import { MINUTE } from '@/data/dates/durations';
+import { isDatesEqual } from '@/data/dates/timeZones';
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
-import type { RoomDisplayFrame, RoomDisplayRecords } from '@/data/records/roomDisplay';
+import type { RoomDisplayMessage, RoomDisplayRecords } from '@/data/records/roomDisplay';
 import { getSortedBookingsAsc } from '@/data/selectors/roomBookings';
 import { animateEaseInEaseOutIOS } from '@/ui/device/animateEaseInEaseOutIOS';
 import { fetchRoomBookingCheckIn } from '../api/fetchRoomBookingCheckIn';
@@ -30,10 +30,10 @@ export interface RoomDisplayState extends RoomDisplayRecords {
   requestDate: number;
 }
 
-const question = { action: 'init' };
+const initMessage = { action: 'init' };
 
 /** Between two looks at the clock. Browsers let a page that nobody sees look once a minute. */
-const LONGEST_PAUSE = 2 * MINUTE;
+const MAX_CLOCK_INTERVAL = 2 * MINUTE;
 
 const accessErrors: unknown[] = [EXCEPTION_ROOM_NOT_FOUND, EXCEPTION_USER_HAS_NO_PERMISSION];
 
@@ -59,10 +59,10 @@ export function createRoomDisplay({ defaultOrganization, defaultRoom, onBookings
     tell();
   };
 
-  const connection = createWebSocketWithReconnect<RoomDisplayFrame>({
+  const connection = createWebSocketWithReconnect<RoomDisplayMessage>({
     getPath: (token) =>
       `/room_display${query({ organizationRef: state.organization.id, roomRef: state.room.id, token })}`,
-    getQuestion: () => question,
+    getPingMessage: () => initMessage,
     onOpen: askForAll,
     onFrame: takeFrame,
     onUnauthorized: () => onBookingsFetchError({ error: { type: EXCEPTION_UNAUTHORIZED } }),
@@ -70,10 +70,10 @@ export function createRoomDisplay({ defaultOrganization, defaultRoom, onBookings
 
   function askForAll() {
     change({ requestDate: getServerTime() });
-    connection.send(question);
+    connection.send(initMessage);
   }
 
-  function takeFrame(frame: RoomDisplayFrame) {
+  function takeFrame(frame: RoomDisplayMessage) {
     switch (frame.type) {
       case 'init':
       case 'organizationUpdated':
@@ -96,7 +96,7 @@ export function createRoomDisplay({ defaultOrganization, defaultRoom, onBookings
     const pause = Date.now() - lastTick;
     lastTick += pause;
     // The tablet's clock was set, or it has slept. Whoever connects hears from the server what time it is.
-    if (Math.abs(pause) > LONGEST_PAUSE) connection.connect();
+    if (Math.abs(pause) > MAX_CLOCK_INTERVAL) connection.connect();
 
     const { nowDate, organization } = state;
     change({ nowDate: getServerTime() });

@@ -1,5 +1,5 @@
 import { createIntl } from 'react-intl';
-import { HOUR, MINUTE } from '@/data/helpers/durations';
+import { HOUR, MINUTE } from '@/data/dates/durations';
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
 import { getCurrentAndNext, getDisplayedAvailability, getRoomAvailability } from './roomAvailability';

@@ -1,11 +1,11 @@
 import type { IntlShape } from 'react-intl';
-import { formatDateTimeRelative } from '@/data/helpers/dateFormats';
-import { formatDuration, HOUR, MINUTE } from '@/data/helpers/durations';
-import { getTimestamp, isDatesEqual } from '@/data/helpers/timeZones';
-import type { Room, RoomBusyStretch } from '@/data/records/room';
+import { formatDateTimeRelative } from '@/data/dates/dateFormats';
+import { formatDuration, HOUR, MINUTE } from '@/data/dates/durations';
+import { getTimestamp, isDatesEqual } from '@/data/dates/timeZones';
+import type { Room, RoomBusyInterval } from '@/data/records/room';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import { checkInMinutes } from '@/data/records/roomIntervals';
-import { getBusyStretch, getRoomDay } from './busyStretch';
+import { getBusyInterval, getOpeningHoursOfDay } from './busyInterval';
 import type { RoomDisplayState } from './createRoomDisplay';
 
 /** The room can be booked, and nobody is in it. */
@@ -25,7 +25,7 @@ export type AvailabilityStatus =
 /** Time in milliseconds. Without a response for this long, the display says that loading the bookings has failed. */
 const LOADING_TIME = 15_000;
 
-interface DayState {
+interface RoomDayState {
   bookingDayIsDisabled: boolean;
   nowTimestamp: number;
   roomAvailableFromTimestamp: number;
@@ -34,7 +34,7 @@ interface DayState {
   areBookingsKnown?: boolean;
   isLoading?: boolean;
   /** When the room is taken now, or next. */
-  availability?: RoomBusyStretch;
+  availability?: RoomBusyInterval;
 }
 
 /** What a passer-by wants to know of a room, in one line and one colour. */
@@ -47,7 +47,7 @@ export function getRoomAvailability(
     nowTimestamp: now,
     roomAvailableFromTimestamp: opens,
     roomAvailableUntilTimestamp: closes,
-  }: DayState,
+  }: RoomDayState,
   intl: IntlShape,
 ): { status: AvailabilityStatus; label: string } {
   const unavailable = intl.formatMessage({ defaultMessage: 'Unavailable' });
@@ -96,13 +96,13 @@ export function getDisplayedAvailability(
   now: number,
   intl: IntlShape,
 ) {
-  const day = getRoomDay(organization, now);
+  const day = getOpeningHoursOfDay(organization, now);
   // Before the opening it matters who has the room from then on.
   const instant = Math.max(now, day.roomAvailableFromTimestamp);
   const isCurrent = room.availability && getTimestamp(room.availability.endDate) > instant;
   const availability = isCurrent
     ? room.availability!
-    : getBusyStretch(roomBookings, instant, day.roomAvailableUntilTimestamp);
+    : getBusyInterval(roomBookings, instant, day.roomAvailableUntilTimestamp);
   const areBookingsKnown = isDatesEqual({
     dateLeft: bookingsDate,
     dateRight: now,
@@ -112,10 +112,10 @@ export function getDisplayedAvailability(
   return getRoomAvailability({ ...day, areBookingsKnown, availability, isLoading, nowTimestamp: now }, intl);
 }
 
-type Times = Pick<RoomBooking, 'dateStart' | 'dateEnd'>;
+type BookingTimes = Pick<RoomBooking, 'dateStart' | 'dateEnd'>;
 
 /** The booking that runs, and the one after it. They come in their order. */
-export function getCurrentAndNext<Booking extends Times>(
+export function getCurrentAndNext<Booking extends BookingTimes>(
   roomBookings: Booking[],
   now: number,
 ): { current?: Booking; next?: Booking } {
@@ -126,5 +126,5 @@ export function getCurrentAndNext<Booking extends Times>(
 const convertFromCheckInIntervalToMin = (interval: string | undefined) => checkInMinutes[interval ?? ''] ?? 0;
 
 /** Whether a booking is so near that people may check in to it. */
-export const isRoomBookingInCheckInInterval = (room: Room, { dateStart }: Times, now: number) =>
+export const isRoomBookingInCheckInInterval = (room: Room, { dateStart }: BookingTimes, now: number) =>
   getTimestamp(dateStart) < now + convertFromCheckInIntervalToMin(room.bookingCheckInInterval) * MINUTE;

@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 import { EXCEPTION_VISIT_ALREADY_CHECKED_IN } from '@/data/api/exceptions';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { fetchVisitCheckIn } from '../api/visitCodes';
 import { ModalVisitCode } from './ModalVisitCode';
 

@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 import { EXCEPTION_VISIT_ALREADY_CHECKED_OUT } from '@/data/api/exceptions';
 import type { Visit } from '@/data/records/visit';
 import { getVisitDuration } from '@/features/visitors/rules/visits';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { fetchVisitCheckOut } from '../api/visitCodes';
 import { ModalVisitCode } from './ModalVisitCode';
 

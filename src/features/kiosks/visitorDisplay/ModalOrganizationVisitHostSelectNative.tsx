@@ -1,16 +1,16 @@
 import { useIntl } from 'react-intl';
+import { hasMembershipRoleVisitorsAccess } from '@/data/access/access';
 import { fetchMembershipsGet } from '@/data/calls/fetchMembershipsGet';
-import { hasMembershipRoleVisitorsAccess } from '@/data/helpers/access';
-import { getUserFullNameOrDeleted } from '@/data/helpers/names';
-import { getSearchLabel, getSearchResults, getUserBasicInfo, isSearchExact } from '@/data/helpers/search';
-import { isStringTrimmedEmpty } from '@/data/helpers/texts';
 import { useLoad } from '@/data/hooks/useLoad';
 import type { User } from '@/data/records/user';
 import { useSelectorMembershipsWithUserByOrganizationIdInRoute } from '@/data/selectors/memberships';
 import { selectOrganizationById } from '@/data/selectors/organizations';
 import { useAppSelector } from '@/data/store/hooks';
+import { getUserFullNameOrDeleted } from '@/data/texts/names';
+import { getSearchLabel, getSearchResults, getUserBasicInfo, isQuerySpecific } from '@/data/texts/search';
+import { isStringTrimmedEmpty } from '@/data/texts/texts';
 import { SearchPicker } from '@/ui/modals/SearchPicker';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { ListItemRadioButton } from '@/ui/rows/ListItemRadioButton';
 import { BUTTON_FULL_ANDROID_HEIGHT } from '@/ui/rows/rowHeights';
@@ -34,7 +34,7 @@ export default function ModalOrganizationVisitHostSelectNative({ route }: ModalP
   const getPromptText = (searchValue: string) => {
     if (isStringTrimmedEmpty(searchValue))
       return intl.formatMessage({ defaultMessage: 'Start typing to search for a host.' });
-    return isSearchExact(searchValue) ? undefined : intl.formatMessage({ defaultMessage: 'Type more characters.' });
+    return isQuerySpecific(searchValue) ? undefined : intl.formatMessage({ defaultMessage: 'Type more characters.' });
   };
 
   return (

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { fetchContactCreate } from '@/data/calls/fetchContactCreate';
-import { newPerson, personChecks } from '@/data/helpers/personFields';
+import { emptyPersonForm, personChecks } from '@/data/forms/personFields';
 import { useForm } from '@/data/hooks/useForm';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { VisitorContact } from '@/data/records/visitorContact';
@@ -10,7 +10,7 @@ import { useAppDispatch } from '@/data/store/hooks';
 import { getVisitorFields } from '@/features/visitors/rules/visitorFields';
 import { PersonFields } from '@/ui/inputs/PersonFields';
 import { ModalForm } from '@/ui/modals/ModalForm';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { KioskResult } from './KioskResult';
 import { PrivacyNotice } from './PrivacyNotice';
 
@@ -23,7 +23,7 @@ export default function ModalOrganizationVisitorsContactsLeaveNative({
   const dispatch = useAppDispatch();
   const [contact, setContact] = useState<VisitorContact>();
 
-  const form = useForm({ values: newPerson, checks: personChecks });
+  const form = useForm({ initialValues: emptyPersonForm, checks: personChecks });
   const submit = useSubmit(
     () => {
       const sent = { ...getVisitorFields(form.values), organizationRef: route.params.organizationId };
@@ -39,7 +39,7 @@ export default function ModalOrganizationVisitorsContactsLeaveNative({
       submit={submit}
       labelSubmit={intl.formatMessage({ defaultMessage: 'Submit' })}
       notice={<PrivacyNotice />}
-      result={
+      successContent={
         contact && (
           <KioskResult
             largeTitle={intl.formatMessage(

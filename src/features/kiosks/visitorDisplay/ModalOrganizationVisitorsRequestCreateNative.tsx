@@ -1,17 +1,17 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { getUserFullNameOrDeleted } from '@/data/helpers/names';
-import { newPerson, personChecks } from '@/data/helpers/personFields';
+import { emptyPersonForm, personChecks } from '@/data/forms/personFields';
 import { useForm } from '@/data/hooks/useForm';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { User } from '@/data/records/user';
 import type { VisitRequest } from '@/data/records/visitRequest';
+import { getUserFullNameOrDeleted } from '@/data/texts/names';
 import { getVisitorFields } from '@/features/visitors/rules/visitorFields';
 import { MaterialIcon } from '@/ui/images/MaterialIcon';
 import { PersonFields } from '@/ui/inputs/PersonFields';
 import { ModalForm } from '@/ui/modals/ModalForm';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { ButtonFull } from '@/ui/rows/ButtonFull';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
@@ -30,7 +30,7 @@ export default function ModalOrganizationVisitorsRequestCreateNative({
   const [request, setRequest] = useState<VisitRequest>();
 
   const form = useForm({
-    values: { ...newPerson, host: undefined as User | undefined },
+    initialValues: { ...emptyPersonForm, host: undefined as User | undefined },
     checks: { ...personChecks, host: Boolean },
   });
   const submit = useSubmit(
@@ -52,7 +52,7 @@ export default function ModalOrganizationVisitorsRequestCreateNative({
     navigation.navigate('ModalOrganizationVisitHostSelectNative', {
       host,
       organizationId,
-      onSelect: (user) => form.change({ host: user }),
+      onSelect: (user) => form.setValues({ host: user }),
     });
 
   return (
@@ -62,7 +62,7 @@ export default function ModalOrganizationVisitorsRequestCreateNative({
       submit={submit}
       labelSubmit={intl.formatMessage({ defaultMessage: 'Request' })}
       notice={<PrivacyNotice />}
-      result={
+      successContent={
         request && (
           <KioskResult
             image={<MaterialIcon name="mark-email-unread" size={60} color="#3478F6" />}
@@ -90,14 +90,14 @@ export default function ModalOrganizationVisitorsRequestCreateNative({
           defaultMessage: "Who are you here to meet with? We'll notify the selected host about your visit.",
         })}
         footerError={
-          !form.field('host').isValid &&
+          !form.getFieldProps('host').isValid &&
           intl.formatMessage({ defaultMessage: 'Select a {value}.' }, { value: labelHost })
         }
       >
         <ButtonFull
           iconLeftNameAndroid="people-outline"
           label={labelHost}
-          isValueWritten
+          isValueUserText
           value={
             host
               ? getUserFullNameOrDeleted({ intl, user: host })

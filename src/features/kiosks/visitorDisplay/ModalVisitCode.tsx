@@ -3,8 +3,8 @@ import { useIntl } from 'react-intl';
 import { StyleSheet } from 'react-native';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { EXCEPTION_VISIT_NOT_CHECKED_IN } from '@/data/api/exceptions';
-import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
-import { sendWithRetry } from '@/data/helpers/sendWithRetry';
+import { alertError, getAlertErrorOptions } from '@/data/errors/errors';
+import { sendWithRetry } from '@/data/errors/sendWithRetry';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { Visit } from '@/data/records/visit';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
@@ -17,7 +17,7 @@ import { KioskResult } from './KioskResult';
 
 const CODE_LENGTH = 6;
 
-interface Result {
+interface VisitCodeResult {
   largeTitle: string;
   text?: string;
 }
@@ -27,10 +27,10 @@ interface ModalVisitCodeProps {
   title: string;
   eventName: string;
   fetchVisit: (code: VisitCode) => Promise<Visit>;
-  getSuccess: (visit: Visit) => Result;
+  getSuccess: (visit: Visit) => VisitCodeResult;
   /** The server's code for somebody who did this before, which is as good. */
   doneBeforeType: string;
-  getDoneBefore: (visit: Visit) => Result;
+  getDoneBefore: (visit: Visit) => VisitCodeResult;
 }
 
 /** Takes the code that a visitor got by mail, and sends it as soon as it is complete. */
@@ -47,7 +47,7 @@ export function ModalVisitCode({
   const intl = useIntl();
   const close = useCloseScreen();
   const [isValid, setValid] = useState(true);
-  const [result, setResult] = useState<Result>();
+  const [result, setResult] = useState<VisitCodeResult>();
 
   const { submit, isSubmitting } = useSubmit(
     (code: string) => sendWithRetry(intl, () => fetchVisit({ code, organizationId })),

@@ -1,21 +1,21 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
+import { isMembershipRoleTypeAdmin } from '@/data/access/access';
 import { fetchMembershipMyGet } from '@/data/calls/fetchMembershipMyGet';
-import { isMembershipRoleTypeAdmin } from '@/data/helpers/access';
-import { useRepeatedCall } from '@/data/hooks/useRepeatedCall';
+import { usePolling } from '@/data/hooks/usePolling';
 import { selectMembershipByOrganizationId } from '@/data/selectors/memberships';
 import { useSelectorNetwork } from '@/data/selectors/network';
 import { useAppSelector } from '@/data/store/hooks';
-import { ask } from '@/platform/dialogs';
+import { showConfirmation } from '@/platform/dialogs';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
 import { ButtonBigWrapperWithPadding8 } from '@/ui/buttons/ButtonBigWrapperWithPadding8';
 import { ButtonFilledTonalAndroid } from '@/ui/buttons/ButtonFilledTonalAndroid';
 import { NetworkIcon } from '@/ui/images/NetworkIcon';
 import { ProgressiveImage } from '@/ui/images/ProgressiveImage';
-import type { KioskParameters } from '@/ui/navigation/rootChoice';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { KioskParameters } from '@/ui/navigation/activeKiosk';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { getScreenMobileMaxWidth } from '@/ui/pages/layoutWidths';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
@@ -39,13 +39,13 @@ export default function PageVisitorDisplayNative({ route }: ModalProps<KioskPara
   const colors = useNetworkColors();
   // The picture is dimmed.
   const color = imageUrl ? '#ffffff' : (colors?.text ?? theme.onBackground);
-  const { error, isLoading } = useRepeatedCall(fetchMembershipMyGet, { organizationId });
+  const { error, isLoading } = usePolling(fetchMembershipMyGet, { organizationId });
   const isAdmin = useAppSelector((state) =>
     isMembershipRoleTypeAdmin(selectMembershipByOrganizationId(state, organizationId)?.roleType),
   );
 
   const checkIn = async () => {
-    const hasCode = await ask({
+    const hasCode = await showConfirmation({
       title: intl.formatMessage({ defaultMessage: 'Visit Code' }),
       text: intl.formatMessage({ defaultMessage: 'Do you have a visit code for express check-in?' }),
       buttonNoLabel: intl.formatMessage({ defaultMessage: 'No' }),

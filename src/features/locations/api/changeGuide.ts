@@ -1,5 +1,5 @@
-import { storeChange } from '@/data/api/storeChange';
+import { createEditThunk } from '@/data/api/createEditThunk';
 import { fetchGuideGet } from './fetchGuideGet';
 import { fetchGuideUpdate } from './fetchGuideUpdate';
 
-export const changeGuide = storeChange('guide', fetchGuideGet, fetchGuideUpdate, { texts: ['description'] });
+export const changeGuide = createEditThunk('guide', fetchGuideGet, fetchGuideUpdate, { texts: ['description'] });

@@ -1,10 +1,10 @@
-import { storeChange, together } from '@/data/api/storeChange';
+import { createEditThunk, createMutualDependencies } from '@/data/api/createEditThunk';
 import { fetchOrganizationGet } from '@/data/calls/fetchOrganizationGet';
 import { fetchOrganizationUpdate } from './fetchOrganizationUpdate';
 
 /** What a location tells about itself. */
-export const changeOrganization = storeChange('organization', fetchOrganizationGet, fetchOrganizationUpdate, {
+export const changeOrganization = createEditThunk('organization', fetchOrganizationGet, fetchOrganizationUpdate, {
   texts: ['description', 'policyDetails'],
   // A password opens one network.
-  isFor: together('wifiSSID', 'wifiPassword'),
+  dependsOn: createMutualDependencies('wifiSSID', 'wifiPassword'),
 });

@@ -1,10 +1,10 @@
+import { createVoidApiThunk } from '@/data/api/createApiThunk';
 import { path } from '@/data/api/path';
 import { post } from '@/data/api/requests';
-import { storeCallDone } from '@/data/api/storeCall';
 import type { KisiLock } from '@/data/records/kisiLock';
 import { FETCH_ACCESS_KISI_LOCK_UNLOCK_SUCCESS } from '@/data/store/actions/kisiLocks';
 
-interface Unlock {
+interface UnlockArgs {
   lockId: KisiLock['id'];
   organizationRef: string;
   /** Where the phone is, for doors that open only from near by. */
@@ -12,8 +12,8 @@ interface Unlock {
   longitude?: number;
 }
 
-export const fetchAccessKisiLockUnlock = storeCallDone({
-  request: ({ lockId, latitude, longitude, organizationRef }: Unlock) =>
+export const fetchAccessKisiLockUnlock = createVoidApiThunk({
+  request: ({ lockId, latitude, longitude, organizationRef }: UnlockArgs) =>
     post(path`/integrations/kisi/v1.0/locks/${lockId}/unlock`, { latitude, longitude, organizationRef }),
   success: ({ lockId }) => FETCH_ACCESS_KISI_LOCK_UNLOCK_SUCCESS({ meta: { lockId } }),
 });

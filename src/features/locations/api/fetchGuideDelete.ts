@@ -1,10 +1,10 @@
+import { createVoidApiThunk } from '@/data/api/createApiThunk';
 import { path } from '@/data/api/path';
 import { del } from '@/data/api/requests';
-import { storeCallDone } from '@/data/api/storeCall';
 import { FETCH_GUIDE_DELETE_SUCCESS } from '@/data/store/actions/guides';
 
 /** Deletes a guide for everybody. */
-export const fetchGuideDelete = storeCallDone({
+export const fetchGuideDelete = createVoidApiThunk({
   request: ({ guideId }: { guideId: string }) => del(path`/guides/v1.0/${guideId}`),
   success: ({ guideId }) => FETCH_GUIDE_DELETE_SUCCESS({ meta: { guideId } }),
 });

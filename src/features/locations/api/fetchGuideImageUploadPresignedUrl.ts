@@ -1,4 +1,4 @@
-import { plainCall } from '@/data/api/plainCall';
+import { fetchJson } from '@/data/api/fetchJson';
 import { post } from '@/data/api/requests';
 import type { UploadRequest, UploadTarget } from '@/data/records/uploadTarget';
 
@@ -9,4 +9,4 @@ interface GuideUpload {
 }
 
 export const fetchGuideImageUploadPresignedUrl = ({ image }: { image: UploadRequest }) =>
-  plainCall<GuideUpload>(post('/guides/v1.0/images/upload_url', { image }));
+  fetchJson<GuideUpload>(post('/guides/v1.0/images/upload_url', { image }));

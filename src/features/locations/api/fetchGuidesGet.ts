@@ -1,9 +1,9 @@
+import { createApiThunk } from '@/data/api/createApiThunk';
 import { get } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
 import { FETCH_GUIDES_GET_SUCCESS } from '@/data/store/actions/guides';
 
 /** The guides of a location that the viewer may read. */
-export const fetchGuidesGet = storeCall({
+export const fetchGuidesGet = createApiThunk({
   request: ({ organizationId }: { organizationId: string }) => get('/guides/v1.0', { organizationRef: organizationId }),
   success: FETCH_GUIDES_GET_SUCCESS,
   meta: ({ organizationId }) => ({ organizationId }),

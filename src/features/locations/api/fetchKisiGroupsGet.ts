@@ -1,10 +1,10 @@
-import { plainCall } from '@/data/api/plainCall';
+import { fetchJson } from '@/data/api/fetchJson';
 import { get } from '@/data/api/requests';
 import type { KisiGroup } from '@/data/records/kisiGroup';
 import { getSortedKisiGroups } from '@/features/locations/rules/doorAccessGroups';
 
 export async function fetchKisiGroupsGet({ organizationId }: { organizationId: string }): Promise<KisiGroup[]> {
   const request = get('/integrations/kisi/v1.0/groups', { organizationRef: organizationId });
-  const { groups } = await plainCall<{ groups: KisiGroup[] }>(request);
+  const { groups } = await fetchJson<{ groups: KisiGroup[] }>(request);
   return getSortedKisiGroups(groups);
 }

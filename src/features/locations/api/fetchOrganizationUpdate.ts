@@ -1,11 +1,11 @@
+import { createApiThunk } from '@/data/api/createApiThunk';
 import { path } from '@/data/api/path';
 import { post } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
 import type { Organization } from '@/data/records/organization';
 import { FETCH_ORGANIZATION_UPDATE_SUCCESS } from '@/data/store/actions/organizations';
 
 /** Saves what a location tells about itself. Takes the whole record. */
-export const fetchOrganizationUpdate = storeCall({
+export const fetchOrganizationUpdate = createApiThunk({
   request: ({ organization, organizationId }: { organization: Organization; organizationId: string }) =>
     post(path`/organizations/v1.3/${organizationId}`, { organization }),
   success: FETCH_ORGANIZATION_UPDATE_SUCCESS,

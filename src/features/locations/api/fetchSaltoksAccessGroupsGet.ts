@@ -1,4 +1,4 @@
-import { plainCall } from '@/data/api/plainCall';
+import { fetchJson } from '@/data/api/fetchJson';
 import { get } from '@/data/api/requests';
 import type { SaltoksAccessGroup } from '@/data/records/saltoksAccessGroup';
 import { getSortedSaltoksAccessGroups } from '@/features/locations/rules/doorAccessGroups';
@@ -9,6 +9,6 @@ export async function fetchSaltoksAccessGroupsGet({
   organizationId: string;
 }): Promise<SaltoksAccessGroup[]> {
   const request = get('/integrations/saltoks/v1.0/access_groups', { organizationRef: organizationId });
-  const { accessGroups } = await plainCall<{ accessGroups: SaltoksAccessGroup[] }>(request);
+  const { accessGroups } = await fetchJson<{ accessGroups: SaltoksAccessGroup[] }>(request);
   return getSortedSaltoksAccessGroups(accessGroups);
 }

@@ -55,7 +55,9 @@ export function AccessKisiLocks({ organizationId }: { organizationId: string }) 
     return (
       <PageBodyError
         error={load.error}
-        failedText={intl.formatMessage({ defaultMessage: "Couldn't show locks. Check the internet and try again." })}
+        connectionErrorText={intl.formatMessage({
+          defaultMessage: "Couldn't show locks. Check the internet and try again.",
+        })}
         onRetry={load.reload}
       />
     );

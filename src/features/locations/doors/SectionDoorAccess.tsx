@@ -1,14 +1,14 @@
 import { useIntl } from 'react-intl';
-import { type DoorAccessValues, isKisiConnected, isSaltoksConnected } from '@/data/helpers/doorAccess';
-import { usePlace } from '@/data/hooks/place';
+import { type DoorAccessFormValues, isKisiConnected, isSaltoksConnected } from '@/data/access/doorAccess';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import type { Form } from '@/data/hooks/useForm';
 import { ListItemSelect } from '@/ui/inputs/ListItemSelect';
-import { getOptionalItems } from '@/ui/inputs/selectItems';
+import { withNotSelectedItem } from '@/ui/inputs/selectItems';
 import { SectionGroup, type SectionGroupProps } from '@/ui/sections/SectionGroup';
 import type { DoorGroups } from './useDoorGroups';
 
 interface SectionDoorAccessProps extends Pick<SectionGroupProps, 'isCollapsible' | 'footer'> {
-  form: Form<DoorAccessValues>;
+  form: Form<DoorAccessFormValues>;
   groups: DoorGroups;
 }
 
@@ -20,7 +20,7 @@ export function SectionDoorAccess({
   footer,
 }: SectionDoorAccessProps) {
   const intl = useIntl();
-  const { organization } = usePlace();
+  const { organization } = useOrganizationContext();
   const isKisiShown = isKisiConnected(organization) && !kisi.error;
   const isSaltoksShown = isSaltoksConnected(organization) && !saltoks.error;
   if (!isKisiShown && !isSaltoksShown) return null;
@@ -33,25 +33,25 @@ export function SectionDoorAccess({
     >
       {isKisiShown && (
         <ListItemSelect
-          {...form.choice('kisiGroup')}
+          {...form.getSelectProps('kisiGroup')}
           iconLeftNameAndroid="lock"
           label={intl.formatMessage({ defaultMessage: 'Kisi Group' })}
           load={kisi}
-          items={getOptionalItems(
+          items={withNotSelectedItem(
             intl,
-            kisi.answer?.map(({ id, name }) => ({ key: id, value: String(id), label: name })),
+            kisi.response?.map(({ id, name }) => ({ key: id, value: String(id), label: name })),
           )}
         />
       )}
       {isSaltoksShown && (
         <ListItemSelect
-          {...form.choice('saltoksAccessGroup')}
+          {...form.getSelectProps('saltoksAccessGroup')}
           iconLeftNameAndroid="lock"
           label={intl.formatMessage({ defaultMessage: 'SALTO KS Access Group' })}
           load={saltoks}
-          items={getOptionalItems(
+          items={withNotSelectedItem(
             intl,
-            saltoks.answer?.map(({ id, title }) => ({ key: id, value: id, label: title })),
+            saltoks.response?.map(({ id, title }) => ({ key: id, value: id, label: title })),
           )}
         />
       )}

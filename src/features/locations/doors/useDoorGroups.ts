@@ -1,12 +1,12 @@
-import { type DoorAccessValues, isKisiConnected, isSaltoksConnected } from '@/data/helpers/doorAccess';
-import { usePlace } from '@/data/hooks/place';
+import { type DoorAccessFormValues, isKisiConnected, isSaltoksConnected } from '@/data/access/doorAccess';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import type { Form } from '@/data/hooks/useForm';
-import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
+import { useLatestResponse } from '@/data/hooks/useLatestResponse';
 import { fetchKisiGroupsGet } from '../api/fetchKisiGroupsGet';
 import { fetchSaltoksAccessGroupsGet } from '../api/fetchSaltoksAccessGroupsGet';
 
 interface DoorGroupsOptions {
-  form: Form<DoorAccessValues>;
+  form: Form<DoorAccessFormValues>;
   /** Leave a group chosen that the service no longer has. */
   isKisiGroupKept?: boolean;
   isSaltoksGroupKept?: boolean;
@@ -14,14 +14,14 @@ interface DoorGroupsOptions {
 
 /** The groups that `SectionDoorAccess` offers, of each service that the location is connected to. */
 export function useDoorGroups({ form, isKisiGroupKept = false, isSaltoksGroupKept = false }: DoorGroupsOptions) {
-  const { organization } = usePlace();
+  const { organization } = useOrganizationContext();
   const question = { organizationId: organization.id };
 
-  const forgetMissing = (field: keyof DoorAccessValues, groups: { id: string | number }[]) => {
-    if (!groups.some(({ id }) => String(id) === form.getValues()[field])) form.change({ [field]: '' });
+  const forgetMissing = (field: keyof DoorAccessFormValues, groups: { id: string | number }[]) => {
+    if (!groups.some(({ id }) => String(id) === form.getValues()[field])) form.setValues({ [field]: '' });
   };
 
-  const kisi = useLatestAnswer(
+  const kisi = useLatestResponse(
     async (location: typeof question) => {
       const groups = await fetchKisiGroupsGet(location);
       if (!isKisiGroupKept) forgetMissing('kisiGroup', groups);
@@ -29,7 +29,7 @@ export function useDoorGroups({ form, isKisiGroupKept = false, isSaltoksGroupKep
     },
     isKisiConnected(organization) ? question : undefined,
   );
-  const saltoks = useLatestAnswer(
+  const saltoks = useLatestResponse(
     async (location: typeof question) => {
       const groups = await fetchSaltoksAccessGroupsGet(location);
       if (!isSaltoksGroupKept) forgetMissing('saltoksAccessGroup', groups);

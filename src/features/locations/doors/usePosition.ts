@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useIntl } from 'react-intl';
-import { alertSuccess } from '@/data/helpers/errors';
+import { alertSuccess } from '@/data/errors/errors';
 import { readPosition, requestPositionPermission } from '@/platform/position';
 import type { Position } from '@/platform/position/types';
 
-const PATIENCE = 10_000;
+const POSITION_TIMEOUT = 10_000;
 
 /**
  * Where the phone is. It is read as soon as the screen opens, so that a door that wants to know rarely has to wait.
@@ -28,7 +28,7 @@ export function usePosition() {
   });
   useEffect(() => {
     // Whoever overlooks the question for the permission never answers it.
-    const patience = new Promise((resolve) => setTimeout(resolve, PATIENCE));
+    const patience = new Promise((resolve) => setTimeout(resolve, POSITION_TIMEOUT));
     firstReading.current = Promise.race([start(), patience]).catch(() => undefined);
   }, []);
 

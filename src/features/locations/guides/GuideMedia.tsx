@@ -1,13 +1,13 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
-import { isApiAddress } from '@/data/api/addresses';
-import { isVideoMime } from '@/data/helpers/files';
-import type { MarkdownNode } from '@/data/helpers/markdown/markdownNode';
+import { isApiUrl } from '@/data/api/addresses';
+import { isVideoMime } from '@/data/records/files';
 import type { Media } from '@/data/records/media';
+import type { MarkdownNode } from '@/data/texts/markdown/markdownNode';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
-import { FilmLoop } from '@/ui/images/FilmLoop';
 import { getAspectRatio } from '@/ui/images/getAspectRatio';
 import { getMediaLabel } from '@/ui/images/getMediaLabel';
+import { LoopingVideo } from '@/ui/images/LoopingVideo';
 import { ProgressiveImage } from '@/ui/images/ProgressiveImage';
 import type { ViewerMedia } from '@/ui/viewer/ImageViewer';
 import { GuideImageDynamic } from './GuideImageDynamic';
@@ -27,7 +27,7 @@ export function GuideMedia({ node: { href = '', value }, media, onOpen }: GuideM
 
   const label = value || getMediaLabel(intl, item?.mime);
 
-  if (isApiAddress(href)) return null;
+  if (isApiUrl(href)) return null;
 
   const getContent = () => {
     if (!item?.width || !item.height) return <GuideImageDynamic url={href} alt={label} onPress={onOpen} />;
@@ -51,7 +51,7 @@ export function GuideMedia({ node: { href = '', value }, media, onOpen }: GuideM
         onTap={open}
         style={[styles.video, { maxWidth: width, aspectRatio: getAspectRatio(item) }]}
       >
-        <FilmLoop url={href} />
+        <LoopingVideo url={href} />
       </TouchableRipple>
     );
   };
@@ -59,10 +59,10 @@ export function GuideMedia({ node: { href = '', value }, media, onOpen }: GuideM
   return <View style={styles.row}>{getContent()}</View>;
 }
 
-const borderRadius = 8;
+const BORDER_RADIUS = 8;
 
 const styles = StyleSheet.create({
   row: { alignItems: 'center', paddingHorizontal: 16, paddingVertical: 4 },
-  picture: { borderRadius },
-  video: { borderRadius, overflow: 'hidden', width: '100%' },
+  picture: { borderRadius: BORDER_RADIUS },
+  video: { borderRadius: BORDER_RADIUS, overflow: 'hidden', width: '100%' },
 });

@@ -1,10 +1,10 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
-import { FittingText } from '@/platform/fittingText';
+import { ShrinkToFitText } from '@/platform/shrinkToFitText';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { IconPaymentFailed } from '@/ui/images/IconPaymentFailed';
 import { MaterialIcon } from '@/ui/images/MaterialIcon';
-import { pageLink } from '@/ui/navigation/pageLink';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { BadgeDot } from '@/ui/text/BadgeDot';
 import { BadgeNumber } from '@/ui/text/BadgeNumber';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
@@ -39,9 +39,9 @@ export function ButtonFeatureBox({
 
   return (
     <View style={[styles.card, { backgroundColor: card }]}>
-      <TouchableRipple label={null} href={pageLink(box.page, { organizationId })} color={onCard} style={styles.row}>
+      <TouchableRipple label={null} href={getPageLink(box.page, { organizationId })} color={onCard} style={styles.row}>
         <MaterialIcon name={box.icon} size={20} color={onCard} />
-        <FittingText style={[styles.label, { color: onCard }]}>{intl.formatMessage(box.label)}</FittingText>
+        <ShrinkToFitText style={[styles.label, { color: onCard }]}>{intl.formatMessage(box.label)}</ShrinkToFitText>
         {renderMark()}
       </TouchableRipple>
     </View>

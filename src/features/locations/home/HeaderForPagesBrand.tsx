@@ -16,7 +16,7 @@ import type { HeaderButton } from '@/ui/headers/headerButtons';
 import { openURLEmbedded } from '@/ui/navigation/openURL';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useHomeColors } from './useHomeColors';
-import { useRequestToJoin } from './useRequestToJoin';
+import { useRequestToJoinButton } from './useRequestToJoinButton';
 
 /** The header of the home page, in the colours of the network. */
 export function HeaderForPagesBrand() {
@@ -29,7 +29,7 @@ export function HeaderForPagesBrand() {
   const isAdmin = useSelectorMembershipIsAdminInNetwork();
   const isOwner = useSelectorUserIsProductAdmin();
   const canEditNetwork = useSelectorUserHasProductSettingsEditPermission();
-  const requestToJoin = useRequestToJoin();
+  const requestToJoin = useRequestToJoinButton();
 
   const buttons: HeaderButton[] = [];
   if ((isAdmin || isOwner) && hasSupportChat)
@@ -63,7 +63,7 @@ export function HeaderForPagesBrand() {
 
   return (
     <HeaderForPages
-      isTitleThere
+      isTitleSetByNavigator
       titleText={intl.formatMessage({ defaultMessage: 'Locations' })}
       rightButtons={buttons}
       rightButtonColor={onPage}

@@ -1,5 +1,5 @@
 import { useSelectorBadgeNumber } from '@/data/selectors/badges';
-import { useSelectorIsKnownAt, useSelectorIsPaymentFailed } from '@/data/selectors/memberships';
+import { useSelectorHasMembershipRecord, useSelectorIsPaymentFailed } from '@/data/selectors/memberships';
 import type { OrganizationMy } from '@/data/selectors/organizations';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { getRoleType } from '@/features/locations/rules/getRoleType';
@@ -16,7 +16,7 @@ export function OrganizationActive({ organization }: { organization: Organizatio
   const colors = useHomeColors();
   const userRef = useSelectorUserRef();
   const roleType = getRoleType(organization);
-  const isKnown = useSelectorIsKnownAt(organization.id);
+  const isKnown = useSelectorHasMembershipRecord(organization.id);
   const getBadgeNumber = useSelectorBadgeNumber(organization.id);
   const isPaymentFailed = useSelectorIsPaymentFailed(organization.membership);
   const boxes = (featureBoxes as readonly FeatureBox[]).filter(

@@ -4,12 +4,12 @@ import {
   hasMembershipRoleAnalyticsAccess,
   hasMembershipRoleInformationAccess,
   hasMembershipRoleSettingsAccess,
-} from '@/data/helpers/access';
+} from '@/data/access/access';
 import type { OrganizationMy } from '@/data/selectors/organizations';
 import { getRoleType } from '@/features/locations/rules/getRoleType';
 import { ActionIconAndroid } from '@/ui/buttons/ActionIconAndroid';
-import { pageLink } from '@/ui/navigation/pageLink';
-import { RowNameContext } from '@/ui/rows/RowNameContext';
+import { getPageLink } from '@/ui/navigation/getPageLink';
+import { RowLabelContext } from '@/ui/rows/RowLabelContext';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 
@@ -30,14 +30,14 @@ export function OrganizationLabelButtons({ organization, styleColor }: Organizat
   };
 
   return (
-    <RowNameContext value={organization.title}>
+    <RowLabelContext value={organization.title}>
       <View style={styles.row}>
         {hasMembershipRoleInformationAccess(roleType, organization) && (
           <ActionIconAndroid
             {...look}
             iconNameAndroid="info-outline"
             label={intl.formatMessage({ defaultMessage: 'Information' })}
-            href={pageLink('/suite/organizations/:organizationId/information', { organizationId })}
+            href={getPageLink('/suite/organizations/:organizationId/information', { organizationId })}
           />
         )}
         {hasMembershipRoleAnalyticsAccess(roleType) && (
@@ -45,7 +45,7 @@ export function OrganizationLabelButtons({ organization, styleColor }: Organizat
             {...look}
             iconNameAndroid="bar-chart"
             label={intl.formatMessage({ defaultMessage: 'Analytics' })}
-            href={pageLink('/suite/organizations/:organizationId/analytics', { organizationId })}
+            href={getPageLink('/suite/organizations/:organizationId/analytics', { organizationId })}
           />
         )}
         {hasMembershipRoleSettingsAccess(roleType) && (
@@ -53,11 +53,11 @@ export function OrganizationLabelButtons({ organization, styleColor }: Organizat
             {...look}
             iconNameAndroid="settings"
             label={intl.formatMessage({ defaultMessage: 'Settings' })}
-            href={pageLink('/suite/organizations/:organizationId/settings', { organizationId })}
+            href={getPageLink('/suite/organizations/:organizationId/settings', { organizationId })}
           />
         )}
       </View>
-    </RowNameContext>
+    </RowLabelContext>
   );
 }
 

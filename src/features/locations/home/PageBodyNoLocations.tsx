@@ -10,7 +10,7 @@ import { PageBodyLoginRequired } from '@/ui/pages/PageBodyLoginRequired';
 import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { useHomeColors } from './useHomeColors';
-import { useRequestToJoin } from './useRequestToJoin';
+import { useRequestToJoinButton } from './useRequestToJoinButton';
 
 interface PageBodyNoLocationsProps {
   error?: ApiError;
@@ -24,7 +24,7 @@ export function PageBodyNoLocations({ error, onRetry }: PageBodyNoLocationsProps
   const { onPage, button } = useHomeColors();
   const userRef = useSelectorUserRef();
   const { title: networkTitle } = useSelectorNetwork();
-  const requestToJoin = useRequestToJoin();
+  const requestToJoin = useRequestToJoinButton();
   const colors = { titleColor: onPage, textColor: onPage };
 
   if (error)
@@ -33,7 +33,7 @@ export function PageBodyNoLocations({ error, onRetry }: PageBodyNoLocationsProps
         {...colors}
         buttonColors={button}
         error={error}
-        failedText={intl.formatMessage({
+        connectionErrorText={intl.formatMessage({
           id: 'suite-page-organizations-my-main-get-failure',
           defaultMessage: "Couldn't show locations. Check the internet and try again.",
         })}

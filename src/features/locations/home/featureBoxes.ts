@@ -11,7 +11,7 @@ import {
   hasMembershipRoleShopAccess,
   hasMembershipRoleSupportAccess,
   hasMembershipRoleVisitorsAccess,
-} from '@/data/helpers/access';
+} from '@/data/access/access';
 import {
   BADGE_TYPE_ACTIVITY,
   BADGE_TYPE_BENEFIT,
@@ -25,7 +25,7 @@ import {
 import type { MaterialIconName } from '@/ui/images/MaterialIcon';
 import type { PagePattern } from '@/ui/navigation/pages';
 
-interface Row {
+interface FeatureBoxOptions {
   page: Extract<PagePattern, `/suite/organizations/:organizationId/${string}`>;
   label: MessageDescriptor;
   icon: MaterialIconName;
@@ -117,7 +117,7 @@ export const featureBoxes = [
     hasAccess: hasMembershipRoleSupportAccess,
     badgeType: BADGE_TYPE_TICKET,
   },
-] as const satisfies Row[];
+] as const satisfies FeatureBoxOptions[];
 
 /** An area of a location, as the home page offers it. */
-export type FeatureBox = Row & Pick<(typeof featureBoxes)[number], 'page'>;
+export type FeatureBox = FeatureBoxOptions & Pick<(typeof featureBoxes)[number], 'page'>;

@@ -1,7 +1,7 @@
 import { getColorOnSurfaceAndroid, getColorSurfaceVariantAndroid } from '@/features/locations/rules/brandColors';
 import { useColorScheme } from '@/platform/colorScheme';
 import type { ButtonColors } from '@/ui/buttons/ButtonContainedAndroid';
-import { getReadableTone } from '@/ui/theme/readable';
+import { getReadableTone } from '@/ui/theme/contrast';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { useNetworkColors } from '@/ui/theme/useNetworkColors';
 

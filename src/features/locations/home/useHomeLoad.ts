@@ -1,19 +1,19 @@
 import { fetchBadgesGet } from '@/data/calls/badges';
 import { fetchMembershipsMyGet } from '@/data/calls/fetchMembershipsMyGet';
 import { fetchOrganizationsGet } from '@/data/calls/fetchOrganizationsGet';
-import { useIsPageInFront } from '@/data/hooks/useIsPageInFront';
-import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
-import type { Load } from '@/data/hooks/useLoad';
-import { usePageAnswer } from '@/data/hooks/usePageAnswer';
+import { useIsPageVisible } from '@/data/hooks/useIsPageVisible';
+import { useLatestResponse } from '@/data/hooks/useLatestResponse';
+import type { LoadState } from '@/data/hooks/useLoad';
+import { usePageResponse } from '@/data/hooks/usePageResponse';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import { useSelectorNetworkId } from '@/data/selectors/network';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { useAppDispatch } from '@/data/store/hooks';
-import { useScreenReturn } from '@/ui/navigation/useScreenReturn';
+import { useOnScreenRefocus } from '@/ui/navigation/useOnScreenRefocus';
 import { fetchCompaniesMyGet } from '../api/fetchCompaniesMyGet';
 import { fetchWidgetsGet } from '../api/fetchWidgetsGet';
 
-interface HomeLoad extends Load {
+interface HomeLoad extends LoadState {
   /** For the user's own wish: asks for everything. */
   refresh: () => void;
 }
@@ -21,11 +21,11 @@ interface HomeLoad extends Load {
 /** Keeps the home page fresh. What is stored shows meanwhile, so failures matter only while there is nothing. */
 export function useHomeLoad(): HomeLoad {
   const dispatch = useAppDispatch();
-  const isInFront = useIsPageInFront();
+  const isInFront = useIsPageVisible();
   const networkRef = useSelectorNetworkId();
   const userRef = useSelectorUserRef();
 
-  const locations = usePageAnswer(
+  const locations = usePageResponse(
     (viewer) =>
       Promise.all([
         dispatch(fetchOrganizationsGet(viewer)),
@@ -33,10 +33,10 @@ export function useHomeLoad(): HomeLoad {
       ]),
     { networkRef, userRef },
   );
-  useScreenReturn(locations.reload);
+  useOnScreenRefocus(locations.reload);
   // Whoever opens a page by its link has the home page below it, and may never look at that.
-  const widgets = useLatestAnswer(() => dispatch(fetchWidgetsGet()), isInFront ? userRef : undefined);
-  useLatestAnswer(() => dispatch(fetchCompaniesMyGet()), userRef);
+  const widgets = useLatestResponse(() => dispatch(fetchWidgetsGet()), isInFront ? userRef : undefined);
+  useLatestResponse(() => dispatch(fetchCompaniesMyGet()), userRef);
 
   const { submit: refresh, isSubmitting: isRefreshing } = useSubmit(async () => {
     const badges = userRef && dispatch(fetchBadgesGet({ networkRef })).catch(() => undefined);

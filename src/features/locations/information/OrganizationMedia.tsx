@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { Animated, View } from 'react-native';
-import { isVideoMime } from '@/data/helpers/files';
+import { isVideoMime } from '@/data/records/files';
 import { Pager } from '@/platform/pager';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
-import { FilmLoop } from '@/ui/images/FilmLoop';
 import { getMediaLabel } from '@/ui/images/getMediaLabel';
+import { LoopingVideo } from '@/ui/images/LoopingVideo';
 import { ProgressiveImage } from '@/ui/images/ProgressiveImage';
 import { FlexboxRowCentered } from '@/ui/pages/FlexboxRowCentered';
 import { getMediaMobileMaxWidth } from '@/ui/pages/layoutWidths';
@@ -47,7 +47,7 @@ export function OrganizationMedia({ media, onTap }: OrganizationMediaProps) {
         }}
         style={{ width, height: width / ASPECT_RATIO }}
       >
-        {url && <FilmLoop url={url} isPaused={!isPlaying || position !== index} />}
+        {url && <LoopingVideo url={url} isPaused={!isPlaying || position !== index} />}
       </TouchableRipple>
     );
   };

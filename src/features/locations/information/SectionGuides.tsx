@@ -1,22 +1,22 @@
 import { useIntl } from 'react-intl';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useLoad } from '@/data/hooks/useLoad';
 import { useSelectorGuidesByOrganizationIdInRoute } from '@/data/selectors/guides';
 import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
 import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
-import { pageLink } from '@/ui/navigation/pageLink';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { ButtonFull } from '@/ui/rows/ButtonFull';
 import { Rows } from '@/ui/rows/Rows';
-import { PartLoad } from '@/ui/sections/PartLoad';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { SectionLoadStatus } from '@/ui/sections/SectionLoadStatus';
 import { fetchGuidesGet } from '../api/fetchGuidesGet';
 
 /** The guides of the location. Administrators write new ones here. */
 export function SectionGuides() {
   const intl = useIntl();
   const navigation = useNavigation();
-  const { organization, isAdmin } = usePlace();
+  const { organization, isAdmin } = useOrganizationContext();
   const organizationId = organization.id;
   const load = useLoad(fetchGuidesGet, { organizationId });
   const guides = useSelectorGuidesByOrganizationIdInRoute();
@@ -25,7 +25,7 @@ export function SectionGuides() {
   if (isEmpty && isAnswered && !isAdmin) return null;
 
   const getLink = (guideId: string) =>
-    pageLink('/suite/organizations/:organizationId/information/guide/:guideId', { organizationId, guideId });
+    getPageLink('/suite/organizations/:organizationId/information/guide/:guideId', { organizationId, guideId });
   const create = () =>
     navigation.navigate('ModalOrganizationGuideCreate', {
       organizationId,
@@ -37,7 +37,7 @@ export function SectionGuides() {
       header={intl.formatMessage({ defaultMessage: 'Guides' })}
       footer={isEmpty && isAnswered && intl.formatMessage({ defaultMessage: "This location doesn't have guides." })}
     >
-      {isEmpty && <PartLoad load={load} />}
+      {isEmpty && <SectionLoadStatus load={load} />}
       <Rows items={guides}>{({ id, title }) => <ButtonFull label={title} href={getLink(id)} />}</Rows>
       {isAdmin && (
         <ButtonsRowColumn>

@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useClock } from '@/data/hooks/useClock';
 import { formatScheduleInterval } from '@/features/bookings/rules/formatScheduleInterval';
 import { getScheduleFromTime, getScheduleToTime } from '@/features/bookings/rules/schedule';
@@ -14,7 +14,7 @@ export function SectionSchedule() {
   const intl = useIntl();
   const theme = useThemeNative();
   const navigation = useNavigation();
-  const { organization, membership } = usePlace();
+  const { organization, membership } = useOrganizationContext();
   const viewed = { organization, membership };
   const status = useClock((now) => getOpeningStatus(viewed, now));
   const colors = { open: theme.successText, closed: theme.error, closedAllDay: undefined };

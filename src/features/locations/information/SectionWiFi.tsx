@@ -1,9 +1,9 @@
 import { useIntl } from 'react-intl';
 import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
-import { isStringTrimmedEmpty } from '@/data/helpers/texts';
-import { usePlace } from '@/data/hooks/place';
-import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
+import { useLatestResponse } from '@/data/hooks/useLatestResponse';
 import { INTEGRATION_CONNECTION_STATUS_CONNECTED } from '@/data/records/integration';
+import { isStringTrimmedEmpty } from '@/data/texts/texts';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { fetchIntegrationsIronWifiNetworksSSIDsGet } from '../api/fetchIntegrationsIronWifiNetworksSSIDsGet';
@@ -12,16 +12,16 @@ import { ListItemShare } from './ListItemShare';
 /** The networks of the location: its own with the password, and those that IronWiFi lets people into. */
 export function SectionWiFi() {
   const intl = useIntl();
-  const { organization } = usePlace();
+  const { organization } = useOrganizationContext();
   const { id: organizationId, iwConnectionStatus, wifiPassword, wifiSSID = '' } = organization;
   const isConnected = iwConnectionStatus === INTEGRATION_CONNECTION_STATUS_CONNECTED;
-  const { answer = [] } = useLatestAnswer(
+  const { response = [] } = useLatestResponse(
     fetchIntegrationsIronWifiNetworksSSIDsGet,
     isConnected ? { organizationId } : undefined,
   );
 
   const hasOwn = !isStringTrimmedEmpty(wifiSSID);
-  const further = answer.filter((name) => name !== wifiSSID);
+  const further = response.filter((name) => name !== wifiSSID);
 
   const renderName = (name: string) => (
     <ListItemLabelValue

@@ -1,22 +1,22 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
-import { removePictures, writePicture } from '@/data/helpers/markdown/pictures';
-import { isStringFilled } from '@/data/helpers/validation';
-import { usePlace } from '@/data/hooks/place';
+import { isStringFilled } from '@/data/forms/validation';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import type { Guide } from '@/data/records/guide';
 import { MEDIA_ITEM_STATE_FINISHED } from '@/data/records/mediaItem';
 import { VISIBILITY_TYPE_NETWORK_MEMBERS } from '@/data/records/visibility';
 import { useAppDispatch } from '@/data/store/hooks';
+import { createImageMarkdown, removeImages } from '@/data/texts/markdown/pictures';
 import { getModalCreateButton, getModalSaveButton } from '@/ui/headers/headerButtons';
 import { SectionGroupVisibility } from '@/ui/inputs/SectionGroupVisibility';
 import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import { useRecordFormWithMedia } from '@/ui/modals/useRecordForm';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { MediaTile } from '@/ui/photos/MediaTile';
-import { LeftGutter } from '@/ui/rows/LeftGutter';
+import { LeftIconColumn } from '@/ui/rows/LeftIconColumn';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { changeGuide } from '../api/changeGuide';
 import { fetchGuideCreate } from '../api/fetchGuideCreate';
@@ -36,9 +36,9 @@ function ModalOrganizationGuide({ route }: ModalProps<NewGuide | { organizationI
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
-  const { organization } = usePlace();
+  const { organization } = useOrganizationContext();
   const { form, submit, uploads } = useRecordFormWithMedia({
-    values: {
+    initialValues: {
       title: guide?.title ?? '',
       description: guide?.description ?? '',
       visibilityType: guide?.visibilityType ?? VISIBILITY_TYPE_NETWORK_MEMBERS,
@@ -62,12 +62,12 @@ function ModalOrganizationGuide({ route }: ModalProps<NewGuide | { organizationI
         requestAnimationFrame(() => params.pageCloseCallback({ guideId: payload.guide.id }));
     },
   });
-  const { getValues, change } = form;
+  const { getValues, setValues } = form;
   const placeMedia = (insert: (text: string) => void, url?: string, formerUrl?: string) => {
     const { description } = getValues();
-    if (url && formerUrl) change({ description: description.replaceAll(formerUrl, url) });
-    else if (url) insert(writePicture(url));
-    else if (formerUrl) change({ description: removePictures(description, [formerUrl]) });
+    if (url && formerUrl) setValues({ description: description.replaceAll(formerUrl, url) });
+    else if (url) insert(createImageMarkdown(url));
+    else if (formerUrl) setValues({ description: removeImages(description, [formerUrl]) });
   };
   const titleLabel = intl.formatMessage({ defaultMessage: 'Title' });
   const descriptionLabel = intl.formatMessage({ defaultMessage: 'Description' });
@@ -85,7 +85,7 @@ function ModalOrganizationGuide({ route }: ModalProps<NewGuide | { organizationI
     >
       <SectionGroup>
         <TextInputAndroid
-          {...form.field('title')}
+          {...form.getFieldProps('title')}
           isRequired
           autoFocus={!guide}
           label={titleLabel}
@@ -95,14 +95,14 @@ function ModalOrganizationGuide({ route }: ModalProps<NewGuide | { organizationI
         />
         <TextareaWithKeyboardAccessoryGuide
           value={form.values.description}
-          onChange={(description) => form.change({ description })}
+          onChange={(description) => form.setValues({ description })}
           label={descriptionLabel}
           placeholder={descriptionLabel}
           numberOfLines={10}
           onMediaSelect={(image, insert) => uploads.add(image, (url, formerUrl) => placeMedia(insert, url, formerUrl))}
         />
         <View style={styles.row}>
-          <LeftGutter />
+          <LeftIconColumn />
           <View style={styles.uploads}>
             {uploads.items
               .filter(({ state }) => state !== MEDIA_ITEM_STATE_FINISHED)
@@ -113,7 +113,7 @@ function ModalOrganizationGuide({ route }: ModalProps<NewGuide | { organizationI
         </View>
       </SectionGroup>
       <SectionGroupVisibility
-        {...form.choice('visibilityType')}
+        {...form.getSelectProps('visibilityType')}
         pageVisibilityType={organization.informationVisibilityType}
       />
     </ModalForm>

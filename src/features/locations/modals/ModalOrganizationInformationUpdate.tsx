@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 import { fetchOrganizationUploadTarget } from '@/data/calls/uploadTargets';
-import { LONGEST_TEXT } from '@/data/helpers/limits';
+import { MAX_TEXT_LENGTH } from '@/data/forms/limits';
 import type { Organization } from '@/data/records/organization';
 import { useAppDispatch } from '@/data/store/hooks';
 import { SectionGroupDescription } from '@/ui/inputs/SectionGroupDescription';
@@ -10,7 +10,7 @@ import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
 import { TextInputEmail } from '@/ui/inputs/TextInputEmail';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import { useRecordFormWithMedia } from '@/ui/modals/useRecordForm';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { type ImageViewerOpener, withImageViewer } from '@/ui/viewer/withImageViewer';
@@ -26,7 +26,7 @@ function ModalOrganizationInformationUpdate({ route, onImageOpenTap }: Informati
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const { form, submit, uploads } = useRecordFormWithMedia({
-    values: getInformationValues(organization),
+    initialValues: getInformationValues(organization),
     checks: informationChecks,
     texts: ['description', 'policyDetails'],
     media: organization.media,
@@ -56,7 +56,7 @@ function ModalOrganizationInformationUpdate({ route, onImageOpenTap }: Informati
       />
       <SectionGroup>
         <TextInputAndroid
-          {...form.field('title')}
+          {...form.getFieldProps('title')}
           isRequired
           label={nameLabel}
           placeholder={nameLabel}
@@ -64,23 +64,23 @@ function ModalOrganizationInformationUpdate({ route, onImageOpenTap }: Informati
           textError={intl.formatMessage({ defaultMessage: 'Type a name of your location.' })}
         />
         <TextInputAndroid
-          {...form.field('address')}
+          {...form.getFieldProps('address')}
           iconLeftNameAndroid="location-on"
           label={addressLabel}
           placeholder={addressLabel}
           autoComplete="street-address"
         />
       </SectionGroup>
-      <SectionGroupDescription {...form.field('description')} />
-      <SectionGroupInputPhoneNumber {...form.field('phoneNumber')} />
+      <SectionGroupDescription {...form.getFieldProps('description')} />
+      <SectionGroupInputPhoneNumber {...form.getFieldProps('phoneNumber')} />
       <SectionGroup>
         <TextInputEmail
-          {...form.field('email')}
+          {...form.getFieldProps('email')}
           iconLeftNameAndroid="email"
           textError={intl.formatMessage({ defaultMessage: 'Type a valid {label}.' }, { label: emailLabel })}
         />
         <TextInputAndroid
-          {...form.field('link')}
+          {...form.getFieldProps('link')}
           iconLeftNameAndroid="link"
           label={websiteLabel}
           placeholder={websiteLabel}
@@ -88,12 +88,12 @@ function ModalOrganizationInformationUpdate({ route, onImageOpenTap }: Informati
           autoCorrect={false}
           autoComplete="url"
           inputMode="url"
-          maxLength={LONGEST_TEXT}
+          maxLength={MAX_TEXT_LENGTH}
         />
       </SectionGroup>
       <SectionGroup header="Wi-Fi">
         <TextInputAndroid
-          {...form.field('wifiSSID')}
+          {...form.getFieldProps('wifiSSID')}
           iconLeftNameAndroid="signal-wifi-4-bar"
           label={networkLabel}
           placeholder={networkLabel}
@@ -101,7 +101,7 @@ function ModalOrganizationInformationUpdate({ route, onImageOpenTap }: Informati
           autoCorrect={false}
         />
         <TextInputAndroid
-          {...form.field('wifiPassword')}
+          {...form.getFieldProps('wifiPassword')}
           iconLeftNameAndroid="vpn-key"
           label={passwordLabel}
           placeholder={passwordLabel}
@@ -113,7 +113,7 @@ function ModalOrganizationInformationUpdate({ route, onImageOpenTap }: Informati
         />
       </SectionGroup>
       <SectionGroupTextarea
-        {...form.field('policyDetails')}
+        {...form.getFieldProps('policyDetails')}
         header={intl.formatMessage({ defaultMessage: 'Policies' })}
         label={policyLabel}
         placeholder={policyLabel}

@@ -2,8 +2,8 @@ import { useIntl } from 'react-intl';
 import { fetchMembershipRequestDelete } from '@/data/calls/fetchMembershipRequestDelete';
 import { fetchMembershipRequestUpdate } from '@/data/calls/fetchMembershipRequestUpdate';
 import { fetchSettingsGet } from '@/data/calls/fetchSettingsGet';
-import { alertSuccess } from '@/data/helpers/errors';
-import { isStringFilled } from '@/data/helpers/validation';
+import { alertSuccess } from '@/data/errors/errors';
+import { isStringFilled } from '@/data/forms/validation';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import type { MembershipRequest } from '@/data/records/membershipRequest';
 import type { User } from '@/data/records/user';
@@ -12,7 +12,7 @@ import { SectionSelfIntroduction } from '@/features/community/sections/SectionSe
 import { SectionGroupNames } from '@/ui/inputs/SectionGroupNames';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import { useRecordForm } from '@/ui/modals/useRecordForm';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
@@ -35,7 +35,7 @@ function ModalOrganizationMembershipRequestUpdate({ route }: Props) {
     close();
   };
   const { form, submit } = useRecordForm({
-    values: { name, surname, comment: membershipRequest.comment ?? '' },
+    initialValues: { name, surname, comment: membershipRequest.comment ?? '' },
     checks: { name: isStringFilled },
     texts: ['comment'],
     getFields: ({ comment, ...user }) => ({ membershipRequest: { ...membershipRequest, comment }, user }),
@@ -71,7 +71,7 @@ function ModalOrganizationMembershipRequestUpdate({ route }: Props) {
           />
         </SectionGroup>
       )}
-      <SectionSelfIntroduction {...form.field('comment')} />
+      <SectionSelfIntroduction {...form.getFieldProps('comment')} />
       <SectionDestructiveButton label={intl.formatMessage({ defaultMessage: 'Delete' })} onTap={deletion.submit} />
     </ModalForm>
   );

@@ -1,15 +1,15 @@
 import { useIntl } from 'react-intl';
+import { hasMembershipRoleAccessKisiAccess } from '@/data/access/access';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { hasMembershipRoleAccessKisiAccess } from '@/data/helpers/access';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { AccessKisiLocks } from '@/features/locations/doors/AccessKisiLocks';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
-import { PageBodyRefused } from '@/ui/pages/PageBodyRefused';
+import { PageBodyNoAccess } from '@/ui/pages/PageBodyNoAccess';
 
 /** Opens the doors of a location. */
 export default function PageOrganizationAccessKisi() {
   const intl = useIntl();
-  const { organization, roleType, userRef } = usePlace();
+  const { organization, roleType, userRef } = useOrganizationContext();
   useTrackAmplitudePageOpenEvent('Access Opened');
 
   return (
@@ -18,7 +18,7 @@ export default function PageOrganizationAccessKisi() {
       {userRef && hasMembershipRoleAccessKisiAccess(roleType, organization) ? (
         <AccessKisiLocks organizationId={organization.id} />
       ) : (
-        <PageBodyRefused />
+        <PageBodyNoAccess />
       )}
     </>
   );

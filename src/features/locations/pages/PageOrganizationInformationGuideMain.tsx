@@ -1,8 +1,8 @@
 import { useIntl } from 'react-intl';
+import { hasMembershipVisibilityAccess } from '@/data/access/access';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { fetchGuideTranslation } from '@/data/calls/translations';
-import { hasMembershipVisibilityAccess } from '@/data/helpers/access';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import { useLoad } from '@/data/hooks/useLoad';
 import { useSelectorGuideByIdInRoute } from '@/data/selectors/guides';
@@ -10,29 +10,29 @@ import { useAppDispatch } from '@/data/store/hooks';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { getPageEditButton, type HeaderButton } from '@/ui/headers/headerButtons';
 import { useShareButton } from '@/ui/headers/useShareButton';
-import { pageLink } from '@/ui/navigation/pageLink';
-import type { PageProps } from '@/ui/navigation/screen';
+import type { PageProps } from '@/ui/navigation/createScreen';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
-import { PageLadder } from '@/ui/pages/PageLadder';
+import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 import { SectionHeader } from '@/ui/sections/SectionHeader';
 import { TextRichTranslation } from '@/ui/text/TextRichTranslation';
 import { fetchGuideDelete } from '../api/fetchGuideDelete';
 import { fetchGuideGet } from '../api/fetchGuideGet';
 import { GuideDescriptionRich } from '../guides/GuideDescriptionRich';
 
-const PATTERN = '/suite/organizations/:organizationId/information/guide/:guideId';
+const PAGE_PATTERN = '/suite/organizations/:organizationId/information/guide/:guideId';
 
 /** A page that the administrators of a location wrote, such as how the coffee machine works. */
-export default function PageOrganizationInformationGuideMain({ route }: PageProps<typeof PATTERN>) {
+export default function PageOrganizationInformationGuideMain({ route }: PageProps<typeof PAGE_PATTERN>) {
   const { guideId, organizationId } = route.params;
   useTrackAmplitudePageOpenEvent('Information Guide Opened');
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const getShareButton = useShareButton();
-  const { isAdmin, roleType } = usePlace();
+  const { isAdmin, roleType } = useOrganizationContext();
   const load = useLoad(fetchGuideGet, { guideId });
   const stored = useSelectorGuideByIdInRoute();
   // Of a guide that the viewer may not read, the server tells for whom it is, and no more.
@@ -52,7 +52,7 @@ export default function PageOrganizationInformationGuideMain({ route }: PageProp
   const buttons: HeaderButton[] = [];
   if (guide) {
     const ids = { guideId, organizationId };
-    buttons.push(getShareButton({ href: pageLink(PATTERN, ids), eventName: 'Guide Share Tapped', ids }));
+    buttons.push(getShareButton({ href: getPageLink(PAGE_PATTERN, ids), eventName: 'Guide Share Tapped', ids }));
     const more = { enabled: !deletion.isSubmitting, showInContextMenu: true };
     const edit = () => navigation.navigate('ModalOrganizationGuideUpdate', { organizationId, guide });
     if (isAdmin)
@@ -73,12 +73,14 @@ export default function PageOrganizationInformationGuideMain({ route }: PageProp
       {deletion.isSubmitting ? (
         <PageBodyLoading />
       ) : (
-        <PageLadder
+        <PageLoadGate
           load={load}
           record={guide}
           hasAccess={!stored || hasMembershipVisibilityAccess(roleType, stored.visibilityType)}
-          missingText={intl.formatMessage({ defaultMessage: 'The guide does not exist or was deleted.' })}
-          failedText={intl.formatMessage({ defaultMessage: "Couldn't show guide. Check the internet and try again." })}
+          notFoundText={intl.formatMessage({ defaultMessage: 'The guide does not exist or was deleted.' })}
+          connectionErrorText={intl.formatMessage({
+            defaultMessage: "Couldn't show guide. Check the internet and try again.",
+          })}
         >
           {({ title, description = '', locale, media = [] }) => (
             <GuideDescriptionRich
@@ -94,7 +96,7 @@ export default function PageOrganizationInformationGuideMain({ route }: PageProp
               }
             />
           )}
-        </PageLadder>
+        </PageLoadGate>
       )}
     </>
   );

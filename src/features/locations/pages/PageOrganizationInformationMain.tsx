@@ -1,14 +1,14 @@
 import { useIntl } from 'react-intl';
+import { hasMembershipInNetwork, hasMembershipRoleInformationAccess } from '@/data/access/access';
 import { trackAmplitudeEvent, useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { fetchMembershipMyGet } from '@/data/calls/fetchMembershipMyGet';
 import { fetchOrganizationGet } from '@/data/calls/fetchOrganizationGet';
 import { fetchOrganizationTranslation } from '@/data/calls/translations';
-import { hasMembershipInNetwork, hasMembershipRoleInformationAccess } from '@/data/helpers/access';
-import { isStringTrimmedEmpty } from '@/data/helpers/texts';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useLoad } from '@/data/hooks/useLoad';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import { useAppDispatch } from '@/data/store/hooks';
+import { isStringTrimmedEmpty } from '@/data/texts/texts';
 import { ActionLinkPrimaryAddress } from '@/ui/contacts/ActionLinkPrimaryAddress';
 import { ButtonEmail } from '@/ui/contacts/ButtonEmail';
 import { ButtonPhoneNumber } from '@/ui/contacts/ButtonPhoneNumber';
@@ -17,7 +17,7 @@ import { SectionGroupContactInfo } from '@/ui/contacts/SectionGroupContactInfo';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { getPageEditButton } from '@/ui/headers/headerButtons';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { PageBodyRefused } from '@/ui/pages/PageBodyRefused';
+import { PageBodyNoAccess } from '@/ui/pages/PageBodyNoAccess';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { PageColumn } from '@/ui/pages/PageColumn';
 import { ButtonFull } from '@/ui/rows/ButtonFull';
@@ -35,7 +35,7 @@ function PageOrganizationInformationMain({ onImageOpenTap }: ImageViewerOpener) 
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const { organization, isAdmin, roleType } = usePlace();
+  const { organization, isAdmin, roleType } = useOrganizationContext();
   const { id: organizationId, address, description, descriptionLocale, media = [], policyDetails } = organization;
   // What is stored shows meanwhile, and stays when nothing newer comes.
   const load = useLoad(fetchOrganizationGet, { organizationId });
@@ -96,7 +96,7 @@ function PageOrganizationInformationMain({ onImageOpenTap }: ImageViewerOpener) 
           </PageColumn>
         </PageBodyScrollView>
       ) : (
-        <PageBodyRefused />
+        <PageBodyNoAccess />
       )}
     </>
   );

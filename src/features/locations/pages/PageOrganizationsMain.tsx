@@ -3,16 +3,16 @@ import { useDeferredValue, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
 import { useSelectorOrganizationsMy } from '@/data/selectors/organizations';
-import { selectAreMembershipsKnown, useSelectorUserRef } from '@/data/selectors/user';
+import { selectAreMembershipsLoaded, useSelectorUserRef } from '@/data/selectors/user';
 import { useAppSelector } from '@/data/store/hooks';
 import { HeaderForPagesBrand } from '@/features/locations/home/HeaderForPagesBrand';
 import { Organization } from '@/features/locations/home/Organization';
 import { PageBodyNoLocations } from '@/features/locations/home/PageBodyNoLocations';
 import { useHomeColors } from '@/features/locations/home/useHomeColors';
 import { useHomeLoad } from '@/features/locations/home/useHomeLoad';
-import { usePlansOfLink } from '@/features/locations/home/usePlansOfLink';
+import { useOpenPlansFromLink } from '@/features/locations/home/useOpenPlansFromLink';
 import { Widget } from '@/features/locations/widgets/Widget';
-import type { PageProps } from '@/ui/navigation/screen';
+import type { PageProps } from '@/ui/navigation/createScreen';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { Rows } from '@/ui/rows/Rows';
@@ -26,7 +26,7 @@ export default function PageOrganizationsMain({ route }: Props) {
   // The first one comes with the page; those below it don't hold up the start of the app.
   const drawnCount = useDeferredValue(organizations.length, 1);
   const load = useHomeLoad();
-  usePlansOfLink(route?.params);
+  useOpenPlansFromLink(route?.params);
 
   const isFocused = useIsFocused();
   useEffect(() => {
@@ -35,7 +35,7 @@ export default function PageOrganizationsMain({ route }: Props) {
 
   // What a user finds at a location depends on what they are there.
   const userRef = useSelectorUserRef();
-  const areMembershipsKnown = useAppSelector(selectAreMembershipsKnown);
+  const areMembershipsKnown = useAppSelector(selectAreMembershipsLoaded);
   const isReady = organizations.length > 0 && (!userRef || areMembershipsKnown);
 
   const renderBody = () => {

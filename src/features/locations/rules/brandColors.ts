@@ -4,12 +4,12 @@ import { weakMapMemoize } from 'reselect';
 import { getDynamicScheme } from '@/ui/theme/getDynamicScheme';
 
 /** Every card of the home page asks for the same two colours. */
-const getScheme = weakMapMemoize(getDynamicScheme);
+const getCachedColorScheme = weakMapMemoize(getDynamicScheme);
 
 /** The fill of cards that stand on the colours of the network, whose upper one is the seed. */
 export const getColorSurfaceVariantAndroid = (seedColor: string, appearance: ColorSchemeName | null | undefined) =>
-  hexFromArgb(getScheme(seedColor, appearance === 'dark').surfaceVariant);
+  hexFromArgb(getCachedColorScheme(seedColor, appearance === 'dark').surfaceVariant);
 
 /** What is written on those cards. */
 export const getColorOnSurfaceAndroid = (seedColor: string, appearance: ColorSchemeName | null | undefined) =>
-  hexFromArgb(getScheme(seedColor, appearance === 'dark').onSurface);
+  hexFromArgb(getCachedColorScheme(seedColor, appearance === 'dark').onSurface);

@@ -1,6 +1,6 @@
-import { compareTexts, getStringToCompare } from '@/data/helpers/texts';
 import type { KisiGroup } from '@/data/records/kisiGroup';
 import type { SaltoksAccessGroup } from '@/data/records/saltoksAccessGroup';
+import { compareTexts, getStringToCompare } from '@/data/texts/texts';
 
 export const getSortedKisiGroups = (groups: KisiGroup[]) => getSortedGroups(groups, ({ name }) => name);
 

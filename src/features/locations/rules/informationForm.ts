@@ -1,6 +1,6 @@
-import { isPhoneNumberEmptyOrValid } from '@/data/helpers/phoneNumbers';
-import { isEmailEmptyOrValid, isStringFilled } from '@/data/helpers/validation';
+import { isEmailEmptyOrValid, isStringFilled } from '@/data/forms/validation';
 import type { Organization } from '@/data/records/organization';
+import { isPhoneNumberEmptyOrValid } from '@/data/texts/phoneNumbers';
 
 /** What a location tells everybody about itself, as its form holds it. */
 export const getInformationValues = (organization: Organization) => ({

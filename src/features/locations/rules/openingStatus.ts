@@ -1,13 +1,13 @@
-import { getDateObjectFromInTimezone } from '@/data/helpers/timeZones';
+import { getDateObjectFromInTimezone } from '@/data/dates/timeZones';
 import {
   getScheduleDateFrom,
   getScheduleDateTo,
   isSchedulePublicDateDisabled,
-  type Viewed,
+  type LocationAndViewer,
 } from '@/features/bookings/rules/schedule';
 
 /** Whether the location is open to the viewer: now, later or earlier today, or not at all on this day. */
-export function getOpeningStatus(viewed: Viewed, now: number): 'open' | 'closed' | 'closedAllDay' {
+export function getOpeningStatus(viewed: LocationAndViewer, now: number): 'open' | 'closed' | 'closedAllDay' {
   const { organization, membership } = viewed;
   const today = getDateObjectFromInTimezone({ date: now, timezoneId: organization.timezoneId });
   if (isSchedulePublicDateDisabled(organization, membership, today)) return 'closedAllDay';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useHomeColors } from '@/features/locations/home/useHomeColors';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { usePageWidth } from '@/ui/pages/PageWidthProvider';
-import { scaleWithText } from '@/ui/theme/scaleWithText';
+import { scaleByFontScale } from '@/ui/theme/scaleByFontScale';
 
 interface WidgetItemProps {
   children: ReactNode;
@@ -20,7 +20,7 @@ export function WidgetItem({ children, onTap, href }: WidgetItemProps) {
   const { card } = useHomeColors();
   return (
     <View style={{ width }}>
-      <View style={[styles.card, { height: scaleWithText(112), backgroundColor: card }]}>
+      <View style={[styles.card, { height: scaleByFontScale(112), backgroundColor: card }]}>
         <TouchableRipple label={null} onTap={onTap} href={href} isRippleHidden style={styles.content}>
           {children}
         </TouchableRipple>

@@ -1,9 +1,9 @@
 import { useIntl } from 'react-intl';
 import type { Bill } from '@/data/records/bill';
 import { formatAmount } from '@/features/invoices/rules/formatAmount';
-import { pageLink } from '@/ui/navigation/pageLink';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { Button3Lines } from '@/ui/rows/Button3Lines';
-import { useLineColors } from './useLineColors';
+import { useWidgetTextColors } from './useWidgetTextColors';
 import { WidgetItem } from './WidgetItem';
 
 /** An invoice to pay. */
@@ -12,10 +12,10 @@ export function WidgetItemBill({ invoice }: { invoice: Bill }) {
   const { id: billId, organizationRef: organizationId, companyRef, title } = invoice;
   return (
     <WidgetItem
-      href={pageLink('/suite/organizations/:organizationId/membership/bills/:billId', { organizationId, billId })}
+      href={getPageLink('/suite/organizations/:organizationId/membership/bills/:billId', { organizationId, billId })}
     >
       <Button3Lines
-        {...useLineColors()}
+        {...useWidgetTextColors()}
         line1Text={
           companyRef
             ? intl.formatMessage({ defaultMessage: 'Pay Company Invoice' })

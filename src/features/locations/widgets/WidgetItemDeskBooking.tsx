@@ -1,7 +1,7 @@
 import type { DeskBooking } from '@/data/records/deskBooking';
 import { ButtonDeskBooking } from '@/features/desks/sections/ButtonDeskBooking';
-import { pageLink } from '@/ui/navigation/pageLink';
-import { useLineColors } from './useLineColors';
+import { getPageLink } from '@/ui/navigation/getPageLink';
+import { useWidgetTextColors } from './useWidgetTextColors';
 import { WidgetItem } from './WidgetItem';
 
 export function WidgetItemDeskBooking({ deskBooking }: { deskBooking: DeskBooking }) {
@@ -17,12 +17,12 @@ export function WidgetItemDeskBooking({ deskBooking }: { deskBooking: DeskBookin
   } = deskBooking;
   return (
     <WidgetItem
-      href={pageLink('/suite/organizations/:organizationId/desks/booking/:deskBookingId', {
+      href={getPageLink('/suite/organizations/:organizationId/desks/booking/:deskBookingId', {
         organizationId,
         deskBookingId,
       })}
     >
-      <ButtonDeskBooking {...useLineColors()} {...{ seats, desk, startDate, endDate, deleteDate, transaction }} />
+      <ButtonDeskBooking {...useWidgetTextColors()} {...{ seats, desk, startDate, endDate, deleteDate, transaction }} />
     </WidgetItem>
   );
 }

@@ -1,7 +1,7 @@
 import type { EventUser } from '@/data/records/eventUser';
 import { ButtonEventUser } from '@/features/events/sections/ButtonEventUser';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { useLineColors } from './useLineColors';
+import { useWidgetTextColors } from './useWidgetTextColors';
 import { WidgetItem } from './WidgetItem';
 
 /** A ticket. */
@@ -12,7 +12,7 @@ export function WidgetItemEventUser({ eventTicket }: { eventTicket: EventUser })
     <WidgetItem
       onTap={() => navigation.navigate('ModalOrganizationEventTicket', { eventUser: eventTicket, organizationId })}
     >
-      <ButtonEventUser {...useLineColors()} event={event} transaction={transaction} />
+      <ButtonEventUser {...useWidgetTextColors()} event={event} transaction={transaction} />
     </WidgetItem>
   );
 }

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { FittingText } from '@/platform/fittingText';
+import { ShrinkToFitText } from '@/platform/shrinkToFitText';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
@@ -21,9 +21,9 @@ export function WidgetItemFilled({ title, level }: WidgetItemFilledProps) {
 
   return (
     <View style={[styles.container, { backgroundColor }]}>
-      <FittingText numberOfLines={3} style={[styles.title, { color }]}>
+      <ShrinkToFitText numberOfLines={3} style={[styles.title, { color }]}>
         {title}
-      </FittingText>
+      </ShrinkToFitText>
     </View>
   );
 }

@@ -1,7 +1,7 @@
 import type { RoomBooking } from '@/data/records/roomBooking';
 import { ButtonRoomBooking } from '@/features/rooms/sections/ButtonRoomBooking';
-import { pageLink } from '@/ui/navigation/pageLink';
-import { useLineColors } from './useLineColors';
+import { getPageLink } from '@/ui/navigation/getPageLink';
+import { useWidgetTextColors } from './useWidgetTextColors';
 import { WidgetItem } from './WidgetItem';
 
 export function WidgetItemRoomBooking({ roomBooking }: { roomBooking: RoomBooking }) {
@@ -17,12 +17,12 @@ export function WidgetItemRoomBooking({ roomBooking }: { roomBooking: RoomBookin
   } = roomBooking;
   return (
     <WidgetItem
-      href={pageLink('/suite/organizations/:organizationId/rooms/booking/:bookingId', {
+      href={getPageLink('/suite/organizations/:organizationId/rooms/booking/:bookingId', {
         organizationId,
         bookingId,
       })}
     >
-      <ButtonRoomBooking {...useLineColors()} {...{ title, room, dateStart, dateEnd, deleteDate, transaction }} />
+      <ButtonRoomBooking {...useWidgetTextColors()} {...{ title, room, dateStart, dateEnd, deleteDate, transaction }} />
     </WidgetItem>
   );
 }

@@ -1,16 +1,16 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, Text } from 'react-native';
-import { formatDateTimeRelative } from '@/data/helpers/dateFormats';
-import { formatName } from '@/data/helpers/names';
-import { capitalize } from '@/data/helpers/texts';
+import { formatDateTimeRelative } from '@/data/dates/dateFormats';
 import { useClock } from '@/data/hooks/useClock';
 import type { Visit } from '@/data/records/visit';
 import { useSelectorUserRef } from '@/data/selectors/user';
+import { formatName } from '@/data/texts/names';
+import { capitalize } from '@/data/texts/texts';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { Button3Lines } from '@/ui/rows/Button3Lines';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
-import { useLineColors } from './useLineColors';
+import { useWidgetTextColors } from './useWidgetTextColors';
 import { WidgetItem } from './WidgetItem';
 
 /** An announced visit: the visitor needs the code at the door, the host wants to know who comes. */
@@ -18,7 +18,7 @@ export function WidgetItemVisit({ visit }: { visit: Visit }) {
   const intl = useIntl();
   const navigation = useNavigation();
   const theme = useThemeNative();
-  const colors = useLineColors();
+  const colors = useWidgetTextColors();
   const { code, date, checkInDate, organization, userRefHost } = visit;
   const isHost = useSelectorUserRef() === userRefHost;
   const timeAhead = useClock((now) => capitalize(formatDateTimeRelative(intl, date, now)));

@@ -1,10 +1,10 @@
+import { createApiThunk } from '@/data/api/createApiThunk';
 import { get } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
 import type { Company } from '@/data/records/company';
 import { FETCH_COMPANY_MY_GET_SUCCESS } from '@/data/store/actions/companies';
 
 /** The signed-in user's company at one location; without one the store hears nothing. */
-export const fetchCompanyMyGet = storeCall({
+export const fetchCompanyMyGet = createApiThunk({
   request: ({ organizationId }: { organizationId: string }) =>
     get('/companies/v1.0/my', { organizationRef: organizationId }),
   success: FETCH_COMPANY_MY_GET_SUCCESS,

@@ -1,19 +1,19 @@
+import { createVoidApiThunk } from '@/data/api/createApiThunk';
+import { createCheckedThunk, throwIfChanged } from '@/data/api/createCheckedThunk';
 import { path, query } from '@/data/api/path';
 import { del } from '@/data/api/requests';
-import { storeCallDone } from '@/data/api/storeCall';
-import { checkSeen, storeDecision } from '@/data/api/storeDecision';
 import { fetchMembershipsCompanyGet } from '@/data/calls/fetchMembershipsCompanyGet';
-import { isSameId } from '@/data/helpers/ids';
+import { isSameId } from '@/data/comparison/ids';
 import type { Membership } from '@/data/records/membership';
 import { FETCH_MEMBERSHIP_COMPANY_DELETE_SUCCESS } from '@/data/store/actions/memberships';
 
-interface Removal {
+interface RemoveFromCompanyArgs {
   membershipId: Membership['id'];
   seen: Pick<Membership, 'companyRef' | 'companyPermission'>;
 }
 
-const removal = storeCallDone({
-  request: ({ membershipId, seen: { companyPermission, companyRef } }: Removal) =>
+const removeFromCompanyThunk = createVoidApiThunk({
+  request: ({ membershipId, seen: { companyPermission, companyRef } }: RemoveFromCompanyArgs) =>
     del(path`/memberships/v1.3/${membershipId}/company` + query({ companyPermission, companyRef })),
   success: ({ membershipId }) => FETCH_MEMBERSHIP_COMPANY_DELETE_SUCCESS({ meta: { membershipId } }),
 });
@@ -22,9 +22,9 @@ const removal = storeCallDone({
  * The member leaves the company, and stays at the location. Managers may not read every record at the location, but they
  * know who is in their company.
  */
-export const fetchMembershipCompanyDelete = storeDecision(
-  ({ seen }: Removal) => fetchMembershipsCompanyGet({ companyId: seen.companyRef ?? '' }),
+export const fetchMembershipCompanyDelete = createCheckedThunk(
+  ({ seen }: RemoveFromCompanyArgs) => fetchMembershipsCompanyGet({ companyId: seen.companyRef ?? '' }),
   ({ membershipId, seen }, { payload }) =>
-    checkSeen(seen, payload.memberships.find(({ id }) => isSameId(id, membershipId)) ?? {}),
-  removal,
+    throwIfChanged(seen, payload.memberships.find(({ id }) => isSameId(id, membershipId)) ?? {}),
+  removeFromCompanyThunk,
 );

@@ -1,8 +1,8 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
-import { MembershipCompanyLadder } from '../frames/MembershipCompanyLadder';
+import { MembershipCompanyLoadGate } from '../frames/MembershipCompanyLoadGate';
 import { isMembershipCompanyPlanPermission } from '../rules/permissions';
 import { PageBodySubscription } from '../sections/PageBodySubscription';
 
@@ -13,9 +13,9 @@ export default function PageOrganizationMembershipCompanyPlan() {
   return (
     <>
       <HeaderForPages titleText={intl.formatMessage({ defaultMessage: 'Subscription' })} />
-      <MembershipCompanyLadder hasAccess={isMembershipCompanyPlanPermission(usePlace())}>
+      <MembershipCompanyLoadGate hasAccess={isMembershipCompanyPlanPermission(useOrganizationContext())}>
         {(company) => <PageBodySubscription subscriber={company} planPurchaseAsBusiness />}
-      </MembershipCompanyLadder>
+      </MembershipCompanyLoadGate>
     </>
   );
 }

@@ -3,7 +3,7 @@ import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { useSelectorCompanyByMembership } from '@/data/selectors/companies';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { MembershipCompanyLadder } from '../frames/MembershipCompanyLadder';
+import { MembershipCompanyLoadGate } from '../frames/MembershipCompanyLoadGate';
 import { CompanyPeople } from '../sections/CompanyPeople';
 
 /** Who belongs to the viewer's company, and who is to join it. */
@@ -27,9 +27,9 @@ export default function PageOrganizationMembershipCompanyProfile() {
         titleText={intl.formatMessage({ id: 'members-company', defaultMessage: 'Members' })}
         rightButtons={company ? [{ label: labelInvite, icon: 'person-add-alt', onTap: invite }] : []}
       />
-      <MembershipCompanyLadder>
+      <MembershipCompanyLoadGate>
         {({ id }) => <CompanyPeople companyId={id} labelInvite={labelInvite} onInvite={invite} />}
-      </MembershipCompanyLadder>
+      </MembershipCompanyLoadGate>
     </>
   );
 }

@@ -1,8 +1,8 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
-import { MembershipCompanyLadder } from '../frames/MembershipCompanyLadder';
+import { MembershipCompanyLoadGate } from '../frames/MembershipCompanyLoadGate';
 import { isMembershipCompanySettingsPermission } from '../rules/permissions';
 import { membershipTexts } from '../rules/texts';
 import { CompanySettings } from '../sections/CompanySettings';
@@ -15,12 +15,12 @@ export default function PageOrganizationMembershipCompanySettings() {
   return (
     <>
       <HeaderForPages titleText={intl.formatMessage({ defaultMessage: 'Settings' })} />
-      <MembershipCompanyLadder
-        hasAccess={isMembershipCompanySettingsPermission(usePlace())}
-        refusedText={intl.formatMessage(membershipTexts.managersOnly)}
+      <MembershipCompanyLoadGate
+        hasAccess={isMembershipCompanySettingsPermission(useOrganizationContext())}
+        noAccessText={intl.formatMessage(membershipTexts.managersOnly)}
       >
         {(company) => <CompanySettings company={company} />}
-      </MembershipCompanyLadder>
+      </MembershipCompanyLoadGate>
     </>
   );
 }

@@ -1,10 +1,10 @@
 import { useIntl } from 'react-intl';
+import { hasMembershipRoleMembershipAccess } from '@/data/access/access';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { hasMembershipRoleMembershipAccess } from '@/data/helpers/access';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
-import { MembershipLadder } from '../frames/MembershipLadder';
+import { MembershipLoadGate } from '../frames/MembershipLoadGate';
 import { SectionCompany } from '../sections/SectionCompany';
 import { SectionPersonal } from '../sections/SectionPersonal';
 
@@ -12,18 +12,18 @@ import { SectionPersonal } from '../sections/SectionPersonal';
 export default function PageOrganizationMembershipMain() {
   const intl = useIntl();
   useTrackAmplitudePageOpenEvent('Membership Opened');
-  const { organization, roleType, userRef } = usePlace();
+  const { organization, roleType, userRef } = useOrganizationContext();
   const hasAccess = hasMembershipRoleMembershipAccess(roleType, organization, userRef);
 
   return (
     <>
       <HeaderForPages titleText={intl.formatMessage({ defaultMessage: 'Membership' })} />
-      <MembershipLadder isAboutOwnPayments>
+      <MembershipLoadGate isAboutOwnPayments>
         <PageBodyScrollView>
           <SectionPersonal hasAccess={hasAccess} />
           <SectionCompany hasAccess={hasAccess} />
         </PageBodyScrollView>
-      </MembershipLadder>
+      </MembershipLoadGate>
     </>
   );
 }

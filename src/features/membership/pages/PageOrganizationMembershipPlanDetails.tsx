@@ -5,10 +5,10 @@ import { fetchPlanGet } from '@/data/calls/fetchPlanGet';
 import { useSelectorPlanByIdInRoute } from '@/data/selectors/plans';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { useShareButton } from '@/ui/headers/useShareButton';
-import { pageLink } from '@/ui/navigation/pageLink';
-import type { PageProps } from '@/ui/navigation/screen';
-import { useLoadInView } from '@/ui/navigation/useLoadInView';
-import { PageLadder } from '@/ui/pages/PageLadder';
+import type { PageProps } from '@/ui/navigation/createScreen';
+import { getPageLink } from '@/ui/navigation/getPageLink';
+import { useLoadOnFocus } from '@/ui/navigation/useLoadOnFocus';
+import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 import { PageBodyPlan } from '../sections/PageBodyPlan';
 
 /** A plan that people can buy themselves: where its public link leads. */
@@ -19,7 +19,7 @@ export default function PageOrganizationMembershipPlanDetails({
   const intl = useIntl();
   const getShareButton = useShareButton();
   // Whoever was just refused a plan reads here why.
-  const load = useLoadInView(fetchPlanGet, { planId });
+  const load = useLoadOnFocus(fetchPlanGet, { planId });
   const stored = useSelectorPlanByIdInRoute();
   const isClosed = stored?.selfSignupEnabled === false || load.error?.type === EXCEPTION_PLAN_NOT_FOR_SIGN_UP;
   const plan = isClosed ? undefined : stored;
@@ -27,7 +27,7 @@ export default function PageOrganizationMembershipPlanDetails({
 
   const ids = { organizationId, planId };
   const shareButton = getShareButton({
-    href: pageLink('/suite/organizations/:organizationId/membership/plans/:planId', ids),
+    href: getPageLink('/suite/organizations/:organizationId/membership/plans/:planId', ids),
     eventName: 'Plan Share Tapped',
     ids,
   });
@@ -35,18 +35,18 @@ export default function PageOrganizationMembershipPlanDetails({
   return (
     <>
       <HeaderForPages titleText={stored?.title} rightButtons={plan ? [shareButton] : []} />
-      <PageLadder
+      <PageLoadGate
         load={load}
         record={plan}
-        closedText={
+        unavailableText={
           isClosed
             ? intl.formatMessage({ defaultMessage: 'To subscribe to a plan, contact an administrator.' })
             : undefined
         }
-        missingText={intl.formatMessage({ defaultMessage: 'The subscription does not exist or was canceled.' })}
+        notFoundText={intl.formatMessage({ defaultMessage: 'The subscription does not exist or was canceled.' })}
       >
         {(shown) => <PageBodyPlan plan={shown} planPurchaseAsBusiness={planPurchaseAsBusiness === 'true'} />}
-      </PageLadder>
+      </PageLoadGate>
     </>
   );
 }

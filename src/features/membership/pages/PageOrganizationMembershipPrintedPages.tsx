@@ -1,22 +1,22 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
-import { MembershipLadder } from '../frames/MembershipLadder';
+import { MembershipLoadGate } from '../frames/MembershipLoadGate';
 import { isMembershipUserPrintedPagesPermission } from '../rules/permissions';
 import { PageBodyPrintedPages } from '../sections/PageBodyPrintedPages';
 
 /** What the viewer printed. */
 export default function PageOrganizationMembershipPrintedPages() {
   const intl = useIntl();
-  const { membership, organization } = usePlace();
+  const { membership, organization } = useOrganizationContext();
   useTrackAmplitudePageOpenEvent('Membership Member Printing Opened');
   return (
     <>
       <HeaderForPages titleText={intl.formatMessage({ defaultMessage: 'Printing' })} />
-      <MembershipLadder hasAccess={isMembershipUserPrintedPagesPermission({ membership, organization })}>
+      <MembershipLoadGate hasAccess={isMembershipUserPrintedPagesPermission({ membership, organization })}>
         {membership?.id && <PageBodyPrintedPages membershipId={membership.id} />}
-      </MembershipLadder>
+      </MembershipLoadGate>
     </>
   );
 }

@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { useSelectorMembershipRealByOrganizationIdAndUserIdInRoute } from '@/data/selectors/memberships';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
-import { MembershipLadder } from '../frames/MembershipLadder';
+import { MembershipLoadGate } from '../frames/MembershipLoadGate';
 import { PageBodySubscription } from '../sections/PageBodySubscription';
 
 /** The viewer's own subscription at a location. */
@@ -13,9 +13,9 @@ export default function PageOrganizationMembershipUserPlan() {
   return (
     <>
       <HeaderForPages titleText={intl.formatMessage({ defaultMessage: 'Subscription' })} />
-      <MembershipLadder>
+      <MembershipLoadGate>
         <PageBodySubscription subscriber={membership} />
-      </MembershipLadder>
+      </MembershipLoadGate>
     </>
   );
 }

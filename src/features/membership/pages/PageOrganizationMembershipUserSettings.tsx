@@ -1,11 +1,11 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { useSelfSavingText } from '@/data/hooks/useSelfSavingText';
+import { useAutosavedText } from '@/data/hooks/useAutosavedText';
 import type { Membership } from '@/data/records/membership';
 import { useSelectorMembershipRealByOrganizationIdAndUserIdInRoute } from '@/data/selectors/memberships';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
-import { MembershipLadder } from '../frames/MembershipLadder';
+import { MembershipLoadGate } from '../frames/MembershipLoadGate';
 import { SectionBillingDetails } from '../sections/SectionBillingDetails';
 
 /** How a member wants their own invoices to read. */
@@ -17,15 +17,15 @@ export default function PageOrganizationMembershipUserSettings() {
   return (
     <>
       <HeaderForPages titleText={intl.formatMessage({ defaultMessage: 'Settings' })} />
-      <MembershipLadder isAboutOwnPayments hasAccess={membership !== undefined}>
+      <MembershipLoadGate isAboutOwnPayments hasAccess={membership !== undefined}>
         {membership && <MembershipSettings membership={membership} />}
-      </MembershipLadder>
+      </MembershipLoadGate>
     </>
   );
 }
 
 function MembershipSettings({ membership }: { membership: Membership }) {
-  const billingAddress = useSelfSavingText('membership', membership, 'billingAddress');
+  const billingAddress = useAutosavedText('membership', membership, 'billingAddress');
 
   return (
     <PageBodyScrollView>

@@ -1,10 +1,10 @@
 import type { IntlShape } from 'react-intl';
-import { isSubscriptionAhead } from '@/data/helpers/subscriptionDates';
+import { isSubscriptionUpcoming } from '@/data/money/subscriptionDates';
 import type { Company } from '@/data/records/company';
-import type { CoveredGoods } from '@/data/records/goods';
+import type { PlanGoods } from '@/data/records/goods';
 
 /** The subscription decides what may go on the invoice at all. */
-export const isOnInvoice = (company: Company, goods: CoveredGoods) => Boolean(company[`bill${goods}Enabled`]);
+export const isInvoicingEnabledFor = (company: Company, goods: PlanGoods) => Boolean(company[`bill${goods}Enabled`]);
 
 /** What managers read of the company's invoice: who can put what on it, now or once the subscription has begun. */
 export function getCompanyInvoiceNote({
@@ -16,15 +16,15 @@ export function getCompanyInvoiceNote({
   intl: IntlShape;
   company: Company;
   /** What the location sells. */
-  goods: CoveredGoods[];
+  goods: PlanGoods[];
   now: number;
 }): string {
-  const allowed = goods.filter((name) => isOnInvoice(company, name));
+  const allowed = goods.filter((name) => isInvoicingEnabledFor(company, name));
   if (allowed.length === 0)
     return intl.formatMessage({
       defaultMessage: 'Paying with Company Invoice requires a subscription that allows it.',
     });
-  if (allowed.length < goods.length || isSubscriptionAhead(company, now))
+  if (allowed.length < goods.length || isSubscriptionUpcoming(company, now))
     return intl.formatMessage({
       defaultMessage: 'Members will be able to pay by Company Invoice for selected services.',
     });

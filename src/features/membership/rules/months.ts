@@ -1,6 +1,6 @@
 import type { IntlShape } from 'react-intl';
-import { capitalize } from '@/data/helpers/texts';
-import { getDateObjectFromInTimezone } from '@/data/helpers/timeZones';
+import { getDateObjectFromInTimezone } from '@/data/dates/timeZones';
+import { capitalize } from '@/data/texts/texts';
 
 /** This month and the one before, as the location's calendar has them. */
 export function getMonthNames(intl: IntlShape, timezoneId: string, now: number): [current: string, previous: string] {

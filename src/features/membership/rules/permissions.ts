@@ -1,20 +1,20 @@
-import { isMembershipRoleTypeAdminOrMember } from '@/data/helpers/access';
-import { isSameId } from '@/data/helpers/ids';
+import { isMembershipRoleTypeAdminOrMember } from '@/data/access/access';
+import { isSameId } from '@/data/comparison/ids';
 import type { Bill } from '@/data/records/bill';
 import { type Membership, type NetworkMember, USER_COMPANY_MANAGER } from '@/data/records/membership';
 import { type Organization, PRINTERS_INTEGRATION_SINDOH } from '@/data/records/organization';
-import { hasInvoices } from './hasInvoices';
+import { areInvoicesShown } from './areInvoicesShown';
 
 /*
  * What a member sees of their own affairs at a location, and of their company's. Who may enter at all is for
- * `hasMembershipRoleMembershipAccess` to say. All rules take what `usePlace` gives.
+ * `hasMembershipRoleMembershipAccess` to say. All rules take what `useOrganizationContext` gives.
  */
 
 interface Viewer {
   membership: Membership | NetworkMember | undefined;
 }
 
-interface ViewerInPlace extends Viewer {
+interface ViewerAtLocation extends Viewer {
   organization: Organization;
 }
 
@@ -28,9 +28,9 @@ export const isMembershipUserBillsMainPermission = ({
 }: {
   membershipReal: Membership | undefined;
   organization: Organization;
-}) => Boolean(membershipReal && hasInvoices(organization, membershipReal));
+}) => Boolean(membershipReal && areInvoicesShown(organization, membershipReal));
 
-export const isMembershipUserPrintedPagesPermission = ({ membership, organization }: ViewerInPlace) =>
+export const isMembershipUserPrintedPagesPermission = ({ membership, organization }: ViewerAtLocation) =>
   isMembershipRoleTypeAdminOrMember(membership?.roleType) &&
   organization.printersIntegrationType === PRINTERS_INTEGRATION_SINDOH;
 

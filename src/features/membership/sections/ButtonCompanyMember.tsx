@@ -8,7 +8,7 @@ import { ActionIconMoreWithItems } from '@/ui/buttons/ActionIconMoreWithItems';
 import { animateEaseInEaseOutIOS } from '@/ui/device/animateEaseInEaseOutIOS';
 import { ButtonFullWithPhoto } from '@/ui/rows/ButtonFullWithPhoto';
 import { fetchMembershipCompanyDelete } from '../api/fetchMembershipCompanyDelete';
-import { useMemberRemoval } from './useMemberRemoval';
+import { useRemoveMember } from './useRemoveMember';
 
 interface ButtonCompanyMemberProps {
   member: Membership;
@@ -41,7 +41,7 @@ export function ButtonCompanyMember({
       dispatch(changeMembership({ membershipId, opened: member, edited: { companyPermission } })),
     { onSuccess: animateEaseInEaseOutIOS },
   );
-  const removal = useMemberRemoval({
+  const removal = useRemoveMember({
     text: intl.formatMessage({ defaultMessage: 'Are you sure you want to remove the user?' }),
     remove: async ({ companyPermission, companyRef }) => {
       await dispatch(fetchMembershipCompanyDelete({ membershipId, seen: { companyPermission, companyRef } }));

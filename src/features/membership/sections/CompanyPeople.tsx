@@ -1,14 +1,14 @@
 import { useIntl } from 'react-intl';
 import { fetchMembershipRequestsCompanyGet } from '@/data/calls/fetchMembershipRequestsCompanyGet';
 import { fetchMembershipsCompanyGet } from '@/data/calls/fetchMembershipsCompanyGet';
-import { isSameId } from '@/data/helpers/ids';
-import { getNamesInList, getUserFullNameOrDeleted } from '@/data/helpers/names';
-import { usePlace } from '@/data/hooks/place';
+import { isSameId } from '@/data/comparison/ids';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useLoad } from '@/data/hooks/useLoad';
 import {
   useSelectorMembershipRequestsByCompanyId,
   useSelectorMembershipsByCompanyId,
 } from '@/data/selectors/memberships';
+import { getDisambiguatedNames, getUserFullNameOrDeleted } from '@/data/texts/names';
 import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
 import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
 import { getCommunityMemberOrProfilePathname } from '@/ui/navigation/memberPageLink';
@@ -17,8 +17,8 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { ButtonFullWithPhoto } from '@/ui/rows/ButtonFullWithPhoto';
 import { Rows } from '@/ui/rows/Rows';
-import { PartLoad } from '@/ui/sections/PartLoad';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { SectionLoadStatus } from '@/ui/sections/SectionLoadStatus';
 import { isCompanyManager } from '../rules/permissions';
 import { ButtonCompanyMember } from './ButtonCompanyMember';
 
@@ -33,11 +33,11 @@ export function CompanyPeople({ companyId, labelInvite, onInvite }: CompanyPeopl
   const intl = useIntl();
   const navigation = useNavigation();
   const close = useCloseScreen();
-  const { isAdmin, membership } = usePlace();
+  const { isAdmin, membership } = useOrganizationContext();
   const membersLoad = useLoad(fetchMembershipsCompanyGet, { companyId });
   useLoad(fetchMembershipRequestsCompanyGet, { companyId });
   const members = useSelectorMembershipsByCompanyId(companyId);
-  const names = getNamesInList(intl, members);
+  const names = getDisambiguatedNames(intl, members);
   const invitations = useSelectorMembershipRequestsByCompanyId(companyId);
 
   return (
@@ -60,7 +60,7 @@ export function CompanyPeople({ companyId, labelInvite, onInvite }: CompanyPeopl
             />
           )}
         </Rows>
-        {members.length < 2 && <PartLoad load={membersLoad} />}
+        {members.length < 2 && <SectionLoadStatus load={membersLoad} />}
       </SectionGroup>
       {invitations.length > 0 && (
         <SectionGroup header={intl.formatMessage({ defaultMessage: 'Pending Invitations' })}>

@@ -1,22 +1,22 @@
 import { useRef } from 'react';
 import { defineMessages, type MessageDescriptor, useIntl } from 'react-intl';
-import { isEmailEmptyOrValid } from '@/data/helpers/validation';
-import { usePlace } from '@/data/hooks/place';
+import { isEmailEmptyOrValid } from '@/data/forms/validation';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
+import { useAutosavedText } from '@/data/hooks/useAutosavedText';
+import { useAutosavedValue } from '@/data/hooks/useAutosavedValue';
+import { useAutosaveFields } from '@/data/hooks/useAutosaveFields';
 import { useClock } from '@/data/hooks/useClock';
-import { useFieldChange } from '@/data/hooks/useFieldChange';
-import { useSelfSavingText } from '@/data/hooks/useSelfSavingText';
-import { useSelfSavingValue } from '@/data/hooks/useSelfSavingValue';
 import type { Company } from '@/data/records/company';
-import { type CoveredGoods, coveredGoods } from '@/data/records/goods';
+import { type PlanGoods, planGoods } from '@/data/records/goods';
 import { ListItemSwitch } from '@/ui/inputs/ListItemSwitch';
 import { SectionGroupInputEmail } from '@/ui/inputs/SectionGroupInputEmail';
 import type { TextFieldHandle } from '@/ui/inputs/TextInputAndroid';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { getCompanyInvoiceNote, isOnInvoice } from '../rules/companyInvoiceNote';
+import { getCompanyInvoiceNote, isInvoicingEnabledFor } from '../rules/companyInvoiceNote';
 import { SectionBillingDetails } from './SectionBillingDetails';
 
-const goodsLabels: Record<CoveredGoods, MessageDescriptor> = defineMessages({
+const goodsLabels: Record<PlanGoods, MessageDescriptor> = defineMessages({
   RoomBooking: { defaultMessage: 'Room Booking' },
   DeskBooking: { defaultMessage: 'Desk Booking' },
   Event: { defaultMessage: 'Event' },
@@ -27,21 +27,21 @@ const goodsLabels: Record<CoveredGoods, MessageDescriptor> = defineMessages({
 /** Every change is saved by itself. */
 export function CompanySettings({ company }: { company: Company }) {
   const intl = useIntl();
-  const { organization } = usePlace();
-  const change = useFieldChange<Company>('company', company.id);
+  const { organization } = useOrganizationContext();
+  const change = useAutosaveFields<Company>('company', company.id);
 
-  const billingAddress = useSelfSavingText('company', company, 'billingAddress');
+  const billingAddress = useAutosavedText('company', company, 'billingAddress');
   const emailInput = useRef<TextFieldHandle>(null);
   const emailLabel = intl.formatMessage({ defaultMessage: 'Email' });
-  const email = useSelfSavingValue({
-    stored: company.email,
+  const email = useAutosavedValue({
+    savedValue: company.email,
     check: isEmailEmptyOrValid,
     textError: intl.formatMessage({ defaultMessage: 'Type a valid {label}.' }, { label: emailLabel }),
     onInvalid: () => emailInput.current?.focus(),
     save: (address) => change({ email: address }),
   });
 
-  const shownGoods = coveredGoods.filter(({ name }) => name !== 'Credits' || organization.creditsEnabled);
+  const shownGoods = planGoods.filter(({ name }) => name !== 'Credits' || organization.creditsEnabled);
   const invoiceNote = useClock((now) =>
     getCompanyInvoiceNote({ intl, company, goods: shownGoods.map(({ name }) => name), now }),
   );
@@ -65,8 +65,8 @@ export function CompanySettings({ company }: { company: Company }) {
               <ListItemSwitch
                 key={name}
                 label={intl.formatMessage(goodsLabels[name])}
-                isDisabled={!isOnInvoice(company, name)}
-                isChecked={isOnInvoice(company, name) && Boolean(company[field])}
+                isDisabled={!isInvoicingEnabledFor(company, name)}
+                isChecked={isInvoicingEnabledFor(company, name) && Boolean(company[field])}
                 onChange={(isAllowed) => change({ [field]: isAllowed })}
               />
             );

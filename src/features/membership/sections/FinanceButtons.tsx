@@ -1,10 +1,10 @@
 import { useIntl } from 'react-intl';
-import { formatBillBalance } from '@/data/helpers/formatBillBalance';
-import { formatCredits } from '@/data/helpers/prices';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
+import { formatBillBalance } from '@/data/money/formatBillBalance';
+import { formatCredits } from '@/data/money/prices';
 import type { Payer } from '@/data/records/payer';
 import { IconPaymentFailed } from '@/ui/images/IconPaymentFailed';
-import { hasInvoices } from '../rules/hasInvoices';
+import { areInvoicesShown } from '../rules/areInvoicesShown';
 import {
   ButtonFullWithIconCard,
   ButtonFullWithIconGrade,
@@ -34,7 +34,7 @@ export function FinanceButtons({
   hasPayments = true,
 }: FinanceButtonsProps) {
   const intl = useIntl();
-  const { organization } = usePlace();
+  const { organization } = useOrganizationContext();
 
   return (
     <>
@@ -52,7 +52,7 @@ export function FinanceButtons({
           href={getHref('day_passes')}
         />
       )}
-      {hasBills && hasInvoices(organization, payer) && (
+      {hasBills && areInvoicesShown(organization, payer) && (
         <ButtonFullWithIconReceipt
           label={intl.formatMessage({ defaultMessage: 'Invoices' })}
           value={formatBillBalance({ intl, organization, payer, field: billBalance })}

@@ -1,17 +1,17 @@
 import { useIntl } from 'react-intl';
-import { getPlanTerms } from '@/data/helpers/subscriptionTerms';
-import { getPriceWithTaxes } from '@/data/helpers/taxes';
-import { isStringTrimmedEmpty } from '@/data/helpers/texts';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
+import { getPlanTerms } from '@/data/money/subscriptionTerms';
+import { getPriceWithTaxes } from '@/data/money/taxes';
 import type { Plan } from '@/data/records/plan';
+import { isStringTrimmedEmpty } from '@/data/texts/texts';
 import { formatPricePerPlanPeriod } from '@/features/plans/rules/planTexts';
 import { SectionDiscounts } from '@/features/plans/sections/SectionDiscounts';
 import { SectionPlanGrants } from '@/features/plans/sections/SectionPlanGrants';
 import { usePendingPurchase } from '@/features/plans/sections/usePendingPurchase';
-import { useUnheardPlan } from '@/features/plans/sections/usePlanPurchase';
+import { useUnconfirmedPlanAlert } from '@/features/plans/sections/usePlanPurchase';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapperWithPadding8 } from '@/ui/buttons/ButtonBigWrapperWithPadding8';
-import { useSignInGate } from '@/ui/navigation/useSignInGate';
+import { useRequireSignIn } from '@/ui/navigation/useRequireSignIn';
 import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
@@ -32,10 +32,10 @@ export function PageBodyPlan({ plan, planPurchaseAsBusiness }: PageBodyPlanProps
   const { description, period, price } = plan;
   const terms = getPlanTerms(plan);
   const intl = useIntl();
-  const { organization } = usePlace();
+  const { organization } = useOrganizationContext();
   const { submit, isSubmitting } = usePlanSubscribe({ plan, planPurchaseAsBusiness });
-  const subscribe = useSignInGate(submit);
-  useUnheardPlan(plan);
+  const subscribe = useRequireSignIn(submit);
+  useUnconfirmedPlanAlert(plan);
   const { pending, isPayable } = usePendingPurchase(plan.id);
   const priceLabel = intl.formatNumber(price, { style: 'currency', currency: organization.currencyCode });
 
@@ -57,7 +57,7 @@ export function PageBodyPlan({ plan, planPurchaseAsBusiness }: PageBodyPlanProps
   );
 
   return (
-    <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']} foot={foot}>
+    <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']} footer={foot}>
       <PageBodyScrollView>
         {!isStringTrimmedEmpty(description) && (
           <SectionGroup isIndented={false}>

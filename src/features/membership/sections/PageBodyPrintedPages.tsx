@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useClock } from '@/data/hooks/useClock';
-import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
+import { useLatestResponse } from '@/data/hooks/useLatestResponse';
 import type { Membership } from '@/data/records/membership';
 import { PageBodyError } from '@/ui/pages/PageBodyError';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
@@ -14,17 +14,17 @@ import { getMonthNames } from '../rules/months';
 /** How much a member prints, and their login at the printers. */
 export function PageBodyPrintedPages({ membershipId }: { membershipId: Membership['id'] }) {
   const intl = useIntl();
-  const { timezoneId } = usePlace().organization;
+  const { timezoneId } = useOrganizationContext().organization;
   const month = useClock((now) => getMonthNames(intl, timezoneId, now).join());
   // With the month the counts change their meaning.
-  const { answer, error, isLoading, reload } = useLatestAnswer(fetchPrintedPagesGet, { membershipId, month });
+  const { response, error, isLoading, reload } = useLatestResponse(fetchPrintedPagesGet, { membershipId, month });
 
   if (isLoading) return <PageBodyLoading />;
-  if (!answer || error)
+  if (!response || error)
     return (
       <PageBodyError
         error={error}
-        failedText={intl.formatMessage({
+        connectionErrorText={intl.formatMessage({
           defaultMessage: "Couldn't show printed pages. Check the internet and try again.",
         })}
         onRetry={reload}
@@ -33,8 +33,8 @@ export function PageBodyPrintedPages({ membershipId }: { membershipId: Membershi
 
   const [current, previous] = month.split(',');
   const months = [
-    { header: current, grayscale: answer.printedMonthCurrentBnw, color: answer.printedMonthCurrentColor },
-    { header: previous, grayscale: answer.printedMonthPreviousBnw, color: answer.printedMonthPreviousColor },
+    { header: current, grayscale: response.printedMonthCurrentBnw, color: response.printedMonthCurrentColor },
+    { header: previous, grayscale: response.printedMonthPreviousBnw, color: response.printedMonthPreviousColor },
   ];
   return (
     <PageBodyScrollView>
@@ -45,7 +45,7 @@ export function PageBodyPrintedPages({ membershipId }: { membershipId: Membershi
             id: 'suite-page-organization-community-user-printed-pages-user-id',
             defaultMessage: 'Sindoh Login',
           })}
-          value={answer.printersUserId}
+          value={response.printersUserId}
         />
       </SectionGroup>
       {months.map(({ header, grayscale, color }) => (

@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import type { Subscription } from '@/data/records/subscription';
 import { PageBodyChoosePlanWithButton } from '@/features/plans/sections/PageBodyChoosePlanWithButton';
 import { SectionDiscounts } from '@/features/plans/sections/SectionDiscounts';
@@ -19,7 +19,7 @@ interface PageBodySubscriptionProps {
 /** What somebody subscribes to, and what it costs; without a subscription, the plans to choose from. */
 export function PageBodySubscription({ subscriber, planPurchaseAsBusiness }: PageBodySubscriptionProps) {
   const intl = useIntl();
-  const { organization } = usePlace();
+  const { organization } = useOrganizationContext();
 
   if (subscriber?.isSubscriptionPurchaseInProcess) return <PageBodySubscriptionPending subscription={subscriber} />;
   if (!subscriber?.planPeriod)

@@ -1,8 +1,8 @@
 import { useIntl } from 'react-intl';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useLoad } from '@/data/hooks/useLoad';
 import { useSelectorCompanyWithDeletedByMembership } from '@/data/selectors/companies';
-import { pageLink } from '@/ui/navigation/pageLink';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { fetchCompanyMyGet } from '../api/fetchCompanyMyGet';
 import {
@@ -27,7 +27,7 @@ interface SectionCompanyProps {
 /** What the viewer's company has at the location. Its managers see more of it than its other members. */
 export function SectionCompany({ hasAccess }: SectionCompanyProps) {
   const intl = useIntl();
-  const place = usePlace();
+  const place = useOrganizationContext();
   const organizationId = place.organization.id;
   useLoad(fetchCompanyMyGet, { organizationId });
   const company = useSelectorCompanyWithDeletedByMembership();
@@ -45,12 +45,12 @@ export function SectionCompany({ hasAccess }: SectionCompanyProps) {
     <SectionGroup header={company.title}>
       <ButtonFullWithIconSupervisorAccount
         label={intl.formatMessage({ id: 'members-company', defaultMessage: 'Members' })}
-        href={pageLink('/suite/organizations/:organizationId/membership/company/profile', { organizationId })}
+        href={getPageLink('/suite/organizations/:organizationId/membership/company/profile', { organizationId })}
       />
       {isMembershipCompanyPlanPermission(place) && (
         <ButtonFullWithIconFactCheck
           label={intl.formatMessage({ defaultMessage: 'Subscription' })}
-          href={pageLink('/suite/organizations/:organizationId/membership/company/plan', { organizationId })}
+          href={getPageLink('/suite/organizations/:organizationId/membership/company/plan', { organizationId })}
         />
       )}
       <FinanceButtons
@@ -59,13 +59,13 @@ export function SectionCompany({ hasAccess }: SectionCompanyProps) {
         hasBills={isMembershipCompanyBillsMainPermission(place)}
         hasPayments={isMembershipCompanyPaymentsPermission(place)}
         getHref={(page) =>
-          pageLink(`/suite/organizations/:organizationId/membership/company/${page}`, { organizationId })
+          getPageLink(`/suite/organizations/:organizationId/membership/company/${page}`, { organizationId })
         }
       />
       {isMembershipCompanySettingsPermission(place) && (
         <ButtonFullWithIconSettings
           label={intl.formatMessage({ defaultMessage: 'Settings' })}
-          href={pageLink('/suite/organizations/:organizationId/membership/company/settings', { organizationId })}
+          href={getPageLink('/suite/organizations/:organizationId/membership/company/settings', { organizationId })}
         />
       )}
     </SectionGroup>

@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useSelectorMembershipRealByOrganizationIdAndUserIdInRoute } from '@/data/selectors/memberships';
-import { pageLink } from '@/ui/navigation/pageLink';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { hasBalanceLeft } from '../rules/hasBalanceLeft';
 import {
@@ -21,7 +21,7 @@ interface SectionPersonalProps {
 /** What the viewer has at the location themself. */
 export function SectionPersonal({ hasAccess }: SectionPersonalProps) {
   const intl = useIntl();
-  const place = usePlace();
+  const place = useOrganizationContext();
   const organizationId = place.organization.id;
   const membershipReal = useSelectorMembershipRealByOrganizationIdAndUserIdInRoute();
 
@@ -39,7 +39,7 @@ export function SectionPersonal({ hasAccess }: SectionPersonalProps) {
       {hasAccess && (
         <ButtonFullWithIconFactCheck
           label={intl.formatMessage({ defaultMessage: 'Subscription' })}
-          href={pageLink('/suite/organizations/:organizationId/membership/member/plan', { organizationId })}
+          href={getPageLink('/suite/organizations/:organizationId/membership/member/plan', { organizationId })}
         />
       )}
       <FinanceButtons
@@ -48,19 +48,19 @@ export function SectionPersonal({ hasAccess }: SectionPersonalProps) {
         hasBalances={hasBalanceLeft(membershipReal) || (hasAccess && isMembershipUserCreditsPermission(place))}
         hasBills={isMembershipUserBillsMainPermission({ ...place, membershipReal })}
         getHref={(page) =>
-          pageLink(`/suite/organizations/:organizationId/membership/member/${page}`, { organizationId })
+          getPageLink(`/suite/organizations/:organizationId/membership/member/${page}`, { organizationId })
         }
       />
       {hasAccess && isMembershipUserPrintedPagesPermission(place) && (
         <ButtonFullWithIconPrint
           label={intl.formatMessage({ defaultMessage: 'Printing' })}
-          href={pageLink('/suite/organizations/:organizationId/membership/member/printers', { organizationId })}
+          href={getPageLink('/suite/organizations/:organizationId/membership/member/printers', { organizationId })}
         />
       )}
       {membershipReal && (
         <ButtonFullWithIconSettings
           label={intl.formatMessage({ defaultMessage: 'Settings' })}
-          href={pageLink('/suite/organizations/:organizationId/membership/member/settings', { organizationId })}
+          href={getPageLink('/suite/organizations/:organizationId/membership/member/settings', { organizationId })}
         />
       )}
     </SectionGroup>

@@ -1,11 +1,11 @@
 import { useIntl } from 'react-intl';
-import { getSortedByTitle } from '@/data/helpers/sorting';
-import { listTerms } from '@/data/helpers/subscriptionTerms';
-import { getPriceWithTaxes } from '@/data/helpers/taxes';
-import { usePlace } from '@/data/hooks/place';
+import { getSortedByTitle } from '@/data/comparison/sorting';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
+import { getCurrentAndNextTerms } from '@/data/money/subscriptionTerms';
+import { getPriceWithTaxes } from '@/data/money/taxes';
 import type { PlanAddon } from '@/data/records/planAddon';
 import type { Subscription } from '@/data/records/subscription';
-import { formatTerm } from '@/features/plans/rules/formatTerm';
+import { formatCurrentAndNextTerm } from '@/features/plans/rules/formatCurrentAndNextTerm';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { Rows } from '@/ui/rows/Rows';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
@@ -13,11 +13,11 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 /** What each period of a subscription costs, with its add-ons. Nothing for one that is free. */
 export function SectionSubscriptionPrice({ subscription }: { subscription: Subscription }) {
   const intl = useIntl();
-  const { currencyCode: currency } = usePlace().organization;
+  const { currencyCode: currency } = useOrganizationContext().organization;
   const format = ({ amount = 0, ...tax }: Partial<PlanAddon>) =>
     getPriceWithTaxes({ ...tax, intl, priceLabel: intl.formatNumber(amount, { style: 'currency', currency }) });
   const formatPrice = (name: 'planPrice' | 'planWithAddonsPrice') =>
-    formatTerm(intl, subscription, ({ planTaxEnabled, planTaxIsInclusive, planTaxRate, ...prices }) =>
+    formatCurrentAndNextTerm(intl, subscription, ({ planTaxEnabled, planTaxIsInclusive, planTaxRate, ...prices }) =>
       format({
         amount: prices[name],
         taxEnabled: planTaxEnabled,
@@ -25,7 +25,7 @@ export function SectionSubscriptionPrice({ subscription }: { subscription: Subsc
         taxRate: planTaxRate,
       }),
     );
-  const terms = listTerms(subscription);
+  const terms = getCurrentAndNextTerms(subscription);
   const addons = new Map(terms.flatMap(({ planAddons = [] }) => planAddons).map((addon) => [addon.id, addon]));
   if (addons.size === 0 && terms.every(({ planPrice = 0 }) => planPrice <= 0)) return null;
 
@@ -46,7 +46,7 @@ export function SectionSubscriptionPrice({ subscription }: { subscription: Subsc
         {(addon) => (
           <ListItemLabelValue
             label={addon.title}
-            value={formatTerm(intl, subscription, ({ planAddons = [] }) =>
+            value={formatCurrentAndNextTerm(intl, subscription, ({ planAddons = [] }) =>
               format(planAddons.find(({ id }) => id === addon.id) ?? {}),
             )}
           />

@@ -1,6 +1,6 @@
 import { fetchMembershipMyGet } from '@/data/calls/fetchMembershipMyGet';
-import { usePlace } from '@/data/hooks/place';
-import { type Submit, useSubmit } from '@/data/hooks/useSubmit';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
+import { type SubmitState, useSubmit } from '@/data/hooks/useSubmit';
 import type { Plan } from '@/data/records/plan';
 import { useSelectorUser } from '@/data/selectors/user';
 import { useAppDispatch } from '@/data/store/hooks';
@@ -15,11 +15,11 @@ export function usePlanSubscribe({
 }: {
   plan: Plan;
   planPurchaseAsBusiness: boolean;
-}): Submit<[]> {
+}): SubmitState<[]> {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const closePage = useCloseScreen();
-  const { organization } = usePlace();
+  const { organization } = useOrganizationContext();
   const userLoggedIn = useSelectorUser();
 
   return useSubmit(

@@ -1,8 +1,8 @@
-import { getPage } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
+import { createApiThunk } from '@/data/api/createApiThunk';
+import { getSinglePage } from '@/data/api/requests';
 import { FETCH_NOTIFICATIONS_GET_SUCCESS } from '@/data/store/actions/notifications';
 
-interface PageRequest {
+interface NotificationsPageRequest {
   /** Asks for the page after the one that brought it. */
   searchQueryNext?: string;
   /** The notification behind which that page belongs. */
@@ -10,8 +10,8 @@ interface PageRequest {
 }
 
 /** What happened at the user's locations, the newest first. */
-export const fetchNotificationsGet = storeCall({
-  request: ({ searchQueryNext }: PageRequest) => getPage('/notifications/v1.1', searchQueryNext),
+export const fetchNotificationsGet = createApiThunk({
+  request: ({ searchQueryNext }: NotificationsPageRequest) => getSinglePage('/notifications/v1.1', searchQueryNext),
   success: FETCH_NOTIFICATIONS_GET_SUCCESS,
   meta: ({ searchQueryNext, lastId }) => ({ searchQueryNext, lastId }),
 });

@@ -1,8 +1,8 @@
+import { createApiThunk } from '@/data/api/createApiThunk';
 import { get } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
 import { FETCH_NOTIFICATIONS_SETTINGS_GET_SUCCESS } from '@/data/store/actions/notifications';
 
-export const fetchNotificationsSettingsGet = storeCall({
+export const fetchNotificationsSettingsGet = createApiThunk({
   request: () => get('/notifications/v1.0/settings'),
   success: FETCH_NOTIFICATIONS_SETTINGS_GET_SUCCESS,
 });

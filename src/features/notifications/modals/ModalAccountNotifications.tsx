@@ -20,7 +20,7 @@ function ModalAccountNotifications() {
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const settings = useSelectorNotificationSettings();
-  const form = useForm<Record<string, boolean | undefined>>({ values: { ...settings?.[area] }, checks: {} });
+  const form = useForm<Record<string, boolean | undefined>>({ initialValues: { ...settings?.[area] }, checks: {} });
   const submit = useSubmit(() => dispatch(fetchNotificationsSettingsUpdate({ [area]: form.values })), {
     onSuccess: useCloseScreen(),
   });
@@ -34,7 +34,7 @@ function ModalAccountNotifications() {
               key={name}
               label={intl.formatMessage(label)}
               isChecked={form.values[name] ?? false}
-              onChange={form.field(name).onChange}
+              onChange={form.getFieldProps(name).onChange}
             />
           ))}
         </SectionGroup>

@@ -3,38 +3,38 @@ import { useEffect } from 'react';
 import { useIntl } from 'react-intl';
 import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
 import { fetchMembershipsMyGet } from '@/data/calls/fetchMembershipsMyGet';
-import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
+import { useLatestResponse } from '@/data/hooks/useLatestResponse';
 import { useSelectorMembershipIsAdminInNetwork } from '@/data/selectors/memberships';
-import { selectAreMembershipsKnown, useSelectorUserRef } from '@/data/selectors/user';
+import { selectAreMembershipsLoaded, useSelectorUserRef } from '@/data/selectors/user';
 import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { MaterialIconPrimary } from '@/ui/images/MaterialIconPrimary';
-import { pageLink } from '@/ui/navigation/pageLink';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { FlatListSafeArea } from '@/ui/pages/FlatListSafeArea';
 import { ListFooterLoading } from '@/ui/pages/ListFooterLoading';
 import { PageBodyErrorNoPermission } from '@/ui/pages/PageBodyErrorNoPermission';
 import { PageBodyLoginRequired } from '@/ui/pages/PageBodyLoginRequired';
 import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
-import { PageLadder } from '@/ui/pages/PageLadder';
+import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 import { fetchNotificationsSettingsGet } from '../api/fetchNotificationsSettingsGet';
 import { NotificationRow } from '../sections/NotificationRow';
 import { useNotificationList } from '../sections/useNotificationList';
 
-const settingsLink = pageLink('/suite/notifications/settings');
-const trackOpening = () => trackAmplitudeEvent('Notifications Opened');
+const settingsLink = getPageLink('/suite/notifications/settings');
+const trackNotificationsOpened = () => trackAmplitudeEvent('Notifications Opened');
 
 /** What happened at the locations that the user runs. */
 export default function PageNotificationsMain() {
   const intl = useIntl();
   const userRef = useSelectorUserRef();
   const isAdmin = useSelectorMembershipIsAdminInNetwork();
-  useFocusEffect(trackOpening);
+  useFocusEffect(trackNotificationsOpened);
 
   const getBody = () => {
     if (!userRef) return <PageBodyLoginRequired />;
-    return isAdmin ? <Notifications /> : <NoAdministrator userRef={userRef} />;
+    return isAdmin ? <NotificationList /> : <NotAdministratorMessage userRef={userRef} />;
   };
   return (
     <>
@@ -54,22 +54,22 @@ export default function PageNotificationsMain() {
 }
 
 /** As far as the app knows: it may still have to hear, or have failed to, where the user belongs. */
-function NoAdministrator({ userRef }: { userRef: string }) {
+function NotAdministratorMessage({ userRef }: { userRef: string }) {
   const dispatch = useAppDispatch();
-  const areMembershipsKnown = useAppSelector(selectAreMembershipsKnown);
-  const load = useLatestAnswer(
+  const areMembershipsKnown = useAppSelector(selectAreMembershipsLoaded);
+  const load = useLatestResponse(
     () => dispatch(fetchMembershipsMyGet({ userRef })),
     areMembershipsKnown ? undefined : { userRef },
   );
   if (areMembershipsKnown) return <PageBodyErrorNoPermission />;
   return (
-    <PageLadder load={{ ...load, isRefreshing: false }} record={undefined}>
+    <PageLoadGate load={{ ...load, isRefreshing: false }} record={undefined}>
       {() => null}
-    </PageLadder>
+    </PageLoadGate>
   );
 }
 
-function Notifications() {
+function NotificationList() {
   const dispatch = useAppDispatch();
   const { load, notifications, hasNextPage, nextPage, refresh } = useNotificationList();
 
@@ -79,7 +79,7 @@ function Notifications() {
   }, []);
 
   return (
-    <PageLadder load={load} record={notifications}>
+    <PageLoadGate load={load} record={notifications}>
       {(shown) => (
         <FlatListSafeArea
           data={shown}
@@ -88,15 +88,15 @@ function Notifications() {
           onRefresh={refresh}
           refreshing={load.isRefreshing}
           onEndReached={nextPage.loadNext}
-          ListEmptyComponent={<NoNotifications />}
+          ListEmptyComponent={<NoNotificationsMessage />}
           ListFooterComponent={hasNextPage ? <ListFooterLoading {...nextPage} /> : null}
         />
       )}
-    </PageLadder>
+    </PageLoadGate>
   );
 }
 
-function NoNotifications() {
+function NoNotificationsMessage() {
   const intl = useIntl();
   return (
     <PageBodyNoData

@@ -5,7 +5,7 @@ import { useSelectorNotificationSettings } from '@/data/selectors/notifications'
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
-import { PageLadder } from '@/ui/pages/PageLadder';
+import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 import { ButtonFull } from '@/ui/rows/ButtonFull';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { fetchNotificationsSettingsGet } from '../api/fetchNotificationsSettingsGet';
@@ -21,7 +21,7 @@ export default function PageNotificationsSettings() {
   return (
     <>
       <HeaderForPages titleText={intl.formatMessage({ defaultMessage: 'Notification Settings' })} />
-      <PageLadder load={load} record={useSelectorNotificationSettings()}>
+      <PageLoadGate load={load} record={useSelectorNotificationSettings()}>
         {() => (
           <PageBodyScrollView>
             <SectionGroup>
@@ -36,7 +36,7 @@ export default function PageNotificationsSettings() {
             </SectionGroup>
           </PageBodyScrollView>
         )}
-      </PageLadder>
+      </PageLoadGate>
     </>
   );
 }

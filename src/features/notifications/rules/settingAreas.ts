@@ -2,7 +2,7 @@ import { defineMessage, type MessageDescriptor } from 'react-intl';
 import type { NotificationSettings } from '@/data/records/notificationSettings';
 import type { MaterialIconName } from '@/ui/images/MaterialIcon';
 
-interface Section {
+interface SettingSection {
   header?: MessageDescriptor;
   /** What each switch is called. */
   switches: Record<string, MessageDescriptor>;
@@ -14,23 +14,23 @@ interface SettingArea {
   title: MessageDescriptor;
   iconName: MaterialIconName;
   eventName: string;
-  sections: Section[];
+  sections: SettingSection[];
 }
 
-const administrators = defineMessage({ defaultMessage: 'Administrators' });
-const members = defineMessage({ defaultMessage: 'Location Members' });
+const administratorsLabel = defineMessage({ defaultMessage: 'Administrators' });
+const membersLabel = defineMessage({ defaultMessage: 'Location Members' });
 
-const createdBy = (header: MessageDescriptor): Section => ({
+const createCreatedBySection = (header: MessageDescriptor): SettingSection => ({
   header,
   switches: {
-    createdByAdmin: administrators,
-    createdByMember: members,
+    createdByAdmin: administratorsLabel,
+    createdByMember: membersLabel,
     createdByNetworkMember: defineMessage({ defaultMessage: 'Network Members' }),
     createdByPublic: defineMessage({ defaultMessage: 'Nonmembers' }),
   },
 });
 const bookingSections = [
-  createdBy(defineMessage({ defaultMessage: 'Bookings Created By' })),
+  createCreatedBySection(defineMessage({ defaultMessage: 'Bookings Created By' })),
   { switches: { deleted: defineMessage({ defaultMessage: 'Booking Deleted' }) } },
 ];
 
@@ -58,7 +58,7 @@ export const settingAreas = {
     sections: [
       {
         header: defineMessage({ defaultMessage: 'Credits Purchased By' }),
-        switches: { purchasedByAdmin: administrators, purchasedByMember: members },
+        switches: { purchasedByAdmin: administratorsLabel, purchasedByMember: membersLabel },
       },
     ],
   },
@@ -82,7 +82,7 @@ export const settingAreas = {
     iconName: 'confirmation-number',
     eventName: 'Account Notifications Events Opened',
     sections: [
-      createdBy(defineMessage({ defaultMessage: 'Ticket Purchased By' })),
+      createCreatedBySection(defineMessage({ defaultMessage: 'Ticket Purchased By' })),
       { switches: { deleted: defineMessage({ defaultMessage: 'Ticket Canceled' }) } },
     ],
   },
@@ -91,14 +91,14 @@ export const settingAreas = {
     title: defineMessage({ defaultMessage: 'Shop' }),
     iconName: 'work-outline',
     eventName: 'Account Notifications Shop Opened',
-    sections: [createdBy(defineMessage({ defaultMessage: 'Product Purchased By' }))],
+    sections: [createCreatedBySection(defineMessage({ defaultMessage: 'Product Purchased By' }))],
   },
   ModalAccountNotificationsBenefits: {
     area: 'application',
     title: defineMessage({ defaultMessage: 'Benefits' }),
     iconName: 'loyalty',
     eventName: 'Account Notifications Benefits Opened',
-    sections: [createdBy(defineMessage({ defaultMessage: 'Application Submitted By' }))],
+    sections: [createCreatedBySection(defineMessage({ defaultMessage: 'Application Submitted By' }))],
   },
 } satisfies Record<string, SettingArea>;
 

@@ -1,15 +1,15 @@
 import type { ReactNode } from 'react';
 import type { IntlShape } from 'react-intl';
-import { formatWholeDays, getInterval } from '@/data/helpers/intervals';
-import { getUserFullNameOrDeleted } from '@/data/helpers/names';
-import { formatCredits } from '@/data/helpers/prices';
+import { formatWholeDays, getInterval } from '@/data/dates/intervals';
+import { formatCredits } from '@/data/money/prices';
 import * as types from '@/data/records/notification';
+import { getUserFullNameOrDeleted } from '@/data/texts/names';
 import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { openURLEmbedded } from '@/ui/navigation/openURL';
-import { pageLink } from '@/ui/navigation/pageLink';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 
-interface Description {
+interface NotificationDescription {
   /** Goes on after the name of whoever acted: "booked Lighthouse". */
   text: ReactNode;
   /** What a tap opens. */
@@ -17,38 +17,41 @@ interface Description {
   onTap?: () => void;
 }
 
-interface Tools {
+interface DescribeOptions {
   intl: IntlShape;
   navigation: Pick<Navigation, 'navigate'>;
   now: number;
 }
 
 const getCompanyLink = (organizationId: string, companyId: string) =>
-  pageLink('/suite/organizations/:organizationId/community/companies/:companyId', { organizationId, companyId });
+  getPageLink('/suite/organizations/:organizationId/community/companies/:companyId', { organizationId, companyId });
 const getMemberLink = (organizationId: string, membershipSelectedId: string | number) =>
-  pageLink('/suite/organizations/:organizationId/community/users/:membershipSelectedId', {
+  getPageLink('/suite/organizations/:organizationId/community/users/:membershipSelectedId', {
     organizationId,
     membershipSelectedId,
   });
 const getDeskBookingLink = (organizationId: string, deskBookingId: string) =>
-  pageLink('/suite/organizations/:organizationId/desks/booking/:deskBookingId', { organizationId, deskBookingId });
+  getPageLink('/suite/organizations/:organizationId/desks/booking/:deskBookingId', { organizationId, deskBookingId });
 const getRoomBookingLink = (organizationId: string, bookingId: string) =>
-  pageLink('/suite/organizations/:organizationId/rooms/booking/:bookingId', { organizationId, bookingId });
+  getPageLink('/suite/organizations/:organizationId/rooms/booking/:bookingId', { organizationId, bookingId });
 const getInvoiceLink = (organizationId: string, billId: string) =>
-  pageLink('/suite/organizations/:organizationId/community/bills/:billId', { organizationId, billId });
+  getPageLink('/suite/organizations/:organizationId/community/bills/:billId', { organizationId, billId });
 
-const formatAmount = ({ intl }: Tools, { amount, currencyCode }: { amount: number; currencyCode: string }) =>
+const formatAmount = ({ intl }: DescribeOptions, { amount, currencyCode }: { amount: number; currencyCode: string }) =>
   intl.formatNumber(amount, { style: 'currency', currency: currencyCode });
 
-const formatDisconnection = ({ intl }: Tools, organizationTitle: string, errorMessage: string) =>
+const formatDisconnection = ({ intl }: DescribeOptions, organizationTitle: string, errorMessage: string) =>
   intl.formatMessage(
     { defaultMessage: 'was disconnected at {organizationTitle} due to an error "{errorMessage}"' },
     { organizationTitle, errorMessage },
   );
 
 /** What each kind says, and leads to. */
-const descriptions: {
-  [Type in types.NotificationType]: (notification: types.NotificationOf<Type>, tools: Tools) => Description;
+const describeByType: {
+  [Type in types.NotificationType]: (
+    notification: types.NotificationOf<Type>,
+    tools: DescribeOptions,
+  ) => NotificationDescription;
 } = {
   [types.NOTIFICATION_TYPE_APPLICATION_CREATED]: ({ application, benefit, organization }, { intl, navigation }) => ({
     text: intl.formatMessage({ defaultMessage: 'applied for {benefit}' }, { benefit: benefit.title }),
@@ -125,7 +128,7 @@ const descriptions: {
   },
   [types.NOTIFICATION_TYPE_GOOGLE_DISCONNECTED]: ({ error, organization }, tools) => ({
     text: formatDisconnection(tools, organization.title, error.message),
-    href: pageLink('/suite/organizations/:organizationId/settings/integrations/gcal', {
+    href: getPageLink('/suite/organizations/:organizationId/settings/integrations/gcal', {
       organizationId: organization.id,
     }),
   }),
@@ -145,7 +148,7 @@ const descriptions: {
   }),
   [types.NOTIFICATION_TYPE_MAILCHIMP_DISCONNECTED]: ({ error, organization }, tools) => ({
     text: formatDisconnection(tools, organization.title, error.message),
-    href: pageLink('/suite/organizations/:organizationId/settings/integrations/mailchimp', {
+    href: getPageLink('/suite/organizations/:organizationId/settings/integrations/mailchimp', {
       organizationId: organization.id,
     }),
   }),
@@ -199,7 +202,7 @@ const descriptions: {
   }),
   [types.NOTIFICATION_TYPE_ROOM_GCAL_DISCONNECTED]: ({ organization, room }, { intl }) => ({
     text: intl.formatMessage({ defaultMessage: 'was disconnected for {roomTitle}.' }, { roomTitle: room.title }),
-    href: pageLink('/suite/organizations/:organizationId/rooms/:roomId', {
+    href: getPageLink('/suite/organizations/:organizationId/rooms/:roomId', {
       organizationId: organization.id,
       roomId: room.id,
     }),
@@ -209,16 +212,21 @@ const descriptions: {
       { defaultMessage: 'reported {user}' },
       { user: getUserFullNameOrDeleted({ intl, user: userReported }) },
     ),
-    href: pageLink('/suite/profile/:userId', { userId: userReported.id }),
+    href: getPageLink('/suite/profile/:userId', { userId: userReported.id }),
   }),
 };
 
 /** Nothing for a kind that this version of the app does not know, and for an invoice that is nobody's. */
-export function describeNotification(notification: types.Notification, tools: Tools): Description | undefined {
-  if (!Object.hasOwn(descriptions, notification.type)) return undefined;
+export function describeNotification(
+  notification: types.Notification,
+  tools: DescribeOptions,
+): NotificationDescription | undefined {
+  if (!Object.hasOwn(describeByType, notification.type)) return undefined;
   if ('invoice' in notification && !notification.invoice.companyRef && !notification.invoice.userRef) return undefined;
-  return (descriptions[notification.type] as (notification: types.Notification, tools: Tools) => Description)(
-    notification,
-    tools,
-  );
+  return (
+    describeByType[notification.type] as (
+      notification: types.Notification,
+      tools: DescribeOptions,
+    ) => NotificationDescription
+  )(notification, tools);
 }

@@ -1,5 +1,4 @@
 import { useIntl } from 'react-intl';
-import { getUserFullNameOrDeleted } from '@/data/helpers/names';
 import { ADMIN_ROLE_TYPE } from '@/data/records/membership';
 import {
   NOTIFICATION_TYPE_COMPANY_PLAN_PURCHASED,
@@ -14,24 +13,25 @@ import {
 } from '@/data/records/notification';
 import { selectMembershipByOrganizationId } from '@/data/selectors/memberships';
 import { useAppSelector } from '@/data/store/hooks';
+import { getUserFullNameOrDeleted } from '@/data/texts/names';
 import { ServiceLogo } from '@/features/integrations/logos/ServiceLogo';
 import type { ActivityCommentProps } from '@/ui/comments/ActivityComment';
 import { FEED_COMMENT_USER_PHOTO_DIAMETER } from '@/ui/comments/commentSizes';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { getCommunityMemberOrProfilePathname } from '@/ui/navigation/memberPageLink';
-import { pageLink } from '@/ui/navigation/pageLink';
 
 type Actor = Pick<ActivityCommentProps, 'userFullName' | 'userHref' | 'userIcon' | 'userPhotoUrl'>;
 
-const googleCalendar: Actor = {
+const googleCalendarActor: Actor = {
   userFullName: 'Google Calendar',
   userIcon: <ServiceLogo service="GOOGLE" size={FEED_COMMENT_USER_PHOTO_DIAMETER} />,
 };
 
-const services: Partial<Record<NotificationType, Actor>> = {
-  [NOTIFICATION_TYPE_GCAL_EVENT_RECURRING_SYNC_FAILED]: googleCalendar,
-  [NOTIFICATION_TYPE_GCAL_EVENT_SYNC_FAILED]: googleCalendar,
-  [NOTIFICATION_TYPE_GOOGLE_DISCONNECTED]: googleCalendar,
-  [NOTIFICATION_TYPE_ROOM_GCAL_DISCONNECTED]: googleCalendar,
+const serviceActors: Partial<Record<NotificationType, Actor>> = {
+  [NOTIFICATION_TYPE_GCAL_EVENT_RECURRING_SYNC_FAILED]: googleCalendarActor,
+  [NOTIFICATION_TYPE_GCAL_EVENT_SYNC_FAILED]: googleCalendarActor,
+  [NOTIFICATION_TYPE_GOOGLE_DISCONNECTED]: googleCalendarActor,
+  [NOTIFICATION_TYPE_ROOM_GCAL_DISCONNECTED]: googleCalendarActor,
   [NOTIFICATION_TYPE_MAILCHIMP_DISCONNECTED]: {
     userFullName: 'Mailchimp',
     userIcon: <ServiceLogo service="MAILCHIMP" size={FEED_COMMENT_USER_PHOTO_DIAMETER} />,
@@ -46,14 +46,14 @@ export function useActor(notification: Notification): Actor {
     (state) => selectMembershipByOrganizationId(state, membership?.organizationRef)?.roleType === ADMIN_ROLE_TYPE,
   );
 
-  const service = services[type];
+  const service = serviceActors[type];
   if (service) return service;
   if (isByCompany(notification))
     return {
       userFullName: company?.title ?? intl.formatMessage({ defaultMessage: 'Deleted Company' }),
       userHref:
         company &&
-        pageLink('/suite/organizations/:organizationId/community/companies/:companyId', {
+        getPageLink('/suite/organizations/:organizationId/community/companies/:companyId', {
           organizationId: organization.id,
           companyId: company.id,
         }),

@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
-import type { StoreCall } from '@/data/api/storeCall';
+import type { ThunkCreator } from '@/data/api/createApiThunk';
 import { fetchBadgeNotificationsDismiss } from '@/data/calls/badges';
-import { useIsPageInFront } from '@/data/hooks/useIsPageInFront';
+import { useIsPageVisible } from '@/data/hooks/useIsPageVisible';
 import { useLoad } from '@/data/hooks/useLoad';
 import { useNextPage } from '@/data/hooks/useNextPage';
 import { useSelectorNotifications, useSelectorNotificationsNext } from '@/data/selectors/notifications';
@@ -16,7 +16,7 @@ export function useNotificationList() {
   const notifications = useSelectorNotifications();
   const searchQueryNext = useSelectorNotificationsNext();
 
-  const fetchFirstPage: StoreCall<undefined, unknown> = () => async () => {
+  const fetchFirstPage: ThunkCreator<undefined, unknown> = () => async () => {
     await dispatch(fetchNotificationsGet({}));
     // What somebody sees is no news any more; while another page is open the mark stays.
     if (navigation.isFocused()) dispatch(fetchBadgeNotificationsDismiss()).catch(() => undefined);
@@ -28,7 +28,7 @@ export function useNotificationList() {
     if (!isBusy) load.reload();
   };
   const onReturn = useEffectEvent(refresh);
-  const isInFront = useIsPageInFront();
+  const isInFront = useIsPageVisible();
   useEffect(() => {
     if (isInFront) onReturn();
   }, [isInFront]);

@@ -1,8 +1,8 @@
-import { fetchAmong, storeChange } from '@/data/api/storeChange';
-import type { PayerIds } from '../frames/PayerLadder';
+import { createEditThunk, fetchFromList } from '@/data/api/createEditThunk';
+import type { PayerIds } from '../frames/PayerLoadGate';
 import { fetchPaymentMethodsGet, fetchPaymentMethodUpdate } from './paymentMethods';
 
-const fetchPaymentMethod = fetchAmong(
+const fetchPaymentMethod = fetchFromList(
   'paymentMethod',
   ({ payer }: { payer: PayerIds }) =>
     () =>
@@ -11,7 +11,7 @@ const fetchPaymentMethod = fetchAmong(
 );
 
 /** Changes who in a company may pay with one of its cards, and for what. */
-export const changePermissions = storeChange(
+export const changePermissions = createEditThunk(
   'permissions',
   (args: Parameters<typeof fetchPaymentMethod>[0]) => async (dispatch) => {
     const { paymentMethod } = (await dispatch(fetchPaymentMethod(args))).payload;

@@ -1,11 +1,11 @@
+import { createApiThunk } from '@/data/api/createApiThunk';
 import { path } from '@/data/api/path';
 import { put } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
 import type { CreditOption } from '@/data/records/creditOption';
 import { FETCH_CREDIT_OPTION_UPDATE_SUCCESS } from '@/data/store/actions/creditOptions';
 
 /** Takes the whole record. */
-export const fetchCreditOptionEdit = storeCall({
+export const fetchCreditOptionEdit = createApiThunk({
   request: ({ creditOption, creditOptionId }: { creditOption: CreditOption; creditOptionId: string }) =>
     put(path`/credit_options/v1.0/${creditOptionId}`, { creditOption }),
   success: FETCH_CREDIT_OPTION_UPDATE_SUCCESS,

@@ -1,40 +1,40 @@
+import { fetchJson } from '@/data/api/fetchJson';
 import { path } from '@/data/api/path';
-import { plainCall } from '@/data/api/plainCall';
-import { postOnce } from '@/data/api/requests';
-import type { Intention } from '@/data/records/intention';
+import { postIdempotent } from '@/data/api/requests';
 import type { Membership } from '@/data/records/membership';
 import type { PaymentRequest } from '@/data/records/paymentRequest';
 import {
   TRANSACTION_CREDITS_TYPE_PURCHASE_ALLOCATION,
   type TransactionCredits,
 } from '@/data/records/transactionCredits';
-import type { SeenPrice } from '../rules/orderPayment';
+import type { UnconfirmedRequest } from '@/data/records/unconfirmedRequest';
+import type { ShownPrice } from '../rules/orderPayment';
 
-interface CreditPurchase {
+interface CreditPurchaseArgs {
   creditOptionId: string;
   paymentMethodId?: string | number;
   paymentType: string;
-  price: SeenPrice;
+  price: ShownPrice;
   organizationRef: string;
   /** Whose credits it makes more. */
   companyRef?: string;
   membershipRefOwner?: Membership['id'];
   seen: object;
-  intention: Intention;
+  unconfirmedRequest: UnconfirmedRequest;
 }
 
 /** Buys a package of credits. A payment at a gateway is still to be made. */
 export const fetchCreditOptionPurchase = ({
   creditOptionId,
-  intention,
+  unconfirmedRequest,
   paymentMethodId,
   paymentType,
   price,
   seen,
   ...purchase
-}: CreditPurchase) =>
-  plainCall<{ credits: TransactionCredits; paymentRequest?: PaymentRequest }>(
-    postOnce(
+}: CreditPurchaseArgs) =>
+  fetchJson<{ credits: TransactionCredits; paymentRequest?: PaymentRequest }>(
+    postIdempotent(
       path`/credit_options/v1.0/${creditOptionId}/purchase`,
       {
         paymentMethodId,
@@ -47,6 +47,6 @@ export const fetchCreditOptionPurchase = ({
           type: TRANSACTION_CREDITS_TYPE_PURCHASE_ALLOCATION,
         },
       },
-      intention,
+      unconfirmedRequest,
     ),
   );

@@ -1,9 +1,9 @@
+import { fetchJson } from '@/data/api/fetchJson';
 import { path } from '@/data/api/path';
-import { plainCall } from '@/data/api/plainCall';
 import { get } from '@/data/api/requests';
-import type { QuoteAnswer } from '@/data/records/quoteAnswer';
+import type { QuoteResponse } from '@/data/records/quoteResponse';
 
-interface CreditPurchase {
+interface CreditQuoteRequest {
   creditOptionId: string;
   /** Who buys: a company, or somebody by their membership. */
   companyId?: string;
@@ -11,8 +11,8 @@ interface CreditPurchase {
 }
 
 /** What a package of credits costs, and how it can be paid. */
-export const fetchPaymentMethodsCreditOption = ({ companyId, creditOptionId, membershipId }: CreditPurchase) =>
-  plainCall<QuoteAnswer>(
+export const fetchPaymentMethodsCreditOption = ({ companyId, creditOptionId, membershipId }: CreditQuoteRequest) =>
+  fetchJson<QuoteResponse>(
     get(path`/credit_options/v1.0/${creditOptionId}/payment_methods`, {
       companyRef: companyId,
       membershipRef: membershipId,

@@ -1,11 +1,11 @@
-import { plainCallDone } from '@/data/api/plainCall';
-import { postOnce } from '@/data/api/requests';
-import type { Intention } from '@/data/records/intention';
+import { sendRequest } from '@/data/api/fetchJson';
+import { postIdempotent } from '@/data/api/requests';
 import type { Membership } from '@/data/records/membership';
 import type { TransactionCreditsType } from '@/data/records/transactionCredits';
 import type { TransactionDayPassesType } from '@/data/records/transactionDayPasses';
+import type { UnconfirmedRequest } from '@/data/records/unconfirmedRequest';
 
-interface Change<Type> {
+interface BalanceChangeArgs<Type> {
   companyRef?: string;
   membershipRefOwner?: Membership['id'];
   organizationRef: string;
@@ -17,11 +17,11 @@ interface Change<Type> {
 
 /** Gives credits to somebody, or takes them. */
 export const fetchTransactionCreditsCreate = (
-  transactionCredits: Change<TransactionCreditsType>,
-  intention: Intention,
-) => plainCallDone(postOnce('/transactions/v1.2/credits', { transactionCredits }, intention));
+  transactionCredits: BalanceChangeArgs<TransactionCreditsType>,
+  unconfirmedRequest: UnconfirmedRequest,
+) => sendRequest(postIdempotent('/transactions/v1.2/credits', { transactionCredits }, unconfirmedRequest));
 
 export const fetchTransactionDayPassesCreate = (
-  transactionDayPasses: Change<TransactionDayPassesType>,
-  intention: Intention,
-) => plainCallDone(postOnce('/transactions/v1.0/day_passes', { transactionDayPasses }, intention));
+  transactionDayPasses: BalanceChangeArgs<TransactionDayPassesType>,
+  unconfirmedRequest: UnconfirmedRequest,
+) => sendRequest(postIdempotent('/transactions/v1.0/day_passes', { transactionDayPasses }, unconfirmedRequest));

@@ -1,4 +1,4 @@
-import { pageCall } from '@/data/api/pageCall';
+import { createPageFetcher } from '@/data/api/createPageFetcher';
 import { get } from '@/data/api/requests';
 import type { TransactionCredits } from '@/data/records/transactionCredits';
 import type { TransactionDayPasses } from '@/data/records/transactionDayPasses';
@@ -7,15 +7,18 @@ import type { TransactionMoney } from '@/data/records/transactionMoney';
 /** A company's transactions, or those of a person at a location. */
 export type TransactionFilters = { companyRef: string } | { organizationRef: string; userRef: string | undefined };
 
-const fetchPages = <Transaction>(path: string, records: string) =>
-  pageCall<Transaction, TransactionFilters>({ request: (filters) => get(path, filters), records });
+const createTransactionsFetcher = <Transaction>(path: string, records: string) =>
+  createPageFetcher<Transaction, TransactionFilters>({ request: (filters) => get(path, filters), records });
 
-export const fetchTransactionsCreditsGet = fetchPages<TransactionCredits>(
+export const fetchTransactionsCreditsGet = createTransactionsFetcher<TransactionCredits>(
   '/transactions/v1.2/credits',
   'transactionsCredits',
 );
-export const fetchTransactionsDayPassesGet = fetchPages<TransactionDayPasses>(
+export const fetchTransactionsDayPassesGet = createTransactionsFetcher<TransactionDayPasses>(
   '/transactions/v1.0/day_passes',
   'transactionsDayPasses',
 );
-export const fetchTransactionsMoneyGet = fetchPages<TransactionMoney>('/transactions/v1.2/money', 'transactionsMoney');
+export const fetchTransactionsMoneyGet = createTransactionsFetcher<TransactionMoney>(
+  '/transactions/v1.2/money',
+  'transactionsMoney',
+);

@@ -1,20 +1,20 @@
-import { findSentIn } from '@/data/api/findSent';
-import { type FetchPage, fetchSince } from '@/data/api/pageCall';
-import { isSame, isTold } from '@/data/helpers/sameness';
+import { type FetchPage, fetchEntriesSince } from '@/data/api/createPageFetcher';
+import { createListSearch } from '@/data/api/findSent';
+import { isConsistentWith, isEquivalent } from '@/data/comparison/equivalence';
 import type { CreditOption } from '@/data/records/creditOption';
 import {
   TRANSACTION_CREDITS_TYPE_PURCHASE_ALLOCATION,
   type TransactionCredits,
 } from '@/data/records/transactionCredits';
 import type { TransactionDayPasses } from '@/data/records/transactionDayPasses';
-import { getGivenTypes } from '../rules/getGivenTypes';
+import { getBalanceChangeTypes } from '../rules/getBalanceChangeTypes';
 import {
   fetchTransactionsCreditsGet,
   fetchTransactionsDayPassesGet,
   type TransactionFilters,
 } from './fetchTransactionsGet';
 
-export interface SentCreditPurchase {
+export interface RequestedCreditPurchase {
   creditOption: Pick<CreditOption, 'amount' | 'id'>;
   organizationRef: string;
   /** Whose credits it makes more. */
@@ -23,17 +23,17 @@ export interface SentCreditPurchase {
 }
 
 /** The credits for which an order was sent. */
-export const findBoughtCredits = findSentIn<SentCreditPurchase, TransactionCredits>(
+export const findPurchasedCredits = createListSearch<RequestedCreditPurchase, TransactionCredits>(
   ({ companyRef, organizationRef }, { date, userRef }) =>
     () =>
-      fetchSince(fetchTransactionsCreditsGet, companyRef ? { companyRef } : { organizationRef, userRef }, date),
+      fetchEntriesSince(fetchTransactionsCreditsGet, companyRef ? { companyRef } : { organizationRef, userRef }, date),
   ({ amount, creditOptionRef, type }, { creditOption }) =>
     type === TRANSACTION_CREDITS_TYPE_PURCHASE_ALLOCATION &&
     amount === creditOption.amount &&
-    isTold(creditOptionRef, creditOption.id),
+    isConsistentWith(creditOptionRef, creditOption.id),
 );
 
-export interface SentBalanceChange {
+export interface RequestedBalanceChange {
   amount: number;
   description: string;
   isExpiring: boolean;
@@ -42,17 +42,19 @@ export interface SentBalanceChange {
 }
 
 /** What an administrator has given or taken. */
-const findGiven = <Transaction extends TransactionCredits | TransactionDayPasses>(
+const createBalanceChangeSearch = <Transaction extends TransactionCredits | TransactionDayPasses>(
   balance: 'credits' | 'day_passes',
   fetchPage: FetchPage<Transaction, TransactionFilters>,
 ) =>
-  findSentIn<SentBalanceChange, Transaction>(
+  createListSearch<RequestedBalanceChange, Transaction>(
     ({ transactions }, { date }) =>
       () =>
-        fetchSince(fetchPage, transactions, date),
+        fetchEntriesSince(fetchPage, transactions, date),
     ({ amount, description, type }, sent) =>
-      amount === sent.amount && isSame(description, sent.description) && type === getGivenTypes(sent)[balance],
+      amount === sent.amount &&
+      isEquivalent(description, sent.description) &&
+      type === getBalanceChangeTypes(sent)[balance],
   );
 
-export const findGivenCredits = findGiven('credits', fetchTransactionsCreditsGet);
-export const findGivenDayPasses = findGiven('day_passes', fetchTransactionsDayPassesGet);
+export const findCreditsChange = createBalanceChangeSearch('credits', fetchTransactionsCreditsGet);
+export const findDayPassesChange = createBalanceChangeSearch('day_passes', fetchTransactionsDayPassesGet);

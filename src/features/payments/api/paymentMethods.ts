@@ -1,14 +1,14 @@
+import { fetchJson, sendRequest } from '@/data/api/fetchJson';
 import { path } from '@/data/api/path';
-import { plainCall, plainCallDone } from '@/data/api/plainCall';
 import { del, get, post, put } from '@/data/api/requests';
 import type { PaymentMethod, PaymentMethodSetup } from '@/data/records/paymentMethod';
-import type { PayerIds } from '../frames/PayerLadder';
+import type { PayerIds } from '../frames/PayerLoadGate';
 
 /*
  * The cards and bank accounts that companies and members keep for later payments.
  */
 
-interface OfPaymentMethod {
+interface PaymentMethodArgs {
   payer: PayerIds;
   paymentMethodId: string;
 }
@@ -18,7 +18,7 @@ const getPayerPath = (payer: PayerIds) =>
     ? path`/companies/v1.1/${payer.companyRef}`
     : path`/memberships/v1.3/${payer.membershipRefOwner ?? ''}`;
 
-const getPath = ({ payer, paymentMethodId }: OfPaymentMethod) =>
+const getPaymentMethodPath = ({ payer, paymentMethodId }: PaymentMethodArgs) =>
   getPayerPath(payer) + path`/payment_methods/${paymentMethodId}`;
 
 interface PaymentMethods {
@@ -28,30 +28,30 @@ interface PaymentMethods {
 }
 
 export const fetchPaymentMethodsGet = (payer: PayerIds) =>
-  plainCall<PaymentMethods>(get(`${getPayerPath(payer)}/payment_methods`));
+  fetchJson<PaymentMethods>(get(`${getPayerPath(payer)}/payment_methods`));
 
 /** The viewer's own at a location, who need not be a member there. */
 export const fetchUserPaymentMethodsGet = ({ organizationRef, userId }: { organizationRef: string; userId: string }) =>
-  plainCall<PaymentMethods>(get(path`/users/v1.1/${userId}/payment_methods`, { organizationRef }));
+  fetchJson<PaymentMethods>(get(path`/users/v1.1/${userId}/payment_methods`, { organizationRef }));
 
-export const fetchPaymentMethodSetDefault = (paymentMethod: OfPaymentMethod) =>
-  plainCallDone(put(`${getPath(paymentMethod)}/default`));
+export const fetchPaymentMethodSetDefault = (paymentMethod: PaymentMethodArgs) =>
+  sendRequest(put(`${getPaymentMethodPath(paymentMethod)}/default`));
 
-export const fetchPaymentMethodDelete = (paymentMethod: OfPaymentMethod) =>
-  plainCallDone(
+export const fetchPaymentMethodDelete = (paymentMethod: PaymentMethodArgs) =>
+  sendRequest(
     del(
       paymentMethod.payer.companyRef
-        ? getPath(paymentMethod)
+        ? getPaymentMethodPath(paymentMethod)
         : path`/payment_methods/v1.0/${paymentMethod.paymentMethodId}`,
     ),
   );
 
 export const fetchPaymentMethodUpdate = (paymentMethod: PaymentMethod) =>
-  plainCall<{ paymentMethod: PaymentMethod }>(put(path`/payment_methods/v1.0/${paymentMethod.id}`, { paymentMethod }));
+  fetchJson<{ paymentMethod: PaymentMethod }>(put(path`/payment_methods/v1.0/${paymentMethod.id}`, { paymentMethod }));
 
 /** Opens the way to a provider's page where a payment method is added. */
 export const fetchSetupCreate = ({ type, ...owner }: { type: string; companyRef?: string; organizationRef: string }) =>
-  plainCall<{ paymentMethodSetupId: string }>(post(path`/integrations/${type}/v1.0/setups`, owner));
+  fetchJson<{ paymentMethodSetupId: string }>(post(path`/integrations/${type}/v1.0/setups`, owner));
 
 export const fetchStripeSetupDelete = ({ setupId }: { setupId: string }) =>
-  plainCallDone(del(path`/integrations/stripe/v1.0/setups/${setupId}`));
+  sendRequest(del(path`/integrations/stripe/v1.0/setups/${setupId}`));

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
-import type { Load } from '@/data/hooks/useLoad';
+import type { LoadState } from '@/data/hooks/useLoad';
 import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
 import { ButtonOutlinedAndroid } from '@/ui/buttons/ButtonOutlinedAndroid';
 import { FormFields } from '@/ui/modals/FormFields';
@@ -9,7 +9,7 @@ import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { PageBodySuccess } from '@/ui/pages/PageBodySuccess';
-import { PageBodyPaymentEnd } from './PageBodyPaymentEnd';
+import { PageBodyPaymentNotCompleted } from './PageBodyPaymentNotCompleted';
 import { PAYMENT_STATUS_FAILURE, PAYMENT_STATUS_PENDING, PAYMENT_STATUS_SUCCESS, type Payable } from './usePayment';
 import type { Purchase } from './usePurchase';
 
@@ -21,7 +21,7 @@ interface PurchaseBodyProps {
   successButtons?: ReactNode;
   failureTitle: string;
   /** Lets people pull the form down to fetch anew what it shows. */
-  load?: Pick<Load, 'isRefreshing' | 'reload'>;
+  load?: Pick<LoadState, 'isRefreshing' | 'reload'>;
   /** What "Done" and "Go Back" lead to. The screen closes unless told otherwise. */
   onClose?: () => void;
   /** The form, until the payment takes its place. */
@@ -69,7 +69,7 @@ export function PurchaseBody({
       );
     case PAYMENT_STATUS_FAILURE:
       return (
-        <PageBodyPaymentEnd
+        <PageBodyPaymentNotCompleted
           iconName="warning"
           onClose={close}
           title={failureTitle}
@@ -84,7 +84,7 @@ export function PurchaseBody({
       );
     case PAYMENT_STATUS_PENDING:
       return (
-        <PageBodyPaymentEnd
+        <PageBodyPaymentNotCompleted
           iconName="pending"
           onClose={close}
           title={intl.formatMessage({ defaultMessage: 'Payment Pending' })}
@@ -96,7 +96,7 @@ export function PurchaseBody({
       );
     default:
       return (
-        <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']} foot={button}>
+        <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']} footer={button}>
           <PageBodyScrollView onRefresh={load?.reload} refreshing={load?.isRefreshing}>
             <FormFields isLocked={purchase.isPaying}>{children}</FormFields>
           </PageBodyScrollView>

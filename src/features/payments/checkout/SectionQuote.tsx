@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
-import { getErrorMessage } from '@/data/helpers/errors';
-import { paymentTypeIsSavable } from '@/data/helpers/paymentTypes';
-import { usePlace } from '@/data/hooks/place';
+import { getErrorMessage } from '@/data/errors/errors';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
+import { paymentTypeIsSavable } from '@/data/money/paymentTypes';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
-import { useSelectorIsKnownAt } from '@/data/selectors/memberships';
+import { useSelectorHasMembershipRecord } from '@/data/selectors/memberships';
 import { isPayingAsCompany } from '@/features/membership/rules/permissions';
 import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
 import { useChangeAnnouncement } from '@/ui/device/useAnnouncement';
-import { pageLink } from '@/ui/navigation/pageLink';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { SectionError } from '@/ui/sections/SectionError';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { getPaymentMethodLabels } from '../rules/paymentMethodLabels';
@@ -44,11 +44,11 @@ export function SectionQuote({
   isKept = true,
 }: SectionQuoteProps) {
   const intl = useIntl();
-  const { membership, organization } = usePlace();
+  const { membership, organization } = useOrganizationContext();
   const place = { organizationId: organization.id };
   const isKeptByCompany = isCompanyPaying && isPayingAsCompany({ membership });
   // Who pays here for the first time has no page yet, and a company that is being founded neither.
-  const isMember = useSelectorIsKnownAt(organization.id);
+  const isMember = useSelectorHasMembershipRecord(organization.id);
   const isPageOpen = isKeptByCompany ? Boolean(membership?.companyRef) : isMember;
   const header = intl.formatMessage({ defaultMessage: 'Payment' });
   const section = { header, footerError };
@@ -58,7 +58,7 @@ export function SectionQuote({
   const textMethod = label ? `${header}: ${label}` : textEmpty;
   const isAnswered = !isLoading && !error;
   useChangeAnnouncement(isAnswered ? textPrice : undefined);
-  useChangeAnnouncement(isAnswered ? textMethod : undefined, { isOwnChoice: chosen && paymentMethod === chosen });
+  useChangeAnnouncement(isAnswered ? textMethod : undefined, { isChangedByUser: chosen && paymentMethod === chosen });
 
   if (isLoading) return <SectionGroup {...section} isLoading />;
   if (error) return <SectionError {...section} text={getErrorMessage({ type: error.type }, intl)} onRetry={reload} />;
@@ -77,8 +77,8 @@ export function SectionQuote({
               key="payments"
               href={
                 isKeptByCompany
-                  ? pageLink('/suite/organizations/:organizationId/membership/company/payments', place)
-                  : pageLink('/suite/organizations/:organizationId/membership/member/payments', place)
+                  ? getPageLink('/suite/organizations/:organizationId/membership/company/payments', place)
+                  : getPageLink('/suite/organizations/:organizationId/membership/member/payments', place)
               }
             >
               {intl.formatMessage({ defaultMessage: 'Payments' })}

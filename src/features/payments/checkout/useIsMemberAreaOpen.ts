@@ -1,4 +1,4 @@
-import { hasMembershipRoleMembershipAccess } from '@/data/helpers/access';
+import { hasMembershipRoleMembershipAccess } from '@/data/access/access';
 import { selectMembershipByOrganizationId } from '@/data/selectors/memberships';
 import { selectOrganizationById } from '@/data/selectors/organizations';
 import { useSelectorUserRef } from '@/data/selectors/user';

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { logGAPurchaseEvent } from '@/data/analytics/appEvents';
-import { isGone } from '@/data/api/apiError';
+import { isNotFoundError } from '@/data/api/apiError';
 import { refetchPages } from '@/data/api/pageRefetches';
 import { reportPayment } from '@/data/api/paymentReports';
-import { watchSession } from '@/data/api/session';
+import { rememberSignedInUser } from '@/data/api/session';
 import type { BillItem } from '@/data/records/billItem';
 import type { Transaction } from '@/data/records/transaction';
 import { useSelectorNetworkPaymentUrl } from '@/data/selectors/network';
@@ -35,13 +35,13 @@ export interface Payable {
 
 export interface PaymentOptions<Item extends Payable> {
   /** Fetches anew what is paid, and what else a payment changes. Gives the record where there is one. */
-  read?: (item: Item) => Promise<Item | undefined>;
+  refetch?: (item: Item) => Promise<Item | undefined>;
   /** Cancels what wasn't paid, so that it isn't in the way of the next attempt. */
   cancel?: (item: Item) => Promise<unknown>;
   onEnd?: (status: PaymentStatus) => void;
 }
 
-interface Progress<Item> {
+interface PaymentProgress<Item> {
   item?: Item;
   /** The gateway has the word: its page is open, or was closed before the payment ended. */
   isProcessing: boolean;
@@ -52,7 +52,7 @@ interface Progress<Item> {
   resume?: () => void;
 }
 
-export interface Payment<Item extends Payable = Payable> extends Progress<Item> {
+export interface Payment<Item extends Payable = Payable> extends PaymentProgress<Item> {
   end: (item: Item, status: PaymentStatus, failureText?: string) => void;
   /** Shows the gateway's page where the payment waits for its payer. */
   payAtGateway: (item: Item, requestId: string, paymentType: string | undefined) => void;
@@ -60,16 +60,16 @@ export interface Payment<Item extends Payable = Payable> extends Progress<Item> 
   reset: () => void;
 }
 
-const LOOK_INTERVAL = 5000;
+const POLLING_INTERVAL = 5000;
 
 /**
  * Follows a payment at a gateway to its end, also when the payer closes the gateway's page: then the record is read
  * until it says what has become of the payment.
  */
-export function usePayment<Item extends Payable>({ read, cancel, onEnd }: PaymentOptions<Item>): Payment<Item> {
+export function usePayment<Item extends Payable>({ refetch, cancel, onEnd }: PaymentOptions<Item>): Payment<Item> {
   const intl = useIntl();
   const networkPaymentUrl = useSelectorNetworkPaymentUrl();
-  const [progress, setProgress] = useState<Progress<Item>>({ isProcessing: false });
+  const [progress, setProgress] = useState<PaymentProgress<Item>>({ isProcessing: false });
 
   const end = (item: Item, status: PaymentStatus, failureText?: string) => {
     setProgress({ isProcessing: false, item, status, failureText });
@@ -93,21 +93,21 @@ export function usePayment<Item extends Payable>({ read, cancel, onEnd }: Paymen
         subscriberRef: item.subscriberRef,
       });
     // The record wins: the user may have paid in another tab.
-    const confirmed = await readStatus(item, read);
+    const confirmed = await refetchPaymentStatus(item, refetch);
     const status = confirmed ?? reported;
     if (!status) return setProgress({ isProcessing: true, item, resume: () => visit(item, url, requestId) });
     // If that fails, the server does it once it has the confirmation.
     if (!confirmed && status === PAYMENT_STATUS_FAILURE) await cancel?.(item).catch(() => undefined);
     endAtGateway(item, status, result?.errorMessage);
     if (confirmed) return;
-    const final = await waitForConfirmation(item, read);
+    const final = await waitForConfirmation(item, refetch);
     // Unless the screen shows another payment by now.
     if (final) setProgress((current) => (current.item === item ? { ...current, status: final } : current));
   };
 
   const look = useEffectEvent(async (isAwaited: () => boolean) => {
     const { item } = progress;
-    const status = item && (await readStatus(item, read));
+    const status = item && (await refetchPaymentStatus(item, refetch));
     if (status && isAwaited()) endAtGateway(item, status);
   });
   const isLeft = progress.resume !== undefined;
@@ -115,7 +115,7 @@ export function usePayment<Item extends Payable>({ read, cancel, onEnd }: Paymen
     if (!isLeft) return;
     // On a slow connection several looks are on their way, and all of them would tell of the end.
     let isAwaited = true;
-    const timer = setInterval(look, LOOK_INTERVAL, () => isAwaited);
+    const timer = setInterval(look, POLLING_INTERVAL, () => isAwaited);
     return () => {
       isAwaited = false;
       clearInterval(timer);
@@ -157,16 +157,16 @@ export function getPaymentStatus({ transaction }: Payable): PaymentStatus | unde
 }
 
 /** Fetches the record, and returns the status of its payment. Undefined if the server doesn't know it, or can't be reached. */
-async function readStatus<Item extends Payable>(
+async function refetchPaymentStatus<Item extends Payable>(
   item: Item,
-  read: PaymentOptions<Item>['read'],
+  read: PaymentOptions<Item>['refetch'],
 ): Promise<PaymentStatus | undefined> {
   try {
     const current = await read?.(item);
     return current && !current.transaction?.money?.isUnconfirmed ? getPaymentStatus(current) : undefined;
   } catch (error) {
     // The server deletes what isn't paid in time.
-    return isGone(error) ? PAYMENT_STATUS_FAILURE : undefined;
+    return isNotFoundError(error) ? PAYMENT_STATUS_FAILURE : undefined;
   }
 }
 
@@ -176,14 +176,14 @@ async function readStatus<Item extends Payable>(
  */
 async function waitForConfirmation<Item extends Payable>(
   item: Item,
-  read: PaymentOptions<Item>['read'],
+  read: PaymentOptions<Item>['refetch'],
 ): Promise<PaymentStatus | undefined> {
-  const session = watchSession();
+  const session = rememberSignedInUser();
   let status: PaymentStatus | undefined;
-  for (let time = 0; !status && time < PAYMENT_TIME; time += LOOK_INTERVAL) {
-    await new Promise((resolve) => setTimeout(resolve, LOOK_INTERVAL));
+  for (let time = 0; !status && time < PAYMENT_TIME; time += POLLING_INTERVAL) {
+    await new Promise((resolve) => setTimeout(resolve, POLLING_INTERVAL));
     if (session.isAskerGone()) return undefined;
-    status = await readStatus(item, read);
+    status = await refetchPaymentStatus(item, read);
   }
   refetchPages();
   return status;

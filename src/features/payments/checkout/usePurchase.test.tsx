@@ -3,21 +3,21 @@ import type { ReactNode } from 'react';
 import { IntlProvider } from 'react-intl';
 import { Provider } from 'react-redux';
 import { getErrorWithFields } from '@/data/api/apiError';
-import { connectSession, UserGoneError } from '@/data/api/session';
+import { SignedOutError, setAppStore } from '@/data/api/session';
 import type { Transaction } from '@/data/records/transaction';
 import { createStore } from '@/data/store/createStore';
 import { showAlert } from '@/platform/dialogs';
-import { openUntilReturn } from '@/platform/opener';
+import { openUntilRedirect } from '@/platform/opener';
 import { showToast } from '@/platform/toast';
-import type { Orders } from './orders';
+import type { PurchaseDefinition } from './purchaseDefinition';
+import { useCompletePayment } from './useCompletePayment';
 import type { Payable } from './usePayment';
-import { usePaymentCompletion } from './usePaymentCompletion';
 import { usePurchase } from './usePurchase';
 import { useQuote } from './useQuote';
-import { useUnheardOrders } from './useUnheardOrders';
+import { useUnconfirmedPurchaseAlert } from './useUnconfirmedPurchaseAlert';
 
 jest.mock('@/platform/appState', () => ({ subscribeAppState: () => () => undefined, getAppState: () => 'active' }));
-jest.mock('@/platform/opener', () => ({ openUntilReturn: jest.fn(), returnLink: 'workspace://' }));
+jest.mock('@/platform/opener', () => ({ openUntilRedirect: jest.fn(), appRedirectUrl: 'workspace://' }));
 jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn() }));
 jest.mock('@/data/selectors/network', () => ({ useSelectorNetworkPaymentUrl: () => 'https://pay.example' }));
 jest.mock('@/platform/toast', () => ({ showToast: jest.fn() }));
@@ -36,7 +36,7 @@ const offline = new TypeError('Network request failed');
 const check = jest.fn();
 const create = jest.fn();
 const find = jest.fn();
-const read = jest.fn();
+const refetch = jest.fn();
 const cancel = jest.fn();
 const reload = jest.fn();
 let store: ReturnType<typeof createStore>;
@@ -47,7 +47,7 @@ beforeEach(() => {
   // What the last test has left unanswered concerns nobody.
   orders.subject += '/desk';
   store = createStore();
-  connectSession(store);
+  setAppStore(store);
 });
 
 const price = { currencyCode: 'EUR', creditsAmount: 3, moneyGrossAmount: 6 };
@@ -59,9 +59,9 @@ const quote = {
   check: async () => undefined,
   selectPaymentMethod: jest.fn(),
 };
-const orders: Orders<Payable, object> = {
+const orders: PurchaseDefinition<Payable, object> = {
   subject: '',
-  find: (sent, intention) => () => find(sent, intention),
+  find: (sent, unconfirmedRequest) => () => find(sent, unconfirmedRequest),
   describe: () => '2 seats',
 };
 
@@ -76,13 +76,13 @@ const open = (initialProps: object = {}) =>
     (order: object) =>
       usePurchase<Payable, object>({
         ...{ orders, goods: { seen: {}, check }, quote, order },
-        ...{ create, read, cancel },
+        ...{ create, refetch, cancel },
       }),
     { initialProps, wrapper },
   );
 
 /** Comes back to the page below. */
-const comeBack = () => renderHook(() => useUnheardOrders(orders), { wrapper });
+const comeBack = () => renderHook(() => useUnconfirmedPurchaseAlert(orders), { wrapper });
 
 /** Taps the pay button as often as told. */
 async function pay(paymentMethod: typeof gateway, taps = 1) {
@@ -103,8 +103,8 @@ test.each([
   ['the page was closed after the payment', undefined, getItem('APPROVED'), 'SUCCESS'],
 ])('a payment page closes, and %s', async (_, query, record, status) => {
   create.mockResolvedValue({ item: getItem('PENDING'), paymentRequest: { id: 'r1' } });
-  read.mockImplementation(async () => (record instanceof Error ? Promise.reject(record) : record));
-  jest.mocked(openUntilReturn).mockResolvedValue(query && `workspace://?${query}`);
+  refetch.mockImplementation(async () => (record instanceof Error ? Promise.reject(record) : record));
+  jest.mocked(openUntilRedirect).mockResolvedValue(query && `workspace://?${query}`);
 
   const purchase = await pay(gateway);
   expect(purchase.current).toMatchObject({ isProcessing: false, status: `PAYMENT_STATUS_${status}` });
@@ -112,14 +112,14 @@ test.each([
 
 test('a payment page that was closed too early opens again, and what becomes of the payment is heard of', async () => {
   create.mockResolvedValue({ item: getItem('PENDING'), paymentRequest: { id: 'r1' } });
-  read.mockResolvedValue(getItem('PENDING'));
+  refetch.mockResolvedValue(getItem('PENDING'));
   const purchase = await pay(gateway);
   expect(purchase.current).toMatchObject({ isProcessing: true });
   await act(async () => purchase.current.resume?.());
-  expect(openUntilReturn).toHaveBeenCalledTimes(2);
+  expect(openUntilRedirect).toHaveBeenCalledTimes(2);
 
   // The answers take longer than the pause between the questions.
-  read.mockImplementation(async () => {
+  refetch.mockImplementation(async () => {
     await new Promise((resolve) => setTimeout(resolve, 7000));
     return getItem('FAILED');
   });
@@ -136,30 +136,30 @@ test.each([
   'polls the record until it has a final status: %s reported, %s confirmed',
   async (reported, confirmed, status) => {
     create.mockResolvedValue({ item: getItem('PENDING'), paymentRequest: { id: 'r1' } });
-    read.mockResolvedValue(getItem('PENDING'));
-    jest.mocked(openUntilReturn).mockResolvedValue(`workspace://?status=${reported}`);
+    refetch.mockResolvedValue(getItem('PENDING'));
+    jest.mocked(openUntilRedirect).mockResolvedValue(`workspace://?status=${reported}`);
     const purchase = await pay(gateway);
     expect(purchase.current.status).toBe(`PAYMENT_STATUS_${reported.toUpperCase()}`);
 
     await act(() => jest.advanceTimersByTimeAsync(30_000));
-    read.mockClear().mockResolvedValue(getItem(confirmed));
+    refetch.mockClear().mockResolvedValue(getItem(confirmed));
     await act(() => jest.advanceTimersByTimeAsync(600_000));
-    expect(read).toHaveBeenCalledTimes(1);
+    expect(refetch).toHaveBeenCalledTimes(1);
     expect(purchase.current.status).toBe(`PAYMENT_STATUS_${status}`);
   },
 );
 
 test('a confirmation changes nothing once the screen was reset', async () => {
   create.mockResolvedValue({ item: getItem('PENDING'), paymentRequest: { id: 'r1' } });
-  read.mockResolvedValue(getItem('PENDING'));
+  refetch.mockResolvedValue(getItem('PENDING'));
   const { result } = open();
   for (const status of ['failure', 'success']) {
-    jest.mocked(openUntilReturn).mockResolvedValue(`workspace://?status=${status}`);
+    jest.mocked(openUntilRedirect).mockResolvedValue(`workspace://?status=${status}`);
     await act(async () => result.current.pay(gateway));
     expect(result.current.status).toBe(`PAYMENT_STATUS_${status.toUpperCase()}`);
   }
   act(() => result.current.reset());
-  read.mockResolvedValue(getItem('APPROVED'));
+  refetch.mockResolvedValue(getItem('APPROVED'));
   await act(() => jest.advanceTimersByTimeAsync(600_000));
   expect(result.current.status).toBeUndefined();
 });
@@ -173,10 +173,10 @@ test.each([
   const { money } = getItem('PENDING').transaction;
   const transaction = { money: { ...money, payment: { requestId: 'r1', url: 'https://pay.example/r1' } } };
   const item = { paymentType: gateway.type, transaction };
-  read.mockResolvedValue(getItem(status));
-  jest.mocked(openUntilReturn).mockResolvedValue(`workspace://?status=${told}`);
+  refetch.mockResolvedValue(getItem(status));
+  jest.mocked(openUntilRedirect).mockResolvedValue(`workspace://?status=${told}`);
 
-  const { result } = renderHook(() => usePaymentCompletion({ item, read, cancel, successText: 'Paid.' }), { wrapper });
+  const { result } = renderHook(() => useCompletePayment({ item, refetch, cancel, successText: 'Paid.' }), { wrapper });
   await act(async () => result.current.complete?.());
   expect(cancel).toHaveBeenCalledTimes(status === 'PENDING' ? 1 : 0);
   expect(showToast).toHaveBeenCalledTimes(toasts);
@@ -192,7 +192,7 @@ test.each([
   ['that is made with the next tap', offline, [undefined], 2, 2, 'PAYMENT_STATUS_SUCCESS'],
 ])('nobody pays twice for a purchase without an answer %s', async (_, failure, found, taps, requests, status) => {
   create.mockRejectedValueOnce(failure).mockResolvedValue({ item: {} });
-  read.mockResolvedValue(undefined);
+  refetch.mockResolvedValue(undefined);
   for (const item of found)
     find.mockImplementationOnce(async () => (item instanceof Error ? Promise.reject(item) : item));
 
@@ -215,7 +215,7 @@ test.each([
   async (_, changed, changedMethod, found, told, requests, cancels) => {
     create.mockRejectedValueOnce(offline).mockResolvedValue({ item: {} });
     find.mockRejectedValueOnce(offline).mockResolvedValue(found);
-    read.mockResolvedValue(undefined);
+    refetch.mockResolvedValue(undefined);
     const { result, rerender } = open({ seats: 2 });
     await act(async () => result.current.pay(credits));
     jest.mocked(showAlert).mockClear();
@@ -245,13 +245,13 @@ test('whoever comes back goes on with the same purchase, or hears that it went t
 
   const second = open({ seats: 2 });
   await act(async () => second.result.current.pay(credits));
-  const [sent, sentAgain] = create.mock.calls.map(([, , intention]) => intention);
+  const [sent, sentAgain] = create.mock.calls.map(([, , unconfirmedRequest]) => unconfirmedRequest);
   expect(sentAgain).toEqual(sent);
   second.unmount();
   jest.mocked(showAlert).mockClear();
 
   find.mockResolvedValue(paidWithCredits);
-  read.mockResolvedValue(undefined);
+  refetch.mockResolvedValue(undefined);
   comeBack();
   await act(async () => {});
   expect(showAlert).toHaveBeenCalledWith({ text: 'This already went through: 2 seats, 3 ☆.' });
@@ -265,7 +265,7 @@ test('whoever comes back goes on with the same purchase, or hears that it went t
 
 test('whoever comes back for the same again, and is faster than the look-up, is not told the old purchase as theirs', async () => {
   create.mockRejectedValue(offline);
-  read.mockResolvedValue(undefined);
+  refetch.mockResolvedValue(undefined);
   let endLook = (_found: Payable) => {};
   find.mockRejectedValueOnce(offline).mockReturnValueOnce(new Promise((resolve) => (endLook = resolve)));
   const first = open();
@@ -288,15 +288,15 @@ test('whoever comes back for the same again, and is faster than the look-up, is 
 });
 
 test('what may have arrived is not forgotten where the session has ended meanwhile', async () => {
-  create.mockRejectedValueOnce(offline).mockRejectedValue(new UserGoneError());
+  create.mockRejectedValueOnce(offline).mockRejectedValue(new SignedOutError());
   find.mockRejectedValueOnce(offline);
   await pay(credits, 3);
-  const [sent, , sentLast] = create.mock.calls.map(([, , intention]) => intention.key);
+  const [sent, , sentLast] = create.mock.calls.map(([, , unconfirmedRequest]) => unconfirmedRequest.key);
   expect(sentLast).toBe(sent);
 });
 
 test('what never arrived is not found in what was bought since', async () => {
-  read.mockResolvedValue(undefined);
+  refetch.mockResolvedValue(undefined);
   create.mockRejectedValueOnce(offline).mockResolvedValue({ item: paidWithCredits });
   const { result, rerender } = open({ seats: 2 });
   await act(async () => result.current.pay(credits));
@@ -314,14 +314,14 @@ test.each([
 ])('whoever leaves while a purchase is on its way %s', async (_, item, alerts, cancels) => {
   let answer = (_purchase: object) => {};
   create.mockReturnValue(new Promise((resolve) => (answer = resolve)));
-  read.mockResolvedValue(undefined);
+  refetch.mockResolvedValue(undefined);
   const { result, unmount } = open();
   await act(async () => void result.current.pay(gateway));
   unmount();
   await act(async () => answer({ item, paymentRequest: { id: 'r1' } }));
   expect(showAlert).toHaveBeenCalledTimes(alerts);
   expect(cancel).toHaveBeenCalledTimes(cancels);
-  expect(openUntilReturn).not.toHaveBeenCalled();
+  expect(openUntilRedirect).not.toHaveBeenCalled();
 });
 
 test.each([
@@ -335,8 +335,8 @@ test.each([
       end = () => (purchased instanceof Error ? reject(purchased) : resolve(purchased));
     }),
   );
-  read.mockResolvedValue(getItem('APPROVED'));
-  jest.mocked(openUntilReturn).mockResolvedValue('workspace://?status=success');
+  refetch.mockResolvedValue(getItem('APPROVED'));
+  jest.mocked(openUntilRedirect).mockResolvedValue('workspace://?status=success');
   const first = open();
   await act(async () => void first.result.current.pay(gateway));
   first.unmount();
@@ -360,7 +360,7 @@ test.each([
     () => new Promise((resolve, reject) => (end = () => (first instanceof Error ? reject(first) : resolve(first)))),
   );
   create.mockResolvedValue({ item: paidWithCredits });
-  read.mockResolvedValue(undefined);
+  refetch.mockResolvedValue(undefined);
   // The look-up gets lost as well.
   find.mockRejectedValueOnce(offline).mockResolvedValue(found);
   const left = open();
@@ -409,10 +409,10 @@ test('whoever comes back twice buys once, also where the first attempt has ended
 test('what waits in another tab to be paid in another way is given up, not paid', async () => {
   create.mockResolvedValueOnce({ item: { ...waiting, paymentType: gateway.type }, paymentRequest: { id: 'r1' } });
   create.mockResolvedValue({ item: paidWithCredits });
-  read.mockResolvedValue(undefined);
+  refetch.mockResolvedValue(undefined);
   expect((await pay(credits)).current.status).toBe('PAYMENT_STATUS_SUCCESS');
   expect(cancel).toHaveBeenCalledTimes(1);
-  expect(openUntilReturn).not.toHaveBeenCalled();
+  expect(openUntilRedirect).not.toHaveBeenCalled();
 });
 
 test('ways to pay that the app does not know are neither offered nor taken for paid', async () => {
@@ -501,7 +501,7 @@ test('of several balances and cards the chosen one pays, also once the order has
 test('who may not look for a purchase can still buy', async () => {
   create.mockRejectedValueOnce(offline).mockResolvedValue({ item: {} });
   find.mockRejectedValue(getErrorWithFields({ status: 403 }));
-  read.mockResolvedValue(undefined);
+  refetch.mockResolvedValue(undefined);
   expect((await pay(credits, 2)).current.status).toBe('PAYMENT_STATUS_SUCCESS');
 });
 

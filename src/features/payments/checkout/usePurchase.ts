@@ -1,15 +1,15 @@
 import { useIntl } from 'react-intl';
 import { logGABeginCheckoutEvent } from '@/data/analytics/appEvents';
 import { EXCEPTION_INVALID_PARAMS } from '@/data/api/exceptions';
-import { paymentTypeIsImmediate, paymentTypeIsNotSaved, paymentTypeIsSaved } from '@/data/helpers/paymentTypes';
-import { useSendOnce } from '@/data/hooks/useSendOnce';
 import { useSubmit } from '@/data/hooks/useSubmit';
-import type { Intention } from '@/data/records/intention';
+import { useSubmitOnce } from '@/data/hooks/useSubmitOnce';
+import { paymentTypeIsImmediate, paymentTypeIsNotSaved, paymentTypeIsSaved } from '@/data/money/paymentTypes';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { PaymentRequest } from '@/data/records/paymentRequest';
-import { getOrderPayment, getPriceRefusal, type OrderPayment } from '../rules/orderPayment';
-import { describePurchase, isWaiting, type Orders } from './orders';
-import type { SeenGoods } from './useGoods';
+import type { UnconfirmedRequest } from '@/data/records/unconfirmedRequest';
+import { getOrderPayment, getPriceChangedError, type OrderPayment } from '../rules/orderPayment';
+import { describePurchase, isAwaitingPayment, type PurchaseDefinition } from './purchaseDefinition';
+import type { ShownGoods } from './useGoodsForSale';
 import {
   getPaymentStatus,
   logCardCharged,
@@ -21,20 +21,24 @@ import {
 } from './usePayment';
 import type { Quote } from './useQuote';
 
-interface Purchased<Item> {
+interface PurchaseResult<Item> {
   item: Item;
   /** There for a payment at a gateway. */
   paymentRequest?: PaymentRequest;
 }
 
 interface PurchaseOptions<Item extends Payable, Order> extends Omit<PaymentOptions<Item>, 'onEnd'> {
-  orders: Orders<Item, Order>;
-  goods: SeenGoods;
+  orders: PurchaseDefinition<Item, Order>;
+  goods: ShownGoods;
   quote: Quote;
   /** What is bought: all that `create` sends of it. */
   order: Order;
   /** Sends the order. It is paid with the answer, or opens a payment at a gateway. */
-  create: (order: Order, payment: OrderPayment, intention: Intention) => Promise<Purchased<Item>>;
+  create: (
+    order: Order,
+    payment: OrderPayment,
+    unconfirmedRequest: UnconfirmedRequest,
+  ) => Promise<PurchaseResult<Item>>;
 }
 
 export interface Purchase<Item extends Payable> extends Omit<Payment<Item>, 'end'> {
@@ -60,18 +64,18 @@ export function usePurchase<Item extends Payable, Order>({
   const intl = useIntl();
   const { end, ...progress } = usePayment({ ...options, cancel });
 
-  const sendOnce = useSendOnce<{ order: Order; payment: OrderPayment }, Purchased<Item>>({
+  const sendOnce = useSubmitOnce<{ order: Order; payment: OrderPayment }, PurchaseResult<Item>>({
     subject: orders.subject,
     // Not every server refuses to charge another price.
     check: () => Promise.all([goods.check(), quote.check()]),
-    send: (sent, intention) => create(sent.order, sent.payment, intention),
-    find: (sent, intention) => async (dispatch) => {
-      const item = await dispatch(orders.find(sent.order, intention));
+    send: (sent, unconfirmedRequest) => create(sent.order, sent.payment, unconfirmedRequest),
+    find: (sent, unconfirmedRequest) => async (dispatch) => {
+      const item = await dispatch(orders.find(sent.order, unconfirmedRequest));
       const requestId = item?.transaction?.money?.payment?.requestId;
       return item && { item, paymentRequest: requestId ? { id: requestId } : undefined };
     },
     describe: async ({ item }) => {
-      if (isWaiting(item)) await cancel?.(item);
+      if (isAwaitingPayment(item)) await cancel?.(item);
       // It has changed what the buyer has left.
       else quote.reload();
       return describePurchase(item, orders, intl);
@@ -89,11 +93,11 @@ export function usePurchase<Item extends Payable, Order>({
       sendOnce({ order, payment }).catch(async (error) => {
         // Somebody else may have had the last one since.
         if (error.type === EXCEPTION_INVALID_PARAMS) await goods.check();
-        throw await getPriceRefusal(error, price, quote.reload);
+        throw await getPriceChangedError(error, price, quote.reload);
       });
     let purchased = await send();
     const { paymentType: earlierType = paymentType } = purchased.item;
-    if (cancel && earlierType !== paymentType && isWaiting(purchased.item)) {
+    if (cancel && earlierType !== paymentType && isAwaitingPayment(purchased.item)) {
       // It was ordered before, and waits in another tab to be paid in another way.
       await cancel(purchased.item);
       purchased = await send();
@@ -108,7 +112,7 @@ export function usePurchase<Item extends Payable, Order>({
     }
     if (paymentTypeIsSaved(paidBy)) logCardCharged(item);
     end(item, status ?? PAYMENT_STATUS_SUCCESS);
-    options.read?.(item).catch(() => undefined);
+    options.refetch?.(item).catch(() => undefined);
   });
 
   return { ...progress, pay: submit, isPaying: isSubmitting };

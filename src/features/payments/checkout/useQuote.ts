@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { type ApiError, getErrorWithFields } from '@/data/api/apiError';
 import { EXCEPTION_PRICE_CHANGED } from '@/data/api/exceptions';
-import { isDeepEqual } from '@/data/helpers/deepEqual';
-import { paymentTypeIsImmediate, paymentTypeIsNotSaved } from '@/data/helpers/paymentTypes';
-import { isSame } from '@/data/helpers/sameness';
-import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
+import { isDeepEqual } from '@/data/comparison/deepEqual';
+import { isEquivalent } from '@/data/comparison/equivalence';
+import { useLatestResponse } from '@/data/hooks/useLatestResponse';
+import { paymentTypeIsImmediate, paymentTypeIsNotSaved } from '@/data/money/paymentTypes';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { PaymentPrice } from '@/data/records/paymentPrice';
-import type { QuoteAnswer } from '@/data/records/quoteAnswer';
-import { getSeenPrice } from '../rules/orderPayment';
+import type { QuoteResponse } from '@/data/records/quoteResponse';
+import { getShownPrice } from '../rules/orderPayment';
 import { getPaymentMethodDefault } from '../rules/paymentMethodDefault';
 
 export interface Quote<Price extends PaymentPrice = PaymentPrice> {
@@ -28,24 +28,24 @@ export interface Quote<Price extends PaymentPrice = PaymentPrice> {
 
 /** Asks what the purchase costs whenever it changes. The chosen way to pay stays wherever the same payer can pay in it. */
 export function useQuote<Purchase, Price extends PaymentPrice>(
-  fetchQuote: (purchase: Purchase) => Promise<QuoteAnswer<Price>>,
+  fetchQuote: (purchase: Purchase) => Promise<QuoteResponse<Price>>,
   purchase: Purchase | undefined,
 ): Quote<Price> {
-  const { answer, error, isLoading, reload: askAgain } = useLatestAnswer(fetchQuote, purchase);
+  const { response, error, isLoading, reload: askAgain } = useLatestResponse(fetchQuote, purchase);
   const [chosen, selectPaymentMethod] = useState<PaymentMethodOption>();
   const reload = async () => (await askAgain())?.price;
   const check = async () => {
     const latest = purchase && (await fetchQuote(purchase));
-    if (!latest || !answer || isDeepEqual(getSeenPrice(latest.price), getSeenPrice(answer.price))) return;
+    if (!latest || !response || isDeepEqual(getShownPrice(latest.price), getShownPrice(response.price))) return;
     await reload();
     throw getErrorWithFields({ type: EXCEPTION_PRICE_CHANGED });
   };
 
-  if (isLoading || error || !answer)
+  if (isLoading || error || !response)
     return { isLoading, error, paymentMethods: [], selectPaymentMethod, reload, check };
-  const { price } = answer;
+  const { price } = response;
   // The server may have learned ways to pay that this app doesn't know.
-  const paymentMethods = answer.paymentMethods.filter(
+  const paymentMethods = response.paymentMethods.filter(
     ({ type }) => paymentTypeIsImmediate(type) || paymentTypeIsNotSaved(type),
   );
   return {
@@ -61,10 +61,11 @@ export function useQuote<Purchase, Price extends PaymentPrice>(
   };
 }
 
-const isSameMethod = (one: PaymentMethodOption, other: PaymentMethodOption) => isSame(identify(one), identify(other));
+const isSameMethod = (one: PaymentMethodOption, other: PaymentMethodOption) =>
+  isEquivalent(getMethodIdentity(one), getMethodIdentity(other));
 
 /** Colleagues who pay with what their company has have the same payer. */
-const identify = ({ companyRef, id, membershipRefOwner, type }: PaymentMethodOption) => ({
+const getMethodIdentity = ({ companyRef, id, membershipRefOwner, type }: PaymentMethodOption) => ({
   type,
   id,
   payer: companyRef ?? membershipRefOwner,

@@ -1,4 +1,4 @@
-import { openUntilReturn, returnLink } from '@/platform/opener';
+import { appRedirectUrl, openUntilRedirect } from '@/platform/opener';
 
 /** What a payment page says on its way back, by the names in its query. */
 export type PaymentWindowResult = Record<string, string>;
@@ -8,7 +8,7 @@ export type PaymentWindowResult = Record<string, string>;
  * or came back without a word.
  */
 export async function windowOpenPayment(url: string): Promise<PaymentWindowResult | undefined> {
-  const link = await openUntilReturn(`${url}&redirectUrl=${encodeURIComponent(returnLink)}`);
+  const link = await openUntilRedirect(`${url}&redirectUrl=${encodeURIComponent(appRedirectUrl)}`);
   if (!link?.includes('?')) return undefined;
   return Object.fromEntries(new URLSearchParams(link.slice(link.lastIndexOf('?') + 1)));
 }

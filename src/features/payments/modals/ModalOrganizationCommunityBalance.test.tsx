@@ -1,4 +1,4 @@
-import { connectSession } from '@/data/api/session';
+import { setAppStore } from '@/data/api/session';
 import { tap } from '@/data/hooks/tapForTests';
 import { createStore } from '@/data/store/createStore';
 import { openDialogForTests } from '@/ui/modals/openDialogForTests';
@@ -51,7 +51,7 @@ test.each([
 
 function open(name: string, details: object) {
   const store = createStore();
-  connectSession(store);
+  setAppStore(store);
   const parameters = {
     ...{ organization: { id: 'pier' }, membershipRefOwner: 3, defaultValue: '5', message: '' },
     transactions: { organizationRef: 'pier', userRef: 'ben' },

@@ -1,24 +1,24 @@
 import { useRoute } from '@react-navigation/native';
 import { defineMessages, useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { parseNumberFromString } from '@/data/helpers/numbers';
-import { isNumberNon0Valid } from '@/data/helpers/validation';
+import { isNumberNon0Valid } from '@/data/forms/validation';
 import { useForm } from '@/data/hooks/useForm';
-import { useSendOnce } from '@/data/hooks/useSendOnce';
 import { useSubmit } from '@/data/hooks/useSubmit';
+import { useSubmitOnce } from '@/data/hooks/useSubmitOnce';
 import type { Organization } from '@/data/records/organization';
+import { parseNumberFromString } from '@/data/texts/numbers';
 import { SectionGroupInput } from '@/ui/inputs/SectionGroupInput';
 import { ModalForm } from '@/ui/modals/ModalForm';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { fetchTransactionCreditsCreate, fetchTransactionDayPassesCreate } from '../api/fetchTransactionCreate';
-import type { SentBalanceChange } from '../api/findTransaction';
-import type { Payer, PayerIds } from '../frames/PayerLadder';
+import type { RequestedBalanceChange } from '../api/findTransaction';
+import type { LoadedPayer, PayerIds } from '../frames/PayerLoadGate';
 import { getBalanceChanges } from '../rules/balanceChanges';
-import { getGivenTypes } from '../rules/getGivenTypes';
+import { getBalanceChangeTypes } from '../rules/getBalanceChangeTypes';
 
-const labels = defineMessages({
+const amountLabels = defineMessages({
   charge: { id: 'alert-confirmation-organization-membership-settings-credits-charge-yes', defaultMessage: 'Charge' },
   give: { id: 'alert-confirmation-organization-membership-settings-credits-give-yes', defaultMessage: 'Give' },
   creditsError: {
@@ -29,7 +29,7 @@ const labels = defineMessages({
 });
 
 /** What is different about the four dialogs, by their names. */
-const dialogs = {
+const dialogsByName = {
   ModalOrganizationCommunityCreditsCharge: {
     sign: -1,
     isCredits: true,
@@ -71,7 +71,7 @@ const dialogs = {
 interface BalanceParameters extends PayerIds {
   organization: Organization;
   /** Where the history of the balance is. */
-  transactions: Payer['transactions'];
+  transactions: LoadedPayer['transactions'];
   /** The amount that is proposed. */
   defaultValue: string;
   /** Said below the amount. */
@@ -84,25 +84,25 @@ interface BalanceParameters extends PayerIds {
 /** Adds to the balance of a company or a member, or takes from it. */
 function ModalOrganizationCommunityBalance({ route }: ModalProps<BalanceParameters>) {
   const { companyRef, defaultValue, isExpiring, membershipRefOwner, message, organization, ...rest } = route.params;
-  const { sign, isCredits, eventName, title, hint } = dialogs[useRoute().name as keyof typeof dialogs];
+  const { sign, isCredits, eventName, title, hint } = dialogsByName[useRoute().name as keyof typeof dialogsByName];
   const intl = useIntl();
   const close = useCloseScreen();
   useTrackAmplitudePageOpenEvent(eventName);
   const form = useForm({
-    values: { amount: defaultValue, description: '' },
+    initialValues: { amount: defaultValue, description: '' },
     checks: { amount: isNumberNon0Valid },
   });
 
   const kind = isCredits ? 'credits' : 'day_passes';
-  const changeOnce = useSendOnce<SentBalanceChange, { amount: number }>({
+  const changeOnce = useSubmitOnce<RequestedBalanceChange, { amount: number }>({
     ...getBalanceChanges({ intl, kind, isExpiring, companyRef, membershipRefOwner }),
-    send: async (sent, intention) => {
+    send: async (sent, unconfirmedRequest) => {
       const { amount, description } = sent;
       const change = { companyRef, membershipRefOwner, organizationRef: organization.id, amount, description };
-      const types = getGivenTypes(sent);
+      const types = getBalanceChangeTypes(sent);
       await (isCredits
-        ? fetchTransactionCreditsCreate({ ...change, type: types.credits }, intention)
-        : fetchTransactionDayPassesCreate({ ...change, type: types.day_passes }, intention));
+        ? fetchTransactionCreditsCreate({ ...change, type: types.credits }, unconfirmedRequest)
+        : fetchTransactionDayPassesCreate({ ...change, type: types.day_passes }, unconfirmedRequest));
       return sent;
     },
   });
@@ -128,21 +128,21 @@ function ModalOrganizationCommunityBalance({ route }: ModalProps<BalanceParamete
       form={form}
       submit={submit}
       getButton={({ intl: _, ...button }) => ({
-        label: intl.formatMessage(sign > 0 ? labels.give : labels.charge),
+        label: intl.formatMessage(sign > 0 ? amountLabels.give : amountLabels.charge),
         ...button,
       })}
     >
       <SectionGroupInput
-        {...form.field('amount')}
+        {...form.getFieldProps('amount')}
         isRequired
         type="number"
         label={amountLabel}
         placeholder={amountLabel}
         textHelper={message}
-        textError={intl.formatMessage(isCredits ? labels.creditsError : labels.dayPassesError)}
+        textError={intl.formatMessage(isCredits ? amountLabels.creditsError : amountLabels.dayPassesError)}
       />
       <SectionGroupInput
-        {...form.field('description')}
+        {...form.getFieldProps('description')}
         autoCapitalize="sentences"
         label={descriptionLabel}
         placeholder={descriptionLabel}

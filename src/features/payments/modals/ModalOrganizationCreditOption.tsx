@@ -1,17 +1,17 @@
 import { useIntl } from 'react-intl';
-import { parseNumberFromString } from '@/data/helpers/numbers';
-import { CREDITS_EMOJI } from '@/data/helpers/prices';
-import { getTaxNotice } from '@/data/helpers/taxes';
-import { isPriceValid } from '@/data/helpers/validation';
+import { isPriceValid } from '@/data/forms/validation';
+import { CREDITS_EMOJI } from '@/data/money/prices';
+import { getTaxNotice } from '@/data/money/taxes';
 import type { CreditOption } from '@/data/records/creditOption';
 import type { Organization } from '@/data/records/organization';
 import { useAppDispatch } from '@/data/store/hooks';
+import { parseNumberFromString } from '@/data/texts/numbers';
 import { getPriceLabel } from '@/features/payments/rules/priceFields';
 import { getModalSaveButton } from '@/ui/headers/headerButtons';
 import { SectionGroupInput } from '@/ui/inputs/SectionGroupInput';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import { useRecordForm } from '@/ui/modals/useRecordForm';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { changeCreditOption } from '../api/changeCreditOption';
 import { fetchCreditOptionCreate } from '../api/fetchCreditOptionCreate';
@@ -26,7 +26,10 @@ function ModalOrganizationCreditOption({
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const { form, submit } = useRecordForm({
-    values: { amount: getNumberText(creditOption?.amount ?? 100), price: getNumberText(creditOption?.price ?? 100) },
+    initialValues: {
+      amount: getNumberText(creditOption?.amount ?? 100),
+      price: getNumberText(creditOption?.price ?? 100),
+    },
     checks: { price: isPriceValid, amount: isPriceValid },
     getFields: ({ amount, price }) => ({
       organizationRef: organization.id,
@@ -55,7 +58,7 @@ function ModalOrganizationCreditOption({
       getButton={getModalSaveButton}
     >
       <SectionGroupInput
-        {...form.field('amount')}
+        {...form.getFieldProps('amount')}
         autoFocus={!creditOption}
         iconLeftNameAndroid="grade"
         type="number"
@@ -64,7 +67,7 @@ function ModalOrganizationCreditOption({
         textError={intl.formatMessage({ defaultMessage: 'Type a valid amount of credits.' })}
       />
       <SectionGroupInput
-        {...form.field('price')}
+        {...form.getFieldProps('price')}
         header={intl.formatMessage({ defaultMessage: 'Payment' })}
         iconLeftNameAndroid="payment"
         isRequired

@@ -1,15 +1,15 @@
 import { useIntl } from 'react-intl';
 import { getErrorWithFields } from '@/data/api/apiError';
 import { fetchCreditOptionsGet } from '@/data/calls/fetchCreditOptionsGet';
-import { formatCredits } from '@/data/helpers/prices';
-import { isStringTrimmedEmpty } from '@/data/helpers/texts';
+import { formatCredits } from '@/data/money/prices';
 import type { CreditOption } from '@/data/records/creditOption';
 import type { Organization } from '@/data/records/organization';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import { useAppDispatch } from '@/data/store/hooks';
+import { isStringTrimmedEmpty } from '@/data/texts/texts';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalCloseButton } from '@/ui/headers/headerButtons';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
@@ -17,9 +17,9 @@ import { TextUniversalSmall } from '@/ui/text/TextUniversalSmall';
 import { fetchPaymentMethodsCreditOption } from '../api/fetchPaymentMethodsCreditOption';
 import { ButtonPay } from '../checkout/ButtonPay';
 import { PurchaseBody } from '../checkout/PurchaseBody';
-import { useGoods } from '../checkout/useGoods';
+import { useGoodsForSale } from '../checkout/useGoodsForSale';
 import { useQuote } from '../checkout/useQuote';
-import type { PayerIds } from '../frames/PayerLadder';
+import type { PayerIds } from '../frames/PayerLoadGate';
 import { getQuotedPrice } from '../rules/quotedPrice';
 import { SectionPayment } from '../sections/SectionPayment';
 import { useCreditPurchase } from '../sections/useCreditPurchase';
@@ -32,7 +32,7 @@ function ModalOrganizationCreditOptionPurchase({ route }: ModalProps<PurchasePar
   const creditOptionId = route.params.creditOption.id;
   const intl = useIntl();
   const dispatch = useAppDispatch();
-  const { goods, item: creditOption } = useGoods(
+  const { goods, item: creditOption } = useGoodsForSale(
     route.params.creditOption,
     ({ amount, description }) => ({ amount, description }),
     async () => {

@@ -1,11 +1,11 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
+import { useLatestResponse } from '@/data/hooks/useLatestResponse';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalCloseButton } from '@/ui/headers/headerButtons';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
-import { PageLadder } from '@/ui/pages/PageLadder';
+import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { fetchTransactionCreditsGet, fetchTransactionDayPassesGet } from '../api/fetchTransaction';
 import type { AnyTransaction } from '../rules/describeTransaction';
@@ -19,9 +19,12 @@ interface TransactionParameters {
   transactionDayPassId?: string;
 }
 
-type Ids = Pick<TransactionParameters, 'transactionCreditsId' | 'transactionDayPassId'>;
+type TransactionIds = Pick<TransactionParameters, 'transactionCreditsId' | 'transactionDayPassId'>;
 
-async function fetchTransaction({ transactionCreditsId, transactionDayPassId = '' }: Ids): Promise<AnyTransaction> {
+async function fetchTransaction({
+  transactionCreditsId,
+  transactionDayPassId = '',
+}: TransactionIds): Promise<AnyTransaction> {
   return transactionCreditsId
     ? (await fetchTransactionCreditsGet({ transactionCreditsId })).transactionCredits
     : (await fetchTransactionDayPassesGet({ transactionDayPassId })).transactionDayPasses;
@@ -33,7 +36,7 @@ function ModalOrganizationTransaction({ route }: ModalProps<TransactionParameter
   const intl = useIntl();
   const close = useCloseScreen();
   useTrackAmplitudePageOpenEvent('Transaction Details Opened');
-  const load = useLatestAnswer(fetchTransaction, known ? undefined : { transactionCreditsId, transactionDayPassId });
+  const load = useLatestResponse(fetchTransaction, known ? undefined : { transactionCreditsId, transactionDayPassId });
   return (
     <>
       <HeaderForModals
@@ -43,13 +46,13 @@ function ModalOrganizationTransaction({ route }: ModalProps<TransactionParameter
         })}
         leftButtons={[getModalCloseButton({ intl, onTap: close })]}
       />
-      <PageLadder
+      <PageLoadGate
         load={{ ...load, isRefreshing: false }}
-        record={known ?? load.answer}
-        failedText={intl.formatMessage({ defaultMessage: 'Something went wrong. Check internet connection.' })}
+        record={known ?? load.response}
+        connectionErrorText={intl.formatMessage({ defaultMessage: 'Something went wrong. Check internet connection.' })}
       >
         {(transaction) => <TransactionDetails transaction={transaction} />}
-      </PageLadder>
+      </PageLoadGate>
     </>
   );
 }

@@ -1,5 +1,5 @@
 import { defineMessages, type MessageDescriptor, useIntl } from 'react-intl';
-import { coveredGoods } from '@/data/records/goods';
+import { planGoods } from '@/data/records/goods';
 import {
   PAYMENT_METHOD_PERMISSION_ARRAY,
   type PaymentMethod,
@@ -11,13 +11,13 @@ import { ListItemSelect } from '@/ui/inputs/ListItemSelect';
 import { getSelectItems } from '@/ui/inputs/selectItems';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import { useRecordForm } from '@/ui/modals/useRecordForm';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { changePermissions } from '../api/changePermissions';
-import type { PayerIds } from '../frames/PayerLadder';
+import type { PayerIds } from '../frames/PayerLoadGate';
 
-const useLabels: Record<PaymentMethodUse, MessageDescriptor> = defineMessages({
+const paymentMethodUseLabels: Record<PaymentMethodUse, MessageDescriptor> = defineMessages({
   room: { defaultMessage: 'Room Booking' },
   desk: { defaultMessage: 'Desk Booking' },
   event: { defaultMessage: 'Events' },
@@ -43,7 +43,7 @@ function ModalPaymentMethodEdit({ route }: ModalProps<PaymentMethodParameters>) 
   const dispatch = useAppDispatch();
   const initial: Partial<Record<PaymentMethodUse, PaymentMethodPermission>> = { ...paymentMethod.permissions };
   const { form, submit } = useRecordForm({
-    values: initial,
+    initialValues: initial,
     checks: {},
     getFields: (values) => values,
     save: async (edit) =>
@@ -59,8 +59,13 @@ function ModalPaymentMethodEdit({ route }: ModalProps<PaymentMethodParameters>) 
         header={intl.formatMessage({ defaultMessage: 'Permissions' })}
         footer={intl.formatMessage({ defaultMessage: 'Choose who can use the selected payment method.' })}
       >
-        {coveredGoods.map(({ cardPermission: use }) => (
-          <ListItemSelect key={use} label={intl.formatMessage(useLabels[use])} items={items} {...form.choice(use)} />
+        {planGoods.map(({ cardPermission: use }) => (
+          <ListItemSelect
+            key={use}
+            label={intl.formatMessage(paymentMethodUseLabels[use])}
+            items={items}
+            {...form.getSelectProps(use)}
+          />
         ))}
       </SectionGroup>
     </ModalForm>

@@ -1,14 +1,14 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useIntl } from 'react-intl';
+import { isMembershipRoleTypeAdminOrMember } from '@/data/access/access';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { isMembershipRoleTypeAdminOrMember } from '@/data/helpers/access';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
-import type { PageProps } from '@/ui/navigation/screen';
+import type { PageProps } from '@/ui/navigation/createScreen';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { TitleValueLabel } from '@/ui/text/TitleValueLabel';
-import { type Owner, PayerLadder } from '../frames/PayerLadder';
+import { PayerLoadGate, type PayerRole } from '../frames/PayerLoadGate';
 import { balances, getExpiryLabel } from '../rules/balances';
 import { SectionCreditOptions } from '../sections/SectionCreditOptions';
 import { SectionTransactions } from '../sections/SectionTransactions';
@@ -19,7 +19,7 @@ interface BalancePageProps
     /** Opens above the page: a notification tells of it. */
     'transactionId'
   > {
-  owner: Owner;
+  owner: PayerRole;
   subject: keyof typeof balances;
 }
 
@@ -28,7 +28,7 @@ export default function PageBalance({ owner, route, subject }: BalancePageProps)
   const { organizationId, transactionId } = route.params;
   const intl = useIntl();
   const navigation = useNavigation();
-  const { organization, roleType } = usePlace();
+  const { organization, roleType } = useOrganizationContext();
   const balance = balances[subject];
   const isCredits = subject === 'credits';
   useTrackAmplitudePageOpenEvent(
@@ -48,10 +48,10 @@ export default function PageBalance({ owner, route, subject }: BalancePageProps)
   return (
     <>
       <HeaderForPages titleText={intl.formatMessage(balance.title)} />
-      <PayerLadder
+      <PayerLoadGate
         owner={owner}
         topic="balance"
-        closedText={organization[balance.isEnabled] ? undefined : intl.formatMessage(balance.closed[owner])}
+        unavailableText={organization[balance.isEnabled] ? undefined : intl.formatMessage(balance.closed[owner])}
       >
         {({ ids, record }) => (
           <PageBodyScrollView>
@@ -63,7 +63,7 @@ export default function PageBalance({ owner, route, subject }: BalancePageProps)
             {isCredits && isMembershipRoleTypeAdminOrMember(roleType) && <SectionCreditOptions buyer={ids} />}
           </PageBodyScrollView>
         )}
-      </PayerLadder>
+      </PayerLoadGate>
     </>
   );
 }

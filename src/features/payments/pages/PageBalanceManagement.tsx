@@ -1,29 +1,29 @@
 import { useIntl } from 'react-intl';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
-import { type Owner, PayerLadder } from '../frames/PayerLadder';
+import { PayerLoadGate, type PayerRole } from '../frames/PayerLoadGate';
 import { balances } from '../rules/balances';
 import { PageBodyBalanceManagement } from '../sections/PageBodyBalanceManagement';
 
 interface BalanceManagementPageProps {
-  owner: Owner;
+  owner: PayerRole;
   subject: keyof typeof balances;
 }
 
 /** The credits or day passes of a company or a member, for the administrators to give and to take. */
 export default function PageBalanceManagement({ owner, subject }: BalanceManagementPageProps) {
   const intl = useIntl();
-  const { organization } = usePlace();
+  const { organization } = useOrganizationContext();
   const balance = balances[subject];
   return (
     <>
       <HeaderForPages titleText={intl.formatMessage(balance.title)} />
-      <PayerLadder
+      <PayerLoadGate
         owner={owner}
-        closedText={organization[balance.isEnabled] ? undefined : intl.formatMessage(balance.closed[owner])}
+        unavailableText={organization[balance.isEnabled] ? undefined : intl.formatMessage(balance.closed[owner])}
       >
         {(payer) => <PageBodyBalanceManagement kind={subject} payer={payer} />}
-      </PayerLadder>
+      </PayerLoadGate>
     </>
   );
 }

@@ -1,27 +1,27 @@
 import { useIntl } from 'react-intl';
 import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { ButtonExternalWrapper } from '@/ui/buttons/ButtonExternalWrapper';
 import { ButtonFilledTonalAndroid } from '@/ui/buttons/ButtonFilledTonalAndroid';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { openURLEmbedded } from '@/ui/navigation/openURL';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { type Owner, PayerLadder } from '../frames/PayerLadder';
+import { PayerLoadGate, type PayerRole } from '../frames/PayerLoadGate';
 import { isPaymentMethodsAvailable } from '../rules/isPaymentMethodsAvailable';
-import { SectionKeptPaymentMethods } from '../sections/SectionKeptPaymentMethods';
+import { SectionSavedPaymentMethods } from '../sections/SectionSavedPaymentMethods';
 import { SectionTransactions } from '../sections/SectionTransactions';
 
 /** What somebody has paid, and the cards and bank accounts that they keep. Administrators only read of others. */
-export default function PagePayments({ owner }: { owner: Owner }) {
+export default function PagePayments({ owner }: { owner: PayerRole }) {
   const intl = useIntl();
-  const { organization } = usePlace();
+  const { organization } = useOrganizationContext();
   const isOwn = owner === 'own' || owner === 'ownCompany';
 
   return (
     <>
       <HeaderForPages titleText={intl.formatMessage({ defaultMessage: 'Payments' })} />
-      <PayerLadder owner={owner} topic="payments">
+      <PayerLoadGate owner={owner} topic="payments">
         {({ ids, record }) => {
           const stripeLink = isOwn ? undefined : record.stripeCustomer?.link;
           return (
@@ -43,11 +43,11 @@ export default function PagePayments({ owner }: { owner: Owner }) {
                   </ButtonExternalWrapper>
                 </SectionGroup>
               )}
-              {isPaymentMethodsAvailable({ organization }) && <SectionKeptPaymentMethods payer={ids} isOwn={isOwn} />}
+              {isPaymentMethodsAvailable({ organization }) && <SectionSavedPaymentMethods payer={ids} isOwn={isOwn} />}
             </PageBodyScrollView>
           );
         }}
-      </PayerLadder>
+      </PayerLoadGate>
     </>
   );
 }

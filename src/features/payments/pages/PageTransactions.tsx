@@ -1,12 +1,12 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
-import { PageBodyPagedList } from '@/ui/pages/PageBodyPagedList';
-import { type Owner, PayerLadder } from '../frames/PayerLadder';
+import { PageBodyPaginatedList } from '@/ui/pages/PageBodyPaginatedList';
+import { PayerLoadGate, type PayerRole } from '../frames/PayerLoadGate';
 import { transactionHistories } from '../sections/transactionHistories';
 
 /** As the analytics know the twelve pages. */
-const eventNames = {
+const analyticsEventNames = {
   company: 'Community Company',
   member: 'Community Member',
   ownCompany: 'Membership Company',
@@ -17,20 +17,20 @@ const eventNames = {
 };
 
 interface TransactionsPageProps {
-  owner: Owner;
+  owner: PayerRole;
   subject: keyof typeof transactionHistories;
 }
 
 /** What came and went of somebody's credits, day passes or money. */
 export default function PageTransactions({ owner, subject }: TransactionsPageProps) {
   const intl = useIntl();
-  useTrackAmplitudePageOpenEvent(`${eventNames[owner]} Transactions ${eventNames[subject]} Opened`);
+  useTrackAmplitudePageOpenEvent(`${analyticsEventNames[owner]} Transactions ${analyticsEventNames[subject]} Opened`);
   return (
     <>
       <HeaderForPages titleText={intl.formatMessage({ defaultMessage: 'Transactions' })} />
-      <PayerLadder owner={owner} topic={subject === 'money' ? 'payments' : undefined}>
-        {({ transactions }) => <PageBodyPagedList {...transactionHistories[subject]} filters={transactions} />}
-      </PayerLadder>
+      <PayerLoadGate owner={owner} topic={subject === 'money' ? 'payments' : undefined}>
+        {({ transactions }) => <PageBodyPaginatedList {...transactionHistories[subject]} filters={transactions} />}
+      </PayerLoadGate>
     </>
   );
 }

@@ -1,8 +1,8 @@
 import type { IntlShape } from 'react-intl';
-import type { SentOnce } from '@/data/api/findSent';
-import { formatCredits, formatDayPasses } from '@/data/helpers/prices';
-import { findGivenCredits, findGivenDayPasses, type SentBalanceChange } from '../api/findTransaction';
-import type { PayerIds } from '../frames/PayerLadder';
+import type { OneTimeRequest } from '@/data/api/findSent';
+import { formatCredits, formatDayPasses } from '@/data/money/prices';
+import { findCreditsChange, findDayPassesChange, type RequestedBalanceChange } from '../api/findTransaction';
+import type { PayerIds } from '../frames/PayerLoadGate';
 
 interface BalancePart extends PayerIds {
   intl: IntlShape;
@@ -17,8 +17,8 @@ export const getBalanceChanges = ({
   isExpiring,
   companyRef,
   membershipRefOwner,
-}: BalancePart): SentOnce<SentBalanceChange, { amount: number }> => ({
+}: BalancePart): OneTimeRequest<RequestedBalanceChange, { amount: number }> => ({
   subject: `/transactions/${kind}/${isExpiring ? 'expiring' : 'permanent'}/${companyRef ?? membershipRefOwner}`,
-  find: kind === 'credits' ? findGivenCredits : findGivenDayPasses,
+  find: kind === 'credits' ? findCreditsChange : findDayPassesChange,
   describe: ({ amount }) => (kind === 'credits' ? formatCredits(amount) : formatDayPasses({ dayPasses: amount, intl })),
 });

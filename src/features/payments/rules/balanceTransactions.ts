@@ -1,7 +1,7 @@
 import { defineMessages, type IntlShape, type MessageDescriptor } from 'react-intl';
-import { formatUserName } from '@/data/helpers/names';
 import type { TransactionCredits, TransactionCreditsType } from '@/data/records/transactionCredits';
 import type { TransactionDayPasses, TransactionDayPassesType } from '@/data/records/transactionDayPasses';
+import { formatUserName } from '@/data/texts/names';
 import { getTransactionMoneyStatusWithAmountTranslation } from './getTransactionMoneyStatusWithAmountTranslation';
 import { getDeskLabel, getProductLabel, getRoomLabel, getTicketLabel } from './soldLabels';
 
@@ -12,7 +12,7 @@ import { getDeskLabel, getProductLabel, getRoomLabel, getTicketLabel } from './s
 type BalanceTransaction = TransactionCredits | TransactionDayPasses;
 type GetLabel = (intl: IntlShape, transaction: BalanceTransaction) => string;
 
-interface Kind {
+interface TransactionKind {
   getLabel: GetLabel;
   /** Who did it. */
   creatorNote?: MessageDescriptor;
@@ -26,9 +26,9 @@ const separator = ' ∙ ';
 const getRoomRefundLabel: GetLabel = (intl, transaction) =>
   transaction.roomBooking && !transaction.roomBooking.deleteDate
     ? getRoomLabel(intl, transaction)
-    : intl.formatMessage(words.canceledBooking);
+    : intl.formatMessage(labelWords.canceledBooking);
 
-const getWords =
+const createLabelFromWords =
   (...words: MessageDescriptor[]): GetLabel =>
   (intl) =>
     words.map((word) => intl.formatMessage(word)).join(separator);
@@ -41,10 +41,10 @@ const isUnpaid = ({ status }: Pick<BalanceTransaction, 'status'>) => unpaidStatu
 const getPurchaseLabel: GetLabel = (intl, { status }) =>
   isUnpaid({ status })
     ? getTransactionMoneyStatusWithAmountTranslation({ intl, status })
-    : intl.formatMessage(words.purchased);
+    : intl.formatMessage(labelWords.purchased);
 
 /** The administrator's reason, or else what they did, and their name. */
-const getAdministratorLabel =
+const createAdministratorLabelGetter =
   (word: MessageDescriptor): GetLabel =>
   (intl, { description, userCreatedBy }) =>
     [
@@ -52,7 +52,7 @@ const getAdministratorLabel =
       formatUserName(userCreatedBy) ?? intl.formatMessage({ defaultMessage: 'Administrator' }),
     ].join(separator);
 
-const words = defineMessages({
+const labelWords = defineMessages({
   added: { defaultMessage: 'Added' },
   canceledBooking: { defaultMessage: 'Canceled Booking' },
   canceledTickets: { defaultMessage: 'Canceled Tickets' },
@@ -63,7 +63,7 @@ const words = defineMessages({
   transaction: { id: 'utils-transactions-default-transaction', defaultMessage: 'Transaction' },
 });
 
-const notes = defineMessages({
+const creatorNotes = defineMessages({
   booking: { defaultMessage: 'This booking was created by {userName}.' },
   creditsCharged: { defaultMessage: 'Credits were charged by {userName}.' },
   creditsGiven: { defaultMessage: 'Credits were given by {userName}.' },
@@ -73,50 +73,61 @@ const notes = defineMessages({
   ticket: { defaultMessage: 'This ticket was purchased by {userName}.' },
 });
 
-const creditsCharged = { getLabel: getAdministratorLabel(words.charged), creatorNote: notes.creditsCharged };
-const creditsGiven = {
-  getLabel: getAdministratorLabel(words.added),
-  creatorNote: notes.creditsGiven,
+const creditsChargedKind = {
+  getLabel: createAdministratorLabelGetter(labelWords.charged),
+  creatorNote: creatorNotes.creditsCharged,
+};
+const creditsGivenKind = {
+  getLabel: createAdministratorLabelGetter(labelWords.added),
+  creatorNote: creatorNotes.creditsGiven,
   isIncoming: true,
 };
-const renewal = { getLabel: getWords(words.added, words.plan), isIncoming: true };
-const expiration = { getLabel: getWords(words.expired, words.plan) };
-const deskBooking = { getLabel: getDeskLabel, creatorNote: notes.booking };
+const renewalKind = { getLabel: createLabelFromWords(labelWords.added, labelWords.plan), isIncoming: true };
+const expirationKind = { getLabel: createLabelFromWords(labelWords.expired, labelWords.plan) };
+const deskBooking = { getLabel: getDeskLabel, creatorNote: creatorNotes.booking };
 
-const kinds: Record<TransactionCreditsType | TransactionDayPassesType, Kind> = {
-  TRANSACTION_CREDITS_TYPE_BOOKING: { getLabel: getRoomLabel, creatorNote: notes.booking },
+const transactionKinds: Record<TransactionCreditsType | TransactionDayPassesType, TransactionKind> = {
+  TRANSACTION_CREDITS_TYPE_BOOKING: { getLabel: getRoomLabel, creatorNote: creatorNotes.booking },
   TRANSACTION_CREDITS_TYPE_BOOKING_REFUND: { getLabel: getRoomRefundLabel, isIncoming: true },
-  TRANSACTION_CREDITS_TYPE_CHARGE_ADMIN_EXPIRING: creditsCharged,
-  TRANSACTION_CREDITS_TYPE_CHARGE_ADMIN_PERMANENT: creditsCharged,
+  TRANSACTION_CREDITS_TYPE_CHARGE_ADMIN_EXPIRING: creditsChargedKind,
+  TRANSACTION_CREDITS_TYPE_CHARGE_ADMIN_PERMANENT: creditsChargedKind,
   TRANSACTION_CREDITS_TYPE_DESK_BOOKING: deskBooking,
-  TRANSACTION_CREDITS_TYPE_DESK_BOOKING_REFUND: { getLabel: getWords(words.canceledBooking), isIncoming: true },
-  TRANSACTION_CREDITS_TYPE_EVENT_USER: { getLabel: getTicketLabel, creatorNote: notes.ticket },
-  TRANSACTION_CREDITS_TYPE_EVENT_USER_REFUND: { getLabel: getWords(words.canceledTickets), isIncoming: true },
-  TRANSACTION_CREDITS_TYPE_MONTHLY_SUBSCRIPTION_EXPIRATION: expiration,
-  TRANSACTION_CREDITS_TYPE_MONTHLY_SUBSCRIPTION_RENEWAL: renewal,
+  TRANSACTION_CREDITS_TYPE_DESK_BOOKING_REFUND: {
+    getLabel: createLabelFromWords(labelWords.canceledBooking),
+    isIncoming: true,
+  },
+  TRANSACTION_CREDITS_TYPE_EVENT_USER: { getLabel: getTicketLabel, creatorNote: creatorNotes.ticket },
+  TRANSACTION_CREDITS_TYPE_EVENT_USER_REFUND: {
+    getLabel: createLabelFromWords(labelWords.canceledTickets),
+    isIncoming: true,
+  },
+  TRANSACTION_CREDITS_TYPE_MONTHLY_SUBSCRIPTION_EXPIRATION: expirationKind,
+  TRANSACTION_CREDITS_TYPE_MONTHLY_SUBSCRIPTION_RENEWAL: renewalKind,
   TRANSACTION_CREDITS_TYPE_PURCHASE_ALLOCATION: { getLabel: getPurchaseLabel, isIncoming: true },
-  TRANSACTION_CREDITS_TYPE_SERVICE_APPLICATION: { getLabel: getProductLabel, creatorNote: notes.product },
-  TRANSACTION_CREDITS_TYPE_TRANSFER_ADMIN_EXPIRING: creditsGiven,
-  TRANSACTION_CREDITS_TYPE_TRANSFER_ADMIN_PERMANENT: creditsGiven,
+  TRANSACTION_CREDITS_TYPE_SERVICE_APPLICATION: { getLabel: getProductLabel, creatorNote: creatorNotes.product },
+  TRANSACTION_CREDITS_TYPE_TRANSFER_ADMIN_EXPIRING: creditsGivenKind,
+  TRANSACTION_CREDITS_TYPE_TRANSFER_ADMIN_PERMANENT: creditsGivenKind,
 
   TRANSACTION_DAY_PASSES_TYPE_CHARGE_ADMIN_EXPIRING: {
-    getLabel: getAdministratorLabel(words.charged),
-    creatorNote: notes.dayPassesCharged,
+    getLabel: createAdministratorLabelGetter(labelWords.charged),
+    creatorNote: creatorNotes.dayPassesCharged,
   },
   TRANSACTION_DAY_PASSES_TYPE_DESK_BOOKING: deskBooking,
-  TRANSACTION_DAY_PASSES_TYPE_DESK_BOOKING_REFUND: { getLabel: getWords(words.canceledBooking) },
-  TRANSACTION_DAY_PASSES_TYPE_MONTHLY_SUBSCRIPTION_EXPIRATION: expiration,
-  TRANSACTION_DAY_PASSES_TYPE_MONTHLY_SUBSCRIPTION_RENEWAL: renewal,
+  TRANSACTION_DAY_PASSES_TYPE_DESK_BOOKING_REFUND: { getLabel: createLabelFromWords(labelWords.canceledBooking) },
+  TRANSACTION_DAY_PASSES_TYPE_MONTHLY_SUBSCRIPTION_EXPIRATION: expirationKind,
+  TRANSACTION_DAY_PASSES_TYPE_MONTHLY_SUBSCRIPTION_RENEWAL: renewalKind,
   TRANSACTION_DAY_PASSES_TYPE_TRANSFER_ADMIN_EXPIRING: {
-    getLabel: getAdministratorLabel(words.added),
-    creatorNote: notes.dayPassesGiven,
+    getLabel: createAdministratorLabelGetter(labelWords.added),
+    creatorNote: creatorNotes.dayPassesGiven,
     isIncoming: true,
   },
 };
 
 /** A server may know types that this version of the app doesn't; their names still tell what moved. */
-const getKind = (type: string): Kind =>
-  Object.hasOwn(kinds, type) ? kinds[type as keyof typeof kinds] : { getLabel: getWords(words.transaction) };
+const getTransactionKind = (type: string): TransactionKind =>
+  Object.hasOwn(transactionKinds, type)
+    ? transactionKinds[type as keyof typeof transactionKinds]
+    : { getLabel: createLabelFromWords(labelWords.transaction) };
 
 export const isTransactionCredits = (transaction: { type: string }): transaction is TransactionCredits =>
   transaction.type.startsWith('TRANSACTION_CREDITS_');
@@ -125,14 +136,14 @@ export const isTransactionDayPasses = (transaction: { type: string }): transacti
   transaction.type.startsWith('TRANSACTION_DAY_PASSES_');
 
 export const getBalanceTransactionLabel = (intl: IntlShape, transaction: BalanceTransaction): string =>
-  getKind(transaction.type).getLabel(intl, transaction);
+  getTransactionKind(transaction.type).getLabel(intl, transaction);
 
 /** Whoever only made a booking longer has created neither that nor anything else. */
 const isChangeByOthers = ({ roomBooking, userCreatedBy }: BalanceTransaction) =>
   roomBooking?.userCreator !== undefined && roomBooking.userCreator.id !== userCreatedBy?.id;
 
 export const getBalanceTransactionNote = (transaction: BalanceTransaction) =>
-  isChangeByOthers(transaction) ? undefined : getKind(transaction.type).creatorNote;
+  isChangeByOthers(transaction) ? undefined : getTransactionKind(transaction.type).creatorNote;
 
 export const isBalanceTransactionIncoming = ({ status, type }: BalanceTransaction) =>
-  Boolean(getKind(type).isIncoming) && !isUnpaid({ status });
+  Boolean(getTransactionKind(type).isIncoming) && !isUnpaid({ status });

@@ -1,7 +1,7 @@
 import { createIntl } from 'react-intl';
 import {
   balances,
-  getAmountToCharge,
+  getDefaultChargeAmount,
   getExpiryLabel,
   getExpiryNotice,
   getPermanentCredits,
@@ -21,7 +21,7 @@ test.each([
   [balances.day_passes, 3, '1'],
   [balances.day_passes, 0.5, '0.5'],
 ])('as much as there is can be taken', (balance, available, text) => {
-  expect(getAmountToCharge(balance, available)).toBe(text);
+  expect(getDefaultChargeAmount(balance, available)).toBe(text);
 });
 
 test.each([

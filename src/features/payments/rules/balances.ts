@@ -1,19 +1,19 @@
 import { defineMessages, type IntlShape, type MessageDescriptor } from 'react-intl';
-import { formatDate, getDateTimeConfig } from '@/data/helpers/dateFormats';
-import { formatDurationRounded } from '@/data/helpers/durations';
-import { formatCredits, getSumRounded } from '@/data/helpers/prices';
-import { isSubscriptionAhead } from '@/data/helpers/subscriptionDates';
+import { formatDate, getDateTimeConfig } from '@/data/dates/dateFormats';
+import { formatDurationRounded } from '@/data/dates/durations';
+import { formatCredits, roundSum } from '@/data/money/prices';
+import { isSubscriptionUpcoming } from '@/data/money/subscriptionDates';
 import type { Payer } from '@/data/records/payer';
 import type { Subscription } from '@/data/records/subscription';
-import type { Owner } from '../frames/PayerLadder';
+import type { PayerRole } from '../frames/PayerLoadGate';
 
 /*
  * Credits and day passes: both are a balance, a part of which may lapse with the current period of a plan.
  */
 
-type Holder = Partial<Payer & Subscription>;
+type BalanceHolder = Partial<Payer & Subscription>;
 
-const texts = {
+const balanceTexts = {
   credits: defineMessages({
     title: { defaultMessage: 'Credits' },
     manage: { defaultMessage: 'Manage Credits' },
@@ -29,11 +29,11 @@ const texts = {
   }),
 };
 
-const dayPassesOff = defineMessages({
+const dayPassesDisabledTexts = defineMessages({
   off: { defaultMessage: 'The location does not have day passes enabled.' },
 }).off;
 
-const creditsOff = defineMessages({
+const creditsDisabledTexts = defineMessages({
   managed: {
     id: 'suite-page-organization-community-user-credits-error-credit-system-off',
     defaultMessage: 'The credit system is disabled.',
@@ -55,7 +55,7 @@ export interface Balance {
   expiring: 'creditsBalanceExpiring' | 'dayPassesBalanceExpiring';
   isEnabled: 'creditsEnabled' | 'dayPassesEnabled';
   /** Said where the location has none, by whose balance was asked for. */
-  closed: Record<Owner, MessageDescriptor>;
+  closed: Record<PayerRole, MessageDescriptor>;
   format: (balance: number) => number | string;
   /** What is given and taken as a rule. */
   usualAmount: number;
@@ -64,27 +64,32 @@ export interface Balance {
 /** By how the addresses of the pages name them. */
 export const balances: Record<'credits' | 'day_passes', Balance> = {
   credits: {
-    ...texts.credits,
+    ...balanceTexts.credits,
     total: 'creditsBalance',
     expiring: 'creditsBalanceExpiring',
     isEnabled: 'creditsEnabled',
-    closed: { ...creditsOff, company: creditsOff.managed, member: creditsOff.managed },
+    closed: { ...creditsDisabledTexts, company: creditsDisabledTexts.managed, member: creditsDisabledTexts.managed },
     format: formatCredits,
     usualAmount: 10,
   },
   day_passes: {
-    ...texts.dayPasses,
+    ...balanceTexts.dayPasses,
     total: 'dayPassesBalance',
     expiring: 'dayPassesBalanceExpiring',
     isEnabled: 'dayPassesEnabled',
-    closed: { company: dayPassesOff, member: dayPassesOff, own: dayPassesOff, ownCompany: dayPassesOff },
+    closed: {
+      company: dayPassesDisabledTexts,
+      member: dayPassesDisabledTexts,
+      own: dayPassesDisabledTexts,
+      ownCompany: dayPassesDisabledTexts,
+    },
     format: (balance) => balance,
     usualAmount: 1,
   },
 };
 
 /** What of an own balance lapses, and when; nothing where nothing does. */
-export function getExpiryLabel(intl: IntlShape, balance: Balance, holder: Holder): string | undefined {
+export function getExpiryLabel(intl: IntlShape, balance: Balance, holder: BalanceHolder): string | undefined {
   const { [balance.expiring]: expiring = 0, planIntervalDateEnd, planTimezoneId } = holder;
   if (expiring <= 0 || !planIntervalDateEnd) return undefined;
   return intl.formatMessage(balance.expire, {
@@ -97,7 +102,7 @@ export function getExpiryLabel(intl: IntlShape, balance: Balance, holder: Holder
 export function getExpiryNotice(
   intl: IntlShape,
   balance: Balance,
-  { [balance.expiring]: expiring = 0, planIntervalDateEnd }: Holder,
+  { [balance.expiring]: expiring = 0, planIntervalDateEnd }: BalanceHolder,
   now: number,
 ): string | undefined {
   const left = Date.parse(planIntervalDateEnd ?? '') - now;
@@ -109,13 +114,13 @@ export function getExpiryNotice(
 }
 
 /** Only a subscription that runs gives something that lapses. */
-export const hasStartedSubscription = (holder: Holder, now: number) =>
-  Boolean(holder.planPeriod) && !isSubscriptionAhead(holder, now);
+export const hasStartedSubscription = (holder: BalanceHolder, now: number) =>
+  Boolean(holder.planPeriod) && !isSubscriptionUpcoming(holder, now);
 
 /** The permanent part, as what is left of the whole: its own figure may lag behind. */
-export const getPermanentCredits = ({ creditsBalance = 0, creditsBalanceExpiring = 0 }: Holder) =>
+export const getPermanentCredits = ({ creditsBalance = 0, creditsBalanceExpiring = 0 }: BalanceHolder) =>
   creditsBalance - creditsBalanceExpiring;
 
 /** How much is proposed to be taken: what is taken as a rule, or as much as there is. */
-export const getAmountToCharge = ({ usualAmount }: Balance, available = usualAmount): string =>
-  String(Math.max(0, Math.min(usualAmount, getSumRounded(available))));
+export const getDefaultChargeAmount = ({ usualAmount }: Balance, available = usualAmount): string =>
+  String(Math.max(0, Math.min(usualAmount, roundSum(available))));

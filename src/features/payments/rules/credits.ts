@@ -1,7 +1,7 @@
 import { defineMessages, type IntlShape, type MessageDescriptor } from 'react-intl';
-import { paymentTypeIsCredits, paymentTypeIsDayPasses } from '@/data/helpers/paymentTypes';
-import { formatCredits } from '@/data/helpers/prices';
-import { isCreditBalanceValid } from '@/data/helpers/validation';
+import { isCreditBalanceValid } from '@/data/forms/validation';
+import { paymentTypeIsCredits, paymentTypeIsDayPasses } from '@/data/money/paymentTypes';
+import { formatCredits } from '@/data/money/prices';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { PAYMENT_TYPE_CREDITS_COMPANY } from '@/data/records/paymentType';
 

@@ -1,5 +1,5 @@
 import type { IntlShape, MessageDescriptor } from 'react-intl';
-import { formatCredits, formatDayPasses } from '@/data/helpers/prices';
+import { formatCredits, formatDayPasses } from '@/data/money/prices';
 import type { TransactionCredits } from '@/data/records/transactionCredits';
 import type { TransactionDayPasses } from '@/data/records/transactionDayPasses';
 import type { TransactionMoney } from '@/data/records/transactionMoney';
@@ -20,7 +20,7 @@ import {
 /** A line of a history: credits, day passes or money that came or went. */
 export type AnyTransaction = TransactionCredits | TransactionDayPasses | TransactionMoney;
 
-interface Description {
+interface TransactionDescription {
   /** What it was for. */
   label: string;
   value: string;
@@ -32,7 +32,7 @@ interface Description {
 }
 
 /** What the histories and the details say of a transaction. */
-export function describeTransaction(intl: IntlShape, transaction: AnyTransaction): Description {
+export function describeTransaction(intl: IntlShape, transaction: AnyTransaction): TransactionDescription {
   const isCredits = isTransactionCredits(transaction);
   if (isCredits || isTransactionDayPasses(transaction)) {
     const amount = Math.abs(transaction.amount);

@@ -1,20 +1,20 @@
 import { defineMessages, type IntlShape, type MessageDescriptor } from 'react-intl';
-import { paymentTypeIsCard, paymentTypeIsSaved } from '@/data/helpers/paymentTypes';
-import { join } from '@/data/helpers/texts';
+import { paymentTypeIsCard, paymentTypeIsSaved } from '@/data/money/paymentTypes';
 import type { BillItem } from '@/data/records/billItem';
 import { findGateway } from '@/data/records/gateways';
 import type { PaymentType } from '@/data/records/paymentKinds';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import type { Transaction } from '@/data/records/transaction';
+import { join } from '@/data/texts/texts';
 import { getGatewayName } from './gatewayName';
 
-export interface Payment {
+export interface PaymentLabelOptions {
   billItem?: Pick<BillItem, 'company' | 'currencyCode' | 'grossAmount'>;
   paymentType?: string;
   transaction?: Transaction;
 }
 
-const labels: Record<PaymentType, MessageDescriptor> = defineMessages({
+const paymentTypeLabels: Record<PaymentType, MessageDescriptor> = defineMessages({
   PAYMENT_TYPE_CHARGE_CARD: { defaultMessage: 'Company Invoice' },
   PAYMENT_TYPE_CREDITS_COMPANY: { defaultMessage: 'Company Credits' },
   PAYMENT_TYPE_CREDITS_PERSONAL: { defaultMessage: 'Personal Credits' },
@@ -26,13 +26,14 @@ const labels: Record<PaymentType, MessageDescriptor> = defineMessages({
 });
 
 /** Where the company that has paid is known by its name. */
-const companyLabels: { [Type in PaymentType]?: MessageDescriptor } = defineMessages({
+const companyPaymentTypeLabels: { [Type in PaymentType]?: MessageDescriptor } = defineMessages({
   PAYMENT_TYPE_CHARGE_CARD: { defaultMessage: '{company} Invoice' },
   PAYMENT_TYPE_CREDITS_COMPANY: { defaultMessage: '{company} Credits' },
   PAYMENT_TYPE_DAY_PASSES_COMPANY: { defaultMessage: '{company} Day Passes' },
 });
 
-const isLabelled = (paymentType: string): paymentType is PaymentType => Object.hasOwn(labels, paymentType);
+const hasPaymentTypeLabel = (paymentType: string): paymentType is PaymentType =>
+  Object.hasOwn(paymentTypeLabels, paymentType);
 
 /** How something was paid. Credits and day passes tell whose they were, and of which location. */
 export function getPaymentMethod({
@@ -40,10 +41,10 @@ export function getPaymentMethod({
   intl,
   paymentType = PAYMENT_TYPE_FREE,
   transaction: { credits, dayPasses, money } = {},
-}: Payment & { intl: IntlShape }): string {
-  if (!isLabelled(paymentType)) return money?.paymentMethodLabel || getGatewayLabel(intl, paymentType);
+}: PaymentLabelOptions & { intl: IntlShape }): string {
+  if (!hasPaymentTypeLabel(paymentType)) return money?.paymentMethodLabel || getGatewayLabel(intl, paymentType);
   const company = (billItem ?? credits ?? dayPasses)?.company?.title;
-  const label = (company && companyLabels[paymentType]) || labels[paymentType];
+  const label = (company && companyPaymentTypeLabels[paymentType]) || paymentTypeLabels[paymentType];
   const owners: { [Type in PaymentType]?: { organization?: { title: string } } } = {
     PAYMENT_TYPE_CREDITS_COMPANY: credits?.company,
     PAYMENT_TYPE_CREDITS_PERSONAL: credits?.membership,

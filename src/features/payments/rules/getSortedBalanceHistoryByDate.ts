@@ -1,10 +1,10 @@
-interface Dated {
+interface DatedRecord {
   id: string;
   date: string;
 }
 
 /** The latest first; of those of the same moment the one with the greater id. */
-export const getSortedBalanceHistoryByDate = <Item extends Dated>(transactions: Item[]): Item[] =>
+export const getSortedBalanceHistoryByDate = <Item extends DatedRecord>(transactions: Item[]): Item[] =>
   transactions
     .map((transaction) => ({ transaction, time: Date.parse(transaction.date) || 0 }))
     .sort((one, other) => other.time - one.time || (one.transaction.id < other.transaction.id ? 1 : -1))

@@ -1,5 +1,5 @@
 import { defineMessages, type IntlShape, type MessageDescriptor } from 'react-intl';
-import { paymentTypeIsNotSaved } from '@/data/helpers/paymentTypes';
+import { paymentTypeIsNotSaved } from '@/data/money/paymentTypes';
 import { PAYMENT_TYPE_EXTERNAL, PAYMENT_TYPE_FLOW } from '@/data/records/paymentType';
 import type { TransactionMoney, TransactionMoneyType } from '@/data/records/transactionMoney';
 import { getPaymentMethod } from './getPaymentMethod';
@@ -10,10 +10,10 @@ import { getCreditsLabel, getDeskLabel, getProductLabel, getRoomLabel, getTicket
  * What the histories and details of money say beside what it was for.
  */
 
-type Transaction = Pick<TransactionMoney, 'paymentType' | 'type'> & Partial<TransactionMoney>;
+type MoneyTransactionFields = Pick<TransactionMoney, 'paymentType' | 'type'> & Partial<TransactionMoney>;
 
 /** "STRIPE_PAYMENT_TYPE" is the "PAYMENT_TYPE_STRIPE" of what was bought. */
-function getTypeOfPurchase(paymentType = ''): string {
+function toPurchasePaymentType(paymentType = ''): string {
   if (paymentType === 'BANK_TRANSFER_PAYMENT_TYPE') return PAYMENT_TYPE_EXTERNAL;
   const [, name] = /^(.+)_PAYMENT_TYPE$/.exec(paymentType) ?? [];
   return `PAYMENT_TYPE_${name}`;
@@ -21,15 +21,17 @@ function getTypeOfPurchase(paymentType = ''): string {
 
 /** Whether a gateway took the money, whatever it was paid with there. */
 export function isTransactionMoneyPaymentTypeCard(paymentType: string | undefined): boolean {
-  const type = getTypeOfPurchase(paymentType);
+  const type = toPurchasePaymentType(paymentType);
   // The one of "flow" takes no money any more.
   return paymentTypeIsNotSaved(type) || type === PAYMENT_TYPE_FLOW;
 }
 
-export const getTransactionMoneyPaymentTypeTranslated = (intl: IntlShape, { paymentType }: Transaction): string =>
-  getPaymentMethod({ intl, paymentType: getTypeOfPurchase(paymentType) });
+export const getTransactionMoneyPaymentTypeTranslated = (
+  intl: IntlShape,
+  { paymentType }: MoneyTransactionFields,
+): string => getPaymentMethod({ intl, paymentType: toPurchasePaymentType(paymentType) });
 
-const paidOutside: TransactionMoneyType[] = [
+const typesPaidOutsideApp: TransactionMoneyType[] = [
   'BOOKING_PAYMENT_CASH',
   'INVOICE_PAYMENT_BANK_TRANSFER',
   'TRANSACTION_MONEY_TYPE_DESK_BOOKING_EXTERNAL',
@@ -38,9 +40,9 @@ const paidOutside: TransactionMoneyType[] = [
 const knownStatuses: (string | undefined)[] = ['APPROVED', 'CANCELED', 'FAILED', 'PENDING', 'PROCESSING'];
 
 /** How far a payment has come. What was paid outside of the app has no state worth a word, unless it was taken back. */
-export function getTransactionMoneyStatus(intl: IntlShape, transaction: Transaction): string | undefined {
+export function getTransactionMoneyStatus(intl: IntlShape, transaction: MoneyTransactionFields): string | undefined {
   const { paymentType, refund, status, type } = transaction;
-  const isCanceled = status === 'CANCELED' && paidOutside.includes(type);
+  const isCanceled = status === 'CANCELED' && typesPaidOutsideApp.includes(type);
   if (!refund && !isCanceled && !isTransactionMoneyPaymentTypeCard(paymentType)) return undefined;
 
   if (type === 'TRANSACTION_MONEY_TYPE_REFUND') return intl.formatMessage({ defaultMessage: 'Initiated' });
@@ -49,7 +51,7 @@ export function getTransactionMoneyStatus(intl: IntlShape, transaction: Transact
 }
 
 /** "Visa 4242", or what kind of payment it was. */
-export const getTransactionMoneyMethod = (intl: IntlShape, transaction: Transaction): string =>
+export const getTransactionMoneyMethod = (intl: IntlShape, transaction: MoneyTransactionFields): string =>
   transaction.paymentMethodLabel ?? getTransactionMoneyPaymentTypeTranslated(intl, transaction);
 
 type GetLabel = (intl: IntlShape, transaction: Partial<TransactionMoney>) => string;
@@ -66,35 +68,35 @@ const getPlanLabel: GetLabel = (intl, { plan }) =>
 
 const getRefundLabel: GetLabel = (intl) => intl.formatMessage({ defaultMessage: 'Refund' });
 
-const notes = defineMessages({
+const creatorNotes = defineMessages({
   booking: { defaultMessage: 'This booking was created and marked as paid externally by {userName}.' },
   invoice: { defaultMessage: 'This invoice was marked as paid externally by {userName}.' },
   payment: { defaultMessage: 'This payment was started by {userName}.' },
 });
 
-interface Kind {
+interface TransactionKind {
   getLabel: GetLabel;
   /** Who did it. */
   creatorNote?: MessageDescriptor;
 }
 
-const kinds: Record<TransactionMoneyType, Kind> = {
-  BOOKING_PAYMENT_CARD: { getLabel: getRoomLabel, creatorNote: notes.payment },
-  BOOKING_PAYMENT_CASH: { getLabel: getRoomLabel, creatorNote: notes.booking },
-  INVOICE_PAYMENT_BANK_TRANSFER: { getLabel: getInvoiceLabel, creatorNote: notes.invoice },
-  INVOICE_PAYMENT_CARD: { getLabel: getInvoiceLabel, creatorNote: notes.payment },
-  TRANSACTION_MONEY_TYPE_CREDITS_PURCHASE_CARD: { getLabel: getCreditsLabel, creatorNote: notes.payment },
-  TRANSACTION_MONEY_TYPE_DESK_BOOKING_CARD: { getLabel: getDeskLabel, creatorNote: notes.payment },
-  TRANSACTION_MONEY_TYPE_DESK_BOOKING_EXTERNAL: { getLabel: getDeskLabel, creatorNote: notes.booking },
-  TRANSACTION_MONEY_TYPE_EVENT_USER_CARD: { getLabel: getTicketLabel, creatorNote: notes.payment },
-  TRANSACTION_MONEY_TYPE_PLAN_PURCHASE_CARD: { getLabel: getPlanLabel, creatorNote: notes.payment },
+const transactionKinds: Record<TransactionMoneyType, TransactionKind> = {
+  BOOKING_PAYMENT_CARD: { getLabel: getRoomLabel, creatorNote: creatorNotes.payment },
+  BOOKING_PAYMENT_CASH: { getLabel: getRoomLabel, creatorNote: creatorNotes.booking },
+  INVOICE_PAYMENT_BANK_TRANSFER: { getLabel: getInvoiceLabel, creatorNote: creatorNotes.invoice },
+  INVOICE_PAYMENT_CARD: { getLabel: getInvoiceLabel, creatorNote: creatorNotes.payment },
+  TRANSACTION_MONEY_TYPE_CREDITS_PURCHASE_CARD: { getLabel: getCreditsLabel, creatorNote: creatorNotes.payment },
+  TRANSACTION_MONEY_TYPE_DESK_BOOKING_CARD: { getLabel: getDeskLabel, creatorNote: creatorNotes.payment },
+  TRANSACTION_MONEY_TYPE_DESK_BOOKING_EXTERNAL: { getLabel: getDeskLabel, creatorNote: creatorNotes.booking },
+  TRANSACTION_MONEY_TYPE_EVENT_USER_CARD: { getLabel: getTicketLabel, creatorNote: creatorNotes.payment },
+  TRANSACTION_MONEY_TYPE_PLAN_PURCHASE_CARD: { getLabel: getPlanLabel, creatorNote: creatorNotes.payment },
   TRANSACTION_MONEY_TYPE_REFUND: { getLabel: getRefundLabel },
-  TRANSACTION_MONEY_TYPE_SERVICE_APPLICATION_CARD: { getLabel: getProductLabel, creatorNote: notes.payment },
+  TRANSACTION_MONEY_TYPE_SERVICE_APPLICATION_CARD: { getLabel: getProductLabel, creatorNote: creatorNotes.payment },
 };
 
 /** A server may know types that this version of the app doesn't. */
-const findKind = (type: string | undefined): Kind | undefined =>
-  Object.hasOwn(kinds, type ?? '') ? kinds[type as TransactionMoneyType] : undefined;
+const findTransactionKind = (type: string | undefined): TransactionKind | undefined =>
+  Object.hasOwn(transactionKinds, type ?? '') ? transactionKinds[type as TransactionMoneyType] : undefined;
 
 /** What the money was for: with the name of that thing, where the transaction tells it. */
 export const getTransactionMoneyTypeTranslation = ({
@@ -104,8 +106,8 @@ export const getTransactionMoneyTypeTranslation = ({
   intl: IntlShape;
   transaction: Partial<TransactionMoney> | undefined;
 }): string =>
-  findKind(transaction.type)?.getLabel(intl, transaction) ??
+  findTransactionKind(transaction.type)?.getLabel(intl, transaction) ??
   intl.formatMessage({ id: 'utils-transactions-default-transaction', defaultMessage: 'Transaction' });
 
 /** Who did it. */
-export const getTransactionMoneyNote = ({ type }: Transaction) => findKind(type)?.creatorNote;
+export const getTransactionMoneyNote = ({ type }: MoneyTransactionFields) => findTransactionKind(type)?.creatorNote;

@@ -1,4 +1,4 @@
-import { paymentTypeIsCredits, paymentTypeIsDayPasses } from '@/data/helpers/paymentTypes';
+import { paymentTypeIsCredits, paymentTypeIsDayPasses } from '@/data/money/paymentTypes';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 
 /** The first way to pay that isn't an empty balance; with nothing but those, the first. */

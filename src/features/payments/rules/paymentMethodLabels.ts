@@ -4,15 +4,15 @@ import {
   paymentTypeIsDayPasses,
   paymentTypeIsImmediate,
   paymentTypeIsSaved,
-} from '@/data/helpers/paymentTypes';
-import { formatCredits } from '@/data/helpers/prices';
-import { join } from '@/data/helpers/texts';
+} from '@/data/money/paymentTypes';
+import { formatCredits } from '@/data/money/prices';
 import { findGateway } from '@/data/records/gateways';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
+import { join } from '@/data/texts/texts';
 import { getGatewayName } from './gatewayName';
 import { getPaymentMethod } from './getPaymentMethod';
 
-interface Labels {
+interface PaymentMethodLabels {
   label: string;
   description?: string;
 }
@@ -26,7 +26,7 @@ export function getPaymentMethodLabels({
   intl: IntlShape;
   organizationId?: string;
   paymentMethod: PaymentMethodOption;
-}): Labels | undefined {
+}): PaymentMethodLabels | undefined {
   const { type, balance = 0, company, organizationRef, organizationTitle } = paymentMethod;
   if (paymentTypeIsSaved(type)) return { label: paymentMethod.label ?? '', description: company?.title };
   const gateway = findGateway(type);

@@ -1,7 +1,7 @@
 import type { IntlShape } from 'react-intl';
-import { parseNumberFromString } from '@/data/helpers/numbers';
-import { getCurrencySymbolByCurrencyCode } from '@/data/helpers/prices';
-import { isPriceNon0Valid } from '@/data/helpers/validation';
+import { isPriceNon0Valid } from '@/data/forms/validation';
+import { getCurrencySymbolByCurrencyCode } from '@/data/money/prices';
+import { parseNumberFromString } from '@/data/texts/numbers';
 
 /** The prices of something that is sold for credits, for money or for both, as a form holds them. */
 export interface PriceValues {
@@ -51,7 +51,7 @@ export const getPriceChecks = ({ creditsEnabled = false }: { creditsEnabled?: bo
 });
 
 /** What is saved. A new record gets no price where nothing is asked for; a stored one keeps its last that was right. */
-export function getPrices(values: PriceValues, stored?: StoredPrices) {
+export function getPricesToSave(values: PriceValues, stored?: StoredPrices) {
   const { isCreditsEnabled, isMoneyEnabled } = values;
   const read = (name: 'priceCredits' | 'priceMoney', isEnabled: boolean) => {
     if (!isEnabled && !stored) return 0;

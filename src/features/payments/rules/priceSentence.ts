@@ -1,10 +1,10 @@
 import { defineMessages, type IntlShape, type MessageDescriptor } from 'react-intl';
-import { formatCredits } from '@/data/helpers/prices';
-import { getPriceWithTaxes } from '@/data/helpers/taxes';
+import { formatCredits } from '@/data/money/prices';
+import { getPriceWithTaxes } from '@/data/money/taxes';
 import type { PaymentPrice } from '@/data/records/paymentPrice';
 
 /** By what is bought at the price. */
-const sentences: Record<
+const priceSentences: Record<
   'purchase' | 'item' | 'seatAndDay' | 'listedSeatAndDay' | 'hour' | 'minutes',
   Record<'both' | 'credits' | 'money', MessageDescriptor>
 > = {
@@ -58,7 +58,7 @@ export function getPriceSentence({
 }: {
   intl: IntlShape;
   price: PaymentPrice;
-  unit?: keyof typeof sentences;
+  unit?: keyof typeof priceSentences;
   /** Of one unit, in minutes. */
   duration?: number;
 }): string | undefined {
@@ -75,7 +75,7 @@ export function getPriceSentence({
         });
   const price = priceCredits ?? priceMoney;
   if (!price) return undefined;
-  const { both, credits, money } = sentences[unit];
+  const { both, credits, money } = priceSentences[unit];
   const sentence = priceCredits && priceMoney ? both : priceCredits ? credits : money;
   return intl.formatMessage(sentence, { duration, price, priceCredits, priceMoney });
 }

@@ -1,5 +1,5 @@
 import type { IntlShape } from 'react-intl';
-import { formatCharged } from '@/data/helpers/prices';
+import { formatChargedPrice } from '@/data/money/prices';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { PaymentPrice } from '@/data/records/paymentPrice';
 
@@ -15,5 +15,5 @@ export function getQuotedPrice({
   quote: { paymentMethod?: PaymentMethodOption; price?: PaymentPrice };
 }): string | undefined {
   const { creditsAmount: credits, dayPassesAmount: dayPasses, moneyGrossAmount: money } = price ?? {};
-  return formatCharged(intl, paymentMethod?.type, { credits, dayPasses, money, currencyCode });
+  return formatChargedPrice(intl, paymentMethod?.type, { credits, dayPasses, money, currencyCode });
 }

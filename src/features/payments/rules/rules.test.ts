@@ -1,5 +1,5 @@
 import { createIntl } from 'react-intl';
-import { getGrossPrice } from '@/data/helpers/taxes';
+import { getGrossPrice } from '@/data/money/taxes';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { getPaymentMethodDefault } from './paymentMethodDefault';
 import { getPaymentUrlByPaymentMethodType, getSetupUrlByPaymentMethodType } from './paymentPages';

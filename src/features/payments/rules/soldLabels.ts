@@ -1,7 +1,7 @@
 import type { IntlShape } from 'react-intl';
-import { formatUserName } from '@/data/helpers/names';
-import { formatCredits } from '@/data/helpers/prices';
+import { formatCredits } from '@/data/money/prices';
 import type { BillItem } from '@/data/records/billItem';
+import { formatUserName } from '@/data/texts/names';
 
 /*
  * What the histories call what was sold, whether it was paid with credits, day passes or money, and invoices, too, where

@@ -3,7 +3,7 @@ import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { CardViewAndroid } from '@/ui/sections/CardViewAndroid';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { scaleWithText } from '@/ui/theme/scaleWithText';
+import { scaleByFontScale } from '@/ui/theme/scaleByFontScale';
 
 interface ButtonCreditOptionProps {
   title: string;
@@ -30,7 +30,7 @@ export function ButtonCreditOption({ title, price, onTap }: ButtonCreditOptionPr
 
 const useStyles = makeStyles((theme) => ({
   card: { margin: 4 },
-  content: { height: scaleWithText(96), alignItems: 'center', justifyContent: 'center', padding: 8 },
+  content: { height: scaleByFontScale(96), alignItems: 'center', justifyContent: 'center', padding: 8 },
   title: { ...fontMaterialStyles.textAppearanceTitleMedium, color: theme.onBackground, textAlign: 'center' },
   price: { ...fontMaterialStyles.textAppearanceBodySmall, color: theme.onSurfaceVariant, textAlign: 'center' },
 }));

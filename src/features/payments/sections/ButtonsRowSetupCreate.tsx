@@ -1,9 +1,9 @@
 import { useIntl } from 'react-intl';
-import { usePlace } from '@/data/hooks/place';
-import { getService } from '@/data/records/integrationServices';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
+import { getIntegrationService } from '@/data/records/integrationServices';
 import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
 import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
-import { getGatewaysThatKeep } from '../rules/isPaymentMethodsAvailable';
+import { getGatewaysWithSavedMethods } from '../rules/isPaymentMethodsAvailable';
 
 interface ButtonsRowSetupCreateProps {
   isLoading: boolean;
@@ -14,7 +14,7 @@ interface ButtonsRowSetupCreateProps {
 /** Adds a payment method, at each gateway of the location that keeps them. */
 export function ButtonsRowSetupCreate({ isLoading, onAdd }: ButtonsRowSetupCreateProps) {
   const intl = useIntl();
-  const gateways = getGatewaysThatKeep(usePlace().organization);
+  const gateways = getGatewaysWithSavedMethods(useOrganizationContext().organization);
   return (
     <ButtonsRowColumn>
       {gateways.map(({ page, service }) => (
@@ -26,7 +26,7 @@ export function ButtonsRowSetupCreate({ isLoading, onAdd }: ButtonsRowSetupCreat
             gateways.length > 1
               ? intl.formatMessage(
                   { defaultMessage: 'Add with {integration}' },
-                  { integration: getService(service).label },
+                  { integration: getIntegrationService(service).label },
                 )
               : intl.formatMessage({ defaultMessage: 'Add' })
           }

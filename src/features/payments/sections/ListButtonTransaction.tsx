@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
-import { usePlace } from '@/data/hooks/place';
-import { useDateOfRow } from '@/data/hooks/useDateOfRow';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
+import { useRelativeDateText } from '@/data/hooks/useRelativeDateText';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { Button3Lines } from '@/ui/rows/Button3Lines';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
@@ -11,9 +11,9 @@ export function ListButtonTransaction({ transaction }: { transaction: AnyTransac
   const intl = useIntl();
   const navigation = useNavigation();
   const theme = useThemeNative();
-  const { organization } = usePlace();
+  const { organization } = useOrganizationContext();
   const { label, value, means, isIncoming } = describeTransaction(intl, transaction);
-  const date = useDateOfRow(transaction.date, organization.id);
+  const date = useRelativeDateText(transaction.date, organization.id);
   const gainColor = isIncoming ? theme.successText : undefined;
 
   return (
@@ -24,7 +24,7 @@ export function ListButtonTransaction({ transaction }: { transaction: AnyTransac
       value={value}
       valueStyleColor={transaction.status === 'FAILED' ? theme.error : gainColor}
       // Who listens doesn't notice the colour.
-      spokenValue={isIncoming ? `+${value}` : undefined}
+      valueAccessibilityLabel={isIncoming ? `+${value}` : undefined}
       onTap={() =>
         navigation.navigate('ModalOrganizationTransaction', { organizationId: organization.id, transaction })
       }

@@ -1,6 +1,6 @@
 import type { PaymentMethod, PaymentMethodSetup } from '@/data/records/paymentMethod';
 import { ListItemLabelValue, type ListItemLabelValueProps } from '@/ui/rows/ListItemLabelValue';
-import { PaymentMethodPicture } from '../artwork/PaymentMethodPicture';
+import { PaymentMethodLogo } from '../artwork/PaymentMethodLogo';
 
 interface ListItemLabelValuePaymentMethodProps extends Omit<ListItemLabelValueProps, 'label' | 'renderIconLeft'> {
   paymentMethod: PaymentMethod | PaymentMethodSetup;
@@ -12,7 +12,7 @@ export function ListItemLabelValuePaymentMethod({ paymentMethod, ...props }: Lis
     <ListItemLabelValue
       {...props}
       label={paymentMethod.label}
-      renderIconLeft={({ size }) => <PaymentMethodPicture paymentMethod={paymentMethod} size={size} />}
+      renderIconLeft={({ size }) => <PaymentMethodLogo paymentMethod={paymentMethod} size={size} />}
     />
   );
 }

@@ -1,15 +1,15 @@
 import { useIntl } from 'react-intl';
-import { formatCredits } from '@/data/helpers/prices';
 import { useClock } from '@/data/hooks/useClock';
+import { formatCredits } from '@/data/money/prices';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { TitleValueLabel } from '@/ui/text/TitleValueLabel';
-import type { Payer } from '../frames/PayerLadder';
+import type { LoadedPayer } from '../frames/PayerLoadGate';
 import { balances, getExpiryNotice, getPermanentCredits, hasStartedSubscription } from '../rules/balances';
 import { SectionBalancePart } from './SectionBalancePart';
 import { SectionTransactions } from './SectionTransactions';
 
 /** A balance, and the parts of it that administrators give to and take from. */
-export function PageBodyBalanceManagement({ kind, payer }: { kind: keyof typeof balances; payer: Payer }) {
+export function PageBodyBalanceManagement({ kind, payer }: { kind: keyof typeof balances; payer: LoadedPayer }) {
   const intl = useIntl();
   const balance = balances[kind];
   const { record } = payer;

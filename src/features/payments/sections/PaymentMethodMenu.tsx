@@ -1,12 +1,12 @@
 import { useIntl } from 'react-intl';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import type { PaymentMethod, PaymentMethodSetup } from '@/data/records/paymentMethod';
-import { ActionIconMoreWithItems, type MoreItem } from '@/ui/buttons/ActionIconMoreWithItems';
+import { ActionIconMoreWithItems, type MenuEntry } from '@/ui/buttons/ActionIconMoreWithItems';
 
 interface PaymentMethodMenuProps {
   paymentMethod: PaymentMethod | PaymentMethodSetup;
   /** Entries before "Delete". */
-  items?: MoreItem[];
+  items?: MenuEntry[];
   remove: () => Promise<unknown>;
 }
 

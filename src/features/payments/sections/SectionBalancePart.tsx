@@ -1,15 +1,15 @@
 import { defineMessages, useIntl } from 'react-intl';
-import { usePlace } from '@/data/hooks/place';
-import { useUnheard } from '@/data/hooks/useSendOnce';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
+import { useUnconfirmedRequestAlert } from '@/data/hooks/useSubmitOnce';
 import { ListItemStepper } from '@/ui/inputs/ListItemStepper';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { SectionGroup, type SectionGroupProps } from '@/ui/sections/SectionGroup';
-import type { Payer } from '../frames/PayerLadder';
+import type { LoadedPayer } from '../frames/PayerLoadGate';
 import { getBalanceChanges } from '../rules/balanceChanges';
-import { balances, getAmountToCharge } from '../rules/balances';
-import { usePayerRefresh } from './usePayerRefresh';
+import { balances, getDefaultChargeAmount } from '../rules/balances';
+import { useRefetchPayer } from './useRefetchPayer';
 
-const dialogs = {
+const modalsByBalancePart = {
   credits: {
     charge: 'ModalOrganizationCommunityCreditsCharge',
     give: 'ModalOrganizationCommunityCreditsGive',
@@ -37,7 +37,7 @@ const REFRESH_DELAY = 2000;
 
 interface SectionBalancePartProps extends Pick<SectionGroupProps, 'footer' | 'header'> {
   kind: keyof typeof balances;
-  payer: Payer;
+  payer: LoadedPayer;
   label: string;
   value: number | string;
   /** How much of it can be taken. */
@@ -57,13 +57,13 @@ export function SectionBalancePart({
 }: SectionBalancePartProps) {
   const intl = useIntl();
   const navigation = useNavigation();
-  const { organization } = usePlace();
+  const { organization } = useOrganizationContext();
   const balance = balances[kind];
-  const texts = dialogs[kind];
+  const texts = modalsByBalancePart[kind];
   const isCompany = ids.companyRef !== undefined;
 
-  useUnheard(getBalanceChanges({ ...ids, intl, kind, isExpiring }));
-  const refresh = usePayerRefresh(ids);
+  useUnconfirmedRequestAlert(getBalanceChanges({ ...ids, intl, kind, isExpiring }));
+  const refresh = useRefetchPayer(ids);
   const parameters = {
     ...ids,
     isExpiring,
@@ -83,7 +83,7 @@ export function SectionBalancePart({
         onMinusTap={() =>
           navigation.navigate(texts.charge, {
             ...parameters,
-            defaultValue: getAmountToCharge(balance, available),
+            defaultValue: getDefaultChargeAmount(balance, available),
             message: intl.formatMessage(isCompany ? texts.chargeCompany : texts.chargeMember),
           })
         }

@@ -1,36 +1,36 @@
 import { useIntl } from 'react-intl';
 import { fetchCreditOptionsGet } from '@/data/calls/fetchCreditOptionsGet';
-import { formatCredits } from '@/data/helpers/prices';
-import { getPriceWithTaxes } from '@/data/helpers/taxes';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useLoad } from '@/data/hooks/useLoad';
+import { formatCredits } from '@/data/money/prices';
+import { getPriceWithTaxes } from '@/data/money/taxes';
 import { useSelectorCreditOptionsByOrganizationId } from '@/data/selectors/creditOptions';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { FlexboxBox4 } from '@/ui/pages/FlexboxBox4';
 import { FlexboxRowWrapperWithPadding } from '@/ui/pages/FlexboxRowWrapperWithPadding';
 import { usePageWidth } from '@/ui/pages/PageWidthProvider';
-import { PartLoad } from '@/ui/sections/PartLoad';
 import { SectionHeader } from '@/ui/sections/SectionHeader';
-import { useUnheardOrders } from '../checkout/useUnheardOrders';
-import type { PayerIds } from '../frames/PayerLadder';
+import { SectionLoadStatus } from '@/ui/sections/SectionLoadStatus';
+import { useUnconfirmedPurchaseAlert } from '../checkout/useUnconfirmedPurchaseAlert';
+import type { PayerIds } from '../frames/PayerLoadGate';
 import { ButtonCreditOption } from './ButtonCreditOption';
-import { getCreditOrders } from './useCreditPurchase';
+import { createCreditPurchaseDefinition } from './useCreditPurchase';
 
 /** The packages in which the location sells credits; a tap buys one for the given buyer. */
 export function SectionCreditOptions({ buyer }: { buyer: PayerIds }) {
   const intl = useIntl();
   const navigation = useNavigation();
   const pageWidth = usePageWidth();
-  const { organization } = usePlace();
+  const { organization } = useOrganizationContext();
   const load = useLoad(fetchCreditOptionsGet, { organizationId: organization.id });
   const creditOptions = useSelectorCreditOptionsByOrganizationId(organization.id);
-  useUnheardOrders(getCreditOrders(organization.id));
+  useUnconfirmedPurchaseAlert(createCreditPurchaseDefinition(organization.id));
   if (creditOptions.length === 0 && !load.isLoading && !load.error) return null;
 
   return (
     <>
       <SectionHeader label={intl.formatMessage({ defaultMessage: 'Buy Credits' })} />
-      {creditOptions.length === 0 && <PartLoad load={load} />}
+      {creditOptions.length === 0 && <SectionLoadStatus load={load} />}
       <FlexboxRowWrapperWithPadding stylePaddingHorizontal={12} stylePaddingVertical={0}>
         {creditOptions.map((creditOption) => {
           const { amount, id, priceDiscounted } = creditOption;

@@ -1,10 +1,10 @@
 import { useIntl } from 'react-intl';
-import { getPaymentPrice } from '@/data/helpers/prices';
+import { getPaymentPrice } from '@/data/money/prices';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { getPaymentMethod, type Payment } from '../rules/getPaymentMethod';
+import { getPaymentMethod, type PaymentLabelOptions } from '../rules/getPaymentMethod';
 
-interface SectionPaymentDetailsProps extends Payment {
+interface SectionPaymentDetailsProps extends PaymentLabelOptions {
   /** What becomes of it while nobody pays. */
   textPending?: string;
   footer?: string;

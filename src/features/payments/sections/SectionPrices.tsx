@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
-import { parseNumberFromString } from '@/data/helpers/numbers';
-import { getTaxNotice } from '@/data/helpers/taxes';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import type { Form } from '@/data/hooks/useForm';
+import { getTaxNotice } from '@/data/money/taxes';
 import type { PaymentSwitches } from '@/data/records/integrationAccount';
+import { parseNumberFromString } from '@/data/texts/numbers';
 import { ListItemSwitch } from '@/ui/inputs/ListItemSwitch';
 import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
@@ -36,7 +36,7 @@ export function SectionPrices({
   children,
 }: SectionPricesProps) {
   const intl = useIntl();
-  const { organization } = usePlace();
+  const { organization } = useOrganizationContext();
   const isPayableOnline = useIsPayableOnline(gatewaySwitch);
   const header = intl.formatMessage({ defaultMessage: 'Payment' });
   const { priceCredits, priceMoney, isCreditsEnabled, isMoneyEnabled } = form.values;
@@ -70,11 +70,11 @@ export function SectionPrices({
             label={labels.credits}
             isChecked={isCreditsEnabled}
             // What was wrong with the price is forgotten with it.
-            onChange={(isEnabled) => form.change({ isCreditsEnabled: isEnabled, priceCredits })}
+            onChange={(isEnabled) => form.setValues({ isCreditsEnabled: isEnabled, priceCredits })}
           />
           {isCreditsEnabled && (
             <TextInputAndroid
-              {...form.field('priceCredits')}
+              {...form.getFieldProps('priceCredits')}
               isRequired
               type="number"
               label={labelCredits}
@@ -95,11 +95,11 @@ export function SectionPrices({
           iconLeftNameAndroid="payment"
           label={labels.money}
           isChecked={isMoneyEnabled}
-          onChange={(isEnabled) => form.change({ isMoneyEnabled: isEnabled, priceMoney })}
+          onChange={(isEnabled) => form.setValues({ isMoneyEnabled: isEnabled, priceMoney })}
         />
         {isMoneyEnabled && (
           <TextInputAndroid
-            {...form.field('priceMoney')}
+            {...form.getFieldProps('priceMoney')}
             isRequired
             type="number"
             label={labelMoney}

@@ -1,7 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { useIntl } from 'react-intl';
 import { ButtonFullWithIconLayers } from '@/features/membership/sections/iconRows';
-import { pageLink } from '@/ui/navigation/pageLink';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import type { PagePattern } from '@/ui/navigation/pages';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 
@@ -14,7 +14,7 @@ export function SectionTransactions() {
     <SectionGroup>
       <ButtonFullWithIconLayers
         label={intl.formatMessage({ defaultMessage: 'Transactions' })}
-        href={pageLink(pattern, params as never)}
+        href={getPageLink(pattern, params as never)}
       />
     </SectionGroup>
   );

@@ -1,8 +1,8 @@
 import { useIntl } from 'react-intl';
 import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
-import { formatDate, getDateTimeConfig } from '@/data/helpers/dateFormats';
-import { getUserFullNameOrDeleted } from '@/data/helpers/names';
-import { usePlace } from '@/data/hooks/place';
+import { formatDate, getDateTimeConfig } from '@/data/dates/dateFormats';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
+import { getUserFullNameOrDeleted } from '@/data/texts/names';
 import { SectionLinkedRecord } from '@/features/invoices/sections/SectionLinkedRecord';
 import { ActionLinkCommunityMemberOrProfile } from '@/ui/buttons/ActionLinkCommunityMemberOrProfile';
 import { ButtonPdf } from '@/ui/buttons/ButtonPdf';
@@ -22,7 +22,7 @@ import {
 /** All that there is to know of something that came or went. */
 export function TransactionDetails({ transaction }: { transaction: AnyTransaction }) {
   const intl = useIntl();
-  const { organization } = usePlace();
+  const { organization } = useOrganizationContext();
   const { deskBooking, eventUser, order, roomBooking, userCreatedBy } = transaction;
   const { label, value, creatorNote } = describeTransaction(intl, transaction);
   const money = isTransactionCredits(transaction) || isTransactionDayPasses(transaction) ? undefined : transaction;

@@ -1,6 +1,6 @@
 import { defineMessages } from 'react-intl';
-import type { FetchPage } from '@/data/api/pageCall';
-import type { History } from '@/ui/pages/PageBodyPagedList';
+import type { FetchPage } from '@/data/api/createPageFetcher';
+import type { HistoryListDefinition } from '@/ui/pages/PageBodyPaginatedList';
 import {
   fetchTransactionsCreditsGet,
   fetchTransactionsDayPassesGet,
@@ -13,7 +13,7 @@ import { ListButtonTransaction } from './ListButtonTransaction';
 
 const createHistory = (
   fetchPage: FetchPage<AnyTransaction, TransactionFilters>,
-): History<AnyTransaction, TransactionFilters> => ({
+): HistoryListDefinition<AnyTransaction, TransactionFilters> => ({
   fetchPage,
   sort: getSortedBalanceHistoryByDate,
   renderRow: (transaction) => <ListButtonTransaction transaction={transaction} />,

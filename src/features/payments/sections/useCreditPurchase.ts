@@ -1,21 +1,23 @@
-import { formatCredits } from '@/data/helpers/prices';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
+import { formatCredits } from '@/data/money/prices';
 import type { CreditOption } from '@/data/records/creditOption';
 import type { TransactionCredits } from '@/data/records/transactionCredits';
 import { fetchCreditOptionPurchase } from '../api/fetchCreditOptionPurchase';
 import { fetchTransactionCreditsGet } from '../api/fetchTransaction';
-import { findBoughtCredits, type SentCreditPurchase } from '../api/findTransaction';
-import type { Orders } from '../checkout/orders';
-import type { SeenGoods } from '../checkout/useGoods';
+import { findPurchasedCredits, type RequestedCreditPurchase } from '../api/findTransaction';
+import type { PurchaseDefinition } from '../checkout/purchaseDefinition';
+import type { ShownGoods } from '../checkout/useGoodsForSale';
 import { usePurchase } from '../checkout/usePurchase';
 import type { Quote } from '../checkout/useQuote';
-import type { PayerIds } from '../frames/PayerLadder';
-import { usePayerRefresh } from './usePayerRefresh';
+import type { PayerIds } from '../frames/PayerLoadGate';
+import { useRefetchPayer } from './useRefetchPayer';
 
 /** The packages of credits at a location. */
-export const getCreditOrders = (organizationId: string): Orders<TransactionCredits, SentCreditPurchase> => ({
+export const createCreditPurchaseDefinition = (
+  organizationId: string,
+): PurchaseDefinition<TransactionCredits, RequestedCreditPurchase> => ({
   subject: `/credit_options/${organizationId}`,
-  find: findBoughtCredits,
+  find: findPurchasedCredits,
   describe: ({ amount }) => formatCredits(amount),
 });
 
@@ -23,24 +25,24 @@ export const getCreditOrders = (organizationId: string): Orders<TransactionCredi
 export function useCreditPurchase(
   { amount, id }: CreditOption,
   { companyRef, membershipRefOwner }: PayerIds,
-  goods: SeenGoods,
+  goods: ShownGoods,
   quote: Quote,
 ) {
-  const { organization } = usePlace();
-  const refreshBuyer = usePayerRefresh({ companyRef, membershipRefOwner });
+  const { organization } = useOrganizationContext();
+  const refreshBuyer = useRefetchPayer({ companyRef, membershipRefOwner });
 
-  return usePurchase<TransactionCredits, SentCreditPurchase>({
-    orders: getCreditOrders(organization.id),
+  return usePurchase<TransactionCredits, RequestedCreditPurchase>({
+    orders: createCreditPurchaseDefinition(organization.id),
     goods,
     quote,
     order: { companyRef, creditOption: { amount, id }, membershipRefOwner, organizationRef: organization.id },
-    create: async ({ creditOption, ...order }, { paymentMethodId, paymentType, price, seen }, intention) => {
-      const payment = { paymentMethodId, paymentType, price, seen, intention };
+    create: async ({ creditOption, ...order }, { paymentMethodId, paymentType, price, seen }, unconfirmedRequest) => {
+      const payment = { paymentMethodId, paymentType, price, seen, unconfirmedRequest };
       const sent = { ...order, creditOptionId: creditOption.id, ...payment };
       const { credits, paymentRequest } = await fetchCreditOptionPurchase(sent);
       return { item: credits, paymentRequest };
     },
-    read: async (bought) => {
+    refetch: async (bought) => {
       const { transactionCredits } = await fetchTransactionCreditsGet({ transactionCreditsId: bought.id });
       refreshBuyer();
       return transactionCredits;

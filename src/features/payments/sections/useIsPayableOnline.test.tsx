@@ -1,14 +1,16 @@
 import { renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
-import { answersTaken } from '@/data/api/lateAnswersForTests';
+import { waitForResponses } from '@/data/api/lateResponsesForTests';
 import { INTEGRATION_CONNECTION_STATUS_CONNECTED } from '@/data/records/integration';
 import type { Organization } from '@/data/records/organization';
 import { createStore } from '@/data/store/createStore';
 import { useIsPayableOnline } from './useIsPayableOnline';
 
 let mockOrganization: Partial<Organization>;
-jest.mock('@/data/hooks/place', () => ({ usePlace: () => ({ organization: mockOrganization }) }));
+jest.mock('@/data/hooks/organizationContext', () => ({
+  useOrganizationContext: () => ({ organization: mockOrganization }),
+}));
 
 const connected: Partial<Organization> = {
   stripeConnectionStatus: INTEGRATION_CONNECTION_STATUS_CONNECTED,
@@ -31,7 +33,7 @@ test.each([
   const { result } = renderHook(() => useIsPayableOnline('roomBookingEnabled'), { wrapper });
   // Nobody is warned before it is known.
   expect(result.current('12')).toBe(organization === connected || isPayable);
-  await answersTaken();
+  await waitForResponses();
   expect(result.current('12')).toBe(isPayable);
   expect(result.current('0')).toBe(true);
 });

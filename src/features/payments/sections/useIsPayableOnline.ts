@@ -1,9 +1,9 @@
 import { fetchIntegrationsAccountGet } from '@/data/calls/fetchIntegrationsAccountGet';
-import { parseNumberFromString } from '@/data/helpers/numbers';
-import { usePlace } from '@/data/hooks/place';
-import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
+import { useLatestResponse } from '@/data/hooks/useLatestResponse';
 import type { PaymentSwitches } from '@/data/records/integrationAccount';
 import { useAppDispatch } from '@/data/store/hooks';
+import { parseNumberFromString } from '@/data/texts/numbers';
 import { getConnectedGateways } from '../rules/isPaymentMethodsAvailable';
 
 /**
@@ -13,9 +13,9 @@ import { getConnectedGateways } from '../rules/isPaymentMethodsAvailable';
  */
 export function useIsPayableOnline(gatewaySwitch: keyof PaymentSwitches): (price: string) => boolean {
   const dispatch = useAppDispatch();
-  const { organization } = usePlace();
+  const { organization } = useOrganizationContext();
   const services = getConnectedGateways(organization).map(({ service }) => service);
-  const { answer: accounts } = useLatestAnswer(
+  const { response: accounts } = useLatestResponse(
     (question: { organizationId: string; services: typeof services }) =>
       Promise.all(
         question.services.map(

@@ -2,12 +2,12 @@ import { useIntl } from 'react-intl';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { PaymentMethod, PaymentMethodSetup } from '@/data/records/paymentMethod';
-import type { MoreItem } from '@/ui/buttons/ActionIconMoreWithItems';
+import type { MenuEntry } from '@/ui/buttons/ActionIconMoreWithItems';
 import { animateEaseInEaseOutIOS } from '@/ui/device/animateEaseInEaseOutIOS';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { fetchPaymentMethodDelete, fetchPaymentMethodSetDefault, fetchStripeSetupDelete } from '../api/paymentMethods';
-import type { PayerIds } from '../frames/PayerLadder';
-import { usePayerRefresh } from './usePayerRefresh';
+import type { PayerIds } from '../frames/PayerLoadGate';
+import { useRefetchPayer } from './useRefetchPayer';
 
 interface PaymentMethodList {
   payer: PayerIds;
@@ -24,7 +24,7 @@ export function usePaymentMethodActions({ payer, paymentMethods, reload }: Payme
   const hasDefault = isCompany || payer.membershipRefOwner !== undefined;
 
   // Other pages name the default one.
-  const refreshPayer = usePayerRefresh(payer);
+  const refreshPayer = useRefetchPayer(payer);
   const refresh = () => {
     animateEaseInEaseOutIOS();
     if (hasDefault) refreshPayer();
@@ -51,8 +51,8 @@ export function usePaymentMethodActions({ payer, paymentMethods, reload }: Payme
   return {
     hasDefault,
     /** Menu of a payment method, without "Delete". */
-    getItems: (paymentMethod: PaymentMethod): MoreItem[] => {
-      const items: MoreItem[] = [];
+    getItems: (paymentMethod: PaymentMethod): MenuEntry[] => {
+      const items: MenuEntry[] = [];
       if (hasDefault && !paymentMethod.isDefault)
         items.push({
           label: intl.formatMessage({ defaultMessage: 'Set as Default' }),

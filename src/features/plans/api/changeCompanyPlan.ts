@@ -1,6 +1,11 @@
-import { storeChange } from '@/data/api/storeChange';
+import { createEditThunk } from '@/data/api/createEditThunk';
 import { fetchCompanyGet } from '@/data/calls/fetchCompanyGet';
 import { fetchCompanyPlanUpdate } from './fetchCompanyPlanUpdate';
-import { subscriptionTies } from './subscriptionTies';
+import { subscriptionMergeRules } from './subscriptionMergeRules';
 
-export const changeCompanyPlan = storeChange('company', fetchCompanyGet, fetchCompanyPlanUpdate, subscriptionTies);
+export const changeCompanyPlan = createEditThunk(
+  'company',
+  fetchCompanyGet,
+  fetchCompanyPlanUpdate,
+  subscriptionMergeRules,
+);

@@ -1,11 +1,11 @@
-import { storeChange } from '@/data/api/storeChange';
+import { createEditThunk } from '@/data/api/createEditThunk';
 import { fetchMembershipGet } from '@/data/calls/fetchMembershipGet';
 import { fetchMembershipPlanUpdate } from './fetchMembershipPlanUpdate';
-import { subscriptionTies } from './subscriptionTies';
+import { subscriptionMergeRules } from './subscriptionMergeRules';
 
-export const changeMembershipPlan = storeChange(
+export const changeMembershipPlan = createEditThunk(
   'membership',
   fetchMembershipGet,
   fetchMembershipPlanUpdate,
-  subscriptionTies,
+  subscriptionMergeRules,
 );

@@ -1,15 +1,15 @@
-import { storeChange } from '@/data/api/storeChange';
+import { createEditThunk } from '@/data/api/createEditThunk';
 import { fetchPlanGet } from '@/data/calls/fetchPlanGet';
-import { coveredGoods } from '@/data/records/goods';
+import { planGoods } from '@/data/records/goods';
 import { fetchPlanEdit } from './fetchPlanEdit';
 
-export const changePlan = storeChange('plan', fetchPlanGet, fetchPlanEdit, {
+export const changePlan = createEditThunk('plan', fetchPlanGet, fetchPlanEdit, {
   texts: ['description'],
   prices: {
     price: [
       'credits',
       'dayPasses',
-      ...coveredGoods.map(({ name }) => `discount${name}` as const),
+      ...planGoods.map(({ name }) => `discount${name}` as const),
       'kisiGroupRef',
       'saltoksAccessGroupRef',
     ],

@@ -1,10 +1,10 @@
+import { createApiThunk } from '@/data/api/createApiThunk';
 import { path } from '@/data/api/path';
 import { put } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
 import type { Company } from '@/data/records/company';
 import { FETCH_COMPANY_PLAN_UPDATE_SUCCESS } from '@/data/store/actions/companies';
 
-interface ChangedPlan {
+interface UpdateCompanyPlanArgs {
   /** The whole record. */
   company: Company;
   companyId: string;
@@ -12,8 +12,8 @@ interface ChangedPlan {
   seen?: Partial<Company>;
 }
 
-export const fetchCompanyPlanUpdate = storeCall({
-  request: ({ company, companyId, seen }: ChangedPlan) =>
+export const fetchCompanyPlanUpdate = createApiThunk({
+  request: ({ company, companyId, seen }: UpdateCompanyPlanArgs) =>
     put(path`/companies/v1.2/${companyId}/plan`, { company, seen }),
   success: FETCH_COMPANY_PLAN_UPDATE_SUCCESS,
   meta: ({ companyId }) => ({ companyId }),

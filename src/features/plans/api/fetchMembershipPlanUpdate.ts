@@ -1,10 +1,10 @@
+import { createApiThunk } from '@/data/api/createApiThunk';
 import { path } from '@/data/api/path';
 import { put } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
 import type { Membership } from '@/data/records/membership';
 import { FETCH_MEMBERSHIP_PLAN_UPDATE_SUCCESS } from '@/data/store/actions/memberships';
 
-interface ChangedPlan {
+interface UpdateMembershipPlanArgs {
   /** The whole record. */
   membership: Membership;
   membershipId: Membership['id'];
@@ -12,8 +12,8 @@ interface ChangedPlan {
   seen?: Partial<Membership>;
 }
 
-export const fetchMembershipPlanUpdate = storeCall({
-  request: ({ membership, membershipId, seen }: ChangedPlan) =>
+export const fetchMembershipPlanUpdate = createApiThunk({
+  request: ({ membership, membershipId, seen }: UpdateMembershipPlanArgs) =>
     put(path`/memberships/v1.4/${membershipId}/plan`, { membership, seen }),
   success: FETCH_MEMBERSHIP_PLAN_UPDATE_SUCCESS,
   meta: ({ membershipId }) => ({ membershipId }),

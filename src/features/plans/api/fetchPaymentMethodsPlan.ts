@@ -1,9 +1,9 @@
+import { fetchJson } from '@/data/api/fetchJson';
 import { path } from '@/data/api/path';
-import { plainCall } from '@/data/api/plainCall';
 import { get } from '@/data/api/requests';
 import type { PaymentPrice } from '@/data/records/paymentPrice';
 import type { Plan } from '@/data/records/plan';
-import type { QuoteAnswer } from '@/data/records/quoteAnswer';
+import type { QuoteResponse } from '@/data/records/quoteResponse';
 
 /** The credits and day passes of a period, if they are known. */
 export type PlanGrants = Partial<Pick<Plan, 'credits' | 'dayPasses'>>;
@@ -18,7 +18,7 @@ export interface PlanPrice extends PaymentPrice {
   nextIntervalDate?: string;
 }
 
-interface PlanQuoteAnswer extends QuoteAnswer {
+interface PlanQuoteResponse extends QuoteResponse {
   proratedInterval?: PlanGrants & { moneyGrossAmount: number };
   nextInterval?: { startDate: string };
 }
@@ -32,8 +32,8 @@ export async function fetchPaymentMethodsPlan({
   isCompanyPurchase: boolean;
   planId: string;
   startDate: string;
-}): Promise<QuoteAnswer<PlanPrice>> {
-  const { nextInterval, paymentMethods, price, proratedInterval } = await plainCall<PlanQuoteAnswer>(
+}): Promise<QuoteResponse<PlanPrice>> {
+  const { nextInterval, paymentMethods, price, proratedInterval } = await fetchJson<PlanQuoteResponse>(
     get(path`/plans/v1.0/${planId}/payment_methods`, { isCompanyPurchase: String(isCompanyPurchase), startDate }),
   );
   return {

@@ -1,7 +1,7 @@
-import { storeCreate } from '@/data/api/storeCreate';
+import { createNewRecordThunk } from '@/data/api/createNewRecordThunk';
 import { FETCH_PLAN_CREATE_SUCCESS } from '@/data/store/actions/plans';
 
-export const fetchPlanCreate = storeCreate({
+export const fetchPlanCreate = createNewRecordThunk({
   name: 'plan',
   recordsPath: '/plans/v1.0',
   success: FETCH_PLAN_CREATE_SUCCESS,

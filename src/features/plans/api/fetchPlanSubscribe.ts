@@ -1,14 +1,14 @@
+import { createApiThunk } from '@/data/api/createApiThunk';
 import { path } from '@/data/api/path';
-import { postOnce } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
+import { postIdempotent } from '@/data/api/requests';
 import type { Company } from '@/data/records/company';
-import type { Intention } from '@/data/records/intention';
 import type { Membership } from '@/data/records/membership';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
+import type { UnconfirmedRequest } from '@/data/records/unconfirmedRequest';
 import { FETCH_PLAN_SUBSCRIBE_SUCCESS } from '@/data/store/actions/plans';
-import type { SeenPrice } from '@/features/payments/rules/orderPayment';
+import type { ShownPrice } from '@/features/payments/rules/orderPayment';
 
-interface PlanPurchase {
+interface SubscribeToPlanArgs {
   /** One of them buys, and is sent with its changes. A newcomer has no record yet. */
   company?: Partial<Company>;
   membership?: Partial<Membership>;
@@ -17,13 +17,13 @@ interface PlanPurchase {
   planRef: string;
   planRepeat: boolean;
   planStartDate: string;
-  price: SeenPrice;
+  price: ShownPrice;
   seen: object;
-  intention: Intention;
+  unconfirmedRequest: UnconfirmedRequest;
 }
 
-export const fetchPlanSubscribe = storeCall({
-  request: ({ intention, planRef, planStartDate: startDate, ...purchase }: PlanPurchase) =>
-    postOnce(path`/plans/v1.0/${planRef}/purchase`, { ...purchase, startDate }, intention),
+export const fetchPlanSubscribe = createApiThunk({
+  request: ({ unconfirmedRequest, planRef, planStartDate: startDate, ...purchase }: SubscribeToPlanArgs) =>
+    postIdempotent(path`/plans/v1.0/${planRef}/purchase`, { ...purchase, startDate }, unconfirmedRequest),
   success: FETCH_PLAN_SUBSCRIBE_SUCCESS,
 });

@@ -1,8 +1,8 @@
-import { plainCall } from '@/data/api/plainCall';
+import { fetchJson } from '@/data/api/fetchJson';
 import { get } from '@/data/api/requests';
 import type { SubscriptionCycle } from '@/data/records/subscription';
 
-interface PlannedSubscription {
+interface SubscriptionCyclesFilters {
   /** Both are for a new subscription. */
   organizationRef?: string;
   planPeriod?: string | null;
@@ -18,7 +18,7 @@ export const fetchSubscriptionCyclesGet = ({
   planPeriod,
   startDate,
   subscriptionRef,
-}: PlannedSubscription) =>
-  plainCall<{ cycles: SubscriptionCycle[] }>(
+}: SubscriptionCyclesFilters) =>
+  fetchJson<{ cycles: SubscriptionCycle[] }>(
     get('/subscriptions/v1.0/cycles', { organizationRef, planPeriod, startDate, subscriptionRef }),
   );

@@ -1,7 +1,7 @@
-import type { FindSent } from '@/data/api/findSent';
+import type { FindCreated } from '@/data/api/findSent';
 import { fetchCompanyGet } from '@/data/calls/fetchCompanyGet';
 import { fetchMembershipMyGet } from '@/data/calls/fetchMembershipMyGet';
-import { isTold } from '@/data/helpers/sameness';
+import { isConsistentWith } from '@/data/comparison/equivalence';
 import type { Company } from '@/data/records/company';
 import type { Membership } from '@/data/records/membership';
 import type { Subscription } from '@/data/records/subscription';
@@ -14,7 +14,7 @@ export interface PlanBuyer {
   organizationRef: string;
 }
 
-export interface SentSubscription extends PlanBuyer {
+export interface RequestedSubscription extends PlanBuyer {
   planRef: string;
 }
 
@@ -30,9 +30,9 @@ export const fetchSubscriber =
   };
 
 /** Whether the plan has arrived for which an order was sent. One that waits for its payment is neither bought nor in the way. */
-export const findSubscription: FindSent<SentSubscription, object> = (sent) => async (dispatch) => {
+export const findSubscription: FindCreated<RequestedSubscription, object> = (sent) => async (dispatch) => {
   const { subscriptionRef: earlier } = sent.company ?? sent.membership ?? {};
   const { isSubscriptionPurchaseInProcess, planRef, subscriptionRef } = (await dispatch(fetchSubscriber(sent))) ?? {};
   const isBought = subscriptionRef && !isSubscriptionPurchaseInProcess && subscriptionRef !== earlier;
-  return isBought && isTold(planRef, sent.planRef) ? {} : undefined;
+  return isBought && isConsistentWith(planRef, sent.planRef) ? {} : undefined;
 };

@@ -3,7 +3,7 @@ import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import type { Company } from '@/data/records/company';
 import type { Organization } from '@/data/records/organization';
 import { useAppDispatch } from '@/data/store/hooks';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { changeCompanyPlan } from '../api/changeCompanyPlan';
 import { fetchCompanyPlanAssign } from '../api/fetchCompanyPlanAssign';

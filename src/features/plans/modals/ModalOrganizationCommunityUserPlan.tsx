@@ -1,10 +1,10 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { getUserFullNameOrDeleted } from '@/data/helpers/names';
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import { useAppDispatch } from '@/data/store/hooks';
-import type { ModalProps } from '@/ui/navigation/screen';
+import { getUserFullNameOrDeleted } from '@/data/texts/names';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { changeMembershipPlan } from '../api/changeMembershipPlan';
 import { fetchMembershipPlanAssign } from '../api/fetchMembershipPlanAssign';

@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { isDeepEqual } from '@/data/helpers/deepEqual';
+import { isDeepEqual } from '@/data/comparison/deepEqual';
 import type { Organization } from '@/data/records/organization';
 import { PLAN_PERIODS_ARRAY, type Plan } from '@/data/records/plan';
 import { useAppDispatch } from '@/data/store/hooks';
@@ -15,7 +15,7 @@ import { getSelectItems } from '@/ui/inputs/selectItems';
 import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import { useRecordForm } from '@/ui/modals/useRecordForm';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
@@ -35,7 +35,7 @@ function ModalOrganizationPlan({ route }: ModalProps<{ organization: Organizatio
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
   const { form, submit } = useRecordForm({
-    values: getPlanValues(plan),
+    initialValues: getPlanValues(plan),
     checks: planChecks,
     texts: ['description'],
     getFields: (values) => getPlanToSave(values, { organization, plan }),
@@ -67,7 +67,7 @@ function ModalOrganizationPlan({ route }: ModalProps<{ organization: Organizatio
     >
       <SectionGroup>
         <TextInputAndroid
-          {...form.field('title')}
+          {...form.getFieldProps('title')}
           isRequired
           autoFocus={!plan}
           autoCapitalize="sentences"
@@ -79,16 +79,16 @@ function ModalOrganizationPlan({ route }: ModalProps<{ organization: Organizatio
           <ListItemLabelValue label={periodLabel} value={getPlanPeriodTranslated(intl, plan.period)} />
         ) : (
           <ListItemSelect
-            {...form.choice('period')}
+            {...form.getSelectProps('period')}
             label={periodLabel}
             items={getSelectItems(intl, PLAN_PERIODS_ARRAY, getPlanPeriodTranslated)}
           />
         )}
       </SectionGroup>
-      <SectionGroupDescription {...form.field('description')} />
+      <SectionGroupDescription {...form.getFieldProps('description')} />
       <SectionPlanPrice form={form} />
       <SectionGroupSwitch
-        {...form.toggle('selfSignupEnabled')}
+        {...form.getSwitchProps('selfSignupEnabled')}
         header={signUpLabel}
         label={signUpLabel}
         textHelper={intl.formatMessage({ defaultMessage: 'Users or companies can sign up for this plan.' })}

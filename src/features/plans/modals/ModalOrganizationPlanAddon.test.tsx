@@ -4,7 +4,7 @@ import { openDialogForTests } from '@/ui/modals/openDialogForTests';
 import ModalOrganizationPlanAddon from './ModalOrganizationPlanAddon';
 
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
-jest.mock('@/platform/randomId', () => ({ createTimeId: () => 'new' }));
+jest.mock('@/platform/randomId', () => ({ createTimeBasedId: () => 'new' }));
 
 const open = (parameters: object) =>
   openDialogForTests(ModalOrganizationPlanAddon, { currencyCode: 'EUR', ...parameters });

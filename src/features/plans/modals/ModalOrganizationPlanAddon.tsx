@@ -1,15 +1,15 @@
 import { useIntl } from 'react-intl';
-import { parseNumberFromString } from '@/data/helpers/numbers';
-import { isPriceValid, isStringFilled } from '@/data/helpers/validation';
+import { isPriceValid, isStringFilled } from '@/data/forms/validation';
 import { useForm } from '@/data/hooks/useForm';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { PlanAddon } from '@/data/records/planAddon';
+import { parseNumberFromString } from '@/data/texts/numbers';
 import { getPriceLabel } from '@/features/payments/rules/priceFields';
-import { createTimeId } from '@/platform/randomId';
+import { createTimeBasedId } from '@/platform/randomId';
 import { getModalDoneButton } from '@/ui/headers/headerButtons';
 import { SectionGroupInput } from '@/ui/inputs/SectionGroupInput';
 import { ModalForm } from '@/ui/modals/ModalForm';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { SectionDestructiveButton } from '@/ui/sections/SectionDestructiveButton';
@@ -34,13 +34,13 @@ function ModalOrganizationPlanAddon({ route }: ModalProps<PlanAddonCreateParamet
   const intl = useIntl();
   const close = useCloseScreen();
   const form = useForm({
-    values: { title: update?.planAddon.title ?? '', amount: String(update?.planAddon.amount ?? 10) },
+    initialValues: { title: update?.planAddon.title ?? '', amount: String(update?.planAddon.amount ?? 10) },
     checks: { title: isStringFilled, amount: isPriceValid },
   });
   const submit = useSubmit(
     async () => {
       const { amount, title } = form.values;
-      onSave({ id: createTimeId(), ...update?.planAddon, title, amount: parseNumberFromString(amount) ?? 0 });
+      onSave({ id: createTimeBasedId(), ...update?.planAddon, title, amount: parseNumberFromString(amount) ?? 0 });
     },
     { onSuccess: close },
   );
@@ -60,7 +60,7 @@ function ModalOrganizationPlanAddon({ route }: ModalProps<PlanAddonCreateParamet
       getButton={getModalDoneButton}
     >
       <SectionGroupInput
-        {...form.field('title')}
+        {...form.getFieldProps('title')}
         isRequired
         autoFocus={!update}
         autoCapitalize="sentences"
@@ -69,7 +69,7 @@ function ModalOrganizationPlanAddon({ route }: ModalProps<PlanAddonCreateParamet
         textError={intl.formatMessage({ defaultMessage: 'Type a {label}.' }, { label: nameLabel })}
       />
       <SectionGroupInput
-        {...form.field('amount')}
+        {...form.getFieldProps('amount')}
         header={intl.formatMessage({ defaultMessage: 'Payment' })}
         isRequired
         type="number"

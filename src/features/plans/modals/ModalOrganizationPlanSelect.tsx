@@ -3,7 +3,7 @@ import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import type { Organization } from '@/data/records/organization';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalCloseButton } from '@/ui/headers/headerButtons';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodyChoosePlanWithButton } from '../sections/PageBodyChoosePlanWithButton';
 

@@ -3,9 +3,9 @@ import { useIntl } from 'react-intl';
 import { EXCEPTION_ORGANIZATION_PLAN_ALREADY_PURCHASED } from '@/data/api/exceptions';
 import { getServerTime } from '@/data/api/serverClock';
 import { fetchPlanGet } from '@/data/calls/fetchPlanGet';
-import { getErrorMessage } from '@/data/helpers/errors';
-import { getDateObjectFromInTimezone, getDateStartInTimezone } from '@/data/helpers/timeZones';
-import { isStringFilled } from '@/data/helpers/validation';
+import { getDateObjectFromInTimezone, getDateStartInTimezone } from '@/data/dates/timeZones';
+import { getErrorMessage } from '@/data/errors/errors';
+import { isStringFilled } from '@/data/forms/validation';
 import { useClock } from '@/data/hooks/useClock';
 import { useForm } from '@/data/hooks/useForm';
 import type { Company } from '@/data/records/company';
@@ -17,14 +17,14 @@ import { useAppDispatch } from '@/data/store/hooks';
 import { ButtonPay } from '@/features/payments/checkout/ButtonPay';
 import { PurchaseBody } from '@/features/payments/checkout/PurchaseBody';
 import { SectionQuote } from '@/features/payments/checkout/SectionQuote';
-import { useGoods } from '@/features/payments/checkout/useGoods';
+import { useGoodsForSale } from '@/features/payments/checkout/useGoodsForSale';
 import { PAYMENT_STATUS_SUCCESS } from '@/features/payments/checkout/usePayment';
 import { useQuote } from '@/features/payments/checkout/useQuote';
 import { useUserLoggedIn } from '@/features/session/sections/useUserLoggedIn';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalCloseButton } from '@/ui/headers/headerButtons';
-import type { ModalProps } from '@/ui/navigation/screen';
-import { useCloseIfChanged } from '@/ui/navigation/useCloseIfChanged';
+import type { ModalProps } from '@/ui/navigation/createScreen';
+import { useCloseOnConflict } from '@/ui/navigation/useCloseOnConflict';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { fetchPaymentMethodsPlan } from '../api/fetchPaymentMethodsPlan';
@@ -61,9 +61,9 @@ function ModalOrganizationPlanSubscribe({ route }: ModalProps<PlanSubscribeParam
     userLoggedIn === openedFor.userLoggedIn ? openedFor : {};
   const intl = useIntl();
   const close = useCloseScreen();
-  const closeIfChanged = useCloseIfChanged();
+  const closeIfChanged = useCloseOnConflict();
   const dispatch = useAppDispatch();
-  const { goods, item: plan } = useGoods(openedFor.plan, getPlanGrants, async () => {
+  const { goods, item: plan } = useGoodsForSale(openedFor.plan, getPlanGrants, async () => {
     const { payload } = await dispatch(fetchPlanGet({ planId: openedFor.plan.id }));
     return payload.plan;
   });
@@ -80,7 +80,7 @@ function ModalOrganizationPlanSubscribe({ route }: ModalProps<PlanSubscribeParam
   // Only managers buy for their company.
   const isBusinessOpen = !company || membership?.companyPermission === USER_COMPANY_MANAGER;
   const form = useForm({
-    values: {
+    initialValues: {
       isBusiness: isBusinessOpen && (planPurchaseAsBusiness ?? false),
       companyTitle: company?.title ?? '',
       companyBillingAddress: company?.billingAddress ?? '',
@@ -143,7 +143,7 @@ function ModalOrganizationPlanSubscribe({ route }: ModalProps<PlanSubscribeParam
             quote={quote}
             purchase={purchase}
             isDisabled={!form.isValid || hasSubscription}
-            check={form.check}
+            check={form.validate}
           />
         }
       >

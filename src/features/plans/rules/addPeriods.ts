@@ -1,7 +1,7 @@
-import { addDays, addMonths, type DateObject } from '@/data/helpers/dates';
+import { addDays, addMonths, type DateObject } from '@/data/dates/dates';
 import type { PlanPeriod } from '@/data/records/plan';
 
-const lengths: Record<PlanPeriod, { days?: number; months?: number }> = {
+const periodLengths: Record<PlanPeriod, { days?: number; months?: number }> = {
   DAY: { days: 1 },
   WEEK: { days: 7 },
   MONTH: { months: 1 },
@@ -11,19 +11,19 @@ const lengths: Record<PlanPeriod, { days?: number; months?: number }> = {
 };
 
 /** A server may know periods that this version of the app doesn't. */
-const getLength = (planPeriod: string) => lengths[planPeriod as PlanPeriod] ?? {};
+const getPeriodLength = (planPeriod: string) => periodLengths[planPeriod as PlanPeriod] ?? {};
 
-export const isCountedInMonths = (planPeriod: string) => getLength(planPeriod).months !== undefined;
+export const isCountedInMonths = (planPeriod: string) => getPeriodLength(planPeriod).months !== undefined;
 
 /** How many months a billing period has, for comparing what plans cost. */
 export function getMonths(planPeriod: string): number {
-  const { days = 0, months = (days * 12) / 365 } = getLength(planPeriod);
+  const { days = 0, months = (days * 12) / 365 } = getPeriodLength(planPeriod);
   return months;
 }
 
 /** The day so many billing periods later. */
 export function addPeriods<Day extends DateObject>(date: Day, planPeriod: string, count: number): Day {
-  const { days, months } = getLength(planPeriod);
+  const { days, months } = getPeriodLength(planPeriod);
   if (days) return addDays(date, days * count);
   if (months) return addMonths(date, months * count);
   throw new Error('Unsupported plan period');

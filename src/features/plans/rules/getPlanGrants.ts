@@ -1,4 +1,4 @@
-import { coveredFields } from '@/data/records/goods';
+import { createPlanGoodsFields } from '@/data/records/goods';
 import type { Plan } from '@/data/records/plan';
 
 /** What a plan gives for its price, as those read it who buy it. */
@@ -7,5 +7,5 @@ export const getPlanGrants = ({ credits, dayPasses, description, title, ...plan 
   dayPasses,
   description,
   title,
-  ...coveredFields((goods) => [`discount${goods}`, plan[`discount${goods}`]]),
+  ...createPlanGoodsFields((goods) => [`discount${goods}`, plan[`discount${goods}`]]),
 });

@@ -1,12 +1,12 @@
 import type { IntlShape } from 'react-intl';
-import { formatRate, parseNumberFromString } from '@/data/helpers/numbers';
-import { getSumRounded } from '@/data/helpers/prices';
-import { getPriceWithTaxes } from '@/data/helpers/taxes';
+import { roundSum } from '@/data/money/prices';
+import { getPriceWithTaxes } from '@/data/money/taxes';
 import type { AltCurrency } from '@/data/records/altCurrency';
 import type { Organization } from '@/data/records/organization';
 import type { PlanAddon } from '@/data/records/planAddon';
+import { formatRate, parseNumberFromString } from '@/data/texts/numbers';
 
-interface TypedPrice extends Partial<Pick<Organization, 'taxEnabled' | 'taxIsInclusive' | 'taxRate'>> {
+interface PlanTotalOptions extends Partial<Pick<Organization, 'taxEnabled' | 'taxIsInclusive' | 'taxRate'>> {
   /** The currency in which the subscriber is invoiced, if not the location's. */
   altCurrency?: Pick<AltCurrency, 'currencyCode' | 'exchangeRate'>;
   currencyCode: string;
@@ -21,16 +21,23 @@ interface TypedPrice extends Partial<Pick<Organization, 'taxEnabled' | 'taxIsInc
 }
 
 /** What stands under the price of a subscription that is being written: the total, and when and how it is charged. */
-export function getPlanTotal(typed: TypedPrice): string | undefined {
+export function getPlanTotal(typed: PlanTotalOptions): string | undefined {
   return [getTotal(typed), getInvoiceNote(typed)].filter(Boolean).join('\n') || undefined;
 }
 
-function getTotal({ currencyCode, intl, planAddons, planPrice, textChange, ...tax }: TypedPrice): string | undefined {
+function getTotal({
+  currencyCode,
+  intl,
+  planAddons,
+  planPrice,
+  textChange,
+  ...tax
+}: PlanTotalOptions): string | undefined {
   const price = parseNumberFromString(planPrice);
   if (price === undefined) return undefined;
   if (planAddons.length === 0) return textChange;
 
-  const sum = getSumRounded(planAddons.reduce((total, { amount }) => total + amount, price));
+  const sum = roundSum(planAddons.reduce((total, { amount }) => total + amount, price));
   const priceLabel = intl.formatNumber(sum, { style: 'currency', currency: currencyCode });
   const total = intl.formatMessage(
     { defaultMessage: 'The total price is {price}' },
@@ -39,7 +46,7 @@ function getTotal({ currencyCode, intl, planAddons, planPrice, textChange, ...ta
   return textChange ? `${total} ${textChange}` : total;
 }
 
-function getInvoiceNote(typed: TypedPrice): string | undefined {
+function getInvoiceNote(typed: PlanTotalOptions): string | undefined {
   const { altCurrency, currencyCode: baseCurrencyCode, intl, isNeverInvoiced } = typed;
   if (isNeverInvoiced)
     return intl.formatMessage({

@@ -1,7 +1,7 @@
 import type { IntlShape } from 'react-intl';
-import { getDateWithMonthLongConfig } from '@/data/helpers/dateFormats';
-import { formatCredits, formatDayPasses } from '@/data/helpers/prices';
-import { getPriceWithTaxes } from '@/data/helpers/taxes';
+import { getDateWithMonthLongConfig } from '@/data/dates/dateFormats';
+import { formatCredits, formatDayPasses } from '@/data/money/prices';
+import { getPriceWithTaxes } from '@/data/money/taxes';
 import type { Organization } from '@/data/records/organization';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import type { Quote } from '@/features/payments/checkout/useQuote';

@@ -1,10 +1,10 @@
 import type { IntlShape } from 'react-intl';
-import { getDoorAccess, getDoorAccessValues } from '@/data/helpers/doorAccess';
-import { parseNumberFromString } from '@/data/helpers/numbers';
-import { isPriceValid, isStringFilled } from '@/data/helpers/validation';
-import { coveredFields } from '@/data/records/goods';
+import { getDoorAccessFormValues, getDoorAccessGroups } from '@/data/access/doorAccess';
+import { isPriceValid, isStringFilled } from '@/data/forms/validation';
+import { createPlanGoodsFields } from '@/data/records/goods';
 import type { Organization } from '@/data/records/organization';
 import { MONTH, type Plan, type PlanPeriod } from '@/data/records/plan';
+import { parseNumberFromString } from '@/data/texts/numbers';
 
 /** What a plan and a subscription have in common, as their forms hold it. */
 export const getTermValues = (plan: Partial<Plan>) => ({
@@ -12,8 +12,8 @@ export const getTermValues = (plan: Partial<Plan>) => ({
   price: String(plan.price ?? 0),
   credits: String(plan.credits ?? 0),
   dayPasses: String(plan.dayPasses ?? 0),
-  ...coveredFields((goods) => [`discount${goods}`, plan[`discount${goods}`] ?? 0]),
-  ...getDoorAccessValues(plan),
+  ...createPlanGoodsFields((goods) => [`discount${goods}`, plan[`discount${goods}`] ?? 0]),
+  ...getDoorAccessFormValues(plan),
 });
 
 /** In the order in which the focus looks for a field that is not valid. */
@@ -61,6 +61,6 @@ export function getPlanToSave(
     price: parseNumberFromString(values.price),
     credits: parseNumberFromString(values.credits),
     dayPasses: parseNumberFromString(values.dayPasses),
-    ...getDoorAccess({ kisiGroup, saltoksAccessGroup }, organization),
+    ...getDoorAccessGroups({ kisiGroup, saltoksAccessGroup }, organization),
   };
 }

@@ -1,13 +1,13 @@
 import { defineMessages, type IntlShape } from 'react-intl';
-import { getDateConfig } from '@/data/helpers/dateFormats';
-import { formatCredits, formatDayPasses } from '@/data/helpers/prices';
-import { isStringTrimmedEmpty, lowerWithinSentence } from '@/data/helpers/texts';
+import { getDateConfig } from '@/data/dates/dateFormats';
+import { formatCredits, formatDayPasses } from '@/data/money/prices';
 import type { Organization } from '@/data/records/organization';
 import type { PlanPeriod } from '@/data/records/plan';
 import type { Subscription } from '@/data/records/subscription';
-import { formatTerm } from './formatTerm';
+import { isStringTrimmedEmpty, lowercaseWithinSentence } from '@/data/texts/texts';
+import { formatCurrentAndNextTerm } from './formatCurrentAndNextTerm';
 
-const periods = defineMessages<PlanPeriod | 'unsupported'>({
+const periodLabels = defineMessages<PlanPeriod | 'unsupported'>({
   DAY: { id: 'utils-plans-period-day', defaultMessage: 'Day' },
   WEEK: { id: 'utils-plans-period-week', defaultMessage: 'Week' },
   MONTH: { id: 'utils-plans-period-month', defaultMessage: 'Month' },
@@ -18,7 +18,7 @@ const periods = defineMessages<PlanPeriod | 'unsupported'>({
 });
 
 export const getPlanPeriodTranslated = (intl: IntlShape, period: string | null | undefined): string =>
-  intl.formatMessage(periods[period as PlanPeriod] ?? periods.unsupported);
+  intl.formatMessage(periodLabels[period as PlanPeriod] ?? periodLabels.unsupported);
 
 export const getPlanTitle = (intl: IntlShape, title: string | null | undefined): string =>
   title && !isStringTrimmedEmpty(title)
@@ -35,9 +35,9 @@ export const formatPricePerPlanPeriod = ({
   planPeriod: string;
   /** A formatted one. */
   price: string;
-}): string => `${price} / ${lowerWithinSentence(getPlanPeriodTranslated(intl, planPeriod), intl)}`;
+}): string => `${price} / ${lowercaseWithinSentence(getPlanPeriodTranslated(intl, planPeriod), intl)}`;
 
-interface PriceContext {
+interface PlanPriceOptions {
   intl: IntlShape;
   organization: Pick<Organization, 'creditsEnabled' | 'currencyCode' | 'dayPassesEnabled'>;
 }
@@ -49,7 +49,7 @@ export function getPlanPrice({
   planCredits,
   planDayPasses,
   planPrice,
-}: PriceContext & {
+}: PlanPriceOptions & {
   planPrice: number;
 } & Pick<Subscription, 'planCredits' | 'planDayPasses'>): string {
   const parts = [intl.formatNumber(planPrice, { style: 'currency', currency: currencyCode })];
@@ -59,8 +59,8 @@ export function getPlanPrice({
 }
 
 /** The same of a subscription: with its add-ons, and with what it will be from the next period on. */
-export const getSubscriptionPrice = (subscription: Subscription, context: PriceContext): string =>
-  formatTerm(context.intl, subscription, ({ planCredits, planDayPasses, planWithAddonsPrice }) =>
+export const getSubscriptionPrice = (subscription: Subscription, context: PlanPriceOptions): string =>
+  formatCurrentAndNextTerm(context.intl, subscription, ({ planCredits, planDayPasses, planWithAddonsPrice }) =>
     getPlanPrice({ ...context, planCredits, planDayPasses, planPrice: planWithAddonsPrice ?? 0 }),
   );
 
@@ -75,7 +75,7 @@ export function getSubscriptionRenewDescription({
   Subscription,
   'planDateEnd' | 'planNextIntervalDateStart' | 'planPeriod' | 'planTimezoneId'
 >): string {
-  const period = lowerWithinSentence(getPlanPeriodTranslated(intl, planPeriod), intl);
+  const period = lowercaseWithinSentence(getPlanPeriodTranslated(intl, planPeriod), intl);
   if (!planDateEnd) return intl.formatMessage({ defaultMessage: 'Renews forever every {period}.' }, { period });
   const dateEnd = intl.formatDate(planDateEnd, getDateConfig(planTimezoneId));
   return planNextIntervalDateStart

@@ -1,10 +1,10 @@
 import { createIntl } from 'react-intl';
-import { getSubscriptionDate } from '@/data/helpers/subscriptionDates';
+import { formatSubscriptionDate } from '@/data/money/subscriptionDates';
 import { DESK_TYPE_HOT_DESK, DESK_TYPE_OFFICE, type Desk } from '@/data/records/desk';
 import type { Organization } from '@/data/records/organization';
 import type { Subscription } from '@/data/records/subscription';
-import { formatTerm } from './formatTerm';
-import { getOfficesNote } from './getOfficesNote';
+import { formatCurrentAndNextTerm } from './formatCurrentAndNextTerm';
+import { getLostOfficesNote } from './getLostOfficesNote';
 import { getPlanTotal } from './getPlanTotal';
 import { getProratedGrantsSentence } from './planCheckoutTexts';
 import { getSignUpObstacle } from './planForm';
@@ -54,7 +54,7 @@ test.each([
   ['ends with a short period', { planIntervalCredits: 4, planNextIntervalDateStart: null }, '4'],
 ])('the credits of a subscription that %s', (_, fields, text) => {
   const subscription = { planCredits: 40, planNextIntervalDateStart: '2026-04-01T12:00Z', ...fields } as Subscription;
-  expect(formatTerm(intl, subscription, ({ planCredits }) => String(planCredits))).toBe(text);
+  expect(formatCurrentAndNextTerm(intl, subscription, ({ planCredits }) => String(planCredits))).toBe(text);
 });
 
 test.each([
@@ -104,7 +104,7 @@ test.each([
     type: title === 'Window' ? DESK_TYPE_HOT_DESK : DESK_TYPE_OFFICE,
   }));
   const before = { desks, start: 10, end: 30 };
-  const note = getOfficesNote({ intl, desks: desks as Desk[], before, after: { ...before, ...changes } });
+  const note = getLostOfficesNote({ intl, desks: desks as Desk[], before, after: { ...before, ...changes } });
   expect(note).toEqual(offices && `Members of the company may lose their upcoming bookings in ${offices}.`);
 });
 
@@ -139,5 +139,5 @@ test.each([
   ['2026-03-10T12:01:01Z', 'Starts Mar 10, 2026'],
 ])('a subscription that starts at %s, as the clock says 12:00', (planDateStart, text) => {
   const subscription = { planDateStart, planTimezoneId: 'UTC' };
-  expect(getSubscriptionDate({ intl, now: Date.parse('2026-03-10T12:00:00Z'), subscription })).toBe(text);
+  expect(formatSubscriptionDate({ intl, now: Date.parse('2026-03-10T12:00:00Z'), subscription })).toBe(text);
 });

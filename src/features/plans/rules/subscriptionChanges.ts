@@ -1,11 +1,11 @@
 import type { IntlShape } from 'react-intl';
-import { isDeepEqual } from '@/data/helpers/deepEqual';
-import { getDoorAccess } from '@/data/helpers/doorAccess';
-import { MINUTE } from '@/data/helpers/durations';
-import { getCurrentTerms } from '@/data/helpers/subscriptionTerms';
-import { join } from '@/data/helpers/texts';
+import { getDoorAccessGroups } from '@/data/access/doorAccess';
+import { isDeepEqual } from '@/data/comparison/deepEqual';
+import { MINUTE } from '@/data/dates/durations';
+import { getCurrentTerms } from '@/data/money/subscriptionTerms';
 import type { Organization } from '@/data/records/organization';
 import type { Subscription, SubscriptionCycle } from '@/data/records/subscription';
+import { join } from '@/data/texts/texts';
 import { CUSTOM_PLAN, getSubscriptionValues, type SubscriptionValues } from './subscriptionForm';
 
 interface ChangedSubscription {
@@ -38,7 +38,8 @@ export function getSubscriptionChanges({ intl, organization, subscription, value
     planRef !== current.planRef || (planRef === CUSTOM_PLAN && planTitle.trim() !== current.planTitle);
   const isPriceChanged = price !== current.price || !isDeepEqual(planAddons, current.planAddons);
   const areDoorsChanged =
-    planIntervalDateStart && !isDeepEqual(getDoorAccess(values, organization), getDoorAccess(current, organization));
+    planIntervalDateStart &&
+    !isDeepEqual(getDoorAccessGroups(values, organization), getDoorAccessGroups(current, organization));
   const textDoors = areDoorsChanged
     ? intl.formatMessage({ defaultMessage: 'Access to doors changes immediately.' })
     : undefined;

@@ -1,6 +1,6 @@
 import type { IntlShape } from 'react-intl';
-import { MINUTE } from '@/data/helpers/durations';
-import { getDateFromDateObject, getDateTimeObjectInTimezone } from '@/data/helpers/timeZones';
+import { MINUTE } from '@/data/dates/durations';
+import { getDateFromDateObject, getDateTimeObjectInTimezone } from '@/data/dates/timeZones';
 import type { SelectItem } from '@/ui/inputs/selectItems';
 import { addPeriods } from './addPeriods';
 

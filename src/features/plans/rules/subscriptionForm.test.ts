@@ -3,12 +3,12 @@ import type { Plan } from '@/data/records/plan';
 import type { Subscription } from '@/data/records/subscription';
 import {
   CUSTOM_PLAN,
-  chooseDates,
-  choosePlan,
-  getFirstEnd,
+  getDefaultEndDate,
   getPlanTitles,
   getSubscriptionToSave,
   getSubscriptionValues,
+  getValuesForDates,
+  getValuesForPlan,
 } from './subscriptionForm';
 
 const timezoneId = 'America/New_York';
@@ -29,11 +29,11 @@ const plan = {
 test('a plan lends its terms, and its period also once it has left the catalogue', () => {
   const choose = (planRef: string, from = values) => ({
     ...from,
-    ...choosePlan(planRef, { plans: [plan], subscription: {}, customPeriod: from.customPeriod }),
+    ...getValuesForPlan(planRef, { plans: [plan], subscription: {}, customPeriod: from.customPeriod }),
   });
   const chosen = choose(plan.id);
   expect(chosen).toMatchObject({ price: '1200', credits: '0', dayPasses: '3', planPeriod: 'YEAR' });
-  expect(toText(getFirstEnd({}, chosen, timezoneId))).toBe('2027-03-10T04:59:00.000Z');
+  expect(toText(getDefaultEndDate({}, chosen, timezoneId))).toBe('2027-03-10T04:59:00.000Z');
   expect(getSubscriptionToSave(chosen, { isNew: true, isOfCompany: false, organization })).not.toHaveProperty(
     'planPeriod',
   );
@@ -68,7 +68,7 @@ test.each<[string, string, Subscription, object]>([
   ['has another', 'year', { ...own, ...old }, { price: '1200', kisiGroup: '3' }],
 ])('who chooses a plan for somebody who %s', (_, planRef, subscription, expected) => {
   const choice = { plans: [{ ...plan, kisiGroupRef: 3 }], subscription, customPeriod: 'YEAR' as const };
-  expect(choosePlan(planRef, choice)).toMatchObject({ planRef, ...expected });
+  expect(getValuesForPlan(planRef, choice)).toMatchObject({ planRef, ...expected });
 });
 
 test.each<[string, Subscription, string]>([
@@ -101,7 +101,7 @@ test.each([
   ['no end is none', { start: '2026-04-01T04:00:00Z' }, undefined],
 ])('%s', (_, { start, end }: { start: string; end?: string }, expected) => {
   const dates = { start: Date.parse(start), end: end ? Date.parse(end) : undefined };
-  expect(toText(chooseDates(dates, values, timezoneId).end)).toBe(expected);
+  expect(toText(getValuesForDates(dates, values, timezoneId).end)).toBe(expected);
 });
 
 test.each([
@@ -112,7 +112,7 @@ test.each([
   ],
   ['with its first period', { planDateStart: '2026-05-01T04:00Z' }, '2026-06-01T03:59:00.000Z'],
 ])('a subscription that is not to go on ends %s', (_, subscription, expected) => {
-  expect(toText(getFirstEnd(subscription, values, timezoneId))).toBe(expected);
+  expect(toText(getDefaultEndDate(subscription, values, timezoneId))).toBe(expected);
 });
 
 test('terms that nobody changes are saved as they were', () => {

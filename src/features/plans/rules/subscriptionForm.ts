@@ -1,10 +1,10 @@
-import { getDoorAccess, getDoorAccessValues } from '@/data/helpers/doorAccess';
-import { parseNumberFromString } from '@/data/helpers/numbers';
-import { getCurrentTerms } from '@/data/helpers/subscriptionTerms';
-import { coveredFields } from '@/data/records/goods';
+import { getDoorAccessFormValues, getDoorAccessGroups } from '@/data/access/doorAccess';
+import { getCurrentTerms } from '@/data/money/subscriptionTerms';
+import { createPlanGoodsFields } from '@/data/records/goods';
 import type { Organization } from '@/data/records/organization';
 import { MONTH, type Plan, type PlanPeriod } from '@/data/records/plan';
 import type { Subscription } from '@/data/records/subscription';
+import { parseNumberFromString } from '@/data/texts/numbers';
 import { getTermValues } from './planForm';
 import { getSubscriptionPeriodEndDate } from './subscriptionEnd';
 
@@ -13,10 +13,10 @@ export const CUSTOM_PLAN = '';
 
 /** What a subscription makes cheaper, as its plan names it. */
 export const getDiscounts = (subscription: Subscription) =>
-  coveredFields((goods) => [`discount${goods}`, subscription[`planDiscount${goods}`] ?? 0]);
+  createPlanGoodsFields((goods) => [`discount${goods}`, subscription[`planDiscount${goods}`] ?? 0]);
 
 /** What a subscription shares with the plan that it was taken from, as the form holds it. */
-const getAgreedValues = (subscription: Subscription) => ({
+const getPlanTermValues = (subscription: Subscription) => ({
   planRef: subscription.planRef ?? CUSTOM_PLAN,
   planTitle: subscription.planTitle ?? '',
   planPeriod: (subscription.planPeriod ?? MONTH) as PlanPeriod,
@@ -32,7 +32,7 @@ const getAgreedValues = (subscription: Subscription) => ({
 
 /** What the form of a subscription holds at first: the terms that somebody has, or those of a new one. */
 export const getSubscriptionValues = (subscription: Subscription, now: number) => ({
-  ...getAgreedValues(subscription),
+  ...getPlanTermValues(subscription),
   /** Of a subscription without a plan, also while one is chosen. */
   customPeriod: (subscription.planPeriod ?? MONTH) as PlanPeriod,
   start: subscription.planDateStart ? Date.parse(subscription.planDateStart) : now,
@@ -40,22 +40,22 @@ export const getSubscriptionValues = (subscription: Subscription, now: number) =
   planAddons: subscription.planAddons ?? [],
   rooms: subscription.rooms ?? [],
   desks: subscription.desks ?? [],
-  ...coveredFields((goods) => [`bill${goods}Enabled`, subscription[`bill${goods}Enabled`] ?? false]),
+  ...createPlanGoodsFields((goods) => [`bill${goods}Enabled`, subscription[`bill${goods}Enabled`] ?? false]),
 });
 
 export type SubscriptionValues = ReturnType<typeof getSubscriptionValues>;
 
 /** The plans that somebody has: the one that is agreed on, and another that counts until then. */
-export function listOwnPlans(subscription: Subscription) {
+export function getCurrentAndNextPlan(subscription: Subscription) {
   if (!subscription.planPeriod) return [];
-  const [agreed, current] = [getAgreedValues(subscription), getAgreedValues(getCurrentTerms(subscription))];
+  const [agreed, current] = [getPlanTermValues(subscription), getPlanTermValues(getCurrentTerms(subscription))];
   return current.planRef === agreed.planRef ? [agreed] : [agreed, current];
 }
 
 /** Titles of the plans that a subscription can have, by id. Its own plans keep their title if they were renamed or deleted. */
 export function getPlanTitles(plans: Plan[], subscription: Subscription): Map<string, string> {
   const titles = new Map(plans.map(({ id, title }) => [id, title]));
-  for (const { planRef, planTitle } of listOwnPlans(subscription))
+  for (const { planRef, planTitle } of getCurrentAndNextPlan(subscription))
     if (planRef !== CUSTOM_PLAN) titles.set(planRef, planTitle || (titles.get(planRef) ?? ''));
   return titles;
 }
@@ -67,22 +67,22 @@ interface PlanChoice {
 }
 
 /** What choosing a plan changes: its terms are copied, and may be changed then. One that somebody has keeps its own. */
-export function choosePlan(
+export function getValuesForPlan(
   planRef: string,
   { plans, subscription, customPeriod }: PlanChoice,
 ): Partial<SubscriptionValues> {
-  const [agreed, current] = listOwnPlans(subscription);
+  const [agreed, current] = getCurrentAndNextPlan(subscription);
   if (agreed?.planRef === planRef) return agreed;
   const plan = plans.find(({ id }) => id === planRef);
   // Doors have changed at once: they come back as the plan has them.
-  if (current?.planRef === planRef) return { ...current, ...(plan && getDoorAccessValues(plan)) };
+  if (current?.planRef === planRef) return { ...current, ...(plan && getDoorAccessFormValues(plan)) };
   return plan
     ? { ...getTermValues(plan), planRef, planPeriod: plan.period }
     : { planRef: CUSTOM_PLAN, planPeriod: customPeriod };
 }
 
 /** What a new start or end changes: a subscription that would end before it starts has one period instead. */
-export function chooseDates(
+export function getValuesForDates(
   dates: Partial<Pick<SubscriptionValues, 'start' | 'end'>>,
   values: SubscriptionValues,
   timezoneId: string,
@@ -93,7 +93,7 @@ export function chooseDates(
 }
 
 /** When a subscription ends at first that is not to go on: with the period that runs, or else with its first. */
-export function getFirstEnd(
+export function getDefaultEndDate(
   { planDateStart, planIntervalDateEnd, planIntervalDateStart }: Subscription,
   { planPeriod, start }: SubscriptionValues,
   timezoneId: string,
@@ -118,8 +118,8 @@ export function getSubscriptionToSave(
 ): Subscription {
   const { desks, end, planPeriod, planRef, rooms, start } = values;
   return {
-    ...coveredFields((goods) => [`bill${goods}Enabled`, values[`bill${goods}Enabled`]]),
-    ...coveredFields((goods) => [`planDiscount${goods}`, values[`discount${goods}`]]),
+    ...createPlanGoodsFields((goods) => [`bill${goods}Enabled`, values[`bill${goods}Enabled`]]),
+    ...createPlanGoodsFields((goods) => [`planDiscount${goods}`, values[`discount${goods}`]]),
     planAddons: values.planAddons,
     planCredits: parseNumberFromString(values.credits),
     planDayPasses: parseNumberFromString(values.dayPasses),
@@ -130,6 +130,6 @@ export function getSubscriptionToSave(
     planTitle: values.planTitle,
     ...(isNew && !planRef && { planPeriod }),
     ...(isOfCompany && { desks, rooms }),
-    ...getDoorAccess(values, organization),
+    ...getDoorAccessGroups(values, organization),
   };
 }

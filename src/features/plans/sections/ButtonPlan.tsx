@@ -1,15 +1,15 @@
 import { useIntl } from 'react-intl';
 import { Text } from 'react-native';
-import { getSubscriptionDate, isSubscriptionAhead } from '@/data/helpers/subscriptionDates';
-import { join } from '@/data/helpers/texts';
 import { useNow } from '@/data/hooks/useClock';
+import { formatSubscriptionDate, isSubscriptionUpcoming } from '@/data/money/subscriptionDates';
 import type { Organization } from '@/data/records/organization';
 import type { Subscription } from '@/data/records/subscription';
+import { join } from '@/data/texts/texts';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { CardViewAndroid } from '@/ui/sections/CardViewAndroid';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { formatTerm } from '../rules/formatTerm';
+import { formatCurrentAndNextTerm } from '../rules/formatCurrentAndNextTerm';
 import { getPlanTitle, getSubscriptionPrice, getSubscriptionRenewDescription } from '../rules/planTexts';
 
 interface ButtonPlanProps {
@@ -25,14 +25,14 @@ export function ButtonPlan({ subscription, organization, onTap }: ButtonPlanProp
   const styles = useStyles();
   const now = useNow();
   const { planWithAddonsPrice } = subscription;
-  const start = isSubscriptionAhead(subscription, now) && getSubscriptionDate({ intl, now, subscription });
+  const start = isSubscriptionUpcoming(subscription, now) && formatSubscriptionDate({ intl, now, subscription });
   const hasPrice = planWithAddonsPrice !== undefined && planWithAddonsPrice !== null;
 
   return (
     <CardViewAndroid style={styles.card}>
       <TouchableRipple label={null} onTap={onTap} style={styles.lines}>
         <Text numberOfLines={2} style={styles.title}>
-          {formatTerm(intl, subscription, ({ planTitle }) => getPlanTitle(intl, planTitle))}
+          {formatCurrentAndNextTerm(intl, subscription, ({ planTitle }) => getPlanTitle(intl, planTitle))}
         </Text>
         {hasPrice && <Text style={styles.price}>{getSubscriptionPrice(subscription, { intl, organization })}</Text>}
         <Text style={styles.period}>

@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
-import { renderMarkdownToString } from '@/data/helpers/markdown/renderMarkdownToString';
 import type { Organization } from '@/data/records/organization';
 import type { Plan } from '@/data/records/plan';
+import { renderMarkdownToString } from '@/data/texts/markdown/renderMarkdownToString';
 import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
 import { ProductOptionSelect } from '@/ui/rows/ProductOptionSelect';
 import { Rows } from '@/ui/rows/Rows';

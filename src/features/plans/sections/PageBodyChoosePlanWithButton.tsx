@@ -6,11 +6,11 @@ import type { Organization } from '@/data/records/organization';
 import { useSelectorPlansSelfSignupByOrganization } from '@/data/selectors/plans';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapperWithPadding8 } from '@/ui/buttons/ButtonBigWrapperWithPadding8';
-import { pageLink } from '@/ui/navigation/pageLink';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
 import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
-import { PageLadder } from '@/ui/pages/PageLadder';
+import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 import { PageBodyChoosePlan } from './PageBodyChoosePlan';
 
 interface PageBodyChoosePlanWithButtonProps {
@@ -39,7 +39,7 @@ export function PageBodyChoosePlanWithButton({
 
   const openChosen = (planId: string) =>
     navigation.navigateHref({
-      href: pageLink(
+      href: getPageLink(
         '/suite/organizations/:organizationId/membership/plans/:planId',
         { organizationId, planId },
         planPurchaseAsBusiness ? { planPurchaseAsBusiness: 'true' } : undefined,
@@ -47,16 +47,18 @@ export function PageBodyChoosePlanWithButton({
     });
 
   return (
-    <PageLadder
+    <PageLoadGate
       load={load}
       record={plans}
-      failedText={intl.formatMessage({ defaultMessage: "Couldn't show plans. Check the internet and try again." })}
+      connectionErrorText={intl.formatMessage({
+        defaultMessage: "Couldn't show plans. Check the internet and try again.",
+      })}
     >
       {() =>
         chosen ? (
           <PageBodySafeAreaViewColumn
             edges={['left', 'right', 'bottom']}
-            foot={
+            footer={
               <ButtonBigWrapperWithPadding8>
                 <ButtonBigPrimary
                   label={intl.formatMessage({ defaultMessage: 'Continue' })}
@@ -79,6 +81,6 @@ export function PageBodyChoosePlanWithButton({
           />
         )
       }
-    </PageLadder>
+    </PageLoadGate>
   );
 }

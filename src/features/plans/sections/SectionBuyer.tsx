@@ -34,7 +34,7 @@ export function SectionBuyer({ form, company, isBusinessOpen }: SectionBuyerProp
       <ListItemLabelValue label={companyLabel} value={company.title} />
     ) : (
       <TextInputAndroid
-        {...form.field('companyTitle')}
+        {...form.getFieldProps('companyTitle')}
         isRequired
         label={companyLabel}
         placeholder={companyLabel}
@@ -54,13 +54,13 @@ export function SectionBuyer({ form, company, isBusinessOpen }: SectionBuyerProp
           label={intl.formatMessage({ defaultMessage: "I'm purchasing as a business" })}
           isChecked={isBusiness}
           // What the other kind of buyer lacks doesn't matter any more.
-          onChange={(isChecked) => form.change({ ...form.values, isBusiness: isChecked })}
+          onChange={(isChecked) => form.setValues({ ...form.values, isBusiness: isChecked })}
         />
       )}
       {isBusiness ? renderCompany() : <NameFields form={form} />}
       <TextareaAndroid
         key={String(isBusiness)}
-        {...form.field(isBusiness ? 'companyBillingAddress' : 'billingAddress')}
+        {...form.getFieldProps(isBusiness ? 'companyBillingAddress' : 'billingAddress')}
         label={billingLabel}
         placeholder={billingLabel}
       />

@@ -1,13 +1,13 @@
 import { useIntl } from 'react-intl';
 import { fetchDesksGet } from '@/data/calls/fetchDesksGet';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useLoad } from '@/data/hooks/useLoad';
 import { useSelectorDesksByOrganizationIdInProps } from '@/data/selectors/desks';
 import { type AssignmentProps, SectionResourceAssignment } from './SectionResourceAssignment';
 
 export function SectionDeskAssignment(props: AssignmentProps) {
   const intl = useIntl();
-  const organizationId = usePlace().organization.id;
+  const organizationId = useOrganizationContext().organization.id;
   return (
     <SectionResourceAssignment
       {...props}

@@ -2,10 +2,10 @@ import { useIntl } from 'react-intl';
 import type { Form } from '@/data/hooks/useForm';
 import { ListItemSlider } from '@/ui/inputs/ListItemSlider';
 import { SectionGroup, type SectionGroupProps } from '@/ui/sections/SectionGroup';
-import { type Discount, discounts } from '../rules/discounts';
+import { type DiscountField, discountFields } from '../rules/discountFields';
 
 interface SectionDiscountSlidersProps extends Pick<SectionGroupProps, 'isCollapsible' | 'footer'> {
-  form: Form<Record<Discount, number>>;
+  form: Form<Record<DiscountField, number>>;
 }
 
 /** How much less the subscribers of a plan pay, in percent. */
@@ -13,8 +13,8 @@ export function SectionDiscountSliders({ form, ...section }: SectionDiscountSlid
   const intl = useIntl();
   return (
     <SectionGroup {...section} header={intl.formatMessage({ defaultMessage: 'Discounts' })}>
-      {discounts.map(({ name, label }) => {
-        const { value, onChange } = form.field(name);
+      {discountFields.map(({ name, label }) => {
+        const { value, onChange } = form.getFieldProps(name);
         return <ListItemSlider key={name} label={intl.formatMessage(label)} value={value} onChange={onChange} />;
       })}
     </SectionGroup>

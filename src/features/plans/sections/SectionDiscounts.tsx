@@ -1,11 +1,11 @@
 import { useIntl } from 'react-intl';
-import { formatPercent } from '@/data/helpers/numbers';
-import { listTerms } from '@/data/helpers/subscriptionTerms';
+import { getCurrentAndNextTerms } from '@/data/money/subscriptionTerms';
 import type { Subscription } from '@/data/records/subscription';
+import { formatPercent } from '@/data/texts/numbers';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { discounts } from '../rules/discounts';
-import { formatTerm } from '../rules/formatTerm';
+import { discountFields } from '../rules/discountFields';
+import { formatCurrentAndNextTerm } from '../rules/formatCurrentAndNextTerm';
 import { getDiscounts } from '../rules/subscriptionForm';
 
 interface SectionDiscountsProps {
@@ -16,7 +16,9 @@ interface SectionDiscountsProps {
 /** How much less the subscribers of a plan pay. Nothing where they pay what everybody pays. */
 export function SectionDiscounts({ footer, subscription }: SectionDiscountsProps) {
   const intl = useIntl();
-  const granted = discounts.filter(({ name }) => listTerms(subscription).some((terms) => getDiscounts(terms)[name]));
+  const granted = discountFields.filter(({ name }) =>
+    getCurrentAndNextTerms(subscription).some((terms) => getDiscounts(terms)[name]),
+  );
   if (granted.length === 0) return null;
   return (
     <SectionGroup header={intl.formatMessage({ defaultMessage: 'Discounts' })} footer={footer}>
@@ -24,7 +26,9 @@ export function SectionDiscounts({ footer, subscription }: SectionDiscountsProps
         <ListItemLabelValue
           key={name}
           label={intl.formatMessage(label)}
-          value={formatTerm(intl, subscription, (terms) => formatPercent(intl, getDiscounts(terms)[name]))}
+          value={formatCurrentAndNextTerm(intl, subscription, (terms) =>
+            formatPercent(intl, getDiscounts(terms)[name]),
+          )}
         />
       ))}
     </SectionGroup>

@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 import { Text } from 'react-native';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import type { SubscriptionCycle } from '@/data/records/subscription';
 import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
 
@@ -15,7 +15,7 @@ interface SectionFooterCyclesProps {
 /** Offers the ends that leave no broken period, under the end date of a subscription. */
 export function SectionFooterCycles({ cycles, isPaid, onCycleSelect }: SectionFooterCyclesProps) {
   const intl = useIntl();
-  const isInvoiced = usePlace().organization.chargeCardEnabled;
+  const isInvoiced = useOrganizationContext().organization.chargeCardEnabled;
   const note = isPaid
     ? intl.formatMessage({ defaultMessage: 'The amount already charged for the first cycle will not be refunded.' })
     : isInvoiced &&

@@ -1,10 +1,10 @@
 import { defineMessages, type MessageDescriptor, useIntl } from 'react-intl';
 import type { Form } from '@/data/hooks/useForm';
-import { type CoveredGoods, coveredGoods } from '@/data/records/goods';
+import { type PlanGoods, planGoods } from '@/data/records/goods';
 import { ListItemSwitch } from '@/ui/inputs/ListItemSwitch';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 
-const labels: Record<CoveredGoods, MessageDescriptor> = defineMessages({
+const invoiceSwitchLabels: Record<PlanGoods, MessageDescriptor> = defineMessages({
   RoomBooking: { defaultMessage: 'Room Booking' },
   DeskBooking: { defaultMessage: 'Desk Booking' },
   Event: { defaultMessage: 'Events' },
@@ -13,15 +13,15 @@ const labels: Record<CoveredGoods, MessageDescriptor> = defineMessages({
 });
 
 interface SectionPayWithInvoiceProps {
-  form: Form<Record<`bill${CoveredGoods}Enabled`, boolean>>;
+  form: Form<Record<`bill${PlanGoods}Enabled`, boolean>>;
   /** What follows for the subscriber from what is allowed, if anything is. */
-  getFooter: (allowed: CoveredGoods[]) => string;
+  getFooter: (allowed: PlanGoods[]) => string;
 }
 
 /** What a subscriber may have put on the invoice. */
 export function SectionPayWithInvoice({ form, getFooter }: SectionPayWithInvoiceProps) {
   const intl = useIntl();
-  const names = coveredGoods.map(({ name }) => name);
+  const names = planGoods.map(({ name }) => name);
   const allowed = names.filter((name) => form.values[`bill${name}Enabled`]);
   return (
     <SectionGroup
@@ -30,7 +30,11 @@ export function SectionPayWithInvoice({ form, getFooter }: SectionPayWithInvoice
       isCollapsible
     >
       {names.map((name) => (
-        <ListItemSwitch key={name} {...form.toggle(`bill${name}Enabled`)} label={intl.formatMessage(labels[name])} />
+        <ListItemSwitch
+          key={name}
+          {...form.getSwitchProps(`bill${name}Enabled`)}
+          label={intl.formatMessage(invoiceSwitchLabels[name])}
+        />
       ))}
     </SectionGroup>
   );

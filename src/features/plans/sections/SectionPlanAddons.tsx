@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
-import { getSortedByTitle } from '@/data/helpers/sorting';
-import { usePlace } from '@/data/hooks/place';
+import { getSortedByTitle } from '@/data/comparison/sorting';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import type { PlanAddon } from '@/data/records/planAddon';
 import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
 import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
@@ -17,7 +17,7 @@ interface SectionPlanAddonsProps {
 export function SectionPlanAddons({ planAddons, onPlanAddonsUpdate }: SectionPlanAddonsProps) {
   const intl = useIntl();
   const navigation = useNavigation();
-  const { currencyCode } = usePlace().organization;
+  const { currencyCode } = useOrganizationContext().organization;
 
   const create = () =>
     navigation.navigate('ModalOrganizationPlanAddonCreate', {

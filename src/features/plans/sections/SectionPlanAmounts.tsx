@@ -1,18 +1,18 @@
 import { useIntl } from 'react-intl';
-import { CREDITS_EMOJI } from '@/data/helpers/prices';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import type { Form } from '@/data/hooks/useForm';
+import { CREDITS_EMOJI } from '@/data/money/prices';
 import { SectionGroupInput } from '@/ui/inputs/SectionGroupInput';
 
-interface Amounts {
+interface PlanAmountFields {
   credits: string;
   dayPasses: string;
 }
 
 interface SectionPlanAmountsProps {
-  form: Form<Amounts>;
+  form: Form<PlanAmountFields>;
   /** What the subscriber gets already. Other amounts have to wait for the next period. */
-  current?: Amounts;
+  current?: PlanAmountFields;
   /** When they count. */
   textLater?: string;
   textErrorCredits?: string;
@@ -21,13 +21,13 @@ interface SectionPlanAmountsProps {
 /** The credits and day passes that come with each period, where the location has them. */
 export function SectionPlanAmounts({ form, current, textErrorCredits, textLater }: SectionPlanAmountsProps) {
   const intl = useIntl();
-  const { organization } = usePlace();
+  const { organization } = useOrganizationContext();
   const { credits, dayPasses } = form.values;
   return (
     <>
       {organization.creditsEnabled && (
         <SectionGroupInput
-          {...form.field('credits')}
+          {...form.getFieldProps('credits')}
           header={intl.formatMessage({ defaultMessage: 'Credits' })}
           type="number"
           iconLeftNameAndroid="grade"
@@ -48,7 +48,7 @@ export function SectionPlanAmounts({ form, current, textErrorCredits, textLater 
       )}
       {organization.dayPassesEnabled && (
         <SectionGroupInput
-          {...form.field('dayPasses')}
+          {...form.getFieldProps('dayPasses')}
           header={intl.formatMessage({ defaultMessage: 'Day Passes' })}
           type="number"
           iconLeftNameAndroid="local-activity"

@@ -1,12 +1,12 @@
 import { useIntl } from 'react-intl';
-import { formatCredits } from '@/data/helpers/prices';
-import { listTerms } from '@/data/helpers/subscriptionTerms';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
+import { formatCredits } from '@/data/money/prices';
+import { getCurrentAndNextTerms } from '@/data/money/subscriptionTerms';
 import { MONTH, type PlanPeriod } from '@/data/records/plan';
 import type { Subscription } from '@/data/records/subscription';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { formatTerm } from '../rules/formatTerm';
+import { formatCurrentAndNextTerm } from '../rules/formatCurrentAndNextTerm';
 
 interface SectionPlanGrantsProps {
   subscription: Subscription;
@@ -17,9 +17,9 @@ interface SectionPlanGrantsProps {
 /** The credits and day passes that come with each period of a plan, where the location has them. */
 export function SectionPlanGrants({ explainedPeriod, subscription }: SectionPlanGrantsProps) {
   const intl = useIntl();
-  const { organization } = usePlace();
+  const { organization } = useOrganizationContext();
   const isMonthly = explainedPeriod === MONTH;
-  const terms = listTerms(subscription);
+  const terms = getCurrentAndNextTerms(subscription);
   return (
     <>
       {organization.creditsEnabled && terms.some(({ planCredits }) => planCredits) && (
@@ -41,7 +41,7 @@ export function SectionPlanGrants({ explainedPeriod, subscription }: SectionPlan
           <ListItemLabelValue
             iconLeftNameAndroid="grade"
             label={intl.formatMessage({ defaultMessage: 'Expiring Credits' })}
-            value={formatTerm(intl, subscription, ({ planCredits }) => formatCredits(planCredits ?? 0))}
+            value={formatCurrentAndNextTerm(intl, subscription, ({ planCredits }) => formatCredits(planCredits ?? 0))}
           />
         </SectionGroup>
       )}
@@ -64,7 +64,7 @@ export function SectionPlanGrants({ explainedPeriod, subscription }: SectionPlan
           <ListItemLabelValue
             iconLeftNameAndroid="local-activity"
             label={intl.formatMessage({ defaultMessage: 'Expiring Day Passes' })}
-            value={formatTerm(intl, subscription, ({ planDayPasses = 0 }) => String(planDayPasses))}
+            value={formatCurrentAndNextTerm(intl, subscription, ({ planDayPasses = 0 }) => String(planDayPasses))}
           />
         </SectionGroup>
       )}

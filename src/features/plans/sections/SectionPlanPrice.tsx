@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import type { Form } from '@/data/hooks/useForm';
 import { getPriceLabel } from '@/features/payments/rules/priceFields';
 import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
@@ -16,11 +16,11 @@ interface SectionPlanPriceProps {
 /** What a period costs. */
 export function SectionPlanPrice({ form, children, footer }: SectionPlanPriceProps) {
   const intl = useIntl();
-  const { currencyCode } = usePlace().organization;
+  const { currencyCode } = useOrganizationContext().organization;
   return (
     <SectionGroup header={intl.formatMessage({ defaultMessage: 'Payment' })} footer={footer}>
       <TextInputAndroid
-        {...form.field('price')}
+        {...form.getFieldProps('price')}
         isRequired
         type="number"
         iconLeftNameAndroid="payment"

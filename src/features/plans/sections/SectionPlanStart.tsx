@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
-import { getDateFromDateObject, getDateObjectFromInTimezone, isDateToday } from '@/data/helpers/timeZones';
-import { usePlace } from '@/data/hooks/place';
+import { getDateFromDateObject, getDateObjectFromInTimezone, isDateToday } from '@/data/dates/timeZones';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useNow } from '@/data/hooks/useClock';
 import { DatePicker } from '@/ui/inputs/DatePicker';
 import { ListItemSwitch } from '@/ui/inputs/ListItemSwitch';
@@ -31,7 +31,7 @@ export function SectionPlanStart({
 }: SectionPlanStartProps) {
   const intl = useIntl();
   const now = useNow();
-  const { timezoneId } = usePlace().organization;
+  const { timezoneId } = useOrganizationContext().organization;
   const getDay = (date: number) => getDateObjectFromInTimezone({ date, timezoneId });
   const textPaid = isDateToday({ date: start, now, timezoneId })
     ? intl.formatMessage({

@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
-import type { Load } from '@/data/hooks/useLoad';
+import type { LoadState } from '@/data/hooks/useLoad';
 import { Multiselect } from '@/ui/inputs/Multiselect';
-import { PartLoad } from '@/ui/sections/PartLoad';
+import { SectionLoadStatus } from '@/ui/sections/SectionLoadStatus';
 
 interface Resource {
   id: string;
@@ -16,7 +16,7 @@ export interface AssignmentProps {
 interface SectionResourceAssignmentProps extends AssignmentProps {
   /** What the location has. */
   resources: Resource[];
-  load: Load;
+  load: LoadState;
   header: string;
   footer: string;
   labelTitle: string;
@@ -49,7 +49,7 @@ export function SectionResourceAssignment({
           onSelect([...picked.map(({ id, title }) => ({ id, title })), ...kept]);
         }}
       />
-      {areMissing && load.error && <PartLoad load={load} />}
+      {areMissing && load.error && <SectionLoadStatus load={load} />}
     </>
   );
 }

@@ -1,13 +1,13 @@
 import { useIntl } from 'react-intl';
 import { fetchRoomsGet } from '@/data/calls/fetchRoomsGet';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useLoad } from '@/data/hooks/useLoad';
 import { useSelectorRoomsByOrganizationIdInProps } from '@/data/selectors/rooms';
 import { type AssignmentProps, SectionResourceAssignment } from './SectionResourceAssignment';
 
 export function SectionRoomAssignment(props: AssignmentProps) {
   const intl = useIntl();
-  const organizationId = usePlace().organization.id;
+  const organizationId = useOrganizationContext().organization.id;
   return (
     <SectionResourceAssignment
       {...props}

@@ -1,15 +1,15 @@
 import { useIntl } from 'react-intl';
-import { join } from '@/data/helpers/texts';
 import type { Form } from '@/data/hooks/useForm';
-import { type Discount, discounts } from '../rules/discounts';
+import { join } from '@/data/texts/texts';
+import { type DiscountField, discountFields } from '../rules/discountFields';
 import { SectionDiscountSliders } from './SectionDiscountSliders';
 
-type Percents = Record<Discount, number>;
+type DiscountPercents = Record<DiscountField, number>;
 
 interface SectionSubscriptionDiscountsProps {
-  form: Form<Percents>;
+  form: Form<DiscountPercents>;
   /** How much less the subscriber pays already. Other discounts have to wait for the next period. */
-  current?: Percents;
+  current?: DiscountPercents;
   /** When they count. */
   textLater?: string;
 }
@@ -17,7 +17,7 @@ interface SectionSubscriptionDiscountsProps {
 /** The discounts of one subscriber, and from when on they count. */
 export function SectionSubscriptionDiscounts({ form, current, textLater }: SectionSubscriptionDiscountsProps) {
   const intl = useIntl();
-  const isChanged = current && discounts.some(({ name }) => form.values[name] !== current[name]);
+  const isChanged = current && discountFields.some(({ name }) => form.values[name] !== current[name]);
   return (
     <SectionDiscountSliders
       form={form}

@@ -1,11 +1,11 @@
 import { useIntl } from 'react-intl';
-import { formatDate, getDateConfig } from '@/data/helpers/dateFormats';
-import { addDays, type DateObject } from '@/data/helpers/dates';
-import { getCurrentPeriod, isSubscriptionAhead } from '@/data/helpers/subscriptionDates';
-import { isPaidAhead } from '@/data/helpers/subscriptionTerms';
-import { getDateFromDateObject, getDateObjectFromInTimezone } from '@/data/helpers/timeZones';
+import { formatDate, getDateConfig } from '@/data/dates/dateFormats';
+import { addDays, type DateObject } from '@/data/dates/dates';
+import { getDateFromDateObject, getDateObjectFromInTimezone } from '@/data/dates/timeZones';
 import { useNow } from '@/data/hooks/useClock';
 import type { Form } from '@/data/hooks/useForm';
+import { formatCurrentPeriod, isSubscriptionUpcoming } from '@/data/money/subscriptionDates';
+import { isFirstPeriodPrepaid } from '@/data/money/subscriptionTerms';
 import { DAY, PLAN_PERIODS_ARRAY } from '@/data/records/plan';
 import type { Subscription, SubscriptionCycle } from '@/data/records/subscription';
 import { DatePicker } from '@/ui/inputs/DatePicker';
@@ -20,7 +20,7 @@ import {
   SUBSCRIPTION_END_RENEWAL_NEVER,
   SUBSCRIPTION_END_RENEWAL_ON_DATE,
 } from '../rules/subscriptionEnd';
-import { CUSTOM_PLAN, chooseDates, getFirstEnd, type SubscriptionValues } from '../rules/subscriptionForm';
+import { CUSTOM_PLAN, getDefaultEndDate, getValuesForDates, type SubscriptionValues } from '../rules/subscriptionForm';
 import { SectionFooterCycles } from './SectionFooterCycles';
 
 interface SectionSubscriptionPeriodProps {
@@ -38,13 +38,13 @@ export function SectionSubscriptionPeriod({ form, subscription, cycles, timezone
   const now = useNow();
   const { end, planPeriod, planRef, start } = form.values;
   const isNew = !subscription.planPeriod;
-  const hasBegun = !isNew && !isSubscriptionAhead(subscription, now);
-  const currentPeriod = isNew ? undefined : getCurrentPeriod(intl, subscription);
+  const hasBegun = !isNew && !isSubscriptionUpcoming(subscription, now);
+  const currentPeriod = isNew ? undefined : formatCurrentPeriod(intl, subscription);
 
   const getDay = (date: number) => getDateObjectFromInTimezone({ date, timezoneId });
   const getStartOf = (date: DateObject) => getDateFromDateObject({ date, timezoneId });
   const change = (dates: Partial<Pick<SubscriptionValues, 'start' | 'end'>>) =>
-    form.change(chooseDates(dates, form.values, timezoneId));
+    form.setValues(getValuesForDates(dates, form.values, timezoneId));
 
   const periodLabel = intl.formatMessage({ defaultMessage: 'Period' });
   const startLabel = intl.formatMessage({ defaultMessage: 'Start Date' });
@@ -56,7 +56,7 @@ export function SectionSubscriptionPeriod({ form, subscription, cycles, timezone
         end !== undefined && (
           <SectionFooterCycles
             cycles={cycles}
-            isPaid={isPaidAhead(subscription) && end < Date.parse(cycles?.[0]?.endDate ?? '')}
+            isPaid={isFirstPeriodPrepaid(subscription) && end < Date.parse(cycles?.[0]?.endDate ?? '')}
             onCycleSelect={({ endDate }) => change({ end: Date.parse(endDate) })}
           />
         )
@@ -67,7 +67,7 @@ export function SectionSubscriptionPeriod({ form, subscription, cycles, timezone
           label={periodLabel}
           items={getSelectItems(intl, PLAN_PERIODS_ARRAY, getPlanPeriodTranslated)}
           selected={planPeriod}
-          onChange={(period) => form.change({ planPeriod: period, customPeriod: period })}
+          onChange={(period) => form.setValues({ planPeriod: period, customPeriod: period })}
         />
       ) : (
         <ListItemLabelValue label={periodLabel} value={getPlanPeriodTranslated(intl, planPeriod)} />
@@ -99,7 +99,7 @@ export function SectionSubscriptionPeriod({ form, subscription, cycles, timezone
             end:
               renewal === SUBSCRIPTION_END_RENEWAL_NEVER
                 ? undefined
-                : (end ?? getFirstEnd(subscription, form.values, timezoneId)),
+                : (end ?? getDefaultEndDate(subscription, form.values, timezoneId)),
           })
         }
       />

@@ -1,27 +1,27 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
+import type { Edit } from '@/data/api/createEditThunk';
 import { getServerTime } from '@/data/api/serverClock';
-import type { Edit } from '@/data/api/storeChange';
 import { fetchPlansGet } from '@/data/calls/fetchPlansGet';
-import { alertSuccess } from '@/data/helpers/errors';
-import { isPaidAhead } from '@/data/helpers/subscriptionTerms';
-import { join } from '@/data/helpers/texts';
-import { usePlace } from '@/data/hooks/place';
+import { alertSuccess } from '@/data/errors/errors';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import { useLoad } from '@/data/hooks/useLoad';
-import type { CoveredGoods } from '@/data/records/goods';
+import { isFirstPeriodPrepaid } from '@/data/money/subscriptionTerms';
+import type { PlanGoods } from '@/data/records/goods';
 import type { Payer } from '@/data/records/payer';
 import type { Subscription } from '@/data/records/subscription';
 import { useSelectorDesksByOrganizationIdInProps } from '@/data/selectors/desks';
 import { useSelectorPlansByOrganization } from '@/data/selectors/plans';
+import { join } from '@/data/texts/texts';
 import { SectionDoorAccess } from '@/features/locations/doors/SectionDoorAccess';
 import { useDoorGroups } from '@/features/locations/doors/useDoorGroups';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import { useRecordForm } from '@/ui/modals/useRecordForm';
-import { useCloseIfChanged } from '@/ui/navigation/useCloseIfChanged';
+import { useCloseOnConflict } from '@/ui/navigation/useCloseOnConflict';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { SectionDestructiveButton } from '@/ui/sections/SectionDestructiveButton';
-import { getOfficesNote } from '../rules/getOfficesNote';
+import { getLostOfficesNote } from '../rules/getLostOfficesNote';
 import { getPlanTotal } from '../rules/getPlanTotal';
 import { termChecks } from '../rules/planForm';
 import { getSubscriptionChanges } from '../rules/subscriptionChanges';
@@ -42,7 +42,7 @@ interface SubscriptionFormProps {
   subscriber: Subscription & Payer;
   name: string;
   isCompany?: boolean;
-  texts: { labelName: string; errorCredits: string; getInvoiceNote: (allowed: CoveredGoods[]) => string };
+  texts: { labelName: string; errorCredits: string; getInvoiceNote: (allowed: PlanGoods[]) => string };
   /** Gives a subscription to somebody who has none. */
   assign: (terms: Subscription) => Promise<unknown>;
   /** These two go wrong where it is no longer the subscription that is shown. */
@@ -62,8 +62,8 @@ export function SubscriptionForm({
 }: SubscriptionFormProps) {
   const intl = useIntl();
   const close = useCloseScreen();
-  const closeIfChanged = useCloseIfChanged();
-  const { organization } = usePlace();
+  const closeIfChanged = useCloseOnConflict();
+  const { organization } = useOrganizationContext();
   const isNew = !subscriber.planPeriod;
   // Somebody who had a subscription once starts anew.
   const [subscription] = useState<Subscription>(isNew ? {} : subscriber);
@@ -72,7 +72,7 @@ export function SubscriptionForm({
   const timezoneId = subscription.planTimezoneId ?? organization.timezoneId;
 
   const { form, submit } = useRecordForm({
-    values: initialValues,
+    initialValues,
     checks: termChecks,
     opened: { planIntervalDateStart, subscriptionRef },
     getFields: (values) => getSubscriptionToSave(values, { isNew, isOfCompany: isCompany, organization }),
@@ -85,7 +85,7 @@ export function SubscriptionForm({
   const offices = { intl, desks: useSelectorDesksByOrganizationIdInProps({ organizationId: organization.id }) };
   const editLabel = intl.formatMessage({ defaultMessage: 'Edit Subscription' });
   const saving = useConfirmedSubmit(() => {
-    const text = getOfficesNote({ ...offices, before: initialValues, after: form.getValues() });
+    const text = getLostOfficesNote({ ...offices, before: initialValues, after: form.getValues() });
     return text ? { title: editLabel, text } : undefined;
   }, submit.submit);
 
@@ -98,8 +98,8 @@ export function SubscriptionForm({
           defaultMessage:
             'Are you sure you want to cancel the subscription? All plan privileges, including credits, will be lost. This action is irreversible.',
         }),
-        isPaidAhead(subscription) && intl.formatMessage({ defaultMessage: 'The payment may be refunded.' }),
-        getOfficesNote({ ...offices, before: initialValues }),
+        isFirstPeriodPrepaid(subscription) && intl.formatMessage({ defaultMessage: 'The payment may be refunded.' }),
+        getLostOfficesNote({ ...offices, before: initialValues }),
       ]),
     },
     () => cancel({ planDateEnd, planTitle, planWithAddonsPrice, subscriptionRef }).catch(closeIfChanged),
@@ -146,7 +146,7 @@ export function SubscriptionForm({
           taxRate: organization.taxRate,
         })}
       >
-        <SectionPlanAddons planAddons={planAddons} onPlanAddonsUpdate={form.field('planAddons').onChange} />
+        <SectionPlanAddons planAddons={planAddons} onPlanAddonsUpdate={form.getFieldProps('planAddons').onChange} />
       </SectionPlanPrice>
       <SectionPlanAmounts
         form={form}
@@ -155,10 +155,10 @@ export function SubscriptionForm({
         textErrorCredits={isNew ? undefined : texts.errorCredits}
       />
       {isCompany && organization.roomBookingEnabled && (
-        <SectionRoomAssignment selected={rooms} onSelect={form.field('rooms').onChange} />
+        <SectionRoomAssignment selected={rooms} onSelect={form.getFieldProps('rooms').onChange} />
       )}
       {isCompany && organization.deskBookingEnabled && (
-        <SectionDeskAssignment selected={desks} onSelect={form.field('desks').onChange} />
+        <SectionDeskAssignment selected={desks} onSelect={form.getFieldProps('desks').onChange} />
       )}
       <SectionSubscriptionDiscounts form={form} current={changes.current} textLater={changes.textChanges} />
       {organization.chargeCardEnabled && <SectionPayWithInvoice form={form} getFooter={texts.getInvoiceNote} />}

@@ -1,12 +1,12 @@
 import { getServerTime } from '@/data/api/serverClock';
-import { usePlace } from '@/data/hooks/place';
-import { usePageAnswer } from '@/data/hooks/usePageAnswer';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
+import { usePageResponse } from '@/data/hooks/usePageResponse';
 import { USER_COMPANY_MANAGER } from '@/data/records/membership';
 import type { Subscription } from '@/data/records/subscription';
 import { useSelectorCompanyWithDeletedByMembership } from '@/data/selectors/companies';
 import { useSelectorMembershipRealByOrganizationIdAndUserIdInRoute } from '@/data/selectors/memberships';
 import { useAppDispatch } from '@/data/store/hooks';
-import { useScreenReturn } from '@/ui/navigation/useScreenReturn';
+import { useOnScreenRefocus } from '@/ui/navigation/useOnScreenRefocus';
 import { fetchPaymentMethodsPlan } from '../api/fetchPaymentMethodsPlan';
 import { fetchSubscriber } from '../api/findSubscription';
 
@@ -22,10 +22,10 @@ interface PendingPurchase {
  */
 export function usePendingPurchase(planId: string): PendingPurchase {
   const dispatch = useAppDispatch();
-  const { organization, userRef } = usePlace();
+  const { organization, userRef } = useOrganizationContext();
   const membership = useSelectorMembershipRealByOrganizationIdAndUserIdInRoute();
   const company = useSelectorCompanyWithDeletedByMembership();
-  const buyers = usePageAnswer(
+  const buyers = usePageResponse(
     // The viewer, and then their company.
     ({ organizationRef }: { organizationRef: string }) => dispatch(fetchSubscriber({ company: {}, organizationRef })),
     userRef ? { organizationRef: organization.id, userRef } : undefined,
@@ -37,15 +37,15 @@ export function usePendingPurchase(planId: string): PendingPurchase {
   const buyer = isCompanyPurchase ? company : membership;
   const pending = buyer?.isSubscriptionPurchaseInProcess ? buyer : undefined;
   const isPaid = Boolean(pending?.isSubscriptionPurchaseReported);
-  const quote = usePageAnswer(
+  const quote = usePageResponse(
     (purchase: { isCompanyPurchase: boolean; planId: string }) =>
       fetchPaymentMethodsPlan({ ...purchase, startDate: new Date(getServerTime()).toISOString() }),
     pending && !isPaid ? { isCompanyPurchase, planId } : undefined,
   );
-  useScreenReturn(() => {
+  useOnScreenRefocus(() => {
     buyers.reload();
     quote.reload();
   });
-  const isPayable = !pending || (!isPaid && !quote.isLoading && Boolean(quote.answer?.paymentMethods.length));
+  const isPayable = !pending || (!isPaid && !quote.isLoading && Boolean(quote.response?.paymentMethods.length));
   return { pending, isPayable };
 }

@@ -4,18 +4,18 @@ import type { Membership } from '@/data/records/membership';
 import type { Plan } from '@/data/records/plan';
 import type { User } from '@/data/records/user';
 import { useAppDispatch } from '@/data/store/hooks';
-import type { Orders } from '@/features/payments/checkout/orders';
-import type { SeenGoods } from '@/features/payments/checkout/useGoods';
+import type { PurchaseDefinition } from '@/features/payments/checkout/purchaseDefinition';
+import type { ShownGoods } from '@/features/payments/checkout/useGoodsForSale';
 import type { Payable } from '@/features/payments/checkout/usePayment';
 import { type Purchase, usePurchase } from '@/features/payments/checkout/usePurchase';
 import type { Quote } from '@/features/payments/checkout/useQuote';
-import { useUnheardOrders } from '@/features/payments/checkout/useUnheardOrders';
+import { useUnconfirmedPurchaseAlert } from '@/features/payments/checkout/useUnconfirmedPurchaseAlert';
 import { fetchPlanSubscribe } from '../api/fetchPlanSubscribe';
-import { fetchSubscriber, findSubscription, type SentSubscription } from '../api/findSubscription';
+import { fetchSubscriber, findSubscription, type RequestedSubscription } from '../api/findSubscription';
 
-interface PlanPurchase {
+interface PlanPurchaseOptions {
   plan: Plan;
-  goods: SeenGoods;
+  goods: ShownGoods;
   quote: Quote;
   planRepeat: boolean;
   planStartDate: string;
@@ -25,21 +25,21 @@ interface PlanPurchase {
   user: Partial<User>;
 }
 
-const getPlanOrders = ({ id, title }: Plan): Orders<Payable, SentSubscription> => ({
+const createPlanPurchaseDefinition = ({ id, title }: Plan): PurchaseDefinition<Payable, RequestedSubscription> => ({
   subject: `/plans/${id}`,
   find: findSubscription,
   describe: () => title,
 });
 
 /** For the page of the plan. */
-export const useUnheardPlan = (plan: Plan) => useUnheardOrders(getPlanOrders(plan));
+export const useUnconfirmedPlanAlert = (plan: Plan) => useUnconfirmedPurchaseAlert(createPlanPurchaseDefinition(plan));
 
 /** Buys a plan and pays for its first period. What has become of it shows on the record of the one who bought it. */
-export function usePlanPurchase({ plan, goods, quote, ...details }: PlanPurchase): Purchase<Payable> {
+export function usePlanPurchase({ plan, goods, quote, ...details }: PlanPurchaseOptions): Purchase<Payable> {
   const dispatch = useAppDispatch();
   const order = { ...details, organizationRef: plan.organizationRef, planRef: plan.id };
 
-  const read = async (payment: Payable): Promise<Payable> => {
+  const refetch = async (payment: Payable): Promise<Payable> => {
     const subscriber = await dispatch(fetchSubscriber(order));
     const money = payment.transaction?.money;
     if (!money || subscriber?.isSubscriptionPurchaseInProcess) return payment;
@@ -47,19 +47,23 @@ export function usePlanPurchase({ plan, goods, quote, ...details }: PlanPurchase
   };
 
   return usePurchase<Payable, typeof order>({
-    orders: getPlanOrders(plan),
+    orders: createPlanPurchaseDefinition(plan),
     goods,
     quote,
     order,
-    create: async ({ organizationRef: _, user, ...sent }, { paymentMethodId, paymentType, price, seen }, intention) => {
+    create: async (
+      { organizationRef: _, user, ...sent },
+      { paymentMethodId, paymentType, price, seen },
+      unconfirmedRequest,
+    ) => {
       if (!sent.company) await dispatch(changeUser({ edited: user }));
       const { payload } = await dispatch(
-        fetchPlanSubscribe({ ...sent, paymentMethodId, paymentType, price, seen, intention }),
+        fetchPlanSubscribe({ ...sent, paymentMethodId, paymentType, price, seen, unconfirmedRequest }),
       );
       const { company, membership, paymentRequest, subscription } = payload;
       const subscriberRef = String((company ?? membership)?.id);
       return { item: { subscriberRef, transaction: subscription.transaction }, paymentRequest };
     },
-    read,
+    refetch,
   });
 }

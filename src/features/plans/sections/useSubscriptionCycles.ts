@@ -1,5 +1,5 @@
-import { usePlace } from '@/data/hooks/place';
-import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
+import { useLatestResponse } from '@/data/hooks/useLatestResponse';
 import type { Subscription, SubscriptionCycle } from '@/data/records/subscription';
 import { fetchSubscriptionCyclesGet } from '../api/fetchSubscriptionCyclesGet';
 import type { SubscriptionValues } from '../rules/subscriptionForm';
@@ -9,13 +9,13 @@ export function useSubscriptionCycles(
   { planPeriod, start }: SubscriptionValues,
   subscription: Subscription,
 ): SubscriptionCycle[] | undefined {
-  const organizationRef = usePlace().organization.id;
+  const organizationRef = useOrganizationContext().organization.id;
   const startDate = new Date(start).toISOString();
-  const { answer, error, isLoading } = useLatestAnswer(
+  const { response, error, isLoading } = useLatestResponse(
     fetchSubscriptionCyclesGet,
     subscription.planPeriod
       ? { startDate, subscriptionRef: subscription.subscriptionRef }
       : { organizationRef, planPeriod, startDate },
   );
-  return isLoading || error ? undefined : answer?.cycles;
+  return isLoading || error ? undefined : response?.cycles;
 }

@@ -1,7 +1,7 @@
 import type { QueryValue } from '@/data/api/path';
 
 /** What both lists of bookings can be asked for, beside whose they are. */
-export interface BookingsQuestion {
+export interface BookingsFilters {
   /** The list holds what takes place between these two, in milliseconds since the epoch. */
   startDate?: number;
   endDate?: number;
@@ -14,7 +14,7 @@ export interface BookingsQuestion {
 }
 
 export function getBookingsQuery(
-  { endDate, startDate, limit, offset = 0, searchQueryNext, ...order }: BookingsQuestion,
+  { endDate, startDate, limit, offset = 0, searchQueryNext, ...order }: BookingsFilters,
   { userRef, organizationRef }: { organizationRef?: string; userRef?: string } = {},
 ): Record<string, QueryValue> | string {
   if (searchQueryNext) return searchQueryNext;

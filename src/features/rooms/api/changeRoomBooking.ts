@@ -1,12 +1,12 @@
-import { storeChange } from '@/data/api/storeChange';
+import { createEditThunk } from '@/data/api/createEditThunk';
 import type { AppDispatch } from '@/data/store/createStore';
-import { getBookingEdits, getBookingUpdate } from '../rules/bookingEdit';
+import { getBookingFormValues, getBookingUpdate } from '../rules/bookingEdit';
 import type { PriceEstimate } from '../rules/bookingEditPrice';
 import type { BookingRange } from '../rules/bookingRange';
 import { fetchBookingGet } from './fetchBookingGet';
 import { fetchBookingUpdate } from './fetchBookingUpdate';
 
-interface BookingChange {
+interface RoomBookingEdit {
   bookingId: string;
   isAdmin: boolean;
   getEstimate: (range: BookingRange) => PriceEstimate;
@@ -14,14 +14,14 @@ interface BookingChange {
 
 /** What its form holds of a booking, beside the whole of it. */
 const fetchBookingEdits =
-  ({ bookingId }: BookingChange) =>
+  ({ bookingId }: RoomBookingEdit) =>
   async (dispatch: AppDispatch) => {
     const { roomBooking } = (await dispatch(fetchBookingGet({ bookingId }))).payload;
-    return { payload: { booking: { ...getBookingEdits(roomBooking), roomBooking } } };
+    return { payload: { booking: { ...getBookingFormValues(roomBooking), roomBooking } } };
   };
 
 /** Changes a booking, and tells how it was before, and what came back. */
-export const changeRoomBooking = storeChange(
+export const changeRoomBooking = createEditThunk(
   'booking',
   fetchBookingEdits,
   ({ booking: { roomBooking, ...edits }, getEstimate, isAdmin }) =>

@@ -1,21 +1,21 @@
-import { postOnce } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
-import type { Intention } from '@/data/records/intention';
+import { createApiThunk } from '@/data/api/createApiThunk';
+import { postIdempotent } from '@/data/api/requests';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
-import type { RoomBookingToSend } from '@/data/records/roomBooking';
+import type { RoomBookingRequest } from '@/data/records/roomBooking';
+import type { UnconfirmedRequest } from '@/data/records/unconfirmedRequest';
 import { FETCH_ROOM_BOOKING_CREATE_SUCCESS } from '@/data/store/actions/roomBookings';
-import type { BookingPayment } from '@/features/bookings/rules/typedPrices';
+import type { BookingPaymentRequest } from '@/features/bookings/rules/bookingCost';
 
-interface NewBooking extends BookingPayment {
-  booking: RoomBookingToSend;
+interface NewBooking extends BookingPaymentRequest {
+  booking: RoomBookingRequest;
   /** The membership that pays. */
   membershipId?: PaymentMethodOption['membershipRefOwner'];
-  intention: Intention;
+  unconfirmedRequest: UnconfirmedRequest;
 }
 
 /** Books a room. For a payment at a gateway the answer names the `paymentRequest` that the payer goes on with. */
-export const fetchBookingCreate = storeCall({
-  request: ({ booking, intention, ...payment }: NewBooking) =>
-    postOnce('/room_bookings/v1.0', { ...payment, roomBooking: booking }, intention),
+export const fetchBookingCreate = createApiThunk({
+  request: ({ booking, unconfirmedRequest, ...payment }: NewBooking) =>
+    postIdempotent('/room_bookings/v1.0', { ...payment, roomBooking: booking }, unconfirmedRequest),
   success: FETCH_ROOM_BOOKING_CREATE_SUCCESS,
 });

@@ -1,13 +1,13 @@
+import { createApiThunk } from '@/data/api/createApiThunk';
 import { path } from '@/data/api/path';
 import { del } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
 import { FETCH_ROOM_BOOKING_DELETE_SUCCESS } from '@/data/store/actions/roomBookings';
-import { bookingGone } from './bookingGone';
+import { removeMissingRoomBooking } from './removeMissingRoomBooking';
 
 /** Cancels a booking. The answer tells what was given back. */
-export const fetchBookingDelete = storeCall({
+export const fetchBookingDelete = createApiThunk({
   request: ({ bookingId }: { bookingId: string }) => del(path`/room_bookings/v1.0/${bookingId}`),
   success: FETCH_ROOM_BOOKING_DELETE_SUCCESS,
   meta: ({ bookingId }) => ({ bookingId }),
-  refused: bookingGone,
+  onErrorResponse: removeMissingRoomBooking,
 });

@@ -1,17 +1,17 @@
+import { createApiThunk } from '@/data/api/createApiThunk';
 import { get } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
 import { FETCH_ROOM_BOOKINGS_GET_SUCCESS } from '@/data/store/actions/roomBookings';
-import { type BookingsQuestion, getBookingsQuery } from './bookingsQuery';
+import { type BookingsFilters, getBookingsQuery } from './bookingsQuery';
 
-interface LocationBookingsQuestion extends BookingsQuestion {
+interface LocationBookingsFilters extends BookingsFilters {
   organizationRef?: string;
   /** Only the bookings that this user made. */
   userRef?: string;
 }
 
 /** What takes place in the rooms of a location. */
-export const fetchBookingsByOrganizationRefGet = storeCall({
-  request: (question: LocationBookingsQuestion) => get('/room_bookings/v1.0', getBookingsQuery(question, question)),
+export const fetchBookingsByOrganizationRefGet = createApiThunk({
+  request: (question: LocationBookingsFilters) => get('/room_bookings/v1.0', getBookingsQuery(question, question)),
   success: FETCH_ROOM_BOOKINGS_GET_SUCCESS,
   meta: ({ endDate, startDate, organizationRef, searchQueryNext, userRef }) => ({
     endDate,

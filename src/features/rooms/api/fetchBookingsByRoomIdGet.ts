@@ -1,12 +1,12 @@
+import { createApiThunk } from '@/data/api/createApiThunk';
 import { path } from '@/data/api/path';
 import { get } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
 import { FETCH_ROOM_BOOKINGS_GET_SUCCESS } from '@/data/store/actions/roomBookings';
-import { type BookingsQuestion, getBookingsQuery } from './bookingsQuery';
+import { type BookingsFilters, getBookingsQuery } from './bookingsQuery';
 
 /** What takes place in a room. */
-export const fetchBookingsByRoomIdGet = storeCall({
-  request: ({ roomId, limit = 25, ...question }: BookingsQuestion & { roomId: string }) =>
+export const fetchBookingsByRoomIdGet = createApiThunk({
+  request: ({ roomId, limit = 25, ...question }: BookingsFilters & { roomId: string }) =>
     get(path`/rooms/v1.0/${roomId}/bookings`, getBookingsQuery({ ...question, limit })),
   success: FETCH_ROOM_BOOKINGS_GET_SUCCESS,
   meta: ({ endDate, startDate, roomId, searchQueryNext }) => ({ endDate, startDate, roomId, searchQueryNext }),

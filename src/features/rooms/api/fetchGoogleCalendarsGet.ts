@@ -1,4 +1,4 @@
-import { plainCall } from '@/data/api/plainCall';
+import { fetchJson } from '@/data/api/fetchJson';
 import { get } from '@/data/api/requests';
 
 export interface GoogleCalendar {
@@ -12,7 +12,7 @@ export async function fetchGoogleCalendarsGet({
 }: {
   organizationRef: string;
 }): Promise<GoogleCalendar[]> {
-  const { calendars } = await plainCall<{ calendars: GoogleCalendar[] }>(
+  const { calendars } = await fetchJson<{ calendars: GoogleCalendar[] }>(
     get('/integrations/google/v1.0/calendars', { organizationRef }),
   );
   return calendars;

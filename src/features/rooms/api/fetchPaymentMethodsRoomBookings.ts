@@ -1,9 +1,9 @@
+import { fetchJson } from '@/data/api/fetchJson';
 import { path } from '@/data/api/path';
-import { plainCall } from '@/data/api/plainCall';
 import { get } from '@/data/api/requests';
-import type { QuoteAnswer } from '@/data/records/quoteAnswer';
+import type { QuoteResponse } from '@/data/records/quoteResponse';
 
-interface RoomBookingPlan {
+interface RoomBookingQuoteRequest {
   roomId: string;
   /** Whom the booking is for. */
   userId: string;
@@ -13,5 +13,5 @@ interface RoomBookingPlan {
 }
 
 /** What a booking would cost a user, and how they could pay it. */
-export const fetchPaymentMethodsRoomBookings = ({ endDate, roomId, startDate, userId }: RoomBookingPlan) =>
-  plainCall<QuoteAnswer>(get(path`/rooms/v1.0/${roomId}/payment_methods`, { endDate, startDate, userRef: userId }));
+export const fetchPaymentMethodsRoomBookings = ({ endDate, roomId, startDate, userId }: RoomBookingQuoteRequest) =>
+  fetchJson<QuoteResponse>(get(path`/rooms/v1.0/${roomId}/payment_methods`, { endDate, startDate, userRef: userId }));

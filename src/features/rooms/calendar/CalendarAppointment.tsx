@@ -1,17 +1,17 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { formatInterval, getClockTimes } from '@/data/helpers/intervals';
+import { formatInterval, formatStartAndEndTime } from '@/data/dates/intervals';
 import { BOOKING_PURCHASE_IN_PROCESS, type RoomBooking } from '@/data/records/roomBooking';
 import { useSelectorUserRef } from '@/data/selectors/user';
-import { FittingText } from '@/platform/fittingText';
+import { ShrinkToFitText } from '@/platform/shrinkToFitText';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
-import { pageLink } from '@/ui/navigation/pageLink';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import type { AxisXItem } from '../rules/axisXItem';
 import { userIsAtBooking } from '../rules/permissions';
 import { getRoomBookingText } from '../rules/roomLabels';
-import { BLOCK_WIDTH, type CalendarHours, getBlockPlace } from './geometry';
+import { BOOKING_WIDTH, type CalendarHours, getBookingPosition } from './geometry';
 import { getCalendarIntervalBusyStyles } from './getCalendarIntervalBusyStyles';
 
 interface CalendarAppointmentProps {
@@ -28,14 +28,16 @@ export function CalendarAppointment({ axisXItem, booking, hours }: CalendarAppoi
   const { fontScale } = useWindowDimensions();
 
   const { dateStart: startDate, dateEnd: endDate } = booking;
-  const { top, height } = getBlockPlace(axisXItem, hours, {
+  const { top, height } = getBookingPosition(axisXItem, hours, {
     startMsec: Date.parse(startDate),
     endMsec: Date.parse(endDate),
   });
   const blockHeight = height - 2;
-  const interval = formatInterval(...getClockTimes({ startDate, endDate, intl, timezoneId: axisXItem.timezoneId }));
+  const interval = formatInterval(
+    ...formatStartAndEndTime({ startDate, endDate, intl, timezoneId: axisXItem.timezoneId }),
+  );
   const title = booking.title?.trim();
-  const Headline = title ? Text : FittingText;
+  const Headline = title ? Text : ShrinkToFitText;
   const [headline, ...details] = [title, getRoomBookingText({ intl, roomBooking: booking, userRef }), interval].filter(
     Boolean,
   );
@@ -54,7 +56,7 @@ export function CalendarAppointment({ axisXItem, booking, hours }: CalendarAppoi
       <TouchableRipple
         label={[headline, ...details].join(', ')}
         color={color}
-        href={pageLink('/suite/organizations/:organizationId/rooms/booking/:bookingId', {
+        href={getPageLink('/suite/organizations/:organizationId/rooms/booking/:bookingId', {
           organizationId: booking.organizationRef,
           bookingId: booking.id,
         })}
@@ -75,7 +77,7 @@ export function CalendarAppointment({ axisXItem, booking, hours }: CalendarAppoi
           {headline}
         </Headline>
         {details.slice(0, detailsThatFit).map((detail) => {
-          const Detail = detail === interval ? FittingText : Text;
+          const Detail = detail === interval ? ShrinkToFitText : Text;
           return (
             <Detail key={detail} numberOfLines={1} style={[styles.detail, { color }]}>
               {detail}
@@ -92,7 +94,7 @@ const PADDING = 3;
 const styles = StyleSheet.create({
   container: {
     position: 'absolute',
-    width: BLOCK_WIDTH,
+    width: BOOKING_WIDTH,
     borderRadius: 2,
     // Parts the booking from the preparation for it.
     outlineStyle: 'solid',

@@ -1,13 +1,13 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
-import { join } from '@/data/helpers/texts';
 import type { Room } from '@/data/records/room';
-import { FittingText } from '@/platform/fittingText';
+import { join } from '@/data/texts/texts';
+import { ShrinkToFitText } from '@/platform/shrinkToFitText';
 import { ActionIconPrimaryAndroid } from '@/ui/buttons/ActionIconPrimaryAndroid';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { MaterialIcon } from '@/ui/images/MaterialIcon';
 import { ProgressiveImage } from '@/ui/images/ProgressiveImage';
-import { pageLink } from '@/ui/navigation/pageLink';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
@@ -43,7 +43,7 @@ export function CalendarColumnTitle({ isDayDisabled, room, textPrice, onInformat
             [room.title, room.numberOfSeats ? `${people}: ${room.numberOfSeats}` : undefined, textPrice],
             ', ',
           )}
-          href={pageLink('/suite/organizations/:organizationId/rooms/:roomId', {
+          href={getPageLink('/suite/organizations/:organizationId/rooms/:roomId', {
             organizationId: room.organizationRef,
             roomId: room.id,
           })}
@@ -71,9 +71,9 @@ export function CalendarColumnTitle({ isDayDisabled, room, textPrice, onInformat
             </View>
           )}
           {textPrice && (
-            <FittingText numberOfLines={room.numberOfSeats ? 1 : 2} style={[styles.detail, { color }]}>
+            <ShrinkToFitText numberOfLines={room.numberOfSeats ? 1 : 2} style={[styles.detail, { color }]}>
               {textPrice}
-            </FittingText>
+            </ShrinkToFitText>
           )}
         </View>
       </View>

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
-import { isTimeInBetween } from '@/data/helpers/intervals';
+import { isTimeInBetween } from '@/data/dates/intervals';
 import { useClock } from '@/data/hooks/useClock';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import type { AxisXItem } from '../rules/axisXItem';
-import { type CalendarHours, COLUMN_WIDTH, getBlockPlace } from './geometry';
+import { type CalendarHours, COLUMN_WIDTH, getBookingPosition } from './geometry';
 
 interface CalendarCurrentTimeProps {
   axisXItems: AxisXItem[];
@@ -19,7 +19,7 @@ export function CalendarCurrentTime({ axisXItems, hours }: CalendarCurrentTimePr
 
   const first = axisXItems.find(isOpen);
   if (!first) return null;
-  const { top } = getBlockPlace(first, hours, { startMsec: now, endMsec: now });
+  const { top } = getBookingPosition(first, hours, { startMsec: now, endMsec: now });
   const place = {
     top,
     left: axisXItems.indexOf(first) * COLUMN_WIDTH,

@@ -1,17 +1,17 @@
 import { useIntl } from 'react-intl';
-import { hasMembershipInNetwork } from '@/data/helpers/access';
-import { getDateConfig } from '@/data/helpers/dateFormats';
-import { addDays, getUtcFromDateObject } from '@/data/helpers/dates';
-import { useRepeatedCall } from '@/data/hooks/useRepeatedCall';
+import { hasMembershipInNetwork } from '@/data/access/access';
+import { getDateConfig } from '@/data/dates/dateFormats';
+import { addDays, getUtcFromDateObject } from '@/data/dates/dates';
+import { usePolling } from '@/data/hooks/usePolling';
 import type { Membership, NetworkMember } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
 import { getScheduleDateFrom, getScheduleDateTo } from '@/features/bookings/rules/schedule';
-import { BookingsLoad } from '@/features/bookings/sections/BookingsLoad';
+import { BookingsLoadStatus } from '@/features/bookings/sections/BookingsLoadStatus';
 import { showDateDialog } from '@/platform/dialogs';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { PageViewColumn100vh } from '@/ui/pages/PageViewColumn100vh';
-import { scaleWithText } from '@/ui/theme/scaleWithText';
+import { scaleByFontScale } from '@/ui/theme/scaleByFontScale';
 import { fetchBookingsByOrganizationRefGet } from '../api/fetchBookingsByOrganizationRefGet';
 import { type AxisXItem, getAxisXItem } from '../rules/axisXItem';
 import { displayRoomPriceLabel } from '../rules/roomPrices';
@@ -20,8 +20,8 @@ import { CalendarNavigation } from './CalendarNavigation';
 import { CalendarTable } from './CalendarTable';
 import { COLUMN_WIDTH, getCalendarHours } from './geometry';
 import { PageBodyNoRooms } from './PageBodyNoRooms';
-import { useBookingCreate } from './useBookingCreate';
 import { useCalendarDate } from './useCalendarDate';
+import { useOpenBookingModal } from './useOpenBookingModal';
 
 const PICTURE_HEIGHT = (COLUMN_WIDTH - 8) / 2;
 /** Of a room's name, seats and price below its picture. */
@@ -43,12 +43,12 @@ export function CalendarDay({ membership, organization, rooms }: CalendarDayProp
   const axisXItems = rooms.map((room) =>
     getAxisXItem({ day: date, id: room.id, membership, organization, room, today }),
   );
-  const bookings = useRepeatedCall(fetchBookingsByOrganizationRefGet, {
+  const bookings = usePolling(fetchBookingsByOrganizationRefGet, {
     endDate: getScheduleDateTo({ membership, organization }, date),
     organizationRef: organization.id,
     startDate: getScheduleDateFrom({ membership, organization }, date),
   });
-  const openBookingCreate = useBookingCreate(organization, bookings);
+  const openBookingCreate = useOpenBookingModal(organization, bookings);
 
   const pickDate = async () => {
     const picked = await showDateDialog({ date });
@@ -84,12 +84,12 @@ export function CalendarDay({ membership, organization, rooms }: CalendarDayProp
           bookings.refresh();
         }}
       />
-      <BookingsLoad {...bookings} />
+      <BookingsLoadStatus {...bookings} />
       {rooms.length > 0 ? (
         <CalendarTable
           ref={table}
           axisXItems={axisXItems}
-          headerHeight={PICTURE_HEIGHT + scaleWithText(TEXTS_HEIGHT)}
+          headerHeight={PICTURE_HEIGHT + scaleByFontScale(TEXTS_HEIGHT)}
           hours={hours}
           getLabel={({ room }) => room.title}
           renderColumnTitle={renderColumnTitle}

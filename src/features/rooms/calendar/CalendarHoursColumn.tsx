@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
 import { View } from 'react-native';
-import { getTimeConfig } from '@/data/helpers/dateFormats';
-import { FittingText } from '@/platform/fittingText';
+import { getTimeConfig } from '@/data/dates/dateFormats';
+import { ShrinkToFitText } from '@/platform/shrinkToFitText';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { getOrganizationTimeFromTimestamp, TIMEZONE_UTC } from '../rules/calendarLabels';
@@ -15,9 +15,9 @@ export function CalendarHoursColumn({ fromMinutes, untilMinutes }: CalendarHours
   return (
     <View style={styles.container} aria-hidden importantForAccessibility="no-hide-descendants">
       {getLabelledMinutes(fromMinutes, untilMinutes).map((minutes) => (
-        <FittingText key={minutes} style={[styles.hour, { top: getBookingRowHeight(minutes - fromMinutes) }]}>
+        <ShrinkToFitText key={minutes} style={[styles.hour, { top: getBookingRowHeight(minutes - fromMinutes) }]}>
           {intl.formatDate(getOrganizationTimeFromTimestamp(0, minutes), getTimeConfig(TIMEZONE_UTC))}
-        </FittingText>
+        </ShrinkToFitText>
       ))}
     </View>
   );

@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 import { Text, View } from 'react-native';
-import { formatToday } from '@/data/helpers/dateFormats';
+import { formatToday } from '@/data/dates/dateFormats';
 import { ActionIconPrimaryAndroid } from '@/ui/buttons/ActionIconPrimaryAndroid';
 import { ButtonTextAndroid } from '@/ui/buttons/ButtonTextAndroid';
 import { useChangeAnnouncement } from '@/ui/device/useAnnouncement';

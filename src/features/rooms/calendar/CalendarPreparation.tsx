@@ -3,7 +3,7 @@ import { BOOKING_PURCHASE_IN_PROCESS, type RoomBooking } from '@/data/records/ro
 import { makeStyles } from '@/ui/theme/makeStyles';
 import type { AxisXItem } from '../rules/axisXItem';
 import { convertFromPreparationToMin } from '../rules/bookingTimes';
-import { BLOCK_WIDTH, type CalendarHours, getBlockPlace } from './geometry';
+import { BOOKING_WIDTH, type CalendarHours, getBookingPosition } from './geometry';
 
 interface CalendarPreparationProps {
   axisXItem: AxisXItem;
@@ -17,7 +17,7 @@ export function CalendarPreparation({ axisXItem, booking, hours }: CalendarPrepa
   const preparation = convertFromPreparationToMin(axisXItem.room.preparationMinutes) * 60_000;
   if (preparation === 0) return null;
 
-  const place = getBlockPlace(axisXItem, hours, {
+  const place = getBookingPosition(axisXItem, hours, {
     startMsec: Date.parse(booking.dateStart) - preparation,
     endMsec: Date.parse(booking.dateEnd) + preparation,
   });
@@ -28,7 +28,7 @@ export function CalendarPreparation({ axisXItem, booking, hours }: CalendarPrepa
 const useStyles = makeStyles((theme) => ({
   block: {
     position: 'absolute',
-    width: BLOCK_WIDTH,
+    width: BOOKING_WIDTH,
     borderRadius: 2,
     borderColor: theme.surfaceVariant,
     backgroundColor: theme.surfaceVariant,

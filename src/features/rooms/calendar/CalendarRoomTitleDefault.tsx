@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { scaleWithText } from '@/ui/theme/scaleWithText';
+import { scaleByFontScale } from '@/ui/theme/scaleByFontScale';
 
 interface CalendarRoomTitleDefaultProps {
   dayOfMonth: number;
@@ -14,7 +14,7 @@ interface CalendarRoomTitleDefaultProps {
 export function CalendarRoomTitleDefault(props: CalendarRoomTitleDefaultProps) {
   const { dayOfMonth, weekday, isDayDisabled, isToday } = props;
   const styles = useStyles();
-  const size = scaleWithText(32);
+  const size = scaleByFontScale(32);
   const mark = isToday && (isDayDisabled ? styles.todayDisabled : styles.today);
 
   return (

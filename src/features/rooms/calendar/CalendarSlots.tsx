@@ -2,17 +2,17 @@ import { type KeyboardEvent, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { Platform, StyleSheet, View } from 'react-native';
 import { getServerTime } from '@/data/api/serverClock';
-import { getTimeConfig } from '@/data/helpers/dateFormats';
+import { getTimeConfig } from '@/data/dates/dateFormats';
 import { useClock } from '@/data/hooks/useClock';
 import type { RoomBooking } from '@/data/records/roomBooking';
-import { getTouchTop } from '@/platform/touches';
+import { getTouchOffsetY } from '@/platform/touches';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { noFocusRing } from '@/ui/theme/noFocusRing';
+import { noFocusRingStyle } from '@/ui/theme/noFocusRingStyle';
 import type { AxisXItem } from '../rules/axisXItem';
 import { getInstantOnClock, getMinutesOnClock } from '../rules/columnClock';
-import { isCalendarSlotDisabled, proposeBooking } from '../rules/slotProposal';
-import { BLOCK_WIDTH, type CalendarHours, getBookingRowHeight } from './geometry';
+import { getDefaultBookingTimes, isCalendarSlotDisabled } from '../rules/slotProposal';
+import { BOOKING_WIDTH, type CalendarHours, getBookingRowHeight } from './geometry';
 
 export interface CalendarSlotsProps {
   axisXItem: AxisXItem;
@@ -21,7 +21,7 @@ export interface CalendarSlotsProps {
   /** What takes place in the column. */
   schedule: RoomBooking[];
   /** Absent until somebody knows what is booked: all would look free. */
-  onIntervalFreeTap?: (axisXItem: AxisXItem, proposal: ReturnType<typeof proposeBooking>) => void;
+  onIntervalFreeTap?: (axisXItem: AxisXItem, proposal: ReturnType<typeof getDefaultBookingTimes>) => void;
 }
 
 /**
@@ -58,7 +58,10 @@ export function CalendarSlots({ axisXItem, hours, label, schedule, onIntervalFre
   };
   const book = (dateSelectedMsec: number | undefined) => {
     if (dateSelectedMsec !== undefined)
-      onIntervalFreeTap?.(axisXItem, proposeBooking({ axisXItem, schedule, dateSelectedMsec, now: getServerTime() }));
+      onIntervalFreeTap?.(
+        axisXItem,
+        getDefaultBookingTimes({ axisXItem, schedule, dateSelectedMsec, now: getServerTime() }),
+      );
   };
   const actions: Record<string, () => void> = {
     ArrowUp: () => select(-1),
@@ -74,16 +77,16 @@ export function CalendarSlots({ axisXItem, hours, label, schedule, onIntervalFre
       label={label}
       role={isFull ? 'button' : 'slider'}
       aria-valuetext={currentDate ? intl.formatDate(currentDate, getTimeConfig(timezoneId)) : undefined}
-      accessibilityActions={ACTIONS}
+      accessibilityActions={ACCESSIBILITY_ACTIONS}
       onAccessibilityAction={({ nativeEvent }) => actions[nativeEvent.actionName]?.()}
       onTap={(event) => {
-        const top = getTouchTop(event);
+        const top = getTouchOffsetY(event);
         book(top === undefined ? currentDate : getFreeDate(Math.floor(top / getBookingRowHeight(step))));
       }}
       onBlur={() => setSelected(undefined)}
       isRippleHidden
       isDisabled={isFull}
-      style={[StyleSheet.absoluteFill, noFocusRing]}
+      style={[StyleSheet.absoluteFill, noFocusRingStyle]}
       {...{
         onKeyDown: (event: KeyboardEvent) => {
           const act = actions[event.key];
@@ -107,7 +110,7 @@ export function CalendarSlots({ axisXItem, hours, label, schedule, onIntervalFre
 }
 
 /** iOS knows them by the role, and would offer them once more under these names. */
-const ACTIONS =
+const ACCESSIBILITY_ACTIONS =
   Platform.OS === 'ios' ? undefined : [{ name: 'decrement' }, { name: 'increment' }, { name: 'activate' }];
 
 /** Only browsers can, and only there a keyboard moves the selection. */
@@ -117,7 +120,7 @@ const scrollIntoView = (view: (View & Partial<Pick<HTMLElement, 'scrollIntoView'
 const useStyles = makeStyles((theme) => ({
   selected: {
     position: 'absolute',
-    width: BLOCK_WIDTH,
+    width: BOOKING_WIDTH,
     borderRadius: 2,
     borderWidth: 2,
     borderColor: theme.primary,

@@ -9,11 +9,17 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import type { AxisXItem } from '../rules/axisXItem';
 import { CalendarCurrentTime } from './CalendarCurrentTime';
+import { CalendarGridLines } from './CalendarGridLines';
 import { CalendarHoursColumn } from './CalendarHoursColumn';
-import { CalendarRows } from './CalendarRows';
 import { CalendarTableColumn, type CalendarTableColumnProps } from './CalendarTableColumn';
 import { CalendarTimeZone } from './CalendarTimeZone';
-import { COLUMN_HOURS_WIDTH, COLUMN_WIDTH, getBookingRowHeight, getCalendarStart, ROW_BORDER_HEIGHT } from './geometry';
+import {
+  COLUMN_HOURS_WIDTH,
+  COLUMN_WIDTH,
+  getBookingRowHeight,
+  getInitialScrollOffset,
+  ROW_BORDER_HEIGHT,
+} from './geometry';
 
 interface CalendarTableProps extends Pick<CalendarTableColumnProps, 'getLabel' | 'hours' | 'onIntervalFreeTap'> {
   ref?: Ref<ScrollTableHandle>;
@@ -39,7 +45,7 @@ export function CalendarTable({
   // The columns in sight are drawn at once. The others stay as they were until right after: a location may have dozens
   // of rooms.
   const pageWidth = usePageWidth();
-  const [left, setLeft] = useState(() => getCalendarStart(axisXItems, hours, getServerTime()).x);
+  const [left, setLeft] = useState(() => getInitialScrollOffset(axisXItems, hours, getServerTime()).x);
   const right = left + pageWidth - COLUMN_HOURS_WIDTH;
   const table = { axisXItems, getLabel, hours, onIntervalFreeTap, renderColumnTitle };
   const tableLater = useDeferredValue(table, { ...table, axisXItems: [] });
@@ -69,10 +75,10 @@ export function CalendarTable({
       side={<CalendarHoursColumn {...hours} />}
       corner={<CalendarTimeZone headerHeight={headerHeight} axisXItems={axisXItems} />}
       onScrollEnd={setLeft}
-      getStart={() => getCalendarStart(axisXItems, hours, getServerTime())}
+      getStart={() => getInitialScrollOffset(axisXItems, hours, getServerTime())}
     >
       <View style={[styles.columns, { height: rowsHeight }]}>
-        <CalendarRows {...hours} />
+        <CalendarGridLines {...hours} />
         {columns.map(({ id, axisXItem, props }) => (
           <View key={id} style={styles.column}>
             {axisXItem && <CalendarTableColumn {...props} axisXItem={axisXItem} />}

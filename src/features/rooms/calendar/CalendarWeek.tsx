@@ -5,18 +5,18 @@ import {
   getDateQuerystring,
   getDatesInRange,
   getUtcFromDateObject,
-} from '@/data/helpers/dates';
-import { formatInterval } from '@/data/helpers/intervals';
-import { getWeekdayLocalized } from '@/data/helpers/weekdays';
-import { useRepeatedCall } from '@/data/hooks/useRepeatedCall';
+} from '@/data/dates/dates';
+import { formatInterval } from '@/data/dates/intervals';
+import { getWeekdayLocalized } from '@/data/dates/weekdays';
+import { usePolling } from '@/data/hooks/usePolling';
 import type { Membership, NetworkMember } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
-import { BookingsLoad } from '@/features/bookings/sections/BookingsLoad';
+import { BookingsLoadStatus } from '@/features/bookings/sections/BookingsLoadStatus';
 import { getMediaMobileMaxWidth } from '@/ui/pages/layoutWidths';
 import { PageViewColumn100vh } from '@/ui/pages/PageViewColumn100vh';
 import { usePageWidth } from '@/ui/pages/PageWidthProvider';
-import { scaleWithText } from '@/ui/theme/scaleWithText';
+import { scaleByFontScale } from '@/ui/theme/scaleByFontScale';
 import { fetchBookingsByRoomIdGet } from '../api/fetchBookingsByRoomIdGet';
 import { getAxisXItem } from '../rules/axisXItem';
 import { getRoomBookingLimitRoom } from '../rules/bookingTimes';
@@ -24,8 +24,8 @@ import { CalendarNavigation } from './CalendarNavigation';
 import { CalendarRoomTitleDefault } from './CalendarRoomTitleDefault';
 import { CalendarTable } from './CalendarTable';
 import { getCalendarHours } from './geometry';
-import { useBookingCreate } from './useBookingCreate';
 import { useCalendarDate } from './useCalendarDate';
+import { useOpenBookingModal } from './useOpenBookingModal';
 
 interface CalendarWeekProps {
   membership: Membership | NetworkMember | undefined;
@@ -48,8 +48,8 @@ export function CalendarWeek({ membership, organization, room }: CalendarWeekPro
   const startDate = axisXItems[0]?.scheduleFromMsec ?? 0;
   const endDate = axisXItems.at(-1)?.scheduleUntilMsec ?? 0;
   const limit = getRoomBookingLimitRoom(endDate - startDate);
-  const bookings = useRepeatedCall(fetchBookingsByRoomIdGet, { endDate, limit, roomId: room.id, startDate });
-  const openBookingCreate = useBookingCreate(organization, bookings);
+  const bookings = usePolling(fetchBookingsByRoomIdGet, { endDate, limit, roomId: room.id, startDate });
+  const openBookingCreate = useOpenBookingModal(organization, bookings);
 
   const formatDay = (day: DateObject, options: Intl.DateTimeFormatOptions) =>
     intl.formatDate(getUtcFromDateObject(day), { ...options, timeZone: 'UTC' });
@@ -67,11 +67,11 @@ export function CalendarWeek({ membership, organization, room }: CalendarWeekPro
           bookings.refresh();
         }}
       />
-      <BookingsLoad {...bookings} />
+      <BookingsLoadStatus {...bookings} />
       <CalendarTable
         ref={table}
         axisXItems={axisXItems}
-        headerHeight={scaleWithText(56)}
+        headerHeight={scaleByFontScale(56)}
         hours={getCalendarHours({ membership, organization })}
         getLabel={({ day }) => formatDay(day, { weekday: 'long', month: 'long', day: 'numeric' })}
         renderColumnTitle={({ day, isDayDisabled }) => (

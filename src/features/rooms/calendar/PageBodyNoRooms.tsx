@@ -1,9 +1,9 @@
 import { useIntl } from 'react-intl';
-import { isMembershipRoleTypeAdmin } from '@/data/helpers/access';
+import { isMembershipRoleTypeAdmin } from '@/data/access/access';
 import type { Membership, NetworkMember } from '@/data/records/membership';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
-import { pageLink } from '@/ui/navigation/pageLink';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
 
 interface PageBodyNoRoomsProps {
@@ -28,7 +28,7 @@ export function PageBodyNoRooms({ membership, organizationId }: PageBodyNoRoomsP
         <ButtonBigWrapper>
           <ButtonBigPrimary
             label={intl.formatMessage({ defaultMessage: 'Open Settings' })}
-            href={pageLink('/suite/organizations/:organizationId/settings/rooms', { organizationId })}
+            href={getPageLink('/suite/organizations/:organizationId/settings/rooms', { organizationId })}
           />
         </ButtonBigWrapper>
       }

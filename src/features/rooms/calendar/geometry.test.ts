@@ -1,9 +1,9 @@
-import { deviceZones, placeDeviceIn } from '@/data/helpers/deviceZoneForTests';
+import { deviceTimeZones, setDeviceTimeZone } from '@/data/dates/deviceTimeZoneForTests';
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
 import { getAxisXItem } from '../rules/axisXItem';
 import { getInstantOnClock } from '../rules/columnClock';
-import { COLUMN_WIDTH, getBlockPlace, getCalendarHours, getCalendarStart } from './geometry';
+import { COLUMN_WIDTH, getBookingPosition, getCalendarHours, getInitialScrollOffset } from './geometry';
 
 /** Open all day in Berlin, where clocks changed on the last Sundays of March and October. */
 const organization = { timezoneId: 'Europe/Berlin' } as Organization;
@@ -19,8 +19,8 @@ const createColumn = (date: string) => {
 
 const PIXELS_AN_HOUR = 120;
 
-describe.each(deviceZones)('with the device in %s', (deviceZone) => {
-  placeDeviceIn(deviceZone);
+describe.each(deviceTimeZones)('with the device in %s', (deviceZone) => {
+  setDeviceTimeZone(deviceZone);
 
   test.each([
     ['on any day', '2024-05-15', '07:00+02:00', '09:30+02:00', 7, 2.5],
@@ -30,7 +30,7 @@ describe.each(deviceZones)('with the device in %s', (deviceZone) => {
     ['from the first to the second half past two', '2024-10-27', '02:30+02:00', '02:30+01:00', 2.5, 1],
     ['until midnight', '2024-10-27', '23:00+01:00', '24:00+01:00', 23, 1],
   ])('a booking stands at the hours that its times name: %s', (_, date, from, until, hour, length) => {
-    const place = getBlockPlace(createColumn(date), hours, {
+    const place = getBookingPosition(createColumn(date), hours, {
       startMsec: Date.parse(`${date}T${from}`),
       endMsec: Date.parse(`${date}T${until}`),
     });
@@ -39,7 +39,7 @@ describe.each(deviceZones)('with the device in %s', (deviceZone) => {
 
   test('what begins before the opening is cut off there', () => {
     const column = createColumn('2024-05-15');
-    const place = getBlockPlace(column, hours, {
+    const place = getBookingPosition(column, hours, {
       startMsec: column.scheduleFromMsec - 3_600_000,
       endMsec: column.scheduleFromMsec + 3_600_000,
     });
@@ -62,6 +62,6 @@ describe.each(deviceZones)('with the device in %s', (deviceZone) => {
   ])('%s a calendar opens where it is of use', (_, now, column, y) => {
     const columns = [createColumn('2024-05-14'), createColumn('2024-05-15')];
     const openHours = { fromMinutes: 8 * 60, untilMinutes: 20 * 60 };
-    expect(getCalendarStart(columns, openHours, Date.parse(now))).toEqual({ x: column * COLUMN_WIDTH, y });
+    expect(getInitialScrollOffset(columns, openHours, Date.parse(now))).toEqual({ x: column * COLUMN_WIDTH, y });
   });
 });

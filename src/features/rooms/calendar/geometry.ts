@@ -1,6 +1,11 @@
-import { getDateQuerystring } from '@/data/helpers/dates';
-import { getDateObjectFromInTimezone } from '@/data/helpers/timeZones';
-import { getScheduleFromTime, getScheduleToTime, type Time, type Viewed } from '@/features/bookings/rules/schedule';
+import { getDateQuerystring } from '@/data/dates/dates';
+import { getDateObjectFromInTimezone } from '@/data/dates/timeZones';
+import {
+  getScheduleFromTime,
+  getScheduleToTime,
+  type LocationAndViewer,
+  type TimeOfDay,
+} from '@/features/bookings/rules/schedule';
 import type { AxisXItem } from '../rules/axisXItem';
 import { getMinutesOnClock } from '../rules/columnClock';
 
@@ -13,7 +18,7 @@ export const ROW_MINUTES = 15;
 export const ROW_BORDER_HEIGHT = 15;
 
 /** What lies between a column's edge and the next one's bookings. */
-export const BLOCK_WIDTH = COLUMN_WIDTH - 8;
+export const BOOKING_WIDTH = COLUMN_WIDTH - 8;
 
 /** The hours that a calendar shows, in minutes since midnight. */
 export interface CalendarHours {
@@ -21,10 +26,10 @@ export interface CalendarHours {
   untilMinutes: number;
 }
 
-const getMinutes = ([hours, minutes]: Time) => hours * 60 + minutes;
+const getMinutes = ([hours, minutes]: TimeOfDay) => hours * 60 + minutes;
 
 /** The hours in which the location is open to the viewer. */
-export const getCalendarHours = (viewed: Viewed): CalendarHours => ({
+export const getCalendarHours = (viewed: LocationAndViewer): CalendarHours => ({
   fromMinutes: getMinutes(getScheduleFromTime(viewed)),
   untilMinutes: getMinutes(getScheduleToTime(viewed)),
 });
@@ -32,7 +37,7 @@ export const getCalendarHours = (viewed: Viewed): CalendarHours => ({
 export const getBookingRowHeight = (minutes: number) => (minutes * ROW_HEIGHT) / ROW_MINUTES;
 
 /** Where a stretch of time lies in a column, as far as the location is open. */
-export function getBlockPlace(
+export function getBookingPosition(
   axisXItem: AxisXItem,
   { fromMinutes }: CalendarHours,
   { startMsec, endMsec }: { startMsec: number; endMsec: number },
@@ -49,7 +54,7 @@ export function getBlockPlace(
 }
 
 /** What a calendar shows first: today, and an hour before now; when the location is closed, the whole day from its opening. */
-export function getCalendarStart(
+export function getInitialScrollOffset(
   axisXItems: AxisXItem[],
   { fromMinutes, untilMinutes }: CalendarHours,
   now: number,

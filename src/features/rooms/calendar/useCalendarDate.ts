@@ -1,8 +1,8 @@
 import { type RefObject, useRef } from 'react';
-import { type RouteDate, useRouteDate } from '@/features/bookings/sections/useRouteDate';
+import { type ShownDay, useShownDay } from '@/features/bookings/sections/useShownDay';
 import type { ScrollTableHandle } from '@/platform/scrollTable/types';
 
-interface CalendarDate extends RouteDate {
+interface CalendarDate extends ShownDay {
   /** Goes to today, and there to the current time. */
   showToday: () => void;
   /** The table that shows the day. */
@@ -11,7 +11,7 @@ interface CalendarDate extends RouteDate {
 
 /** The day that a calendar shows. */
 export function useCalendarDate(): CalendarDate {
-  const routeDate = useRouteDate();
+  const routeDate = useShownDay();
   const table = useRef<ScrollTableHandle>(null);
   return {
     ...routeDate,

@@ -1,23 +1,23 @@
 import { useIntl } from 'react-intl';
-import { isMembershipRoleTypeAdmin } from '@/data/helpers/access';
+import { isMembershipRoleTypeAdmin } from '@/data/access/access';
 import type { Membership, NetworkMember } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
 import type { HeaderButton } from '@/ui/headers/headerButtons';
 import { useShareButton } from '@/ui/headers/useShareButton';
-import { pageLink } from '@/ui/navigation/pageLink';
-import { rootChoice } from '@/ui/navigation/rootChoice';
+import { activeKiosk } from '@/ui/navigation/activeKiosk';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { isScreenTabletSize } from '@/ui/pages/isScreenTabletSize';
 
-interface Viewed {
+interface RoomAndViewer {
   membership: Membership | NetworkMember | undefined;
   organization: Organization;
   room: Room;
 }
 
 /** What the header of a room's calendar offers, once the viewer may see the room. */
-export function useRoomButtons(viewed: Viewed | undefined): HeaderButton[] {
+export function useRoomButtons(viewed: RoomAndViewer | undefined): HeaderButton[] {
   const intl = useIntl();
   const navigation = useNavigation();
   const getShareButton = useShareButton();
@@ -37,13 +37,13 @@ export function useRoomButtons(viewed: Viewed | undefined): HeaderButton[] {
     label: intl.formatMessage({ defaultMessage: 'Room Display' }),
     showInContextMenu: true,
     onTap: () =>
-      rootChoice.set({
+      activeKiosk.set({
         name: 'RootRoomDisplayNative',
         passProps: { defaultOrganization: organization, defaultRoom: room },
       }),
   };
   const share = getShareButton({
-    href: pageLink('/suite/organizations/:organizationId/rooms/:roomId', ids),
+    href: getPageLink('/suite/organizations/:organizationId/rooms/:roomId', ids),
     eventName: 'Room Calendar Share Tapped',
     ids,
   });

@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 import { fetchRoomUploadTarget } from '@/data/calls/uploadTargets';
-import { CREDITS_EMOJI, getCurrencySymbolByCurrencyCode } from '@/data/helpers/prices';
+import { CREDITS_EMOJI, getCurrencySymbolByCurrencyCode } from '@/data/money/prices';
 import type { Organization } from '@/data/records/organization';
 import { REFUND_THRESHOLD_ARRAY } from '@/data/records/refund';
 import type { Room } from '@/data/records/room';
@@ -9,7 +9,7 @@ import { SectionDoorAccess } from '@/features/locations/doors/SectionDoorAccess'
 import { useDoorGroups } from '@/features/locations/doors/useDoorGroups';
 import { isFree } from '@/features/payments/rules/priceFields';
 import { SectionPrices } from '@/features/payments/sections/SectionPrices';
-import { useFreeQuestion } from '@/features/payments/sections/useFreeQuestion';
+import { useConfirmFreePrice } from '@/features/payments/sections/useConfirmFreePrice';
 import { getModalCreateButton, getModalSaveButton } from '@/ui/headers/headerButtons';
 import { SectionGroupDescription } from '@/ui/inputs/SectionGroupDescription';
 import { SectionGroupSelect } from '@/ui/inputs/SectionGroupSelect';
@@ -18,7 +18,7 @@ import { getSelectItems } from '@/ui/inputs/selectItems';
 import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import { useRecordFormWithPhoto } from '@/ui/modals/useRecordForm';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { CoverUpload } from '@/ui/photos/CoverUpload';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
@@ -35,9 +35,9 @@ function ModalOrganizationRoom({ route }: ModalProps<{ organization: Organizatio
   const { organization, room } = route.params;
   const intl = useIntl();
   const dispatch = useAppDispatch();
-  const askBeforeFree = useFreeQuestion();
+  const askBeforeFree = useConfirmFreePrice();
   const { form, submit, photoArea } = useRecordFormWithPhoto({
-    values: getRoomValues(organization, room),
+    initialValues: getRoomValues(organization, room),
     checks: getRoomChecks(organization),
     texts: ['description'],
     photo: { key: room?.imageKey, url: room?.imageUrl ?? undefined },
@@ -48,7 +48,7 @@ function ModalOrganizationRoom({ route }: ModalProps<{ organization: Organizatio
   });
   const doorGroups = useDoorGroups({ form, isSaltoksGroupKept: true });
 
-  const title = form.field('title');
+  const title = form.getFieldProps('title');
   const nameLabel = intl.formatMessage({ defaultMessage: 'Name' });
   const seatsLabel = intl.formatMessage({ defaultMessage: 'Seating Capacity' });
 
@@ -83,7 +83,7 @@ function ModalOrganizationRoom({ route }: ModalProps<{ organization: Organizatio
           textError={intl.formatMessage({ defaultMessage: 'Type a {label}.' }, { label: nameLabel })}
         />
         <TextInputAndroid
-          {...form.field('numberOfSeats')}
+          {...form.getFieldProps('numberOfSeats')}
           iconLeftNameAndroid="people-outline"
           type="number"
           label={seatsLabel}
@@ -91,7 +91,7 @@ function ModalOrganizationRoom({ route }: ModalProps<{ organization: Organizatio
           textError={intl.formatMessage({ defaultMessage: 'Type a {label}.' }, { label: seatsLabel })}
         />
       </SectionGroup>
-      <SectionGroupDescription {...form.field('description')} />
+      <SectionGroupDescription {...form.getFieldProps('description')} />
       <SectionRoomTimes form={form} />
       <SectionPrices
         form={form}
@@ -103,7 +103,7 @@ function ModalOrganizationRoom({ route }: ModalProps<{ organization: Organizatio
         )}
       />
       <SectionGroupSelect
-        {...form.choice('bookingRefundThreshold')}
+        {...form.getSelectProps('bookingRefundThreshold')}
         iconLeftNameAndroid="update"
         label={intl.formatMessage({ defaultMessage: 'Rescheduling Policy' })}
         items={getSelectItems(intl, REFUND_THRESHOLD_ARRAY, (_, refundThreshold) =>
@@ -116,7 +116,7 @@ function ModalOrganizationRoom({ route }: ModalProps<{ organization: Organizatio
       />
       {isFree(form.values) && <SectionAbandonedBookingProtection form={form} />}
       <SectionGroupVisibility
-        {...form.choice('visibilityType')}
+        {...form.getSelectProps('visibilityType')}
         pageVisibilityType={organization.roomsVisibilityType}
       />
       <SectionDoorAccess form={form} groups={doorGroups} />

@@ -1,21 +1,21 @@
 import { screen } from '@testing-library/react-native';
-import { HOUR } from '@/data/helpers/durations';
+import { HOUR } from '@/data/dates/durations';
 import { tap } from '@/data/hooks/tapForTests';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import { FETCH_NETWORK_GET_SUCCESS } from '@/data/store/actions/network';
 import { createStore } from '@/data/store/createStore';
-import { isReachedByPushes } from '@/platform/pushMessages';
+import { canReceivePushes } from '@/platform/pushMessages';
 import { openDialogForTests } from '@/ui/modals/openDialogForTests';
 import ModalOrganizationRoomBookingCreate from './ModalOrganizationRoomBookingCreate';
 
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
-jest.mock('@/platform/pushMessages', () => ({ isReachedByPushes: jest.fn() }));
+jest.mock('@/platform/pushMessages', () => ({ canReceivePushes: jest.fn() }));
 
 const organization = { id: 'pier', title: 'Pier', timezoneId: 'Europe/Berlin', currencyCode: 'EUR' };
 const room = { id: 'lighthouse', title: 'Lighthouse', organizationRef: 'pier' };
 
 test.each([true, false])('a reminder is promised where pushes arrive: %s', async (isReached) => {
-  jest.mocked(isReachedByPushes).mockResolvedValue(isReached);
+  jest.mocked(canReceivePushes).mockResolvedValue(isReached);
   const bookingInitialTimeFromMsec = Math.ceil(Date.now() / HOUR + 24) * HOUR;
   const bookingInitialTimeToMsec = bookingInitialTimeFromMsec + HOUR;
   const roomBooking = {

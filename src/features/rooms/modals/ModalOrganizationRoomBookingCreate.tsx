@@ -1,32 +1,32 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
-import { isMembershipRoleTypeAdminOrMember } from '@/data/helpers/access';
-import { isDateFuture } from '@/data/helpers/intervals';
-import { displayResourceLocation } from '@/data/helpers/resources';
-import { join } from '@/data/helpers/texts';
-import { usePlace } from '@/data/hooks/place';
+import { isMembershipRoleTypeAdminOrMember } from '@/data/access/access';
+import { isDateFuture } from '@/data/dates/intervals';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useNow } from '@/data/hooks/useClock';
-import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
+import { useLatestResponse } from '@/data/hooks/useLatestResponse';
 import { useMemberships } from '@/data/hooks/useMemberships';
 import type { Organization } from '@/data/records/organization';
+import { displayResourceLocation } from '@/data/records/resources';
 import type { Room } from '@/data/records/room';
 import { useAppDispatch } from '@/data/store/hooks';
+import { join } from '@/data/texts/texts';
 import { userIsCurrentBookingOwner } from '@/features/bookings/rules/permissions';
 import { BookingCheckout } from '@/features/bookings/sections/BookingCheckout';
 import { BookingMemoInput } from '@/features/bookings/sections/BookingMemoInput';
 import { useBookingPrice } from '@/features/bookings/sections/useBookingPrice';
-import { useGoods } from '@/features/payments/checkout/useGoods';
+import { useGoodsForSale } from '@/features/payments/checkout/useGoodsForSale';
 import { useQuote } from '@/features/payments/checkout/useQuote';
-import { isReachedByPushes } from '@/platform/pushMessages';
-import { pageLink } from '@/ui/navigation/pageLink';
-import type { ModalProps } from '@/ui/navigation/screen';
+import { canReceivePushes } from '@/platform/pushMessages';
+import type { ModalProps } from '@/ui/navigation/createScreen';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { fetchPaymentMethodsRoomBookings } from '../api/fetchPaymentMethodsRoomBookings';
 import { fetchRoomGet } from '../api/fetchRoomGet';
 import { getBookingLimits } from '../rules/bookingRange';
-import { REMINDED_BEFORE } from '../rules/bookingTimes';
+import { REMINDER_LEAD_TIME } from '../rules/bookingTimes';
 import { isCheckInAwaited } from '../rules/checkIn';
 import { getRoomBookingPriceSentence } from '../rules/roomPrices';
 import { BookingTitleInput } from '../sections/BookingTitleInput';
@@ -48,12 +48,12 @@ function ModalOrganizationRoomBookingCreate({ route }: ModalProps<NewBookingPara
   const { bookingInitialTimeFromMsec, bookingInitialTimeToMsec } = route.params;
   const intl = useIntl();
   const dispatch = useAppDispatch();
-  const { goods, item: room } = useGoods(
+  const { goods, item: room } = useGoodsForSale(
     route.params.room,
     ({ bookingRefundThreshold, title }) => ({ bookingRefundThreshold, title }),
     async () => (await dispatch(fetchRoomGet({ roomId: route.params.room.id }))).payload.room,
   );
-  const { membership, organization, userRef = '' } = usePlace();
+  const { membership, organization, userRef = '' } = useOrganizationContext();
   const members = useMemberships(organization.id);
 
   const [texts, setTexts] = useState({ title: '', memo: '' });
@@ -88,12 +88,12 @@ function ModalOrganizationRoomBookingCreate({ route }: ModalProps<NewBookingPara
   const now = useNow();
   const isCheckInRequired = booked && isCheckInAwaited(room, booked);
   // Asked again once it is booked: people may have allowed it meanwhile.
-  const { answer: isReached } = useLatestAnswer(isReachedByPushes, { bookingId: booked?.id });
+  const { response: isReached } = useLatestResponse(canReceivePushes, { bookingId: booked?.id });
   const isReminded =
     isReached &&
     booked &&
     userIsCurrentBookingOwner(booked, userRef) &&
-    isDateFuture(booked.dateStart, now + REMINDED_BEFORE);
+    isDateFuture(booked.dateStart, now + REMINDER_LEAD_TIME);
   const successNotice = isCheckInRequired
     ? intl.formatMessage({
         defaultMessage:
@@ -117,7 +117,7 @@ function ModalOrganizationRoomBookingCreate({ route }: ModalProps<NewBookingPara
             endDate: booked.dateEnd,
             notes: booked.memo,
           },
-          href: pageLink('/suite/organizations/:organizationId/rooms/booking/:bookingId', {
+          href: getPageLink('/suite/organizations/:organizationId/rooms/booking/:bookingId', {
             organizationId: organization.id,
             bookingId: booked.id,
           }),

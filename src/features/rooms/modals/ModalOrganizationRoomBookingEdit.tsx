@@ -1,10 +1,10 @@
 import { useIntl } from 'react-intl';
-import { isAnswerLost } from '@/data/api/apiError';
-import { isMembershipRoleTypeAdmin } from '@/data/helpers/access';
-import { isDeepEqual } from '@/data/helpers/deepEqual';
-import { isPriceNon0Valid, isPriceValid } from '@/data/helpers/validation';
+import { isMembershipRoleTypeAdmin } from '@/data/access/access';
+import { isOutcomeUnknown } from '@/data/api/apiError';
+import { isDeepEqual } from '@/data/comparison/deepEqual';
+import { isPriceNon0Valid, isPriceValid } from '@/data/forms/validation';
 import { useNow } from '@/data/hooks/useClock';
-import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
+import { useLatestResponse } from '@/data/hooks/useLatestResponse';
 import { useMemberships } from '@/data/hooks/useMemberships';
 import type { Membership, NetworkMember } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
@@ -14,16 +14,16 @@ import { useSelectorUserRef } from '@/data/selectors/user';
 import { useAppDispatch } from '@/data/store/hooks';
 import { BookingMemoInput } from '@/features/bookings/sections/BookingMemoInput';
 import { SectionBookingOwner } from '@/features/bookings/sections/SectionBookingOwner';
-import { getPriceRefusal } from '@/features/payments/rules/orderPayment';
+import { getPriceChangedError } from '@/features/payments/rules/orderPayment';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import { useRecordForm } from '@/ui/modals/useRecordForm';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { changeRoomBooking } from '../api/changeRoomBooking';
 import { fetchRoomPriceGet } from '../api/fetchRoomPriceGet';
 import { displayAlertSuccessBookingEdit } from '../rules/bookingChanges';
 import { isRoomBookingDateDisabled } from '../rules/bookingDays';
-import { getBookingEdits, getBookingLocks } from '../rules/bookingEdit';
+import { getBookingFormValues, getBookingLocks } from '../rules/bookingEdit';
 import { getEditablePrice, getPriceChangeNotice, getPriceEstimate } from '../rules/bookingEditPrice';
 import { getCandidates, getInvitees } from '../rules/bookingPeople';
 import type { BookingRange } from '../rules/bookingRange';
@@ -54,17 +54,17 @@ function ModalOrganizationRoomBookingEdit({ route }: ModalProps<BookingToEdit>) 
   const price = isAdmin && !locks.isOver ? getEditablePrice(booking) : undefined;
 
   const {
-    answer: hourlyPrice,
+    response: hourlyPrice,
     error: priceError,
     isLoading: isPriceLoading,
     reload: reloadPrice,
-  } = useLatestAnswer(fetchRoomPriceGet, userOwner && { roomId: booking.roomRef, userRef: userOwner.id });
+  } = useLatestResponse(fetchRoomPriceGet, userOwner && { roomId: booking.roomRef, userRef: userOwner.id });
   const getEstimate = (times: BookingRange) =>
     locks.isOver || locks.isLengthLocked ? {} : getPriceEstimate(hourlyPrice, times);
 
-  const initial = getBookingEdits(booking);
+  const initial = getBookingFormValues(booking);
   const { form, submit } = useRecordForm({
-    values: initial,
+    initialValues: initial,
     // What the viewer can't change is not judged.
     checks: {
       priceCredits: (text) => price?.name !== 'priceCredits' || isPriceNon0Valid(text),
@@ -76,18 +76,18 @@ function ModalOrganizationRoomBookingEdit({ route }: ModalProps<BookingToEdit>) 
     save: async (edit) => {
       const changed = await dispatch(changeRoomBooking({ bookingId: booking.id, isAdmin, getEstimate, ...edit })).catch(
         async (error) => {
-          throw await getPriceRefusal(error, hourlyPrice, reloadPrice);
+          throw await getPriceChangedError(error, hourlyPrice, reloadPrice);
         },
       );
       displayAlertSuccessBookingEdit({ ...changed, intl });
     },
   });
   const { attendees, range } = form.values;
-  const rangeField = form.field('range');
+  const rangeField = form.getFieldProps('range');
   const estimate = getEstimate(range);
   // Users must see what a new time costs before they can save it.
   const hasPriceChange = !locks.isOver && !locks.isLengthLocked && !isDeepEqual(range, initial.range);
-  const isPriceMissing = !hourlyPrice && (isPriceLoading || (priceError !== undefined && isAnswerLost(priceError)));
+  const isPriceMissing = !hourlyPrice && (isPriceLoading || (priceError !== undefined && isOutcomeUnknown(priceError)));
   const textPrice = price ? undefined : getPriceChangeNotice({ booking, estimate, intl });
 
   return (
@@ -97,7 +97,7 @@ function ModalOrganizationRoomBookingEdit({ route }: ModalProps<BookingToEdit>) 
       submit={submit}
       isReady={!(hasPriceChange && isPriceMissing)}
     >
-      <BookingTitleInput {...form.field('title')} />
+      <BookingTitleInput {...form.getFieldProps('title')} />
       <SectionBookingTimeChange
         booking={booking}
         membership={membership}
@@ -124,14 +124,14 @@ function ModalOrganizationRoomBookingEdit({ route }: ModalProps<BookingToEdit>) 
         })}
         members={members}
         selected={attendees}
-        onSelect={form.field('attendees').onChange}
+        onSelect={form.getFieldProps('attendees').onChange}
       />
-      <BookingMemoInput {...form.field('memo')} />
+      <BookingMemoInput {...form.getFieldProps('memo')} />
       <SectionBookingPriceChange
         booking={booking}
         price={price}
         estimate={estimate}
-        field={form.field(price?.name ?? 'priceMoney')}
+        field={form.getFieldProps(price?.name ?? 'priceMoney')}
         textPrice={textPrice}
       />
     </ModalForm>

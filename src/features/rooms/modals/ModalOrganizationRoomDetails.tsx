@@ -7,8 +7,8 @@ import type { Room } from '@/data/records/room';
 import { ResourceDetails } from '@/features/bookings/sections/ResourceDetails';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalCloseButton } from '@/ui/headers/headerButtons';
-import { Cover } from '@/ui/images/Cover';
-import type { ModalProps } from '@/ui/navigation/screen';
+import { CoverImage } from '@/ui/images/CoverImage';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { PageColumn } from '@/ui/pages/PageColumn';
@@ -32,7 +32,7 @@ function ModalOrganizationRoomDetails({ route }: RoomDetailsProps) {
       <HeaderForModals titleText={room.title} leftButtons={[getModalCloseButton({ intl, onTap: close })]} />
       <PageBodyScrollView>
         <PageColumn>
-          {room.imageUrl && <Cover url={room.imageUrl} />}
+          {room.imageUrl && <CoverImage url={room.imageUrl} />}
           <ResourceDetails
             resource={room}
             overview={getRoomDetailsOverview({ ...route.params, intl })}

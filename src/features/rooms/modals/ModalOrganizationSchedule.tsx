@@ -3,10 +3,10 @@ import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import type { Organization } from '@/data/records/organization';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalCloseButton } from '@/ui/headers/headerButtons';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
-import { SectionWeek } from '../sections/SectionWeek';
+import { SectionOpeningDays } from '../sections/SectionOpeningDays';
 
 /** When members, and others, can book at a location. */
 export default function ModalOrganizationSchedule({ route }: ModalProps<{ organization: Organization }>) {
@@ -23,13 +23,13 @@ export default function ModalOrganizationSchedule({ route }: ModalProps<{ organi
         leftButtons={[getModalCloseButton({ intl, onTap: close })]}
       />
       <PageBodyScrollView>
-        <SectionWeek
+        <SectionOpeningDays
           organization={organization}
           schedule=""
           header={hasPublicSchedule ? intl.formatMessage({ defaultMessage: 'Members' }) : undefined}
         />
         {hasPublicSchedule && (
-          <SectionWeek
+          <SectionOpeningDays
             organization={organization}
             schedule="Public"
             header={intl.formatMessage({ defaultMessage: 'Public' })}

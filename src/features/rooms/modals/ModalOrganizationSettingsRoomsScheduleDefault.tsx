@@ -3,7 +3,7 @@ import { changeSettings } from '@/data/calls/changeSettings';
 import type { Organization } from '@/data/records/organization';
 import { useAppDispatch } from '@/data/store/hooks';
 import { useRecordForm } from '@/ui/modals/useRecordForm';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { getScheduleFields, getScheduleValues, getStoredFields } from '../rules/scheduleForm';
 import { ModalSchedule } from '../sections/ModalSchedule';
@@ -14,7 +14,7 @@ function ModalOrganizationSettingsRoomsScheduleDefault({ route }: ModalProps<{ o
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const { form, submit } = useRecordForm({
-    values: getScheduleValues(organization, ''),
+    initialValues: getScheduleValues(organization, ''),
     checks: {},
     opened: getStoredFields(organization, ''),
     getFields: (values) => getScheduleFields('', values),

@@ -4,7 +4,7 @@ import type { Organization } from '@/data/records/organization';
 import { useAppDispatch } from '@/data/store/hooks';
 import { SectionGroupSwitch } from '@/ui/inputs/SectionGroupSwitch';
 import { useRecordForm } from '@/ui/modals/useRecordForm';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { getScheduleFields, getScheduleValues, getStoredFields } from '../rules/scheduleForm';
 import { ModalSchedule } from '../sections/ModalSchedule';
@@ -16,7 +16,7 @@ function ModalOrganizationSettingsRoomsSchedulePublic({ route }: ModalProps<{ or
   const dispatch = useAppDispatch();
   const { roomBookingPublicScheduleEnabled } = organization;
   const { form, submit } = useRecordForm({
-    values: { ...getScheduleValues(organization, 'Public'), isEnabled: true },
+    initialValues: { ...getScheduleValues(organization, 'Public'), isEnabled: true },
     checks: {},
     opened: { ...getStoredFields(organization, 'Public'), roomBookingPublicScheduleEnabled },
     getFields: ({ isEnabled, ...values }): Partial<Organization> => ({
@@ -32,7 +32,7 @@ function ModalOrganizationSettingsRoomsSchedulePublic({ route }: ModalProps<{ or
       submit={submit}
       switchRow={
         <SectionGroupSwitch
-          {...form.toggle('isEnabled')}
+          {...form.getSwitchProps('isEnabled')}
           label={intl.formatMessage({ defaultMessage: 'Public Schedule' })}
         />
       }

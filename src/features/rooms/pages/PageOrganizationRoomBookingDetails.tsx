@@ -1,5 +1,5 @@
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useLoad } from '@/data/hooks/useLoad';
 import {
   useSelectorRoomBookingByBookingIdInRoute,
@@ -9,7 +9,7 @@ import { useAppDispatch } from '@/data/store/hooks';
 import { isRefundThresholdPassed } from '@/features/bookings/rules/refunds';
 import { BookingPage } from '@/features/bookings/sections/BookingPage';
 import { useBookingViewer } from '@/features/bookings/sections/useBookingViewer';
-import type { PageProps } from '@/ui/navigation/screen';
+import type { PageProps } from '@/ui/navigation/createScreen';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { fetchBookingDelete } from '../api/fetchBookingDelete';
 import { fetchBookingGet } from '../api/fetchBookingGet';
@@ -25,7 +25,7 @@ export default function PageOrganizationRoomBookingDetails({
   useTrackAmplitudePageOpenEvent('Room Bookings Details Opened');
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const { organization, membership } = usePlace();
+  const { organization, membership } = useOrganizationContext();
   const viewer = useBookingViewer();
   const load = useLoad(fetchBookingWithRoomGet, { bookingId });
   const booking = useSelectorRoomBookingByBookingIdInRoute();

@@ -1,13 +1,13 @@
 import { useIntl } from 'react-intl';
+import { hasMembershipRoleRoomsAccess, hasResourcesAccess } from '@/data/access/access';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { hasMembershipRoleRoomsAccess, hasResourcesAccess } from '@/data/helpers/access';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useLoad } from '@/data/hooks/useLoad';
 import { useSelectorRoomByIdInRoute } from '@/data/selectors/rooms';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
-import { pageLink } from '@/ui/navigation/pageLink';
-import type { PageProps } from '@/ui/navigation/screen';
-import { PageLadder } from '@/ui/pages/PageLadder';
+import type { PageProps } from '@/ui/navigation/createScreen';
+import { getPageLink } from '@/ui/navigation/getPageLink';
+import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 import { fetchRoomGet } from '../api/fetchRoomGet';
 import { CalendarWeek } from '../calendar/CalendarWeek';
 import { useRoomButtons } from '../calendar/useRoomButtons';
@@ -19,7 +19,7 @@ export default function PageOrganizationRoomCalendar({
   const { organizationId, roomId } = route.params;
   useTrackAmplitudePageOpenEvent('Room Calendar Opened');
   const intl = useIntl();
-  const { organization, membership, roleType } = usePlace();
+  const { organization, membership, roleType } = useOrganizationContext();
   const load = useLoad(fetchRoomGet, { roomId });
   const room = useSelectorRoomByIdInRoute();
 
@@ -31,19 +31,19 @@ export default function PageOrganizationRoomCalendar({
   return (
     <>
       <HeaderForPages titleText={room?.title} rightButtons={buttons} />
-      <PageLadder
+      <PageLoadGate
         load={load}
         record={room}
         hasAccess={hasAccess}
-        missingText={intl.formatMessage({ defaultMessage: 'The room does not exist or was deleted.' })}
-        missingHref={pageLink('/suite/organizations/:organizationId/rooms', { organizationId })}
-        failedText={intl.formatMessage({
+        notFoundText={intl.formatMessage({ defaultMessage: 'The room does not exist or was deleted.' })}
+        notFoundReturnHref={getPageLink('/suite/organizations/:organizationId/rooms', { organizationId })}
+        connectionErrorText={intl.formatMessage({
           id: 'suite-page-organization-bookings-calendar-get-failure',
           defaultMessage: "Couldn't show rooms. Check the internet and try again.",
         })}
       >
         {(shown) => <CalendarWeek membership={membership} organization={organization} room={shown} />}
-      </PageLadder>
+      </PageLoadGate>
     </>
   );
 }

@@ -1,18 +1,18 @@
 import { useIntl } from 'react-intl';
+import { hasMembershipRoleRoomsAccess } from '@/data/access/access';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { fetchRoomsGet } from '@/data/calls/fetchRoomsGet';
-import { hasMembershipRoleRoomsAccess } from '@/data/helpers/access';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useLoad } from '@/data/hooks/useLoad';
 import {
   useSelectorRoomsByOrganizationIdInProps,
   useSelectorRoomsByOrganizationIdInRouteAssignedLast,
 } from '@/data/selectors/rooms';
-import { useRouteDate } from '@/features/bookings/sections/useRouteDate';
+import { useShownDay } from '@/features/bookings/sections/useShownDay';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
-import { useFindButtons } from '@/ui/headers/useFindButtons';
-import { pageLink } from '@/ui/navigation/pageLink';
-import { PageLadder } from '@/ui/pages/PageLadder';
+import { useRecordSearchButtons } from '@/ui/headers/useRecordSearchButtons';
+import { getPageLink } from '@/ui/navigation/getPageLink';
+import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 import { CalendarDay } from '../calendar/CalendarDay';
 import { PageBodyNoRooms } from '../calendar/PageBodyNoRooms';
 
@@ -20,13 +20,13 @@ import { PageBodyNoRooms } from '../calendar/PageBodyNoRooms';
 export default function PageOrganizationRoomsMain() {
   useTrackAmplitudePageOpenEvent('Rooms Opened');
   const intl = useIntl();
-  const { organization, membership, roleType } = usePlace();
+  const { organization, membership, roleType } = useOrganizationContext();
   const hasAccess = hasMembershipRoleRoomsAccess(roleType, organization);
   const load = useLoad(fetchRoomsGet, { organizationId: organization.id });
   const hasRooms = useSelectorRoomsByOrganizationIdInProps({ organizationId: organization.id }).length > 0;
-  const rooms = useSelectorRoomsByOrganizationIdInRouteAssignedLast(useRouteDate());
-  const findButtons = useFindButtons(rooms, (roomId) =>
-    pageLink('/suite/organizations/:organizationId/rooms/:roomId', { organizationId: organization.id, roomId }),
+  const rooms = useSelectorRoomsByOrganizationIdInRouteAssignedLast(useShownDay());
+  const findButtons = useRecordSearchButtons(rooms, (roomId) =>
+    getPageLink('/suite/organizations/:organizationId/rooms/:roomId', { organizationId: organization.id, roomId }),
   );
 
   return (
@@ -35,11 +35,11 @@ export default function PageOrganizationRoomsMain() {
         titleText={intl.formatMessage({ defaultMessage: 'Rooms' })}
         rightButtons={hasAccess ? findButtons : []}
       />
-      <PageLadder
+      <PageLoadGate
         load={load}
         record={rooms}
         hasAccess={hasAccess}
-        failedText={intl.formatMessage({
+        connectionErrorText={intl.formatMessage({
           id: 'suite-page-organization-bookings-calendar-get-failure',
           defaultMessage: "Couldn't show rooms. Check the internet and try again.",
         })}
@@ -51,7 +51,7 @@ export default function PageOrganizationRoomsMain() {
             <PageBodyNoRooms membership={membership} organizationId={organization.id} />
           )
         }
-      </PageLadder>
+      </PageLoadGate>
     </>
   );
 }

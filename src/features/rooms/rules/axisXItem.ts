@@ -1,10 +1,10 @@
-import { isMembershipRoleTypeAdmin } from '@/data/helpers/access';
-import type { DateObject } from '@/data/helpers/dates';
-import { asHeldOn } from '@/data/helpers/resources';
+import { isMembershipRoleTypeAdmin } from '@/data/access/access';
+import type { DateObject } from '@/data/dates/dates';
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
+import { withCompaniesAssignedDuring } from '@/data/records/resources';
 import type { Room } from '@/data/records/room';
-import { isBookingDateLimitExceed } from '@/features/bookings/rules/bookingPeriod';
+import { isBeyondBookingPeriod } from '@/features/bookings/rules/bookingPeriod';
 import {
   getScheduleDateFrom,
   getScheduleDateTo,
@@ -30,7 +30,7 @@ export interface AxisXItem {
   isDayDisabled: boolean;
 }
 
-interface ColumnOptions extends Pick<AxisXItem, 'day' | 'id' | 'room'> {
+interface CalendarColumnOptions extends Pick<AxisXItem, 'day' | 'id' | 'room'> {
   /** What the viewer is to the location. */
   membership: Partial<Membership> | undefined;
   organization: Organization;
@@ -38,11 +38,11 @@ interface ColumnOptions extends Pick<AxisXItem, 'day' | 'id' | 'room'> {
   today: DateObject;
 }
 
-export function getAxisXItem({ day, id, membership, organization, room, today }: ColumnOptions): AxisXItem {
+export function getAxisXItem({ day, id, membership, organization, room, today }: CalendarColumnOptions): AxisXItem {
   const membershipIsAdmin = isMembershipRoleTypeAdmin(membership?.roleType);
   const scheduleFromMsec = getScheduleDateFrom({ membership, organization }, day);
   const scheduleUntilMsec = getScheduleDateTo({ membership, organization }, day);
-  const isTooFarAhead = isBookingDateLimitExceed({
+  const isTooFarAhead = isBeyondBookingPeriod({
     dateObject: day,
     dateStartObject: today,
     period: organization.roomBookingPeriod,
@@ -60,6 +60,9 @@ export function getAxisXItem({ day, id, membership, organization, room, today }:
     isDayDisabled:
       isSchedulePublicDateDisabled(organization, membership, day) ||
       (isTooFarAhead && !membershipIsAdmin) ||
-      getRoomIsAssignedNotToMe({ membership, room: asHeldOn(room, scheduleFromMsec, scheduleUntilMsec) }),
+      getRoomIsAssignedNotToMe({
+        membership,
+        room: withCompaniesAssignedDuring(room, scheduleFromMsec, scheduleUntilMsec),
+      }),
   };
 }

@@ -1,9 +1,9 @@
 import type { IntlShape } from 'react-intl';
-import { isMembershipRoleTypeAdmin } from '@/data/helpers/access';
-import { HOUR } from '@/data/helpers/durations';
-import { alertSuccess } from '@/data/helpers/errors';
-import { paymentTypeIsBill, paymentTypeIsCredits, paymentTypeIsExternal } from '@/data/helpers/paymentTypes';
-import { formatCredits, getPriceCredits } from '@/data/helpers/prices';
+import { isMembershipRoleTypeAdmin } from '@/data/access/access';
+import { HOUR } from '@/data/dates/durations';
+import { alertSuccess } from '@/data/errors/errors';
+import { paymentTypeIsBill, paymentTypeIsCredits, paymentTypeIsExternal } from '@/data/money/paymentTypes';
+import { formatCredits, getPriceCredits } from '@/data/money/prices';
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
@@ -71,7 +71,7 @@ export function isMembershipCanChangeBookingDuration({
 export const getBilledLine = ({ billItem, paymentType }: RoomBooking) =>
   paymentTypeIsBill(paymentType) && billItem?.billRef !== '' ? billItem : undefined;
 
-interface Change {
+interface BookingPriceChange {
   bookingOld: RoomBooking;
   bookingUpdated: RoomBooking;
   intl: IntlShape;
@@ -84,7 +84,7 @@ export function getPriceDifferenceLabel({
   bookingOld,
   bookingUpdated,
   intl,
-}: Change): { amount: number; label: string } | undefined {
+}: BookingPriceChange): { amount: number; label: string } | undefined {
   const { billItem, transaction: { money, credits } = {} } = bookingUpdated;
   const before = bookingOld.transaction;
   const labelMoney = (amount: number, currency: string) => ({
@@ -105,7 +105,7 @@ const getDifference = (now: number | undefined, before = 0) => (now === undefine
 
 const getAbsolute = (amount: number | undefined) => amount && Math.abs(amount);
 
-export function displayAlertSuccessBookingEdit(change: Change): void {
+export function displayAlertSuccessBookingEdit(change: BookingPriceChange): void {
   const { bookingUpdated, intl, refund } = change;
   const { billItem, paymentType } = bookingUpdated;
   // What is paid outside of the app is neither charged nor given back here.

@@ -1,4 +1,4 @@
-import { deviceZones, placeDeviceIn } from '@/data/helpers/deviceZoneForTests';
+import { deviceTimeZones, setDeviceTimeZone } from '@/data/dates/deviceTimeZoneForTests';
 import type { Organization } from '@/data/records/organization';
 import { isRoomBookingDateLimitExceed } from './bookingDays';
 import { getGMT } from './calendarLabels';
@@ -11,8 +11,8 @@ const organization: Organization = {
   roomBookingPeriod: 'BOOKING_PERIOD_ONE_WEEK',
 };
 
-describe.each(deviceZones)('with the device in %s', (deviceZone) => {
-  placeDeviceIn(deviceZone);
+describe.each(deviceTimeZones)('with the device in %s', (deviceZone) => {
+  setDeviceTimeZone(deviceZone);
 
   test('members book today and the next six days of the location', () => {
     // In Auckland the 15th has just begun.

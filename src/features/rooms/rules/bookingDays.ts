@@ -1,7 +1,7 @@
-import { getDateObjectFromInTimezone } from '@/data/helpers/timeZones';
+import { getDateObjectFromInTimezone } from '@/data/dates/timeZones';
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
-import { isBookingDateLimitExceed } from '@/features/bookings/rules/bookingPeriod';
+import { isBeyondBookingPeriod } from '@/features/bookings/rules/bookingPeriod';
 import { isSchedulePublicDateDisabled } from '@/features/bookings/rules/schedule';
 
 /** Whether the location is closed to the viewer on the day of an instant. */
@@ -23,7 +23,7 @@ export function isRoomBookingDateLimitExceed(
   { roomBookingPeriod, timezoneId }: Organization,
   { dateMsec, nowTimestamp }: { dateMsec: number; nowTimestamp: number },
 ): boolean {
-  return isBookingDateLimitExceed({
+  return isBeyondBookingPeriod({
     dateObject: getDateObjectFromInTimezone({ date: dateMsec, timezoneId }),
     dateStartObject: getDateObjectFromInTimezone({ date: nowTimestamp, timezoneId }),
     period: roomBookingPeriod,

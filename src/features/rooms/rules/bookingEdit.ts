@@ -1,12 +1,12 @@
-import { isMembershipRoleTypeAdmin } from '@/data/helpers/access';
-import { parseNumberFromString } from '@/data/helpers/numbers';
-import { getTimestamp } from '@/data/helpers/timeZones';
+import { isMembershipRoleTypeAdmin } from '@/data/access/access';
+import { getTimestamp } from '@/data/dates/timeZones';
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
-import type { RoomBooking, RoomBookingToSend } from '@/data/records/roomBooking';
+import type { RoomBooking, RoomBookingRequest } from '@/data/records/roomBooking';
+import { parseNumberFromString } from '@/data/texts/numbers';
+import type { BookingPriceFields } from '@/features/bookings/rules/bookingCost';
 import { isRefundThresholdPassed } from '@/features/bookings/rules/refunds';
-import type { BookingPrices } from '@/features/bookings/rules/typedPrices';
 import { isMembershipCanChangeBookingDuration } from './bookingChanges';
 import { getBookingPrices, type PriceEstimate } from './bookingEditPrice';
 import type { BookingRange } from './bookingRange';
@@ -57,7 +57,7 @@ export function getBookingLocks({
   };
 }
 
-export interface BookingEdits extends BookingPrices {
+export interface BookingFormValues extends BookingPriceFields {
   title: string;
   memo: string;
   /** Ids of the invited people. */
@@ -66,7 +66,7 @@ export interface BookingEdits extends BookingPrices {
 }
 
 /** What the fields hold at first. */
-export const getBookingEdits = (booking: RoomBooking): BookingEdits => ({
+export const getBookingFormValues = (booking: RoomBooking): BookingFormValues => ({
   title: booking.title ?? '',
   memo: booking.memo ?? '',
   attendees: booking.attendees?.flatMap(({ user }) => user?.id ?? []) ?? [],
@@ -77,10 +77,10 @@ export const getBookingEdits = (booking: RoomBooking): BookingEdits => ({
 /** What is sent for an edited booking. Administrators name its price, members the one that they saw. */
 export function getBookingUpdate(
   booking: RoomBooking,
-  { attendees, memo, priceCredits, priceMoney, range, title }: BookingEdits,
+  { attendees, memo, priceCredits, priceMoney, range, title }: BookingFormValues,
   { isAdmin, estimate }: { isAdmin: boolean; estimate: PriceEstimate },
 ) {
-  const sent: RoomBookingToSend = {
+  const sent: RoomBookingRequest = {
     ...booking,
     attendees: attendees.map((id) => ({ user: { id } })),
     dateStart: range.from,

@@ -1,23 +1,23 @@
 import type { IntlShape } from 'react-intl';
-import { formatRate } from '@/data/helpers/numbers';
-import { paymentTypeIsBill } from '@/data/helpers/paymentTypes';
+import { paymentTypeIsBill } from '@/data/money/paymentTypes';
 import {
   CREDITS_EMOJI,
   formatCredits,
   getPriceCredits,
   getPriceRoundedToCurrencyFraction,
-  getSumRounded,
-} from '@/data/helpers/prices';
-import { getGrossPrice } from '@/data/helpers/taxes';
+  roundSum,
+} from '@/data/money/prices';
+import { getGrossPrice } from '@/data/money/taxes';
 import type { RoomBooking } from '@/data/records/roomBooking';
-import { type BookingPrices, getTypedPriceName } from '@/features/bookings/rules/typedPrices';
+import { formatRate } from '@/data/texts/numbers';
+import { type BookingPriceFields, getPriceFieldName } from '@/features/bookings/rules/bookingCost';
 import type { RoomPrice } from '../api/fetchRoomPriceGet';
 import { getBilledLine, getBookingPriceCredits, getBookingPriceMoney } from './bookingChanges';
 import type { BookingRange } from './bookingRange';
 
 /** The price of a booking as an administrator's field takes it. */
 export interface EditablePrice {
-  name: keyof BookingPrices;
+  name: keyof BookingPriceFields;
   /** A currency's code, or the sign of credits. */
   currency: string;
   taxIsInclusive?: boolean;
@@ -30,7 +30,7 @@ export interface EditablePrice {
  */
 export function getEditablePrice(booking: RoomBooking): EditablePrice | undefined {
   const { paymentType, transaction } = booking;
-  const name = getTypedPriceName(paymentType);
+  const name = getPriceFieldName(paymentType);
   if (name === 'priceCredits') return { name, currency: CREDITS_EMOJI };
   const { id, currencyCode = '', item } = transaction?.money ?? {};
   const paid = paymentTypeIsBill(paymentType) ? getBilledLine(booking) : id && { ...item, currencyCode };
@@ -39,7 +39,7 @@ export function getEditablePrice(booking: RoomBooking): EditablePrice | undefine
 }
 
 /** What the fields hold at first. */
-export function getBookingPrices({ billItem, transaction }: RoomBooking): BookingPrices {
+export function getBookingPrices({ billItem, transaction }: RoomBooking): BookingPriceFields {
   const credits = transaction?.credits?.amount;
   const money = transaction?.money?.item?.amount ?? billItem?.amount;
   return {
@@ -100,7 +100,7 @@ export function getPriceChangeNotice({
   intl: IntlShape;
 }): string | undefined {
   const { billItem, transaction } = booking;
-  const name = getTypedPriceName(booking.paymentType);
+  const name = getPriceFieldName(booking.paymentType);
   const tell = (difference: number, price: string) => {
     if (difference > 0) return intl.formatMessage({ defaultMessage: 'You will pay {price} extra.' }, { price });
     if (difference < 0 && billItem)
@@ -116,7 +116,7 @@ export function getPriceChangeNotice({
     const { currencyCode, grossAmount, taxIsInclusive, taxRate } = billItem;
     const price = getGrossPrice({ price: estimate.money, taxEnabled: taxRate !== undefined, taxIsInclusive, taxRate });
     // Both are charged in full cents, and so is what lies between them.
-    const difference = getSumRounded(getPriceRoundedToCurrencyFraction(price, currencyCode) - grossAmount);
+    const difference = roundSum(getPriceRoundedToCurrencyFraction(price, currencyCode) - grossAmount);
     return tell(difference, intl.formatNumber(Math.abs(difference), { style: 'currency', currency: currencyCode }));
   }
 }

@@ -1,11 +1,11 @@
 import type { IntlShape } from 'react-intl';
-import { hasMembershipRoleCommunityAccess, isMembershipRoleTypeAdminOrMember } from '@/data/helpers/access';
-import { getUserFullNameOrDeleted, getUserFullNameWithCompanyName, tellNamesakesApart } from '@/data/helpers/names';
+import { hasMembershipRoleCommunityAccess, isMembershipRoleTypeAdminOrMember } from '@/data/access/access';
 import type { Company } from '@/data/records/company';
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import type { User } from '@/data/records/user';
+import { disambiguateNames, getUserFullNameOrDeleted, getUserFullNameWithCompanyName } from '@/data/texts/names';
 
 /** Somebody who can be invited to a booking. */
 export interface Candidate {
@@ -49,7 +49,7 @@ export function getInvitees({
         : [],
     );
 
-  return tellNamesakesApart([
+  return disambiguateNames([
     ...list(others.filter(isColleague), ({ user }) => getUserFullNameOrDeleted({ intl, user })),
     ...(hasMembershipRoleCommunityAccess(membership?.roleType, organization)
       ? list(

@@ -1,6 +1,6 @@
 import { ADMIN_ROLE_TYPE, MEMBER_ROLE_TYPE } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
-import { getBookingLimits, moveDay, moveEnd, moveStart } from './bookingRange';
+import { getBookingLimits, getRangeForDay, getRangeForEnd, getRangeForStart } from './bookingRange';
 
 const organization = {
   timezoneId: 'Europe/Berlin',
@@ -20,26 +20,30 @@ const admin = limitsOf(ADMIN_ROLE_TYPE);
 const range = { from: at(10), to: at(11) };
 
 test.each([
-  ['a start within the limits leaves the end', moveStart(range, at(10, 15), member), [at(10, 15), at(11)]],
-  ['a start too early draws the end along', moveStart(range, at(8, 30), member), [at(8, 30), at(10, 30)]],
-  ['a start after the end pushes it on', moveStart(range, at(12), member), [at(12), at(12, 45)]],
-  ['administrators only need one step', moveStart(range, at(10, 45), admin), [at(10, 45), at(11, 15)]],
-  ['administrators have no maximum', moveStart(range, at(8), admin), [at(8), at(11)]],
-  ['an end off the step stays as picked', moveEnd(range, at(10, 45), member), [at(10), at(10, 45)]],
-  ['an end too far draws the start along', moveEnd(range, at(13), member), [at(11), at(13)]],
+  ['a start within the limits leaves the end', getRangeForStart(range, at(10, 15), member), [at(10, 15), at(11)]],
+  ['a start too early draws the end along', getRangeForStart(range, at(8, 30), member), [at(8, 30), at(10, 30)]],
+  ['a start after the end pushes it on', getRangeForStart(range, at(12), member), [at(12), at(12, 45)]],
+  ['administrators only need one step', getRangeForStart(range, at(10, 45), admin), [at(10, 45), at(11, 15)]],
+  ['administrators have no maximum', getRangeForStart(range, at(8), admin), [at(8), at(11)]],
+  ['an end off the step stays as picked', getRangeForEnd(range, at(10, 45), member), [at(10), at(10, 45)]],
+  ['an end too far draws the start along', getRangeForEnd(range, at(13), member), [at(11), at(13)]],
   [
     'an end too early moves the start, not past the opening',
-    moveEnd({ from: at(8), to: at(9) }, at(8, 30), member),
+    getRangeForEnd({ from: at(8), to: at(9) }, at(8, 30), member),
     [at(8), at(8, 30)],
   ],
   [
     'a fixed start stays, and an end too early for it gives way',
-    moveEnd(range, at(10, 30), member, true),
+    getRangeForEnd(range, at(10, 30), member, true),
     [at(10), at(10, 45)],
   ],
   [
     'another day keeps the time by the clocks, also when they have changed until then',
-    moveDay(range, { year: 2026, month: 10, day: 2 }, { length: HOUR, membership: undefined, organization, room }),
+    getRangeForDay(
+      range,
+      { year: 2026, month: 10, day: 2 },
+      { length: HOUR, membership: undefined, organization, room },
+    ),
     [Date.UTC(2026, 10, 2, 9), Date.UTC(2026, 10, 2, 10)],
   ],
 ])('%s', (_, { from, to }, [expectedFrom, expectedTo]) => {
@@ -51,7 +55,7 @@ test('a room for whole days is booked from the opening to the closing, also on t
   expect(limits).toMatchObject({ isWholeDay: true, minimum: 10 * HOUR, opening: at(8), closing: at(18) });
   expect(limitsOf(ADMIN_ROLE_TYPE, { minimumTime: 1440 })).toMatchObject({ isWholeDay: false, minimum: HOUR / 2 });
 
-  const moved = moveDay(
+  const moved = getRangeForDay(
     { from: at(0), to: at(24) },
     { year: 2026, month: 9, day: 25 },
     {

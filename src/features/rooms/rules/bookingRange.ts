@@ -1,12 +1,12 @@
-import { isMembershipRoleTypeAdmin } from '@/data/helpers/access';
-import type { DateObject } from '@/data/helpers/dates';
-import { MINUTE } from '@/data/helpers/durations';
+import { isMembershipRoleTypeAdmin } from '@/data/access/access';
+import type { DateObject } from '@/data/dates/dates';
+import { MINUTE } from '@/data/dates/durations';
 import {
   getDateFromDateObject,
   getDateObjectFromInTimezone,
   getDateTimeObjectInTimezone,
   getTimestamp,
-} from '@/data/helpers/timeZones';
+} from '@/data/dates/timeZones';
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
@@ -31,14 +31,17 @@ export interface BookingLimits {
   isWholeDay: boolean;
 }
 
-interface Booked {
+interface BookingLimitsOptions {
   membership: Partial<Membership> | undefined;
   organization: Organization;
   room: Pick<Room, 'bookingStepMinutes' | 'maximumTime' | 'minimumTime'>;
 }
 
 /** The limits on the day of an instant, for the viewer with this membership. */
-export function getBookingLimits({ membership, organization, room }: Booked, timestamp: number): BookingLimits {
+export function getBookingLimits(
+  { membership, organization, room }: BookingLimitsOptions,
+  timestamp: number,
+): BookingLimits {
   const isAdmin = isMembershipRoleTypeAdmin(membership?.roleType);
   const day = getDateObjectFromInTimezone({ date: timestamp, timezoneId: organization.timezoneId });
   const opening = getTimestamp(getScheduleDateFrom({ membership, organization }, day));
@@ -60,7 +63,11 @@ export function getBookingLimits({ membership, organization, room }: Booked, tim
 }
 
 /** Starts the booking at another time; its end follows as far as its length has to. */
-export function moveStart({ to }: BookingRange, from: number, { minimum, maximum }: BookingLimits): BookingRange {
+export function getRangeForStart(
+  { to }: BookingRange,
+  from: number,
+  { minimum, maximum }: BookingLimits,
+): BookingRange {
   return { from, to: from + Math.min(Math.max(to - from, minimum), maximum) };
 }
 
@@ -68,7 +75,7 @@ export function moveStart({ to }: BookingRange, from: number, { minimum, maximum
  * Ends the booking at another time; its start follows as far as its length has to, but not before the opening.
  * Where the start is fixed, an end that doesn't suit it gives way.
  */
-export function moveEnd(
+export function getRangeForEnd(
   { from }: BookingRange,
   to: number,
   { isAdmin, minimum, maximum, opening }: BookingLimits,
@@ -81,10 +88,10 @@ export function moveEnd(
 }
 
 /** Moves the booking to another day, at the same time by the location's clocks. Where members book whole days, all of it. */
-export function moveDay(
+export function getRangeForDay(
   { from }: BookingRange,
   { year, month, day }: DateObject,
-  { length, ...booked }: Booked & { length: number },
+  { length, ...booked }: BookingLimitsOptions & { length: number },
 ): BookingRange {
   const { timezoneId } = booked.organization;
   const time = getDateTimeObjectInTimezone({ date: from, timezoneId });

@@ -1,9 +1,9 @@
-import { MINUTE } from '@/data/helpers/durations';
+import { MINUTE } from '@/data/dates/durations';
 import type { Room } from '@/data/records/room';
 import { roomPreparationMinutes } from '@/data/records/roomIntervals';
 
 /** How long before its start people are reminded of what they have booked. */
-export const REMINDED_BEFORE = 5 * MINUTE;
+export const REMINDER_LEAD_TIME = 5 * MINUTE;
 
 /** As a room's minimum, a day means all the hours that the location is open. */
 export const isFullDayInMinutes = (minutes: number) => minutes === 1440;

@@ -1,5 +1,5 @@
-import { getDateTimeObject, getUtcFromDateObject } from '@/data/helpers/dates';
-import { getTimezoneGMTByOffset, getTimezoneOffset } from '@/data/helpers/timeZones';
+import { getDateTimeObject, getUtcFromDateObject } from '@/data/dates/dates';
+import { getTimezoneGMTByOffset, getTimezoneOffset } from '@/data/dates/timeZones';
 
 /** Hour labels are formatted in this zone, so that the location's hours show as they are wherever the device is. */
 export const TIMEZONE_UTC = 'UTC';

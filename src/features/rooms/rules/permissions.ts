@@ -1,4 +1,4 @@
-import { getResourceIsAssignedToMe } from '@/data/helpers/access';
+import { getResourceIsAssignedToMe } from '@/data/access/access';
 import type { Membership } from '@/data/records/membership';
 import type { Room } from '@/data/records/room';
 import type { RoomBooking } from '@/data/records/roomBooking';
@@ -9,7 +9,7 @@ import {
   userIsCurrentBookingOwner,
 } from '@/features/bookings/rules/permissions';
 
-interface Viewed extends BookingViewer {
+interface RoomBookingAndViewer extends BookingViewer {
   roomBooking: RoomBooking | undefined;
 }
 
@@ -22,10 +22,16 @@ export const userIsAtBooking = (
   Boolean(userRef && roomBooking.attendees?.some(({ user }) => user?.id === userRef));
 
 /** Whether the viewer may change a booking. Those from the room's Google calendar are managed only there. */
-export const getUserHasRoomBookingEditPermission = ({ roomBooking: booking, ...viewer }: Viewed): boolean =>
+export const getUserHasRoomBookingEditPermission = ({
+  roomBooking: booking,
+  ...viewer
+}: RoomBookingAndViewer): boolean =>
   booking !== undefined && !booking.isGCalImported && getUserHasBookingPrivateInfoPermission({ ...viewer, booking });
 
-export const getUserHasRoomBookingDeletePermission = ({ roomBooking: booking, ...viewer }: Viewed): boolean =>
+export const getUserHasRoomBookingDeletePermission = ({
+  roomBooking: booking,
+  ...viewer
+}: RoomBookingAndViewer): boolean =>
   booking !== undefined && !booking.isGCalImported && getUserHasBookingDeletePermission({ ...viewer, booking });
 
 /** Whether a room is given to other companies. That keeps administrators from booking it, too. */

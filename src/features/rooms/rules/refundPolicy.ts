@@ -3,7 +3,7 @@ import { REFUND_THRESHOLD_NO_REFUND, REFUND_THRESHOLD_ZERO_MINUTES } from '@/dat
 import { getRefundDurationLabel } from '@/features/bookings/rules/refunds';
 
 /** Until when a booking of a room can be moved, and given back. */
-interface Policy {
+interface RefundPolicyOptions {
   bookingRefundThreshold: string | undefined;
   intl: IntlShape;
 }
@@ -14,7 +14,10 @@ interface PolicyTexts {
   until: (duration: string) => string;
 }
 
-function describePolicy({ bookingRefundThreshold, intl }: Policy, { never, until, untilStart }: PolicyTexts) {
+function getPolicyText(
+  { bookingRefundThreshold, intl }: RefundPolicyOptions,
+  { never, until, untilStart }: PolicyTexts,
+) {
   if (bookingRefundThreshold === REFUND_THRESHOLD_NO_REFUND) return never;
   if (bookingRefundThreshold === REFUND_THRESHOLD_ZERO_MINUTES) return untilStart;
   const duration = getRefundDurationLabel(intl, bookingRefundThreshold);
@@ -23,7 +26,7 @@ function describePolicy({ bookingRefundThreshold, intl }: Policy, { never, until
 
 /** The policy as a choice in the room's settings. */
 export const getRoomBookingRefundLabel = ({ intl, refundThreshold }: { intl: IntlShape; refundThreshold?: string }) =>
-  describePolicy(
+  getPolicyText(
     { bookingRefundThreshold: refundThreshold, intl },
     {
       never: intl.formatMessage({ defaultMessage: 'Not Allowed' }),
@@ -33,8 +36,8 @@ export const getRoomBookingRefundLabel = ({ intl, refundThreshold }: { intl: Int
   );
 
 /** The policy as one of the room's rules. */
-export const getRoomBookingRefundThresholdOverview = ({ intl, ...policy }: Policy) =>
-  describePolicy(
+export const getRoomBookingRefundThresholdOverview = ({ intl, ...policy }: RefundPolicyOptions) =>
+  getPolicyText(
     { intl, ...policy },
     {
       never: intl.formatMessage({ defaultMessage: 'Canceled bookings will not be refunded.' }),
@@ -50,8 +53,8 @@ export const getRoomBookingRefundThresholdOverview = ({ intl, ...policy }: Polic
   );
 
 /** The policy for somebody who is about to move a booking. */
-export const getRoomBookingTimeEditingNotice = ({ intl, ...policy }: Policy) =>
-  describePolicy(
+export const getRoomBookingTimeEditingNotice = ({ intl, ...policy }: RefundPolicyOptions) =>
+  getPolicyText(
     { intl, ...policy },
     {
       never: intl.formatMessage({ defaultMessage: 'Canceled bookings will not be refunded.' }),

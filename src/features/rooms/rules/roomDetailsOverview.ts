@@ -1,6 +1,5 @@
 import type { IntlShape } from 'react-intl';
-import { hasMembershipInNetwork, isMembershipRoleTypeAdmin } from '@/data/helpers/access';
-import { join } from '@/data/helpers/texts';
+import { hasMembershipInNetwork, isMembershipRoleTypeAdmin } from '@/data/access/access';
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
@@ -9,6 +8,7 @@ import {
   ROOM_PREPARATION_MINUTES_ZERO_MINUTES,
 } from '@/data/records/roomIntervals';
 import { formatCompanies } from '@/data/selectors/companies';
+import { join } from '@/data/texts/texts';
 import { getRoomBookingRefundThresholdOverview } from './refundPolicy';
 import {
   getRoomBookingAutoReleaseTimeIntervalLabel,
@@ -65,28 +65,28 @@ export function getRoomDetailsOverview({
       getSeatsOverview({ intl, room }),
       ...(isFree
         ? getRoomAutoReleaseOverview({ intl, room })
-        : [price, getRoomBookingRefundThresholdOverview({ bookingRefundThreshold, intl })].map(withDash)),
-      isMembershipRoleTypeAdmin(membership?.roleType) && withDash(getCompaniesOverview({ intl, room })),
+        : [price, getRoomBookingRefundThresholdOverview({ bookingRefundThreshold, intl })].map(toListItem)),
+      isMembershipRoleTypeAdmin(membership?.roleType) && toListItem(getCompaniesOverview({ intl, room })),
     ],
     '\n',
   );
 }
 
-const withDash = (sentence: string | undefined) => sentence && `- ${sentence}`;
+const toListItem = (sentence: string | undefined) => sentence && `- ${sentence}`;
 
-interface Described {
+interface RoomOverviewOptions {
   intl: IntlShape;
   room: Room;
 }
 
-function getSeatsOverview({ intl, room: { numberOfSeats } }: Described): string | undefined {
+function getSeatsOverview({ intl, room: { numberOfSeats } }: RoomOverviewOptions): string | undefined {
   if (typeof numberOfSeats !== 'number') return undefined;
   return numberOfSeats === 1
     ? intl.formatMessage({ defaultMessage: '- This room can fit one person.' })
     : intl.formatMessage({ defaultMessage: '- This room can fit up to {numberOfSeats} people.' }, { numberOfSeats });
 }
 
-function getRoomPreparationTimeOverview({ intl, room }: Described): string | undefined {
+function getRoomPreparationTimeOverview({ intl, room }: RoomOverviewOptions): string | undefined {
   if (room.preparationMinutes === ROOM_PREPARATION_MINUTES_ZERO_MINUTES) return undefined;
   const preparationMinutes = getRoomPreparationTimeIntervalLabel(intl, room.preparationMinutes);
   return (
@@ -99,20 +99,20 @@ function getRoomPreparationTimeOverview({ intl, room }: Described): string | und
 }
 
 /** What happens to free bookings that nobody checks in to, and from when on people can. */
-function getRoomAutoReleaseOverview({ intl, room }: Described): (string | undefined)[] {
+function getRoomAutoReleaseOverview({ intl, room }: RoomOverviewOptions): (string | undefined)[] {
   if (!room.bookingAutoReleaseEnabled) return [];
   const interval = getRoomBookingAutoReleaseTimeIntervalLabel(intl, room.bookingAutoReleaseInterval);
   const checkInInterval = getRoomBookingCheckInTimeIntervalLabel(intl, room.bookingCheckInInterval);
   return [
     interval &&
-      withDash(
+      toListItem(
         intl.formatMessage(
           { defaultMessage: 'If nobody checks in, bookings auto-cancel after {interval}.' },
           { interval },
         ),
       ),
     room.bookingCheckInInterval === CHECK_IN_INTERVAL_TYPE_ZERO_MINUTES
-      ? withDash(intl.formatMessage({ defaultMessage: 'Check in starts when booking starts.' }))
+      ? toListItem(intl.formatMessage({ defaultMessage: 'Check in starts when booking starts.' }))
       : checkInInterval &&
         intl.formatMessage(
           { defaultMessage: '- Check in starts {interval} before a booking.' },
@@ -121,7 +121,7 @@ function getRoomAutoReleaseOverview({ intl, room }: Described): (string | undefi
   ];
 }
 
-function getCompaniesOverview({ intl, room }: Described): string | undefined {
+function getCompaniesOverview({ intl, room }: RoomOverviewOptions): string | undefined {
   if (!room.companies?.length) return undefined;
   return intl.formatMessage(
     { defaultMessage: 'The room is assigned to {companies}.' },

@@ -1,7 +1,13 @@
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
 import { isFree } from '@/features/payments/rules/priceFields';
-import { changeMaximumTime, changeMinimumTime, getRoomChecks, getRoomToSave, getRoomValues } from './roomForm';
+import {
+  getRoomChecks,
+  getRoomToSave,
+  getRoomValues,
+  getValuesForMaximumTime,
+  getValuesForMinimumTime,
+} from './roomForm';
 
 const connected = 'INTEGRATION_CONNECTION_STATUS_CONNECTED' as const;
 const organization = { id: 'o1', creditsEnabled: true, currencyCode: 'EUR' } as Organization;
@@ -67,12 +73,12 @@ test('the intervals of abandoned bookings count only while they are looked for',
 
 test('the shortest and the longest booking never cross, and the shortest fills a step', () => {
   const values = { ...getRoomValues(organization), minimumTime: '60', maximumTime: '120' };
-  expect(changeMinimumTime('180', values)).toEqual({ minimumTime: '180', maximumTime: '180' });
-  expect(changeMinimumTime('5', values)).toEqual({ minimumTime: '5', maximumTime: '120' });
-  expect(changeMaximumTime('30', values)).toEqual({ minimumTime: '30', maximumTime: '30' });
+  expect(getValuesForMinimumTime('180', values)).toEqual({ minimumTime: '180', maximumTime: '180' });
+  expect(getValuesForMinimumTime('5', values)).toEqual({ minimumTime: '5', maximumTime: '120' });
+  expect(getValuesForMaximumTime('30', values)).toEqual({ minimumTime: '30', maximumTime: '30' });
   // Lengths that rooms no longer offer are blank.
-  expect(changeMinimumTime('5', { ...values, maximumTime: '' })).toEqual({ minimumTime: '5', maximumTime: '5' });
-  expect(changeMaximumTime('30', { ...values, minimumTime: '' })).toEqual({ minimumTime: '', maximumTime: '30' });
+  expect(getValuesForMinimumTime('5', { ...values, maximumTime: '' })).toEqual({ minimumTime: '5', maximumTime: '5' });
+  expect(getValuesForMaximumTime('30', { ...values, minimumTime: '' })).toEqual({ minimumTime: '', maximumTime: '30' });
 
   const { minimumTime } = getRoomChecks(organization);
   const isValid = (shortest: string) => minimumTime(shortest, { ...values, bookingStepMinutes: '30' });

@@ -1,6 +1,5 @@
-import { getDoorAccess, getDoorAccessValues } from '@/data/helpers/doorAccess';
-import { parseNumberFromString } from '@/data/helpers/numbers';
-import { isNumberOfSeatsValid, isStringFilled } from '@/data/helpers/validation';
+import { getDoorAccessFormValues, getDoorAccessGroups } from '@/data/access/doorAccess';
+import { isNumberOfSeatsValid, isStringFilled } from '@/data/forms/validation';
 import { INTEGRATION_CONNECTION_STATUS_CONNECTED } from '@/data/records/integration';
 import type { Organization } from '@/data/records/organization';
 import { REFUND_THRESHOLD_ZERO_MINUTES } from '@/data/records/refund';
@@ -12,10 +11,11 @@ import {
   ROOM_PREPARATION_MINUTES_ZERO_MINUTES,
 } from '@/data/records/roomIntervals';
 import { VISIBILITY_TYPE_PUBLIC } from '@/data/records/visibility';
+import { parseNumberFromString } from '@/data/texts/numbers';
 import {
   getNumberText,
   getPriceChecks,
-  getPrices,
+  getPricesToSave,
   getPriceValues,
   isFree,
 } from '@/features/payments/rules/priceFields';
@@ -39,7 +39,7 @@ export function getRoomValues(organization: Organization, room?: Room) {
     bookingAutoReleaseInterval: room?.bookingAutoReleaseInterval ?? AUTO_RELEASE_INTERVAL_TYPE_FIVE_MINUTES,
     bookingCheckInInterval: room?.bookingCheckInInterval ?? CHECK_IN_INTERVAL_TYPE_ZERO_MINUTES,
     visibilityType: room?.visibilityType ?? VISIBILITY_TYPE_PUBLIC,
-    ...getDoorAccessValues(room),
+    ...getDoorAccessFormValues(room),
     googleCalendarId: room?.googleCalendarId ?? '',
     googleSyncTwoWayEnabled: room?.googleSyncTwoWayEnabled ?? true,
   };
@@ -57,11 +57,11 @@ export const getRoomChecks = (organization: Organization) => ({
 });
 
 /** The shortest booking pushes the longest one up, and the other way round. */
-export const changeMinimumTime = (minimumTime: string, { maximumTime }: RoomValues) => ({
+export const getValuesForMinimumTime = (minimumTime: string, { maximumTime }: RoomValues) => ({
   minimumTime,
   maximumTime: Number(minimumTime) > Number(maximumTime) ? minimumTime : maximumTime,
 });
-export const changeMaximumTime = (maximumTime: string, { minimumTime }: RoomValues) => ({
+export const getValuesForMaximumTime = (maximumTime: string, { minimumTime }: RoomValues) => ({
   maximumTime,
   minimumTime: Number(maximumTime) < Number(minimumTime) ? maximumTime : minimumTime,
 });
@@ -80,8 +80,8 @@ export function getRoomToSave(
     organizationRef: organization.id,
     ...room,
     ...fields,
-    ...getPrices(values, room),
-    ...getDoorAccess(values, organization),
+    ...getPricesToSave(values, room),
+    ...getDoorAccessGroups(values, organization),
     // A room that is saved without a key has no photo.
     imageKey: photoKey ?? undefined,
     numberOfSeats: parseNumberFromString(values.numberOfSeats) ?? null,

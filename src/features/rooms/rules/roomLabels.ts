@@ -1,6 +1,5 @@
 import type { IntlShape } from 'react-intl';
-import { formatDurationRounded, MINUTE } from '@/data/helpers/durations';
-import { getUserFullNameOrDeleted } from '@/data/helpers/names';
+import { formatDurationRounded, MINUTE } from '@/data/dates/durations';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import {
   autoReleaseMinutes,
@@ -8,6 +7,7 @@ import {
   checkInMinutes,
   roomPreparationMinutes,
 } from '@/data/records/roomIntervals';
+import { getUserFullNameOrDeleted } from '@/data/texts/names';
 import { userIsAtBooking } from './permissions';
 
 const formatMinutes = (intl: IntlShape, minutes: number) => formatDurationRounded(intl, minutes * MINUTE);
@@ -16,7 +16,7 @@ const formatMinutes = (intl: IntlShape, minutes: number) => formatDurationRounde
 export const getRoomBookingTimeLabel = (intl: IntlShape, minutes: number) =>
   BOOKING_DURATION_MINUTES_ARRAY.includes(minutes) ? formatMinutes(intl, minutes) : undefined;
 
-const labelFrom =
+const createMinutesLabelGetter =
   (minutesByName: Record<string, number>) =>
   (intl: IntlShape, name: string | undefined): string | undefined => {
     const minutes = minutesByName[name ?? ''];
@@ -24,9 +24,9 @@ const labelFrom =
     return minutes === undefined ? undefined : formatMinutes(intl, minutes);
   };
 
-export const getRoomPreparationTimeIntervalLabel = labelFrom(roomPreparationMinutes);
-export const getRoomBookingAutoReleaseTimeIntervalLabel = labelFrom(autoReleaseMinutes);
-export const getRoomBookingCheckInTimeIntervalLabel = labelFrom(checkInMinutes);
+export const getRoomPreparationTimeIntervalLabel = createMinutesLabelGetter(roomPreparationMinutes);
+export const getRoomBookingAutoReleaseTimeIntervalLabel = createMinutesLabelGetter(autoReleaseMinutes);
+export const getRoomBookingCheckInTimeIntervalLabel = createMinutesLabelGetter(checkInMinutes);
 
 /** Whose booking it is, as the calendars tell the viewer. */
 export function getRoomBookingText({

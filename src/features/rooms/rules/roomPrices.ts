@@ -1,15 +1,15 @@
 import type { IntlShape } from 'react-intl';
-import { formatCredits } from '@/data/helpers/prices';
-import { join } from '@/data/helpers/texts';
+import { formatCredits } from '@/data/money/prices';
 import type { Organization } from '@/data/records/organization';
 import type { PaymentPrice } from '@/data/records/paymentPrice';
 import type { Room } from '@/data/records/room';
+import { join } from '@/data/texts/texts';
 import { getPriceSentence } from '@/features/payments/rules/priceSentence';
 
 /** Rooms that are booked for less than an hour show what the shortest booking costs, all others the price of an hour. */
 const isPricedByMinutes = (minimumTime: number) => minimumTime < 60;
 
-const getShownPrice = (hourlyPrice: number, minimumTime: number) =>
+const getPriceOfShortestBooking = (hourlyPrice: number, minimumTime: number) =>
   isPricedByMinutes(minimumTime) ? (hourlyPrice * minimumTime) / 60 : hourlyPrice;
 
 /**
@@ -40,9 +40,11 @@ export function displayRoomPriceLabel({
 
   const prices: string[] = [];
   if (isCreditsEnabled && creditsPriceDiscounted && organization.creditsEnabled && userHasMembershipInNetwork)
-    prices.push(formatCredits(getShownPrice(creditsPriceDiscounted, minimumTime)));
+    prices.push(formatCredits(getPriceOfShortestBooking(creditsPriceDiscounted, minimumTime)));
   if (isMoneyEnabled && moneyPriceDiscounted)
-    prices.push(formatMoney(intl, getShownPrice(moneyPriceDiscounted, minimumTime), organization.currencyCode));
+    prices.push(
+      formatMoney(intl, getPriceOfShortestBooking(moneyPriceDiscounted, minimumTime), organization.currencyCode),
+    );
   if (!prices.length) return undefined;
 
   const price = prices.join(' • ');
@@ -76,7 +78,8 @@ export function getRoomBookingPriceSentence({
 }): string | undefined {
   const { creditsUnitAmount, moneyUnitAmount } = price;
   if (moneyUnitAmount === 0) return undefined;
-  const getShown = (amount?: number) => (amount === undefined ? undefined : getShownPrice(amount, minimumTime));
+  const getShown = (amount?: number) =>
+    amount === undefined ? undefined : getPriceOfShortestBooking(amount, minimumTime);
   return getPriceSentence({
     intl,
     price: { ...price, creditsUnitAmount: getShown(creditsUnitAmount), moneyUnitAmount: getShown(moneyUnitAmount) },

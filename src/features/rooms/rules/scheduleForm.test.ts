@@ -1,5 +1,5 @@
-import { HOUR, MINUTE } from '@/data/helpers/durations';
-import { getEdited } from '@/data/helpers/edits';
+import { HOUR, MINUTE } from '@/data/dates/durations';
+import { getChangedFields } from '@/data/forms/edits';
 import type { Organization } from '@/data/records/organization';
 import { getDaysOfYear, getScheduleFields, getScheduleValues, getStoredFields } from './scheduleForm';
 
@@ -40,7 +40,7 @@ test('each day of the week goes into its own field', () => {
 test('only what was edited is sent, but a new schedule whole', () => {
   const edit = (schedule: '' | 'Public') => {
     const values = { ...getScheduleValues(members as Organization, schedule), until: 20 * HOUR };
-    return getEdited(getScheduleFields(schedule, values), getStoredFields(members as Organization, schedule));
+    return getChangedFields(getScheduleFields(schedule, values), getStoredFields(members as Organization, schedule));
   };
   expect(edit('')).toEqual({ roomBookingUntilTime: '20:0:00' });
   expect(edit('Public')).toMatchObject({ roomBookingPublicFromTime: '8:15:00', roomBookingPublicMondayEnabled: true });

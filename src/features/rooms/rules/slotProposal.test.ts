@@ -5,8 +5,8 @@ import { type AxisXItem, getAxisXItem } from './axisXItem';
 import {
   getBookingInitialDurationMsec,
   getBookingStartDateMsec,
+  getDefaultBookingTimes,
   isCalendarSlotDisabled,
-  proposeBooking,
 } from './slotProposal';
 
 const MINUTE = 60_000;
@@ -92,7 +92,7 @@ describe('a tap on a slot', () => {
     (_, membership, times, tapped, expected, now = '07:00') => {
       const day = { year: 2024, month: 4, day: 15 };
       const axisXItem = getAxisXItem({ day, id: 'r1', membership, organization, room, today });
-      const proposal = proposeBooking({
+      const proposal = getDefaultBookingTimes({
         axisXItem,
         schedule: toBookings(times),
         dateSelectedMsec: inBerlin(tapped),
@@ -118,7 +118,7 @@ describe('a tap on a slot', () => {
       today: { year: 2024, month: 2, day: 30 },
     });
     expect(
-      proposeBooking({
+      getDefaultBookingTimes({
         axisXItem,
         schedule: [],
         dateSelectedMsec: Date.parse('2024-03-31T10:00:00Z'),

@@ -1,6 +1,6 @@
 import { EXCEPTION_BOOKING_PAST_DATE, EXCEPTION_BOOKING_ROOM_MIN_TIME_INVALID } from '@/data/api/exceptions';
-import { MINUTE } from '@/data/helpers/durations';
-import { isIntervalInInterval } from '@/data/helpers/intervals';
+import { MINUTE } from '@/data/dates/durations';
+import { isIntervalInInterval } from '@/data/dates/intervals';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import type { AxisXItem } from './axisXItem';
 import { convertFromPreparationToMin, getRoomBookingMsecRoundedDown } from './bookingTimes';
@@ -41,7 +41,7 @@ export function getBookingStartDateMsec({
   return Math.min(firstEndAfterNow - bookingInitialDurationMsec, latestStart);
 }
 
-interface Slot {
+interface TappedSlot {
   axisXItem: AxisXItem;
   /** What takes place in the column, in the order of time. */
   schedule: RoomBooking[];
@@ -49,7 +49,7 @@ interface Slot {
 }
 
 /** Whether a slot can't be booked, because the day is closed or a booking, or the preparation for it, reaches into it. */
-export function isCalendarSlotDisabled({ axisXItem, schedule, dateSelectedMsec }: Slot): boolean {
+export function isCalendarSlotDisabled({ axisXItem, schedule, dateSelectedMsec }: TappedSlot): boolean {
   const { isDayDisabled, room } = axisXItem;
   const preparation = convertFromPreparationToMin(room.preparationMinutes) * MINUTE;
   const slotEnd = dateSelectedMsec + room.bookingStepMinutes * MINUTE;
@@ -75,12 +75,12 @@ export interface BookingTimes {
  * The booking that a tap on a slot is taken to mean: it lies in the free stretch around the slot, off the other
  * bookings by the room's preparation time. A stretch that can't take it gives the reason as an error's `type`.
  */
-export function proposeBooking({
+export function getDefaultBookingTimes({
   axisXItem,
   schedule,
   dateSelectedMsec,
   now,
-}: Slot & { now: number }): BookingTimes | { type: string } {
+}: TappedSlot & { now: number }): BookingTimes | { type: string } {
   const { bookingMinimumMsec, room, scheduleFromMsec, scheduleUntilMsec } = axisXItem;
   const preparation = convertFromPreparationToMin(room.preparationMinutes) * MINUTE;
   const [before, after] = [

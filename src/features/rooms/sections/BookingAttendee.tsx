@@ -1,8 +1,8 @@
 import { useIntl } from 'react-intl';
-import { formatUserName } from '@/data/helpers/names';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import type { RoomBookingAttendee } from '@/data/records/roomBooking';
 import { useAppDispatch } from '@/data/store/hooks';
+import { formatUserName } from '@/data/texts/names';
 import { ButtonPerson } from '@/features/bookings/sections/ButtonPerson';
 import { ActionIconMoreWithItems } from '@/ui/buttons/ActionIconMoreWithItems';
 import { animateEaseInEaseOutIOS } from '@/ui/device/animateEaseInEaseOutIOS';

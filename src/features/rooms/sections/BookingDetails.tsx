@@ -1,17 +1,17 @@
 import { useIntl } from 'react-intl';
-import { formatTime, getDateTimeConfig, getTimeConfig } from '@/data/helpers/dateFormats';
-import { formatInterval, formatWholeDays, isDateFuture } from '@/data/helpers/intervals';
-import { displayResourceLocation } from '@/data/helpers/resources';
-import { isStringTrimmedEmpty } from '@/data/helpers/texts';
-import { usePlace } from '@/data/hooks/place';
+import { formatTime, getDateTimeConfig, getTimeConfig } from '@/data/dates/dateFormats';
+import { formatInterval, formatWholeDays, isDateFuture } from '@/data/dates/intervals';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useNow } from '@/data/hooks/useClock';
+import { displayResourceLocation } from '@/data/records/resources';
 import type { RoomBooking } from '@/data/records/roomBooking';
+import { isStringTrimmedEmpty } from '@/data/texts/texts';
 import {
   getUserHasBookingPaymentPermission,
   getUserHasBookingPrivateInfoPermission,
 } from '@/features/bookings/rules/permissions';
 import { CancelNotice } from '@/features/bookings/sections/CancelNotice';
-import { SectionBookingPaid } from '@/features/bookings/sections/SectionBookingPaid';
+import { SectionBookingPaymentStatus } from '@/features/bookings/sections/SectionBookingPaymentStatus';
 import { SectionBookingPeople } from '@/features/bookings/sections/SectionBookingPeople';
 import { SectionBookingSummary } from '@/features/bookings/sections/SectionBookingSummary';
 import { useBookingViewer } from '@/features/bookings/sections/useBookingViewer';
@@ -33,7 +33,7 @@ export function BookingDetails({ booking, onPaymentComplete }: BookingDetailsPro
   const { dateEnd, dateStart, deleteDate, gcalEventLink, isGCalImported, memo, room, title } = booking;
   const intl = useIntl();
   const now = useNow();
-  const { organization } = usePlace();
+  const { organization } = useOrganizationContext();
   const { timezoneId } = organization;
   const viewed = { booking, ...useBookingViewer() };
 
@@ -77,7 +77,7 @@ export function BookingDetails({ booking, onPaymentComplete }: BookingDetailsPro
 
       {!isGCalImported && getUserHasBookingPaymentPermission(viewed) && (
         <>
-          <SectionBookingPaid booking={booking} onPaymentComplete={onPaymentComplete} />
+          <SectionBookingPaymentStatus booking={booking} onPaymentComplete={onPaymentComplete} />
           {isCheckInAwaited(room, booking) && isDateFuture(dateEnd, now) && (
             <SectionGroup
               footer={intl.formatMessage({

@@ -1,9 +1,9 @@
 import { useIntl } from 'react-intl';
-import { formatTime, getTimeConfig } from '@/data/helpers/dateFormats';
-import { getTimezoneOffset } from '@/data/helpers/timeZones';
+import { formatTime, getTimeConfig } from '@/data/dates/dateFormats';
+import { getTimezoneOffset } from '@/data/dates/timeZones';
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
-import { type BookingLimits, type BookingRange, moveEnd, moveStart } from '../rules/bookingRange';
+import { type BookingLimits, type BookingRange, getRangeForEnd, getRangeForStart } from '../rules/bookingRange';
 import { TimePicker } from './TimePicker';
 import { TimeRangeWrapper } from './TimeRangeWrapper';
 
@@ -51,7 +51,7 @@ export function BookingTimeRange({
           minimumTime={limits.opening}
           maximumTime={limits.closing - limits.minimum}
           isDisabled={isStartDisabled || limits.isWholeDay}
-          onChange={(from) => onChange(moveStart(range, from, limits))}
+          onChange={(from) => onChange(getRangeForStart(range, from, limits))}
         />
       }
       childEnds={
@@ -62,7 +62,7 @@ export function BookingTimeRange({
           minimumTime={earliestEnd ?? range.from + limits.minimum}
           maximumTime={Math.min(range.from + limits.maximum, limits.closing)}
           isDisabled={isEndDisabled || limits.isWholeDay}
-          onChange={(to) => onChange(moveEnd(range, to, limits, isStartDisabled))}
+          onChange={(to) => onChange(getRangeForEnd(range, to, limits, isStartDisabled))}
         />
       }
     />

@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
-import { displayResourceLocation } from '@/data/helpers/resources';
-import { isStringTrimmedEmpty } from '@/data/helpers/texts';
+import { displayResourceLocation } from '@/data/records/resources';
 import type { RoomBooking } from '@/data/records/roomBooking';
+import { isStringTrimmedEmpty } from '@/data/texts/texts';
 import { ButtonBooking, type ButtonBookingProps } from '@/ui/rows/ButtonBooking';
 
 export interface ButtonRoomBookingProps

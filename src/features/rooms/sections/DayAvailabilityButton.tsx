@@ -1,6 +1,6 @@
 import { Text } from 'react-native';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
-import { getTouchSlop } from '@/ui/buttons/touchTarget';
+import { getHitSlop } from '@/ui/buttons/touchTarget';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 
@@ -22,7 +22,7 @@ export function DayAvailabilityButton({ isChecked, label, name, onTap }: DayAvai
       role="checkbox"
       aria-checked={isChecked}
       isRippleHidden
-      hitSlop={getTouchSlop(WEEK_DAY_BUTTON_SIZE)}
+      hitSlop={getHitSlop(WEEK_DAY_BUTTON_SIZE)}
       onTap={() => onTap(!isChecked)}
       style={[styles.circle, isChecked && styles.circleChecked]}
     >

@@ -1,8 +1,8 @@
 import { useIntl } from 'react-intl';
-import { getPaymentPrice } from '@/data/helpers/prices';
+import { getPaymentPrice } from '@/data/money/prices';
 import type { RoomBooking } from '@/data/records/roomBooking';
-import { pageLink } from '@/ui/navigation/pageLink';
-import { useRowCover } from '@/ui/rows/useRowCover';
+import { getPageLink } from '@/ui/navigation/getPageLink';
+import { useRowImageProps } from '@/ui/rows/useRowImageProps';
 import { ButtonRoomBooking, type ButtonRoomBookingProps } from './ButtonRoomBooking';
 
 interface ListButtonRoomBookingProps extends Partial<ButtonRoomBookingProps> {
@@ -15,9 +15,9 @@ export function ListButtonRoomBooking({ roomBooking, ...props }: ListButtonRoomB
   return (
     <ButtonRoomBooking
       {...roomBooking}
-      {...useRowCover(roomBooking.room?.coverUrl)}
+      {...useRowImageProps(roomBooking.room?.coverUrl)}
       value={getPaymentPrice({ ...roomBooking, intl })}
-      href={pageLink('/suite/organizations/:organizationId/rooms/booking/:bookingId', {
+      href={getPageLink('/suite/organizations/:organizationId/rooms/booking/:bookingId', {
         organizationId: roomBooking.organizationRef,
         bookingId: roomBooking.id,
       })}

@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
-import { getDaysOfWeek, getWeekDayFormatted1Char, getWeekDayFormattedLong } from '@/data/helpers/weekdays';
+import { getDaysOfWeek, getWeekDayFormatted1Char, getWeekDayFormattedLong } from '@/data/dates/weekdays';
 import { DayAvailabilityButton } from './DayAvailabilityButton';
 
 interface ListItemDayAvailabilityPickerProps {

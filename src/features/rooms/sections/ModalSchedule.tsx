@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
-import { getTimeConfig } from '@/data/helpers/dateFormats';
-import { DAY, MINUTE } from '@/data/helpers/durations';
+import { getTimeConfig } from '@/data/dates/dateFormats';
+import { DAY, MINUTE } from '@/data/dates/durations';
 import type { Form } from '@/data/hooks/useForm';
-import type { Submit } from '@/data/hooks/useSubmit';
+import type { SubmitState } from '@/data/hooks/useSubmit';
 import { formatClosedDay } from '@/features/bookings/rules/scheduleLabels';
 import { Multiselect } from '@/ui/inputs/Multiselect';
 import { ModalForm } from '@/ui/modals/ModalForm';
@@ -15,7 +15,7 @@ import { TimeRangeWrapper } from './TimeRangeWrapper';
 
 interface ModalScheduleProps {
   form: Form<ScheduleValues>;
-  submit: Submit<[]>;
+  submit: SubmitState<[]>;
   footerHours: string;
   footerWorkdays: string;
   footerClosedDays: string;
@@ -56,7 +56,7 @@ export function ModalSchedule({
                   date={from}
                   minimumTime={0}
                   maximumTime={until - STEP_MINUTES * MINUTE}
-                  onChange={(date) => form.change({ from: date })}
+                  onChange={(date) => form.setValues({ from: date })}
                 />
               }
               childEnds={
@@ -66,7 +66,7 @@ export function ModalSchedule({
                   date={until}
                   minimumTime={from + STEP_MINUTES * MINUTE}
                   maximumTime={DAY}
-                  onChange={(date) => form.change({ until: date })}
+                  onChange={(date) => form.setValues({ until: date })}
                 />
               }
             />
@@ -74,7 +74,7 @@ export function ModalSchedule({
           <SectionGroup header={intl.formatMessage({ defaultMessage: 'Workdays' })} footer={footerWorkdays}>
             <ListItemDayAvailabilityPicker
               openDays={openDays}
-              onChange={(changed) => form.change({ openDays: changed })}
+              onChange={(changed) => form.setValues({ openDays: changed })}
             />
           </SectionGroup>
           <Multiselect
@@ -82,7 +82,7 @@ export function ModalSchedule({
             footer={footerClosedDays}
             items={getDaysOfYear().map((id) => ({ id, label: formatClosedDay(intl, id) }))}
             itemsIdsSelected={closedDays}
-            onItemsSelect={({ itemsIdsSelected }) => form.change({ closedDays: itemsIdsSelected })}
+            onItemsSelect={({ itemsIdsSelected }) => form.setValues({ closedDays: itemsIdsSelected })}
             labelSelectNative={intl.formatMessage({ defaultMessage: 'Select' })}
             labelTitle={intl.formatMessage({ defaultMessage: 'Select Closed Days' })}
           />

@@ -16,7 +16,7 @@ export function SectionAbandonedBookingProtection({ form }: { form: Form<RoomVal
   return (
     <>
       <SectionGroupSwitch
-        {...form.toggle('bookingAutoReleaseEnabled')}
+        {...form.getSwitchProps('bookingAutoReleaseEnabled')}
         header={intl.formatMessage({ defaultMessage: 'Abandoned Booking Protection' })}
         label={intl.formatMessage({ id: 'check-in-room-switch', defaultMessage: 'Check In' })}
         textHelper={intl.formatMessage({
@@ -27,7 +27,7 @@ export function SectionAbandonedBookingProtection({ form }: { form: Form<RoomVal
       {form.values.bookingAutoReleaseEnabled && (
         <>
           <SectionGroupSelect
-            {...form.choice('bookingAutoReleaseInterval')}
+            {...form.getSelectProps('bookingAutoReleaseInterval')}
             iconLeftNameAndroid="update"
             label={intl.formatMessage({ defaultMessage: 'Abandoned Threshold' })}
             items={getSelectItems(intl, Object.keys(autoReleaseMinutes), getRoomBookingAutoReleaseTimeIntervalLabel)}
@@ -36,7 +36,7 @@ export function SectionAbandonedBookingProtection({ form }: { form: Form<RoomVal
             })}
           />
           <SectionGroupSelect
-            {...form.choice('bookingCheckInInterval')}
+            {...form.getSelectProps('bookingCheckInInterval')}
             iconLeftNameAndroid="update"
             label={intl.formatMessage({
               id: 'suite-page-organization-bookings-property-create-booking-check-in-interval-label',

@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
-import { formatToday, getDateWithMonthLongConfig } from '@/data/helpers/dateFormats';
-import { formatDuration } from '@/data/helpers/durations';
-import { isDateToday } from '@/data/helpers/timeZones';
+import { formatToday, getDateWithMonthLongConfig } from '@/data/dates/dateFormats';
+import { formatDuration } from '@/data/dates/durations';
+import { isDateToday } from '@/data/dates/timeZones';
 import { useNow } from '@/data/hooks/useClock';
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';

@@ -1,17 +1,17 @@
 import { useIntl } from 'react-intl';
-import { formatDuration } from '@/data/helpers/durations';
-import { join } from '@/data/helpers/texts';
-import { getDateObjectFromInTimezone } from '@/data/helpers/timeZones';
+import { formatDuration } from '@/data/dates/durations';
+import { getDateObjectFromInTimezone } from '@/data/dates/timeZones';
 import type { Membership, NetworkMember } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
 import type { RoomBooking } from '@/data/records/roomBooking';
+import { join } from '@/data/texts/texts';
 import { getClosedDayText } from '@/features/bookings/rules/closedDayText';
 import { BookingDatePicker } from '@/features/bookings/sections/BookingDatePicker';
 import { useChangeAnnouncement } from '@/ui/device/useAnnouncement';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { type BookingLocks, getBookingRange } from '../rules/bookingEdit';
-import { type BookingRange, getBookingLimits, moveDay } from '../rules/bookingRange';
+import { type BookingRange, getBookingLimits, getRangeForDay } from '../rules/bookingRange';
 import { getRoomBookingTimeEditingNotice } from '../rules/refundPolicy';
 import { BookingTimeRange } from './BookingTimeRange';
 
@@ -66,7 +66,7 @@ export function SectionBookingTimeChange({
         date={getDateObjectFromInTimezone({ date: range.from, timezoneId })}
         period={roomBookingPeriod}
         isDisabled={isStartLocked}
-        onChange={(day) => onChange(moveDay(range, day, { length, membership, organization, room }))}
+        onChange={(day) => onChange(getRangeForDay(range, day, { length, membership, organization, room }))}
       />
       <BookingTimeRange
         range={range}

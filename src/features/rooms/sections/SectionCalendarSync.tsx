@@ -1,14 +1,14 @@
 import { useIntl } from 'react-intl';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import type { Form } from '@/data/hooks/useForm';
-import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
+import { useLatestResponse } from '@/data/hooks/useLatestResponse';
 import {
   INTEGRATION_CONNECTION_STATUS_CONNECTED,
   INTEGRATION_CONNECTION_STATUS_INCOMPLETE,
 } from '@/data/records/integration';
 import { ListItemSelect } from '@/ui/inputs/ListItemSelect';
 import { ListItemSwitch } from '@/ui/inputs/ListItemSwitch';
-import { getOptionalItems } from '@/ui/inputs/selectItems';
+import { withNotSelectedItem } from '@/ui/inputs/selectItems';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { fetchGoogleCalendarsGet } from '../api/fetchGoogleCalendarsGet';
 import type { RoomValues } from '../rules/roomForm';
@@ -16,10 +16,10 @@ import type { RoomValues } from '../rules/roomForm';
 /** The Google calendar that a room's bookings go into. */
 export function SectionCalendarSync({ form }: { form: Form<RoomValues> }) {
   const intl = useIntl();
-  const { googleConnectionStatus, id } = usePlace().organization;
+  const { googleConnectionStatus, id } = useOrganizationContext().organization;
   const isConnected = googleConnectionStatus === INTEGRATION_CONNECTION_STATUS_CONNECTED;
   const isIncomplete = googleConnectionStatus === INTEGRATION_CONNECTION_STATUS_INCOMPLETE;
-  const calendars = useLatestAnswer(fetchGoogleCalendarsGet, isConnected ? { organizationRef: id } : undefined);
+  const calendars = useLatestResponse(fetchGoogleCalendarsGet, isConnected ? { organizationRef: id } : undefined);
   if (!isConnected && !isIncomplete) return null;
 
   return (
@@ -44,19 +44,19 @@ export function SectionCalendarSync({ form }: { form: Form<RoomValues> }) {
       }
     >
       <ListItemSelect
-        {...form.choice('googleCalendarId')}
+        {...form.getSelectProps('googleCalendarId')}
         iconLeftNameAndroid="event"
         label="Google Calendar"
         isDisabled={!isConnected}
         load={calendars}
-        items={getOptionalItems(
+        items={withNotSelectedItem(
           intl,
-          calendars.answer?.map((calendar) => ({ key: calendar.id, value: calendar.id, label: calendar.title })),
+          calendars.response?.map((calendar) => ({ key: calendar.id, value: calendar.id, label: calendar.title })),
         )}
       />
       {form.values.googleCalendarId && (
         <ListItemSwitch
-          {...form.toggle('googleSyncTwoWayEnabled')}
+          {...form.getSwitchProps('googleSyncTwoWayEnabled')}
           label={intl.formatMessage({ defaultMessage: 'Two-way Sync' })}
           isDisabled={!isConnected}
         />

@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import type { Memberships } from '@/data/hooks/useMemberships';
 import { SelectBooker } from '@/features/bookings/sections/SelectBooker';
 import { getInvitees } from '../rules/bookingPeople';
@@ -25,7 +25,7 @@ export function SectionPeople({
   isDisabled,
 }: SectionPeopleProps) {
   const intl = useIntl();
-  const { isAdmin, membership, organization } = usePlace();
+  const { isAdmin, membership, organization } = useOrganizationContext();
   const booker = members.memberships.find(({ user }) => user?.id === userBookedById);
 
   return (

@@ -9,25 +9,25 @@ import { ListItemSelect } from '@/ui/inputs/ListItemSelect';
 import { SectionGroupSelect } from '@/ui/inputs/SectionGroupSelect';
 import { getSelectItems } from '@/ui/inputs/selectItems';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { changeMaximumTime, changeMinimumTime, type RoomValues } from '../rules/roomForm';
+import { getValuesForMaximumTime, getValuesForMinimumTime, type RoomValues } from '../rules/roomForm';
 import { getRoomBookingTimeLabel, getRoomPreparationTimeIntervalLabel } from '../rules/roomLabels';
 
 /** When bookings of a room can start, how long they can be, and the pause between them. */
 export function SectionRoomTimes({ form }: { form: Form<RoomValues> }) {
   const intl = useIntl();
-  const minimumTime = form.field('minimumTime');
+  const minimumTime = form.getFieldProps('minimumTime');
   const durations = getSelectItems(intl, BOOKING_DURATION_MINUTES_ARRAY.map(String), getTimeLabel);
 
   /** The shortest booking is judged with every choice that it depends on. */
   const choose = (changes: Partial<RoomValues>) => {
-    form.change(changes);
+    form.setValues(changes);
     minimumTime.onBlur();
   };
 
   return (
     <>
       <SectionGroupSelect
-        {...form.choice('bookingStepMinutes')}
+        {...form.getSelectProps('bookingStepMinutes')}
         iconLeftNameAndroid="update"
         label={intl.formatMessage({ defaultMessage: 'Availability Increment' })}
         items={getSelectItems(intl, BOOKING_STEP_MINUTES_ARRAY.map(String), getTimeLabel)}
@@ -42,7 +42,7 @@ export function SectionRoomTimes({ form }: { form: Form<RoomValues> }) {
           iconLeftNameAndroid="access-time"
           label={intl.formatMessage({ defaultMessage: 'Min time' })}
           items={durations}
-          onChange={(minutes) => choose(changeMinimumTime(minutes, form.values))}
+          onChange={(minutes) => choose(getValuesForMinimumTime(minutes, form.values))}
           isValid={minimumTime.isValid}
           textError={intl.formatMessage({
             defaultMessage: 'Min time cannot be smaller than availability increment.',
@@ -53,12 +53,12 @@ export function SectionRoomTimes({ form }: { form: Form<RoomValues> }) {
           iconLeftNameAndroid="access-time"
           label={intl.formatMessage({ defaultMessage: 'Max time' })}
           items={durations}
-          onChange={(minutes) => choose(changeMaximumTime(minutes, form.values))}
+          onChange={(minutes) => choose(getValuesForMaximumTime(minutes, form.values))}
           textHelper={intl.formatMessage({ defaultMessage: 'Duration limits for bookings created by members.' })}
         />
       </SectionGroup>
       <SectionGroupSelect
-        {...form.choice('preparationMinutes')}
+        {...form.getSelectProps('preparationMinutes')}
         iconLeftNameAndroid="update"
         label={intl.formatMessage({ defaultMessage: 'Preparation Time' })}
         items={getSelectItems(intl, Object.keys(roomPreparationMinutes), getRoomPreparationTimeIntervalLabel)}

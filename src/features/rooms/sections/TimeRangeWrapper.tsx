@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { ACTION_ICON_SIZE_ANDROID } from '@/ui/buttons/actionIconSizes';
 import type { MaterialIconName } from '@/ui/images/MaterialIcon';
 import { MaterialIconOnSurfaceVariant } from '@/ui/images/MaterialIconOnSurfaceVariant';
-import { Indentation } from '@/ui/rows/Indentation';
-import { scaleWithText } from '@/ui/theme/scaleWithText';
+import { IsIndentedContext } from '@/ui/rows/IsIndentedContext';
+import { scaleByFontScale } from '@/ui/theme/scaleByFontScale';
 
 interface TimeRangeWrapperProps {
   childStarts: ReactNode;
@@ -24,10 +24,10 @@ export function TimeRangeWrapper({
   iconLeftNameAndroid,
   isZoneNamed = false,
 }: TimeRangeWrapperProps) {
-  const flexBasis = isZoneNamed ? '100%' : scaleWithText(PICKER_WIDTH);
+  const flexBasis = isZoneNamed ? '100%' : scaleByFontScale(PICKER_WIDTH);
   return (
     // The icon has the place before both.
-    <Indentation value={false}>
+    <IsIndentedContext value={false}>
       <View style={styles.row}>
         {iconLeftNameAndroid && (
           <View style={styles.icon}>
@@ -39,7 +39,7 @@ export function TimeRangeWrapper({
           <View style={[styles.cell, { flexBasis }]}>{childEnds}</View>
         </View>
       </View>
-    </Indentation>
+    </IsIndentedContext>
   );
 }
 

@@ -1,10 +1,10 @@
 import { defineMessages } from 'react-intl';
 import type { RoomBooking } from '@/data/records/roomBooking';
-import type { History } from '@/ui/pages/PageBodyPagedList';
+import type { HistoryListDefinition } from '@/ui/pages/PageBodyPaginatedList';
 import { fetchRoomBookingsGet } from '../api/fetchRoomBookingsGet';
 import { ListButtonRoomBooking } from './ListButtonRoomBooking';
 
-export const roomBookingHistory: History<RoomBooking, { networkRef: string; userRef: string }> = {
+export const roomBookingHistory: HistoryListDefinition<RoomBooking, { networkRef: string; userRef: string }> = {
   fetchPage: fetchRoomBookingsGet,
   renderRow: (roomBooking) => <ListButtonRoomBooking roomBooking={roomBooking} />,
   isChangedBehindRows: true,

@@ -1,11 +1,11 @@
+import { createVoidApiThunk } from '@/data/api/createApiThunk';
 import { post } from '@/data/api/requests';
-import { storeCallDone } from '@/data/api/storeCall';
 import { FETCH_AUTH_EMAIL_CODE_VALIDATE_AUTH_SUCCESS } from '@/data/store/actions/session';
 import type { SignInBody } from '@/features/session/rules/getCodeValidateLoginBody';
 
 /** Signs in. The session is the cookie that comes with the answer. */
-export const fetchAuthEmailCodeValidateAuth = storeCallDone({
+export const fetchAuthEmailCodeValidateAuth = createVoidApiThunk({
   request: ({ body }: { body: SignInBody }) => post('/auth/v1.0/signin', body),
   success: () => FETCH_AUTH_EMAIL_CODE_VALIDATE_AUTH_SUCCESS(),
-  isOpen: true,
+  isPublic: true,
 });

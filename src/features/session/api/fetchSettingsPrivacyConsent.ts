@@ -1,9 +1,9 @@
+import { createApiThunk } from '@/data/api/createApiThunk';
 import { put } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
 import { FETCH_SETTINGS_PRIVACY_CONSENT_SUCCESS } from '@/data/store/actions/session';
 
 /** The user accepts the privacy policy. */
-export const fetchSettingsPrivacyConsent = storeCall({
+export const fetchSettingsPrivacyConsent = createApiThunk({
   request: () => put('/settings/v1.0/privacy'),
   success: FETCH_SETTINGS_PRIVACY_CONSENT_SUCCESS,
 });

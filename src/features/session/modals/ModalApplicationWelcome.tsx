@@ -21,9 +21,9 @@ import { useAnnouncement } from '@/ui/device/useAnnouncement';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { MaterialIconPrimary } from '@/ui/images/MaterialIconPrimary';
 import { NetworkIcon } from '@/ui/images/NetworkIcon';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
-import { HastyTapGuard } from '@/ui/pages/HastyTapGuard';
+import { DoubleTapGuard } from '@/ui/pages/DoubleTapGuard';
 import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 
@@ -103,7 +103,7 @@ function ModalApplicationWelcome({ route }: ModalProps<WelcomeParameters>) {
   return (
     <PageBodySafeAreaViewColumn edges={['bottom']}>
       <HeaderForModals titleText={title} />
-      <HastyTapGuard key={step}>{renderStep()}</HastyTapGuard>
+      <DoubleTapGuard key={step}>{renderStep()}</DoubleTapGuard>
     </PageBodySafeAreaViewColumn>
   );
 }

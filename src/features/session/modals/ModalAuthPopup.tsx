@@ -5,18 +5,18 @@ import { logGALoginEvent } from '@/data/analytics/appEvents';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { fetchMembershipsMyGet } from '@/data/calls/fetchMembershipsMyGet';
 import { fetchSettingsGet } from '@/data/calls/fetchSettingsGet';
-import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
+import { useLatestResponse } from '@/data/hooks/useLatestResponse';
 import { useSelectorNetwork } from '@/data/selectors/network';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { useAppDispatch } from '@/data/store/hooks';
 import { getCodeValidateLoginBody, type SignInProof } from '@/features/session/rules/getCodeValidateLoginBody';
 import { AuthStepCode } from '@/features/session/sections/AuthStepCode';
 import { AuthStepEmail } from '@/features/session/sections/AuthStepEmail';
-import { useFirstSteps } from '@/features/session/sections/useFirstSteps';
-import { untilInFront } from '@/platform/appState';
+import { useOnboardingSteps } from '@/features/session/sections/useOnboardingSteps';
+import { waitUntilActive } from '@/platform/appState';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalCloseButton } from '@/ui/headers/headerButtons';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodyError } from '@/ui/pages/PageBodyError';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
@@ -35,7 +35,7 @@ export default function ModalAuthPopup({ route }: ModalProps<AuthParameters | un
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
-  const startFirstSteps = useFirstSteps();
+  const startFirstSteps = useOnboardingSteps();
   const { id: networkId, title } = useSelectorNetwork();
   const [typedEmail, setTypedEmail] = useState<string>();
   const email = typedEmail ?? link.email ?? '';
@@ -56,30 +56,30 @@ export default function ModalAuthPopup({ route }: ModalProps<AuthParameters | un
   };
 
   // A link may arrive while the dialog is open, too.
-  const signInByLink = useLatestAnswer(signIn, link.hash || link.token ? link : undefined);
+  const signInByLink = useLatestResponse(signIn, link.hash || link.token ? link : undefined);
 
   // The link in the mail opens another window of a browser.
   const userRef = useSelectorUserRef();
 
   // What comes next is for somebody whom the app knows, and of whom it knows where they belong.
-  const user = useLatestAnswer(
+  const user = useLatestResponse(
     async () => {
       // Newcomers take their first steps there, and come back to this one after that.
-      await untilInFront();
+      await waitUntilActive();
       const { payload: settings } = await dispatch(fetchSettingsGet());
       if (settings.userRef) await dispatch(fetchMembershipsMyGet({ userRef: settings.userRef }));
       return settings;
     },
-    isSignedIn || signInByLink.answer || userRef ? { isSignedIn: true } : undefined,
+    isSignedIn || signInByLink.response || userRef ? { isSignedIn: true } : undefined,
   );
-  const goOn = useEffectEvent((settings: NonNullable<typeof user.answer>) => {
+  const goOn = useEffectEvent((settings: NonNullable<typeof user.response>) => {
     signingIn.current = undefined;
     close();
     startFirstSteps(settings, callbackOnAuthSuccess);
   });
   useEffect(() => {
-    if (user.answer) goOn(user.answer);
-  }, [user.answer]);
+    if (user.response) goOn(user.response);
+  }, [user.response]);
 
   // Whoever leaves the dialog while the code is checked is signed in all the same, and has to see that.
   const goOnWithout = useEffectEvent(async () => {
@@ -91,7 +91,7 @@ export default function ModalAuthPopup({ route }: ModalProps<AuthParameters | un
 
   const renderStep = () => {
     if (user.error) return <PageBodyError error={user.error} onRetry={user.reload} />;
-    if (signInByLink.isLoading || user.isLoading || user.answer) return <PageBodyLoading />;
+    if (signInByLink.isLoading || user.isLoading || user.response) return <PageBodyLoading />;
     if (authStepEmail)
       return (
         <AuthStepEmail

@@ -1,5 +1,5 @@
-import { formatName } from '@/data/helpers/names';
 import type { Settings } from '@/data/records/settings';
+import { formatName } from '@/data/texts/names';
 
 /** The steps that a new user passes, in their order. */
 export const STEP_1_WELCOME = 'STEP_1_WELCOME';

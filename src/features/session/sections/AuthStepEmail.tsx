@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS } from '@/data/api/exceptions';
-import { isEmailEmptyOrValid, isEmailFilledAndValid } from '@/data/helpers/validation';
+import { isEmailEmptyOrValid, isEmailFilledAndValid } from '@/data/forms/validation';
 import { useForm } from '@/data/hooks/useForm';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import { getEmailEndingWithCom, isEmailEndingWithCon } from '@/features/session/rules/isEmailEndingWithCon';
@@ -23,7 +23,7 @@ export function AuthStepEmail({ email, fetchCodeRequest, networkTitle, onAuthSte
   const intl = useIntl();
   const [refusal, setRefusal] = useState<{ email: string; type?: string }>();
   const form = useForm({
-    values: { email },
+    initialValues: { email },
     checks: { email: isEmailFilledAndValid },
     checksOnBlur: { email: (typed) => isEmailEmptyOrValid(typed) && !isEmailEndingWithCon(typed) },
   });
@@ -36,13 +36,13 @@ export function AuthStepEmail({ email, fetchCodeRequest, networkTitle, onAuthSte
       onSuccess: onAuthStepCodeSet,
       onRefusal: ({ type }) => {
         setRefusal({ email: form.getValues().email, type });
-        form.refuse('email');
+        form.markInvalid('email');
       },
     },
   );
   // The address may be right: it can be sent again later.
   const isTooEarly = refusal?.email === form.values.email && refusal.type === EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS;
-  const goOn = () => form.check() && submit(form.values.email);
+  const goOn = () => form.validate() && submit(form.values.email);
 
   const getErrorText = () => {
     const typed = form.values.email;
@@ -62,7 +62,7 @@ export function AuthStepEmail({ email, fetchCodeRequest, networkTitle, onAuthSte
     <>
       <SectionHeader label={intl.formatMessage({ defaultMessage: 'Enter your email' })} />
       <TextInputEmail
-        {...form.field('email')}
+        {...form.getFieldProps('email')}
         autoFocus
         isDisabled={isSubmitting}
         returnKeyType="done"

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS } from '@/data/api/exceptions';
-import { sendWithRetry } from '@/data/helpers/sendWithRetry';
-import { isStringTrimmedEmpty } from '@/data/helpers/texts';
+import { sendWithRetry } from '@/data/errors/sendWithRetry';
 import { useForm } from '@/data/hooks/useForm';
 import { useSubmit } from '@/data/hooks/useSubmit';
+import { isStringTrimmedEmpty } from '@/data/texts/texts';
 import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
 import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
 import { ButtonTextAndroid } from '@/ui/buttons/ButtonTextAndroid';
@@ -38,7 +38,7 @@ export function MailedCodeInput({
   const [refusal, setRefusal] = useState<string>();
   const [isResendOffered, setIsResendOffered] = useState(false);
   const [isResent, setIsResent] = useState(false);
-  const form = useForm({ values: { code: '' }, checks: {} });
+  const form = useForm({ initialValues: { code: '' }, checks: {} });
 
   const check = useSubmit((code: string) => sendWithRetry(intl, () => checkCode(code)), {
     onSuccess: onAccepted,
@@ -46,7 +46,7 @@ export function MailedCodeInput({
       setRefusal(type);
       // It may be used up: the answer to an earlier try can have got lost.
       setIsResendOffered(true);
-      form.refuse('code');
+      form.markInvalid('code');
     },
   });
   const resend = useSubmit(async () => {
@@ -64,7 +64,7 @@ export function MailedCodeInput({
   }, []);
 
   const takeCode = (code: string) => {
-    form.change({ code });
+    form.setValues({ code });
     if (code.length === CODE_MAX_LENGTH) check.submit(code);
   };
 
@@ -91,7 +91,7 @@ export function MailedCodeInput({
   return (
     <>
       <TextInputCode
-        {...form.field('code')}
+        {...form.getFieldProps('code')}
         onChange={takeCode}
         autoFocus
         isDisabled={check.isSubmitting}

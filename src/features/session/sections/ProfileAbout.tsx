@@ -7,7 +7,7 @@ export function ProfileAbout({ form }: ProfileForm) {
   const label = intl.formatMessage({ defaultMessage: 'About' });
   return (
     <SectionGroupTextarea
-      {...form.field('about')}
+      {...form.getFieldProps('about')}
       label={label}
       placeholder={label}
       numberOfLines={1}

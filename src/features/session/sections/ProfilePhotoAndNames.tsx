@@ -1,4 +1,4 @@
-import { formatName } from '@/data/helpers/names';
+import { formatName } from '@/data/texts/names';
 import { SectionGroupNames } from '@/ui/inputs/SectionGroupNames';
 import { UserPhotoUploadWithPlaceholder } from '@/ui/photos/UserPhotoUploadWithPlaceholder';
 import type { ProfileForm } from './useProfileForm';

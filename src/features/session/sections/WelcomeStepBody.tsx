@@ -34,7 +34,7 @@ export function WelcomeStepBody({
     </ButtonBigWrapperWithPadding8>
   );
   return (
-    <PageBodySafeAreaViewColumn edges={['left', 'right']} foot={button}>
+    <PageBodySafeAreaViewColumn edges={['left', 'right']} footer={button}>
       <PageBodyScrollView contentContainerStyle={styles.content}>
         <SectionNoData
           image={image}

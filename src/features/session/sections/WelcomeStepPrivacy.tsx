@@ -1,8 +1,8 @@
 import { useIntl } from 'react-intl';
-import { join } from '@/data/helpers/texts';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import { useSelectorNetworkDomain } from '@/data/selectors/network';
 import { useAppDispatch } from '@/data/store/hooks';
+import { join } from '@/data/texts/texts';
 import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
 import { MaterialIconPrimary } from '@/ui/images/MaterialIconPrimary';
 import { openURLEmbedded } from '@/ui/navigation/openURL';

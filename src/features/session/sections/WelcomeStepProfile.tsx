@@ -19,7 +19,7 @@ export function WelcomeStepProfile({ userLoggedIn, onDone }: { userLoggedIn: Use
     <PageBodyScrollView>
       <FormFields isLocked={submit.isSubmitting}>
         <ProfilePhotoAndNames {...profile} />
-        <SectionGroupInputPhoneNumber {...form.field('phoneNumber')} />
+        <SectionGroupInputPhoneNumber {...form.getFieldProps('phoneNumber')} />
         <ProfileAbout {...profile} />
       </FormFields>
       <SectionGroup>
@@ -28,7 +28,7 @@ export function WelcomeStepProfile({ userLoggedIn, onDone }: { userLoggedIn: Use
             label={intl.formatMessage({ defaultMessage: 'Continue' })}
             isDisabled={!form.isValid || submit.isSubmitting}
             isLoading={submit.isSubmitting}
-            onTap={() => form.check() && submit.submit()}
+            onTap={() => form.validate() && submit.submit()}
           />
         </ButtonBigWrapperWithPadding8>
       </SectionGroup>

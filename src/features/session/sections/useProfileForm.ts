@@ -1,9 +1,9 @@
 import { changeUser } from '@/data/calls/changeUser';
-import { createUserUploadTargetCall } from '@/data/calls/uploadTargets';
-import { isPhoneNumberEmptyOrValid } from '@/data/helpers/phoneNumbers';
-import { isStringFilled } from '@/data/helpers/validation';
+import { createUserUploadTargetFetcher } from '@/data/calls/uploadTargets';
+import { isStringFilled } from '@/data/forms/validation';
 import type { User } from '@/data/records/user';
 import { useAppDispatch } from '@/data/store/hooks';
+import { isPhoneNumberEmptyOrValid } from '@/data/texts/phoneNumbers';
 import { useRecordFormWithPhoto } from '@/ui/modals/useRecordForm';
 import { useUserLoggedIn } from './useUserLoggedIn';
 
@@ -13,11 +13,11 @@ export function useProfileForm(openedFor: User, onSaved: () => void) {
   const userLoggedIn = useUserLoggedIn(openedFor);
   const { name, surname, about, phoneNumber, photoKey, photoUrl } = userLoggedIn;
   return useRecordFormWithPhoto({
-    values: { name: name ?? '', surname: surname ?? '', about: about ?? '', phoneNumber: phoneNumber ?? '' },
+    initialValues: { name: name ?? '', surname: surname ?? '', about: about ?? '', phoneNumber: phoneNumber ?? '' },
     checks: { name: isStringFilled, phoneNumber: isPhoneNumberEmptyOrValid },
     texts: ['about'],
     photo: { key: photoKey, url: photoUrl },
-    fetchTarget: createUserUploadTargetCall(userLoggedIn.id),
+    fetchTarget: createUserUploadTargetFetcher(userLoggedIn.id),
     getFields: (values, key) => ({ ...values, photoKey: key }),
     save: (edit) => dispatch(changeUser(edit)),
     onSaved,

@@ -1,10 +1,10 @@
-import { postOnce } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
+import { createApiThunk } from '@/data/api/createApiThunk';
+import { postIdempotent } from '@/data/api/requests';
 import type { AltCurrency } from '@/data/records/altCurrency';
 import { FETCH_ALT_CURRENCY_CREATE_SUCCESS } from '@/data/store/actions/organizations';
 
-export const fetchAltCurrencyCreate = storeCall({
+export const fetchAltCurrencyCreate = createApiThunk({
   request: ({ altCurrency }: { altCurrency: Omit<AltCurrency, 'id'> }) =>
-    postOnce('/alt_currencies/v1.0', { altCurrency }),
+    postIdempotent('/alt_currencies/v1.0', { altCurrency }),
   success: FETCH_ALT_CURRENCY_CREATE_SUCCESS,
 });

@@ -1,9 +1,9 @@
 import { useIntl } from 'react-intl';
-import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
+import { useLatestResponse } from '@/data/hooks/useLatestResponse';
 import type { AltCurrency } from '@/data/records/altCurrency';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalCloseButton, getModalCreateButton, getModalSaveButton } from '@/ui/headers/headerButtons';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodyError } from '@/ui/pages/PageBodyError';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
@@ -28,12 +28,12 @@ function ModalOrganizationAlternativeCurrency({
   const altCurrency = 'altCurrency' in params ? params.altCurrency : undefined;
   const intl = useIntl();
   const close = useCloseScreen();
-  const { answer, error } = useLatestAnswer(fetchCurrenciesExchangeRatesGet, {
+  const { response, error } = useLatestResponse(fetchCurrenciesExchangeRatesGet, {
     currencyCode: organizationCurrencyCode,
   });
 
   const taken = 'organizationAltCurrencies' in params ? params.organizationAltCurrencies : [];
-  const offered = answer?.filter(
+  const offered = response?.filter(
     ({ currencyCode }) =>
       currencyCode !== organizationCurrencyCode && !taken.some((each) => each.currencyCode === currencyCode),
   );
@@ -59,7 +59,9 @@ function ModalOrganizationAlternativeCurrency({
       return (
         <PageBodyError
           error={error}
-          failedText={intl.formatMessage({ defaultMessage: "Couldn't get currencies. Check internet connection." })}
+          connectionErrorText={intl.formatMessage({
+            defaultMessage: "Couldn't get currencies. Check internet connection.",
+          })}
         />
       );
     if (!offered) return <PageBodyLoading />;

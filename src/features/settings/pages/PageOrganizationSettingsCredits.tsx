@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { CREDITS_EMOJI } from '@/data/helpers/prices';
+import { CREDITS_EMOJI } from '@/data/money/prices';
 import { SectionCreditPackages } from '../sections/SectionCreditPackages';
 import { SettingSwitch } from '../sections/SettingSwitch';
 import { SettingsPage } from '../sections/SettingsPage';

@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { SectionBookAhead } from '../sections/SectionBookAhead';
+import { SectionBookingPeriod } from '../sections/SectionBookingPeriod';
 import { SectionDesks } from '../sections/SectionDesks';
 import { SettingSwitch } from '../sections/SettingSwitch';
 import { SettingsPage } from '../sections/SettingsPage';
@@ -16,7 +16,7 @@ export default function PageOrganizationSettingsDesks() {
         textHelper: intl.formatMessage({ defaultMessage: 'Users can book desks.' }),
       }}
     >
-      <SectionBookAhead field="deskBookingPeriod" />
+      <SectionBookingPeriod field="deskBookingPeriod" />
       <SettingSwitch
         field="dayPassesEnabled"
         header={intl.formatMessage({ defaultMessage: 'Day Passes' })}

@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { getVisibilityLabel } from '@/data/helpers/visibilityLabels';
+import { getVisibilityLabel } from '@/data/access/visibilityLabels';
 import { VISIBILITY_TYPES_ARRAY } from '@/data/records/visibility';
 import { getSelectItems } from '@/ui/inputs/selectItems';
 import { SectionGroup } from '@/ui/sections/SectionGroup';

@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { getCurrencyLabel } from '@/data/helpers/prices';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
+import { getCurrencyLabel } from '@/data/money/prices';
 import { getLocalesWithNativeName } from '@/i18n/locales';
 import { SectionGroupTextarea } from '@/ui/inputs/SectionGroupTextarea';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
@@ -19,7 +19,7 @@ import { useSettingText } from '../sections/useSettingField';
 export default function PageOrganizationSettingsGeneral() {
   useTrackAmplitudePageOpenEvent('Settings General Opened');
   const intl = useIntl();
-  const { organization } = usePlace();
+  const { organization } = useOrganizationContext();
   const billingAddress = useSettingText('billingAddress');
   const invoicingDetails = intl.formatMessage({ defaultMessage: 'Billing Details' });
 

@@ -1,10 +1,10 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { SectionIntegrations } from '@/features/integrations/sections/SectionIntegrations';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
-import { pageLink } from '@/ui/navigation/pageLink';
-import { PageBodyRefused } from '@/ui/pages/PageBodyRefused';
+import { getPageLink } from '@/ui/navigation/getPageLink';
+import { PageBodyNoAccess } from '@/ui/pages/PageBodyNoAccess';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { ButtonFullAndroid } from '@/ui/rows/ButtonFullAndroid';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
@@ -13,7 +13,7 @@ import { ButtonFullFeature } from '../sections/ButtonFullFeature';
 /** Everything that administrators can set up at their location, and how it stands. */
 export default function PageOrganizationSettingsMain() {
   const intl = useIntl();
-  const { organization, isAdmin } = usePlace();
+  const { organization, isAdmin } = useOrganizationContext();
   const place = { organizationId: organization.id };
   useTrackAmplitudePageOpenEvent('Settings Opened');
 
@@ -24,65 +24,65 @@ export default function PageOrganizationSettingsMain() {
           isSmallAndroid
           iconLeftNameAndroid="settings"
           label={intl.formatMessage({ defaultMessage: 'General' })}
-          href={pageLink('/suite/organizations/:organizationId/settings/general', place)}
+          href={getPageLink('/suite/organizations/:organizationId/settings/general', place)}
         />
         <ButtonFullFeature
           iconLeftNameAndroid="meeting-room"
           label={intl.formatMessage({ defaultMessage: 'Rooms' })}
           isEnabled={organization.roomBookingEnabled}
-          href={pageLink('/suite/organizations/:organizationId/settings/rooms', place)}
+          href={getPageLink('/suite/organizations/:organizationId/settings/rooms', place)}
         />
         <ButtonFullFeature
           iconLeftNameAndroid="event-seat"
           label={intl.formatMessage({ defaultMessage: 'Desks' })}
           isEnabled={organization.deskBookingEnabled}
-          href={pageLink('/suite/organizations/:organizationId/settings/desks', place)}
+          href={getPageLink('/suite/organizations/:organizationId/settings/desks', place)}
         />
         <ButtonFullFeature
           iconLeftNameAndroid="people-outline"
           label={intl.formatMessage({ defaultMessage: 'Community' })}
           isEnabled
           visibilityType={organization.communityVisibilityType}
-          href={pageLink('/suite/organizations/:organizationId/settings/community', place)}
+          href={getPageLink('/suite/organizations/:organizationId/settings/community', place)}
         />
         <ButtonFullFeature
           iconLeftNameAndroid="mms"
           label={intl.formatMessage({ defaultMessage: 'Feed' })}
           isEnabled={organization.streamEnabled}
           visibilityType={organization.streamVisibilityType}
-          href={pageLink('/suite/organizations/:organizationId/settings/feed', place)}
+          href={getPageLink('/suite/organizations/:organizationId/settings/feed', place)}
         />
         <ButtonFullFeature
           iconLeftNameAndroid="confirmation-number"
           label={intl.formatMessage({ defaultMessage: 'Events' })}
           isEnabled={organization.eventsEnabled}
-          href={pageLink('/suite/organizations/:organizationId/settings/events', place)}
+          href={getPageLink('/suite/organizations/:organizationId/settings/events', place)}
         />
         <ButtonFullFeature
           iconLeftNameAndroid="work-outline"
           label={intl.formatMessage({ defaultMessage: 'Shop' })}
           isEnabled={organization.servicesEnabled}
-          href={pageLink('/suite/organizations/:organizationId/settings/shop', place)}
+          href={getPageLink('/suite/organizations/:organizationId/settings/shop', place)}
         />
         <ButtonFullFeature
           iconLeftNameAndroid="loyalty"
           label={intl.formatMessage({ defaultMessage: 'Benefits' })}
           isEnabled={organization.benefitsEnabled}
-          href={pageLink('/suite/organizations/:organizationId/settings/benefits', place)}
+          href={getPageLink('/suite/organizations/:organizationId/settings/benefits', place)}
         />
         <ButtonFullFeature
           iconLeftNameAndroid="badge"
           label={intl.formatMessage({ defaultMessage: 'Visitors' })}
           isEnabled={organization.visitorsEnabled}
           visibilityType={organization.visitorsVisibilityType}
-          href={pageLink('/suite/organizations/:organizationId/settings/visitors', place)}
+          href={getPageLink('/suite/organizations/:organizationId/settings/visitors', place)}
         />
         <ButtonFullFeature
           iconLeftNameAndroid="live-help"
           label={intl.formatMessage({ defaultMessage: 'Support' })}
           isEnabled={organization.supportEnabled}
           visibilityType={organization.supportVisibilityType}
-          href={pageLink('/suite/organizations/:organizationId/settings/support', place)}
+          href={getPageLink('/suite/organizations/:organizationId/settings/support', place)}
         />
       </SectionGroup>
       <SectionGroup header={intl.formatMessage({ defaultMessage: 'Products & Services' })}>
@@ -90,12 +90,12 @@ export default function PageOrganizationSettingsMain() {
           iconLeftNameAndroid="grade"
           label={intl.formatMessage({ defaultMessage: 'Credits' })}
           isEnabled={organization.creditsEnabled}
-          href={pageLink('/suite/organizations/:organizationId/settings/credits', place)}
+          href={getPageLink('/suite/organizations/:organizationId/settings/credits', place)}
         />
         <ButtonFullAndroid
           iconLeftNameAndroid="fact-check"
           label={intl.formatMessage({ defaultMessage: 'Plans' })}
-          href={pageLink('/suite/organizations/:organizationId/settings/plans', place)}
+          href={getPageLink('/suite/organizations/:organizationId/settings/plans', place)}
         />
       </SectionGroup>
       <SectionIntegrations />
@@ -105,7 +105,7 @@ export default function PageOrganizationSettingsMain() {
   return (
     <>
       <HeaderForPages titleText={intl.formatMessage({ defaultMessage: 'Settings' })} />
-      {isAdmin ? renderMenu() : <PageBodyRefused />}
+      {isAdmin ? renderMenu() : <PageBodyNoAccess />}
     </>
   );
 }

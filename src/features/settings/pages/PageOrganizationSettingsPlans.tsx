@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { fetchPlansGet } from '@/data/calls/fetchPlansGet';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useLoad } from '@/data/hooks/useLoad';
 import { useSelectorPlansByOrganization } from '@/data/selectors/plans';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
@@ -10,14 +10,14 @@ import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
-import { PageLadder } from '@/ui/pages/PageLadder';
+import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 import { SectionPlans } from '../sections/SectionPlans';
 
 /** The plans that a location sells memberships by. */
 export default function PageOrganizationSettingsPlans() {
   const intl = useIntl();
   const navigation = useNavigation();
-  const { organization, isAdmin } = usePlace();
+  const { organization, isAdmin } = useOrganizationContext();
   const load = useLoad(fetchPlansGet, { organizationId: organization.id });
   const plans = useSelectorPlansByOrganization();
   useTrackAmplitudePageOpenEvent('Settings Plans Opened');
@@ -38,11 +38,13 @@ export default function PageOrganizationSettingsPlans() {
   return (
     <>
       <HeaderForPages titleText={intl.formatMessage({ defaultMessage: 'Plans' })} />
-      <PageLadder
+      <PageLoadGate
         load={load}
         record={plans}
         hasAccess={isAdmin}
-        failedText={intl.formatMessage({ defaultMessage: "Couldn't show plans. Check the internet and try again." })}
+        connectionErrorText={intl.formatMessage({
+          defaultMessage: "Couldn't show plans. Check the internet and try again.",
+        })}
       >
         {() =>
           plans.length === 0 ? (
@@ -53,7 +55,7 @@ export default function PageOrganizationSettingsPlans() {
             </PageBodyScrollView>
           )
         }
-      </PageLadder>
+      </PageLoadGate>
     </>
   );
 }

@@ -5,7 +5,7 @@ import {
 } from '@/data/records/roomBookForFree';
 import { getSelectItems } from '@/ui/inputs/selectItems';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { SectionBookAhead } from '../sections/SectionBookAhead';
+import { SectionBookingPeriod } from '../sections/SectionBookingPeriod';
 import { SectionRooms } from '../sections/SectionRooms';
 import { SettingSelect } from '../sections/SettingSelect';
 import { SettingsPage } from '../sections/SettingsPage';
@@ -22,7 +22,7 @@ export default function PageOrganizationSettingsRooms() {
         textHelper: intl.formatMessage({ defaultMessage: 'Users can book rooms.' }),
       }}
     >
-      <SectionBookAhead field="roomBookingPeriod" />
+      <SectionBookingPeriod field="roomBookingPeriod" />
       <SectionGroup
         footer={intl.formatMessage({
           defaultMessage:

@@ -1,8 +1,8 @@
-import { getTimezoneGMTByOffset, getTimezoneOffset } from '@/data/helpers/timeZones';
+import { getTimezoneGMTByOffset, getTimezoneOffset } from '@/data/dates/timeZones';
 import type { SelectItem } from '@/ui/inputs/selectItems';
 
 /** The time zones that locations choose from, by the areas that their ids begin with. */
-const places = {
+const timezoneNamesByArea = {
   Africa: `
     Accra Algiers Bissau Cairo Casablanca Ceuta El_Aaiun Johannesburg Khartoum Lagos Maputo Monrovia Nairobi
     Ndjamena Tripoli Tunis Windhoek
@@ -46,7 +46,7 @@ const places = {
   `,
 };
 
-const TIMEZONES = Object.entries(places).flatMap(([area, names]) =>
+const TIMEZONES = Object.entries(timezoneNamesByArea).flatMap(([area, names]) =>
   names
     .trim()
     .split(/\s+/)
@@ -60,7 +60,7 @@ interface Timezone {
 }
 
 /** Nothing for a zone that the device doesn't know. */
-function readTimezone(id: string, now: number): Timezone | undefined {
+function findTimezone(id: string, now: number): Timezone | undefined {
   try {
     return { id, offset: getTimezoneOffset({ date: now, timezoneId: id }) };
   } catch {
@@ -72,7 +72,7 @@ const compareTimezones = (one: Timezone, other: Timezone) =>
   one.offset - other.offset || Number(one.id > other.id) - Number(one.id < other.id);
 
 /** Some cities are called otherwise by now; the list has the ids that every device knows. */
-const namesOfToday: Record<string, string> = {
+const currentCityNames: Record<string, string> = {
   'America/Godthab': 'America/Nuuk',
   'Asia/Calcutta': 'Asia/Kolkata',
   'Europe/Kiev': 'Europe/Kyiv',
@@ -81,16 +81,16 @@ const namesOfToday: Record<string, string> = {
 
 /** "(GMT+02:00) Europe/Kyiv". */
 const getTimezoneTitleWithGMT = ({ id, offset }: Timezone) =>
-  `(GMT${getTimezoneGMTByOffset(offset)}) ${namesOfToday[id] ?? id}`;
+  `(GMT${getTimezoneGMTByOffset(offset)}) ${currentCityNames[id] ?? id}`;
 
 /** How a location's zone reads, under its old or its new name; nothing for one that the device doesn't know. */
 export function getTimezoneTitle(id: string, now: number): string | undefined {
-  const timezone = readTimezone(id, now);
+  const timezone = findTimezone(id, now);
   return timezone && getTimezoneTitleWithGMT(timezone);
 }
 
 /** All zones from west to east. Reading their clocks takes a phone a moment: ask when somebody wants to choose. */
 export const getTimezoneItems = (now: number): SelectItem[] =>
-  TIMEZONES.flatMap((id) => readTimezone(id, now) ?? [])
+  TIMEZONES.flatMap((id) => findTimezone(id, now) ?? [])
     .sort(compareTimezones)
     .map((timezone) => ({ key: timezone.id, value: timezone.id, label: getTimezoneTitleWithGMT(timezone) }));

@@ -1,9 +1,9 @@
 import { useIntl } from 'react-intl';
-import { parseNumberFromString } from '@/data/helpers/numbers';
-import { getCurrencyLabelWithSymbol, getCurrencySymbolByCurrencyCode } from '@/data/helpers/prices';
-import { isCurrencyRateValid } from '@/data/helpers/validation';
+import { isCurrencyRateValid } from '@/data/forms/validation';
+import { getCurrencyLabelWithSymbol, getCurrencySymbolByCurrencyCode } from '@/data/money/prices';
 import type { AltCurrency } from '@/data/records/altCurrency';
 import { useAppDispatch } from '@/data/store/hooks';
+import { parseNumberFromString } from '@/data/texts/numbers';
 import type { getModalSaveButton } from '@/ui/headers/headerButtons';
 import { ListItemSelect } from '@/ui/inputs/ListItemSelect';
 import { ListItemSwitch } from '@/ui/inputs/ListItemSwitch';
@@ -14,12 +14,12 @@ import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { changeAltCurrency } from '../api/changeAltCurrency';
 import { fetchAltCurrencyCreate } from '../api/fetchAltCurrencyCreate';
-import type { CurrencyOffered } from '../api/fetchCurrenciesExchangeRatesGet';
+import type { CurrencyExchangeRate } from '../api/fetchCurrenciesExchangeRatesGet';
 
 interface AltCurrencyFormProps {
   title: string;
   getButton: typeof getModalSaveButton;
-  offered: CurrencyOffered[];
+  offered: CurrencyExchangeRate[];
   /** The record, or what a new one starts with. */
   altCurrency: AltCurrency | Omit<AltCurrency, 'id'>;
   organizationCurrencyCode: string;
@@ -43,7 +43,7 @@ export function AltCurrencyForm({
     return { currencyCode: code, isAutoUpdate: Boolean(rate), exchangeRate: String(rate ?? '') };
   };
   const { form, submit } = useRecordForm({
-    values: isStored
+    initialValues: isStored
       ? {
           currencyCode: altCurrency.currencyCode,
           isAutoUpdate: Boolean(altCurrency.isAutoUpdate),
@@ -98,7 +98,7 @@ export function AltCurrencyForm({
               label: getCurrencyLabelWithSymbol(intl, code),
             }))}
             selected={currencyCode}
-            onChange={(code) => form.change(getNewValues(code))}
+            onChange={(code) => form.setValues(getNewValues(code))}
           />
         )}
         <ListItemSwitch
@@ -107,13 +107,13 @@ export function AltCurrencyForm({
           // Without a rate to follow it can only be turned off.
           isDisabled={!listedRate && !isAutoUpdate}
           onChange={(isOn) =>
-            form.change({ isAutoUpdate: isOn, exchangeRate: listedRate ? String(listedRate) : exchangeRate })
+            form.setValues({ isAutoUpdate: isOn, exchangeRate: listedRate ? String(listedRate) : exchangeRate })
           }
         />
       </SectionGroup>
       <SectionGroup>
         <TextInputAndroid
-          {...form.field('exchangeRate')}
+          {...form.getFieldProps('exchangeRate')}
           iconLeftNameAndroid="payment"
           type="rate"
           label={intl.formatMessage(

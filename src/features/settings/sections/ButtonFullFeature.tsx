@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { getVisibilityLabel } from '@/data/helpers/visibilityLabels';
+import { getVisibilityLabel } from '@/data/access/visibilityLabels';
 import { ButtonFullAndroid, type ButtonFullProps } from '@/ui/rows/ButtonFullAndroid';
 
 interface ButtonFullFeatureProps extends Pick<ButtonFullProps, 'href' | 'label' | 'iconLeftNameAndroid'> {

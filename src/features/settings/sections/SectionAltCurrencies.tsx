@@ -1,9 +1,9 @@
 import { useIntl } from 'react-intl';
-import { formatRate } from '@/data/helpers/numbers';
-import { getCurrencyLabel } from '@/data/helpers/prices';
-import { compareTexts, getStringToCompare } from '@/data/helpers/texts';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
+import { getCurrencyLabel } from '@/data/money/prices';
 import { useAppDispatch } from '@/data/store/hooks';
+import { formatRate } from '@/data/texts/numbers';
+import { compareTexts, getStringToCompare } from '@/data/texts/texts';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { SectionRecords } from '@/ui/sections/SectionRecords';
 import { fetchAltCurrencyDelete } from '../api/fetchAltCurrencyDelete';
@@ -13,7 +13,7 @@ export function SectionAltCurrencies() {
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const { organization } = usePlace();
+  const { organization } = useOrganizationContext();
   const { altCurrencies: organizationAltCurrencies = [], id: organizationId } = organization;
   const opened = { organizationId, organizationCurrencyCode: organization.currencyCode };
 

@@ -1,10 +1,10 @@
 import { useIntl } from 'react-intl';
 import { fetchCreditOptionDelete } from '@/data/calls/fetchCreditOptionDelete';
 import { fetchCreditOptionsGet } from '@/data/calls/fetchCreditOptionsGet';
-import { formatCredits } from '@/data/helpers/prices';
-import { getPriceWithTaxes } from '@/data/helpers/taxes';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useLoad } from '@/data/hooks/useLoad';
+import { formatCredits } from '@/data/money/prices';
+import { getPriceWithTaxes } from '@/data/money/taxes';
 import { useSelectorCreditOptionsByOrganizationId } from '@/data/selectors/creditOptions';
 import { useAppDispatch } from '@/data/store/hooks';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -15,7 +15,7 @@ export function SectionCreditPackages() {
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const { organization } = usePlace();
+  const { organization } = useOrganizationContext();
   const { currencyCode, id: organizationId, taxEnabled, taxIsInclusive, taxRate } = organization;
   const load = useLoad(fetchCreditOptionsGet, { organizationId });
   const creditOptions = useSelectorCreditOptionsByOrganizationId(organizationId);

@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
 import { fetchDeskDelete } from '@/data/calls/fetchDeskDelete';
 import { fetchDesksGet } from '@/data/calls/fetchDesksGet';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useLoad } from '@/data/hooks/useLoad';
 import { formatCompanies } from '@/data/selectors/companies';
 import { useSelectorDesksByOrganizationIdInProps } from '@/data/selectors/desks';
@@ -15,7 +15,7 @@ export function SectionDesks() {
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const { organization } = usePlace();
+  const { organization } = useOrganizationContext();
   const organizationId = organization.id;
   const load = useLoad(fetchDesksGet, { organizationId });
   const desks = useSelectorDesksByOrganizationIdInProps({ organizationId });

@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { isBillDueDaysValid } from '@/data/helpers/validation';
+import { isBillDueDaysValid } from '@/data/forms/validation';
 import { SectionGroupInput } from '@/ui/inputs/SectionGroupInput';
 import { SectionGroupTextarea } from '@/ui/inputs/SectionGroupTextarea';
 import { SectionGroup } from '@/ui/sections/SectionGroup';

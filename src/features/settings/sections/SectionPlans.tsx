@@ -1,11 +1,11 @@
 import { useIntl } from 'react-intl';
 import { fetchPlanDelete } from '@/data/calls/fetchPlanDelete';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import type { Plan } from '@/data/records/plan';
 import { useAppDispatch } from '@/data/store/hooks';
 import { formatPricePerPlanPeriod, getPlanPrice } from '@/features/plans/rules/planTexts';
 import { useSharePage } from '@/ui/device/useSharePage';
-import { pageLink } from '@/ui/navigation/pageLink';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { SectionRecords } from '@/ui/sections/SectionRecords';
 
@@ -15,12 +15,12 @@ export function SectionPlans({ plans, onAdd }: { plans: Plan[]; onAdd: () => voi
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const sharePage = useSharePage();
-  const { organization } = usePlace();
+  const { organization } = useOrganizationContext();
 
   const sharePlan = ({ id: planId, organizationRef: organizationId }: Plan) => {
     const ids = { organizationId, planId };
     sharePage({
-      href: pageLink('/suite/organizations/:organizationId/membership/plans/:planId', ids),
+      href: getPageLink('/suite/organizations/:organizationId/membership/plans/:planId', ids),
       eventName: 'Settings Plan Share Tapped',
       ids,
     });

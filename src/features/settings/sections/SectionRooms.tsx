@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
 import { fetchRoomDelete } from '@/data/calls/fetchRoomDelete';
 import { fetchRoomsGet } from '@/data/calls/fetchRoomsGet';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useLoad } from '@/data/hooks/useLoad';
 import { formatCompanies } from '@/data/selectors/companies';
 import { useSelectorRoomsByOrganizationIdInProps } from '@/data/selectors/rooms';
@@ -15,7 +15,7 @@ export function SectionRooms() {
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const { organization } = usePlace();
+  const { organization } = useOrganizationContext();
   const organizationId = organization.id;
   const load = useLoad(fetchRoomsGet, { organizationId });
   const rooms = useSelectorRoomsByOrganizationIdInProps({ organizationId });

@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { formatScheduleInterval } from '@/features/bookings/rules/formatScheduleInterval';
-import { getOpenDays, getScheduleHours, type Schedule } from '@/features/bookings/rules/schedule';
+import { getOpenDays, getScheduleHours, type ScheduleType } from '@/features/bookings/rules/schedule';
 import { getWeekdaysFormatted } from '@/features/bookings/rules/scheduleLabels';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { Button3Lines } from '@/ui/rows/Button3Lines';
@@ -12,8 +12,8 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 export function SectionSchedules() {
   const intl = useIntl();
   const navigation = useNavigation();
-  const { organization } = usePlace();
-  const getLines = (schedule: Schedule) => ({
+  const { organization } = useOrganizationContext();
+  const getLines = (schedule: ScheduleType) => ({
     line2Text: formatScheduleInterval({ intl, ...getScheduleHours(organization, schedule) }),
     line3Text: getWeekdaysFormatted(intl, getOpenDays(organization, schedule)),
   });

@@ -1,16 +1,16 @@
 import { useIntl } from 'react-intl';
-import { isTaxRateValid } from '@/data/helpers/validation';
-import { usePlace } from '@/data/hooks/place';
+import { isTaxRateValid } from '@/data/forms/validation';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { SectionGroupInput } from '@/ui/inputs/SectionGroupInput';
 import { SectionGroupSelect } from '@/ui/inputs/SectionGroupSelect';
+import { useChangeSettings } from './useChangeSettings';
 import { useSettingNumber } from './useSettingField';
-import { useSettingsChange } from './useSettingsChange';
 
 /** How much tax there is on the prices of a location, and whether it is in them. */
 export function SectionTaxes() {
   const intl = useIntl();
-  const { organization } = usePlace();
-  const change = useSettingsChange();
+  const { organization } = useOrganizationContext();
+  const change = useChangeSettings();
   const rateLabel = intl.formatMessage({ defaultMessage: 'Tax Rate' });
   const taxRate = useSettingNumber('taxRate', rateLabel, isTaxRateValid);
 

@@ -1,20 +1,20 @@
 import { useIntl } from 'react-intl';
-import { createObservable } from '@/data/helpers/createObservable';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useClock } from '@/data/hooks/useClock';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
+import { createObservable } from '@/data/store/createObservable';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { ButtonFull } from '@/ui/rows/ButtonFull';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { getTimezoneItems, getTimezoneTitle } from '../rules/timezones';
-import { useSettingsChange } from './useSettingsChange';
+import { useChangeSettings } from './useChangeSettings';
 
 /** Where the clocks hang by which the location opens and is booked. */
 export function SelectTimezone() {
   const intl = useIntl();
   const navigation = useNavigation();
-  const { timezoneId } = usePlace().organization;
-  const change = useSettingsChange();
+  const { timezoneId } = useOrganizationContext().organization;
+  const change = useChangeSettings();
   const label = intl.formatMessage({ defaultMessage: 'Timezone' });
   const title = useClock((now) => getTimezoneTitle(timezoneId, now));
 

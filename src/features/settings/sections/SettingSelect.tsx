@@ -1,9 +1,9 @@
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import type { Organization } from '@/data/records/organization';
 import type { MaterialIconName } from '@/ui/images/MaterialIcon';
 import { ListItemSelect } from '@/ui/inputs/ListItemSelect';
 import type { SelectItem } from '@/ui/inputs/selectItems';
-import { useSettingsChange } from './useSettingsChange';
+import { useChangeSettings } from './useChangeSettings';
 
 type ChoiceField = {
   [Field in keyof Organization]-?: Organization[Field] extends string | undefined ? Field : never;
@@ -19,8 +19,8 @@ export interface SettingSelectProps<Value extends string> {
 
 /** A choice that a location makes. Stands in a `SectionGroup`, whose footer explains what is chosen. */
 export function SettingSelect<Value extends string>({ field, ...select }: SettingSelectProps<Value>) {
-  const { organization } = usePlace();
-  const change = useSettingsChange();
+  const { organization } = useOrganizationContext();
+  const change = useChangeSettings();
   return (
     <ListItemSelect
       {...select}

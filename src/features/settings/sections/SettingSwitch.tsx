@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
-import type { Question } from '@/data/helpers/askToGoOn';
-import { usePlace } from '@/data/hooks/place';
+import type { ConfirmationTexts } from '@/data/forms/confirmToContinue';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import type { Organization } from '@/data/records/organization';
 import type { MaterialIconName } from '@/ui/images/MaterialIcon';
 import { SectionGroupSwitch } from '@/ui/inputs/SectionGroupSwitch';
-import { useSettingsChange } from './useSettingsChange';
+import { useChangeSettings } from './useChangeSettings';
 
 export interface SettingSwitchProps {
   /** The field of the location that is turned on and off. */
@@ -15,13 +15,13 @@ export interface SettingSwitchProps {
   header?: string;
   iconLeftNameAndroid?: MaterialIconName;
   /** Asked before it is turned off, where that concerns more than the switch tells. */
-  questionOff?: Question;
+  questionOff?: ConfirmationTexts;
 }
 
 /** Something that a location has or hasn't. */
 export function SettingSwitch({ field, questionOff, ...section }: SettingSwitchProps) {
-  const { organization } = usePlace();
-  const change = useSettingsChange();
+  const { organization } = useOrganizationContext();
+  const change = useChangeSettings();
   const { submit: turnOff } = useConfirmedSubmit(
     () => questionOff,
     async () => change({ [field]: false }),

@@ -1,15 +1,15 @@
 import { useIntl } from 'react-intl';
-import { getVisibilityLabel, getVisibilityPageDescription } from '@/data/helpers/visibilityLabels';
-import { usePlace } from '@/data/hooks/place';
+import { getVisibilityLabel, getVisibilityPageDescription } from '@/data/access/visibilityLabels';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import type { Organization } from '@/data/records/organization';
 import { VISIBILITY_TYPE_PUBLIC, VISIBILITY_TYPES_ARRAY } from '@/data/records/visibility';
 import { getSelectItems } from '@/ui/inputs/selectItems';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { SettingSelect, type SettingSelectProps } from './SettingSelect';
 
-type Level = (typeof VISIBILITY_TYPES_ARRAY)[number];
+type VisibilityLevel = (typeof VISIBILITY_TYPES_ARRAY)[number];
 
-interface SettingVisibilityProps extends Pick<SettingSelectProps<Level>, 'iconLeftNameAndroid'> {
+interface SettingVisibilityProps extends Pick<SettingSelectProps<VisibilityLevel>, 'iconLeftNameAndroid'> {
   field: keyof Organization & `${string}VisibilityType`;
   /** The page is for people of the network, and can't be shown to everybody. */
   isForMembers?: boolean;
@@ -18,7 +18,7 @@ interface SettingVisibilityProps extends Pick<SettingSelectProps<Level>, 'iconLe
 /** Who may see the page of a feature. */
 export function SettingVisibility({ field, isForMembers = false, ...select }: SettingVisibilityProps) {
   const intl = useIntl();
-  const { organization } = usePlace();
+  const { organization } = useOrganizationContext();
   const levels = VISIBILITY_TYPES_ARRAY.filter((level) => !isForMembers || level !== VISIBILITY_TYPE_PUBLIC);
   return (
     <SectionGroup footer={getVisibilityPageDescription(intl, organization[field])}>

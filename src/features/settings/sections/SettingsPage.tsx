@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { fetchMembershipMyGet } from '@/data/calls/fetchMembershipMyGet';
 import { fetchOrganizationGet } from '@/data/calls/fetchOrganizationGet';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useLoad } from '@/data/hooks/useLoad';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
-import { PageBodyRefused } from '@/ui/pages/PageBodyRefused';
+import { PageBodyNoAccess } from '@/ui/pages/PageBodyNoAccess';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { SettingSwitch, type SettingSwitchProps } from './SettingSwitch';
 
@@ -17,7 +17,7 @@ interface SettingsPageProps {
 
 /** A page where administrators set up a feature of their location. Every change is saved the moment it is made. */
 export function SettingsPage({ title, feature, children }: SettingsPageProps) {
-  const { organization, isAdmin } = usePlace();
+  const { organization, isAdmin } = useOrganizationContext();
   // What is stored shows meanwhile, and stays when nothing newer comes.
   useLoad(fetchOrganizationGet, { organizationId: organization.id });
   useLoad(fetchMembershipMyGet, { organizationId: organization.id });
@@ -31,7 +31,7 @@ export function SettingsPage({ title, feature, children }: SettingsPageProps) {
           {(!feature || organization[feature.field]) && children}
         </PageBodyScrollView>
       ) : (
-        <PageBodyRefused />
+        <PageBodyNoAccess />
       )}
     </>
   );

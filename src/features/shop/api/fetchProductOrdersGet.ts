@@ -1,4 +1,4 @@
-import { pageCall } from '@/data/api/pageCall';
+import { createPageFetcher } from '@/data/api/createPageFetcher';
 import { get } from '@/data/api/requests';
 import type { Order } from '@/data/records/order';
 
@@ -10,7 +10,7 @@ export interface OrderFilters {
 }
 
 /** Orders, cancelled ones too. */
-export const fetchProductOrdersGet = pageCall<Order, OrderFilters>({
+export const fetchProductOrdersGet = createPageFetcher<Order, OrderFilters>({
   request: (filters) => get('/service_applications/v1.0', { ...filters, includeDeleted: true }),
   records: 'serviceApplications',
 });

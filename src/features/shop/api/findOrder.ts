@@ -1,11 +1,11 @@
-import { findSentIn } from '@/data/api/findSent';
-import { fetchSince } from '@/data/api/pageCall';
-import { isTold } from '@/data/helpers/sameness';
+import { fetchEntriesSince } from '@/data/api/createPageFetcher';
+import { createListSearch } from '@/data/api/findSent';
+import { isConsistentWith } from '@/data/comparison/equivalence';
 import type { Order } from '@/data/records/order';
 import type { ProductOption } from '@/data/records/product';
 import { fetchProductOrdersGet } from './fetchProductOrdersGet';
 
-export interface SentOrder extends Required<Pick<Order, 'comment' | 'organizationRef' | 'quantity'>> {
+export interface RequestedOrder extends Required<Pick<Order, 'comment' | 'organizationRef' | 'quantity'>> {
   serviceRef: string;
   /** Orders name their product and its option as these were called then. */
   title: string;
@@ -13,13 +13,13 @@ export interface SentOrder extends Required<Pick<Order, 'comment' | 'organizatio
 }
 
 /** The order that was sent. */
-export const findOrder = findSentIn<SentOrder, Order>(
+export const findOrder = createListSearch<RequestedOrder, Order>(
   ({ organizationRef }, { date, userRef }) =>
     () =>
-      fetchSince(fetchProductOrdersGet, { organizationRef, userRef }, date),
+      fetchEntriesSince(fetchProductOrdersGet, { organizationRef, userRef }, date),
   ({ comment, quantity, service, serviceOption }, sent) =>
     quantity === sent.quantity &&
-    isTold(service?.title, sent.title) &&
-    isTold(serviceOption?.title, sent.option.title) &&
-    isTold(comment, sent.comment),
+    isConsistentWith(service?.title, sent.title) &&
+    isConsistentWith(serviceOption?.title, sent.option.title) &&
+    isConsistentWith(comment, sent.comment),
 );

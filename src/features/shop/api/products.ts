@@ -1,11 +1,11 @@
 import { EXCEPTION_SERVICE_NOT_FOUND } from '@/data/api/exceptions';
-import { createCatalogCalls } from '@/data/calls/createCatalogCalls';
+import { createCatalogThunks } from '@/data/calls/createCatalogThunks';
 import type { Product } from '@/data/records/product';
 import type { ProductCategory } from '@/data/records/productCategory';
 import { productActions } from '@/data/store/actions/catalogs';
 
 /** The server calls products services. */
-export const productCalls = createCatalogCalls<'service', Product, ProductCategory>(
+export const productThunks = createCatalogThunks<'service', Product, ProductCategory>(
   {
     name: 'service',
     itemsPath: '/services/v1.0',
@@ -28,4 +28,4 @@ export const {
   createCategory: fetchProductCategoryCreate,
   updateCategory: fetchProductCategoryUpdate,
   deleteCategory: fetchProductCategoryDelete,
-} = productCalls;
+} = productThunks;

@@ -3,8 +3,8 @@ import { useIntl } from 'react-intl';
 import type { Organization } from '@/data/records/organization';
 import { type Product, SERVICE_APPLICATION_TYPE_NONE } from '@/data/records/product';
 import { ModalCatalogItem } from '@/features/catalogs/frames/ModalCatalogItem';
-import { useFreeQuestion } from '@/features/payments/sections/useFreeQuestion';
-import type { ModalProps } from '@/ui/navigation/screen';
+import { useConfirmFreePrice } from '@/features/payments/sections/useConfirmFreePrice';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { createFirstOption } from '../rules/optionForm';
 import { ProductOptions } from '../sections/ProductOptions';
@@ -17,7 +17,7 @@ function ModalOrganizationProduct({ route }: ProductProps) {
   const { service, ...parameters } = route.params;
   const { organization } = parameters;
   const intl = useIntl();
-  const askBeforeFree = useFreeQuestion();
+  const askBeforeFree = useConfirmFreePrice();
   const [options] = useState(
     () => service?.options ?? [createFirstOption(organization, intl.formatMessage({ defaultMessage: 'Option 1' }))],
   );

@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { GREATEST_QUANTITY } from '@/data/helpers/limits';
-import { isStringTrimmedEmpty, join } from '@/data/helpers/texts';
+import { MAX_QUANTITY } from '@/data/forms/limits';
 import type { Organization } from '@/data/records/organization';
 import { type Product, SERVICE_APPLICATION_TYPE_BY_PURCHASE } from '@/data/records/product';
 import { useAppDispatch } from '@/data/store/hooks';
+import { isStringTrimmedEmpty, join } from '@/data/texts/texts';
 import { getConfirmationText } from '@/features/catalogs/rules/getConfirmationText';
 import { ButtonPay } from '@/features/payments/checkout/ButtonPay';
 import { PurchaseBody } from '@/features/payments/checkout/PurchaseBody';
 import { SectionQuote } from '@/features/payments/checkout/SectionQuote';
-import { useGoods } from '@/features/payments/checkout/useGoods';
+import { useGoodsForSale } from '@/features/payments/checkout/useGoodsForSale';
 import { useIsMemberAreaOpen } from '@/features/payments/checkout/useIsMemberAreaOpen';
 import { useQuote } from '@/features/payments/checkout/useQuote';
 import { getCreditsError, isPriceCovered } from '@/features/payments/rules/credits';
@@ -19,7 +19,7 @@ import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalCloseButton } from '@/ui/headers/headerButtons';
 import { ListItemStepper } from '@/ui/inputs/ListItemStepper';
 import { SectionGroupTextarea } from '@/ui/inputs/SectionGroupTextarea';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
@@ -48,7 +48,7 @@ function ModalOrganizationProductApply({ route }: ModalProps<OrderParameters>) {
     endText,
     goods,
     item: product,
-  } = useGoods(
+  } = useGoodsForSale(
     route.params.product,
     (sold) => ({ product: sold.title, title: findOption(sold)?.title, description: findOption(sold)?.description }),
     async () => (await dispatch(fetchProductGet({ id: route.params.product.id }))).payload.service,
@@ -109,7 +109,7 @@ function ModalOrganizationProductApply({ route }: ModalProps<OrderParameters>) {
             label={intl.formatMessage({ defaultMessage: 'Quantity' })}
             value={quantity}
             valueMin={1}
-            valueMax={GREATEST_QUANTITY}
+            valueMax={MAX_QUANTITY}
             isDisabled={purchase.isPaying}
             onMinusTap={() => setQuantity(quantity - 1)}
             onPlusTap={() => setQuantity(quantity + 1)}

@@ -1,6 +1,6 @@
 import type { ProductCategory } from '@/data/records/productCategory';
 import { ModalCategory } from '@/features/catalogs/frames/ModalCategory';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { shopCatalog } from '../shopCatalog';
 
 type CategoryProps = ModalProps<{ organizationId?: string; productCategory?: ProductCategory }>;

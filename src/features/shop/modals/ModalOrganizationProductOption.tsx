@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
-import { CREDITS_EMOJI } from '@/data/helpers/prices';
 import { useForm } from '@/data/hooks/useForm';
 import { useSubmit } from '@/data/hooks/useSubmit';
+import { CREDITS_EMOJI } from '@/data/money/prices';
 import type { Organization } from '@/data/records/organization';
 import type { ProductOption } from '@/data/records/product';
 import { getPriceLabel } from '@/features/payments/rules/priceFields';
@@ -12,7 +12,7 @@ import { SectionGroupSwitch } from '@/ui/inputs/SectionGroupSwitch';
 import { SectionGroupTextarea } from '@/ui/inputs/SectionGroupTextarea';
 import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
 import { ModalForm } from '@/ui/modals/ModalForm';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { SectionDestructiveButton } from '@/ui/sections/SectionDestructiveButton';
@@ -33,7 +33,7 @@ function ModalOrganizationProductOption({ route }: ModalProps<OptionParameters>)
   const intl = useIntl();
   const close = useCloseScreen();
   const form = useForm({
-    values: getOptionValues(organization, productOption),
+    initialValues: getOptionValues(organization, productOption),
     checks: getOptionChecks(organization),
   });
   const { customTaxEnabled, customTaxRate } = form.values;
@@ -56,7 +56,7 @@ function ModalOrganizationProductOption({ route }: ModalProps<OptionParameters>)
     >
       <SectionGroup>
         <TextInputAndroid
-          {...form.field('title')}
+          {...form.getFieldProps('title')}
           isRequired
           autoFocus={!productOption}
           autoCapitalize="sentences"
@@ -65,9 +65,13 @@ function ModalOrganizationProductOption({ route }: ModalProps<OptionParameters>)
           textError={intl.formatMessage({ defaultMessage: 'Type a {label}.' }, { label: nameLabel })}
         />
       </SectionGroup>
-      <SectionGroupTextarea {...form.field('description')} label={descriptionLabel} placeholder={descriptionLabel} />
+      <SectionGroupTextarea
+        {...form.getFieldProps('description')}
+        label={descriptionLabel}
+        placeholder={descriptionLabel}
+      />
       <SectionGroupSwitch
-        {...form.toggle('isAvailable')}
+        {...form.getSwitchProps('isAvailable')}
         label={intl.formatMessage({ defaultMessage: 'Available for Order' })}
       />
       <SectionPrices
@@ -87,12 +91,12 @@ function ModalOrganizationProductOption({ route }: ModalProps<OptionParameters>)
             label={intl.formatMessage({ defaultMessage: 'Custom Tax Rate' })}
             isChecked={customTaxEnabled}
             // What was wrong with the rate is forgotten with it.
-            onChange={(isEnabled) => form.change({ customTaxEnabled: isEnabled, customTaxRate })}
+            onChange={(isEnabled) => form.setValues({ customTaxEnabled: isEnabled, customTaxRate })}
           />
         )}
         {taxEnabled && customTaxEnabled && (
           <TextInputAndroid
-            {...form.field('customTaxRate')}
+            {...form.getFieldProps('customTaxRate')}
             isRequired
             type="rate"
             label={taxLabel}

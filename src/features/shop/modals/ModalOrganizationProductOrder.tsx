@@ -2,9 +2,9 @@ import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import type { Order } from '@/data/records/order';
 import { CancelNotice } from '@/features/bookings/sections/CancelNotice';
-import { ModalAskedFor } from '@/features/catalogs/frames/ModalAskedFor';
+import { ModalCatalogRequest } from '@/features/catalogs/frames/ModalCatalogRequest';
 import { SectionPaymentDetails } from '@/features/payments/sections/SectionPaymentDetails';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
@@ -21,7 +21,7 @@ function ModalOrganizationProductOrder({ route }: ModalProps<OrderParameters>) {
   useTrackAmplitudePageOpenEvent('Order Details Opened');
   const intl = useIntl();
   return (
-    <ModalAskedFor
+    <ModalCatalogRequest
       title={intl.formatMessage({ defaultMessage: 'Order Details' })}
       record={route.params.order}
       recordId={route.params.orderId}

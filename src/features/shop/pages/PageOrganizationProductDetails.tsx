@@ -1,5 +1,5 @@
 import { CatalogItemDetails } from '@/features/catalogs/frames/CatalogItemDetails';
-import type { PageProps } from '@/ui/navigation/screen';
+import type { PageProps } from '@/ui/navigation/createScreen';
 import { ProductBody } from '../sections/ProductBody';
 import { shopCatalog } from '../shopCatalog';
 

@@ -1,5 +1,5 @@
 import { CatalogMain } from '@/features/catalogs/frames/CatalogMain';
-import type { PageProps } from '@/ui/navigation/screen';
+import type { PageProps } from '@/ui/navigation/createScreen';
 import { shopCatalog } from '../shopCatalog';
 
 export default function PageOrganizationProductsMain({

@@ -5,7 +5,7 @@ import { type Product, SERVICE_APPLICATION_TYPE_BY_PURCHASE } from '@/data/recor
 import type { Quote } from '@/features/payments/checkout/useQuote';
 import { getQuotedPrice } from '@/features/payments/rules/quotedPrice';
 
-interface OrderButton {
+interface OrderButtonLabelOptions {
   intl: IntlShape;
   organization: Pick<Organization, 'currencyCode'>;
   product: Pick<Product, 'applicationType'>;
@@ -13,7 +13,7 @@ interface OrderButton {
 }
 
 /** What the button that orders says: "Get for €12.00". */
-export function getProductOrderButtonLabel({ intl, organization, product, quote }: OrderButton): string {
+export function getProductOrderButtonLabel({ intl, organization, product, quote }: OrderButtonLabelOptions): string {
   if (product.applicationType !== SERVICE_APPLICATION_TYPE_BY_PURCHASE)
     return intl.formatMessage({ id: 'place-order', defaultMessage: 'Place' });
   if (quote.paymentMethod?.type === PAYMENT_TYPE_FREE)

@@ -1,9 +1,9 @@
-import { parseNumberFromString } from '@/data/helpers/numbers';
-import { isStringFilled, isTaxRateValid } from '@/data/helpers/validation';
+import { isStringFilled, isTaxRateValid } from '@/data/forms/validation';
 import type { Organization } from '@/data/records/organization';
 import type { ProductOption } from '@/data/records/product';
-import { getNumberText, getPriceChecks, getPrices, getPriceValues } from '@/features/payments/rules/priceFields';
-import { createTimeId } from '@/platform/randomId';
+import { parseNumberFromString } from '@/data/texts/numbers';
+import { getNumberText, getPriceChecks, getPricesToSave, getPriceValues } from '@/features/payments/rules/priceFields';
+import { createTimeBasedId } from '@/platform/randomId';
 
 /** What the fields hold at first: the option's, or what is proposed for a new one. */
 export const getOptionValues = (organization: Organization, option?: ProductOption) => ({
@@ -27,10 +27,10 @@ export const getOptionChecks = (organization: Organization) => ({
 
 /** The option as its product takes it. The server gives a new one an id of its own. */
 export const getOptionToSave = (values: OptionValues, option?: ProductOption): ProductOption => ({
-  id: createTimeId(),
+  id: createTimeBasedId(),
   ...option,
   ...values,
-  ...getPrices(values),
+  ...getPricesToSave(values),
   // One that was spoiled before its field was hidden would have the product refused.
   customTaxRate: isTaxRateValid(values.customTaxRate) ? parseNumberFromString(values.customTaxRate) : undefined,
 });

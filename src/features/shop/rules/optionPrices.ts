@@ -1,29 +1,32 @@
 import type { IntlShape } from 'react-intl';
-import { formatCredits } from '@/data/helpers/prices';
-import { join } from '@/data/helpers/texts';
+import { formatCredits } from '@/data/money/prices';
 import type { Organization } from '@/data/records/organization';
 import type { ProductOption } from '@/data/records/product';
+import { join } from '@/data/texts/texts';
 
 /** What one item costs. An absent price is not taken. */
-interface Prices {
+interface OptionPrices {
   credits?: number;
   money?: number;
 }
 
-type Place = Pick<Organization, 'creditsEnabled' | 'currencyCode'>;
+type LocationPriceSettings = Pick<Organization, 'creditsEnabled' | 'currencyCode'>;
 
-interface Labelled {
+interface OptionPriceLabelOptions {
   intl: IntlShape;
-  organization: Place;
+  organization: LocationPriceSettings;
 }
 
-interface LabelledForViewer extends Labelled {
+interface ViewerOptionPriceLabelOptions extends OptionPriceLabelOptions {
   /** Credits belong to members. */
   userHasMembershipInNetwork: boolean;
 }
 
 /** What the viewer pays for an option in one of the ways that the location takes. */
-function getPrices(option: ProductOption, { creditsEnabled }: Pick<Place, 'creditsEnabled'>): Prices {
+function getOptionPrices(
+  option: ProductOption,
+  { creditsEnabled }: Pick<LocationPriceSettings, 'creditsEnabled'>,
+): OptionPrices {
   const { creditsPriceDiscounted, isCreditsEnabled, isMoneyEnabled, moneyPriceDiscounted } = option;
   return {
     credits: creditsEnabled && isCreditsEnabled ? creditsPriceDiscounted : undefined,
@@ -35,13 +38,13 @@ function getPrices(option: ProductOption, { creditsEnabled }: Pick<Place, 'credi
  * Nobody pays for what has no price, or is free in one of the ways. What costs credits only has one also where the
  * location takes none any more: nobody gets it then.
  */
-export function isOptionFree(option: ProductOption, place: Pick<Place, 'creditsEnabled'>): boolean {
-  const { credits, money } = getPrices(option, place);
+export function isOptionFree(option: ProductOption, place: Pick<LocationPriceSettings, 'creditsEnabled'>): boolean {
+  const { credits, money } = getOptionPrices(option, place);
   return credits === 0 || money === 0 || !(option.isCreditsEnabled || option.isMoneyEnabled);
 }
 
 /** "3 ☆ • €12.50" */
-const formatPrices = ({ intl, organization }: Labelled, { credits, money }: Prices) =>
+const formatPrices = ({ intl, organization }: OptionPriceLabelOptions, { credits, money }: OptionPrices) =>
   join(
     [
       credits !== undefined && formatCredits(credits),
@@ -56,19 +59,20 @@ const getFreeLabel = (intl: IntlShape) => intl.formatMessage({ defaultMessage: '
 export const displayProductOptionPriceLabel = ({
   option,
   ...labelled
-}: LabelledForViewer & { option: ProductOption }) => getProductPricesValue({ ...labelled, productOptions: [option] });
+}: ViewerOptionPriceLabelOptions & { option: ProductOption }) =>
+  getProductPricesValue({ ...labelled, productOptions: [option] });
 
 /** The lowest prices of a product's options, which need not be those of one of them. */
 export function getProductPricesValue({
   productOptions,
   userHasMembershipInNetwork,
   ...labelled
-}: LabelledForViewer & { productOptions: ProductOption[] }): string | undefined {
+}: ViewerOptionPriceLabelOptions & { productOptions: ProductOption[] }): string | undefined {
   const { organization } = labelled;
   if (productOptions.length === 0 || productOptions.some((option) => isOptionFree(option, organization)))
     return getFreeLabel(labelled.intl);
-  const prices = productOptions.map((option) => getPrices(option, organization));
-  const getLowest = (name: keyof Prices) => {
+  const prices = productOptions.map((option) => getOptionPrices(option, organization));
+  const getLowest = (name: keyof OptionPrices) => {
     const known = prices.flatMap((price) => price[name] ?? []);
     return known.length > 0 ? Math.min(...known) : undefined;
   };
@@ -81,7 +85,10 @@ export function getProductPricesValue({
 }
 
 /** What administrators ask for an option, before anybody's discount. */
-export function displayProductOptionPriceFullLabel({ option, ...labelled }: Labelled & { option: ProductOption }) {
+export function displayProductOptionPriceFullLabel({
+  option,
+  ...labelled
+}: OptionPriceLabelOptions & { option: ProductOption }) {
   const { isCreditsEnabled, isMoneyEnabled, priceCredits, priceMoney } = option;
   if (!isCreditsEnabled && !isMoneyEnabled) return getFreeLabel(labelled.intl);
   const isOnlyPrice = !isMoneyEnabled;

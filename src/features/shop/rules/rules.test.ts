@@ -4,7 +4,7 @@ import type { ProductOption } from '@/data/records/product';
 import { createFirstOption, getOptionChecks, getOptionToSave, getOptionValues } from './optionForm';
 import { displayProductOptionPriceFullLabel, getProductPricesValue } from './optionPrices';
 
-jest.mock('@/platform/randomId', () => ({ createTimeId: () => 'new' }));
+jest.mock('@/platform/randomId', () => ({ createTimeBasedId: () => 'new' }));
 
 const intl = createIntl({ locale: 'en' });
 const withCredits = { creditsEnabled: true, currencyCode: 'EUR', taxEnabled: true, taxRate: 19 } as Organization;

@@ -1,14 +1,14 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, Text } from 'react-native';
-import { transactionMoneyStatusIsPending } from '@/data/helpers/moneyTransactions';
-import { getUserFullNameOrDeleted } from '@/data/helpers/names';
-import { getPaymentPrice } from '@/data/helpers/prices';
-import { join } from '@/data/helpers/texts';
-import { useDateOfRow } from '@/data/hooks/useDateOfRow';
+import { useRelativeDateText } from '@/data/hooks/useRelativeDateText';
+import { transactionMoneyStatusIsPending } from '@/data/money/moneyTransactions';
+import { getPaymentPrice } from '@/data/money/prices';
 import type { Order } from '@/data/records/order';
+import { getUserFullNameOrDeleted } from '@/data/texts/names';
+import { join } from '@/data/texts/texts';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { Button3Lines } from '@/ui/rows/Button3Lines';
-import { useRowCover } from '@/ui/rows/useRowCover';
+import { useRowImageProps } from '@/ui/rows/useRowImageProps';
 import { ButtonLabelWithBadges } from '@/ui/text/ButtonLabelWithBadges';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
@@ -27,7 +27,7 @@ export function ListButtonOrder({ order, showBuyerName = false }: ListButtonOrde
   const { service, serviceOption, quantity, user, deleteDate, createDate, transaction } = order;
   const product = join([service?.title, showBuyerName && serviceOption && `(${serviceOption.title})`]);
 
-  const date = useDateOfRow(createDate, order.organizationRef);
+  const date = useRelativeDateText(createDate, order.organizationRef);
   const getState = () => {
     if (deleteDate) return intl.formatMessage({ defaultMessage: 'Canceled' });
     if (transactionMoneyStatusIsPending(transaction)) return intl.formatMessage({ defaultMessage: 'Pending Payment' });
@@ -36,7 +36,7 @@ export function ListButtonOrder({ order, showBuyerName = false }: ListButtonOrde
 
   return (
     <Button3Lines
-      {...useRowCover(service?.coverUrl)}
+      {...useRowImageProps(service?.coverUrl)}
       line1Text={product}
       renderLine1Text={(line1) => (
         <ButtonLabelWithBadges label={line1}>

@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
+import { hasMembershipInNetwork } from '@/data/access/access';
 import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
-import { hasMembershipInNetwork } from '@/data/helpers/access';
-import { getSortedByTitle } from '@/data/helpers/sorting';
-import { usePlace } from '@/data/hooks/place';
+import { getSortedByTitle } from '@/data/comparison/sorting';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { type Product, SERVICE_APPLICATION_TYPE_BY_PURCHASE } from '@/data/records/product';
 import { useAppSelector } from '@/data/store/hooks';
-import { ItemBody } from '@/features/catalogs/sections/ItemBody';
-import { useUnheardOrders } from '@/features/payments/checkout/useUnheardOrders';
+import { CatalogItemBody } from '@/features/catalogs/sections/CatalogItemBody';
+import { useUnconfirmedPurchaseAlert } from '@/features/payments/checkout/useUnconfirmedPurchaseAlert';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { useSignInGate } from '@/ui/navigation/useSignInGate';
+import { useRequireSignIn } from '@/ui/navigation/useRequireSignIn';
 import { ProductOptionSelect } from '@/ui/rows/ProductOptionSelect';
 import { Rows } from '@/ui/rows/Rows';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
@@ -18,7 +18,7 @@ import { SectionHeader } from '@/ui/sections/SectionHeader';
 import { SectionSeparator } from '@/ui/sections/SectionSeparator';
 import { displayProductOptionPriceLabel } from '../rules/optionPrices';
 import { shopCatalog } from '../shopCatalog';
-import { getProductOrders } from './useOrderPurchase';
+import { createProductPurchaseDefinition } from './useOrderPurchase';
 
 interface ProductBodyProps {
   product: Product;
@@ -31,12 +31,12 @@ export function ProductBody({ product, isLoading }: ProductBodyProps) {
   const { applicationType, id, serviceCategoryRef } = product;
   const intl = useIntl();
   const navigation = useNavigation();
-  const { organization, roleType } = usePlace();
+  const { organization, roleType } = useOrganizationContext();
   const others = useAppSelector((state) => shopCatalog.selectors.selectVisible(state, organization.id)).filter(
     (other) => other.serviceCategoryRef === serviceCategoryRef && other.id !== id,
   );
 
-  useUnheardOrders(getProductOrders(id));
+  useUnconfirmedPurchaseAlert(createProductPurchaseDefinition(id));
 
   const options = getSortedByTitle(product.options);
   const available = options.filter(({ isAvailable }) => isAvailable);
@@ -44,7 +44,7 @@ export function ProductBody({ product, isLoading }: ProductBodyProps) {
   // What is not available any more counts as not chosen.
   const chosen = available.find((option) => option.id === chosenId) ?? available[0];
 
-  const order = useSignInGate((productOptionId: string) =>
+  const order = useRequireSignIn((productOptionId: string) =>
     navigation.navigate('ModalOrganizationProductApply', { organization, product, productOptionId }),
   );
   const onOrderTap = () => {
@@ -53,7 +53,7 @@ export function ProductBody({ product, isLoading }: ProductBodyProps) {
   };
 
   return (
-    <ItemBody
+    <CatalogItemBody
       catalog={shopCatalog}
       item={product}
       others={others}
@@ -103,6 +103,6 @@ export function ProductBody({ product, isLoading }: ProductBodyProps) {
           <SectionHeader isMarginTop label={intl.formatMessage({ defaultMessage: 'More from this category' })} />
         </>
       )}
-    </ItemBody>
+    </CatalogItemBody>
   );
 }

@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { getSortedByTitle } from '@/data/helpers/sorting';
+import { getSortedByTitle } from '@/data/comparison/sorting';
 import type { Form } from '@/data/hooks/useForm';
 import type { Organization } from '@/data/records/organization';
 import type { ProductOption } from '@/data/records/product';
@@ -22,7 +22,7 @@ export function ProductOptions({ form, organization }: ProductOptionsProps) {
   const navigation = useNavigation();
   const { isApplicable, options } = form.values;
   const getOthers = ({ id }: ProductOption) => form.getValues().options.filter((other) => other.id !== id);
-  const save = (option: ProductOption) => form.change({ options: [...getOthers(option), option] });
+  const save = (option: ProductOption) => form.setValues({ options: [...getOthers(option), option] });
 
   return (
     <SectionGroup
@@ -46,7 +46,7 @@ export function ProductOptions({ form, organization }: ProductOptionsProps) {
                 organization,
                 productOption: option,
                 onSave: save,
-                onDelete: () => form.change({ options: getOthers(option) }),
+                onDelete: () => form.setValues({ options: getOthers(option) }),
               })
             }
           />

@@ -1,23 +1,23 @@
-import { paymentTypeIsNotSaved } from '@/data/helpers/paymentTypes';
-import { join } from '@/data/helpers/texts';
+import { paymentTypeIsNotSaved } from '@/data/money/paymentTypes';
 import type { Order } from '@/data/records/order';
 import type { ProductOption } from '@/data/records/product';
 import { useAppDispatch } from '@/data/store/hooks';
-import type { Orders } from '@/features/payments/checkout/orders';
-import type { SeenGoods } from '@/features/payments/checkout/useGoods';
+import { join } from '@/data/texts/texts';
+import type { PurchaseDefinition } from '@/features/payments/checkout/purchaseDefinition';
+import type { ShownGoods } from '@/features/payments/checkout/useGoodsForSale';
 import { type Purchase, usePurchase } from '@/features/payments/checkout/usePurchase';
 import type { Quote } from '@/features/payments/checkout/useQuote';
-import { findOrder, type SentOrder } from '../api/findOrder';
+import { findOrder, type RequestedOrder } from '../api/findOrder';
 import { fetchOrderGet, fetchProductApplicationCreate } from '../api/orders';
 
-interface NewOrder {
-  order: Omit<SentOrder, 'option'>;
+interface OrderPurchaseOptions {
+  order: Omit<RequestedOrder, 'option'>;
   option: ProductOption | undefined;
-  goods: SeenGoods;
+  goods: ShownGoods;
   quote: Quote;
 }
 
-export const getProductOrders = (productId: string): Orders<Order, SentOrder> => ({
+export const createProductPurchaseDefinition = (productId: string): PurchaseDefinition<Order, RequestedOrder> => ({
   subject: `/service_applications/${productId}`,
   find: findOrder,
   describe: ({ quantity, service, serviceOption }) =>
@@ -25,30 +25,30 @@ export const getProductOrders = (productId: string): Orders<Order, SentOrder> =>
 });
 
 /** Orders something and pays for it. */
-export function useOrderPurchase({ order, option, goods, quote }: NewOrder): Purchase<Order> {
+export function useOrderPurchase({ order, option, goods, quote }: OrderPurchaseOptions): Purchase<Order> {
   const dispatch = useAppDispatch();
 
-  return usePurchase<Order, SentOrder>({
-    orders: getProductOrders(order.serviceRef),
+  return usePurchase<Order, RequestedOrder>({
+    orders: createProductPurchaseDefinition(order.serviceRef),
     goods,
     quote,
     order: { ...order, option: { id: option?.id ?? '', title: option?.title ?? '' } },
     create: async (
       { option: { id: serviceOptionRef }, title: _, ...sent },
       { paymentMethodId, paymentType, price, seen },
-      intention,
+      unconfirmedRequest,
     ) => {
       const { payload } = await dispatch(
         fetchProductApplicationCreate({
           paymentMethodId: paymentTypeIsNotSaved(paymentType) ? undefined : paymentMethodId,
           price,
           seen,
-          intention,
+          unconfirmedRequest,
           serviceApplication: { ...sent, serviceOptionRef, paymentType },
         }),
       );
       return { item: payload.serviceApplication, paymentRequest: payload.paymentRequest };
     },
-    read: ({ id }) => fetchOrderGet({ orderId: id }),
+    refetch: ({ id }) => fetchOrderGet({ orderId: id }),
   });
 }

@@ -1,9 +1,9 @@
-import { storeChange } from '@/data/api/storeChange';
+import { createEditThunk } from '@/data/api/createEditThunk';
 import { fetchMembershipsGet } from '@/data/calls/fetchMembershipsGet';
 import { fetchSupportManagersUpdate } from './fetchSupportManagersUpdate';
 
 /** Changes who hears of new tickets. */
-export const changeSupportManagers = storeChange(
+export const changeSupportManagers = createEditThunk(
   'support',
   (location: { organizationId: string }) => async (dispatch) => {
     const { memberships } = (await dispatch(fetchMembershipsGet(location))).payload;

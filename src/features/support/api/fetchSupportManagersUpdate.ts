@@ -1,11 +1,11 @@
+import { createVoidApiThunk } from '@/data/api/createApiThunk';
 import { query } from '@/data/api/path';
 import { put } from '@/data/api/requests';
-import { storeCallDone } from '@/data/api/storeCall';
 import type { Membership } from '@/data/records/membership';
 import { FETCH_SUPPORT_MANAGERS_UPDATE_SUCCESS } from '@/data/store/actions/support';
 
 /** These members hear of new tickets from now on. */
-export const fetchSupportManagersUpdate = storeCallDone({
+export const fetchSupportManagersUpdate = createVoidApiThunk({
   request: ({ memberships, organizationId }: { memberships: Membership[]; organizationId: string }) =>
     put(`/support/v1.0/managers${query({ organizationRef: organizationId })}`, { memberships }),
   success: ({ memberships, organizationId }) =>

@@ -1,11 +1,11 @@
+import { createNewRecordThunk } from '@/data/api/createNewRecordThunk';
 import { path } from '@/data/api/path';
 import { get } from '@/data/api/requests';
-import { storeCreate } from '@/data/api/storeCreate';
 import type { TicketActivity } from '@/data/records/ticketActivity';
 import { FETCH_TICKET_COMMENT_CREATE_SUCCESS } from '@/data/store/actions/support';
 
 /** Comments on a ticket: with a text, or with the key of an uploaded picture or video. */
-export const fetchTicketCommentCreate = storeCreate<'activity', TicketActivity & { mediaKey?: string }>({
+export const fetchTicketCommentCreate = createNewRecordThunk<'activity', TicketActivity & { mediaKey?: string }>({
   name: 'activity',
   recordsPath: '/support/v1.0/tickets/comment',
   getList: ({ ticketRef = '' }) => get(path`/support/v1.0/tickets/${ticketRef}`),

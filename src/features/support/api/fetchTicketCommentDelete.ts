@@ -1,9 +1,9 @@
+import { createVoidApiThunk } from '@/data/api/createApiThunk';
 import { path } from '@/data/api/path';
 import { del } from '@/data/api/requests';
-import { storeCallDone } from '@/data/api/storeCall';
 import { FETCH_TICKET_COMMENT_DELETE_SUCCESS } from '@/data/store/actions/support';
 
-export const fetchTicketCommentDelete = storeCallDone({
+export const fetchTicketCommentDelete = createVoidApiThunk({
   request: ({ activityId }: { activityId: string; ticketId: string }) =>
     del(path`/support/v1.0/tickets/comment/${activityId}`),
   success: (meta) => FETCH_TICKET_COMMENT_DELETE_SUCCESS({ meta }),

@@ -1,10 +1,10 @@
+import { createApiThunk } from '@/data/api/createApiThunk';
 import { path } from '@/data/api/path';
 import { get } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
 import { FETCH_TICKET_GET_SUCCESS } from '@/data/store/actions/support';
 
 /** A ticket with its history. */
-export const fetchTicketGet = storeCall({
+export const fetchTicketGet = createApiThunk({
   request: ({ ticketId }: { ticketId: string }) => get(path`/support/v1.0/tickets/${ticketId}`),
   success: FETCH_TICKET_GET_SUCCESS,
   meta: ({ ticketId }) => ({ ticketId }),

@@ -1,8 +1,8 @@
-import { plainCall } from '@/data/api/plainCall';
+import { fetchJson } from '@/data/api/fetchJson';
 import { post } from '@/data/api/requests';
 import type { FetchUploadTarget } from '@/data/api/uploadMedia';
 import type { UploadTarget } from '@/data/records/uploadTarget';
 
 /** Where to send a picture or video that is a comment on a ticket. */
 export const fetchTicketMediaUploadPresignedUrl: FetchUploadTarget = async (media) =>
-  (await plainCall<{ media: UploadTarget }>(post('/support/v1.0/tickets/media/upload_url', { media }))).media;
+  (await fetchJson<{ media: UploadTarget }>(post('/support/v1.0/tickets/media/upload_url', { media }))).media;

@@ -1,9 +1,9 @@
-import { isMembershipRoleTypeAdmin } from '@/data/helpers/access';
+import { isMembershipRoleTypeAdmin } from '@/data/access/access';
 import { useMemberships } from '@/data/hooks/useMemberships';
 import type { Membership } from '@/data/records/membership';
 import { useAppDispatch } from '@/data/store/hooks';
 import { PeoplePicker } from '@/features/community/sections/PeoplePicker';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { changeSupportManagers } from '../api/changeSupportManagers';
 

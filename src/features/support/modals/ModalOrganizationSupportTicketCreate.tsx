@@ -1,16 +1,16 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { alertSuccess } from '@/data/helpers/errors';
-import { isStringFilled } from '@/data/helpers/validation';
-import { usePlace } from '@/data/hooks/place';
+import { alertSuccess } from '@/data/errors/errors';
+import { isStringFilled } from '@/data/forms/validation';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { TICKET_TYPE_ARRAY, type TicketType } from '@/data/records/ticket';
 import { useAppDispatch } from '@/data/store/hooks';
 import { SectionGroupSelect } from '@/ui/inputs/SectionGroupSelect';
 import { SectionGroupTextarea } from '@/ui/inputs/SectionGroupTextarea';
-import { getOptionalItems, getSelectItems, NOT_SELECTED } from '@/ui/inputs/selectItems';
+import { getSelectItems, NOT_SELECTED, withNotSelectedItem } from '@/ui/inputs/selectItems';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import { useRecordForm } from '@/ui/modals/useRecordForm';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { fetchTicketCreate } from '../api/fetchTicketCreate';
@@ -32,10 +32,10 @@ function ModalOrganizationSupportTicketCreate({ route }: TicketCreateProps) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
-  const { isAdmin, userRef = '' } = usePlace();
+  const { isAdmin, userRef = '' } = useOrganizationContext();
 
   const { form, submit } = useRecordForm({
-    values: { type: ticketType ?? NOT_SELECTED, description: ticketDescription, userRefRequester: userRef },
+    initialValues: { type: ticketType ?? NOT_SELECTED, description: ticketDescription, userRefRequester: userRef },
     checks: { type: isStringFilled, description: isStringFilled },
     texts: ['description'],
     getFields: ({ type, ...values }) => ({ ...values, type: type as TicketType, organizationRef: organizationId }),
@@ -56,15 +56,15 @@ function ModalOrganizationSupportTicketCreate({ route }: TicketCreateProps) {
     >
       {!ticketType && (
         <SectionGroupSelect
-          {...form.choice('type')}
+          {...form.getSelectProps('type')}
           label={labelType}
-          items={getOptionalItems(intl, getSelectItems(intl, TICKET_TYPE_ARRAY, getTicketTypeTranslated))}
+          items={withNotSelectedItem(intl, getSelectItems(intl, TICKET_TYPE_ARRAY, getTicketTypeTranslated))}
           textError={intl.formatMessage({ defaultMessage: 'Select a {value}.' }, { value: labelType })}
         />
       )}
-      {isAdmin && <SelectRequester {...form.choice('userRefRequester')} />}
+      {isAdmin && <SelectRequester {...form.getSelectProps('userRefRequester')} />}
       <SectionGroupTextarea
-        {...form.field('description')}
+        {...form.getFieldProps('description')}
         isRequired
         numberOfLines={10}
         placeholder={intl.formatMessage({ defaultMessage: 'How can we help?' })}

@@ -1,26 +1,26 @@
 import { useIntl } from 'react-intl';
+import { hasMembershipRoleSupportAccess } from '@/data/access/access';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { fetchBadgesTicketsGet } from '@/data/calls/badges';
-import { hasMembershipRoleSupportAccess } from '@/data/helpers/access';
-import { isStringTrimmedEmpty } from '@/data/helpers/texts';
-import { usePlace } from '@/data/hooks/place';
-import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
+import { useLatestResponse } from '@/data/hooks/useLatestResponse';
 import { useLoad } from '@/data/hooks/useLoad';
 import { useObservable } from '@/data/hooks/useObservable';
 import { useSelectorTicketsByOrganizationIdInRoute } from '@/data/selectors/support';
 import { useAppDispatch } from '@/data/store/hooks';
+import { isStringTrimmedEmpty } from '@/data/texts/texts';
 import { FAB } from '@/ui/fab/FAB';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import type { HeaderButton } from '@/ui/headers/headerButtons';
-import type { PageProps } from '@/ui/navigation/screen';
+import type { PageProps } from '@/ui/navigation/createScreen';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { useSignInGate } from '@/ui/navigation/useSignInGate';
-import { PageLadder } from '@/ui/pages/PageLadder';
+import { useRequireSignIn } from '@/ui/navigation/useRequireSignIn';
+import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 import { fetchTicketsGet } from '../api/fetchTicketsGet';
 import { BannerSupportManagers } from '../sections/BannerSupportManagers';
 import { NoTickets } from '../sections/NoTickets';
-import { Tickets } from '../sections/Tickets';
-import { useSupportManagers } from '../sections/useSupportManagers';
+import { TicketList } from '../sections/TicketList';
+import { useSupportManagersStatus } from '../sections/useSupportManagersStatus';
 
 /** What people report to the staff of a location; everybody but the administrators sees their own tickets. */
 export default function PageOrganizationSupportMain({
@@ -31,15 +31,17 @@ export default function PageOrganizationSupportMain({
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const { organization, isAdmin, roleType, userRef } = usePlace();
+  const { organization, isAdmin, roleType, userRef } = useOrganizationContext();
   const hasAccess = hasMembershipRoleSupportAccess(roleType, organization);
   const tickets = useSelectorTicketsByOrganizationIdInRoute();
   const load = useLoad(fetchTicketsGet, { organizationId });
   const observedLoad = useObservable(load);
-  useLatestAnswer(() => dispatch(fetchBadgesTicketsGet({ organizationId })), userRef);
-  const managers = useSupportManagers();
+  useLatestResponse(() => dispatch(fetchBadgesTicketsGet({ organizationId })), userRef);
+  const managers = useSupportManagersStatus();
 
-  const create = useSignInGate(() => navigation.navigate('ModalOrganizationSupportTicketCreate', { organizationId }));
+  const create = useRequireSignIn(() =>
+    navigation.navigate('ModalOrganizationSupportTicketCreate', { organizationId }),
+  );
   const createLabel = intl.formatMessage({ defaultMessage: 'Create Ticket' });
   const selectManagers = () => navigation.navigate('ModalOrganizationSupportManagersUpdate', { organizationId });
 
@@ -50,7 +52,7 @@ export default function PageOrganizationSupportMain({
       navigation.navigate('ModalSearchAndroid', {
         organizationId,
         load: observedLoad,
-        render: ({ searchValue }) => <Tickets search={searchValue} />,
+        render: ({ searchValue }) => <TicketList search={searchValue} />,
       }),
   };
   const managersButton: HeaderButton = {
@@ -65,9 +67,9 @@ export default function PageOrganizationSupportMain({
         rightButtons={hasAccess ? [...(isAdmin ? [managersButton] : []), searchButton] : []}
       />
       <FAB icon="add" label={createLabel} visible={hasAccess} onPress={create} />
-      <PageLadder load={load} record={tickets} hasAccess={hasAccess}>
+      <PageLoadGate load={load} record={tickets} hasAccess={hasAccess}>
         {() => (
-          <Tickets
+          <TicketList
             search={search}
             refreshing={load.isRefreshing}
             onRefresh={() => {
@@ -84,7 +86,7 @@ export default function PageOrganizationSupportMain({
             }
           />
         )}
-      </PageLadder>
+      </PageLoadGate>
     </>
   );
 }

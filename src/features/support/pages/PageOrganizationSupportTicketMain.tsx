@@ -1,13 +1,13 @@
 import { useIntl } from 'react-intl';
+import { hasMembershipRoleSupportAccess } from '@/data/access/access';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { hasMembershipRoleSupportAccess } from '@/data/helpers/access';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
-import { pageLink } from '@/ui/navigation/pageLink';
-import type { PageProps } from '@/ui/navigation/screen';
-import { PageLadder } from '@/ui/pages/PageLadder';
+import type { PageProps } from '@/ui/navigation/createScreen';
+import { getPageLink } from '@/ui/navigation/getPageLink';
+import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 import { PageBodyTicket } from '../sections/PageBodyTicket';
-import { useTicket } from '../sections/useTicket';
+import { useSupportTicket } from '../sections/useSupportTicket';
 import { useTicketComment } from '../sections/useTicketComment';
 
 /** A ticket, for whoever reported it and for the administrators. */
@@ -17,8 +17,8 @@ export default function PageOrganizationSupportTicketMain({
   const { organizationId, ticketId } = route.params;
   useTrackAmplitudePageOpenEvent('Support Ticket Details Opened');
   const intl = useIntl();
-  const { organization, isAdmin, roleType, userRef } = usePlace();
-  const { ticket, load } = useTicket(ticketId);
+  const { organization, isAdmin, roleType, userRef } = useOrganizationContext();
+  const { ticket, load } = useSupportTicket(ticketId);
   // It belongs to the page, not to the ticket: what was typed stays while the ticket is fetched again.
   const comment = useTicketComment(ticketId);
 
@@ -26,15 +26,15 @@ export default function PageOrganizationSupportTicketMain({
   return (
     <>
       <HeaderForPages titleText={intl.formatMessage({ id: 'support-ticket', defaultMessage: 'Ticket' })} />
-      <PageLadder
+      <PageLoadGate
         load={load}
         record={ticket}
         hasAccess={Boolean(userRef) && hasMembershipRoleSupportAccess(roleType, organization) && isConcerned}
-        missingText={intl.formatMessage({ defaultMessage: 'This ticket may not exist.' })}
-        missingHref={pageLink('/suite/organizations/:organizationId/support', { organizationId })}
+        notFoundText={intl.formatMessage({ defaultMessage: 'This ticket may not exist.' })}
+        notFoundReturnHref={getPageLink('/suite/organizations/:organizationId/support', { organizationId })}
       >
         {(shown) => <PageBodyTicket ticket={shown} load={load} comment={comment} />}
-      </PageLadder>
+      </PageLoadGate>
     </>
   );
 }

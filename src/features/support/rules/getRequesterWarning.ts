@@ -1,6 +1,6 @@
 import type { IntlShape } from 'react-intl';
-import { hasMembershipVisibilityAccess } from '@/data/helpers/access';
-import { getVisibilityLabelAccusative, getVisibilityLabelDative } from '@/data/helpers/visibilityLabels';
+import { hasMembershipVisibilityAccess } from '@/data/access/access';
+import { getVisibilityLabelAccusative, getVisibilityLabelDative } from '@/data/access/visibilityLabels';
 import { ADMIN_ROLE_TYPE, MEMBER_NETWORK_ROLE_TYPE, MEMBER_ROLE_TYPE, type RoleType } from '@/data/records/membership';
 import {
   VISIBILITY_TYPE_ADMINS,
@@ -10,7 +10,7 @@ import {
 } from '@/data/records/visibility';
 
 /** The narrowest visibility that still lets somebody in. */
-const visibilities = {
+const visibilitiesByRole = {
   [ADMIN_ROLE_TYPE]: VISIBILITY_TYPE_ADMINS,
   [MEMBER_ROLE_TYPE]: VISIBILITY_TYPE_MEMBERS,
   [MEMBER_NETWORK_ROLE_TYPE]: VISIBILITY_TYPE_NETWORK_MEMBERS,
@@ -24,7 +24,10 @@ export function getRequesterWarning(
 ): string | undefined {
   const supportVisibility = getVisibilityLabelAccusative(intl, supportVisibilityType);
   if (!supportVisibility || hasMembershipVisibilityAccess(roleType, supportVisibilityType)) return undefined;
-  const userVisibility = getVisibilityLabelDative(intl, roleType ? visibilities[roleType] : VISIBILITY_TYPE_PUBLIC);
+  const userVisibility = getVisibilityLabelDative(
+    intl,
+    roleType ? visibilitiesByRole[roleType] : VISIBILITY_TYPE_PUBLIC,
+  );
   return intl.formatMessage(
     {
       defaultMessage:

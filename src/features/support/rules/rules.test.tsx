@@ -3,7 +3,7 @@ import type { Membership, RoleType } from '@/data/records/membership';
 import type { Ticket } from '@/data/records/ticket';
 import { getAssigneeCandidates } from './getAssigneeCandidates';
 import { getRequesterWarning } from './getRequesterWarning';
-import { findTickets, getSortedTickets } from './ticketList';
+import { getSortedTickets, searchTickets } from './ticketList';
 
 const intl = createIntl({ locale: 'en' });
 const getIds = (records: { id: string }[]) => records.map(({ id }) => id).join(' ');
@@ -37,7 +37,7 @@ test.each([
   ['Ben', 'taken'],
   ['nobody', ''],
 ])('the search "%s" finds: %s', (search, ids) => {
-  expect(getIds(findTickets(intl, tickets, search))).toBe(ids);
+  expect(getIds(searchTickets(intl, tickets, search))).toBe(ids);
 });
 
 test('administrators take tickets on, and who has one keeps it by name', () => {

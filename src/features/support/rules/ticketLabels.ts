@@ -1,8 +1,8 @@
 import { defineMessages } from 'react-intl';
-import { labelFrom } from '@/data/helpers/labelFrom';
 import type { TicketStatusType, TicketType } from '@/data/records/ticket';
+import { createLabelGetter } from '@/data/texts/createLabelGetter';
 
-export const getTicketStatusTranslated = labelFrom<TicketStatusType>(
+export const getTicketStatusTranslated = createLabelGetter<TicketStatusType>(
   defineMessages({
     new: { id: 'ticket-status-new', defaultMessage: 'New' },
     inProgress: { defaultMessage: 'In Progress' },
@@ -11,7 +11,7 @@ export const getTicketStatusTranslated = labelFrom<TicketStatusType>(
   }),
 );
 
-export const getTicketTypeTranslated = labelFrom<TicketType>(
+export const getTicketTypeTranslated = createLabelGetter<TicketType>(
   defineMessages({
     access: { defaultMessage: 'Access' },
     accountAndBilling: { defaultMessage: 'Account and Billing' },

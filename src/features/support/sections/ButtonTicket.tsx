@@ -1,12 +1,12 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
-import { formatTimeOrDate } from '@/data/helpers/dateFormats';
-import { getUserFullNameOrDeleted } from '@/data/helpers/names';
-import { usePlace } from '@/data/hooks/place';
+import { formatTimeOrDate } from '@/data/dates/dateFormats';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useClock } from '@/data/hooks/useClock';
 import type { Ticket } from '@/data/records/ticket';
 import { useSelectorIsTicketUnread } from '@/data/selectors/badges';
-import { pageLink } from '@/ui/navigation/pageLink';
+import { getUserFullNameOrDeleted } from '@/data/texts/names';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { ButtonChatBase, useUnreadStyle } from '@/ui/rows/ButtonChatBase';
 import { ButtonPhoto } from '@/ui/rows/ButtonPhoto';
 import { BUTTON_3_LINES_PHOTO } from '@/ui/rows/rowHeights';
@@ -18,7 +18,7 @@ import { TicketStatus } from './TicketStatus';
 export function ButtonTicket({ ticket }: { ticket: Ticket }) {
   const { id: ticketId, createDate: date, description, organizationRef: organizationId, userAssignee } = ticket;
   const intl = useIntl();
-  const { isAdmin } = usePlace();
+  const { isAdmin } = useOrganizationContext();
   const isUnread = useSelectorIsTicketUnread(ticketId);
   const unreadStyle = useUnreadStyle(isUnread);
   const dateLabel = useClock((now) => formatTimeOrDate(intl, date, now));
@@ -26,7 +26,7 @@ export function ButtonTicket({ ticket }: { ticket: Ticket }) {
 
   return (
     <ButtonChatBase
-      href={pageLink('/suite/organizations/:organizationId/support/:ticketId', { organizationId, ticketId })}
+      href={getPageLink('/suite/organizations/:organizationId/support/:ticketId', { organizationId, ticketId })}
       isUnread={isUnread}
       line1Text={`#${ticket.number} ${getTicketTypeTranslated(intl, ticket.type) ?? ''}`}
       value={dateLabel}
@@ -53,7 +53,7 @@ export function ButtonTicket({ ticket }: { ticket: Ticket }) {
             <TicketStatus status={ticket.status} />
           </View>
           {userAssignee && (
-            <ButtonPhoto label={getName(userAssignee)} photoUrl={userAssignee.photoUrl} size={ASSIGNEE_PHOTO} />
+            <ButtonPhoto label={getName(userAssignee)} photoUrl={userAssignee.photoUrl} size={ASSIGNEE_PHOTO_SIZE} />
           )}
         </View>
       }
@@ -61,7 +61,7 @@ export function ButtonTicket({ ticket }: { ticket: Ticket }) {
   );
 }
 
-const ASSIGNEE_PHOTO = 40;
+const ASSIGNEE_PHOTO_SIZE = 40;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8 },

@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
 import { MaterialIconPrimary } from '@/ui/images/MaterialIconPrimary';
@@ -14,7 +14,7 @@ interface NoTicketsProps {
 
 export function NoTickets({ onCreateTap }: NoTicketsProps) {
   const intl = useIntl();
-  const { isAdmin } = usePlace();
+  const { isAdmin } = useOrganizationContext();
   return (
     <PageBodyNoData
       image={onCreateTap && <MaterialIconPrimary name="live-help" size={60} />}

@@ -1,12 +1,12 @@
 import { useIntl } from 'react-intl';
 import { Keyboard } from 'react-native';
 import { fetchBadgeTicketDismiss } from '@/data/calls/badges';
-import { useBadgeDismissal } from '@/data/hooks/useBadgeDismissal';
-import type { Load } from '@/data/hooks/useLoad';
+import { useClearBadges } from '@/data/hooks/useClearBadges';
+import type { LoadState } from '@/data/hooks/useLoad';
 import type { Ticket } from '@/data/records/ticket';
-import { ButtonAttach } from '@/ui/comments/ButtonAttach';
+import { ButtonAttachMedia } from '@/ui/comments/ButtonAttachMedia';
 import { CommentNewInput } from '@/ui/comments/CommentNewInput';
-import { OwnPhoto } from '@/ui/images/OwnPhoto';
+import { CurrentUserPhoto } from '@/ui/images/CurrentUserPhoto';
 import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { MediaInFlight } from './MediaInFlight';
@@ -19,14 +19,14 @@ const TICKET_IMAGE_MAX_HEIGHT = 1800;
 
 interface PageBodyTicketProps {
   ticket: Ticket;
-  load: Load;
+  load: LoadState;
   comment: ReturnType<typeof useTicketComment>;
 }
 
 /** A ticket with its history, and the bar in which one writes a comment. */
 export function PageBodyTicket({ ticket, load, comment }: PageBodyTicketProps) {
   const intl = useIntl();
-  useBadgeDismissal(fetchBadgeTicketDismiss, { ticketId: ticket.id }, load);
+  useClearBadges(fetchBadgeTicketDismiss, { ticketId: ticket.id }, load);
   const submit = () => {
     Keyboard.dismiss();
     comment.sendText();
@@ -43,11 +43,11 @@ export function PageBodyTicket({ ticket, load, comment }: PageBodyTicketProps) {
         text={comment.text}
         placeholder={intl.formatMessage({ defaultMessage: 'Add a comment...' })}
         isLoading={comment.isSending}
-        renderPhoto={(photo) => <OwnPhoto {...photo} />}
+        renderPhoto={(photo) => <CurrentUserPhoto {...photo} />}
         onCommentNewChange={comment.setText}
         onCommentNewSubmit={submit}
         button={
-          <ButtonAttach
+          <ButtonAttachMedia
             imageMaxWidth={TICKET_IMAGE_MAX_WIDTH}
             imageMaxHeight={TICKET_IMAGE_MAX_HEIGHT}
             isDisabled={comment.isSending}

@@ -1,11 +1,11 @@
 import { useIntl } from 'react-intl';
-import { getUserFullNameOrDeleted, tellNamesakesApart } from '@/data/helpers/names';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useMemberships } from '@/data/hooks/useMemberships';
 import type { Ticket } from '@/data/records/ticket';
+import { disambiguateNames, getUserFullNameOrDeleted } from '@/data/texts/names';
 import { ListItemSelect } from '@/ui/inputs/ListItemSelect';
-import { getOptionalItems, NOT_SELECTED } from '@/ui/inputs/selectItems';
-import { PartLoad } from '@/ui/sections/PartLoad';
+import { NOT_SELECTED, withNotSelectedItem } from '@/ui/inputs/selectItems';
+import { SectionLoadStatus } from '@/ui/sections/SectionLoadStatus';
 import { getAssigneeCandidates } from '../rules/getAssigneeCandidates';
 
 interface SelectAssigneeProps {
@@ -24,7 +24,7 @@ export function SelectAssignee({
   ...field
 }: SelectAssigneeProps) {
   const intl = useIntl();
-  const { memberships, load, areMissing } = useMemberships(usePlace().organization.id);
+  const { memberships, load, areMissing } = useMemberships(useOrganizationContext().organization.id);
   const candidates = getAssigneeCandidates(memberships, userAssignee);
   return (
     <>
@@ -32,9 +32,9 @@ export function SelectAssignee({
         {...field}
         isDisabled={isDisabled || (areMissing && load.isLoading)}
         withPhoto
-        items={getOptionalItems(
+        items={withNotSelectedItem(
           intl,
-          tellNamesakesApart(
+          disambiguateNames(
             candidates.map((user) => ({
               key: user.id,
               value: user.id,
@@ -47,7 +47,7 @@ export function SelectAssignee({
         selected={userRefAssignee ?? NOT_SELECTED}
         onChange={(chosen) => onChange(chosen || null)}
       />
-      {areMissing && load.error && <PartLoad load={load} />}
+      {areMissing && load.error && <SectionLoadStatus load={load} />}
     </>
   );
 }

@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useSelectorMembershipsWithUserByOrganizationIdInRoute } from '@/data/selectors/memberships';
 import { SelectMember } from '@/features/community/sections/SelectMember';
 import { getRequesterWarning } from '../rules/getRequesterWarning';
@@ -13,7 +13,7 @@ interface SelectRequesterProps {
 /** For whom an administrator writes a ticket. */
 export function SelectRequester({ selected, onChange }: SelectRequesterProps) {
   const intl = useIntl();
-  const { organization, roleType, userRef } = usePlace();
+  const { organization, roleType, userRef } = useOrganizationContext();
   const memberships = useSelectorMembershipsWithUserByOrganizationIdInRoute();
   const roleOfRequester =
     selected === userRef ? roleType : memberships.find(({ user }) => user?.id === selected)?.roleType;

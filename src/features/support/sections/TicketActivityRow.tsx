@@ -1,12 +1,12 @@
 import { useIntl } from 'react-intl';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { Media } from '@/data/records/media';
 import type { Ticket } from '@/data/records/ticket';
 import { TICKET_ACTIVITY_TYPE_COMMENT, type TicketActivity } from '@/data/records/ticketActivity';
 import { useAppDispatch } from '@/data/store/hooks';
 import { ActivityCommentSwipeable } from '@/ui/comments/ActivityCommentSwipeable';
-import { useAuthor } from '@/ui/comments/useAuthor';
+import { useCommentAuthor } from '@/ui/comments/useCommentAuthor';
 import { animateEaseInEaseOutIOS } from '@/ui/device/animateEaseInEaseOutIOS';
 import { MediaButton } from '@/ui/images/MediaButton';
 import { fetchTicketCommentDelete } from '../api/fetchTicketCommentDelete';
@@ -23,8 +23,8 @@ export function TicketActivityRow({ activity, ticket, onMediaTap }: TicketActivi
   const { id: activityId, createDate, media, type, userRef: authorRef } = activity;
   const intl = useIntl();
   const dispatch = useAppDispatch();
-  const { isAdmin, userRef } = usePlace();
-  const author = useAuthor(activity);
+  const { isAdmin, userRef } = useOrganizationContext();
+  const author = useCommentAuthor(activity);
   const { submit: remove } = useSubmit(async () => {
     await dispatch(fetchTicketCommentDelete({ activityId, ticketId: ticket.id }));
     animateEaseInEaseOutIOS();

@@ -1,13 +1,13 @@
 import { useIntl } from 'react-intl';
-import type { StoreCall } from '@/data/api/storeCall';
-import { getUserFullNameOrDeleted } from '@/data/helpers/names';
-import { usePlace } from '@/data/hooks/place';
+import type { ThunkCreator } from '@/data/api/createApiThunk';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import { TICKET_STATUS_ARRAY, TICKET_TYPE_ARRAY, type Ticket } from '@/data/records/ticket';
 import { useAppDispatch } from '@/data/store/hooks';
+import { getUserFullNameOrDeleted } from '@/data/texts/names';
 import { ListItemSelect } from '@/ui/inputs/ListItemSelect';
 import { getSelectItems } from '@/ui/inputs/selectItems';
-import { pageLink } from '@/ui/navigation/pageLink';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { ButtonFullWithPhoto } from '@/ui/rows/ButtonFullWithPhoto';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
@@ -25,8 +25,8 @@ export function TicketContent({ ticket }: { ticket: Ticket }) {
   const decision = { ticketId, seen: { status, type, userRefAssignee } };
   const intl = useIntl();
   const dispatch = useAppDispatch();
-  const { isAdmin } = usePlace();
-  const { submit: change, isSubmitting: isDisabled } = useSubmit((call: ReturnType<StoreCall<never, unknown>>) =>
+  const { isAdmin } = useOrganizationContext();
+  const { submit: change, isSubmitting: isDisabled } = useSubmit((call: ReturnType<ThunkCreator<never, unknown>>) =>
     dispatch(call),
   );
   const labelType = intl.formatMessage({ defaultMessage: 'Type' });
@@ -79,7 +79,7 @@ export function TicketContent({ ticket }: { ticket: Ticket }) {
             <ButtonFullWithPhoto
               label={getUserFullNameOrDeleted({ intl, user: userAssignee })}
               photoUrl={userAssignee.photoUrl}
-              href={pageLink('/suite/profile/:userId', { userId: userAssignee.id })}
+              href={getPageLink('/suite/profile/:userId', { userId: userAssignee.id })}
             />
           )
         )}

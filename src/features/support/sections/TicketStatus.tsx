@@ -8,11 +8,11 @@ import {
 } from '@/data/records/ticket';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { getColorWithOpacity } from '@/ui/theme/getColorWithOpacity';
-import { type State, stateColors } from '@/ui/theme/stateColors';
+import { type StateColorName, stateColors } from '@/ui/theme/stateColors';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { getTicketStatusTranslated } from '../rules/ticketLabels';
 
-const states: Partial<Record<TicketStatusType, State>> = {
+const statusColorNames: Partial<Record<TicketStatusType, StateColorName>> = {
   [TICKET_STATUS_NEW]: 'warning',
   [TICKET_STATUS_IN_PROGRESS]: 'progress',
   [TICKET_STATUS_SOLVED]: 'success',
@@ -24,7 +24,7 @@ export function TicketStatus({ status }: { status: TicketStatusType }) {
   const label = getTicketStatusTranslated(useIntl(), status);
   if (!label) return null;
 
-  const state = states[status];
+  const state = statusColorNames[status];
   const look = state
     ? { dot: stateColors[state], fill: getColorWithOpacity(stateColors[state], 0.15), color: theme[`${state}Text`] }
     : { dot: theme.onSurface38, fill: theme.onSurface12, color: theme.onSurfaceVariant };

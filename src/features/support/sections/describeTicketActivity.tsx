@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import type { IntlShape } from 'react-intl';
-import { getUserFullNameOrDeleted } from '@/data/helpers/names';
 import type { Ticket } from '@/data/records/ticket';
 import {
   TICKET_ACTIVITY_TYPE_ASSIGNEE_UPDATED,
@@ -10,6 +9,7 @@ import {
   type TicketActivity,
 } from '@/data/records/ticketActivity';
 import type { User } from '@/data/records/user';
+import { getUserFullNameOrDeleted } from '@/data/texts/names';
 import { ActionLinkCommunityMemberOrProfile } from '@/ui/buttons/ActionLinkCommunityMemberOrProfile';
 import { getTicketStatusTranslated } from '../rules/ticketLabels';
 

@@ -5,10 +5,10 @@ import { IntlProvider } from 'react-intl';
 import { Provider } from 'react-redux';
 import { fetchApi } from '@/data/api/fetchApi';
 import { fetchFileUpload } from '@/data/api/fetchFileUpload';
-import { connectSession } from '@/data/api/session';
+import { setAppStore } from '@/data/api/session';
 import { FETCH_FAILURE_UNAUTHORIZED, FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
 import { createStore } from '@/data/store/createStore';
-import { ask, showAlert } from '@/platform/dialogs';
+import { showAlert, showConfirmation } from '@/platform/dialogs';
 import { useTicketComment } from './useTicketComment';
 
 jest.mock('@/data/api/fetchApi');
@@ -27,7 +27,7 @@ const photo = { file: { name: 'a.jpg', type: 'image/jpeg', uri: 'file:a.jpg', si
 
 const use = () => {
   const store = createStore();
-  connectSession(store);
+  setAppStore(store);
   const addListener = jest.fn((_: string, tellLeaving: (event: object) => void) => () => tellLeaving);
   const wrapper = ({ children }: { children: ReactNode }) => (
     <Provider store={store}>
@@ -122,13 +122,13 @@ test('a photo that the connection lost can be sent again, one that was refused c
     );
   jest.mocked(fetchFileUpload).mockRejectedValueOnce(new TypeError('Network request failed'));
   let answerQuestion: (isYes: boolean) => void = () => undefined;
-  jest.mocked(ask).mockReturnValueOnce(
+  jest.mocked(showConfirmation).mockReturnValueOnce(
     new Promise((resolve) => {
       answerQuestion = resolve;
     }),
   );
   act(() => void result.current.sendMedia(photo));
-  await waitFor(() => expect(ask).toHaveBeenCalledTimes(1));
+  await waitFor(() => expect(showConfirmation).toHaveBeenCalledTimes(1));
   expect(result.current.isSending).toBe(true);
   await act(async () => answerQuestion(true));
   expect(store.getState().supportReducers.activities).toHaveLength(1);
@@ -136,7 +136,7 @@ test('a photo that the connection lost can be sent again, one that was refused c
 
   jest.mocked(fetchFileUpload).mockRejectedValueOnce(Object.assign(new Error(), { type: 'EXCEPTION_FILE_TOO_LARGE' }));
   await act(() => result.current.sendMedia(photo));
-  expect(ask).toHaveBeenCalledTimes(1);
+  expect(showConfirmation).toHaveBeenCalledTimes(1);
   expect(showAlert).toHaveBeenCalledWith(expect.objectContaining({ text: 'The file is too large.' }));
 });
 
@@ -151,7 +151,7 @@ test('a photo whose answer got lost is sent again as the same comment', async ()
     if (comments.length === 1) throw new TypeError('Network request failed');
     return answer({ activity: { id: '1', ticketRef: 'one' } });
   });
-  jest.mocked(ask).mockResolvedValue(true);
+  jest.mocked(showConfirmation).mockResolvedValue(true);
   await act(() => result.current.sendMedia(photo));
   expect(comments).toHaveLength(2);
   expect(comments[1]).toEqual(comments[0]);

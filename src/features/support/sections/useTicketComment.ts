@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { uploadMedia } from '@/data/api/uploadMedia';
-import { sendWithRetry } from '@/data/helpers/sendWithRetry';
-import { useDraftState } from '@/data/hooks/useDraft';
+import { sendWithRetry } from '@/data/errors/sendWithRetry';
+import { useDraftState } from '@/data/hooks/useDraftAutosave';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import { useAppDispatch } from '@/data/store/hooks';
 import type { ImageSelected } from '@/platform/photos/types';

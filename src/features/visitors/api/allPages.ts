@@ -1,12 +1,12 @@
-import { getPage } from '@/data/api/requests';
+import { getSinglePage } from '@/data/api/requests';
 
 /** A page of what there is of a kind at a location; the first one without a query from the page before. */
-export interface PageOfLocation {
+export interface LocationPageRequest {
   organizationId: string;
   searchQueryNext?: string;
 }
 
-export const getPageOfLocation =
+export const createLocationPageRequest =
   (path: string) =>
-  ({ organizationId, searchQueryNext }: PageOfLocation) =>
-    getPage(path, searchQueryNext ?? { limit: 25, offset: 0, organizationRef: organizationId });
+  ({ organizationId, searchQueryNext }: LocationPageRequest) =>
+    getSinglePage(path, searchQueryNext ?? { limit: 25, offset: 0, organizationRef: organizationId });

@@ -1,9 +1,9 @@
-import { storeChange } from '@/data/api/storeChange';
+import { createEditThunk } from '@/data/api/createEditThunk';
 import { fetchVisitGet } from './fetchVisitGet';
 import { fetchVisitUpdate } from './fetchVisitUpdate';
 
-export const changeVisit = storeChange('visit', fetchVisitGet, fetchVisitUpdate, {
+export const changeVisit = createEditThunk('visit', fetchVisitGet, fetchVisitUpdate, {
   texts: ['comment'],
   // Whoever is here by now comes at no other time.
-  isFor: { date: ['checkInDate'] },
+  dependsOn: { date: ['checkInDate'] },
 });

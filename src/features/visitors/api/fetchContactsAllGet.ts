@@ -1,9 +1,9 @@
-import { storeCall } from '@/data/api/storeCall';
+import { createApiThunk } from '@/data/api/createApiThunk';
 import { FETCH_VISITORS_CONTACTS_ALL_GET_SUCCESS } from '@/data/store/actions/visitors';
-import { getPageOfLocation, type PageOfLocation } from './allPages';
+import { createLocationPageRequest, type LocationPageRequest } from './allPages';
 
-export const fetchContactsAllGet = storeCall({
-  request: getPageOfLocation('/visits/v1.0/contacts/all'),
+export const fetchContactsAllGet = createApiThunk({
+  request: createLocationPageRequest('/visits/v1.0/contacts/all'),
   success: FETCH_VISITORS_CONTACTS_ALL_GET_SUCCESS,
-  meta: (page: PageOfLocation) => page,
+  meta: (page: LocationPageRequest) => page,
 });

@@ -1,14 +1,14 @@
+import { createApiThunk } from '@/data/api/createApiThunk';
 import { path } from '@/data/api/path';
-import { postOnce } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
+import { postIdempotent } from '@/data/api/requests';
 import { FETCH_VISITORS_REQUEST_APPROVE_SUCCESS } from '@/data/store/actions/visitors';
-import { visitRequestGone } from './visitRequestGone';
+import { removeMissingVisitRequest } from './removeMissingVisitRequest';
 
 /** The answer holds the visit that comes of the request. */
-export const fetchRequestApprove = storeCall({
+export const fetchRequestApprove = createApiThunk({
   request: ({ visitRequestId }: { visitRequestId: string }) =>
-    postOnce(path`/visits/v1.0/requests/${visitRequestId}/approve`),
+    postIdempotent(path`/visits/v1.0/requests/${visitRequestId}/approve`),
   success: FETCH_VISITORS_REQUEST_APPROVE_SUCCESS,
   meta: ({ visitRequestId }) => ({ visitRequestId }),
-  refused: visitRequestGone,
+  onErrorResponse: removeMissingVisitRequest,
 });

@@ -1,12 +1,12 @@
+import { createVoidApiThunk } from '@/data/api/createApiThunk';
 import { path } from '@/data/api/path';
-import { postOnce } from '@/data/api/requests';
-import { storeCallDone } from '@/data/api/storeCall';
+import { postIdempotent } from '@/data/api/requests';
 import { FETCH_VISITORS_REQUEST_REJECT_SUCCESS } from '@/data/store/actions/visitors';
-import { visitRequestGone } from './visitRequestGone';
+import { removeMissingVisitRequest } from './removeMissingVisitRequest';
 
-export const fetchRequestReject = storeCallDone({
+export const fetchRequestReject = createVoidApiThunk({
   request: ({ visitRequestId }: { visitRequestId: string }) =>
-    postOnce(path`/visits/v1.0/requests/${visitRequestId}/reject`),
+    postIdempotent(path`/visits/v1.0/requests/${visitRequestId}/reject`),
   success: ({ visitRequestId }) => FETCH_VISITORS_REQUEST_REJECT_SUCCESS({ meta: { visitRequestId } }),
-  refused: visitRequestGone,
+  onErrorResponse: removeMissingVisitRequest,
 });

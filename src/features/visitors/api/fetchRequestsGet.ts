@@ -1,9 +1,9 @@
+import { createApiThunk } from '@/data/api/createApiThunk';
 import { get } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
 import { FETCH_VISITORS_REQUESTS_GET_SUCCESS } from '@/data/store/actions/visitors';
 
 /** Who asks for the signed-in user at the door. */
-export const fetchRequestsGet = storeCall({
+export const fetchRequestsGet = createApiThunk({
   request: ({ organizationId }: { organizationId: string; userRef: string }) =>
     get('/visits/v1.0/requests', { organizationRef: organizationId }),
   success: FETCH_VISITORS_REQUESTS_GET_SUCCESS,

@@ -1,11 +1,11 @@
+import { createVoidApiThunk } from '@/data/api/createApiThunk';
 import { path } from '@/data/api/path';
 import { del } from '@/data/api/requests';
-import { storeCallDone } from '@/data/api/storeCall';
 import { FETCH_VISITORS_VISIT_CANCEL_SUCCESS } from '@/data/store/actions/visitors';
-import { visitGone } from './visitGone';
+import { removeMissingVisit } from './removeMissingVisit';
 
-export const fetchVisitCancel = storeCallDone({
+export const fetchVisitCancel = createVoidApiThunk({
   request: ({ visitId }: { visitId: string }) => del(path`/visits/v1.0/${visitId}`),
   success: ({ visitId }) => FETCH_VISITORS_VISIT_CANCEL_SUCCESS({ meta: { visitId } }),
-  refused: visitGone,
+  onErrorResponse: removeMissingVisit,
 });

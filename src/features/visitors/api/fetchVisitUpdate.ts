@@ -1,12 +1,12 @@
+import { createApiThunk } from '@/data/api/createApiThunk';
 import { path } from '@/data/api/path';
 import { put } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
 import type { Visit } from '@/data/records/visit';
 import { FETCH_VISITORS_VISIT_UPDATE_SUCCESS } from '@/data/store/actions/visitors';
-import { visitGone } from './visitGone';
+import { removeMissingVisit } from './removeMissingVisit';
 
-export const fetchVisitUpdate = storeCall({
+export const fetchVisitUpdate = createApiThunk({
   request: ({ visit, visitId }: { visit: Visit; visitId: string }) => put(path`/visits/v1.0/${visitId}`, { visit }),
   success: FETCH_VISITORS_VISIT_UPDATE_SUCCESS,
-  refused: visitGone,
+  onErrorResponse: removeMissingVisit,
 });

@@ -1,9 +1,9 @@
+import { createApiThunk } from '@/data/api/createApiThunk';
 import { get } from '@/data/api/requests';
-import { storeCall } from '@/data/api/storeCall';
 import { FETCH_VISITORS_VISITS_GET_SUCCESS } from '@/data/store/actions/visitors';
 
 /** The visits to the signed-in user. */
-export const fetchVisitsGet = storeCall({
+export const fetchVisitsGet = createApiThunk({
   request: ({ organizationId }: { organizationId: string; userRef: string }) =>
     get('/visits/v1.0', { organizationRef: organizationId }),
   success: FETCH_VISITORS_VISITS_GET_SUCCESS,

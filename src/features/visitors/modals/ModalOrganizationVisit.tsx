@@ -1,16 +1,16 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { usePageAnswer } from '@/data/hooks/usePageAnswer';
+import { usePageResponse } from '@/data/hooks/usePageResponse';
 import type { Visit } from '@/data/records/visit';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { useAppDispatch } from '@/data/store/hooks';
 import { ActionLinkPrimaryAddress } from '@/ui/contacts/ActionLinkPrimaryAddress';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalCloseButton } from '@/ui/headers/headerButtons';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
-import { PageLadder } from '@/ui/pages/PageLadder';
+import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { fetchVisitGet } from '../api/fetchVisitGet';
@@ -26,7 +26,7 @@ function ModalOrganizationVisit({ route }: ModalProps<{ visit: Visit }>) {
   const userRef = useSelectorUserRef();
   const { visit: listed } = route.params;
   const visitId = listed.id;
-  const load = usePageAnswer(async () => (await dispatch(fetchVisitGet({ visitId }))).payload.visit, { visitId });
+  const load = usePageResponse(async () => (await dispatch(fetchVisitGet({ visitId }))).payload.visit, { visitId });
 
   return (
     <>
@@ -34,10 +34,10 @@ function ModalOrganizationVisit({ route }: ModalProps<{ visit: Visit }>) {
         titleText={intl.formatMessage({ defaultMessage: 'Visit' })}
         leftButtons={[getModalCloseButton({ intl, onTap: close })]}
       />
-      <PageLadder
+      <PageLoadGate
         load={{ ...load, isRefreshing: false }}
-        record={load.answer ?? listed}
-        failedText={intl.formatMessage({ defaultMessage: 'Something went wrong. Check internet connection.' })}
+        record={load.response ?? listed}
+        connectionErrorText={intl.formatMessage({ defaultMessage: 'Something went wrong. Check internet connection.' })}
       >
         {(visit) => {
           const { title, address, timezoneId = '' } = visit.organization ?? {};
@@ -51,7 +51,7 @@ function ModalOrganizationVisit({ route }: ModalProps<{ visit: Visit }>) {
             </PageBodyScrollView>
           );
         }}
-      </PageLadder>
+      </PageLoadGate>
     </>
   );
 }

@@ -2,15 +2,15 @@ import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { getServerTime } from '@/data/api/serverClock';
-import { alertSuccess } from '@/data/helpers/errors';
-import { newPerson, personChecks } from '@/data/helpers/personFields';
+import { alertSuccess } from '@/data/errors/errors';
+import { emptyPersonForm, personChecks } from '@/data/forms/personFields';
 import { useAppDispatch } from '@/data/store/hooks';
 import { DatePickerWithTime } from '@/ui/inputs/DatePickerWithTime';
 import { PersonFields } from '@/ui/inputs/PersonFields';
 import { SectionGroupTextarea } from '@/ui/inputs/SectionGroupTextarea';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import { useRecordForm } from '@/ui/modals/useRecordForm';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
@@ -34,9 +34,9 @@ function ModalOrganizationVisitCreate({ route }: ModalProps<VisitParameters>) {
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
 
-  const [values] = useState(() => ({ ...newPerson, comment: '', date: getServerTime() }));
+  const [initialValues] = useState(() => ({ ...emptyPersonForm, comment: '', date: getServerTime() }));
   const { form, submit } = useRecordForm({
-    values,
+    initialValues,
     checks: personChecks,
     getFields: ({ comment, date, ...person }) => ({
       ...getVisitorFields(person),
@@ -72,11 +72,11 @@ function ModalOrganizationVisitCreate({ route }: ModalProps<VisitParameters>) {
           label={intl.formatMessage({ defaultMessage: 'Date' })}
           date={form.values.date}
           timezoneId={timezoneId}
-          onChange={(date) => form.change({ date })}
+          onChange={(date) => form.setValues({ date })}
         />
       </SectionGroup>
       {membershipIsAdmin && (
-        <SectionGroupTextarea {...form.field('comment')} label={labelComment} placeholder={labelComment} />
+        <SectionGroupTextarea {...form.getFieldProps('comment')} label={labelComment} placeholder={labelComment} />
       )}
     </ModalForm>
   );

@@ -1,15 +1,15 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { alertSuccess } from '@/data/helpers/errors';
-import { formatName } from '@/data/helpers/names';
-import { isStringFilled } from '@/data/helpers/validation';
+import { alertSuccess } from '@/data/errors/errors';
+import { isStringFilled } from '@/data/forms/validation';
 import type { Visit } from '@/data/records/visit';
 import { useAppDispatch } from '@/data/store/hooks';
+import { formatName } from '@/data/texts/names';
 import { DatePickerWithTime } from '@/ui/inputs/DatePickerWithTime';
 import { SectionGroupTextarea } from '@/ui/inputs/SectionGroupTextarea';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import { useRecordForm } from '@/ui/modals/useRecordForm';
-import type { ModalProps } from '@/ui/navigation/screen';
+import type { ModalProps } from '@/ui/navigation/createScreen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
@@ -25,7 +25,7 @@ function ModalOrganizationVisitEdit({ route }: ModalProps<{ visit: Visit; timezo
   const close = useCloseScreen();
 
   const { form, submit } = useRecordForm({
-    values: { comment: visit.comment ?? '', date: Date.parse(visit.date), checkInDate: visit.checkInDate },
+    initialValues: { comment: visit.comment ?? '', date: Date.parse(visit.date), checkInDate: visit.checkInDate },
     checks: {},
     getFields: ({ date, ...values }) => ({ ...values, date: new Date(date).toISOString() }),
     save: (edit) => dispatch(changeVisit({ visitId: visit.id, ...edit })),
@@ -66,7 +66,7 @@ function ModalOrganizationVisitEdit({ route }: ModalProps<{ visit: Visit; timezo
           date={form.values.date}
           timezoneId={timezoneId}
           isDisabled={Boolean(visit.checkInDate)}
-          onChange={(date) => form.change({ date })}
+          onChange={(date) => form.setValues({ date })}
         />
         <ListItemLabelValue
           iconLeftNameAndroid="vpn-key"
@@ -74,7 +74,7 @@ function ModalOrganizationVisitEdit({ route }: ModalProps<{ visit: Visit; timezo
           value={visit.code}
         />
       </SectionGroup>
-      <SectionGroupTextarea {...form.field('comment')} label={labelComment} placeholder={labelComment} />
+      <SectionGroupTextarea {...form.getFieldProps('comment')} label={labelComment} placeholder={labelComment} />
     </ModalForm>
   );
 }

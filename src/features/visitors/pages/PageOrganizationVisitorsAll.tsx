@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import {
   useSelectorContactsByOrganizationIdInRoute,
   useSelectorRequestsByOrganizationIdInRoute,
@@ -7,9 +7,9 @@ import {
 } from '@/data/selectors/visitors';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { IconNoRequests } from '@/ui/images/IconNoRequests';
-import type { PageProps } from '@/ui/navigation/screen';
+import type { PageProps } from '@/ui/navigation/createScreen';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { PageBodyRefused } from '@/ui/pages/PageBodyRefused';
+import { PageBodyNoAccess } from '@/ui/pages/PageBodyNoAccess';
 import { TabsWithScene } from '@/ui/tabs/TabsWithScene';
 import { fetchContactsAllGet } from '../api/fetchContactsAllGet';
 import { fetchRequestsAllGet } from '../api/fetchRequestsAllGet';
@@ -19,7 +19,7 @@ import { IconNoVisits } from '../sections/IconNoVisits';
 import { RowItemContact } from '../sections/RowItemContact';
 import { RowItemRequest } from '../sections/RowItemRequest';
 import { RowItemVisit } from '../sections/RowItemVisit';
-import { SceneAll } from '../sections/SceneAll';
+import { ScenePaginatedList } from '../sections/ScenePaginatedList';
 
 type Props = PageProps<'/suite/organizations/:organizationId/visitors/all', 'tab'>;
 
@@ -27,12 +27,12 @@ type Props = PageProps<'/suite/organizations/:organizationId/visitors/all', 'tab
 export default function PageOrganizationVisitorsAll({ route }: Props) {
   const intl = useIntl();
   const navigation = useNavigation();
-  const { isAdmin, organization } = usePlace();
+  const { isAdmin, organization } = useOrganizationContext();
 
   const tabs = [
-    { value: 'visits', title: intl.formatMessage({ defaultMessage: 'Visits' }), render: () => <AllVisits /> },
-    { value: 'requests', title: intl.formatMessage({ defaultMessage: 'Requests' }), render: () => <AllRequests /> },
-    { value: 'contacts', title: intl.formatMessage({ defaultMessage: 'Contacts' }), render: () => <AllContacts /> },
+    { value: 'visits', title: intl.formatMessage({ defaultMessage: 'Visits' }), render: () => <TabAllVisits /> },
+    { value: 'requests', title: intl.formatMessage({ defaultMessage: 'Requests' }), render: () => <TabAllRequests /> },
+    { value: 'contacts', title: intl.formatMessage({ defaultMessage: 'Contacts' }), render: () => <TabAllContacts /> },
   ];
   return (
     <>
@@ -45,17 +45,17 @@ export default function PageOrganizationVisitorsAll({ route }: Props) {
           onChange={({ item }) => navigation.setParams({ tab: item.value })}
         />
       ) : (
-        <PageBodyRefused />
+        <PageBodyNoAccess />
       )}
     </>
   );
 }
 
-function AllVisits() {
+function TabAllVisits() {
   const intl = useIntl();
-  const { timezoneId } = usePlace().organization;
+  const { timezoneId } = useOrganizationContext().organization;
   return (
-    <SceneAll
+    <ScenePaginatedList
       fetchPage={fetchVisitsAllGet}
       name="visits"
       stored={useSelectorVisitsByOrganizationIdInRoute()}
@@ -71,10 +71,10 @@ function AllVisits() {
   );
 }
 
-function AllRequests() {
+function TabAllRequests() {
   const intl = useIntl();
   return (
-    <SceneAll
+    <ScenePaginatedList
       fetchPage={fetchRequestsAllGet}
       name="visitRequests"
       stored={useSelectorRequestsByOrganizationIdInRoute()}
@@ -90,11 +90,11 @@ function AllRequests() {
   );
 }
 
-function AllContacts() {
+function TabAllContacts() {
   const intl = useIntl();
-  const { timezoneId } = usePlace().organization;
+  const { timezoneId } = useOrganizationContext().organization;
   return (
-    <SceneAll
+    <ScenePaginatedList
       fetchPage={fetchContactsAllGet}
       name="contacts"
       stored={useSelectorContactsByOrganizationIdInRoute()}

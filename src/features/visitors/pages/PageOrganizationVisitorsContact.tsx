@@ -1,11 +1,11 @@
 import { useIntl } from 'react-intl';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useLoad } from '@/data/hooks/useLoad';
 import { useSelectorContactInRoute } from '@/data/selectors/visitors';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
-import type { PageProps } from '@/ui/navigation/screen';
+import type { PageProps } from '@/ui/navigation/createScreen';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
-import { PageLadder } from '@/ui/pages/PageLadder';
+import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 import { fetchContactGet } from '../api/fetchContactGet';
 import { SectionVisitor } from '../sections/SectionVisitor';
 
@@ -14,16 +14,16 @@ type Props = PageProps<'/suite/organizations/:organizationId/visitors/contacts/:
 /** What somebody left at the reception to be reached by. */
 export default function PageOrganizationVisitorsContact({ route }: Props) {
   const intl = useIntl();
-  const { isAdmin } = usePlace();
+  const { isAdmin } = useOrganizationContext();
   const load = useLoad(fetchContactGet, { contactId: route.params.contactId });
   return (
     <>
       <HeaderForPages titleText={intl.formatMessage({ defaultMessage: 'Contacts' })} />
-      <PageLadder
+      <PageLoadGate
         load={load}
         record={useSelectorContactInRoute()}
         hasAccess={isAdmin}
-        failedText={intl.formatMessage({
+        connectionErrorText={intl.formatMessage({
           defaultMessage: "Couldn't show contact. Check the internet and try again.",
         })}
       >
@@ -32,7 +32,7 @@ export default function PageOrganizationVisitorsContact({ route }: Props) {
             <SectionVisitor visitor={contact} />
           </PageBodyScrollView>
         )}
-      </PageLadder>
+      </PageLoadGate>
     </>
   );
 }

@@ -1,19 +1,19 @@
 import { useIntl } from 'react-intl';
+import { hasMembershipRoleVisitorsAccess, isMembershipRoleTypeAdminOrMember } from '@/data/access/access';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { hasMembershipRoleVisitorsAccess, isMembershipRoleTypeAdminOrMember } from '@/data/helpers/access';
-import { isImageMime } from '@/data/helpers/files';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { BADGE_TYPE_VISIT_REQUEST } from '@/data/records/badge';
+import { isImageMime } from '@/data/records/files';
 import { useSelectorBadgeNumber } from '@/data/selectors/badges';
 import { FAB } from '@/ui/fab/FAB';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import type { HeaderButton } from '@/ui/headers/headerButtons';
-import { pageLink } from '@/ui/navigation/pageLink';
-import { rootChoice } from '@/ui/navigation/rootChoice';
-import type { PageProps } from '@/ui/navigation/screen';
+import { activeKiosk } from '@/ui/navigation/activeKiosk';
+import type { PageProps } from '@/ui/navigation/createScreen';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { isScreenTabletSize } from '@/ui/pages/isScreenTabletSize';
-import { PageBodyRefused } from '@/ui/pages/PageBodyRefused';
+import { PageBodyNoAccess } from '@/ui/pages/PageBodyNoAccess';
 import { TabsWithScene } from '@/ui/tabs/TabsWithScene';
 import { PageBodyNoVisits } from '../sections/PageBodyNoVisits';
 import { SceneRequests } from '../sections/SceneRequests';
@@ -27,7 +27,7 @@ const TAB_REQUESTS = 'requests';
 /** The visitors of the viewer. */
 export default function PageOrganizationVisitorsMain({ route }: Props) {
   useTrackAmplitudePageOpenEvent('Visitors Opened');
-  const { organization, roleType, isAdmin, userRef } = usePlace();
+  const { organization, roleType, isAdmin, userRef } = useOrganizationContext();
   const organizationId = organization.id;
   const intl = useIntl();
   const navigation = useNavigation();
@@ -43,7 +43,7 @@ export default function PageOrganizationVisitorsMain({ route }: Props) {
       timezoneId: organization.timezoneId,
       pageCloseCallback: ({ visitId }) =>
         navigation.navigateHref({
-          href: pageLink('/suite/organizations/:organizationId/visitors/:visitId', { organizationId, visitId }),
+          href: getPageLink('/suite/organizations/:organizationId/visitors/:visitId', { organizationId, visitId }),
         }),
     });
 
@@ -51,7 +51,7 @@ export default function PageOrganizationVisitorsMain({ route }: Props) {
     label: intl.formatMessage({ defaultMessage: 'Visitor Display' }),
     showInContextMenu: true,
     onTap: () =>
-      rootChoice.set({
+      activeKiosk.set({
         name: 'RootVisitorDisplayNative',
         passProps: {
           imageUrl: organization.media?.find(({ mime }) => isImageMime(mime))?.url,
@@ -64,11 +64,11 @@ export default function PageOrganizationVisitorsMain({ route }: Props) {
   const allVisitors: HeaderButton = {
     label: intl.formatMessage({ defaultMessage: 'All Visitors' }),
     showInContextMenu: true,
-    href: pageLink('/suite/organizations/:organizationId/visitors/all', { organizationId }),
+    href: getPageLink('/suite/organizations/:organizationId/visitors/all', { organizationId }),
   };
 
   const getBody = () => {
-    if (!hasAccess) return <PageBodyRefused />;
+    if (!hasAccess) return <PageBodyNoAccess />;
     if (!userRef) return <PageBodyNoVisits onRegister={register} />;
     if (!isHost) return <SceneVisits onRegister={register} />;
     return (

@@ -1,18 +1,18 @@
 import { useIntl } from 'react-intl';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useLoad } from '@/data/hooks/useLoad';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import { useSelectorRequestInRoute } from '@/data/selectors/visitors';
 import { useAppDispatch } from '@/data/store/hooks';
 import { announce } from '@/platform/announcements';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
-import { pageLink } from '@/ui/navigation/pageLink';
-import type { PageProps } from '@/ui/navigation/screen';
+import type { PageProps } from '@/ui/navigation/createScreen';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { useReplacePage } from '@/ui/navigation/useReplacePage';
+import { PageBodyApprovalRequest } from '@/ui/pages/PageBodyApprovalRequest';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
-import { PageBodyRequest } from '@/ui/pages/PageBodyRequest';
-import { PageLadder } from '@/ui/pages/PageLadder';
+import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 import { fetchRequestApprove } from '../api/fetchRequestApprove';
 import { fetchRequestGet } from '../api/fetchRequestGet';
 import { fetchRequestReject } from '../api/fetchRequestReject';
@@ -28,7 +28,7 @@ export default function PageOrganizationVisitorsRequest({ route }: Props) {
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
   const replacePage = useReplacePage();
-  const { isAdmin, userRef } = usePlace();
+  const { isAdmin, userRef } = useOrganizationContext();
   const request = useSelectorRequestInRoute();
   const load = useLoad(fetchRequestGet, { visitRequestId });
 
@@ -36,7 +36,7 @@ export default function PageOrganizationVisitorsRequest({ route }: Props) {
     onSuccess: ({ payload }) => {
       announce(intl.formatMessage({ defaultMessage: 'Request approved.' }));
       const { id: visitId } = payload.visit;
-      replacePage(pageLink('/suite/organizations/:organizationId/visitors/:visitId', { organizationId, visitId }));
+      replacePage(getPageLink('/suite/organizations/:organizationId/visitors/:visitId', { organizationId, visitId }));
     },
   });
   const rejection = useSubmit(() => dispatch(fetchRequestReject({ visitRequestId })), {
@@ -56,29 +56,31 @@ export default function PageOrganizationVisitorsRequest({ route }: Props) {
       {approval.isSubmitting || rejection.isSubmitting ? (
         <PageBodyLoading />
       ) : (
-        <PageLadder
+        <PageLoadGate
           load={load}
           record={request}
           hasAccess={hasAccess}
-          missingText={intl.formatMessage({
+          notFoundText={intl.formatMessage({
             defaultMessage: 'The request is missing or visitor is already in approved.',
           })}
-          missingHref={pageLink(
+          notFoundReturnHref={getPageLink(
             '/suite/organizations/:organizationId/visitors',
             { organizationId },
             { tab: 'requests' },
           )}
-          failedText={intl.formatMessage({
+          connectionErrorText={intl.formatMessage({
             defaultMessage: "Couldn't show request. Check the internet and try again.",
           })}
         >
           {(shown) => (
-            <PageBodyRequest decision={isHost ? { approve: approval.submit, reject: rejection.submit } : undefined}>
+            <PageBodyApprovalRequest
+              actions={isHost ? { approve: approval.submit, reject: rejection.submit } : undefined}
+            >
               <SectionVisitor visitor={shown} />
               {isAdmin && <SectionHostOfVisit visit={shown} />}
-            </PageBodyRequest>
+            </PageBodyApprovalRequest>
           )}
-        </PageLadder>
+        </PageLoadGate>
       )}
     </>
   );

@@ -1,24 +1,24 @@
 import { useIntl } from 'react-intl';
-import { isGone } from '@/data/api/apiError';
+import { hasMembershipRoleVisitorsAccess } from '@/data/access/access';
+import { isNotFoundError } from '@/data/api/apiError';
 import { SilentError } from '@/data/api/silentError';
-import { hasMembershipRoleVisitorsAccess } from '@/data/helpers/access';
-import { alertSuccess } from '@/data/helpers/errors';
-import { formatName } from '@/data/helpers/names';
-import { isStringFilled } from '@/data/helpers/validation';
-import { usePlace } from '@/data/hooks/place';
+import { alertSuccess } from '@/data/errors/errors';
+import { isStringFilled } from '@/data/forms/validation';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
-import { useRepeatedCall } from '@/data/hooks/useRepeatedCall';
+import { usePolling } from '@/data/hooks/usePolling';
 import { useSelectorVisitInRoute } from '@/data/selectors/visitors';
 import { useAppDispatch } from '@/data/store/hooks';
+import { formatName } from '@/data/texts/names';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { getPageEditButton } from '@/ui/headers/headerButtons';
-import { pageLink } from '@/ui/navigation/pageLink';
-import type { PageProps } from '@/ui/navigation/screen';
+import type { PageProps } from '@/ui/navigation/createScreen';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
-import { PageLadder } from '@/ui/pages/PageLadder';
+import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { TextUniversalSmall } from '@/ui/text/TextUniversalSmall';
 import { fetchVisitCancel } from '../api/fetchVisitCancel';
@@ -37,10 +37,10 @@ export default function PageOrganizationVisitorsVisitMain({ route }: Props) {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
-  const { isAdmin, organization, roleType, userRef } = usePlace();
+  const { isAdmin, organization, roleType, userRef } = useOrganizationContext();
   const visit = useSelectorVisitInRoute();
   // The host may be looking at it when the visitor checks in.
-  const { refresh, ...load } = useRepeatedCall(fetchVisitGet, { visitId });
+  const { refresh, ...load } = usePolling(fetchVisitGet, { visitId });
 
   const { submit: cancel, isSubmitting: isCanceling } = useConfirmedSubmit(
     {
@@ -55,7 +55,7 @@ export default function PageOrganizationVisitorsVisitMain({ route }: Props) {
         await dispatch(fetchVisitCancel({ visitId }));
       } catch (error) {
         // Somebody else was faster: the page says that the visit is gone.
-        throw isGone(error) ? new SilentError() : error;
+        throw isNotFoundError(error) ? new SilentError() : error;
       }
     },
     () => {
@@ -93,12 +93,12 @@ export default function PageOrganizationVisitorsVisitMain({ route }: Props) {
       {isCanceling ? (
         <PageBodyLoading />
       ) : (
-        <PageLadder
+        <PageLoadGate
           load={{ ...load, isRefreshing: false, reload: refresh }}
           record={visit}
           hasAccess={hasAccess}
-          missingText={intl.formatMessage({ defaultMessage: 'This visit may not exist.' })}
-          missingHref={pageLink('/suite/organizations/:organizationId/visitors', { organizationId })}
+          notFoundText={intl.formatMessage({ defaultMessage: 'This visit may not exist.' })}
+          notFoundReturnHref={getPageLink('/suite/organizations/:organizationId/visitors', { organizationId })}
         >
           {(shown) => (
             <PageBodyScrollView>
@@ -112,7 +112,7 @@ export default function PageOrganizationVisitorsVisitMain({ route }: Props) {
               <SectionHostOfVisit visit={shown} />
             </PageBodyScrollView>
           )}
-        </PageLadder>
+        </PageLoadGate>
       )}
     </>
   );

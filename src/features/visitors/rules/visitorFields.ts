@@ -1,7 +1,7 @@
-import type { PersonValues } from '@/data/helpers/personFields';
+import type { PersonFormValues } from '@/data/forms/personFields';
 
 /** Somebody from a form, as the records of visitors name them. */
-export const getVisitorFields = ({ email, name, phoneNumber, surname }: PersonValues) => ({
+export const getVisitorFields = ({ email, name, phoneNumber, surname }: PersonFormValues) => ({
   visitorEmail: email,
   visitorName: name,
   visitorPhoneNumber: phoneNumber,

@@ -1,21 +1,21 @@
 import type { IntlShape } from 'react-intl';
-import { DAY, formatDuration } from '@/data/helpers/durations';
-import { isDateFuture } from '@/data/helpers/intervals';
-import { getDateEndInTimezone, getDateObjectFromInTimezone, getTimestamp } from '@/data/helpers/timeZones';
+import { DAY, formatDuration } from '@/data/dates/durations';
+import { isDateFuture } from '@/data/dates/intervals';
+import { getDateEndInTimezone, getDateObjectFromInTimezone, getTimestamp } from '@/data/dates/timeZones';
 import type { Organization } from '@/data/records/organization';
 import type { Visit } from '@/data/records/visit';
 
-interface Viewed {
+interface VisitAndViewer {
   membershipIsAdmin: boolean;
   userRef: string | undefined;
   visit: Visit | undefined;
 }
 
 /** A visit is up to its host and the administrators. */
-export const getUserHasVisitEditPermission = ({ membershipIsAdmin, userRef, visit }: Viewed): boolean =>
+export const getUserHasVisitEditPermission = ({ membershipIsAdmin, userRef, visit }: VisitAndViewer): boolean =>
   visit !== undefined && (membershipIsAdmin || visit.userRefHost === userRef);
 
-export const getUserHasVisitCancelPermission = (viewed: Viewed): boolean =>
+export const getUserHasVisitCancelPermission = (viewed: VisitAndViewer): boolean =>
   getUserHasVisitEditPermission(viewed) && !viewed.visit?.checkInDate;
 
 /** Whether the visitor can still come, or has yet to check out. Who stays past midnight does so on the next day. */

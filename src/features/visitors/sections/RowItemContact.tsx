@@ -1,8 +1,8 @@
 import { useIntl } from 'react-intl';
-import { formatDate, getDateTimeConfig } from '@/data/helpers/dateFormats';
-import { formatName } from '@/data/helpers/names';
+import { formatDate, getDateTimeConfig } from '@/data/dates/dateFormats';
 import type { VisitorContact } from '@/data/records/visitorContact';
-import { pageLink } from '@/ui/navigation/pageLink';
+import { formatName } from '@/data/texts/names';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { ButtonFullWithPhoto } from '@/ui/rows/ButtonFullWithPhoto';
 
 export function RowItemContact({ item, timezoneId }: { item: VisitorContact; timezoneId: string }) {
@@ -11,7 +11,7 @@ export function RowItemContact({ item, timezoneId }: { item: VisitorContact; tim
     <ButtonFullWithPhoto
       label={formatName(item.visitorName, item.visitorSurname)}
       value={formatDate(useIntl(), date, getDateTimeConfig(timezoneId))}
-      href={pageLink('/suite/organizations/:organizationId/visitors/contacts/:contactId', {
+      href={getPageLink('/suite/organizations/:organizationId/visitors/contacts/:contactId', {
         organizationId,
         contactId,
       })}

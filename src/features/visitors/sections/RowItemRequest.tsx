@@ -1,7 +1,7 @@
-import { formatName } from '@/data/helpers/names';
-import { useDateOfRow } from '@/data/hooks/useDateOfRow';
+import { useRelativeDateText } from '@/data/hooks/useRelativeDateText';
 import type { VisitRequest } from '@/data/records/visitRequest';
-import { pageLink } from '@/ui/navigation/pageLink';
+import { formatName } from '@/data/texts/names';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { ButtonFullWithPhoto } from '@/ui/rows/ButtonFullWithPhoto';
 
 export function RowItemRequest({ item }: { item: VisitRequest }) {
@@ -9,8 +9,8 @@ export function RowItemRequest({ item }: { item: VisitRequest }) {
   return (
     <ButtonFullWithPhoto
       label={formatName(visitorName, visitorSurname)}
-      value={useDateOfRow(createDate, organizationId)}
-      href={pageLink('/suite/organizations/:organizationId/visitors/requests/:visitRequestId', {
+      value={useRelativeDateText(createDate, organizationId)}
+      href={getPageLink('/suite/organizations/:organizationId/visitors/requests/:visitRequestId', {
         organizationId,
         visitRequestId,
       })}

@@ -1,8 +1,8 @@
 import { useIntl } from 'react-intl';
-import { formatDate, getDateTimeConfig } from '@/data/helpers/dateFormats';
-import { getUserFullNameOrDeleted } from '@/data/helpers/names';
+import { formatDate, getDateTimeConfig } from '@/data/dates/dateFormats';
 import type { Visit } from '@/data/records/visit';
-import { pageLink } from '@/ui/navigation/pageLink';
+import { getUserFullNameOrDeleted } from '@/data/texts/names';
+import { getPageLink } from '@/ui/navigation/getPageLink';
 import { ButtonFullWithPhoto } from '@/ui/rows/ButtonFullWithPhoto';
 
 export function RowItemVisit({ item, timezoneId }: { item: Visit; timezoneId: string }) {
@@ -12,7 +12,7 @@ export function RowItemVisit({ item, timezoneId }: { item: Visit; timezoneId: st
     <ButtonFullWithPhoto
       label={getUserFullNameOrDeleted({ intl, user: { id: visitId, name, surname } })}
       value={formatDate(intl, date, getDateTimeConfig(timezoneId))}
-      href={pageLink('/suite/organizations/:organizationId/visitors/:visitId', { organizationId, visitId })}
+      href={getPageLink('/suite/organizations/:organizationId/visitors/:visitId', { organizationId, visitId })}
     />
   );
 }

@@ -1,9 +1,9 @@
 import { useIntl } from 'react-intl';
 import { fetchBadgesVisitorsGet } from '@/data/calls/badges';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useSelectorRequestsOfHostByOrganizationIdInRoute } from '@/data/selectors/visitors';
 import { IconNoRequests } from '@/ui/images/IconNoRequests';
-import { useLoadInView } from '@/ui/navigation/useLoadInView';
+import { useLoadOnFocus } from '@/ui/navigation/useLoadOnFocus';
 import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
 import { fetchRequestsGet } from '../api/fetchRequestsGet';
 import { RowItemRequest } from './RowItemRequest';
@@ -12,10 +12,10 @@ import { VisitorList } from './VisitorList';
 /** Who stands at the door and asks for the viewer. */
 export function SceneRequests() {
   const intl = useIntl();
-  const { organization, userRef = '' } = usePlace();
-  const load = useLoadInView(fetchRequestsGet, { organizationId: organization.id, userRef });
+  const { organization, userRef = '' } = useOrganizationContext();
+  const load = useLoadOnFocus(fetchRequestsGet, { organizationId: organization.id, userRef });
   // For the number at the tab.
-  useLoadInView(fetchBadgesVisitorsGet, { organizationId: organization.id });
+  useLoadOnFocus(fetchBadgesVisitorsGet, { organizationId: organization.id });
 
   return (
     <VisitorList

@@ -1,6 +1,6 @@
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useSelectorVisitsOfHostByOrganizationIdInRoute } from '@/data/selectors/visitors';
-import { useLoadInView } from '@/ui/navigation/useLoadInView';
+import { useLoadOnFocus } from '@/ui/navigation/useLoadOnFocus';
 import { fetchVisitsGet } from '../api/fetchVisitsGet';
 import { PageBodyNoVisits } from './PageBodyNoVisits';
 import { RowItemVisit } from './RowItemVisit';
@@ -8,9 +8,9 @@ import { VisitorList } from './VisitorList';
 
 /** Whom the viewer expects or has received. */
 export function SceneVisits({ onRegister }: { onRegister: () => void }) {
-  const { organization, userRef = '' } = usePlace();
+  const { organization, userRef = '' } = useOrganizationContext();
   // The list of all visitors, which opens above, keeps only as many as it has shown.
-  const load = useLoadInView(fetchVisitsGet, { organizationId: organization.id, userRef });
+  const load = useLoadOnFocus(fetchVisitsGet, { organizationId: organization.id, userRef });
 
   return (
     <VisitorList

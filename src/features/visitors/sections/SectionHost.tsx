@@ -1,8 +1,8 @@
 import { useIntl } from 'react-intl';
-import { getUserFullNameOrDeleted } from '@/data/helpers/names';
-import { usePlace } from '@/data/hooks/place';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import type { User } from '@/data/records/user';
 import type { Visit } from '@/data/records/visit';
+import { getUserFullNameOrDeleted } from '@/data/texts/names';
 import { getCommunityMemberOrProfilePathname } from '@/ui/navigation/memberPageLink';
 import { ButtonFullWithPhoto } from '@/ui/rows/ButtonFullWithPhoto';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
@@ -23,7 +23,7 @@ export function SectionHost({ host, href }: { host: User; href?: string }) {
 
 /** The same on a page of the location, with the way to the host's own page. */
 export function SectionHostOfVisit({ visit }: { visit: Pick<Visit, 'userHost' | 'membershipRefHost'> }) {
-  const { isAdmin, organization } = usePlace();
+  const { isAdmin, organization } = useOrganizationContext();
   const { userHost, membershipRefHost: membershipId } = visit;
   if (!userHost) return null;
   const href = getCommunityMemberOrProfilePathname({

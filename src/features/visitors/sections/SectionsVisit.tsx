@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { formatDate, getDateTimeConfig } from '@/data/helpers/dateFormats';
+import { formatDate, getDateTimeConfig } from '@/data/dates/dateFormats';
 import { useClock } from '@/data/hooks/useClock';
 import type { Organization } from '@/data/records/organization';
 import type { Visit } from '@/data/records/visit';

@@ -1,11 +1,11 @@
 import type { ReactElement } from 'react';
-import type { Load } from '@/data/hooks/useLoad';
+import type { LoadState } from '@/data/hooks/useLoad';
 import { FlatListWindowScroller, type FlatListWindowScrollerProps } from '@/ui/pages/FlatListWindowScroller';
-import { PageLadder } from '@/ui/pages/PageLadder';
+import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 import { BUTTON_FULL_WITH_PHOTO_HEIGHT } from '@/ui/rows/rowHeights';
 
 interface VisitorListProps<Item> {
-  load: Load;
+  load: LoadState;
   items: Item[];
   renderRow: (item: Item) => ReactElement;
   ListEmptyComponent: ReactElement;
@@ -17,18 +17,18 @@ interface VisitorListProps<Item> {
 /** People who come, who ask, or who came. */
 export function VisitorList<Item>({ load, items, renderRow, ...listProps }: VisitorListProps<Item>) {
   return (
-    <PageLadder load={load} record={items}>
+    <PageLoadGate load={load} record={items}>
       {() => (
         <FlatListWindowScroller
           {...listProps}
           items={items}
           rowHeight={BUTTON_FULL_WITH_PHOTO_HEIGHT}
           renderRow={({ item }) => renderRow(item)}
-          contentContainerStyle={{ paddingBottom: ROOM_FOR_BUTTON }}
+          contentContainerStyle={{ paddingBottom: FAB_CLEARANCE }}
         />
       )}
-    </PageLadder>
+    </PageLoadGate>
   );
 }
 
-const ROOM_FOR_BUTTON = 88;
+const FAB_CLEARANCE = 88;

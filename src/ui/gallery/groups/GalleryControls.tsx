@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { DateObject } from '@/data/helpers/dates';
+import type { DateObject } from '@/data/dates/dates';
 import { DatePicker } from '@/ui/inputs/DatePicker';
 import { DateRangePicker } from '@/ui/inputs/DateRangePicker';
 import { ListItemSlider } from '@/ui/inputs/ListItemSlider';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { newPerson, personChecks } from '@/data/helpers/personFields';
-import { isStringFilled } from '@/data/helpers/validation';
+import { emptyPersonForm, personChecks } from '@/data/forms/personFields';
+import { isStringFilled } from '@/data/forms/validation';
+import { useAutosavedValue } from '@/data/hooks/useAutosavedValue';
 import { useForm } from '@/data/hooks/useForm';
-import { useSelfSavingValue } from '@/data/hooks/useSelfSavingValue';
 import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
 import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
 import { PersonFields } from '@/ui/inputs/PersonFields';
@@ -14,11 +14,11 @@ import { SectionRecords } from '@/ui/sections/SectionRecords';
 const rooms = ['Atlas', 'Compass', 'A room with a name that is far too long for the row of a phone'];
 
 export function GalleryForms() {
-  const form = useForm({ values: newPerson, checks: personChecks });
+  const form = useForm({ initialValues: emptyPersonForm, checks: personChecks });
   const [notes, setNotes] = useState('Saved when you leave the field.');
   const [records, setRecords] = useState(rooms.map((title) => ({ id: title, title })));
-  const field = useSelfSavingValue({
-    stored: notes,
+  const field = useAutosavedValue({
+    savedValue: notes,
     check: isStringFilled,
     textError: 'Type something.',
     save: setNotes,
@@ -47,7 +47,7 @@ export function GalleryForms() {
       <PersonFields form={form} footerEmail="We'll send the invitation there." />
       <SectionGroup>
         <ButtonsRowColumn>
-          <ButtonFullListItem label="Invite" isDisabled={!form.isValid} onTap={form.check} />
+          <ButtonFullListItem label="Invite" isDisabled={!form.isValid} onTap={form.validate} />
         </ButtonsRowColumn>
       </SectionGroup>
     </PageBodyScrollView>

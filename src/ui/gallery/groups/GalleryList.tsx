@@ -3,15 +3,15 @@ import { ListItemCheckbox } from '@/ui/rows/ListItemCheckbox';
 import { LIST_ITEM_CHECKBOX_WITH_PHOTO_HEIGHT } from '@/ui/rows/rowHeights';
 import { SectionGroupFlatList } from '@/ui/sections/SectionGroupFlatList';
 
-const getPeople = (count: number) =>
+const createPeople = (count: number) =>
   Array.from({ length: count }, (_, index) => ({ id: index, label: `Person ${index + 1}` }));
-const few = getPeople(50);
-const many = getPeople(5000);
+const shortList = createPeople(50);
+const longList = createPeople(5000);
 
-export const GalleryListShort = () => <GalleryList people={few} />;
-export const GalleryListLong = () => <GalleryList people={many} />;
+export const GalleryListShort = () => <GalleryList people={shortList} />;
+export const GalleryListLong = () => <GalleryList people={longList} />;
 
-function GalleryList({ people }: { people: typeof many }) {
+function GalleryList({ people }: { people: typeof longList }) {
   const [isRefreshing, setRefreshing] = useState(false);
   const [ticked, setTicked] = useState<readonly number[]>([2, 5]);
   const toggle = (id: number) =>
@@ -28,7 +28,7 @@ function GalleryList({ people }: { people: typeof many }) {
       refreshing={isRefreshing}
       onRefresh={refresh}
       rowHeight={LIST_ITEM_CHECKBOX_WITH_PHOTO_HEIGHT}
-      areRowsReused
+      areRowsRecycled
       renderRow={({ item: { id, label } }) => (
         <ListItemCheckbox label={label} withPhoto isChecked={ticked.includes(id)} onChange={() => toggle(id)} />
       )}

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { PhotoArea } from '@/data/hooks/usePhotoUpload';
+import type { PhotoUploadProps } from '@/data/hooks/usePhotoUpload';
 import { ButtonEmail } from '@/ui/contacts/ButtonEmail';
 import { ButtonPhoneNumber } from '@/ui/contacts/ButtonPhoneNumber';
 import { SectionGroupContactInfo } from '@/ui/contacts/SectionGroupContactInfo';
@@ -10,13 +10,13 @@ import { UserPhotoUploadWithPlaceholder } from '@/ui/photos/UserPhotoUploadWithP
 import { ButtonFullAndroid } from '@/ui/rows/ButtonFullAndroid';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { withImageViewer } from '@/ui/viewer/withImageViewer';
-import { samplePicture } from '../samplePicture';
+import { createSampleImage } from '../createSampleImage';
 
-const photo = samplePicture('#4a7c8c', 800, 800);
-const media = ['#4a7c8c', '#8c5a4a', '#5a8c4a'].map((color) => ({ url: samplePicture(color), key: color }));
+const photo = createSampleImage('#4a7c8c', 800, 800);
+const media = ['#4a7c8c', '#8c5a4a', '#5a8c4a'].map((color) => ({ url: createSampleImage(color), key: color }));
 
 export const GalleryPhotos = withImageViewer(function Photos({ onImageOpenTap }) {
-  const area = usePickedPhoto();
+  const area = useMockPhotoUpload();
 
   return (
     <PageBodyScrollView>
@@ -42,7 +42,7 @@ export const GalleryPhotos = withImageViewer(function Photos({ onImageOpenTap })
 });
 
 /** Shows what is picked and sends it nowhere. */
-function usePickedPhoto(): PhotoArea {
+function useMockPhotoUpload(): PhotoUploadProps {
   const [url, setUrl] = useState<string>();
   return {
     url,

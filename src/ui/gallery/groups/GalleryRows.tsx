@@ -10,22 +10,29 @@ import { ButtonPhoto } from '@/ui/rows/ButtonPhoto';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { ListItemRadioButton } from '@/ui/rows/ListItemRadioButton';
 import { ProductOptionSelect } from '@/ui/rows/ProductOptionSelect';
-import { useRowCover } from '@/ui/rows/useRowCover';
+import { useRowImageProps } from '@/ui/rows/useRowImageProps';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { samplePicture } from '../samplePicture';
+import { createSampleImage } from '../createSampleImage';
 
 const onTap = () => undefined;
-const long = 'A very long text that cannot possibly fit on one line of a phone, nor on two of them';
+const longText = 'A very long text that cannot possibly fit on one line of a phone, nor on two of them';
 
 export function GalleryRows() {
   const [chosen, setChosen] = useState('card');
-  const cover = useRowCover(samplePicture('#4a7'));
+  const cover = useRowImageProps(createSampleImage('#4a7'));
   const choose = (value: string) => ({ isChecked: chosen === value, onTap: () => setChosen(value) });
 
   return (
     <PageBodyScrollView>
       <SectionGroup header="Three lines">
-        <Button3Lines {...cover} line1Text={long} value="CHF 40" line2Text={long} line3Text="Yesterday" onTap={onTap} />
+        <Button3Lines
+          {...cover}
+          line1Text={longText}
+          value="CHF 40"
+          line2Text={longText}
+          line3Text="Yesterday"
+          onTap={onTap}
+        />
         <Button3Lines
           line1Text="Anna Keller"
           line2Text="See you tomorrow"
@@ -63,7 +70,7 @@ export function GalleryRows() {
           onTap={onTap}
           buttonRight={<ActionIconMoreWithItems items={[{ label: 'Remove', onTap, isDestructive: true }]} />}
         />
-        <ButtonFullDynamicAndroid line1Text={long} line2Text={long} line3Text="CHF 12" onTap={onTap} />
+        <ButtonFullDynamicAndroid line1Text={longText} line2Text={longText} line3Text="CHF 12" onTap={onTap} />
       </SectionGroup>
       <SectionGroup header="Facts">
         <ListItemLabelValue label="Email" value="anna@example.com" iconLeftNameAndroid="email" />
@@ -74,8 +81,8 @@ export function GalleryRows() {
           renderIconCustom={() => <ActionIconMoreWithItems items={[{ label: 'Remove', onTap, isDestructive: true }]} />}
         />
         <ListItemLabelValue
-          label={long}
-          value={long}
+          label={longText}
+          value={longText}
           valueIsRed
           iconLeftNameAndroid="credit-card"
           renderIconCustom={() => <ActionIconOnSurfaceVariant label="Share" iconNameAndroid="share" onTap={onTap} />}
@@ -86,7 +93,7 @@ export function GalleryRows() {
         <ListItemRadioButton label="Invoice" {...choose('invoice')} />
         <ListItemRadioButton label="Disabled" {...choose('card')} isDisabled />
         <ProductOptionSelect title="Flex" description="Ten days a month" price="CHF 290" {...choose('flex')} />
-        <ProductOptionSelect title={long} description={long} price="CHF 490" {...choose('fix')} />
+        <ProductOptionSelect title={longText} description={longText} price="CHF 490" {...choose('fix')} />
         <ProductOptionSelect title="Sold out" price="CHF 90" {...choose('none')} isDisabled />
       </SectionGroup>
     </PageBodyScrollView>

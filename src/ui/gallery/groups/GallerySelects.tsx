@@ -9,9 +9,9 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { SectionItemNotFound } from '@/ui/sections/SectionItemNotFound';
 
 const rooms = ['Aare', 'Birs', 'Limmat', 'Reuss', 'Rhone', 'Saane', 'Thur', 'A room with a name that is far too long'];
-const getItem = (label: string) => ({ id: label, key: label, value: label, label });
-const items = rooms.map(getItem);
-const desks = Array.from({ length: 600 }, (_, index) => getItem(`Desk ${index + 1}`));
+const createSelectItem = (label: string) => ({ id: label, key: label, value: label, label });
+const items = rooms.map(createSelectItem);
+const desks = Array.from({ length: 600 }, (_, index) => createSelectItem(`Desk ${index + 1}`));
 
 export function GallerySelects() {
   const navigation = useNavigation();

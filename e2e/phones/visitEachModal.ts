@@ -1,0 +1,32 @@
+import { TABS } from '@/ui/navigation/pages';
+import type { Phone } from '../../phoneSimulator/startPhone';
+import type { Data } from '../../server/data/data';
+import { findNavigations, type Navigation } from './findNavigations';
+import { createModalParameters } from './modalParameters';
+
+/** Opens every dialog of the app, and closes it once `visit` has looked at it. Answers how many there are. */
+export async function visitEachModal(
+  phone: Phone,
+  { data, email }: { data: Data; email?: string },
+  visit: (name: string, open: () => void) => Promise<void>,
+): Promise<number> {
+  const opened = new Set<string>();
+  const modalParameters = phone.adopt(createModalParameters(data, email)) as Record<string, object>;
+  for (const { home } of Object.values(TABS)) {
+    phone.follow(`workspace:/${home}`);
+    await phone.settle();
+    for (const navigation of findNavigations(phone))
+      for (const modal of getModals(navigation).filter((name) => !opened.has(name))) {
+        opened.add(modal);
+        // Some are only for people who have signed in.
+        if (!email && 'userLoggedIn' in (modalParameters[modal] ?? {})) continue;
+        await visit(modal, () => navigation.navigate(modal, modalParameters[modal]));
+        navigation.goBack();
+        await phone.settle();
+      }
+  }
+  return opened.size;
+}
+
+/** None where the navigator has gone. */
+const getModals = ({ getState }: Navigation) => getState()?.routeNames.filter((name) => name.startsWith('Modal')) ?? [];

@@ -1,0 +1,35 @@
+import type { NativeModuleMembers } from './createMockModule';
+
+interface Options {
+  multiple?: boolean;
+  forceJpg?: boolean;
+  compressImageMaxWidth?: number;
+  compressImageMaxHeight?: number;
+  compressImageQuality?: number;
+}
+
+const SIZE = { width: 4032, height: 3024 };
+
+/** Mocks the image picker: returns a photo taken with an iPhone. */
+export function createImagePickerModule(isIos: boolean): NativeModuleMembers {
+  return {
+    async openPicker(options: Options) {
+      const {
+        compressImageQuality = 1,
+        compressImageMaxWidth = SIZE.width,
+        compressImageMaxHeight = SIZE.height,
+      } = options;
+      // If several photos are picked, the iOS library keeps the original format of those that need no change.
+      const isChanged =
+        compressImageQuality < 0.8 || compressImageMaxWidth < SIZE.width || compressImageMaxHeight < SIZE.height;
+      const isOriginal = isIos && options.multiple && !isChanged && !options.forceJpg;
+      const photo = {
+        ...SIZE,
+        path: 'file:///photos/sunset.jpg',
+        size: 9,
+        mime: isOriginal ? 'image/heic' : 'image/jpeg',
+      };
+      return options.multiple ? [photo] : photo;
+    },
+  };
+}

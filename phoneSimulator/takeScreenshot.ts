@@ -1,0 +1,181 @@
+import { mkdirSync, writeFileSync } from 'node:fs';
+import { dirname, resolve } from 'node:path';
+import { chromium } from '@playwright/test';
+import { getChromium } from '../scripts/chromium';
+import type { Views } from './views/createViews';
+import { getTextScale, getTextStyle, getTextWeight, replaceNarrowSpaces, shrinkTextToFit } from './views/measureText';
+import {
+  getAnimatedProps,
+  getBox,
+  getPadding,
+  getTitle,
+  getVisibleChildren,
+  isHeader,
+  isInput,
+  isScroller,
+  isSwitch,
+  isText,
+  type Props,
+  type ViewNode,
+} from './views/ViewNode';
+
+type Css = Record<string, string | number>;
+
+const iconFile = 'node_modules/@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/MaterialIcons.ttf';
+const textFolder = 'node_modules/@expo-google-fonts/roboto';
+const fontFaces = [
+  ['MaterialIcons', 400, iconFile],
+  ['Material Icons', 400, iconFile],
+  ['Roboto', 400, `${textFolder}/400Regular/Roboto_400Regular.ttf`],
+  ['Roboto', 500, `${textFolder}/500Medium/Roboto_500Medium.ttf`],
+  ['Roboto', 700, `${textFolder}/700Bold/Roboto_700Bold.ttf`],
+] as const;
+const sides = ['Top', 'Right', 'Bottom', 'Left'] as const;
+const corners = ['TopLeft', 'TopRight', 'BottomLeft', 'BottomRight'];
+
+/** Saves a screenshot. Blurs, gradients and vector graphics are missing. */
+export async function takeScreenshot(views: Views, file: string) {
+  const page = resolve(`${file}.html`);
+  mkdirSync(dirname(page), { recursive: true });
+  writeFileSync(page, renderHtmlPage(views));
+  const browser = await chromium.launch({ executablePath: getChromium() });
+  try {
+    const tab = await browser.newPage({ viewport: views.screen.size, deviceScaleFactor: 2 });
+    await tab.goto(`file://${page}`);
+    await tab.screenshot({ path: file });
+  } finally {
+    await browser.close();
+  }
+}
+
+function renderHtmlPage(views: Views): string {
+  const { size } = views.screen;
+  const faces = fontFaces.map(
+    ([name, weight, file]) =>
+      `@font-face{font-family:'${name}';font-weight:${weight};src:url('file://${resolve(file)}')}`,
+  );
+  return `<!doctype html><meta charset="utf-8"><style>${faces.join('')}
+body{margin:0;position:relative;width:${size.width}px;height:${size.height}px;overflow:hidden;background:#fff}
+div{position:absolute;box-sizing:border-box;white-space:pre-wrap;text-rendering:geometricPrecision}</style>
+${views
+  .getRoots()
+  .map((root) => renderViewHtml(root, { x: 0, y: 0 }, views))
+  .join('\n')}`;
+}
+
+function renderViewHtml(node: ViewNode, parent: { x: number; y: number }, views: Views): string {
+  const [box, look] = [getBox(node), getAnimatedProps(node)];
+  const style: Css = {
+    left: toSize(box.x - parent.x),
+    top: toSize(box.y - parent.y),
+    width: toSize(box.width),
+    height: toSize(box.height),
+    ...getBoxCss(look),
+  };
+  // Children are positioned relative to the inner edge of the border.
+  const inner = {
+    x: box.x + Number(look.borderLeftWidth ?? look.borderWidth ?? 0),
+    y: box.y + Number(look.borderTopWidth ?? look.borderWidth ?? 0),
+  };
+  let content = getVisibleChildren(node)
+    .map((child) => renderViewHtml(child, inner, views))
+    .join('');
+  if (/Image/.test(node.view)) style.background = getImageUrl(look);
+  if (isScroller(node)) style.overflow = 'hidden';
+  if (isText(node) || isInput(node)) {
+    const { fontScale } = views.screen;
+    const usualScale = getTextScale(node, fontScale);
+    const scale = isText(node) ? shrinkTextToFit(node, fontScale).scale : usualScale;
+    Object.assign(style, getTextCss(node, scale, usualScale));
+    content = isText(node) ? renderTextHtml(node, scale) : escapeText(look.text || look.placeholder || '');
+  }
+  if (isSwitch(node)) {
+    const isOn = look.on ?? look.value;
+    style.background = isOn ? toColor(look.trackTintColor ?? look.onTintColor) : '#8884';
+    style['border-radius'] = '16px';
+    content = `<div style="width:27px;height:27px;border-radius:14px;background:#fff;top:2px;left:${isOn ? 22 : 2}px"></div>`;
+  }
+  if (isHeader(node)) {
+    const { headerHeight, titleScale } = views.screen;
+    const title = getTitle(node);
+    const ink = toColor(look.titleColor ?? look.color);
+    style.background = toColor(look.backgroundColor);
+    content += `<div style="left:${title.left}px;width:${title.width}px;overflow:hidden;white-space:nowrap;text-overflow:ellipsis;top:${box.height - headerHeight}px;color:${ink};font:500 ${title.fontSize * titleScale}px/${headerHeight}px Roboto,sans-serif">${escapeText(title.text)}</div>`;
+  }
+  return `<div style="${toAttribute(style)}">${content}</div>`;
+}
+
+/** Renders the content of a text, including nested texts with their own style, such as links. */
+function renderTextHtml({ view, props, children }: ViewNode, scale: number): string {
+  if (view === 'RCTRawText') return escapeText(String(props.text ?? ''));
+  const words = children.map((child) => renderTextHtml(child, scale)).join('');
+  if (view !== 'RCTVirtualText') return words;
+  const style: Css = {};
+  if (props.color !== undefined) style.color = toColor(props.color);
+  if (props.fontSize) style['font-size'] = toSize(props.fontSize * scale);
+  if (props.fontFamily) style['font-family'] = `'${props.fontFamily}',Roboto,sans-serif`;
+  if (props.fontWeight || props.fontFamily) style['font-weight'] = getTextWeight(props);
+  if (props.textDecorationLine) style['text-decoration'] = String(props.textDecorationLine);
+  return `<span style="${toAttribute(style)}">${words}</span>`;
+}
+
+function getImageUrl({ source, src }: Props): string {
+  const sources = [source, src].flat() as ({ uri?: string } | undefined)[];
+  const address = sources.find((each) => each?.uri)?.uri;
+  return address ? `url('${address}') center/cover` : '#8884';
+}
+
+function getBoxCss(look: Props): Css {
+  const css: Css = {
+    background: toColor(look.backgroundColor),
+    opacity: typeof look.opacity === 'number' ? look.opacity : 1,
+  };
+  for (const side of sides) {
+    const width = look[`border${side}Width`] ?? look.borderWidth;
+    if (width)
+      css[`border-${side.toLowerCase()}`] =
+        `${width}px solid ${toColor(look[`border${side}Color`] ?? look.borderColor)}`;
+  }
+  for (const corner of corners)
+    css[`border-${corner.replace(/(?<=.)([A-Z])/, '-$1').toLowerCase()}-radius`] = toSize(
+      look[`border${corner}Radius`] ?? look.borderRadius ?? 0,
+    );
+  const moves = ([look.transform].flat() as object[]).flatMap((move) =>
+    move && typeof move === 'object' ? Object.entries(move) : [],
+  );
+  if (moves.length > 0)
+    css.transform = moves
+      .map(([name, value]) => `${name}(${name.startsWith('translate') ? toSize(value) : value})`)
+      .join(' ');
+  if (look.transformOrigin) css['transform-origin'] = [look.transformOrigin].flat().map(toSize).join(' ');
+  if (look.overflow === 'hidden') css.overflow = 'hidden';
+  return css;
+}
+
+/** The line height stays the same when `adjustsFontSizeToFit` shrinks the text. */
+function getTextCss(node: ViewNode, scale: number, lineScale: number): Css {
+  const look: Props = { ...getTextStyle(node), ...getAnimatedProps(node) };
+  const { fontSize = 14, lineHeight = fontSize * 1.2, fontFamily = '' } = look;
+  return {
+    color: toColor(look.text === '' ? look.placeholderTextColor : look.color),
+    font: `${getTextWeight(look)} ${fontSize * scale}px/${lineHeight * lineScale}px '${fontFamily}',Roboto,sans-serif`,
+    'letter-spacing': toSize(look.letterSpacing ?? 0),
+    'text-align': String(look.textAlign ?? 'left'),
+    padding: sides.map((side) => toSize(getPadding(look, side))).join(' '),
+    overflow: 'hidden',
+    ...(look.numberOfLines === 1 && { 'white-space': 'pre', 'text-overflow': 'ellipsis' }),
+  };
+}
+
+const toAttribute = (style: Css) =>
+  Object.entries(style)
+    .map((pair) => pair.join(':'))
+    .join(';');
+const escapeText = (text: string) => replaceNarrowSpaces(text).replace(/&/g, '&amp;').replace(/</g, '&lt;');
+const toSize = (value: unknown) => (typeof value === 'number' ? `${value}px` : String(value));
+
+/** React Native passes colours as ARGB integers. */
+const toColor = (value: unknown) =>
+  typeof value === 'number'
+    ? `rgb(${(value >> 16) & 255} ${(value >> 8) & 255} ${value & 255} / ${((value >>> 24) & 255) / 255})`
+    : 'transparent';

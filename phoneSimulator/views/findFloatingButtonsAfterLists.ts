@@ -1,0 +1,29 @@
+import { getControlName, isControl } from './findControlsWithoutRole';
+import { overflows } from './findOverflowingTexts';
+import {
+  type Box,
+  getBox,
+  getVisibleChildren,
+  isHeader,
+  isScreen,
+  isScroller,
+  isWindow,
+  type ViewNode,
+} from './ViewNode';
+
+/** Finds floating buttons that are rendered after a list, because Tab would reach them only after all of its rows. */
+export function findFloatingButtonsAfterLists(roots: ViewNode[]): string[] {
+  const found: string[] = [];
+  const search = (node: ViewNode, lists: Box[]) => {
+    if (isControl(node) && lists.some((list) => !overflows(getBox(node), list))) found.push(getControlName(node));
+    if (isScroller(node)) lists.push(getBox(node));
+    // Skip buttons inside lists and headers.
+    if (isScroller(node) || isHeader(node)) return;
+    const inSight = getVisibleChildren(node);
+    // In source order, which is the tab order, not by z-index.
+    for (const child of node.children.filter((each) => inSight.includes(each)))
+      search(child, isScreen(child) || isWindow(child) ? [] : lists);
+  };
+  for (const root of roots) search(root, []);
+  return found;
+}

@@ -1,0 +1,56 @@
+import { isTitleTruncated, measureText, shrinkTextToFit } from './measureText';
+import {
+  type Box,
+  getAnimatedProps,
+  getBox,
+  getText,
+  getTitle,
+  getVisibleChildren,
+  isHeader,
+  isScroller,
+  isText,
+  isWindow,
+  type ViewNode,
+  walkVisibleNodes,
+} from './ViewNode';
+import type { Screen } from './yogaLayout';
+
+/** Tolerance for rounding to physical pixels. */
+const TOLERANCE = 1;
+
+export const overflows = (inner: Box, outer: Box) =>
+  inner.x < outer.x - TOLERANCE ||
+  inner.y < outer.y - TOLERANCE ||
+  inner.x + inner.width > outer.x + outer.width + TOLERANCE ||
+  inner.y + inner.height > outer.y + outer.height + TOLERANCE;
+
+/**
+ * Finds texts that overflow their own box or an ancestor. Truncated texts are allowed, since they have a maximum number
+ * of lines.
+ */
+export function findOverflowingTexts(roots: ViewNode[], fontScale: number): string[] {
+  const found: string[] = [];
+  const search = (node: ViewNode, around: Box[]) => {
+    const box = getBox(node);
+    const isMoved = Boolean(getAnimatedProps(node).transform);
+    if (isText(node) && getText(node).length > 1) {
+      const isSqueezed = measureText(node, box.width, fontScale).height > box.height + TOLERANCE;
+      if (isSqueezed || (!isMoved && around.some((outer) => overflows(box, outer)))) found.push(getText(node));
+    }
+    // Scrolled and transformed views may exceed their ancestors.
+    const inner = isScroller(node) || isMoved ? [] : [...around, box];
+    for (const child of getVisibleChildren(node)) search(child, isWindow(child) ? [] : inner);
+  };
+  for (const root of roots) search(root, []);
+  return found;
+}
+
+/** Finds truncated texts. That is fine for user content, but not for texts of the app. */
+export const findTruncatedTexts = (roots: ViewNode[], { fontScale, titleScale }: Screen): string[] =>
+  [...walkVisibleNodes(roots)].flatMap((node) => {
+    if (isHeader(node)) return getTitle(node).text && isTitleTruncated(node, titleScale) ? [getTitle(node).text] : [];
+    const isSeen = getAnimatedProps(node).opacity !== 0;
+    return isSeen && isText(node) && getText(node).length > 1 && shrinkTextToFit(node, fontScale).isCut
+      ? [getText(node)]
+      : [];
+  });

@@ -1,0 +1,177 @@
+import {
+  EXCEPTION_INVALID_PARAMS,
+  EXCEPTION_USER_HAS_NO_PERMISSION,
+  EXCEPTION_USER_NOT_FOUND,
+} from '@/data/api/exceptions';
+import type { ChatAttachment, ChatMessage } from '@/data/records/chatMessage';
+import type { RequestContext } from '../../access';
+import type { Data } from '../../data/data';
+import { parseSingleLineText } from '../../fields';
+import { createFileUrl, removeFiles } from '../../files';
+import { hasBlocked } from '../../people';
+import { sendPush } from '../../pushes';
+import { parseObject, parseString, removeWhere } from '../../records';
+import { RequestError } from '../../requestError';
+import { createId } from '../../secrets';
+import type { SocketCall } from '../../sockets';
+import type { Account } from '../users/data';
+import { getConversation, presentChat } from './present';
+
+/** Enough to fill a screen: the app asks for older messages when somebody scrolls up to the end. */
+const PAGE_LENGTH = 50;
+
+/** What somebody asks for: texts, which answers may repeat, and what they want to send. */
+type ChatRequest = Partial<
+  Record<'action' | 'messageId' | 'requestId' | 'searchQuery' | 'userRefInterlocutor', string>
+> & { message: Record<string, unknown> };
+
+export function parseChatRequest({ message, ...frame }: Record<string, unknown>): ChatRequest {
+  const texts = Object.entries(frame).filter(([, value]) => typeof value === 'string');
+  return { ...Object.fromEntries(texts), message: parseObject(message) };
+}
+
+type ActionHandler = (call: SocketCall, request: ChatRequest) => void;
+
+/** What the server does and says for each action. */
+export const actionHandlers: Record<string, ActionHandler> = {
+  init(call) {
+    const { data, viewer, send } = call;
+    const latest = new Map<string, ChatMessage>();
+    for (const message of data.chatMessages) {
+      const { userRefSender, userRefReceiver } = message;
+      if (userRefSender !== viewer.userRef && userRefReceiver !== viewer.userRef) continue;
+      const interlocutorRef = userRefSender === viewer.userRef ? userRefReceiver : userRefSender;
+      if (!hasBlocked(data, viewer.userRef, interlocutorRef)) latest.set(interlocutorRef, message);
+    }
+    send({
+      type: 'init',
+      chats: [...latest.keys()].map((interlocutorRef) => presentChat(call, interlocutorRef)),
+      messages: [...latest.values()],
+    });
+  },
+
+  sendMessage(call, { message: sent, requestId }) {
+    const { data, viewer } = call;
+    const { tempId, userRefReceiver, ...content } = sent;
+    const receiver = findInterlocutor(call, userRefReceiver);
+    if (receiver.user.deleteDate) throw createUserNotFoundError();
+
+    // Whoever missed the answer asks again.
+    const known = data.chatMessages.find(
+      (message) => tempId && message.tempId === tempId && message.userRefSender === viewer.userRef,
+    );
+    const message = known ?? {
+      id: createId(),
+      tempId: parseString(tempId) || undefined,
+      createDate: new Date().toISOString(),
+      ...parseContent(data, content),
+      userRefSender: viewer.userRef,
+      userRefReceiver: receiver.userRef,
+    };
+    if (!known) {
+      if (hasBlocked(data, viewer.userRef, receiver.userRef) || hasBlocked(data, receiver.userRef, viewer.userRef))
+        throw new RequestError(EXCEPTION_USER_HAS_NO_PERMISSION, 'These two are not on speaking terms.');
+      data.chatMessages.push(message);
+      sendPush(data, receiver.userRef, {
+        title: [viewer.user.name, viewer.user.surname].join(' '),
+        body: message.text ?? message.attachment?.name ?? '',
+        payload: { type: 'CHAT_MESSAGE_PUSH', userId: viewer.userRef },
+      });
+    }
+    sendToBoth(call, receiver.userRef, (chat) => ({ type: 'message', requestId, chat, message }));
+  },
+
+  getMessages({ data, viewer, send }, { userRefInterlocutor = '', searchQuery = '' }) {
+    const conversation = getConversation(data, viewer.userRef, userRefInterlocutor);
+    // Counted from the oldest, so that new messages move nothing.
+    const end = /^before=\d+$/.test(searchQuery) ? Number(searchQuery.slice('before='.length)) : conversation.length;
+    const start = Math.max(0, end - PAGE_LENGTH);
+    send({
+      type: 'messages',
+      messages: conversation.slice(start, end),
+      searchQuery,
+      searchQueryNext: start > 0 ? `before=${start}` : undefined,
+      userRefInterlocutor,
+      userRefOwner: viewer.userRef,
+    });
+  },
+
+  getChat(call, { userRefInterlocutor }) {
+    const { data, viewer, send } = call;
+    const { userRef } = findInterlocutor(call, userRefInterlocutor);
+    if (hasBlocked(data, viewer.userRef, userRef)) return;
+    send({
+      type: 'chat',
+      chat: presentChat(call, userRef),
+      message: getConversation(data, viewer.userRef, userRef).at(-1),
+    });
+  },
+
+  seeChat(call, { userRefInterlocutor }) {
+    const { data, viewer } = call;
+    const interlocutor = findInterlocutor(call, userRefInterlocutor);
+    const last = getConversation(data, viewer.userRef, interlocutor.userRef).at(-1);
+    if (!last) return;
+    const isThisView = (view: Data['chatViews'][number]) =>
+      view.userRef === viewer.userRef && view.interlocutorRef === interlocutor.userRef;
+    removeWhere(data.chatViews, isThisView);
+    // Later than what was seen, also when both happen within a millisecond.
+    const date = new Date(Math.max(Date.now(), Date.parse(last.createDate) + 1)).toISOString();
+    data.chatViews.push({ userRef: viewer.userRef, interlocutorRef: interlocutor.userRef, date });
+    sendToBoth(call, interlocutor.userRef, (chat) => ({ type: 'chatSeen', chat }));
+  },
+
+  deleteMessage({ data, viewer, send }, { messageId }) {
+    const message = data.chatMessages.find(({ id }) => id === messageId);
+    const frame = { type: 'messageDeleted', messageId };
+    if (!message) return send(frame);
+    if (message.userRefSender !== viewer.userRef)
+      throw new RequestError(EXCEPTION_USER_HAS_NO_PERMISSION, 'Somebody else wrote it.');
+    removeWhere(data.chatMessages, (each) => each === message);
+    removeFiles(data, viewer.userRef, [message.attachment?.key]);
+    sendToUser(data, viewer.userRef, frame);
+    sendToUser(data, message.userRefReceiver, frame);
+  },
+};
+
+function sendToUser(data: Data, userRef: string, frame: object) {
+  for (const connection of data.chatConnections) if (connection.userRef === userRef) connection.send(frame);
+}
+
+/** Each side has a chat of its own with the other. Who has blocked somebody hears nothing of them. */
+export function sendToBoth(
+  { data, viewer }: Pick<SocketCall, 'data' | 'viewer'>,
+  otherRef: string,
+  getFrame: (chat: object) => object,
+) {
+  const other = data.accounts.find(({ userRef }) => userRef === otherRef);
+  sendToUser(data, viewer.userRef, getFrame(presentChat({ data, viewer }, otherRef)));
+  if (hasBlocked(data, otherRef, viewer.userRef)) return;
+  sendToUser(data, otherRef, getFrame(presentChat({ data, viewer: other }, viewer.userRef)));
+}
+
+const createUserNotFoundError = () => new RequestError(EXCEPTION_USER_NOT_FOUND, 'There is nobody to talk to.');
+
+function findInterlocutor({ data, viewer }: RequestContext, userRef: unknown): Account {
+  const other = data.accounts.find((account) => account.userRef === userRef && account !== viewer);
+  if (!other) throw createUserNotFoundError();
+  return other;
+}
+
+/** A text or a file. */
+function parseContent(
+  data: Data,
+  { text, attachment }: Record<string, unknown>,
+): Pick<ChatMessage, 'text' | 'attachment'> {
+  const trimmed = parseString(text).trim();
+  if (trimmed) return { text: trimmed };
+  return { attachment: findAttachment(data, parseObject(attachment)) };
+}
+
+function findAttachment(data: Data, { key: sentKey, name }: Record<string, unknown>): ChatAttachment {
+  const key = parseString(sentKey);
+  const file = data.files.get(key);
+  if (!file) throw new RequestError(EXCEPTION_INVALID_PARAMS, 'There is neither a text nor a file.');
+  const { type: mime, width, height, content } = file;
+  return { key, name: parseSingleLineText(name), mime, width, height, size: content.length, url: createFileUrl(key) };
+}

@@ -1,0 +1,37 @@
+import { getDateObjectFromInTimezone } from '@/data/dates/timeZones';
+import type { Organization } from '@/data/records/organization';
+import { findOrganization } from '../../access';
+import type { Data } from '../../data/data';
+import { findPayer, type InvoiceTexts, listLines, type StoredBill } from '../../money/invoices';
+import { describePayer, describeSeller, splitLines } from '../../money/pdfTexts';
+import { createSoldItemTexts } from '../../money/soldItems';
+import { parseDate } from '../../records';
+import { listRecipients } from './recipients';
+
+/** Keeps what an invoice says as it is issued, for the screen and for paper. Its location and what it bills may change. */
+export function storeInvoiceTexts(data: Data, bill: StoredBill) {
+  bill.timezoneId = findOrganization({ data }, bill.organizationRef).timezoneId;
+  bill.wording = createInvoiceTexts(data, bill);
+}
+
+export function createInvoiceTexts(data: Data, bill: StoredBill): InvoiceTexts {
+  const organization = findOrganization({ data }, bill.organizationRef);
+  // It says the same to everybody: what its payer may know.
+  const [payer] = listRecipients(data, bill);
+  const viewer = data.accounts.find(({ userRef }) => userRef === payer?.userRef);
+  return {
+    sellerLines: describeSeller(organization),
+    payerLines: describePayer(data, findPayer(data, bill)),
+    bankLines: splitLines(organization.bankDetails),
+    dueDay: getDueDay(bill, organization),
+    sold: Object.fromEntries(
+      listLines(data, bill).map((line) => [line.id, createSoldItemTexts({ data, viewer }, line)]),
+    ),
+  };
+}
+
+function getDueDay({ finalizeDate }: StoredBill, { billDueDays, timezoneId }: Organization) {
+  if (!finalizeDate || billDueDays === undefined) return undefined;
+  const { year, month, day } = getDateObjectFromInTimezone({ date: finalizeDate, timezoneId });
+  return parseDate(Date.UTC(year, month, day + billDueDays));
+}

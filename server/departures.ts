@@ -1,0 +1,86 @@
+import { EXCEPTION_ORGANIZATION_NEEDS_ADMINISTRATOR } from '@/data/api/exceptions';
+import type { Company } from '@/data/records/company';
+import { DESK_TYPE_OFFICE } from '@/data/records/desk';
+import { MEMBER_ROLE_TYPE, type Membership } from '@/data/records/membership';
+import { listAdministrators, type RequestContext } from './access';
+import { storeFormerManagers } from './areas/companies/access';
+import { findDeskOfBooking } from './areas/desks/access';
+import { dismissVisitors } from './areas/visitors/hosting';
+import { cancelBookings, cancelDeskBooking } from './cancellations';
+import type { Data } from './data/data';
+import { isUpcoming } from './history';
+import { cancelPendingPurchases } from './money/refunds';
+import { unsubscribe } from './money/subscriptions';
+import { isCurrent, removeWhere } from './records';
+import { RequestError } from './requestError';
+import { findCompaniesAssignedDuring } from './resources';
+
+/** Turns down what would leave a location without an administrator: nobody could appoint another one. */
+export function assertAdministratorRemains(data: Data, organizationRef: string, resigning: Membership[]) {
+  const administrators = listAdministrators(data, organizationRef);
+  if (administrators.length > 0 && administrators.every((each) => resigning.includes(each)))
+    throw new RequestError(EXCEPTION_ORGANIZATION_NEEDS_ADMINISTRATOR, 'There is no other administrator.');
+}
+
+/** Somebody is no longer a member of a location. Their record stays, without what only members have. */
+export function leaveLocation(asking: RequestContext, membership: Membership) {
+  const { data } = asking;
+  leaveCompany(asking, membership);
+  unsubscribe(data, membership);
+  Object.assign(membership, {
+    type: 'nonmember',
+    roleType: MEMBER_ROLE_TYPE,
+    isSupportManager: false,
+    deleteDate: new Date().toISOString(),
+  });
+  dismissVisitors(asking, membership);
+  // They could no longer look at what is new there, and so never take the marks off.
+  const { organizationRef, userRef } = membership;
+  removeWhere(data.badges, (badge) => badge.userRef === userRef && badge.organizationRef === organizationRef);
+}
+
+/** Somebody belongs to no company any more, or to the next one. */
+export function leaveCompany(
+  asking: RequestContext,
+  membership: Membership,
+  next: Pick<Membership, 'companyPermission' | 'companyRef'> = { companyRef: null, companyPermission: undefined },
+) {
+  const { companyRef, userRef } = membership;
+  const company = asking.data.companies.find(({ id }) => id === companyRef);
+  // Who is still founding a company comes back to it with the payment.
+  if (company && isCurrent(company)) {
+    storeFormerManagers(asking.data, company.id);
+    cancelPendingPurchases(asking.data, { companyRef: company.id, userRef });
+  }
+  Object.assign(membership, next);
+  if (companyRef) cancelBookingsOfCompanyResources(asking, membership, companyRef);
+}
+
+/** What a company holds is for its people: who has left it doesn't come there any more. */
+function cancelBookingsOfCompanyResources(
+  asking: RequestContext,
+  { companyRef, userRef }: Membership,
+  formerRef: string,
+) {
+  cancelBookings(asking, userRef, (resource, { start }) => {
+    const holders = isUpcoming(start) ? findCompaniesAssignedDuring(asking.data, resource, Date.parse(start)) : [];
+    return holders.some(({ id }) => id === formerRef) && !holders.some(({ id }) => id === companyRef);
+  });
+}
+
+/** An office is for its tenant alone: what people have booked there ends with their company's plan. */
+export function cancelBookingsInOffices(asking: RequestContext, { id: companyRef, organizationRef }: Company) {
+  const { data } = asking;
+  const userRefs = new Set(
+    data.memberships.filter((each) => each.companyRef === companyRef).map((each) => each.userRef),
+  );
+  for (const booking of data.deskBookings) {
+    const { endDate, startDate, userRefOwner } = booking;
+    const isTheirs = booking.organizationRef === organizationRef && userRefs.has(userRefOwner);
+    if (!isTheirs || !isCurrent(booking) || !isUpcoming(startDate)) continue;
+    const desk = findDeskOfBooking(asking, booking);
+    const holders = findCompaniesAssignedDuring(data, desk, Date.parse(startDate), Date.parse(endDate));
+    if (desk.type === DESK_TYPE_OFFICE && !holders.some(({ id }) => id === companyRef))
+      cancelDeskBooking(asking, booking);
+  }
+}

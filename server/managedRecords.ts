@@ -1,0 +1,124 @@
+import type { BadgeType } from '@/data/records/badge';
+import { assertAdministrator, assertAllowed, findOrganization, type RequestContext } from './access';
+import type { Api, Call } from './api';
+import type { Data } from './data/data';
+import { getFileUrl } from './files';
+import { findCurrent, parseObject } from './records';
+import { createId } from './secrets';
+import { answerLocationUpload } from './uploads';
+
+/** What the administrators of a location keep there: rooms, desks, events, benefits... */
+interface ManagedRecord {
+  id: string;
+  organizationRef: string;
+  createDate?: string;
+  deleteDate?: string;
+  locale?: string;
+  description?: string;
+  imageKey?: string | null;
+  imageUrl?: string | null;
+  coverUrl?: string;
+}
+
+/** What is different about one kind of them. */
+interface RecordKind<R extends ManagedRecord> {
+  /** Of one record in requests and answers. */
+  name: string;
+  getRecords: (data: Data) => R[];
+  /** What a request for a record that is gone is refused with. */
+  goneType: string;
+  /** Takes what administrators may set. `stored` is the record as it was, or the location that a new one belongs to. */
+  read: (sent: Record<string, unknown>, data: Data, stored: Partial<R> & { organizationRef: string }) => Partial<R>;
+  present: (asking: RequestContext, record: R) => Partial<R>;
+  onCreate?: (call: Call, record: R) => void;
+  /** Sees to what a change means for what exists already. */
+  onChange?: (call: Call, record: R, before: R) => void;
+  /** Deletes or cancels what is nothing without the record. */
+  onDelete?: (call: Call, record: R) => void;
+}
+
+interface RecordKindWithMedia<R extends ManagedRecord> extends Omit<RecordKind<R>, 'onCreate'> {
+  isVisible: (asking: RequestContext, record: R) => boolean;
+  /** Marks a new one for everybody else who may see it. */
+  badgeType?: BadgeType;
+}
+
+/** Adds the calls by which administrators create, change and delete records. How they are read is up to their area. */
+export function addRecordCalls<R extends ManagedRecord>(
+  { post, put, delete: remove }: Api,
+  path: string,
+  { name, getRecords, goneType, read, present, onCreate, onChange, onDelete }: RecordKind<R>,
+) {
+  const recordPath = `${path}/:recordId` as const;
+
+  const addPictures = (data: Data, record: R) => {
+    const imageUrl = getFileUrl(data, record.imageKey);
+    return Object.assign(record, { imageUrl, coverUrl: imageUrl });
+  };
+
+  post(path, (call) => {
+    const sent = parseObject(call.body[name]);
+    const { id: organizationRef } = findOrganization(call, sent.organizationRef);
+    assertAdministrator(call, organizationRef);
+    const createDate = new Date().toISOString();
+    const kept = { id: createId(), organizationRef, createDate, locale: call.viewer.locale };
+    const record = addPictures(call.data, { ...read(sent, call.data, kept as R), ...kept } as R);
+    getRecords(call.data).push(record);
+    onCreate?.(call, record);
+    return { [name]: present(call, record) };
+  });
+
+  put(recordPath, (call) => {
+    const record = findCurrent(getRecords(call.data), call.parameters.recordId, goneType);
+    assertAdministrator(call, record.organizationRef);
+    const before = { ...record };
+    addPictures(call.data, Object.assign(record, read(parseObject(call.body[name]), call.data, record)));
+    onChange?.(call, record, before);
+    return { [name]: present(call, record) };
+  });
+
+  remove(recordPath, (call) => {
+    const record = findCurrent(getRecords(call.data), call.parameters.recordId, goneType);
+    assertAdministrator(call, record.organizationRef);
+    record.deleteDate = new Date().toISOString();
+    onDelete?.(call, record);
+  });
+}
+
+/** Marks a record for everybody else who may see it, and could not before. */
+export function addBadgesForNewRecord<R extends ManagedRecord>(
+  { data, viewer }: Call,
+  record: R,
+  { badgeType, isVisible }: Pick<RecordKindWithMedia<R>, 'badgeType' | 'isVisible'>,
+  before?: R,
+) {
+  const { organizationRef } = record;
+  const isNewTo = (reader: Data['accounts'][number]) =>
+    reader !== viewer &&
+    isVisible({ data, viewer: reader }, record) &&
+    !(before && isVisible({ data, viewer: reader }, before));
+  for (const { userRef } of badgeType ? data.accounts.filter(isNewTo) : [])
+    data.badges.push({ type: badgeType as BadgeType, organizationRef, userRef });
+}
+
+/** The same for records with a picture and a description: adds the calls that upload the one and translate the other. */
+export function addRecordCallsWithMedia<R extends ManagedRecord>(api: Api, path: string, kind: RecordKindWithMedia<R>) {
+  const { getRecords, goneType, isVisible } = kind;
+  const { open, post } = api;
+  addRecordCalls(api, path, {
+    ...kind,
+    onCreate: (call, record) => addBadgesForNewRecord(call, record, kind),
+    onChange: (call, record, before) => {
+      addBadgesForNewRecord(call, record, kind, before);
+      kind.onChange?.(call, record, before);
+    },
+  });
+
+  post(`${path}/images/upload_url`, answerLocationUpload);
+
+  open.get(`${path}/:recordId/translation`, (call) => {
+    const record = findCurrent(getRecords(call.data), call.parameters.recordId, goneType);
+    assertAllowed(isVisible(call, record));
+    return { text: `${record.description} (${call.query.locale})` };
+  });
+}

@@ -1,0 +1,91 @@
+import { isSameId } from '@/data/comparison/ids';
+import type { Goods } from '@/data/records/goods';
+import type { TransactionMoney } from '@/data/records/transactionMoney';
+import type { RequestContext } from '../access';
+import { presentCompanyReference } from '../areas/companies/present';
+import { presentDeskBooking } from '../areas/deskBookings/present';
+import { presentEventUser } from '../areas/eventUsers/present';
+import { presentPaidRoomBooking } from '../areas/roomBookings/present';
+import { presentUser } from '../people';
+import { pickFields } from '../records';
+
+/** What was sold, under the name that lines of invoices and the histories have for it. */
+export type SoldItem = Partial<
+  Pick<TransactionMoney, 'creditOption' | 'deskBooking' | 'eventUser' | 'invoice' | 'order' | 'plan' | 'roomBooking'>
+>;
+
+const findItem = <Record extends { id: string | number }>(records: Record[], itemRef: string | undefined) =>
+  records.find(({ id }) => isSameId(id, itemRef));
+
+const presentItemByGoods: Record<Goods, (asking: RequestContext, itemRef: string | undefined) => SoldItem> = {
+  RoomBooking: (asking, itemRef) => {
+    const booking = findItem(asking.data.roomBookings, itemRef);
+    return { roomBooking: booking && presentPaidRoomBooking(asking, booking) };
+  },
+  DeskBooking: (asking, itemRef) => {
+    const booking = findItem(asking.data.deskBookings, itemRef);
+    return { deskBooking: booking && presentDeskBooking(asking, booking) };
+  },
+  Event: (asking, itemRef) => {
+    const ticket = findItem(asking.data.eventUsers, itemRef);
+    return { eventUser: ticket && presentEventUser(asking, ticket) };
+  },
+  Service: ({ data }, itemRef) => {
+    const {
+      service: product,
+      serviceOption: productOption,
+      quantity,
+      deleteDate,
+    } = findItem(data.orders, itemRef) ?? {};
+    return { order: product && { product, productOption, quantity: quantity ?? 1, deleteDate } };
+  },
+  Credits: (asking, itemRef) => {
+    const credits = findItem(asking.data.transactionsCredits, itemRef);
+    return {
+      creditOption: credits && {
+        amount: credits.amount,
+        company: presentCompanyReference(asking, credits.companyRefOwner),
+        userOwner: presentUser(asking, credits.userRefOwner),
+      },
+    };
+  },
+  Plan: ({ data }, itemRef) => ({ plan: { title: findItem(data.plans, itemRef)?.title } }),
+  Invoice: ({ data }, itemRef) => ({ invoice: { title: findItem(data.bills, itemRef)?.title } }),
+};
+
+/** What a payment or a line of an invoice was for, as far as it is still there. */
+export const presentSoldItem = (
+  asking: RequestContext,
+  { goods, itemRef }: { goods?: Goods; itemRef?: string },
+): SoldItem => (goods ? presentItemByGoods[goods](asking, itemRef) : {});
+
+/** Of the records that were sold, what invoices say. */
+const invoiceFields = [
+  ...['creditOption', 'deskBooking', 'eventUser', 'order', 'roomBooking'],
+  ...['desk', 'event', 'product', 'productOption', 'room', 'userOwner', 'organization'],
+  ...['amount', 'endDate', 'name', 'quantity', 'seats', 'startDate', 'surname', 'timezoneId', 'title'],
+];
+
+/** What was sold, for an invoice to keep. */
+export const createSoldItemTexts = (asking: RequestContext, line: { goods?: Goods; itemRef?: string }): SoldItem =>
+  JSON.parse(JSON.stringify(presentSoldItem(asking, line), invoiceFields));
+
+/** What was sold as an issued invoice words it, and who has cancelled it since. */
+export function presentSoldItemOfInvoice(
+  asking: RequestContext,
+  line: { goods?: Goods; itemRef?: string },
+  worded: SoldItem,
+): SoldItem {
+  const sold: Record<string, unknown> = presentSoldItem(asking, line);
+  const present = ([name, record]: [string, object]) => {
+    const current = pickFields<Record<string, unknown>>(sold[name], cancellationFields);
+    return [name, { ...current, ...record }];
+  };
+  return Object.fromEntries(Object.entries(worded).map(present));
+}
+
+/** Who has cancelled it, or what it takes to do that. */
+const cancellationFields = [
+  ...['deleteDate', 'membershipRefDeletedBy', 'organizationRef', 'userDeletedBy'],
+  ...['id', 'paymentType'],
+];

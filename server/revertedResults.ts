@@ -1,0 +1,51 @@
+import { EXCEPTION_BOOKING_MOVED } from '@/data/api/exceptions';
+import type { Data } from './data/data';
+import { isCurrent, parseObject } from './records';
+import { RequestError } from './requestError';
+
+/** Where the records are that people take back, by the names that answers have for them. */
+const getRecordLists = (data: Data): Record<string, { id: unknown; deleteDate?: string | null }[]> => ({
+  activity: data.activities,
+  billItem: data.billItems,
+  company: data.companies,
+  deskBooking: data.deskBookings,
+  event: data.events,
+  eventUser: data.eventUsers,
+  reaction: data.activityReactions,
+  roomBooking: data.roomBookings,
+  visit: data.visits,
+});
+
+/** The records that an answer tells of, with their names. */
+const getRecordsOfResponse = (answer: unknown) =>
+  Object.entries(parseObject(answer)).map(([name, record]) => [name, parseObject(record)] as const);
+
+/**
+ * Whether something that an answer has told of was deleted or cancelled since, or came to nothing as nobody paid for it.
+ * A booking that was moved is neither gone nor there as it was wanted: its booker hears that before they book once more.
+ */
+export function isResultReverted(data: Data, answer: unknown) {
+  const told = getRecordsOfResponse(answer);
+  const kept = getRecordLists(data);
+  const isGone = ([name, { id }]: (typeof told)[number]) =>
+    kept[name] && id !== undefined && !kept[name].some((each) => each.id === id && isCurrent(each));
+  if (told.some(isGone)) return true;
+
+  const findTold = (id: string | number | undefined) =>
+    told.find(([, each]) => id !== undefined && each.id === id)?.[1];
+  const isMoved =
+    data.deskBookings.some(({ id, startDate }) => (findTold(id)?.startDate ?? startDate) !== startDate) ||
+    data.roomBookings.some(({ id, dateEnd, dateStart }) => {
+      const wanted = findTold(id);
+      return wanted && (wanted.dateStart !== dateStart || wanted.dateEnd !== dateEnd);
+    });
+  if (isMoved) throw new RequestError(EXCEPTION_BOOKING_MOVED, 'It was booked, and moved since.', 409);
+  return (
+    [...data.companies, ...data.memberships].some(
+      ({ id, subscriptionRef }) => (findTold(id)?.subscriptionRef ?? subscriptionRef) !== subscriptionRef,
+    ) ||
+    data.transactionsMoney.some(
+      ({ money: { id, status } }) => (status === 'CANCELED' || status === 'FAILED') && findTold(id),
+    )
+  );
+}

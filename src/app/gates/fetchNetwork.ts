@@ -1,0 +1,40 @@
+import type { ApiError } from '@/data/api/apiError';
+import { SignedOutError } from '@/data/api/session';
+import { fetchNetworkGet } from '@/data/calls/fetchNetworkGet';
+import { fetchOrganizationsGet } from '@/data/calls/fetchOrganizationsGet';
+import type { AppStore } from '@/data/store/createStore';
+import { buildSettings } from '@/platform/buildSettings';
+
+/** Resolves to the error, if any. */
+type NetworkRequest = Promise<ApiError | undefined>;
+
+let prefetchedNetwork: NetworkRequest | undefined;
+
+/** Starts the request before the first render. The next call of `fetchNetwork` uses its response. */
+export function prefetchNetwork(store: AppStore): void {
+  prefetchedNetwork = requestNetwork(store);
+}
+
+/** Fetches the network's record. */
+export async function fetchNetwork(store: AppStore): NetworkRequest {
+  const ahead = prefetchedNetwork;
+  prefetchedNetwork = undefined;
+  const error = await ahead;
+  // The prefetched record may have been deleted after a crash.
+  return ahead && (error || hasNetwork(store)) ? error : requestNetwork(store);
+}
+
+const hasNetwork = (store: AppStore) => Boolean(store.getState().networkReducers.network);
+
+async function requestNetwork(store: AppStore): NetworkRequest {
+  const { networkId } = buildSettings;
+  // On the first start, also fetch the locations, because the first page would only request them after this response.
+  if (!hasNetwork(store)) store.dispatch(fetchOrganizationsGet({ networkRef: networkId })).catch(() => undefined);
+  try {
+    await store.dispatch(fetchNetworkGet({ networkId }));
+    return undefined;
+  } catch (error) {
+    // The session has expired during the request, which discards the response.
+    return error instanceof SignedOutError ? requestNetwork(store) : (error as ApiError);
+  }
+}

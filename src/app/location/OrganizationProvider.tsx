@@ -1,0 +1,64 @@
+import { type ReactNode, useContext, useState } from 'react';
+import { shallowEqual } from 'react-redux';
+import { isMembershipRoleTypeAdmin } from '@/data/access/access';
+import { fetchMembershipsMyGet } from '@/data/calls/fetchMembershipsMyGet';
+import { fetchOrganizationGet } from '@/data/calls/fetchOrganizationGet';
+import { OrganizationContext, type OrganizationContextValue } from '@/data/hooks/organizationContext';
+import { useLatestResponse } from '@/data/hooks/useLatestResponse';
+import { selectMembershipByOrganizationId } from '@/data/selectors/memberships';
+import { selectOrganizationById } from '@/data/selectors/organizations';
+import { selectAreMembershipsLoaded, selectIsSignInStateLoaded, useSelectorUserRef } from '@/data/selectors/user';
+import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
+import { HeaderForPages } from '@/ui/headers/HeaderForPages';
+import { IsStoredDataTrustedContext } from '@/ui/pages/IsStoredDataTrustedContext';
+import { PageLoadGate } from '@/ui/pages/PageLoadGate';
+
+interface OrganizationProviderProps {
+  organizationId: string;
+  children: ReactNode;
+}
+
+/** Provides the location and the user's role there. Renders the page or modal once both are loaded. */
+export function OrganizationProvider({ organizationId, children }: OrganizationProviderProps) {
+  const dispatch = useAppDispatch();
+  const userRef = useSelectorUserRef();
+  const organization = useAppSelector((state) => selectOrganizationById(state, organizationId));
+  const membership = useAppSelector((state) => selectMembershipByOrganizationId(state, organizationId));
+  const isViewerKnown = useAppSelector(selectIsSignInStateLoaded);
+  const isRoleKnown = useAppSelector(selectAreMembershipsLoaded) || membership !== undefined;
+  const isStoredTrusted = useContext(IsStoredDataTrustedContext);
+  const isStored = organization !== undefined && isRoleKnown;
+
+  const load = useLatestResponse(
+    () =>
+      Promise.all([
+        (isStoredTrusted && organization) || dispatch(fetchOrganizationGet({ organizationId })),
+        isRoleKnown || (userRef && dispatch(fetchMembershipsMyGet({ userRef }))),
+      ]),
+    isStored && isStoredTrusted ? undefined : { organizationId, userRef },
+  );
+  const isKnown = isStored && (isStoredTrusted || load.response !== undefined);
+
+  const roleType = membership?.roleType;
+  const place = isKnown
+    ? { organization, membership, roleType, isAdmin: isMembershipRoleTypeAdmin(roleType), userRef }
+    : undefined;
+
+  // Keep the previous context while the user signs in on this screen, until the new role is loaded.
+  const [lastPlace, setLastPlace] = useState<OrganizationContextValue>();
+  if (place && !shallowEqual(place, lastPlace)) setLastPlace(place);
+  const shownPlace = place ?? (organization && !load.error ? lastPlace : undefined);
+
+  if (shownPlace) return <OrganizationContext value={shownPlace}>{children}</OrganizationContext>;
+  return (
+    <>
+      <HeaderForPages />
+      <PageLoadGate
+        load={{ ...load, isLoading: load.isLoading || !isViewerKnown, isRefreshing: false }}
+        record={undefined}
+      >
+        {() => null}
+      </PageLoadGate>
+    </>
+  );
+}

@@ -1,0 +1,159 @@
+import { isDeepEqual } from '@/data/comparison/deepEqual';
+import {
+  getVisibleState,
+  mayCountTwice,
+  OPTIMISTIC_UPDATE_END,
+  OPTIMISTIC_UPDATE_START,
+  trackRequest,
+  untrackRequest,
+} from '@/data/store/changes';
+import type { AppDispatch } from '@/data/store/createStore';
+import type { ResponseActionDefinition, StoreAction } from '@/data/store/defineAction';
+import type { RootState } from '@/data/store/rootReducer';
+import { createErrorFromResponse, getErrorUnauthorized, isNotFoundError, isOutcomeUnknown } from './apiError';
+import type { ApiResponse } from './fetchApi';
+import { fetchRemainingPages, sendOrShareRequest } from './fetchJson';
+import { refetchAfterLostResponse } from './refetchAfterLostResponse';
+import type { ApiRequest } from './requests';
+import { rememberSignedInUser, SignedOutError } from './session';
+
+interface ThunkOptions<Args> {
+  request: (args: Args) => ApiRequest;
+  /** Actions to dispatch for an error response, by its `type` or status. Most remove a record that no longer exists. */
+  onErrorResponse?: Record<string, (args: Args) => StoreAction>;
+  /** Whether guests can use the call. A 401 then doesn't end the session. */
+  isPublic?: boolean;
+}
+
+/** A function that creates a thunk: `dispatch(call(args))` sends the request. */
+export type ThunkCreator<Args, Result> = (
+  args: Args,
+) => (dispatch: AppDispatch, getState: () => RootState) => Promise<Result>;
+
+type Success<Payload, Meta> = ReturnType<ResponseActionDefinition<Payload, Meta>>;
+
+/**
+ * Creates a call that dispatches its response as a `success` action, and resolves to that action. For an error
+ * response, it dispatches the action in `refused`, if any, and throws an `ApiError`.
+ */
+export function createApiThunk<
+  Payload extends object,
+  Meta,
+  Args = void,
+  Answer = Payload,
+  Taken extends Payload | undefined = Payload,
+>(
+  call: ThunkOptions<Args> & {
+    success: ResponseActionDefinition<Payload, Meta>;
+    /** Converts the response into the payload of the action. Nothing is dispatched if it returns undefined. */
+    payload?: (answer: Answer, args: Args) => Taken | Promise<Taken>;
+  } & ([Meta] extends [undefined] ? { meta?: undefined } : { meta: (args: Args) => Meta }),
+): ThunkCreator<Args, undefined extends Taken ? Success<Payload, Meta> | undefined : Success<Payload, Meta>> {
+  const run: ReturnType<typeof createApiThunk<Payload, Meta, Args, Answer, Taken>> =
+    (args) => async (dispatch, getState) => {
+      const request = call.request(args);
+      const question = request.options ? undefined : trackRequest();
+      const session = rememberSignedInUser({ dispatch, getState });
+      try {
+        const answer = await fetchRemainingPages(
+          request,
+          (await sendThunkRequest(call, args, dispatch, getState, true)).json<Answer>(),
+        );
+        const payload = call.payload ? await call.payload(answer, args) : answer;
+        if (session.isAskerGone()) throw new SignedOutError();
+        if (question && mayCountTwice(question)) return await dispatch(run(args));
+        if (payload === undefined) return undefined as never;
+        const fields = { payload, ...(call.meta && { meta: call.meta(args) }) };
+        return dispatch({ ...call.success(fields as never), question } as StoreAction) as never;
+      } finally {
+        if (question) untrackRequest(question);
+      }
+    };
+  return run;
+}
+
+interface VoidThunkOptions<Args, Action> extends ThunkOptions<Args> {
+  success: (args: Args) => Action;
+}
+
+/** Like `createApiThunk`, but ignores the response body. Nothing is dispatched if `success` returns undefined. */
+export function createVoidApiThunk<Action extends StoreAction | undefined, Args = void>(
+  call: VoidThunkOptions<Args, Action>,
+): ThunkCreator<Args, Action> {
+  return (args) => async (dispatch, getState) => {
+    const tellStore = () => {
+      const action = call.success(args);
+      return action ? dispatch(action) : action;
+    };
+    await sendThunkRequest(call, args, dispatch, getState, false).catch((error) => {
+      // Another user has already deleted the record, so remove it from the store, too.
+      if (isNotFoundError(error) && !call.onErrorResponse && call.request(args).options?.method === 'DELETE')
+        tellStore();
+      throw error;
+    });
+    return tellStore();
+  };
+}
+
+/** Like `createVoidApiThunk`, with an optimistic update: see `withOptimisticUpdate`. */
+export const createOptimisticThunk = <Action extends StoreAction, Args>(
+  call: VoidThunkOptions<Args, Action>,
+  ask: ThunkCreator<NoInfer<Args>, unknown>,
+) => withOptimisticUpdate(call.success, createVoidApiThunk(call), ask);
+
+/**
+ * Adds an optimistic update to a call, and rolls it back if the call fails. The action must be idempotent, because
+ * reducers can get it twice. If the response gets lost, `sendThunkRequest` refetches the record. Calls run one after the other, so
+ * that the last change also wins on the server.
+ */
+export function withOptimisticUpdate<Args>(
+  getChange: (args: Args, shown: RootState) => StoreAction,
+  call: ThunkCreator<Args, unknown>,
+  ask: ThunkCreator<NoInfer<Args>, unknown>,
+): ThunkCreator<Args, void> {
+  let latest: Promise<unknown> = Promise.resolve();
+
+  return (args) => async (dispatch, getState) => {
+    const change = getChange(args, getState());
+    const session = rememberSignedInUser({ dispatch, getState });
+    const run = async () => {
+      if (session.isAskerGone()) throw new SignedOutError();
+      return dispatch(call(args));
+    };
+    dispatch(OPTIMISTIC_UPDATE_START({ change }));
+    const running = latest.then(run, run);
+    latest = running;
+    const takeBack = () => dispatch(OPTIMISTIC_UPDATE_END({ change }));
+    try {
+      await running;
+      takeBack();
+    } catch (error) {
+      const isKnown = isOutcomeUnknown(error) && (await refetchAfterLostResponse(() => dispatch(ask(args))));
+      const shown = getVisibleState(getState());
+      takeBack();
+      // If the rollback changes nothing, the refetched record already contains the change: the call has succeeded.
+      if (!isKnown || !isDeepEqual(shown, getVisibleState(getState()))) throw error;
+    }
+  };
+}
+
+async function sendThunkRequest<Args>(
+  { request, onErrorResponse, isPublic }: ThunkOptions<Args>,
+  args: Args,
+  dispatch: AppDispatch,
+  getState: () => RootState,
+  isRead: boolean,
+): Promise<ApiResponse> {
+  const session = rememberSignedInUser({ dispatch, getState });
+  const response = await sendOrShareRequest(request(args), isRead);
+  if (session.isAskerGone()) throw new SignedOutError();
+  if (response.ok) return response;
+  if (response.status === 401 && !isPublic) {
+    session.end();
+    throw getErrorUnauthorized();
+  }
+  const refusal = createErrorFromResponse(response);
+  const tellStore = onErrorResponse?.[refusal.type ?? ''] ?? onErrorResponse?.[response.status];
+  if (tellStore) dispatch(tellStore(args));
+  throw refusal;
+}

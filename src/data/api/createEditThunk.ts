@@ -1,0 +1,211 @@
+import { isEquivalent } from '@/data/comparison/equivalence';
+import { applyEdits, createEdits, getChangedFields, pickFields } from '@/data/forms/edits';
+import { mergeTexts } from '@/data/texts/mergeTexts';
+import { type ApiError, getErrorWithFields } from './apiError';
+import type { ThunkCreator } from './createApiThunk';
+import { throwIfChanged } from './createCheckedThunk';
+import { EXCEPTION_TEXT_CHANGED_MEANWHILE } from './exceptions';
+import { parseJsonWithoutNulls, stringifyTrimmed } from './json';
+import { runInOrder } from './runInOrder';
+import { rememberSignedInUser } from './session';
+import { getUnconfirmedBySubject, storeUnconfirmedRequest, trackOutcome } from './unconfirmedRequests';
+
+/** Some fields of a record, before and after the user has edited them. */
+export interface Edit<Fields> {
+  /** Values when the form was opened. A field that is missing here counts as edited if it has a value now. */
+  opened?: Partial<Fields>;
+  edited: Partial<Fields>;
+  /** Key of the form's draft. */
+  draft?: string;
+}
+
+type FieldName<Fields> = keyof Fields & string;
+
+/** How the fields of a record depend on each other when several users edit it at the same time. */
+export interface MergeRules<Fields> {
+  /** Long texts. If another user has edited the same one, both versions are merged for the user to check. */
+  texts?: readonly FieldName<Fields>[];
+  /** Fields that are saved along with an edited one. Example: a new `startDate` also saves the form's `endDate`. */
+  savedTogether?: { readonly [Changed in FieldName<Fields>]?: readonly FieldName<Fields>[] };
+  /**
+   * Fields that an edited one depends on. Example: a new `wifiPassword` is not saved if the `wifiSSID` has changed
+   * since.
+   */
+  dependsOn?: { readonly [Changed in FieldName<Fields> | 'anything']?: readonly FieldName<Fields>[] };
+  /**
+   * Fields that each price is for. Example: two admins edit a package of 5 credits. One changes the price, the other
+   * makes it 50 credits. The second save fails.
+   */
+  prices?: Prices<Fields>;
+  /** Throws if the record can no longer be edited. */
+  check?: (current: Fields) => void;
+  /** Adds fields that have to change along with the edited ones. */
+  complete?: (changes: Partial<Fields>, current: Fields) => Partial<Fields>;
+}
+
+/**
+ * Price fields that admins edit. The server calculates discounted prices, and `plan…` fields are the individual terms
+ * of a subscription.
+ */
+type PriceFieldName<Fields> = Exclude<
+  Extract<FieldName<Fields>, 'price' | `price${string}` | `${string}Price`>,
+  `plan${string}` | `${string}Discounted`
+>;
+
+type Prices<Fields> = { readonly [_ in PriceFieldName<Fields>]: readonly [FieldName<Fields>, ...FieldName<Fields>[]] };
+
+/** Requires `prices` if the record has price fields. */
+type RequiredMergeRules<Fields> = [PriceFieldName<Fields>] extends [never]
+  ? [ties?: MergeRules<Fields>]
+  : [ties: MergeRules<Fields> & { prices: Prices<Fields> }];
+
+/** For `takesAlong` and `isFor`: each of these fields depends on all others. */
+export const createMutualDependencies = <const Name extends string>(...names: Name[]) =>
+  Object.fromEntries(names.map((name) => [name, names])) as Record<Name, Name[]>;
+
+/**
+ * Creates a call that applies an edit to the latest version of the record, so that other users' changes stay. Fails if
+ * another user has changed a field that the edit depends on (see `MergeRules`), or the same text: then `getMergedTexts`
+ * returns both versions. Edits of the same record are saved one after the other.
+ */
+export const createEditThunk =
+  <Name extends string, Answer extends { [_ in Name]: object }, Ids extends object, Result>(
+    name: Name,
+    fetch: ThunkCreator<Ids, { payload: Answer }>,
+    /**
+     * Sends the request. Some endpoints need the whole record, others only the `changes`, and some check the `seen`
+     * fields.
+     */
+    update: ThunkCreator<NoInfer<Ids & Pick<Answer, Name> & MergedEdit<Answer[Name]>>, Result>,
+    ...[ties = {}]: RequiredMergeRules<NoInfer<Answer[Name]>>
+  ): ThunkCreator<Ids & EditArgs<Answer[Name]>, Result> =>
+  ({ opened, edited, draft, check, ...ids }) =>
+  (dispatch) => {
+    const subject = `${name} ${JSON.stringify(ids)}`;
+    const ownKey = `${rememberSignedInUser().asker} ${subject}`;
+    return runInOrder(subject, async () => {
+      const current = (await dispatch(fetch(ids as unknown as Ids))).payload[name];
+      // An earlier attempt may have been saved although its response got lost. Don't take it for another user's change.
+      const sent = getUnconfirmedBySubject(subject).map((unconfirmedRequest) => ({
+        draft: unconfirmedRequest.draft,
+        fields: parseJsonWithoutNulls<Partial<Answer[Name]>>(unconfirmedRequest.request),
+      }));
+      const arrived = sent
+        .filter((attempt) => attempt.draft === draft)
+        .map(({ fields }) => pickFields(fields, (field) => isEquivalent(fields[field], current[field])));
+      const own = [...sent.map(({ fields }) => fields), (lastSaved.get(ownKey) ?? {}) as Partial<Answer[Name]>];
+      const laid = mergeEdit(current, { opened: Object.assign({}, opened, ...arrived), edited }, ties, own);
+      const changed = { ...current, ...laid.changes };
+      await check?.(current, changed);
+      const unconfirmedRequest = storeUnconfirmedRequest(subject, stringifyTrimmed(edited), { draft });
+      const result = await trackOutcome(
+        unconfirmedRequest,
+        dispatch(update({ ...ids, ...laid, [name]: changed } as never)),
+      );
+      lastSaved.set(ownKey, { ...lastSaved.get(ownKey), ...edited });
+      return result;
+    });
+  };
+
+/** The values that the user has saved last of each record, to tell their own texts from other users' changes. */
+const lastSaved = new Map<string, object>();
+
+/** Fetches a record for `createEditThunk` by searching its list, if the API has no endpoint for a single one. */
+export const fetchFromList =
+  <Name extends string, Item extends { id: string }, Ids, Answer>(
+    name: Name,
+    fetchList: ThunkCreator<Ids, Answer>,
+    getList: (answer: Answer) => Item[] | undefined,
+  ): ThunkCreator<Ids & { id: string }, { payload: { [_ in Name]: Item } }> =>
+  (args) =>
+  async (dispatch) => {
+    const record = getList(await dispatch(fetchList(args)))?.find(({ id }) => id === args.id);
+    if (!record) throw getErrorWithFields({ status: 404 });
+    return { payload: { [name]: record } as { [_ in Name]: Item } };
+  };
+
+export interface EditArgs<Fields> extends Edit<Fields> {
+  /**
+   * Called before saving. Throws if the change is no longer possible, or asks the user. Must be a method: TypeScript
+   * checks the parameters of function properties more strictly, and would reject the catalogs.
+   */
+  check?(current: Fields, changed: Fields): unknown;
+}
+
+interface MergedEdit<Fields> {
+  /** The latest record, without the changes. */
+  current: Fields;
+  changes: Partial<Fields>;
+  /** Fields that the changes depend on, as the user saw them. */
+  seen: Partial<Fields>;
+}
+
+function mergeEdit<Fields extends object>(
+  current: Fields,
+  { opened = {}, edited }: Edit<Fields>,
+  {
+    texts = [],
+    savedTogether = {},
+    dependsOn = {},
+    prices,
+    check,
+    complete = (changes) => changes,
+  }: MergeRules<Fields>,
+  own: Partial<Fields>[],
+): MergedEdit<Fields> {
+  check?.(current);
+  const names = Object.keys(getChangedFields(edited, opened)) as FieldName<Fields>[];
+  const isChanged = (name: FieldName<Fields>) => names.includes(name);
+  const deals = Object.entries<readonly FieldName<Fields>[]>(prices ?? {}).map(([price, goods]) => [price, ...goods]);
+  const purposes = names.flatMap((name) => [
+    ...(dependsOn[name] ?? []),
+    ...(dependsOn.anything ?? []),
+    ...deals.filter((deal) => deal.includes(name)).flat(),
+  ]);
+  const seen = pickFields(opened, (name) => purposes.includes(name) && !isChanged(name));
+  throwIfChanged(normalizeEmptyValues(seen), normalizeEmptyValues(current));
+  throwOnTextConflict(
+    current,
+    opened,
+    pickFields(edited, (name) => texts.includes(name) && isChanged(name) && name in opened),
+    own,
+  );
+
+  const taken = names.flatMap((name) => savedTogether[name] ?? []);
+  const edits = { ...pickFields(edited, (name) => taken.includes(name)), ...createEdits(edited, opened) };
+  return { current, changes: complete(applyEdits(current, edits), current), seen };
+}
+
+/** Treats 0, false and empty texts like missing values, as forms do. */
+const normalizeEmptyValues = (fields: object) =>
+  Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, value || undefined]));
+
+/** Throws if another user has edited the same text. `own` are versions that the user has saved before. */
+function throwOnTextConflict<Fields extends object>(
+  current: Fields,
+  opened: Partial<Fields>,
+  written: Partial<Fields>,
+  own: Partial<Fields>[],
+) {
+  const read = (fields: Partial<Fields>, name: FieldName<Fields>) => String(fields[name] ?? '').trim();
+  const overwritten = pickFields(
+    written,
+    (name) =>
+      ![opened, written].some((fields) => isEquivalent(fields[name], current[name])) &&
+      !own.some((fields) => name in fields && isEquivalent(fields[name], current[name])),
+  );
+  const names = Object.keys(overwritten) as FieldName<Fields>[];
+  if (names.length === 0) return;
+  throw getErrorWithFields({
+    type: EXCEPTION_TEXT_CHANGED_MEANWHILE,
+    status: 409,
+    opened: pickFields(current, (name) => name in overwritten),
+    edited: Object.fromEntries(
+      names.map((name) => [name, mergeTexts(read(opened, name), read(written, name), read(current, name))]),
+    ),
+  });
+}
+
+/** Returns an edit with both versions of each text if saving failed because another user has edited the same ones. */
+export const getMergedTexts = <Fields>(error: unknown) =>
+  (error as ApiError).type === EXCEPTION_TEXT_CHANGED_MEANWHILE ? (error as Required<Edit<Fields>>) : undefined;

@@ -1,0 +1,126 @@
+import { isEquivalent } from '@/data/comparison/equivalence';
+import { applyEdits, createEdits } from '@/data/forms/edits';
+import type { UnconfirmedRequest } from '@/data/records/unconfirmedRequest';
+import type { ResponseActionDefinition } from '@/data/store/defineAction';
+import { getErrorWithFields, isOutcomeUnknown } from './apiError';
+import { createApiThunk, type ThunkCreator } from './createApiThunk';
+import { EXCEPTION_CREATED_BEFORE } from './exceptions';
+import { REQUEST_TIMEOUT } from './fetchApi';
+import { fetchJson } from './fetchJson';
+import { findCreatedRecord, ignoreRejection } from './findSent';
+import { parseJsonWithoutNulls, stringifyTrimmed } from './json';
+import { path } from './path';
+import { type ApiRequest, get, postIdempotent, put } from './requests';
+import { isCreatedAfter } from './serverClock';
+import {
+  getScreen,
+  getUnconfirmedBySubject,
+  removeUnconfirmedRequests,
+  storeUnconfirmedRequest,
+} from './unconfirmedRequests';
+
+/** Not all servers return `userRef` and `createDate`. */
+interface CreatedRecord {
+  id: string;
+  organizationRef?: string;
+  userRef?: string;
+  createDate?: string;
+}
+
+interface CreateOptions<Name extends string, Made> {
+  /** Name of the record in requests and responses, such as `room`. */
+  name: Name;
+  /** Path for creating a record and, followed by its id, for updating it. */
+  recordsPath: string;
+  /** Request for the list of records, if it has another path. */
+  getList?: (fields: Partial<Made>) => ApiRequest;
+  success: ResponseActionDefinition<{ [_ in Name]: Made }, undefined>;
+  /** Fields that can be updated later, by default all. If a retry differs in others, it creates another record. */
+  changeable?: readonly (keyof Made)[];
+}
+
+/** Fields of the new record, and the key of the form's draft. */
+export interface CreateArgs<Fields> {
+  edited: Fields;
+  draft?: string;
+}
+
+/**
+ * Returns a call that creates a record, such as a room or a comment, without duplicates. If an earlier attempt with the
+ * same draft or content has succeeded although its response got lost, uses that record instead. Only the screen that has
+ * sent the earlier attempt updates the record: the draft of a closed form comes back without its photos, and the user may
+ * be writing something else over it.
+ */
+export function createNewRecordThunk<Name extends string, Made extends CreatedRecord>({
+  name,
+  recordsPath,
+  getList = ({ organizationRef }) => get(recordsPath, { organizationRef }),
+  success,
+  changeable,
+}: CreateOptions<Name, Made>): ThunkCreator<CreateArgs<Partial<Made>>, ReturnType<typeof success>> {
+  type Fields = Partial<Made>;
+  const make = createApiThunk({
+    request: ({ unconfirmedRequest, ...fields }: Fields & { unconfirmedRequest: UnconfirmedRequest }) =>
+      postIdempotent(recordsPath, { [name]: fields }, unconfirmedRequest),
+    success,
+  });
+  const change = createApiThunk({
+    request: (record: Made) => put(recordsPath + path`/${record.id}`, { [name]: record }),
+    success,
+  });
+  const getFields = ({ request }: UnconfirmedRequest) => parseJsonWithoutNulls<{ [_ in Name]: Fields }>(request)[name];
+
+  /** Finds the record that one of these attempts has created, and updates it to the last attempt. */
+  const recover: ThunkCreator<UnconfirmedRequest[], ReturnType<typeof success> | undefined> =
+    (sent) => async (dispatch) => {
+      const edited = getFields(sent.at(-1)!);
+      const answer = await ignoreRejection(() => fetchJson<object>(getList(edited)));
+      // The first attempt may have created the record, and a later one updated it. So compare the fields of each attempt,
+      // but always the date of the first.
+      const date = Math.min(...sent.map((unconfirmedRequest) => unconfirmedRequest.date));
+      const find = (unconfirmedRequest: UnconfirmedRequest) =>
+        answer && findCreatedRecord({ ...unconfirmedRequest, date }, answer);
+      const arrived = sent.find(find);
+      if (!arrived) return undefined;
+
+      const made = find(arrived) as unknown as Made;
+      const changes = applyEdits<Made>(made, createEdits(edited as Made, getFields(arrived)));
+      // Without an author, a record created after the request's timeout is another user's. Use it, but don't update it.
+      const isOwn = made.userRef || !isCreatedAfter(made.createDate ?? '', arrived.date + REQUEST_TIMEOUT);
+      const names = Object.keys(changes) as (keyof Made)[];
+      if (!names.every((each) => isOwn && (!changeable || changeable.includes(each)))) return undefined;
+      if (names.length > 0 && arrived.screen !== sent.at(-1)?.screen) {
+        removeUnconfirmedRequests(sent);
+        throw getErrorWithFields({ type: EXCEPTION_CREATED_BEFORE });
+      }
+      // Lists may omit some fields, so take them from the request.
+      return names.length > 0
+        ? dispatch(change({ ...edited, ...made, ...changes }))
+        : dispatch(success({ payload: { [name]: made } } as never));
+    };
+
+  return ({ edited, draft }) =>
+    async (dispatch) => {
+      const open = getUnconfirmedBySubject(recordsPath).filter(
+        (unconfirmedRequest) =>
+          (draft && unconfirmedRequest.draft === draft) || isEquivalent(getFields(unconfirmedRequest), edited),
+      );
+      // Marks the draft as sent. Do this before the first `await`, because text that is typed later must stay a draft.
+      const latest = storeUnconfirmedRequest(recordsPath, stringifyTrimmed({ [name]: edited }), {
+        draft,
+        screen: getScreen(),
+      });
+      const sent = [...open.filter(({ key }) => key !== latest.key), latest];
+      const recovered = open.length > 0 && (await dispatch(recover(sent)));
+      const made =
+        recovered ||
+        (await dispatch(make({ ...edited, unconfirmedRequest: latest })).catch(async (error) => {
+          // If only the response got lost, the record exists: return it instead of an error.
+          const arrived = isOutcomeUnknown(error) && (await dispatch(recover(sent)).catch(() => undefined));
+          if (arrived) return arrived;
+          throw error;
+        }));
+      removeUnconfirmedRequests(sent, true);
+      return made;
+    };
+}

@@ -1,0 +1,75 @@
+import { createErrorFromResponse } from './apiError';
+import { type ApiResponse, fetchApi } from './fetchApi';
+import { fetchNextPages, type Paginated } from './fetchNextPages';
+import { query } from './path';
+import { type ApiRequest, getSinglePage } from './requests';
+import { rememberSignedInUser } from './session';
+import { sendMutation, watchVisibleOutcomes } from './unconfirmedRequests';
+
+interface SharedRequest {
+  time: number;
+  answer: Promise<ApiResponse>;
+}
+
+/** In-flight GET requests by path, so that callers share them. */
+const sharedRequests = new Map<string, SharedRequest>();
+/** Requests older than this aren't shared, because they may have stalled. */
+const SHARED_FOR = 1000;
+
+/**
+ * Sends a request. Simultaneous GET requests to the same path share a response, unless a mutation is sent in between.
+ */
+export function sendOrShareRequest(request: ApiRequest, isRead: boolean): Promise<ApiResponse> {
+  const { path, options } = request;
+  if (options) {
+    sharedRequests.clear();
+    return sendMutation(request, isRead).finally(() => sharedRequests.clear());
+  }
+  const open = sharedRequests.get(path);
+  if (open && Date.now() - open.time < SHARED_FOR) return open.answer;
+
+  const endSeen = watchVisibleOutcomes();
+  const question = { time: Date.now(), answer: fetchApi(path) };
+  sharedRequests.set(path, question);
+  const close = () => sharedRequests.get(path) === question && sharedRequests.delete(path);
+  question.answer
+    .then((answer) => {
+      close();
+      if (answer.ok) endSeen(answer);
+    })
+    .catch(close);
+  return question.answer;
+}
+
+/** Sends a request and returns the response without storing it. A 401 signs the user out. */
+export async function fetchJson<Answer>(request: ApiRequest): Promise<Answer> {
+  return fetchRemainingPages(request, (await sendOrThrow(request, true)).json<Answer>());
+}
+
+/**
+ * Fetches the remaining pages of a paginated list, unless the request was made with `getSinglePage`. Lists with a
+ * `searchToken` are fetched by offset: see `createSnapshotThunk`.
+ */
+export async function fetchRemainingPages<Answer>(request: ApiRequest, answer: Answer): Promise<Answer> {
+  const page = answer as (Answer & Paginated & { searchToken?: string }) | null;
+  if (!page?.searchQueryNext || request.isPage) return answer;
+  const [path = '', filters] = request.path.split('?');
+  return fetchNextPages(page, ({ searchQueryNext, searchToken }, offset) =>
+    fetchJson(
+      getSinglePage(path, searchToken ? `${filters}&${query({ offset, searchToken }).slice(1)}` : searchQueryNext!),
+    ),
+  );
+}
+
+/** Like `fetchJson`, but ignores the body of a successful response. */
+export async function sendRequest(request: ApiRequest): Promise<void> {
+  await sendOrThrow(request, false);
+}
+
+async function sendOrThrow(request: ApiRequest, isRead: boolean): Promise<ApiResponse> {
+  const session = rememberSignedInUser();
+  const response = await sendOrShareRequest(request, isRead);
+  if (response.status === 401) session.end();
+  if (!response.ok) throw createErrorFromResponse(response);
+  return response;
+}

@@ -1,0 +1,130 @@
+import type { UnconfirmedRequest } from '@/data/records/unconfirmedRequest';
+import { UNCONFIRMED_REQUEST_ADD, UNCONFIRMED_REQUESTS_REMOVE } from '@/data/store/actions/unconfirmedRequests';
+import { isUnconfirmedRequestCurrent } from '@/data/store/slices/unconfirmedRequestsReducers';
+import { createTimeBasedId } from '@/platform/randomId';
+import { createErrorFromResponse, hasCertainlyFailed } from './apiError';
+import { draftsInUse } from './draftsInUse';
+import { type ApiResponse, fetchApi } from './fetchApi';
+import { findCreatedRecord } from './findSent';
+import type { ApiRequest } from './requests';
+import { getServerTime } from './serverClock';
+import { getAppStore } from './session';
+import { SilentError } from './silentError';
+
+/*
+ * An `Intention` is an unconfirmed request: a mutation whose outcome is unknown, because there is no response. It is
+ * stored until the outcome is known, even if its screen closes or the app restarts. Its `key` is the `Idempotency-Key`:
+ * if the user sends the same again, the server returns the first response instead of processing it twice, unless the
+ * result was undone since.
+ */
+
+const getUnconfirmedRequests = () =>
+  getAppStore()?.getState().unconfirmedRequestsReducers.unconfirmedRequests.filter(isUnconfirmedRequestCurrent) ?? [];
+
+export const getUnconfirmedBySubject = (subject: string): UnconfirmedRequest[] =>
+  getUnconfirmedRequests().filter((unconfirmedRequest) => unconfirmedRequest.subject === subject);
+
+/** Returns the unconfirmed requests that were sent from a draft. */
+export const getUnconfirmedByDraft = (draftKey: string): UnconfirmedRequest[] =>
+  getUnconfirmedRequests().filter(({ draft }) => draft === draftKey);
+
+/** Returns the unconfirmed request with the same subject and content, for a retry, or creates a new one. */
+export function storeUnconfirmedRequest(
+  subject: string,
+  request = '',
+  from: Pick<UnconfirmedRequest, 'draft' | 'screen'> = {},
+): UnconfirmedRequest {
+  const session = getAppStore();
+  const userRef = session?.getState().settingsReducers.settings.userRef;
+  const open = getUnconfirmedBySubject(subject).find((unconfirmedRequest) => unconfirmedRequest.request === request);
+  const wanted = open ?? { key: createTimeBasedId(), subject, request, userRef, date: getServerTime() };
+  const unconfirmedRequest = { ...wanted, ...from };
+  session?.dispatch(UNCONFIRMED_REQUEST_ADD({ unconfirmedRequest }));
+  return unconfirmedRequest;
+}
+
+/** Call this once the outcome is known. `isMade` also deletes the drafts, except those that were edited since. */
+export const removeUnconfirmedRequests = (unconfirmedRequests: UnconfirmedRequest[], isMade = false) =>
+  unconfirmedRequests.length > 0 &&
+  getAppStore()?.dispatch(UNCONFIRMED_REQUESTS_REMOVE({ keys: unconfirmedRequests.map(({ key }) => key), isMade }));
+
+/**
+ * Stores a request until its outcome is known. If a retry has finished first, throws a `SilentError` instead of
+ * the failure. `getFailure` returns the error if `sending` resolves with an error response.
+ */
+export async function trackOutcome<Answer>(
+  unconfirmedRequest: UnconfirmedRequest,
+  sending: Promise<Answer>,
+  getFailure: (answer: Answer) => unknown = () => undefined,
+): Promise<Answer> {
+  const failure = await sending.then(getFailure, (error) => error);
+  const isOver = getAppStore() && !getUnconfirmedRequests().some(({ key }) => key === unconfirmedRequest.key);
+  if (!failure) removeUnconfirmedRequests([unconfirmedRequest], true);
+  else if (isOver) throw new SilentError();
+  else if (hasCertainlyFailed(failure)) removeUnconfirmedRequests([unconfirmedRequest]);
+  return sending;
+}
+
+/** Keys of requests in flight. */
+const keysInFlight = new Set<string>();
+
+/**
+ * Sends a mutation. With `once`, it is stored until its outcome is known. With `isRead`, a truncated response counts
+ * as lost: on Android, `fetch` resolves with one if the connection breaks.
+ */
+export function sendMutation({ path, options = {}, once }: ApiRequest, isRead = false): Promise<ApiResponse> {
+  if (!once) return fetchApi(path, options);
+  const unconfirmedRequest =
+    once === true ? storeUnconfirmedRequest(path, options.body, { screen: getScreen() }) : once;
+  const { key } = unconfirmedRequest;
+  const headers = { ...options.headers, 'Idempotency-Key': key };
+  const sending = fetchApi(path, { ...options, headers }).then((response) => {
+    if (isRead && response.ok) response.json();
+    return response;
+  });
+  keysInFlight.add(key);
+  return trackOutcome(unconfirmedRequest, sending, (response) =>
+    response.ok ? undefined : createErrorFromResponse(response),
+  ).finally(() => keysInFlight.delete(key));
+}
+
+/** Keys of the open screens, the topmost last. */
+let openScreens: readonly string[] = [];
+
+export const getScreen = () => openScreens.at(-1);
+
+export const setOpenScreens = (keys: readonly string[]) => {
+  openScreens = keys;
+};
+
+const isFormClosed = ({ key, draft, screen }: UnconfirmedRequest) =>
+  !keysInFlight.has(key) &&
+  (draft ? !draftsInUse.get().includes(draft) : screen !== undefined && !openScreens.includes(screen));
+
+/**
+ * Ends unconfirmed requests once the user can see their outcome: the form has closed, and data was fetched since.
+ * Sending the same again is then a new request, not a retry. Call this before a GET request, and the returned function
+ * with the response.
+ */
+export function watchVisibleOutcomes(): (answer: ApiResponse) => void {
+  const asked = getUnconfirmedRequests().filter(isFormClosed);
+  return (answer) =>
+    removeUnconfirmedRequests(
+      asked.filter(
+        (unconfirmedRequest) => isFormClosed(unconfirmedRequest) && isOutcomeVisible(unconfirmedRequest, answer),
+      ),
+      true,
+    );
+}
+
+/** Requests from a draft only end if the response contains their record, and if the draft was not edited since. */
+function isOutcomeVisible(unconfirmedRequest: UnconfirmedRequest, answer: ApiResponse): boolean {
+  if (!unconfirmedRequest.draft) return true;
+  const draft = getAppStore()
+    ?.getState()
+    .draftsReducers.drafts.find(({ key }) => key === unconfirmedRequest.draft);
+  return (
+    (!draft || draft.sent === unconfirmedRequest.key) &&
+    findCreatedRecord(unconfirmedRequest, answer.json()) !== undefined
+  );
+}

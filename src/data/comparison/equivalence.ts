@@ -1,0 +1,50 @@
+const emailPattern = /^\S+@\S+$/;
+const isoDatePattern = /^\d{4}-\d\d-\d\dT\d\d:\d\d(:\d\d(\.\d+)?)?(Z|[+-]\d\d:?\d\d)$/;
+
+/**
+ * Whether two values say the same, though a server has kept one of them since. Servers take the blanks around texts away,
+ * write mail addresses in small letters, tell moments to the second and in a zone of their own, ids as numbers or as texts,
+ * lists in any order, and nothing in several ways.
+ */
+export function isEquivalent(one: unknown, other: unknown): boolean {
+  if (Array.isArray(one) && Array.isArray(other)) return hasEquivalentItems(one, other);
+  if (isRecord(one) && isRecord(other))
+    return Object.keys({ ...one, ...other }).every((name) => isEquivalent(one[name], other[name]));
+  return normalizeForComparison(one) === normalizeForComparison(other);
+}
+
+/** Whether something still is what somebody has seen of it. */
+export const hasSameValues = (seen: object, current: object): boolean =>
+  Object.entries(seen).every(([name, value]) => isEquivalent(value, (current as Record<string, unknown>)[name]));
+
+/**
+ * Whether a record tells nothing else than what was sent. Servers leave out what they like, and tell lists and addresses in
+ * many ways.
+ */
+export function isConsistentWith(told: unknown, sent: unknown): boolean {
+  if (told === undefined || Array.isArray(sent) || /^https?:/.test(String(sent))) return true;
+  if (!isRecord(sent)) return isEquivalent(told, sent);
+  return Object.entries(sent).every(([name, value]) =>
+    isConsistentWith((told as Record<string, unknown> | null)?.[name], value),
+  );
+}
+
+function normalizeForComparison(value: unknown) {
+  if (typeof value === 'number') return String(value);
+  if (typeof value !== 'string') return value ?? '';
+  if (isoDatePattern.test(value)) return Math.floor(Date.parse(value) / 1000);
+  const text = value.trim();
+  return emailPattern.test(text) ? text.toLowerCase() : text;
+}
+
+function hasEquivalentItems(one: unknown[], other: unknown[]): boolean {
+  const rest = [...other];
+  const isTaken = (member: unknown) => {
+    const index = rest.findIndex((each) => isEquivalent(member, each));
+    return index >= 0 && rest.splice(index, 1).length > 0;
+  };
+  return one.length === other.length && one.every(isTaken);
+}
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);

@@ -1,0 +1,24 @@
+import type { IntlShape } from 'react-intl';
+import { SilentError } from '@/data/api/silentError';
+import { showConfirmation } from '@/platform/dialogs';
+
+export interface ConfirmationTexts {
+  title: string;
+  /** Name of the person or record that the question is about. */
+  subject?: string;
+  text: string;
+}
+
+export const askToConfirm = (intl: IntlShape, { title, subject, text }: ConfirmationTexts): Promise<boolean> =>
+  showConfirmation({
+    title,
+    text: subject ? `${subject}\n\n${text}` : text,
+    buttonNoLabel: intl.formatMessage({ defaultMessage: 'Cancel' }),
+    buttonYesLabel: intl.formatMessage({ defaultMessage: 'OK' }),
+    canBeLeft: true,
+  });
+
+/** Asks a question while something is being sent. Throws a `SilentError` if the user cancels. */
+export async function confirmToContinue(intl: IntlShape, question: ConfirmationTexts): Promise<void> {
+  if (!(await askToConfirm(intl, question))) throw new SilentError();
+}

@@ -1,0 +1,51 @@
+import { applyEdits, createEdits } from './edits';
+
+test('only what was edited is saved: also a text that was emptied, and a photo that is gone', () => {
+  const opened: Partial<Record<string, unknown>> = {
+    title: 'Pier',
+    link: 'pier.example.com',
+    imageKey: 'photo',
+    media: [{ key: 'a' }],
+    wifiSSID: '',
+  };
+  const edited = { ...opened, calendar: null, title: 'Pier ', link: '', imageKey: undefined, media: [{ key: 'a' }] };
+  const edits = createEdits(edited, opened);
+  expect(Object.keys(edits)).toEqual(['link', 'imageKey']);
+  expect({ ...opened, wifiSSID: 'Changed by others', ...applyEdits(opened, edits) }).toEqual({
+    ...opened,
+    link: '',
+    imageKey: undefined,
+    wifiSSID: 'Changed by others',
+  });
+});
+
+test('of a list only the members are changed that were edited: others add, change and remove theirs', () => {
+  const [parking, locker, mail] = [
+    { id: 'parking', title: 'Parking', amount: 50 },
+    { id: 'locker', title: 'Locker', amount: 10 },
+    { id: 'mail', title: 'Mail', amount: 20 },
+  ];
+  const [phone, lamp] = [
+    { id: 'phone', title: 'Phone', amount: 5 },
+    { id: 'lamp', title: 'Lamp', amount: 3 },
+  ];
+  const opened = { addons: [parking, locker, mail], closedDays: ['12-24', '12-25'], media: [{ key: 'pier' }] };
+  const edits = createEdits(
+    { addons: [{ ...parking, amount: 60 }, locker, phone], closedDays: ['12-25', '12-31'], media: [{ key: 'bar' }] },
+    opened,
+  );
+  const byOthers = {
+    addons: [{ ...parking, taxRate: 20 }, mail, lamp],
+    closedDays: ['12-24', '12-25', '12-26'],
+    media: [{ key: 'pier' }, { key: 'roof' }],
+  };
+  expect(applyEdits(byOthers, edits)).toEqual({
+    addons: [{ ...parking, amount: 60, taxRate: 20 }, phone, lamp],
+    closedDays: ['12-25', '12-31', '12-26'],
+    media: [{ key: 'bar' }, { key: 'roof' }],
+  });
+  expect(createEdits(opened, { ...opened, media: [{ key: 'pier' }] })).toEqual({});
+  // Nobody gets a garage for the price of a place to park.
+  const garage = { ...byOthers, addons: [{ ...parking, title: 'Garage', amount: 250 }, locker] };
+  expect(() => applyEdits(garage, edits)).toThrow(expect.objectContaining({ type: 'EXCEPTION_CHANGED_MEANWHILE' }));
+});

@@ -1,0 +1,58 @@
+import { parseNumberFromString } from '../texts/numbers';
+import { isStringTrimmedEmpty } from '../texts/texts';
+import { MAX_NUMBER, MAX_QUANTITY } from './limits';
+
+/** What is known of a form's fields. One that was not looked at counts as valid. */
+export type ValidityMap<Field extends string = string> = { [Name in Field]?: boolean };
+
+export function isFieldValid(validity: boolean | undefined): boolean {
+  return validity !== false;
+}
+
+export function isEveryFieldValid(validities: ValidityMap): boolean {
+  return Object.values(validities).every(isFieldValid);
+}
+
+type FieldText = string | undefined;
+
+export function isStringFilled(text: FieldText): boolean {
+  return !isStringTrimmedEmpty(text);
+}
+
+/** ASCII before the "@"; a host name of any script behind it. */
+const emailAddress =
+  /^(?=.{1,64}@)[a-z0-9!#$%&'*+/=?^_`{|}~-]+(\.[a-z0-9!#$%&'*+/=?^_`{|}~-]+)*@(?=.{1,253}$)((?!-)[\p{L}\p{M}\p{N}-]{1,63}(?<!-)\.)+(?![\p{N}-])[\p{L}\p{M}\p{N}-]{2,63}(?<!-)$/u;
+
+export function isEmailFilledAndValid(text: FieldText): boolean {
+  return emailAddress.test(text?.trim().toLowerCase() ?? '');
+}
+
+export function isEmailEmptyOrValid(text: FieldText): boolean {
+  return isStringTrimmedEmpty(text) || isEmailFilledAndValid(text);
+}
+
+/** Reads the number for a check; a text that holds none, or one that nobody can mean, never passes. */
+const createNumberCheck = (check: (number: number) => boolean) => (text: FieldText) => {
+  const number = parseNumberFromString(text);
+  return number !== undefined && Math.abs(number) <= MAX_NUMBER && check(number);
+};
+
+export const isPriceValid = createNumberCheck((price) => price >= 0);
+export const isPriceNon0Valid = createNumberCheck((price) => price > 0);
+export const isTaxRateValid = createNumberCheck((rate) => rate >= 0);
+export const isBillDueDaysValid = createNumberCheck((days) => days >= 0);
+export const isCurrencyRateValid = createNumberCheck((rate) => rate > 0);
+export const isNumberNon0Valid = createNumberCheck((number) => number !== 0);
+export const isMaxAttendeesValid = createNumberCheck((attendees) => Number.isInteger(attendees) && attendees > 0);
+export const isSeatsValid = createNumberCheck(
+  (seats) => Number.isInteger(seats) && seats >= 1 && seats <= MAX_QUANTITY,
+);
+
+export function isNumberOfSeatsValid(text: FieldText): boolean {
+  return isStringTrimmedEmpty(text) || isMaxAttendeesValid(text);
+}
+
+/** Takes what a payer has less what the purchase costs. */
+export function isCreditBalanceValid(balance: number): boolean {
+  return balance >= 0;
+}

@@ -1,8 +1,0 @@
-/** Links come from what people write: no other scheme may start another app. */
-export const SAFE_SCHEME = /^(https?|mailto|tel):/i;
-
-/** Whether a target is safe, or has no scheme at all: "example.com:8080" has a port. */
-export const isLinkTarget = (target: string) => SAFE_SCHEME.test(target) || !/^[a-z][a-z\d+.-]*:(?!\d)/i.test(target);
-
-/** The "@" stays readable for mail apps; nothing else in an address may add a field to the mail. */
-export const getMailLink = (address: string) => `mailto:${encodeURIComponent(address.trim()).replace('%40', '@')}`;

@@ -1,0 +1,23 @@
+import { getServerTime } from '@/data/api/serverClock';
+import { getFieldKey, type UnsavedField } from '@/data/records/unsavedField';
+import { useSelectorUserRef } from '@/data/selectors/user';
+import { FIELDS_CHANGED } from '@/data/store/actions/drafts';
+import { useAppDispatch } from '@/data/store/hooks';
+
+/**
+ * Returns a function that changes fields of a record without a save button, such as switches and selects. The new values
+ * show at once, are stored on the device until the server has confirmed them, and change back if the server rejects them:
+ * see `MiddlewareUnsavedFields`. `seen` are fields that the change depends on, as the user sees them.
+ */
+export function useAutosaveFields<Fields extends object>(record: UnsavedField['record'], id: string, seen?: object) {
+  const dispatch = useAppDispatch();
+  const userRef = useSelectorUserRef();
+  return (changes: Partial<Fields>) => {
+    const fields = Object.entries(changes).map(([name, value]) => ({
+      key: getFieldKey({ userRef, record, id, name }),
+      ...{ userRef, record, id, name, value, seen },
+      date: getServerTime(),
+    }));
+    dispatch(FIELDS_CHANGED({ fields }));
+  };
+}

@@ -1,0 +1,157 @@
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
+import { type SetStateAction, useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Platform } from 'react-native';
+import { draftsInUse, markDraftInUse, unmarkDraftInUse } from '@/data/api/draftsInUse';
+import { parseJsonWithoutNulls } from '@/data/api/json';
+import { refetchPages } from '@/data/api/pageRefetches';
+import { getServerTime } from '@/data/api/serverClock';
+import { getAppStore, rememberSignedInUser } from '@/data/api/session';
+import { SilentError } from '@/data/api/silentError';
+import { getUnconfirmedByDraft } from '@/data/api/unconfirmedRequests';
+import { getScreenId } from '@/data/hooks/screenId';
+import type { Draft } from '@/data/records/draft';
+import { useSelectorUserRef } from '@/data/selectors/user';
+import { DRAFT_DELETE, DRAFT_SAVE } from '@/data/store/actions/drafts';
+import { useAppSelector } from '@/data/store/hooks';
+import { createTimeBasedId } from '@/platform/randomId';
+import { useIsMounted } from './useIsMounted';
+import { useObservableValue } from './useObservable';
+
+const getDrafts = () => getAppStore()?.getState().draftsReducers.drafts ?? [];
+const findDraft = (key: string) => getDrafts().find((draft) => draft.key === key);
+const getDraftText = (key: string) => findDraft(key)?.text;
+
+/** Returns the user's latest draft of a form, except those that are held. */
+function findOpenDraft(form: string, held = draftsInUse.get()): Draft | undefined {
+  const { asker } = rememberSignedInUser();
+  return getDrafts().findLast(
+    ({ key, ...draft }) => draft.form === form && draft.userRef === asker && !held.includes(key),
+  );
+}
+
+/** Continues the user's latest draft of a form, or creates a new one. */
+const findOrCreateDraft = (form: string) => ({
+  key: findOpenDraft(form)?.key ?? createTimeBasedId(),
+  form,
+  userRef: rememberSignedInUser().asker,
+});
+
+/** What has not changed goes on saying what was sent of it. */
+function storeDraft(draft: ReturnType<typeof findOrCreateDraft>, text: string | undefined) {
+  const { key } = draft;
+  if (text === getDraftText(key)) return;
+  getAppStore()?.dispatch(
+    text === undefined ? DRAFT_DELETE({ key }) : DRAFT_SAVE({ draft: { ...draft, text, date: getServerTime() } }),
+  );
+}
+
+/** The draft of the one form of a dialog, as it begins; `useDraftAutosave` keeps what is written there. */
+export function useStoredDraft<Content>() {
+  const form = getScreenId(useContext(NavigationRouteContext));
+  const [opened] = useState(() => {
+    const draft = findOrCreateDraft(form);
+    const { text, sent: sentKey } = findDraft(draft.key) ?? {};
+    const unconfirmed = getUnconfirmedByDraft(draft.key);
+    return {
+      draft,
+      content: text ? parseJsonWithoutNulls<Content>(text) : undefined,
+      isUnconfirmed: unconfirmed.length > 0,
+      /** Whether this very text was sent, not an earlier version. */
+      isSent: unconfirmed.some(({ key }) => key === sentKey),
+    };
+  });
+  return opened;
+}
+
+/**
+ * The action that closes a dialog when the user swipes it away. Its close button dispatches the other one of the two. In
+ * browsers both the back gesture and the close button dispatch `GO_BACK`.
+ */
+const gesture = Platform.select({ ios: 'POP', android: 'GO_BACK' });
+
+/**
+ * Stores the draft of a dialog until it was sent, or until the user closes the dialog with its close button. A swipe, a
+ * push notification, a link or the end of the session keeps the draft. Returns the function that sends it: if that fails
+ * after the dialog was closed, the next dialog starts with the draft. While it is being sent, the next dialog starts empty.
+ */
+export function useDraftAutosave(draft: ReturnType<typeof findOrCreateDraft>, content: object | undefined) {
+  const { key, userRef } = draft;
+  const text = content && JSON.stringify(content);
+  const isPutAway = useRef(false);
+  const isSending = useRef(false);
+  const isMounted = useIsMounted();
+  useEffect(() => {
+    if (!isPutAway.current) storeDraft(draft, text);
+  }, [draft, text]);
+
+  useEffect(() => {
+    markDraftInUse(key);
+    return () => void (isSending.current || unmarkDraftInUse(key));
+  }, [key]);
+
+  const putAway = useEffectEvent((action: { type: string }) => {
+    const isKept = action.type === 'NAVIGATE' || action.type === gesture;
+    if (isKept || rememberSignedInUser().asker !== userRef) return;
+    isPutAway.current = true;
+    if (!isSending.current) storeDraft(draft, undefined);
+  });
+  const navigation = useContext(NavigationContext);
+  useEffect(() => navigation?.addListener('beforeRemove', ({ data }) => putAway(data.action)), [navigation]);
+
+  return async <Result>(send: () => Promise<Result>): Promise<Result> => {
+    isSending.current = true;
+    const sending = send();
+    await sending.then(
+      () => storeDraft(draft, undefined),
+      () => undefined,
+    );
+    isSending.current = false;
+    if (!isMounted.current) unmarkDraftInUse(key);
+    return sending;
+  };
+}
+
+/**
+ * The draft of a form on a page, such as a comment. It is stored until it was sent or emptied. Each user finds only their
+ * own drafts, and a guest who signs in keeps theirs. `isEmpty` is for a form that contains more than the typed text: it is
+ * discarded when the page closes with that alone.
+ */
+export function useDraftState<Content>(form: string, blank: Content, isEmpty = (_: Content) => false) {
+  const userRef = useSelectorUserRef();
+  const isMounted = useIsMounted();
+  const held = useObservableValue(draftsInUse);
+  const read = (text: string | undefined) => (text === undefined ? blank : parseJsonWithoutNulls<Content>(text));
+  const content = read(useAppSelector(() => findOpenDraft(form, held)?.text));
+  const isSending = useAppSelector(() =>
+    getDrafts().some((draft) => draft.form === form && draft.userRef === userRef && held.includes(draft.key)),
+  );
+
+  // The next guest may be another person.
+  const leave = useEffectEvent(() => (userRef && !isEmpty(content)) || storeDraft(findOrCreateDraft(form), undefined));
+  useEffect(() => () => void leave(), []);
+
+  const setContent = (change: SetStateAction<Content>) => {
+    const draft = findOrCreateDraft(form);
+    const next = change instanceof Function ? change(read(getDraftText(draft.key))) : change;
+    const written = JSON.stringify(next);
+    storeDraft(draft, written === JSON.stringify(blank) ? undefined : written);
+  };
+
+  /**
+   * Sends the draft, and empties the form meanwhile. If that fails, the draft is back as soon as the form is empty. Throws
+   * a `SilentError` if the user sees it there.
+   */
+  const send = async <Result>(request: (content: Content, draft: string) => Promise<Result>): Promise<Result> => {
+    const { key } = findOrCreateDraft(form);
+    markDraftInUse(key);
+    const sending = request(read(getDraftText(key)), key);
+    await sending.catch(() => undefined);
+    unmarkDraftInUse(key);
+    const isBack = isMounted.current && findOpenDraft(form)?.key === key;
+    if (!isBack) return sending;
+    refetchPages();
+    throw new SilentError();
+  };
+
+  return { content, setContent, send, isSending };
+}

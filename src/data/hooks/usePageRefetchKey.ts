@@ -1,0 +1,19 @@
+import { NavigationRouteContext } from '@react-navigation/native';
+import { useContext, useState, useSyncExternalStore } from 'react';
+import { countPageRefetches, subscribeToPageRefetches } from '@/data/api/pageRefetches';
+import { useIsPageVisible } from './useIsPageVisible';
+import { useResumeCount } from './useResumeCount';
+
+/**
+ * Key that changes when the page should refetch: when the app resumes, after an error, after a payment was confirmed, and
+ * when a deep link or push notification opens the page. Covered pages refetch once they are focused.
+ */
+export function usePageRefetchKey(): string {
+  const isInFront = useIsPageVisible();
+  const count = useResumeCount() + useSyncExternalStore(subscribeToPageRefetches, countPageRefetches);
+  // Each link gives the page that it finds open another path.
+  const current = `${count} ${useContext(NavigationRouteContext)?.path}`;
+  const [seen, setSeen] = useState(current);
+  if (isInFront && seen !== current) setSeen(current);
+  return seen;
+}

@@ -1,0 +1,26 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { type ApiError, isRetryable } from '@/data/api/apiError';
+import { scheduleRetry } from '@/data/api/connection';
+import { MINUTE } from '@/data/dates/durations';
+
+const FIRST_PAUSE = 5000;
+const LONGEST_PAUSE = 10 * MINUTE;
+
+/**
+ * Asks again for what has failed, for as long as there is an `error`: when the connection is back, or after a pause where
+ * the server itself is in trouble. The pauses grow, so that many phones don't keep it there.
+ */
+export function useRetryOnError(ask: () => void, error: ApiError | undefined) {
+  const askNow = useEffectEvent(ask);
+  const latest = useRef({ pause: 0, time: 0 });
+
+  useEffect(() => {
+    if (!error || !isRetryable(error)) return undefined;
+    const isTroubleOver = Date.now() - latest.current.time > LONGEST_PAUSE;
+    const pause = isTroubleOver ? FIRST_PAUSE : Math.min(2 * latest.current.pause, LONGEST_PAUSE);
+    return scheduleRetry(() => {
+      latest.current = { pause, time: Date.now() };
+      askNow();
+    }, pause);
+  }, [error]);
+}

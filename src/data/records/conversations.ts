@@ -1,0 +1,15 @@
+import type { Chat } from '@/data/records/chat';
+import { compareDates } from '../comparison/sorting';
+
+/** The same for both directions between two people. */
+const createConversationKey = (one: string, other: string) => (one < other ? `${one}-${other}` : `${other}-${one}`);
+
+export const getConversationKeyOfMessage = (message: { userRefSender: string; userRefReceiver: string }) =>
+  createConversationKey(message.userRefSender, message.userRefReceiver);
+
+export const getConversationKeyOfChat = (chat: Pick<Chat, 'userRefOwner' | 'userRefInterlocutor'>) =>
+  createConversationKey(chat.userRefOwner, chat.userRefInterlocutor);
+
+/** The oldest first. */
+export const getSortedChatMessages = <Message extends { createDate: string }>(messages: Message[]): Message[] =>
+  [...messages].sort((one, other) => compareDates(one.createDate, other.createDate));

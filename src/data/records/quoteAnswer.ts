@@ -1,8 +1,0 @@
-import type { PaymentMethodOption } from './paymentMethodOption';
-import type { PaymentPrice } from './paymentPrice';
-
-/** Price and payment methods for a purchase. */
-export interface QuoteAnswer<Price extends PaymentPrice = PaymentPrice> {
-  paymentMethods: PaymentMethodOption[];
-  price: Price;
-}

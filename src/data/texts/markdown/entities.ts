@@ -1,0 +1,58 @@
+import type { MarkdownNode } from './markdownNode';
+
+/*
+ * The patterns run on texts of any length at every keystroke. Each begins only where a word does and looks ahead by a
+ * bounded length, or takes all that it has looked at: the time grows with the length of the text and no faster.
+ */
+const wordStartPattern = String.raw`(?<![\p{L}\p{N}.+-])`;
+const host = String.raw`(?:[\p{L}\p{N}][\p{L}\p{N}-]{0,62}\.){1,8}`;
+
+/** Without a scheme only these make a link: people forget the space after a full stop, too. */
+const topLevelDomains =
+  'com|org|net|info|biz|edu|gov|int|app|dev|shop|store|online|site|website|tech|cloud|space|work|works|club|blog|[a-z]{2}';
+
+const linkWithSchemePattern = String.raw`(?<![\p{L}\p{N}])(?:[Hh]ttps?|HTTPS?):\/\/[\p{L}\p{N}][^\s<>"]*`;
+const linkWithoutSchemePattern = String.raw`${wordStartPattern}(?<![@/])(?=\p{L})${host}(?:${topLevelDomains})(?![\p{L}\p{N}@-]|\.[\p{L}\p{N}])(?::\d{2,5})?(?:[/?#][^\s<>"]*)?`;
+
+/** Bank accounts are written in groups of four: "DE12 5001 0517 …". */
+const notInBankAccountPattern = String.raw`(?<![A-Z]{2}\d\d(?: [A-Z\d]{4}){0,7} )`;
+
+/** In international form, or with the 0 of national numbers; dates and times have one as well. */
+const phone = String.raw`${wordStartPattern}${notInBankAccountPattern}(?:\+|(?=\(?0)(?!\d\d-\d\d-))\(?\d(?:[ /()-]{0,2}\d){8,14}(?![\d:]|[.,/-]\d)`;
+
+export const entityPattern = [
+  String.raw`(?<email>${wordStartPattern}[\p{L}\p{N}][\p{L}\p{N}_.+-]{0,63}@${host}\p{L}{2,63})`,
+  `(?<link>${linkWithSchemePattern}|${linkWithoutSchemePattern})`,
+  String.raw`(?<hashtag>(?<![\p{L}\p{N}#&/])#(?=\p{N}*[\p{L}_])[\p{L}\p{M}\p{N}]+(?:_+[\p{L}\p{M}\p{N}]+)*)`,
+  String.raw`(?<mention>(?<![\p{L}\p{N}@/])@[\p{L}\p{N}][\p{L}\p{N}_-]*)`,
+  `(?<phone>${phone})`,
+].join('|');
+
+type Groups = Record<string, string | undefined>;
+
+export function createEntityNode({ email, link, hashtag, mention, phone }: Groups): MarkdownNode {
+  if (email) return { type: 'email', value: email, href: email };
+  if (hashtag) return { type: 'hashtag', value: hashtag, hashtag: hashtag.slice(1) };
+  if (mention) return { type: 'mention', value: mention, mention: mention.slice(1) };
+  if (phone) return { type: 'phone', value: phone, href: phone };
+  const address = trimPunctuation(link ?? '');
+  return { type: 'link', value: address, href: address };
+}
+
+/** What ends a sentence, or closes a bracket or a mark around the address, is no part of it. */
+function trimPunctuation(address: string): string {
+  let unmatchedBrackets = 0;
+  for (const character of address) {
+    if (character === '(') unmatchedBrackets -= 1;
+    if (character === ')') unmatchedBrackets += 1;
+  }
+  let end = address.length;
+  for (; end > 0; end -= 1) {
+    const last = address.charAt(end - 1);
+    if (last === ')') {
+      if (unmatchedBrackets <= 0) break;
+      unmatchedBrackets -= 1;
+    } else if (!".,;:!?'*_~]}’”»…".includes(last)) break;
+  }
+  return address.slice(0, end);
+}

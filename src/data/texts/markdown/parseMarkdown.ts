@@ -1,0 +1,103 @@
+import { isSafeLink } from '@/data/texts/safeLinks';
+import { createEntityNode, entityPattern } from './entities';
+import type { MarkdownNode } from './markdownNode';
+import { createTextNode, tokenizeText } from './tokenizeText';
+
+const markTypes: Record<string, MarkdownNode['type']> = { '**': 'bold', _: 'italic', '~~': 'strikethrough' };
+const markPattern = String.raw`\*\*|~~|_`;
+
+/** Brackets inside a target must be in pairs. */
+const target = String.raw`[^\s()]*(?:\([^\s()]*\)[^\s()]*)*`;
+const linkPattern = String.raw`(?<picture>!?)\[(?<label>[^[\]]*)\]\((?<target>${target})\)`;
+
+const tokenRegExp = new RegExp(`${linkPattern}|${entityPattern}|${markPattern}`, 'gu');
+const markRegExp = new RegExp(markPattern, 'g');
+
+/**
+ * Reads the markdown that the app's editors write: **bold**, _italic_, ~~strikethrough~~, [links](https://...) and
+ * ![pictures](https://...), and finds what `parseText` finds. A mark without a partner is plain text.
+ * Pictures always stand at the top level: marks around them end before and begin again behind.
+ */
+export function parseMarkdown(text: string): MarkdownNode[] {
+  return parseMarks(text, tokenRegExp).flatMap(hoistImages);
+}
+
+/** A mark that waits for its partner. The outermost level has none. */
+interface OpenMark {
+  mark: string;
+  nodes: MarkdownNode[];
+}
+
+/** As no mark stands inside itself, there are never more levels than kinds of marks. */
+function parseMarks(text: string, pattern: RegExp): MarkdownNode[] {
+  const top: OpenMark = { mark: '', nodes: [] };
+  let levels = [top];
+  const add = (node: MarkdownNode) => appendNode(levels.at(-1) ?? top, node);
+  /** Takes the levels above back: their marks have no partner. */
+  const flattenAbove = (level: OpenMark) => {
+    const above = levels.slice(levels.indexOf(level) + 1);
+    levels = levels.slice(0, levels.length - above.length);
+    for (const { mark, nodes } of above) for (const node of [createTextNode(mark), ...nodes]) appendNode(level, node);
+  };
+
+  for (const { source, index, node } of tokenizeText(text, pattern, parseToken)) {
+    const level = levels.find(({ mark }) => mark === source);
+    if (node) add(node);
+    else if (!level && !isUnderscoreInWord(source, text[index - 1])) levels.push({ mark: source, nodes: [] });
+    else if (!level || isUnderscoreInWord(source, text[index + source.length])) add(createTextNode(source));
+    else {
+      flattenAbove(level);
+      levels.pop();
+      if (level.nodes.length > 0) add({ type: markTypes[source] ?? 'text', value: '', children: level.nodes });
+      else add(createTextNode(source + source));
+    }
+  }
+  flattenAbove(top);
+  return top.nodes;
+}
+
+function parseToken({ 0: source, groups = {} }: RegExpExecArray) {
+  if (source in markTypes) return { source };
+  if (groups.target === undefined) {
+    const node = createEntityNode(groups);
+    return { source: node.value, node };
+  }
+  const { picture, label = '', target: href } = groups;
+  if (!href || !isSafeLink(href)) return { source, node: createTextNode(source) };
+  if (picture) return { source, node: { type: 'image' as const, value: label, href } };
+
+  const children = parseMarks(label, markRegExp);
+  const hasMarks = children.some((child) => child.children);
+  return { source, node: { type: 'link' as const, value: hasMarks ? '' : label, href, ...(hasMarks && { children }) } };
+}
+
+/** An underscore inside a word, as in a file name, is no mark. */
+const isUnderscoreInWord = (mark: string, neighbour: string | undefined) =>
+  mark === '_' && /[\p{L}\p{N}]/u.test(neighbour ?? '');
+
+function appendNode({ nodes }: OpenMark, node: MarkdownNode) {
+  const last = nodes.at(-1);
+  if (node.type === 'text' && last?.type === 'text') nodes[nodes.length - 1] = createTextNode(last.value + node.value);
+  else nodes.push(node);
+}
+
+function hoistImages(node: MarkdownNode): MarkdownNode[] {
+  const children = node.children?.flatMap(hoistImages);
+  if (!children?.some(({ type }) => type === 'image')) return [node];
+
+  const lifted: MarkdownNode[] = [];
+  let rest: MarkdownNode[] = [];
+  const endRest = () => {
+    if (rest.length > 0) lifted.push({ ...node, children: rest });
+    rest = [];
+  };
+  for (const child of children) {
+    if (child.type !== 'image') rest.push(child);
+    else {
+      endRest();
+      lifted.push(child);
+    }
+  }
+  endRest();
+  return lifted;
+}

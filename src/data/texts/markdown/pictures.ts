@@ -1,0 +1,5 @@
+/** Shows a picture in a text. */
+export const createImageMarkdown = (url: string) => `![](${url})`;
+
+export const removeImages = (text: string, urls: readonly string[]): string =>
+  urls.reduce((rest, url) => rest.replaceAll(createImageMarkdown(url), ''), text);

@@ -1,0 +1,88 @@
+import type { IntlShape } from 'react-intl';
+import type { User } from '@/data/records/user';
+import { isStringTrimmedEmpty } from './texts';
+
+type NamePart = string | null | undefined;
+
+/** Letters of Chinese, Japanese and Korean. */
+const cjkLetters =
+  '[\\u2E80-\\u2EFF\\u3000-\\u30FF\\u3130-\\u318F\\u31C0-\\u9FFF\\uAC00-\\uD7AF\\uF900-\\uFAFF\\uFE30-\\uFE4F\\u{1B000}-\\u{1B0FF}\\u{20000}-\\u{2FA1F}]';
+const startsWithCjk = new RegExp(`^${cjkLetters}`, 'u');
+/** Looks at the last letter alone: some engines don't find these at the end of a text. */
+const endsWithCjk = (text: string) => startsWithCjk.test(Array.from(text).at(-1) ?? '');
+
+/** One that is no text, whatever the server has taken for a name, must not cost a page its list. */
+const trim = (part: NamePart) => (typeof part === 'string' ? part.trim() : '');
+
+/** The full name. Chinese, Japanese and Korean ones have the surname first and no space. */
+export function formatName(name: NamePart, surname: NamePart): string {
+  const first = trim(name);
+  const last = trim(surname);
+  if (startsWithCjk.test(last)) return last + first;
+  return [first, last].filter(Boolean).join(endsWithCjk(first) ? '' : ' ');
+}
+
+/** Whether both parts are there and are written together. */
+export function isCJKFullName(name: NamePart, surname: NamePart): boolean {
+  const first = trim(name);
+  const last = trim(surname);
+  return first !== '' && last !== '' && (startsWithCjk.test(last) || endsWithCjk(first));
+}
+
+/** The name alone, to sort people by; nothing for somebody without one. */
+export function formatUserName(user: User | undefined): string | undefined {
+  return formatName(user?.name, user?.surname) || undefined;
+}
+
+export function getUserFullNameOrDeleted({ intl, user }: { intl: IntlShape; user: User | undefined }): string {
+  if (!user) return intl.formatMessage({ defaultMessage: 'User' });
+  if (user.deleteDate) return intl.formatMessage({ defaultMessage: 'Deleted User' });
+  if (user.restricted) return intl.formatMessage({ defaultMessage: 'Unavailable User' });
+  return formatUserName(user) ?? intl.formatMessage({ id: 'utils-profile-name-default', defaultMessage: 'No Name' });
+}
+
+export function getUserFullNameWithCompanyName({
+  company,
+  ...of
+}: {
+  company: { title?: string } | undefined;
+  intl: IntlShape;
+  user: User | undefined;
+}): string {
+  const name = getUserFullNameOrDeleted(of);
+  return isStringTrimmedEmpty(company?.title) ? name : `${name} (${company?.title?.trim()})`;
+}
+
+interface LabeledPerson {
+  label: string;
+  description?: string;
+  email?: string;
+}
+
+/** People who would read the same in a list have their e-mail address beside their name, where the viewer may know it. */
+export function disambiguateNames<Person extends LabeledPerson>(people: Person[]): Person[] {
+  const getText = ({ label, description = '' }: LabeledPerson) => `${label}\n${description}`;
+  const counts = new Map<string, number>();
+  for (const person of people) counts.set(getText(person), (counts.get(getText(person)) ?? 0) + 1);
+  return people.map((person) =>
+    person.email && counts.get(getText(person)) !== 1
+      ? { ...person, label: `${person.label}, ${person.email}` }
+      : person,
+  );
+}
+
+interface Person {
+  id: string | number;
+  user?: User;
+  company?: { title?: string };
+}
+
+/** The names of people in a list that shows nothing else of them: namesakes have their address or their company there. */
+export function getDisambiguatedNames(intl: IntlShape, people: Person[]): ReadonlyMap<Person['id'], string> {
+  const listed = people.map(({ id, user, company }) => ({
+    id,
+    label: getUserFullNameOrDeleted({ intl, user }),
+    email: user?.email ?? company?.title,
+  }));
+  return new Map(disambiguateNames(listed).map(({ id, label }) => [id, label]));
+}

@@ -1,0 +1,128 @@
+import Fuse from 'fuse.js';
+import type { Company } from '@/data/records/company';
+import type { Membership } from '@/data/records/membership';
+import type { MembershipRequest } from '@/data/records/membershipRequest';
+import type { User } from '@/data/records/user';
+import { isStringFilled } from '../forms/validation';
+import { formatName, isCJKFullName } from './names';
+import { isStringTrimmedEmpty, join } from './texts';
+import { areTablesLoaded, transliterate } from './transliterate';
+
+/** Texts are found however they are typed: in other letters, without accents, with any apostrophe, hyphen or none. */
+const normalizeForSearch = (text: string) => transliterate(text).replace(/[',-]/g, '').toLowerCase();
+
+/** Names are spelled as they sound, in many ways: "Serhii" and "Sergiy", "Mueller" and "Muller", "Xenia" and "Ksenija". */
+const getPhoneticKey = (simplified: string) =>
+  simplified
+    .replaceAll('x', 'ks')
+    .replace(/[jy]/g, 'i')
+    .replaceAll('h', 'g')
+    .replace(/([aou])e/g, '$1')
+    .replace(/([a-z])\1+/g, '$1')
+    .replaceAll('ie', 'e');
+
+/** A phone number is known by its digits, without the 0 that stands for the country or is dialled only within it. */
+const getPhoneDigits = (text: string | null | undefined): string[] =>
+  text && /^\+?[\d\s()/.-]{4,}$/.test(text.trim())
+    ? [text.replace('(0)', '').replace(/\D/g, '').replace(/^0+/, '')].filter(({ length }) => length >= 4)
+    : [];
+
+type GetLabel<Item> = (item: Item) => string;
+
+interface Label {
+  text: string;
+  /** Each word begins with a blank, the first too. */
+  sound: string;
+}
+
+const searchLabelCache = new WeakMap<GetLabel<never>, WeakMap<object, Label>>();
+
+/** To prepare thousands of labels at every letter that is typed takes too long: each is prepared once for its record. */
+function getCachedSearchLabel<Item extends object>(item: Item, getLabel: GetLabel<Item>): Label {
+  const labels = searchLabelCache.get(getLabel) ?? new WeakMap<object, Label>();
+  searchLabelCache.set(getLabel, labels);
+  const prepare = (): Label => {
+    const label = getLabel(item);
+    return {
+      text: normalizeForSearch(label),
+      sound: ` ${getPhoneticKey(normalizeForSearch(label.replaceAll('-', ' ')))}`,
+    };
+  };
+  const label = labels.get(item) ?? prepare();
+  if (areTablesLoaded) labels.set(item, label);
+  return label;
+}
+
+/**
+ * The items whose label matches, in their order. The first word must be typed as it is written, or begin as a word of
+ * the label sounds; the others may have mistakes. A "|" stands between alternatives.
+ */
+export function getSearchResults<Item extends object>(items: Item[], query: string, getLabel: GetLabel<Item>): Item[] {
+  const alternatives = query.split('|').flatMap((words) => [normalizeForSearch(words), ...getPhoneDigits(words)]);
+  const found = new Set(alternatives.filter(isStringFilled).flatMap((words) => filterByWords(items, words, getLabel)));
+  return items.filter((item) => found.has(item));
+}
+
+/** Whether each alternative has a word of two letters: a single one is in nearly every name. */
+export const isQuerySpecific = (query: string): boolean =>
+  query
+    .split('|')
+    .filter(isStringFilled)
+    .every((words) => /\p{L}{2}/u.test(words.normalize('NFC')));
+
+function filterByWords<Item extends object>(items: Item[], words: string, getLabel: GetLabel<Item>): Item[] {
+  const [first = '', ...others] = words.trim().split(/\s+/);
+  const firstSound = ` ${getPhoneticKey(first)}`;
+  const found = items.filter((item) => {
+    const { text, sound } = getCachedSearchLabel(item, getLabel);
+    return text.includes(first) || sound.includes(firstSound);
+  });
+  if (others.length === 0) return found;
+
+  const labels = found.map((item) => Object.values(getCachedSearchLabel(item, getLabel)).join(''));
+  const search = new Fuse(labels, { threshold: 0.4, ignoreLocation: true, shouldSort: false });
+  const matches = others.map((word) => new Set(search.search(word).map(({ refIndex }) => refIndex)));
+  return found.filter((_, index) => matches.every((match) => match.has(index)));
+}
+
+/** Joins the texts of a record by which it is found. */
+export function getSearchLabel(texts: (string | null | undefined)[]): string {
+  return join(texts.filter(Boolean));
+}
+
+/** What a person is called by. A name that is written without a space is also found as a whole. */
+export function getUserBasicInfo(user: User | undefined): string[] {
+  const { name, surname } = user ?? {};
+  const fullName = isCJKFullName(name, surname) ? formatName(name, surname) : undefined;
+  return [fullName, name, surname].flatMap((text) => text || []);
+}
+
+/** The search for one kind of record. While nothing is typed it finds all of them. */
+function createSearch<Item extends object>(getTexts: (item: Item) => (string | null | undefined)[]) {
+  const getLabel = (item: Item) => getSearchLabel(getTexts(item));
+  return (items: Item[], query: string): Item[] =>
+    isStringTrimmedEmpty(query) ? items : getSearchResults(items, query, getLabel);
+}
+
+export const getMembershipsSearchResults = createSearch<Membership>(({ user, company, billingAddress, notes }) => [
+  ...getUserBasicInfo(user),
+  user?.about,
+  user?.email,
+  user?.phoneNumber,
+  ...getPhoneDigits(user?.phoneNumber),
+  company?.title,
+  billingAddress,
+  notes,
+]);
+
+export const getCompaniesSearchResults = createSearch<Company>(({ billingAddress, email, notes, title }) => [
+  billingAddress,
+  email,
+  notes,
+  title,
+]);
+
+export const getMembershipRequestsSearchResults = createSearch<MembershipRequest>(({ user }) => [
+  ...getUserBasicInfo(user),
+  user?.email,
+]);

@@ -1,0 +1,25 @@
+import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
+import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
+import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+
+interface SectionConfirmedActionProps {
+  header: string;
+  footer: string;
+  /** On the button. */
+  label: string;
+  question: { title: string; text: string };
+  action: () => Promise<void>;
+}
+
+/** A button for something that can't be taken back, so that it asks first. */
+export function SectionConfirmedAction({ header, footer, label, question, action }: SectionConfirmedActionProps) {
+  const { submit, isSubmitting } = useConfirmedSubmit(question, action);
+  return (
+    <SectionGroup header={header} footer={footer}>
+      <ButtonsRowColumn>
+        <ButtonFullListItem typeAndroid="outlined" label={label} isDisabled={isSubmitting} onTap={submit} />
+      </ButtonsRowColumn>
+    </SectionGroup>
+  );
+}

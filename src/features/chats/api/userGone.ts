@@ -1,7 +1,0 @@
-import { EXCEPTION_USER_NOT_FOUND } from '@/data/api/exceptions';
-import { USER_REMOVE } from '@/data/store/actions/users';
-
-/** The server knows nobody of that id any more. */
-export const userGone = {
-  [EXCEPTION_USER_NOT_FOUND]: ({ userRef }: { userRef: string }) => USER_REMOVE({ meta: { userRef } }),
-};

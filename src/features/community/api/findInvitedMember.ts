@@ -1,0 +1,13 @@
+import { createListSearch } from '@/data/api/findSent';
+import { fetchMembershipsGet } from '@/data/calls/fetchMembershipsGet';
+import { isEquivalent } from '@/data/comparison/equivalence';
+import type { Membership } from '@/data/records/membership';
+import type { InviteMemberArgs } from './fetchMembershipInvite';
+
+/** Who was invited, and is a member since. */
+export const findInvitedMember = createListSearch<InviteMemberArgs, Membership>(
+  ({ membership: { organizationRef: organizationId = '' } }) =>
+    async (dispatch) =>
+      (await dispatch(fetchMembershipsGet({ organizationId }))).payload.memberships,
+  ({ user }, sent) => isEquivalent(user?.email, sent.user.email),
+);

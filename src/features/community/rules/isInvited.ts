@@ -1,5 +1,0 @@
-import type { MembershipRequest } from '@/data/records/membershipRequest';
-
-/** Somebody else asks to let this person in. */
-export const isInvited = ({ user, userCreator }: MembershipRequest) =>
-  userCreator !== undefined && userCreator.id !== user?.id;

@@ -1,0 +1,114 @@
+import { isSubscriptionUpcoming } from '@/data/money/subscriptionDates';
+import { getCurrentTerms } from '@/data/money/subscriptionTerms';
+import type { Company } from '@/data/records/company';
+import type { Membership } from '@/data/records/membership';
+import type { Payer } from '@/data/records/payer';
+import type { Subscription } from '@/data/records/subscription';
+import { getCompaniesSearchResults, getMembershipsSearchResults } from '@/data/texts/search';
+import { compareTexts, getStringToCompare } from '@/data/texts/texts';
+
+export interface SortBy {
+  column: string;
+  /** 1 for ascending, -1 for descending. */
+  order: 1 | -1;
+}
+
+/** What a link says about the order, or what was chosen before. */
+export const parseSortBy = ({ column = 'title', order }: { column?: string; order?: string }): SortBy => ({
+  column,
+  order: order === '-1' ? -1 : 1,
+});
+
+/** A tap on the column that sorts already turns the order round. */
+export const getSortByAfterTap = ({ column, order }: SortBy, tapped: string): SortBy => ({
+  column: tapped,
+  order: column === tapped && order === 1 ? -1 : 1,
+});
+
+export interface SearchAndSortOptions<Item> {
+  /** By name. */
+  items: Item[];
+  searchValue: string | undefined;
+  sortBy: SortBy;
+  now: number;
+}
+
+export const getItemsCompanies = ({ items, searchValue = '', ...order }: SearchAndSortOptions<Company>): Company[] =>
+  getSorted({ ...order, items: getCompaniesSearchResults(items, searchValue), getName: ({ title }) => title });
+
+export const getItemsMemberships = ({
+  items,
+  searchValue = '',
+  ...order
+}: SearchAndSortOptions<Membership>): Membership[] =>
+  getSorted({
+    ...order,
+    items: getMembershipsSearchResults(items, searchValue),
+    getName: ({ user }) => `${user?.name} ${user?.surname}`,
+  });
+
+type SortKey = (number | string)[];
+
+/** What a column sorts by: by the first part that differs. What is missing comes last. */
+const sortKeysByColumn: Record<string, (item: Payer & Subscription, now: number) => SortKey> = {
+  planTitle: (subscriber) => [subscriber.planPeriod ? 0 : 1, getStringToCompare(getCurrentTerms(subscriber).planTitle)],
+  planDateEnd: ({ planPeriod, planDateEnd }) => [planPeriod ? 0 : 1, getTime(planDateEnd)],
+  planNextIntervalDateStart: (subscriber, now) => {
+    const { planPeriod, planDateStart, planNextIntervalDateStart } = subscriber;
+    const isStillToStart = planPeriod && isSubscriptionUpcoming(subscriber, now);
+    return [planPeriod ? 0 : 1, getTime(isStillToStart ? planDateStart : planNextIntervalDateStart)];
+  },
+  paymentMethod: ({ paymentMethod }) => {
+    if (!paymentMethod) return [3];
+    const { type, card, bankAccount, mask } = paymentMethod;
+    const kinds = {
+      card: [0, getStringToCompare(card?.type)],
+      bankAccount: [1, getStringToCompare(bankAccount?.type)],
+    };
+    return [...(kinds[type as keyof typeof kinds] ?? [2, '']), getStringToCompare(mask)];
+  },
+  billBalanceTotal: ({ billBalanceTotal }) => [billBalanceTotal ?? Number.MAX_VALUE],
+};
+
+const getTime = (date: string | null | undefined) => Date.parse(date ?? '') || Number.MAX_VALUE;
+
+/** Of records that a column doesn't tell apart, those that come first by name stay first, whatever the direction. */
+function getSorted<Item extends Payer & Subscription>({
+  items,
+  sortBy: { column, order },
+  getName,
+  now,
+}: Omit<SearchAndSortOptions<Item>, 'searchValue'> & { getName: (item: Item) => string | undefined }): Item[] {
+  if (column === 'title')
+    return order === 1 ? items : reverseSorted(items, (item) => getStringToCompare(getName(item)));
+  // The column comes with a link.
+  const getKey = Object.hasOwn(sortKeysByColumn, column) ? sortKeysByColumn[column] : undefined;
+  if (!getKey) return items;
+  return items
+    .map((item) => ({ item, key: getKey(item, now) }))
+    .sort((one, other) => order * compareKeys(one.key, other.key))
+    .map(({ item }) => item);
+}
+
+/** From Z to A. To sort anew would compare thousands of names, which phones feel. */
+function reverseSorted<Item>(items: Item[], getName: (item: Item) => string): Item[] {
+  const namesakes: Item[][] = [];
+  let nameBefore: string | undefined;
+  for (const item of items) {
+    const name = getName(item);
+    if (name === nameBefore) namesakes.at(-1)?.push(item);
+    else namesakes.push([item]);
+    nameBefore = name;
+  }
+  return namesakes.reverse().flat();
+}
+
+function compareKeys(one: SortKey, other: SortKey): number {
+  for (const [index, left] of one.entries()) {
+    const right = other[index];
+    if (left === right) continue;
+    const difference = typeof left === 'number' ? left - Number(right) : compareTexts(left, String(right));
+    if (difference) return difference;
+  }
+  return 0;
+}

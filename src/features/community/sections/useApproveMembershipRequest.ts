@@ -1,0 +1,29 @@
+import { useIntl } from 'react-intl';
+import { fetchMembershipsGet } from '@/data/calls/fetchMembershipsGet';
+import { fetchWithProgress } from '@/data/forms/fetchWithProgress';
+import type { MembershipRequest } from '@/data/records/membershipRequest';
+import { useAppDispatch } from '@/data/store/hooks';
+import { fetchMembershipRequestApprove } from '../api/fetchMembershipRequestApprove';
+import { useConfirmCompanyMove } from './useConfirmCompanyMove';
+
+/** Lets somebody into a location or a company. */
+export function useApproveMembershipRequest() {
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const askBeforeMove = useConfirmCompanyMove();
+
+  return async ({
+    companyRef,
+    id: membershipRequestId,
+    organizationRef: organizationId,
+    userRef,
+  }: MembershipRequest) => {
+    const members = companyRef
+      ? (await fetchWithProgress(dispatch(fetchMembershipsGet({ organizationId })))).payload.memberships
+      : [];
+    const movers = members.filter((member) => member.userRef === userRef && member.companyRef !== companyRef);
+    await askBeforeMove(intl.formatMessage({ defaultMessage: 'Approve' }), movers, members);
+    const seen = { companyRef: movers[0]?.companyRef ?? null };
+    return dispatch(fetchMembershipRequestApprove({ membershipRequestId, seen }));
+  };
+}

@@ -1,0 +1,23 @@
+import { useIntl } from 'react-intl';
+import { fetchCompanyGet } from '@/data/calls/fetchCompanyGet';
+import { confirmToContinue } from '@/data/forms/confirmToContinue';
+import { fetchWithProgress } from '@/data/forms/fetchWithProgress';
+import type { Membership } from '@/data/records/membership';
+import { useAppDispatch } from '@/data/store/hooks';
+import { getCompanyMoveText } from '../rules/moveText';
+
+/** Before people come into a company: nobody is taken out of another one for it without a question. */
+export function useConfirmCompanyMove() {
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+
+  return async (title: string, movers: Membership[], members: Membership[]) => {
+    const companyIds = new Set(movers.flatMap(({ companyRef }) => companyRef || []));
+    if (companyIds.size === 0) return;
+    const responses = await fetchWithProgress(
+      Promise.all([...companyIds].map((companyId) => dispatch(fetchCompanyGet({ companyId })))),
+    );
+    const companies = responses.map(({ payload }) => payload.company);
+    await confirmToContinue(intl, { title, text: getCompanyMoveText({ companies, intl, members, movers }) });
+  };
+}

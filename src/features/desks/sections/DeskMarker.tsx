@@ -1,0 +1,62 @@
+import { useIntl } from 'react-intl';
+import { type StyleProp, Text, type ViewStyle } from 'react-native';
+import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { type DeskWithFreeSeats, getDeskAvailabilityText } from '../rules/deskSeats';
+
+interface DeskMarkerProps {
+  desk: DeskWithFreeSeats;
+  /** How many somebody looks for. */
+  seats: number;
+  /** False while nobody knows yet what is free. */
+  isKnown: boolean;
+  isDayUnavailable: boolean;
+  href: string;
+  style: StyleProp<ViewStyle>;
+}
+
+/** A desk on a floor plan, with the number of its free seats. */
+export function DeskMarker({ desk, seats, isKnown, isDayUnavailable, href, style }: DeskMarkerProps) {
+  const intl = useIntl();
+  const styles = useStyles();
+  const isCounted = isKnown && !isDayUnavailable;
+  const isAvailable = isCounted && desk.seatsAvailable >= seats;
+  return (
+    <TouchableRipple
+      label={isKnown ? `${desk.title}, ${getDeskAvailabilityText(intl, desk, isDayUnavailable)}` : desk.title}
+      href={href}
+      style={[styles.mark, style]}
+    >
+      <Text style={[styles.seats, isAvailable && styles.seatsAvailable]}>
+        {isCounted ? intl.formatNumber(desk.seatsAvailable) : '–'}
+      </Text>
+      <Text numberOfLines={2} style={styles.title}>
+        {desk.title}
+      </Text>
+    </TouchableRipple>
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  mark: { alignItems: 'center', justifyContent: 'center', borderRadius: 8 },
+  seats: {
+    ...fontMaterialStyles.textAppearanceLabelLarge,
+    minWidth: 28,
+    paddingHorizontal: 8,
+    paddingVertical: 4,
+    borderRadius: 14,
+    overflow: 'hidden',
+    textAlign: 'center',
+    color: theme.onSurfaceVariant,
+    backgroundColor: theme.surfaceVariant,
+  },
+  seatsAvailable: { color: theme.onPrimary, backgroundColor: theme.primary },
+  title: {
+    alignSelf: 'stretch',
+    ...fontMaterialStyles.textAppearanceLabelSmall,
+    letterSpacing: 0,
+    textAlign: 'center',
+    color: theme.onBackground,
+  },
+}));

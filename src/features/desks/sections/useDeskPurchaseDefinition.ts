@@ -1,0 +1,28 @@
+import { useIntl } from 'react-intl';
+import { getServerTime } from '@/data/api/serverClock';
+import { formatDay } from '@/data/dates/intervals';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
+import type { DeskBooking } from '@/data/records/deskBooking';
+import { displaySeatsLabel } from '@/data/records/resources';
+import { join } from '@/data/texts/texts';
+import type { PurchaseDefinition } from '@/features/payments/checkout/purchaseDefinition';
+import { findDeskBooking, type RequestedDeskBooking } from '../api/findDeskBooking';
+
+/** The desks of the location: whoever takes another one hears first that they have the one before. */
+export function useDeskPurchaseDefinition(): PurchaseDefinition<DeskBooking, RequestedDeskBooking> {
+  const intl = useIntl();
+  const { id, timezoneId } = useOrganizationContext().organization;
+  return {
+    subject: `/desk_bookings/${id}`,
+    find: findDeskBooking,
+    describe: ({ desk, seats, startDate }) =>
+      join(
+        [
+          desk?.title,
+          displaySeatsLabel({ intl, seats }),
+          formatDay(startDate, { intl, now: getServerTime(), timezoneId }),
+        ],
+        ', ',
+      ),
+  };
+}

@@ -1,0 +1,16 @@
+import { useIntl } from 'react-intl';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
+import { useNow } from '@/data/hooks/useClock';
+import type { Event } from '@/data/records/event';
+import { useSelectorEventUsers } from '@/data/selectors/events';
+import { getChangeNotice, getEventChange } from '../rules/eventChange';
+import type { EventValues } from '../rules/eventForm';
+
+/** Whom it concerns that a form has another time or place for an event than it takes place at. */
+export function useEventChangeNotice(event: Event | undefined, { endDate, location, startDate }: EventValues) {
+  const intl = useIntl();
+  const now = useNow();
+  const { userRef } = useOrganizationContext();
+  const others = useSelectorEventUsers(event?.id).filter((eventUser) => eventUser.userRef !== userRef);
+  return event && getChangeNotice(intl, getEventChange({ ...event, endDate, location, startDate }, event, now), others);
+}

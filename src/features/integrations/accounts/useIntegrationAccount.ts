@@ -1,0 +1,97 @@
+import { useEffect, useState } from 'react';
+import { useIntl } from 'react-intl';
+import { runInOrder } from '@/data/api/runInOrder';
+import { fetchIntegrationsAccountGet } from '@/data/calls/fetchIntegrationsAccountGet';
+import { isSameId } from '@/data/comparison/ids';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
+import { useAutosaveFields } from '@/data/hooks/useAutosaveFields';
+import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
+import { usePageResponse } from '@/data/hooks/usePageResponse';
+import { INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED } from '@/data/records/integration';
+import { getAccountIdentity, type IntegrationAccount } from '@/data/records/integrationAccount';
+import { getAccountField, getAccountId, type IntegrationService } from '@/data/records/integrationServices';
+import { INTEGRATION_ACCOUNT_REMOVE } from '@/data/store/actions/integrations';
+import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
+import { fetchIntegrationsAccountDisconnect } from '../api/accountCalls';
+import { getServicePage } from '../servicePages';
+import { useConnectService } from './useConnectService';
+
+/** The account of the location at an outside service, and functions to change it. */
+export function useIntegrationAccount(service: IntegrationService) {
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const { organization, isAdmin } = useOrganizationContext();
+  const organizationId = organization.id;
+  const { choice, confirmation, name } = getServicePage(service);
+  const id = getAccountId(service, organizationId);
+  const stored = useAppSelector(({ integrationAccountsReducers }) =>
+    integrationAccountsReducers.accounts.find((each) => each.id === id),
+  );
+  const [attempt, setAttempt] = useState(1);
+  const retry = () => setAttempt((latest) => latest + 1);
+  const isConnected =
+    getAccountField(organization, service, 'connectionStatus') !== INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED;
+  // Another administrator has disconnected the account. The next one is another account.
+  const isObsolete = !isConnected && stored !== undefined;
+  useEffect(() => {
+    if (isObsolete) dispatch(INTEGRATION_ACCOUNT_REMOVE({ id }));
+  }, [isObsolete, id]);
+
+  const load = usePageResponse(
+    (place: { organizationId: string }) => dispatch(fetchIntegrationsAccountGet(service)(place)),
+    isAdmin && isConnected ? { organizationId, attempt } : undefined,
+  );
+  const choices = usePageResponse(
+    async (place: { organizationId: string }) => choice?.fetch(place, dispatch),
+    choice && isConnected && stored ? { organizationId, attempt } : undefined,
+  );
+
+  const chosen = choice && stored?.[choice.field];
+  const isGone =
+    !choices.isLoading &&
+    choices.response &&
+    chosen != null &&
+    !choices.response.some(({ id }) => isSameId(id, chosen));
+  // A choice that the service no longer offers shows as not selected. The next change also saves that.
+  const goneChoice: Partial<IntegrationAccount> = choice && isGone ? { [choice.field]: null } : {};
+  const account = isConnected && stored ? { ...stored, ...goneChoice } : undefined;
+  const seen = { ...getAccountIdentity(account), ...(choice && { [choice.field]: chosen }) };
+  const saveChange = useAutosaveFields<IntegrationAccount>('account', id, seen);
+  const change = (changes: Partial<IntegrationAccount>) => saveChange({ ...goneChoice, ...changes });
+
+  const texts = { integration: name };
+  const disconnection = useConfirmedSubmit(
+    {
+      title: intl.formatMessage({ defaultMessage: 'Disconnect {integration}' }, texts),
+      text: confirmation
+        ? intl.formatMessage(confirmation, texts)
+        : intl.formatMessage({ defaultMessage: 'Are you sure you want to disconnect {integration}?' }, texts),
+    },
+    () => {
+      const decision = { organizationId, seen: getAccountIdentity(account) };
+      return runInOrder(id, () => dispatch(fetchIntegrationsAccountDisconnect(service)(decision)));
+    },
+  );
+
+  return {
+    ...useConnectService(service),
+    account,
+    isConnected,
+    isLoading: disconnection.isSubmitting || (!account && load.isLoading),
+    /** Why there is no account to show. */
+    error: load.error,
+    retry,
+    /** Name of the service in texts. */
+    name,
+    change,
+    choices,
+    chosenId: choice && account?.[choice.field],
+    choose: (chosenId: string) => {
+      const item = choices.response?.find((each) => isSameId(each.id, chosenId));
+      if (choice) change({ [choice.field]: item?.id ?? null });
+    },
+    disconnect: disconnection.submit,
+  };
+}
+
+export type IntegrationAccountState = ReturnType<typeof useIntegrationAccount>;

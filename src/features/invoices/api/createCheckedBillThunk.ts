@@ -1,0 +1,14 @@
+import type { ThunkCreator } from '@/data/api/createApiThunk';
+import { createCheckedThunk, throwIfChanged } from '@/data/api/createCheckedThunk';
+import { getShownBill, type ShownBill } from '../rules/shownBill';
+import { fetchBillItemsGet } from './fetchBillItemsGet';
+import { withBalanceRefetch } from './withBalanceRefetch';
+
+/** For what administrators do with a draft: others may have written on it since. */
+export const createCheckedBillThunk = <Args extends { billId: string; seen: ShownBill }, Result>(
+  call: ThunkCreator<Args, Result>,
+) =>
+  withBalanceRefetch(
+    createCheckedThunk(fetchBillItemsGet, ({ seen }, { payload }) => throwIfChanged(seen, getShownBill(payload)), call),
+    ({ billId }: Args) => billId,
+  );

@@ -1,0 +1,20 @@
+import type { IntlShape } from 'react-intl';
+import { isSameId } from '@/data/comparison/ids';
+import type { Company } from '@/data/records/company';
+import type { Membership } from '@/data/records/membership';
+import { isCompanyManager } from './permissions';
+
+/** Says it where the last manager is among those who leave a company, and others stay. */
+export function getLastManagerNote(
+  intl: IntlShape,
+  company: Company | undefined,
+  members: Membership[],
+  leaving: Membership[],
+): string | undefined {
+  const people = members.filter(({ companyRef }) => isSameId(companyRef, company?.id));
+  const staying = people.filter((member) => !leaving.some(({ id }) => isSameId(id, member.id)));
+  const hasManager = (list: Membership[]) => list.some((membership) => isCompanyManager({ membership }));
+  return company && staying.length > 0 && hasManager(people) && !hasManager(staying)
+    ? intl.formatMessage({ defaultMessage: '{company} will no longer have a manager.' }, { company: company.title })
+    : undefined;
+}

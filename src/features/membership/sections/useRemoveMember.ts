@@ -1,0 +1,65 @@
+import { useIntl } from 'react-intl';
+import { fetchCompanyGet } from '@/data/calls/fetchCompanyGet';
+import { fetchMembershipsCompanyGet } from '@/data/calls/fetchMembershipsCompanyGet';
+import { isSameId } from '@/data/comparison/ids';
+import { fetchWithProgress } from '@/data/forms/fetchWithProgress';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
+import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
+import { useSubmit } from '@/data/hooks/useSubmit';
+import type { Membership } from '@/data/records/membership';
+import { useAppDispatch } from '@/data/store/hooks';
+import { formatUserName } from '@/data/texts/names';
+import { join } from '@/data/texts/texts';
+import { getCancelledBookingsNote } from '../rules/getCancelledBookingsNote';
+import { getLastManagerNote } from '../rules/getLastManagerNote';
+import { isCompanyManager } from '../rules/permissions';
+
+interface RemoveMemberOptions<Result> {
+  /** Asks whether they are to go, and says what that means for them. */
+  text: string;
+  remove: (member: Membership) => Promise<Result>;
+  onSuccess: (result: Result) => void;
+}
+
+/** Removes somebody from their company, or the location. The question tells what their company loses with them by now. */
+export function useRemoveMember<Result>({ text, remove, onSuccess }: RemoveMemberOptions<Result>) {
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const { isAdmin, membership } = useOrganizationContext();
+
+  const getOwnNote = (people: Membership[]) =>
+    people.some((each) => isCompanyManager({ membership: each }) && !isSameId(each.id, membership?.id))
+      ? undefined
+      : intl.formatMessage({
+          defaultMessage:
+            'You are the only manager of the company. If you remove yourself, only an administrator can appoint another one.',
+        });
+  const readNotes = async (leaver: Membership) => {
+    const { companyRef: companyId } = leaver;
+    if (!companyId) return [];
+    const [{ payload: found }, { payload: people }] = await Promise.all([
+      dispatch(fetchCompanyGet({ companyId })),
+      dispatch(fetchMembershipsCompanyGet({ companyId })),
+    ]);
+    return [
+      isSameId(leaver.id, membership?.id) && !isAdmin
+        ? getOwnNote(people.memberships)
+        : getLastManagerNote(intl, found.company, people.memberships, [leaver]),
+      getCancelledBookingsNote(intl, found.company),
+    ];
+  };
+
+  const removal = useConfirmedSubmit(
+    ({ user }: Membership, notes: (string | undefined)[]) => ({
+      title: intl.formatMessage({ defaultMessage: 'Remove User' }),
+      subject: formatUserName(user),
+      text: join([text, ...notes]),
+    }),
+    remove,
+    onSuccess,
+  );
+  const { submit } = useSubmit(async (leaver: Membership) =>
+    removal.submit(leaver, await fetchWithProgress(readNotes(leaver))),
+  );
+  return { submit, isSubmitting: removal.isSubmitting };
+}

@@ -1,0 +1,51 @@
+import { useIntl } from 'react-intl';
+import { alertError, alertSuccess, getAlertErrorOptions } from '@/data/errors/errors';
+import { paymentTypeIsNotSaved } from '@/data/money/paymentTypes';
+import {
+  PAYMENT_STATUS_FAILURE,
+  PAYMENT_STATUS_SUCCESS,
+  type Payable,
+  type PaymentOptions,
+  usePayment,
+} from './usePayment';
+
+interface PaymentCompletion {
+  /** Opens the gateway's page again; absent when no payment waits there. */
+  complete?: () => void;
+  /** The last visit to the gateway ended in a failure. */
+  hasFailed: boolean;
+}
+
+/** Goes on with a payment that was left unfinished at a gateway, on the page of what is to be paid. */
+export function useCompletePayment<Item extends Payable>({
+  item,
+  refetch,
+  cancel,
+  successText,
+}: Required<Pick<PaymentOptions<Item>, 'refetch' | 'cancel'>> & {
+  item: Item | undefined;
+  successText: string;
+}): PaymentCompletion {
+  const intl = useIntl();
+  const { payAtGateway, status } = usePayment({
+    refetch,
+    cancel,
+    onEnd: (end) => {
+      if (end === PAYMENT_STATUS_SUCCESS) alertSuccess({ text: successText });
+      if (end === PAYMENT_STATUS_FAILURE) alertError(getAlertErrorOptions(undefined, intl));
+    },
+  });
+
+  const { requestId, url } = getOpenPayment(item);
+  const isWaiting = url && paymentTypeIsNotSaved(item?.paymentType);
+  return {
+    complete: item && requestId && isWaiting ? () => payAtGateway(item, requestId, item.paymentType) : undefined,
+    hasFailed: status === PAYMENT_STATUS_FAILURE,
+  };
+}
+
+/** Where a payment waits for its payer. */
+function getOpenPayment(item: Payable = {}) {
+  const { requestId = item.paymentRequestId, url = item.paymentUrl } = item.transaction?.money?.payment ?? {};
+  return { requestId, url };
+}

@@ -1,0 +1,31 @@
+import type { IntlShape } from 'react-intl';
+import { isSameId } from '@/data/comparison/ids';
+import { DESK_TYPE_OFFICE, type Desk } from '@/data/records/desk';
+import type { SubscriptionValues } from './subscriptionForm';
+
+type AssignedDesks = Pick<SubscriptionValues, 'desks' | 'end' | 'start'>;
+
+interface OfficesNoteOptions {
+  intl: IntlShape;
+  /** What the location has. */
+  desks: Desk[];
+  before: AssignedDesks;
+  /** Nothing once the subscription is cancelled. */
+  after?: AssignedDesks;
+}
+
+/** What the people of a company lose with an office that it gives up, for good or for some days; nothing where it keeps all. */
+export function getLostOfficesNote({ intl, desks, before, after }: OfficesNoteOptions): string | undefined {
+  const isShorter = !after || after.start > before.start || (after.end ?? Infinity) < (before.end ?? Infinity);
+  const offices = before.desks.filter(
+    ({ id }) =>
+      desks.some((desk) => isSameId(desk.id, id) && desk.type === DESK_TYPE_OFFICE) &&
+      (isShorter || !after.desks.some((desk) => isSameId(desk.id, id))),
+  );
+  return offices.length > 0
+    ? intl.formatMessage(
+        { defaultMessage: 'Members of the company may lose their upcoming bookings in {offices}.' },
+        { offices: intl.formatList(offices.map(({ title }) => title)) },
+      )
+    : undefined;
+}

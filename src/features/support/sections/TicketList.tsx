@@ -1,0 +1,35 @@
+import type { ReactElement } from 'react';
+import { useIntl } from 'react-intl';
+import { useSelectorTicketsByOrganizationIdInRoute } from '@/data/selectors/support';
+import { FAB_CLEARANCE } from '@/ui/fab/fabClearance';
+import { BUTTON_3_LINES_HEIGHT } from '@/ui/rows/rowHeights';
+import { SectionGroupFlatList } from '@/ui/sections/SectionGroupFlatList';
+import { SectionItemNotFound } from '@/ui/sections/SectionItemNotFound';
+import { getSortedTickets, searchTickets } from '../rules/ticketList';
+import { ButtonTicket } from './ButtonTicket';
+
+interface TicketListProps {
+  search?: string;
+  /** Above the tickets. */
+  ListHeaderComponent?: ReactElement | null;
+  /** In the place of a search that finds nothing. */
+  ListEmptyComponent?: ReactElement;
+  refreshing?: boolean;
+  onRefresh?: () => void;
+}
+
+/** The tickets of the location around, or those that a search finds. */
+export function TicketList({ search = '', ListEmptyComponent, ...list }: TicketListProps) {
+  const intl = useIntl();
+  const tickets = useSelectorTicketsByOrganizationIdInRoute();
+  return (
+    <SectionGroupFlatList
+      {...list}
+      items={getSortedTickets(searchTickets(intl, tickets, search))}
+      rowHeight={BUTTON_3_LINES_HEIGHT}
+      renderRow={({ item }) => <ButtonTicket ticket={item} />}
+      ListEmptyComponent={ListEmptyComponent ?? <SectionItemNotFound />}
+      contentContainerStylePaddingBottom={FAB_CLEARANCE}
+    />
+  );
+}

@@ -1,0 +1,20 @@
+import { isMembershipRoleTypeAdmin } from '@/data/access/access';
+import { fetchMembershipsGet } from '@/data/calls/fetchMembershipsGet';
+import { useOrganizationContext } from '@/data/hooks/organizationContext';
+import { usePageResponse } from '@/data/hooks/usePageResponse';
+import { useSelectorMembershipsByOrganizationIdInRoute } from '@/data/selectors/memberships';
+import { useAppDispatch } from '@/data/store/hooks';
+
+/** Tells administrators whether nobody hears of new tickets, once that is known. */
+export function useSupportManagersStatus() {
+  const dispatch = useAppDispatch();
+  const { isAdmin, organization } = useOrganizationContext();
+  const { response, reload } = usePageResponse(
+    (place: { organizationId: string }) => dispatch(fetchMembershipsGet(place)),
+    isAdmin ? { organizationId: organization.id } : undefined,
+  );
+  const isChosen = useSelectorMembershipsByOrganizationIdInRoute().some(
+    ({ isSupportManager, roleType }) => isSupportManager && isMembershipRoleTypeAdmin(roleType),
+  );
+  return { isMissing: response !== undefined && !isChosen, reload };
+}

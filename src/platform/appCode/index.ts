@@ -1,3 +1,0 @@
-import type { AppCodeService } from './types';
-
-export const explainMissingCode: AppCodeService['explainMissingCode'] = async () => 'broken';

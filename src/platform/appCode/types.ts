@@ -1,8 +1,0 @@
-/** Lazy loading of code. Browsers fetch the code of a screen when it opens first; on phones everything is installed. */
-export interface AppCodeService {
-  /**
-   * Returns why code could not be loaded: the server is "unreachable", the build was "replaced" by a newer one, so that
-   * only reloading the page helps, or the code itself is "broken".
-   */
-  explainMissingCode(error: unknown): Promise<'unreachable' | 'replaced' | 'broken'>;
-}

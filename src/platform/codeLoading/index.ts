@@ -1,0 +1,3 @@
+import type { CodeLoading } from './types';
+
+export const getCodeLoadFailure: CodeLoading['getCodeLoadFailure'] = async () => 'broken';

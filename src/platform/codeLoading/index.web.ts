@@ -1,0 +1,28 @@
+import type { CodeLoading } from './types';
+
+/**
+ * Whether something other than the server has responded, such as a Wi-Fi login page. It may have responded to the
+ * request for the code as well, which the browser then treats as loaded.
+ */
+let wasServerUnreachable = false;
+
+export const getCodeLoadFailure: CodeLoading['getCodeLoadFailure'] = async (error) => {
+  const page = await fetch('/', { cache: 'no-store' }).then(
+    (answer) => answer.text(),
+    () => '',
+  );
+  if (!page.includes('/_expo/static/')) {
+    wasServerUnreachable = true;
+    return 'unreachable';
+  }
+  if (isDifferentBuild(page)) return 'replaced';
+  // Metro throws this error if a file couldn't be fetched.
+  if ((error as Error).name === 'AsyncRequireError') return 'unreachable';
+  return wasServerUnreachable ? 'replaced' : 'broken';
+};
+
+/** Whether the server has a newer build: each build has new script names. */
+function isDifferentBuild(page: string): boolean {
+  const own = [...document.querySelectorAll('body > script[src]')].map((script) => script.getAttribute('src') ?? '');
+  return !own.every((address) => page.includes(address));
+}

@@ -1,0 +1,19 @@
+import type { ReactNode } from 'react';
+import { Modal, Pressable, StyleSheet } from 'react-native';
+import { useCloseOnBack } from '@/platform/backButton/useCloseOnBack';
+
+interface OverlayProps {
+  children: ReactNode;
+  /** Called for the back button and for a tap outside the content. */
+  onDismiss: () => void;
+}
+
+export function Overlay({ children, onDismiss }: OverlayProps) {
+  useCloseOnBack(true, onDismiss);
+  return (
+    <Modal transparent statusBarTranslucent navigationBarTranslucent animationType="fade" onRequestClose={onDismiss}>
+      <Pressable accessible={false} onPress={onDismiss} style={StyleSheet.absoluteFill} />
+      {children}
+    </Modal>
+  );
+}

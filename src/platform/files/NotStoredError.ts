@@ -1,2 +1,0 @@
-/** Thrown if a file can't be written, usually because the storage is full. */
-export class NotStoredError extends Error {}

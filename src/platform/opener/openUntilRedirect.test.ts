@@ -1,0 +1,121 @@
+import { dismissBrowser, openBrowserAsync, type WebBrowserResult } from 'expo-web-browser';
+import { Linking, Platform } from 'react-native';
+import { mockAppState, setAppState } from '@/platform/appState/forTests';
+import { closeOverlays } from '@/platform/backButton';
+import { appRedirectUrl, openUntilRedirect } from '.';
+
+jest.mock('expo-web-browser', () => ({
+  openBrowserAsync: jest.fn(),
+  dismissBrowser: jest.fn(() => Promise.reject(new Error('It is closed already.'))),
+  WebBrowserPresentationStyle: {},
+}));
+
+const back = `${appRedirectUrl}?status=pending`;
+
+const sendLink = (url: string) => jest.mocked(Linking.addEventListener).mock.lastCall?.[1]({ url });
+
+/** Opens a page in a mocked in-app browser. `heard` is called with the result. */
+async function openPage(system: 'android' | 'ios', url = 'https://pay.example') {
+  jest.replaceProperty(Platform, 'OS', system);
+  let close = async () => {
+    setAppState('background');
+    await pass(0);
+    setAppState('active');
+  };
+  const answer = new Promise<WebBrowserResult>((resolve) => {
+    // Android resolves when the browser opens, iOS when it closes.
+    if (system === 'android') resolve({ type: 'opened' } as WebBrowserResult);
+    else close = async () => resolve({ type: 'cancel' } as WebBrowserResult);
+  });
+  jest.mocked(openBrowserAsync).mockReturnValue(answer);
+  const heard = jest.fn();
+  openUntilRedirect(url).then(heard);
+  await pass(0);
+  return { heard, close };
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  mockAppState();
+  setAppState('active');
+});
+afterEach(() => jest.useRealTimers());
+
+const pass = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
+
+describe.each(['android', 'ios'] as const)('return link from the browser on %s', (system) => {
+  test.each([
+    ['before the browser closes', ['link']],
+    ['as it closes', ['close', 'link']],
+    ['a moment later', ['close', 900, 'link']],
+    ['after links to pages of the app', ['suite/chats', '/suite?status=success', 5000, 'link']],
+  ])('is returned when it arrives %s', async (_when, events) => {
+    const { heard, close } = await openPage(system);
+    for (const event of events) {
+      if (typeof event === 'number') await pass(event);
+      else if (event === 'close') await close();
+      else sendLink(event === 'link' ? back : appRedirectUrl + event);
+    }
+    await pass(0);
+    expect(heard).toHaveBeenCalledWith(back);
+  });
+
+  test('resolves without a link one second after the browser has closed', async () => {
+    const { heard, close } = await openPage(system);
+    await pass(60_000);
+    await close();
+    await pass(900);
+    expect(heard).not.toHaveBeenCalled();
+    await pass(100);
+    expect(heard).toHaveBeenCalledWith(undefined);
+  });
+});
+
+test('stops waiting for a page that iOS has closed without an event when another one opens', async () => {
+  const first = await openPage('ios');
+  jest.mocked(dismissBrowser).mockReturnValueOnce(new Promise(() => undefined));
+  const second = await openPage('ios', 'https://pay.example/2');
+  await pass(1000);
+  expect(first.heard).toHaveBeenCalledWith(undefined);
+  sendLink(back);
+  await pass(0);
+  expect(second.heard).toHaveBeenCalledWith(back);
+});
+
+test('waits for the browser to close before a deep link opens another page', async () => {
+  await openPage('ios');
+  let tellClosed: (answer: WebBrowserResult) => void = () => undefined;
+  jest.mocked(dismissBrowser).mockReturnValueOnce(
+    new Promise((resolve) => {
+      tellClosed = resolve as typeof tellClosed;
+    }),
+  );
+  const arrive = jest.fn();
+  closeOverlays().then(arrive);
+  await pass(500);
+  expect(arrive).not.toHaveBeenCalled();
+  tellClosed({ type: 'dismiss' } as WebBrowserResult);
+  await pass(0);
+  expect(arrive).toHaveBeenCalled();
+});
+
+test('ignores the return links of other pages when a page has its own', async () => {
+  const answer = new Promise<WebBrowserResult>(() => undefined);
+  jest.mocked(openBrowserAsync).mockReturnValue(answer);
+  const own = `${appRedirectUrl}?word`;
+  const heard = jest.fn();
+  openUntilRedirect('https://service.example', own).then(heard);
+  await pass(0);
+  for (const link of [back, appRedirectUrl, `${appRedirectUrl}?other?credentials=1`, `https://x/?${own}`])
+    sendLink(link);
+  await pass(0);
+  expect(heard).not.toHaveBeenCalled();
+  sendLink(`${own}?credentials=1`);
+  await pass(0);
+  expect(heard).toHaveBeenCalledWith(`${own}?credentials=1`);
+});
+
+test('resolves without a link when the phone has no browser', async () => {
+  jest.mocked(openBrowserAsync).mockRejectedValue(new Error('No browser.'));
+  expect(await openUntilRedirect('https://pay.example')).toBeUndefined();
+});

@@ -1,2 +1,0 @@
-/** Below the last row of a list, so that the button that floats over the list never hides it for good. */
-export const ROOM_FOR_FAB = 88;

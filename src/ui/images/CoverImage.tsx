@@ -1,0 +1,24 @@
+import { useIntl } from 'react-intl';
+import { FlexboxRowCentered } from '@/ui/pages/FlexboxRowCentered';
+import { getMediaMobileMaxWidth } from '@/ui/pages/layoutWidths';
+import { type ImageViewerOpener, withImageViewer } from '@/ui/viewer/withImageViewer';
+import { getMediaLabel } from './getMediaLabel';
+import { ProgressiveImage } from './ProgressiveImage';
+
+interface CoverImageProps {
+  url: string | null | undefined;
+}
+
+/** The wide picture at the head of a page. A tap shows it over the whole screen. */
+export const CoverImage = withImageViewer<CoverImageProps>(function CoverPicture({
+  url,
+  onImageOpenTap,
+}: CoverImageProps & ImageViewerOpener) {
+  const intl = useIntl();
+  const onTap = url ? { alt: getMediaLabel(intl), onTap: () => onImageOpenTap({ media: [{ url }] }) } : {};
+  return (
+    <FlexboxRowCentered>
+      <ProgressiveImage url={url} styleAspectRatio={2} styleMaxWidth={getMediaMobileMaxWidth()} {...onTap} />
+    </FlexboxRowCentered>
+  );
+});

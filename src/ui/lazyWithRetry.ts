@@ -1,0 +1,34 @@
+import { lazy } from 'react';
+import { scheduleRetry } from '@/data/api/connection';
+import { MINUTE } from '@/data/dates/durations';
+import { flushStore } from '@/data/store/persistor';
+import { getCodeLoadFailure } from '@/platform/codeLoading';
+import { openAppStorePage } from '@/platform/opener';
+
+const FIRST_RETRY_DELAY = 5000;
+
+/**
+ * A component whose code is loaded when it is first shown. What a browser can't fetch now it fetches once the connection
+ * is back. Where the server has a newer version of the app, that one starts, at the same address.
+ */
+export const lazyWithRetry: typeof lazy = (load) => lazy(() => importWithRetry(load));
+
+async function importWithRetry<Code>(load: () => Promise<Code>, pause = FIRST_RETRY_DELAY): Promise<Code> {
+  try {
+    return await load();
+  } catch (error) {
+    const reason = await getCodeLoadFailure(error);
+    if (reason === 'broken') throw error;
+    if (reason === 'replaced') {
+      await flushStore();
+      await openAppStorePage();
+    }
+    await new Promise<void>((resolve) => {
+      const stop = scheduleRetry(() => {
+        stop();
+        resolve();
+      }, pause);
+    });
+    return importWithRetry(load, Math.min(2 * pause, MINUTE));
+  }
+}

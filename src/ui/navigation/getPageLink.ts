@@ -1,0 +1,16 @@
+import { path, type QueryValue, query } from '@/data/api/path';
+import type { PagePattern, PathParameters } from './pages';
+
+type PageLinkArguments<Pattern extends PagePattern> = [keyof PathParameters<Pattern>] extends [never]
+  ? [parameters?: Record<string, never>, filters?: Record<string, QueryValue>]
+  : [parameters: PathParameters<Pattern, string | number>, filters?: Record<string, QueryValue>];
+
+/** The link to a page: its pattern with every parameter filled in, and a query where one is given. */
+export function getPageLink<Pattern extends PagePattern>(
+  pattern: Pattern,
+  ...[parameters, filters = {}]: PageLinkArguments<Pattern>
+): string {
+  const values: Record<string, string | number> = parameters ?? {};
+  const pathname = pattern.replace(/:(\w+)/g, (_, name: string) => path`${values[name] ?? ''}`);
+  return pathname + query(filters);
+}

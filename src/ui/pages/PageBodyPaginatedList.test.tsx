@@ -1,0 +1,133 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { IntlProvider } from 'react-intl';
+import { FlatList, Text } from 'react-native';
+import { detectConnectionLoss } from '@/data/api/connection';
+import type { Page } from '@/data/api/createPageFetcher';
+import { tap } from '@/data/hooks/tapForTests';
+import { PageBodyPaginatedList } from './PageBodyPaginatedList';
+
+jest.mock('@/ui/navigation/useNavigation', () => ({ useNavigation: () => ({}) }));
+jest.mock('@/ui/navigation/useLeavePage', () => ({ useLeavePage: () => jest.fn() }));
+jest.mock('@/ui/navigation/useOnScreenRefocus', () => ({ useOnScreenRefocus: () => undefined }));
+jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
+
+const mockPage = { renewals: 0 };
+jest.mock('@/data/hooks/usePageRefetchKey', () => ({ usePageRefetchKey: () => mockPage.renewals }));
+
+interface Item {
+  id: string;
+}
+
+const fetchPage = jest.fn<Promise<Page<Item>>, unknown[]>();
+const page = (ids: string, searchQueryNext?: string | null): Page<Item> => ({
+  items: ids.split('').map((id) => ({ id })),
+  searchQueryNext,
+});
+
+const drawPage = () => (
+  <IntlProvider locale="en">
+    <PageBodyPaginatedList
+      fetchPage={fetchPage}
+      filters={{ userRef: 'me' }}
+      renderRow={({ id }) => <Text testID="row">{id}</Text>}
+      emptyText={{ id: 'empty', defaultMessage: 'Nothing' }}
+      failedText={{ id: 'failed', defaultMessage: 'Failed' }}
+    />
+  </IntlProvider>
+);
+
+async function draw() {
+  render(drawPage());
+  await act(async () => undefined);
+}
+
+const reachEnd = () =>
+  act(async () => {
+    fireEvent(screen.UNSAFE_getByType(FlatList), 'endReached');
+  });
+const getRows = () =>
+  screen
+    .queryAllByTestId('row')
+    .map(({ props }) => props.children)
+    .join('');
+const getQueries = () => fetchPage.mock.calls.map(([, searchQueryNext]) => searchQueryNext);
+
+beforeEach(() => fetchPage.mockReset());
+
+test('pages follow each other until one names no next', async () => {
+  fetchPage.mockResolvedValueOnce(page('ab', 'offset=2')).mockResolvedValueOnce(page('cd', ''));
+  await draw();
+  expect(getRows()).toBe('ab');
+  await reachEnd();
+  await reachEnd();
+  expect(getRows()).toBe('abcd');
+  expect(getQueries()).toEqual([undefined, 'offset=2']);
+});
+
+test('a later page that fails leaves the rows and the length of the list, and is asked for again at its end', async () => {
+  fetchPage.mockResolvedValueOnce(page('ab', 'offset=2')).mockRejectedValue(new Error());
+  await draw();
+  await reachEnd();
+  expect(screen.getByText('Retry')).toBeTruthy();
+  await reachEnd();
+  expect(getRows()).toBe('ab');
+  expect(getQueries()).toEqual([undefined, 'offset=2', 'offset=2']);
+});
+
+test('whoever reaches the end while the list is read anew sees the next page afterwards', async () => {
+  fetchPage.mockResolvedValueOnce(page('ab', 'offset=2'));
+  await draw();
+  let answer: (anew: Page<Item>) => void = () => undefined;
+  fetchPage.mockReturnValueOnce(
+    new Promise((resolve) => {
+      answer = resolve;
+    }),
+  );
+  fetchPage.mockResolvedValueOnce(page('cd', ''));
+  mockPage.renewals += 1;
+  screen.rerender(drawPage());
+  await reachEnd();
+  expect(getRows()).toBe('ab');
+  await act(async () => answer(page('ab', 'offset=2')));
+  expect(getRows()).toBe('abcd');
+  expect(getQueries()).toEqual([undefined, undefined, 'offset=2']);
+});
+
+test('a first page that fails can be asked for again', async () => {
+  fetchPage.mockRejectedValueOnce(new Error()).mockResolvedValueOnce({ items: [] });
+  await draw();
+  await tap('Retry');
+  expect(screen.getByText('Nothing')).toBeTruthy();
+});
+
+test('an empty list is no longer empty once something has come, and says so until then', async () => {
+  fetchPage.mockResolvedValueOnce({ items: [] });
+  await draw();
+  let answer: (anew: Page<Item>) => void = () => undefined;
+  fetchPage.mockReturnValueOnce(
+    new Promise((resolve) => {
+      answer = resolve;
+    }),
+  );
+  mockPage.renewals += 1;
+  screen.rerender(drawPage());
+  expect(screen.getByText('Nothing')).toBeTruthy();
+  await act(async () => answer(page('a')));
+  expect(getRows()).toBe('a');
+});
+
+test('what changed while the phone slept shows, also where the connection takes longer to wake up', async () => {
+  fetchPage.mockResolvedValueOnce(page('ab', 'offset=2')).mockResolvedValueOnce(page('cd', ''));
+  await draw();
+  await reachEnd();
+  fetchPage.mockImplementationOnce(() => detectConnectionLoss('/list', Promise.reject(new Error('No connection'))));
+  mockPage.renewals += 1;
+  screen.rerender(drawPage());
+  await act(async () => undefined);
+  expect(getRows()).toBe('abcd');
+
+  fetchPage.mockImplementation(async (_, query) => (query ? page('bcd', '') : page('xa', 'offset=2')));
+  await act(() => detectConnectionLoss('/list', Promise.resolve()));
+  await act(async () => undefined);
+  expect(getRows()).toBe('xa');
+});

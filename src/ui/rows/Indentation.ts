@@ -1,9 +1,0 @@
-import { createContext, useContext } from 'react';
-
-/**
- * Whether what has no left icon leaves its place free, so that all texts, fields and buttons of a section line up.
- * A `SectionGroup` says so for everything in it.
- */
-export const Indentation = createContext(false);
-
-export const useIsIndented = () => useContext(Indentation);
