@@ -64,9 +64,9 @@ test('the colours follow the device between light and dark', async ({ page }) =>
   await expect.poll(readBrightness).toBeGreaterThan(192);
 });
 
-for (const { locale, tabs, catalogs } of [
-  { locale: 'de-DE', tabs: ['Standorte', 'Chats', 'Konto'], catalogs: ['de'] },
-  { locale: 'en-GB', tabs: ['Locations', 'Chats', 'Account'], catalogs: [] },
+for (const { locale, tabs, translations } of [
+  { locale: 'de-DE', tabs: ['Standorte', 'Chats', 'Konto'], translations: ['de'] },
+  { locale: 'en-GB', tabs: ['Locations', 'Chats', 'Account'], translations: [] },
 ])
   test.describe(`a device in ${locale}`, () => {
     test.use({ locale });
@@ -75,6 +75,6 @@ for (const { locale, tabs, catalogs } of [
       page.on('request', (request) => loaded.push(...(request.url().match(/(?<=\/)[a-z]{2}(?=-\w+\.js)/) ?? [])));
       await page.goto('/');
       for (const name of tabs) await expect(page.getByRole('tab', { name, exact: true })).toBeVisible();
-      expect(loaded).toEqual(catalogs);
+      expect(loaded).toEqual(translations);
     });
   });

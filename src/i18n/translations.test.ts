@@ -9,8 +9,8 @@ import englishTexts from './translations/en.json';
 /** `npm run check` only warns about missing translations, `npm test` fails. */
 const isMissingAllowed = process.env.MISSING_TRANSLATIONS === 'allowed';
 
-const readCatalog = (locale: string): Translations =>
-  JSON.parse(readFileSync(`${__dirname}/catalogs/${locale}.json`, 'utf8'));
+const readTranslations = (locale: string): Translations =>
+  JSON.parse(readFileSync(`${__dirname}/translations/${locale}.json`, 'utf8'));
 /** Imported, so that Jest runs this test when a text has changed. */
 const english: Translations = englishTexts;
 
@@ -48,7 +48,7 @@ const names =
   token`);
 
 describe.each(Object.keys(translationLoaders) as (keyof typeof languageRules)[])('%s', (locale) => {
-  const catalog = readCatalog(locale);
+  const catalog = readTranslations(locale);
   const rules = languageRules[locale];
   const findFaults = (isSound: (text: string, source: string) => boolean) =>
     Object.keys(catalog).filter((id) => !isSound(catalog[id] ?? '', english[id] ?? ''));

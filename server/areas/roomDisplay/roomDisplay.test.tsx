@@ -77,6 +77,8 @@ test('a door says who has the room, for how long, and who comes next, with and w
     profileInBookingsVisibility: 'USER_PROFILE_IN_BOOKINGS_VISIBILITY_BRANCH_MANAGERS',
   });
   await wait(1);
+  expect(readDoor()[0]).toBe('Loading');
+  await wait(15_000);
   expect(readDoor()[0]).toBe("Couldn't check availability.");
   act(() => Socket.all.at(-1)?.open());
   say({ type: 'init', ...look() });
@@ -119,6 +121,8 @@ test('a door says who has the room, for how long, and who comes next, with and w
   // It promises nothing for a day whose bookings it hasn't heard of.
   jest.setSystemTime(Date.parse(at(2, 7)));
   await wait(1000);
+  expect(readDoor()[0]).toBe('Loading');
+  await wait(15_000);
   expect(readDoor()[0]).toBe("Couldn't check availability.");
   say({ type: 'roomUpdated', ...look() });
   expect(readDoor()[0]).toBe('Available in 1 hour');
