@@ -78,7 +78,7 @@ for (const isPlain of [false, true])
       phone.follow('workspace://suite/account');
       await phone.settle();
       await openForm();
-      expect(phone.read()).toContain('The text that you were writing is here again. It may be saved already.');
+      expect(phone.read()).toContain('The text you were writing has been restored. It may already be saved.');
       await phone.type(text, 'Who has the key?');
       phone.connection.isOffline = false;
       await phone.tap('Post');
