@@ -1,5 +1,14 @@
 import { expect, test } from './phoneJourney';
 
+test('sends a photo from the library', async ({ start, data }) => {
+  const phone = await start({ email: 'ben@example.com', device: { link: 'workspace://suite/chats/user-anna' } });
+  const files = data.files.size;
+  await phone.tap('Attach');
+  await phone.tap('Gallery');
+  await expect.poll(() => data.files.size).toBe(files + 1);
+  expect(phone.errors()).toEqual([]);
+});
+
 test('a message that is held opens a menu, from which it can be deleted', async ({ start }) => {
   const device = { link: 'workspace://suite/chats/user-anna' };
   const phone = await start({ email: 'ben@example.com', device });

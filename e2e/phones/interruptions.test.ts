@@ -274,3 +274,10 @@ test('pictures of a location are sent in a format that all browsers show', async
   expect([...data.files.values()].at(-1)?.type).toBe('image/jpeg');
   expect(phone.errors()).toEqual([]);
 });
+
+test('opens one web page on a double tap, even if an earlier page could not be presented', async ({ start }) => {
+  const phone = await start({ email, device: { link: `${PLACE}/information` } });
+  await Promise.all([phone.tap('Web'), phone.tap('Web')]);
+  expect(phone.open).toMatchObject([{ kind: 'browser' }]);
+  expect(phone.errors()).toEqual([]);
+});

@@ -2,6 +2,7 @@ import type { NativeModuleMembers } from './createMockModule';
 
 interface Options {
   multiple?: boolean;
+  cropping?: boolean;
   forceJpg?: boolean;
   compressImageMaxWidth?: number;
   compressImageMaxHeight?: number;
@@ -14,6 +15,7 @@ const SIZE = { width: 4032, height: 3024 };
 export function createImagePickerModule(isIos: boolean): NativeModuleMembers {
   return {
     async openPicker(options: Options) {
+      if (isIos && !options.multiple && !options.cropping) throw new Error('The app has crashed.');
       const {
         compressImageQuality = 1,
         compressImageMaxWidth = SIZE.width,

@@ -152,9 +152,12 @@ function createWebBrowserModule(isIos: boolean, person: SystemDialogs): NativeMo
       },
     };
   let isOpen = false;
+  /** As after a page that couldn't be presented: the library opens no other one until that is dismissed. */
+  let isLocked = true;
   return {
     openBrowserAsync: (address: string) =>
       new Promise((resolve) => {
+        if (isLocked) return resolve({ type: 'locked' });
         isOpen = true;
         person.ask('browser', address, [], () => {
           isOpen = false;
@@ -162,6 +165,10 @@ function createWebBrowserModule(isIos: boolean, person: SystemDialogs): NativeMo
         });
       }),
     async dismissBrowser() {
+      if (isLocked) {
+        isLocked = false;
+        return { type: 'dismiss' };
+      }
       if (!isOpen) throw new Error('There is no web browser to dismiss');
       const pages = person.takeAway((kind) => kind === 'browser');
       // Like iOS, never resolves if the system has closed the browser itself.
