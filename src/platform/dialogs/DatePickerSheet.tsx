@@ -14,7 +14,7 @@ interface DatePickerSheetProps {
   onClose: (date?: Date) => void;
 }
 
-/** iOS has pickers, but no dialog to show them in. */
+/** Dialog around the date picker: iOS only has an inline picker. */
 export function DatePickerSheet({ mode, value, minimumDate, maximumDate, onClose }: DatePickerSheetProps) {
   const colors = useDialogColors();
   const { locale, texts } = getDialogSettings();

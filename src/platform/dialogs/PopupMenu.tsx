@@ -11,7 +11,7 @@ import type { MenuAnchor, MenuItem } from './types';
 interface PopupMenuProps {
   anchor: MenuAnchor;
   items: readonly MenuItem[];
-  /** The item that is the present choice; the menu opens with it in view. */
+  /** Index of the selected item. The menu opens scrolled to it. */
   selectedIndex?: number;
   onClose: (index?: number) => void;
 }
@@ -28,14 +28,14 @@ export function PopupMenu({ anchor, items, selectedIndex, onClose }: PopupMenuPr
       <ScrollView
         ref={list}
         accessibilityRole="menu"
-        // Menus open beside the keyboard, too: the first tap would only close that.
+        // The menu can open while the keyboard is open. Otherwise the first tap would only close the keyboard.
         keyboardShouldPersistTaps="handled"
         style={[styles.menu, { backgroundColor: colors.surface, borderColor: colors.surfaceVariant }, place]}
         contentContainerStyle={styles.rows}
       >
         {items.map(({ label, isDestructive, isDisabled }, index) => (
           <Pressable
-            // biome-ignore lint/suspicious/noArrayIndexKey: items are told apart by their place, as labels may repeat
+            // biome-ignore lint/suspicious/noArrayIndexKey: labels may repeat, so items are identified by their index.
             key={index}
             {...getRoleProps('menuitem')}
             accessibilityState={{ disabled: isDisabled, selected: index === selectedIndex }}

@@ -2,7 +2,7 @@
 import { createCalendarElement } from './createCalendarElement.web';
 import type { CalendarDay } from './types';
 
-/** Opens the calendar on a day, and gives what is chosen after each key. */
+/** Creates a calendar and presses keys. Returns the selected date after each key. */
 function press(
   start: CalendarDay,
   limits: { minimumDate?: CalendarDay; maximumDate?: CalendarDay },
@@ -19,7 +19,7 @@ function press(
   return { chosen, root };
 }
 
-test('keys move by days, weeks and months, and stop at the limits', () => {
+test('selects dates by day, week and month with the arrow and page keys, within the limits', () => {
   const endOfJanuary = { year: 2024, month: 0, day: 31 };
   const limits = { minimumDate: { year: 2024, month: 0, day: 30 }, maximumDate: { year: 2024, month: 2, day: 10 } };
   const { chosen } = press(
@@ -35,7 +35,7 @@ test('keys move by days, weeks and months, and stop at the limits', () => {
   expect(chosen).toEqual(['2024-2-29', '2024-3-1', '2024-3-8', '2024-3-10', '2024-2-10', '2024-1-30']);
 });
 
-test('days outside the limits cannot be chosen, nor months without a day inside them', () => {
+test('disables days outside the limits, and the arrows to months without a selectable day', () => {
   const day = { year: 2025, month: 6, day: 20 };
   const { root } = press(day, { minimumDate: { ...day, day: 19 } });
   const buttons = [...root.querySelectorAll('button')];
@@ -48,7 +48,7 @@ test('days outside the limits cannot be chosen, nor months without a day inside 
   ]);
 });
 
-test('arrows move by months and by years, and keep the focus', () => {
+test('the arrow buttons move by a month or a year, and keep the focus', () => {
   const { chosen, root } = press({ year: 2024, month: 1, day: 29 }, {});
   document.body.append(root);
   const tap = (label: string) =>

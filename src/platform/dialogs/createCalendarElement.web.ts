@@ -11,14 +11,14 @@ interface CalendarOptions {
 
 const DAY = 86_400_000;
 
-/** Days are held as midnights on UTC, where every day has 24 hours. */
+/** Days are UTC midnights, because all days have 24 hours in UTC. */
 const toUtcMidnight = ({ year, month, day }: CalendarDay) => Date.UTC(year, month, day);
 const toCalendarDay = (day: number): CalendarDay => {
   const date = new Date(day);
   return { year: date.getUTCFullYear(), month: date.getUTCMonth(), day: date.getUTCDate() };
 };
 
-/** By how many months each of them moves. */
+/** Labels of the arrow buttons, and the number of months by which they move. */
 const monthButtons: [string, number][] = [
   ['«', -12],
   ['‹', -1],
@@ -26,13 +26,13 @@ const monthButtons: [string, number][] = [
   ['»', 12],
 ];
 
-/** Moves by whole months; a day that the new month lacks becomes its last one. */
+/** Adds months. If the new month is too short for the day, returns the last day of the month. */
 function addMonths(day: number, months: number): number {
   const { year, month, day: dayOfMonth } = toCalendarDay(day);
   return Math.min(Date.UTC(year, month + months, dayOfMonth), Date.UTC(year, month + months + 1, 0));
 }
 
-/** One month of days to choose from, by pointer or with the arrow and page keys. */
+/** Creates a calendar that shows one month. Users select a day by pointer, or with the arrow and page keys. */
 export function createCalendarElement({
   date,
   minimumDate,
@@ -150,7 +150,7 @@ export function createCalendarElement({
   return root;
 }
 
-/** 0 is Sunday, as `Date` counts. */
+/** Returns the first day of the week. 0 is Sunday, as in `Date`. */
 function getFirstWeekday(locale: string): number {
   const { getWeekInfo } = Intl.Locale.prototype as { getWeekInfo?: () => { firstDay: number } };
   return (getWeekInfo?.call(new Intl.Locale(locale)).firstDay ?? 7) % 7;

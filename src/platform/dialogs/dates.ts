@@ -1,8 +1,8 @@
 import type { CalendarDay, ClockTime } from './types';
 
 /**
- * The system's dialogs take instants, and show them in a zone of their choice. With a fixed one it doesn't matter where
- * the phone is, nor where the app believes it to be.
+ * The system's pickers take a `Date` and display it in a time zone. Always use UTC, so that the time zone of the device
+ * or the app can't change the picked date.
  */
 export const utcPickerProps = { timeZoneName: 'UTC' };
 

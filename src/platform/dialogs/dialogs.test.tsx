@@ -20,7 +20,7 @@ const colors = {
 const anchor = { getBoundingClientRect: () => ({ left: 340, right: 380, top: 8, bottom: 48 }) };
 const items = [{ label: 'Edit' }, { label: 'Share', isDisabled: true }, { label: 'Delete', isDestructive: true }];
 
-test('a menu gives the chosen position and closes', async () => {
+test('a menu closes and resolves to the index of the tapped item', async () => {
   render(
     <DialogHost
       colors={colors}
@@ -38,7 +38,7 @@ test('a menu gives the chosen position and closes', async () => {
   expect(screen.queryByText('Edit')).toBeNull();
 });
 
-test('a menu keeps clear of the bars, and finds its field in the sheet of an iOS dialog', () => {
+test('positions a menu outside of the safe area insets, and next to its anchor in an iOS modal', () => {
   const window = { width: 390, height: 844, insets: { top: 47, right: 0, bottom: 34, left: 0 } };
   const box = (top: number, bottom: number) => ({
     getBoundingClientRect: () => ({ left: 16, right: 374, top, bottom }),
@@ -53,33 +53,36 @@ test('a menu keeps clear of the bars, and finds its field in the sheet of an iOS
   expect(getMenuPosition({ ...box(100, 156), parentElement: sheet }, window)).toMatchObject({ top: 216 });
 });
 
-test.each(['android', 'ios'] as const)('questions wait on %s for one another, and for the app', async (system) => {
-  jest.replaceProperty(Platform, 'OS', system);
-  mockAppState();
-  const show = jest.spyOn(Alert, 'alert').mockClear().mockReturnValue();
-  const getShown = () => show.mock.calls.map(([title]) => title);
-  const press = (button: number) => act(async () => show.mock.lastCall?.[2]?.[button]?.onPress?.());
-  const move = (state: 'active' | 'background') => act(async () => setAppState(state));
+test.each(['android', 'ios'] as const)(
+  'shows queued alerts on %s one after the other, and only while the app is active',
+  async (system) => {
+    jest.replaceProperty(Platform, 'OS', system);
+    mockAppState();
+    const show = jest.spyOn(Alert, 'alert').mockClear().mockReturnValue();
+    const getShown = () => show.mock.calls.map(([title]) => title);
+    const press = (button: number) => act(async () => show.mock.lastCall?.[2]?.[button]?.onPress?.());
+    const move = (state: 'active' | 'background') => act(async () => setAppState(state));
 
-  await move('background');
-  const answers: boolean[] = [];
-  for (const title of ['Retry?', 'Go on?'])
-    showConfirmation({ title, buttonNoLabel: 'No', buttonYesLabel: 'Yes' }).then((isYes) => answers.push(isYes));
-  showAlert({ title: 'Error' });
-  await move('background');
-  expect(getShown()).toEqual([]);
+    await move('background');
+    const answers: boolean[] = [];
+    for (const title of ['Retry?', 'Go on?'])
+      showConfirmation({ title, buttonNoLabel: 'No', buttonYesLabel: 'Yes' }).then((isYes) => answers.push(isYes));
+    showAlert({ title: 'Error' });
+    await move('background');
+    expect(getShown()).toEqual([]);
 
-  await move('active');
-  expect(getShown()).toEqual(['Retry?']);
-  await press(1);
-  expect(getShown()).toEqual(['Retry?', 'Go on?']);
-  await press(0);
-  expect(getShown()).toEqual(['Retry?', 'Go on?', 'Error']);
-  expect(answers).toEqual([true, false]);
+    await move('active');
+    expect(getShown()).toEqual(['Retry?']);
+    await press(1);
+    expect(getShown()).toEqual(['Retry?', 'Go on?']);
+    await press(0);
+    expect(getShown()).toEqual(['Retry?', 'Go on?', 'Error']);
+    expect(answers).toEqual([true, false]);
 
-  // Android may have missed it, if the app was already leaving.
-  await move('background');
-  await move('active');
-  expect(getShown().slice(3)).toEqual(system === 'android' ? ['Error'] : []);
-  await press(0);
-});
+    // Android drops an alert if the app is just going to the background, so it is shown again.
+    await move('background');
+    await move('active');
+    expect(getShown().slice(3)).toEqual(system === 'android' ? ['Error'] : []);
+    await press(0);
+  },
+);

@@ -7,13 +7,16 @@ const MIN_MENU_HEIGHT = 240;
 interface WindowSize {
   width: number;
   height: number;
-  /** What notches and the system's bars cover of it. */
+  /** Safe area insets of the window. */
   insets?: EdgeInsets;
 }
 
 const noInsets: EdgeInsets = { top: 0, right: 0, bottom: 0, left: 0 };
 
-/** Under the anchor or, low in the window, above it; along the edge of the anchor that is nearer to the window's. */
+/**
+ * Returns the position of a menu: below its anchor, or above it if there is too little room below. Aligned with the
+ * left edge of the anchor, or with its right edge in the right half of the window.
+ */
 export function getMenuPosition(anchor: MenuAnchor, window: WindowSize) {
   const { width, height, insets = noInsets } = window;
   const sheet = getSheetCorner(anchor, window);
@@ -35,8 +38,8 @@ export function getMenuPosition(anchor: MenuAnchor, window: WindowSize) {
 }
 
 /**
- * iOS measures what is in a dialog from the corner of its sheet. Sheets stand at the lower end of a phone's window, and in
- * the middle of a tablet's.
+ * Returns the position of the iOS modal sheet around the anchor, because iOS measures views in a modal relative to its
+ * sheet. Sheets are at the bottom of a phone's window, and centred on tablets.
  */
 function getSheetCorner(anchor: MenuAnchor, window: WindowSize) {
   let sheet: MenuAnchor | null | undefined = anchor;

@@ -9,12 +9,12 @@ import type { Dialogs } from './types';
 export { showDateDialog, showTimeDialog } from './dateDialogs';
 export { showList } from './showList';
 
-/** The last of the questions, each of which waits for the one before. */
+/** The last alert in the queue. Each alert opens after the previous one has closed. */
 let lastAlert: Promise<unknown> = Promise.resolve();
 
 /**
- * Shows a question until one of its buttons is pressed, and gives that one's position. Android forgets a question that
- * comes while the app is away, and lets a second one take the place of the first.
+ * Shows an alert once the previous one has closed and the app is active. Resolves to the index of the pressed button.
+ * Without the queue, Android drops alerts that open in the background, and replaces an open alert by the next one.
  */
 function queueAlert(title: string, text: string | undefined, buttons: AlertButton[]): Promise<number> {
   const show = () =>
@@ -26,7 +26,8 @@ function queueAlert(title: string, text: string | undefined, buttons: AlertButto
           buttons.map((button, index) => ({ ...button, onPress: () => end(index) })),
           { cancelable: false },
         );
-      // It may have come too late for Android, when the app was about to leave. One that is open makes room for itself.
+      // Show the alert again when the app becomes active: Android drops an alert if the app was just going to the
+      // background. If the alert is still open, it is replaced.
       const stopListening = subscribeAppState((appState) => {
         if (Platform.OS === 'android' && appState === 'active') open();
       });

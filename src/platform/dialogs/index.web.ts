@@ -61,7 +61,7 @@ export const showList: Dialogs['showList'] = ({ title: heading, items, negativeL
             type: 'button',
             className: 'row',
             textContent: label,
-            // A long list could itself take the focus.
+            // Browsers may otherwise focus the list itself if it scrolls.
             autofocus: index === 0,
             onclick: () => close(id),
           }),
@@ -96,7 +96,7 @@ export const showMenu: Dialogs['showMenu'] = ({ anchor, items }) => {
   });
 };
 
-/** The arrow keys go round the menu. */
+/** Moves the focus through the menu with the arrow keys, and wraps around at its ends. */
 function moveFocus(event: KeyboardEvent) {
   const step = { ArrowDown: 1, ArrowUp: -1 }[event.key];
   if (!step) return;

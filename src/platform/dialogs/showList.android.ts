@@ -1,7 +1,7 @@
 import { type TurboModule, TurboModuleRegistry } from 'react-native';
 import type { Dialogs } from './types';
 
-/** The module behind `Alert`, which itself shows no lists. */
+/** The native module behind React Native's `Alert`, which has no API for lists. */
 interface DialogManager extends TurboModule {
   showAlert(
     options: { title?: string; items: string[]; buttonNegative?: string; cancelable: boolean },
@@ -10,7 +10,7 @@ interface DialogManager extends TurboModule {
   ): void;
 }
 
-/** Buttons below the list have negative positions. */
+/** The negative button has a negative index, so it resolves to undefined. */
 export const showList: Dialogs['showList'] = ({ title, items, negativeLabel }) =>
   new Promise((resolve, reject) => {
     TurboModuleRegistry.getEnforcing<DialogManager>('DialogManagerAndroid').showAlert(

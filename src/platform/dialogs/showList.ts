@@ -1,10 +1,10 @@
-// biome-ignore lint/correctness/useReactNativePlatformComponents: Android has its own file beside this one.
+// biome-ignore lint/correctness/useReactNativePlatformComponents: Android uses showList.android.ts instead.
 import { ActionSheetIOS } from 'react-native';
 import { registerOverlay } from '@/platform/backButton';
 import { getDialogSettings } from '@/platform/dialogHost/dialogSettings';
 import type { Dialogs } from './types';
 
-/** An action sheet without a cancel button could not be put away. */
+/** Always adds a cancel button, because an action sheet can't be dismissed without one. */
 export const showList: Dialogs['showList'] = ({ title, items, negativeLabel = getDialogSettings().texts.cancel }) =>
   new Promise((resolve) => {
     const end = (index: number) => {

@@ -1,4 +1,4 @@
-/** A day of the calendar. Months count from 0. */
+/** A calendar date without a time zone. Months start at 0, as in `Date`. */
 export interface CalendarDay {
   year: number;
   month: number;
@@ -16,7 +16,7 @@ export interface MenuItem {
   isDisabled?: boolean;
 }
 
-/** The view that a menu opens at, as a ref holds it. */
+/** The view that a menu opens next to, usually the current value of a ref. */
 export interface MenuAnchor {
   getBoundingClientRect(): Pick<DOMRect, 'left' | 'right' | 'top' | 'bottom'>;
   readonly tagName?: string;
@@ -24,27 +24,30 @@ export interface MenuAnchor {
 }
 
 export interface Dialogs {
-  /** One button, which only closes it. */
+  /** Shows an alert with one button, which closes it. */
   showAlert(options: { title?: string; text?: string; buttonLabel?: string }): void;
 
-  /** Two buttons, and no other way out. Gives whether the answer was "yes". */
+  /**
+   * Asks a question with two buttons. The dialog can't be dismissed in another way. Resolves to whether the user chose
+   * "yes".
+   */
   showConfirmation(question: {
     title: string;
     text?: string;
     buttonNoLabel: string;
     buttonYesLabel: string;
-    /** "No" changes nothing: a browser's way back may say so, too. */
+    /** Whether the browser's back button answers "no". Only set it if "no" changes nothing. */
     canBeLeft?: boolean;
   }): Promise<boolean>;
 
-  /** Gives the id of the chosen item, or nothing when the dialog was put away. */
+  /** Resolves to the id of the chosen item, or undefined if the dialog was dismissed. */
   showList<Id extends string>(options: {
     title?: string;
     items: readonly { id: Id; label: string }[];
     negativeLabel?: string;
   }): Promise<Id | undefined>;
 
-  /** Gives the position of the chosen item, or nothing when the menu was put away. */
+  /** Resolves to the index of the chosen item, or undefined if the menu was dismissed. */
   showMenu(options: { anchor: MenuAnchor; items: readonly MenuItem[] }): Promise<number | undefined>;
 
   /**

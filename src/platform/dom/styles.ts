@@ -1,10 +1,10 @@
 import type { DialogColors } from '@/platform/dialogHost/dialogSettings';
 import { createDomElement } from './createDomElement';
 
-/** The app's texts have the same. */
+/** Same font stack as the app's texts. */
 const fonts = "-apple-system, BlinkMacSystemFont, 'Segoe UI', Roboto, Helvetica, Arial, sans-serif";
 
-/** Until the app hands over its colours, and in case it never does, the system's light or dark scheme decides. */
+/** These colours apply until `setColors` is called, and follow the system's light or dark mode. */
 const css = `
 :root {
   --platform-surface: #f6fafe; --platform-on-surface: #171c1f; --platform-on-surface-variant: #40484d;
@@ -60,7 +60,7 @@ const css = `
 .platform-menu .row { padding: 12px; }
 .platform-dialog .destructive { color: var(--platform-error); }
 
-/* Blocks the page at once, but shows only if the work takes longer. */
+/* Blocks the page at once, but becomes visible only after 300 ms. */
 .platform-progress { border-radius: 28px; padding: 24px; animation: platform-appear 150ms 300ms backwards; }
 .platform-progress::backdrop { background: transparent; }
 .platform-progress [role=progressbar] {
@@ -76,7 +76,7 @@ const css = `
   box-shadow: 0 4px 8px 3px #00000026; pointer-events: none;
 }
 
-/* A week fits the smallest phones. */
+/* A week fits the width of the smallest phones. */
 .platform-calendar { --day: min(40px, (100vw - 72px) / 7); flex-shrink: 0; }
 .platform-calendar .header { display: flex; gap: 4px; align-items: center; justify-content: space-between; margin: 0 -12px 8px 0; }
 .platform-calendar .header > :last-child { flex-shrink: 0; }
@@ -98,7 +98,7 @@ const css = `
 .platform-cropper input { flex-shrink: 0; margin: 24px 0 0; accent-color: var(--platform-primary); }
 `;
 
-/** Puts the styles of everything that platform/ draws on the page, once. */
+/** Adds the styles for all DOM elements of src/platform to the page, once. */
 export function addStyles() {
   if (document.getElementById('platform-styles')) return;
   document.head.append(createDomElement('style', { id: 'platform-styles', textContent: css }));

@@ -5,14 +5,17 @@ interface ImageArea {
   height: number;
 }
 
-/** Fills a canvas with a part of a picture. It is saved as JPEG, which knows no transparency: that turns white. */
+/**
+ * Draws a part of an image over the whole canvas. Transparent pixels become white, because the canvas is saved as a
+ * JPEG.
+ */
 export function drawImageOnCanvas(
   canvas: HTMLCanvasElement,
   picture: ImageBitmap,
   { left, top, width, height }: ImageArea,
 ) {
   const context = canvas.getContext('2d');
-  if (!context) throw new Error('The browser can draw no more pictures.');
+  if (!context) throw new Error('The browser could not create a 2D canvas context.');
   context.fillStyle = '#ffffff';
   context.fillRect(0, 0, canvas.width, canvas.height);
   context.imageSmoothingQuality = 'high';

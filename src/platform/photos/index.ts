@@ -4,7 +4,7 @@ import { getDialogSettings } from '@/platform/dialogHost/dialogSettings';
 import { PhotoError } from './PhotoError';
 import type { ImageSelected, PhotoOptions, Photos } from './types';
 
-/** The library's default is 5. */
+/** Maximum number of files that users can choose at once. The library's default is 5. */
 const MAX_FILES = 100;
 
 export const takePhoto: Photos['takePhoto'] = (options) =>
@@ -30,7 +30,7 @@ async function openImagePicker(
     compressImageMaxWidth: imageMaxWidth,
     compressImageMaxHeight: imageMaxHeight,
     compressImageQuality: 0.8,
-    // Chosen by the dozen, iPhones hand pictures over as they are, in a format that few browsers show.
+    // When several photos are chosen, iOS otherwise returns HEIC files, which few browsers display.
     forceJpg: true,
     cropperCancelText: texts.cancel,
     cropperChooseText: texts.ok,
@@ -50,7 +50,7 @@ function toImageSelected(picked: ImageOrVideo): ImageSelected {
   return { file: { name: path.slice(path.lastIndexOf('/') + 1), size, type: mime, uri: path }, width, height };
 }
 
-/** By what the library calls it; nothing for what is the user's own doing. */
+/** Reasons by error code of react-native-image-crop-picker. Undefined if the user has cancelled. */
 const reasonsByErrorCode: Record<string, PhotoError['reason'] | undefined> = {
   E_PICKER_CANCELLED: undefined,
   E_NO_CAMERA_PERMISSION: 'cameraDenied',
@@ -60,7 +60,10 @@ const reasonsByErrorCode: Record<string, PhotoError['reason'] | undefined> = {
   E_PICKER_CANNOT_RUN_CAMERA_ON_SIMULATOR: 'cameraMissing',
 };
 
-/** Whatever else keeps a picture away: the phone is full, or has it only in the cloud. */
+/**
+ * Returns undefined if the user has cancelled. Unknown errors count as "unavailable", for example if the phone's
+ * storage is full, or the photo is only in the cloud.
+ */
 function getReason({ code = '', message = '' }: { code?: string; message?: string }): PhotoError['reason'] | undefined {
   if (message.includes('Invalid image selected')) return 'invalidImage';
   return code in reasonsByErrorCode ? reasonsByErrorCode[code] : 'unavailable';

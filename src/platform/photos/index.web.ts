@@ -8,7 +8,7 @@ import type { ImageSelected, PhotoOptions, Photos } from './types';
 
 const JPEG_QUALITY = 0.8;
 
-/** Phones open the camera; computers, which mostly hold the photos already, their files. */
+/** Opens the camera on phones. Desktop browsers ignore `capture` and open the file picker. */
 export const takePhoto: Photos['takePhoto'] = async (options) =>
   readFiles(await chooseFiles({ accept: getAcceptedTypes(options), capture: 'environment' }), options);
 

@@ -14,8 +14,9 @@ const arrowKeyMoves: Record<string, [number, number]> = {
 };
 
 /**
- * Shows a picture in a frame, to be moved and scaled. Gives what `read` makes of the frame, or nothing when the user
- * cancels. The frame stays until that is done: a form behind it can't be saved without the picture.
+ * Opens a dialog in which the user moves and zooms an image inside a frame. Resolves to the result of `read`, which
+ * gets the cropped canvas, or to undefined if the user cancels. The dialog stays open until `read` has finished, so
+ * that a form behind it can't be saved without the image.
  */
 export async function openCropDialog<Result>(
   picture: ImageBitmap,

@@ -3,8 +3,8 @@ import type { LocalFile } from '@/platform/files/types';
 /** A picked picture or video. */
 export interface ImageSelected {
   /**
-   * The picture as a data address: browsers forget where the file is when they load the page anew. Phones come without,
-   * since what is being written is stored with each letter, and its pictures would be with it.
+   * The image as a data URL, in browsers only: object URLs don't survive a reload. Phones leave it out, because drafts
+   * are saved on every keystroke, and would include the whole image.
    */
   base64?: string;
   file: LocalFile;
@@ -15,19 +15,21 @@ export interface ImageSelected {
 
 export interface PhotoOptions {
   mediaType?: 'photo' | 'any';
-  /** Lets the user choose the part that counts, which then has exactly this size in pixels. */
+  /** Lets the user crop the image to exactly `width` × `height` pixels. */
   cropping?: boolean;
   width?: number;
   height?: number;
   cropperToolbarTitle?: string;
-  /** Rounds the frame of the browser's cropper, so that a face is placed as it will be seen. */
+  /** Corner radius of the crop frame in browsers, so that it has the shape in which the photo will be shown. */
   cropperBorderRadiusWeb?: number;
-  /** Larger pictures are scaled down to fit. */
+  /** Larger images are scaled down to fit. */
   imageMaxWidth?: number;
   imageMaxHeight?: number;
 }
 
-/** Both resolve to nothing when the user changes their mind, and fail with a `PhotoError` that the user must hear of. */
+/**
+ * Both resolve to an empty array if the user cancels, and reject with a `PhotoError` that should be shown to the user.
+ */
 export interface Photos {
   takePhoto(options: PhotoOptions): Promise<ImageSelected[]>;
   choosePhotos(options: PhotoOptions & { multiple?: boolean }): Promise<ImageSelected[]>;

@@ -15,24 +15,24 @@ interface IconRenderProps {
 
 export interface ActionIconProps extends Omit<ViewProps, 'children'> {
   ref?: Ref<View>;
-  /** What screen readers say. */
+  /** Accessibility label. */
   label: string;
   iconNameAndroid: MaterialIconName;
   color?: string;
   size?: number;
   stylePadding?: number;
-  /** Runs first; then the link opens. */
+  /** Called before `href` opens. */
   onTap?: () => void;
   href?: string;
   isDisabled?: boolean;
-  /** Shows a spinner, which takes no taps, in place of the icon. */
+  /** Replaces the icon with a spinner, and disables the button. */
   isLoading?: boolean;
   renderIcon?: (icon: IconRenderProps) => ReactNode;
 }
 
 const renderMaterialIcon = (icon: IconRenderProps) => <MaterialIcon {...icon} />;
 
-/** A tappable icon in a round field. */
+/** Round icon button. */
 export function ActionIconAndroid({
   ref,
   label,

@@ -17,7 +17,7 @@ interface ActionIconMoreProps extends Omit<Partial<ActionIconProps>, 'onTap' | '
   items: MenuEntry[];
 }
 
-/** Opens a menu of further actions. */
+/** "More" button that opens a menu. */
 export function ActionIconMoreWithItems({ items, ...props }: ActionIconMoreProps) {
   const intl = useIntl();
   const theme = useThemeNative();

@@ -5,18 +5,21 @@ import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { getClickOnKeyProps } from './getClickOnKeyProps';
 
 export interface ActionLinkProps extends Omit<TextProps, 'onPress' | 'disabled' | 'role'> {
-  /** Runs first; then the link opens. */
+  /** Called before `href` opens. */
   onTap?: () => void;
   href?: string;
-  /** Opens an address that is no page of the app. */
+  /** Opens URLs that aren't pages of the app. */
   hrefOpenMobile?: (href: string) => void;
   isDisabled?: boolean;
-  /** Browsers don't break the lines of a "button", and Android finds only a "link" inside a sentence. */
+  /**
+   * Set it if the default doesn't fit: browsers don't wrap the text of a "button", and on Android only a "link" can be
+   * focused inside a text.
+   */
   role?: 'button' | 'link';
   styleColor?: string;
 }
 
-/** Tappable text, which may stand inside a longer text. */
+/** Tappable text. Can be nested in a longer text. */
 export function ActionLink({
   onTap,
   href,

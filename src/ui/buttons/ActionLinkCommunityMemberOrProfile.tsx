@@ -8,19 +8,19 @@ interface ActionLinkCommunityMemberOrProfileProps {
   membershipId?: Membership['id'];
   organizationId?: string;
   userId?: string;
-  /** Runs before the page opens. */
+  /** Called before the page opens. */
   onTap?: () => void;
   children: ReactNode;
 }
 
-/** Somebody's name within a text, which leads to them: administrators to the member, everybody else to the profile. */
+/** A user's name that links to their member page for administrators, and to their profile for everyone else. */
 export function ActionLinkCommunityMemberOrProfile({
   onTap,
   children,
   ...person
 }: ActionLinkCommunityMemberOrProfileProps) {
   const place = useOrganizationContext();
-  // Of another location they may be no administrator.
+  // An administrator of this location may not be one of the linked user's location.
   const isAdmin = place.isAdmin && person.organizationId === place.organization.id;
   return (
     <ActionLinkPrimary href={getCommunityMemberOrProfilePathname({ ...person, isAdmin })} onTap={onTap}>

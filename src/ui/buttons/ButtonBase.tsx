@@ -16,15 +16,15 @@ import { getHitSlop } from './touchTarget';
 
 export interface ButtonProps extends Omit<ViewProps, 'children'> {
   label: string;
-  /** Runs first; then the link opens. */
+  /** Called before `href` opens. */
   onTap?: () => void;
   href?: string;
   isDisabled?: boolean;
-  /** Shows the spinner. Taps still count: a button that must not be tapped twice is disabled as well. */
+  /** Shows a spinner. The button still accepts taps unless it is also disabled. */
   isLoading?: boolean;
-  /** For a button that stays on, such as "Like": whether it is. */
+  /** State of a toggle button, such as "Like". */
   isOn?: boolean;
-  /** For one of the app's own words in a narrow place: it gets smaller rather than take a second line. */
+  /** Shrinks the label to fit one line instead of wrapping it. Only for short labels in narrow places. */
   isNarrow?: boolean;
 }
 
@@ -32,14 +32,14 @@ interface ButtonBaseProps extends ButtonProps {
   color: string;
   iconLeftNameAndroid?: MaterialIconName;
   isRippleInFront?: boolean;
-  /** Between the label and the ends of the button. */
+  /** Padding on the left and right of the label. */
   paddingHorizontal: number;
-  /** Between an icon or the spinner and the start of the button, where that is less. */
+  /** Left padding if the button has an icon or a spinner. */
   paddingBeforeIcon?: number;
   style: StyleProp<ViewStyle>;
 }
 
-/** The shape that all kinds of buttons share: centred content in a round-ended, clipping box that grows with its label. */
+/** Base of all buttons: centred content in a box with round ends, which clips its content and grows with the label. */
 export function ButtonBase({
   label,
   onTap,

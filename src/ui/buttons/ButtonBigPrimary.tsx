@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { ButtonContainedAndroid, type ButtonContainedProps } from './ButtonContainedAndroid';
 
-/** The main action of a page, a dialog or a page body. */
+/** Full-width button for the main action of a page or dialog. */
 export function ButtonBigPrimary({ style, ...props }: ButtonContainedProps) {
   return <ButtonContainedAndroid {...props} style={[styles.container, style]} />;
 }

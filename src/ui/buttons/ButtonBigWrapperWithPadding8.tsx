@@ -6,7 +6,7 @@ interface ButtonBigWrapperWithPadding8Props {
   children: ReactNode;
 }
 
-/** Holds the big button at the foot of a form or of a step, and what there is to say above it. */
+/** Wraps the main button at the end of a form, and any text above the button. */
 export function ButtonBigWrapperWithPadding8({ children }: ButtonBigWrapperWithPadding8Props) {
   return (
     <View style={styles.container}>

@@ -6,7 +6,7 @@ interface ButtonExternalWrapperProps {
   children: ReactNode;
 }
 
-/** Holds a button that leaves the page, such as sharing the app or opening a payment provider's page. */
+/** Wraps a button that leaves the page, for example to share the app or to open a payment provider's page. */
 export function ButtonExternalWrapper({ children }: ButtonExternalWrapperProps) {
   return (
     <View style={styles.container}>

@@ -5,7 +5,7 @@ import { ButtonOutlinedAndroid } from './ButtonOutlinedAndroid';
 import { ButtonTextAndroid } from './ButtonTextAndroid';
 
 interface ButtonFullListItemProps extends ButtonContainedProps {
-  /** Outlined for secondary and destructive actions, tonal for constructive ones. */
+  /** Use "outlined" for secondary and destructive actions, and "filled-tonal" for constructive ones. */
   typeAndroid?: 'filled-tonal' | 'outlined' | 'text';
 }
 

@@ -6,7 +6,6 @@ import { getHitSlop } from './touchTarget';
 
 interface ButtonOutlinedProps {
   label: string;
-  /** What screen readers say in place of the label. */
   'aria-label'?: string;
   onTap?: () => void;
   iconLeftNameAndroid?: MaterialIconName;

@@ -6,13 +6,13 @@ import { ButtonFullListItem } from './ButtonFullListItem';
 interface ButtonPdfProps {
   label: string;
   url: string;
-  /** Of the file, to which the language is added. */
+  /** Filename without language and extension. */
   name: string;
-  /** Runs first. */
+  /** Called before the download. */
   onTap?: () => void;
 }
 
-/** Opens a receipt or an invoice, in the reader's language. */
+/** Downloads and opens a PDF, such as an invoice, in the language of the app. */
 export function ButtonPdf({ label, url, name, onTap }: ButtonPdfProps) {
   const intl = useIntl();
   const { locale } = intl;

@@ -7,7 +7,7 @@ interface ButtonTextSmallProps extends ButtonProps {
   styleColor?: string;
 }
 
-/** Stands at the end of titles and lines of text. */
+/** Small text button, for the end of a title or a line of text. */
 export function ButtonTextSmall({ styleColor, style, ...props }: ButtonTextSmallProps) {
   const theme = useThemeNative();
   return (

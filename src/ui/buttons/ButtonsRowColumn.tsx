@@ -7,7 +7,7 @@ interface ButtonsRowColumnProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The small action buttons under a section. */
+/** Row of small action buttons below a section. */
 export function ButtonsRowColumn({ children, style }: ButtonsRowColumnProps) {
   return (
     <View style={[styles.container, style]}>

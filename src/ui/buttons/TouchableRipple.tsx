@@ -27,31 +27,34 @@ export interface TouchableRippleProps
   > {
   ref?: Ref<View>;
   role?: ControlRole;
-  /** What screen readers say; null where the texts inside say it all. */
+  /** Accessibility label, or null if screen readers should read the texts inside. */
   label: string | null;
-  /** Runs first; then the link opens. */
+  /** Called before `href` opens. */
   onTap?: (event: GestureResponderEvent) => void;
   href?: string;
-  /** Colour of the content, in which the touch shows. */
+  /** Colour of the content, which also tints the ripple. */
   color?: string;
-  /** Shows the touch over the content, as on content that would hide it, such as a picture. */
+  /** Draws the ripple above the content, for content that would cover it, such as an image. */
   isRippleInFront?: boolean;
-  /** Reacts to touch without showing it. */
+  /** Disables the visual feedback for touches. */
   isRippleHidden?: boolean;
   isDisabled?: boolean;
-  /** Tells screen readers that the control is busy; taps still count. */
+  /** Screen readers announce the control as busy. It still accepts taps. */
   isLoading?: boolean;
-  /** Does what something beside it does, too: people who listen or use the keyboard meet only that. */
+  /**
+   * Hides the control from screen readers and keyboard navigation, because another control next to it does the same.
+   */
   isRepeated?: boolean;
-  /** For a button that stays on, such as "Like": whether it is. */
+  /** State of a toggle button, such as "Like". */
   isOn?: boolean;
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
 
 /**
- * What everything tappable is built on. Give it the padding and the layout, and put its fill and rounded corners on a
- * clipping box around it: the touch shows as its own background. With neither `onTap` nor `href` it is a plain box.
+ * Base of all tappable components. Set padding and layout on it, but put background and rounded corners on a wrapper
+ * with `overflow: 'hidden'`, because the touch feedback uses the background. Without `onTap` and `href` it renders a
+ * plain view.
  */
 export function TouchableRipple({
   label,
@@ -69,7 +72,7 @@ export function TouchableRipple({
   ...pressableProps
 }: TouchableRippleProps) {
   const theme = useThemeNative();
-  // Some buttons stand outside of all screens, or have no navigation around them at all.
+  // Some buttons are outside of all screens, or outside of the navigator.
   const root = use(NavigationContainerRefContext);
   const navigation = use(NavigationContext) ?? root;
   const timeOfLastTap = useRef(Number.NEGATIVE_INFINITY);
@@ -107,7 +110,7 @@ export function TouchableRipple({
       aria-busy={isLoading}
       disabled={isDisabled}
       onPress={href ? followLink : onTap}
-      // VoiceOver would touch the middle, where something else may lie. Its event tells of no place.
+      // VoiceOver would otherwise tap the centre, which another view may cover. This event has no coordinates.
       onAccessibilityTap={isDisabled ? undefined : (pressByVoiceOver as () => void)}
       android_ripple={isRippleHidden ? null : { color: getRippleColor(contentColor), foreground: isRippleInFront }}
       style={(state) => [
@@ -120,7 +123,7 @@ export function TouchableRipple({
   );
 }
 
-/** Phones and browsers without a ripple of their own tint what is touched or pointed at. */
+/** Tints the control while it is pressed or hovered, on systems without a native ripple. */
 function getStateLayerStyle(
   { pressed, hovered }: PressableStateCallbackType & { hovered?: boolean },
   color: string,
@@ -134,6 +137,6 @@ function getStateLayerStyle(
 const DOUBLE_TAP_MILLISECONDS = 500;
 
 const styles = StyleSheet.create({
-  /** In the browser the ring of the keyboard focus would be cut off by the clipping box around. */
+  /** Draws the focus ring inside the control, because in browsers the wrapper would clip it. */
   focusRing: { outlineOffset: -4 },
 });

@@ -1,5 +1,5 @@
-/** The glyphs of action icons, of the left icons of rows and of headers. */
+/** Size of the icons in icon buttons, in headers and on the left of rows. */
 export const ACTION_ICON_SIZE_ANDROID = 24;
 
-/** Coloured left icons and custom right icons of rows, and the send button of input bars. */
+/** Size of coloured icons on the left of rows, of custom icons on their right, and of the send icon in input bars. */
 export const ACTION_ICON_COLORFUL_SIZE_ANDROID = 30;

@@ -26,7 +26,7 @@ beforeEach(() => {
 test.each([
   ['button', <ButtonContainedAndroid key="" label="Open" onTap={onTap} href="/suite/chats" />],
   ['icon', <ActionIconAndroid key="" label="Open" iconNameAndroid="chat" onTap={onTap} href="/suite/chats" />],
-])('a tap on a %s first runs its action, then follows its link; a double tap follows it once', async (_, element) => {
+])('a %s calls onTap, then opens its link, but only once on a double tap', async (_, element) => {
   render(element, { wrapper });
   await tap('Open');
   expect(calls).toEqual(['tap', '/suite/chats']);
@@ -35,7 +35,7 @@ test.each([
   expect(calls).toEqual(['tap', '/suite/chats', 'tap']);
 });
 
-test('a link in a text runs its action and opens its address, unless it is disabled', async () => {
+test('a text link calls onTap and opens its URL, unless it is disabled', async () => {
   render(
     <View>
       <ActionLink onTap={onTap} href="tel:+41 78">
@@ -52,7 +52,7 @@ test('a link in a text runs its action and opens its address, unless it is disab
   expect(calls).toEqual(['tap', 'tel:+41 78']);
 });
 
-test('a disabled button ignores taps, a busy one takes them', async () => {
+test('a disabled button ignores taps, a loading one accepts them', async () => {
   render(
     <View>
       <ButtonFullListItem label="Disabled" onTap={onTap} isDisabled isLoading />

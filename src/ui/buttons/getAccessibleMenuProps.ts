@@ -2,8 +2,8 @@ import { Platform, type PressableProps } from 'react-native';
 import type { MenuEntry } from './ActionIconMoreWithItems';
 
 /**
- * Opens the menu of a long press for people who can't press long: phones offer its entries by name to who listens, and
- * browsers open it by the key for menus.
+ * Makes a long-press menu accessible: screen readers on phones list its entries as actions, and browsers open it with
+ * the context menu key.
  */
 export function getAccessibleMenuProps(
   items: MenuEntry[],
@@ -18,7 +18,7 @@ export function getAccessibleMenuProps(
 
 const RIGHT_BUTTON = 2;
 
-/** A mouse gets the browser's own menu. */
+/** Ignores right clicks, which open the browser's own menu. */
 const openMenuByKeyboard = (openMenu: () => void) => (event: MouseEvent) => {
   if (event.button === RIGHT_BUTTON || event.defaultPrevented) return;
   event.preventDefault();

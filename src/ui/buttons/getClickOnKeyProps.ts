@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 
-/** In the browser some roles don't react by themselves to the keys that people expect to press them with. */
+/** Makes the given keys click the focused element. Browsers don't support them for all roles. */
 export function getClickOnKeyProps(...keys: ('Enter' | ' ')[]) {
   if (Platform.OS !== 'web') return undefined;
   return {

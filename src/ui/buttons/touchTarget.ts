@@ -1,5 +1,5 @@
-/** In points, in both directions: fingers miss what is smaller. */
+/** Minimum width and height of touch targets, in points. */
 const MIN_TOUCH_TARGET_SIZE = 44;
 
-/** The `hitSlop` of a control: how far around it phones take a touch for one of it. */
+/** Returns the `hitSlop` that enlarges a control's touch target to the minimum size. */
 export const getHitSlop = (size: number) => Math.max(0, (MIN_TOUCH_TARGET_SIZE - size) / 2);

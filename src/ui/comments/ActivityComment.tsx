@@ -17,17 +17,17 @@ export interface ActivityCommentProps
   userFullName: string;
   userHref?: string;
   userPhotoUrl?: string;
-  /** Stands in the place of the photo. */
+  /** Shown instead of the photo. */
   userIcon?: ReactNode;
-  /** A text, or texts with elements between them. */
+  /** A string, or strings with elements between them. */
   text?: ReactNode;
-  /** Below the text. */
+  /** Shown below the text. */
   media?: ReactNode;
-  /** Behind the date: `ActivityCommentAction`s. */
+  /** `ActivityCommentAction`s, shown after the date. */
   actions?: ReactNode;
 }
 
-/** What somebody said or did, and when: comments on posts and tickets, and notifications. */
+/** A comment on a post or ticket, or a notification. */
 export function ActivityComment({
   date,
   userFullName,

@@ -6,12 +6,12 @@ import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 
 interface ActivityCommentActionProps {
   label: string;
-  /** For what can be taken back, such as "Like": whether the user has done it. */
+  /** State of a toggle, such as "Like". */
   isActive?: boolean;
   onTap: () => void;
 }
 
-/** A short word behind the date of a comment, such as "Reply". */
+/** Small text button after the date of a comment, such as "Reply". */
 export function ActivityCommentAction({ label, isActive, onTap }: ActivityCommentActionProps) {
   const theme = useThemeNative();
   const styles = useStyles();

@@ -9,13 +9,13 @@ import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { ActivityComment, type ActivityCommentProps } from './ActivityComment';
 
 interface ActivityCommentSwipeableProps extends ActivityCommentProps {
-  /** Without it the row doesn't move. */
+  /** Without it, the comment can't be swiped. */
   onCommentDelete?: () => void;
 }
 
 /**
- * A comment that can be swept aside to delete it. It is a list of two that scrolls sideways: so the system follows the
- * finger, and the button can be found without one.
+ * A comment with a delete button that appears on swipe. Built as a horizontal scroll view: swiping is native, and users
+ * of a screen reader or keyboard can reach the button.
  */
 export function ActivityCommentSwipeable({ onCommentDelete, ...comment }: ActivityCommentSwipeableProps) {
   const intl = useIntl();
@@ -62,7 +62,7 @@ export function ActivityCommentSwipeable({ onCommentDelete, ...comment }: Activi
 const ACTION_WIDTH = 60;
 
 const styles = StyleSheet.create({
-  /** As wide as the row, and the button beside it. */
+  /** Full width for the comment, plus padding for the delete button. */
   content: { boxSizing: 'content-box', width: '100%', paddingRight: ACTION_WIDTH },
   comment: { width: '100%' },
   action: {

@@ -4,14 +4,14 @@ import { ActionIconMoreWithItems, type MenuEntry } from '@/ui/buttons/ActionIcon
 import { useMediaPicker } from '@/ui/device/useMediaPicker';
 
 interface ButtonAttachMediaProps extends Pick<PhotoOptions, 'imageMaxWidth' | 'imageMaxHeight'> {
-  /** Hears of the picture or video that is to be sent. */
+  /** Called with each picked image or video. */
   onSelect: (image: ImageSelected) => void;
-  /** What else can be sent; the menu starts with it. */
+  /** Other menu entries, listed first. */
   items?: MenuEntry[];
   isDisabled?: boolean;
 }
 
-/** Sends a picture or video from the bar in which one writes. */
+/** Attachment button of an input bar: opens a menu to pick or take photos and videos. */
 export function ButtonAttachMedia({ onSelect, items = [], isDisabled, ...photoOptions }: ButtonAttachMediaProps) {
   const intl = useIntl();
   const picker = useMediaPicker(photoOptions);

@@ -24,7 +24,7 @@ const draw = (props: object) =>
     </IntlProvider>,
   );
 
-test('only what works as a link is coloured', () => {
+test("highlights URLs and valid mentions, but no hashtags if they aren't supported", () => {
   draw({ text: 'x.org @anna @ben #news', isMentionValid: (mention: string) => mention === 'anna' });
   const getColor = (text: string) => screen.getByText(text).props.style.color;
   expect(getColor('x.org')).toBe(theme.primary);
@@ -33,7 +33,7 @@ test('only what works as a link is coloured', () => {
   expect(getColor('#news')).toBe(theme.onSurfaceVariant);
 });
 
-test('a text is sent once there is one, and not while another is on its way', async () => {
+test('disables the send button while the text is blank or a comment is being sent', async () => {
   draw({ text: ' \n' });
   await tap('Send', { disabled: true });
   draw({ text: 'Hi', isLoading: true });
@@ -44,7 +44,7 @@ test('a text is sent once there is one, and not while another is on its way', as
   expect(onSubmit).toHaveBeenCalledTimes(1);
 });
 
-test('whoever pastes more than a message can hold hears of it', () => {
+test('alerts the user when a pasted text reaches the character limit', () => {
   draw({});
   const paste = (length: number) => fireEvent.changeText(screen.getByLabelText('Write'), 'x'.repeat(length));
   paste(MAX_TEXT_LENGTH - 1);

@@ -18,7 +18,6 @@ import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { FEED_COMMENT_USER_PHOTO_DIAMETER } from './commentSizes';
 
 interface CommentNewInputProps {
-  /** Reaches the text field. */
   ref?: Ref<Pick<TextInput, 'focus' | 'blur'>>;
   text: string;
   placeholder: string;
@@ -28,15 +27,15 @@ interface CommentNewInputProps {
   isLoading?: boolean;
   fontStyle?: TextStyle & { lineHeight: number };
   isHashtagSupported?: boolean;
-  /** Tells by what stands behind the "@" whether somebody is meant. */
+  /** Whether a mention, without its "@", refers to a user. Only valid mentions are highlighted. */
   isMentionValid?: (mention: string) => boolean;
   renderPhoto?: (photo: { size: number }) => ReactNode;
-  /** Before the send button. */
+  /** Shown before the send button. */
   button?: ReactNode;
   onFocus?: () => void;
 }
 
-/** The bar at the bottom of chats, posts and tickets in which one writes. */
+/** Input bar at the bottom of chats, posts and tickets. */
 export function CommentNewInput({
   ref,
   text,
@@ -65,7 +64,7 @@ export function CommentNewInput({
   };
 
   const change = (typed: string) => {
-    // As under the fields of a form: the system cuts off the rest without a word.
+    // Alert the user, because the system cuts off longer text silently. Form fields show the same warning below them.
     if (typed.length >= MAX_TEXT_LENGTH)
       showAlert({
         text: intl.formatMessage({

@@ -7,11 +7,11 @@ import { getCommunityMemberOrProfilePathname } from '@/ui/navigation/memberPageL
 interface CommentAuthor {
   user?: User;
   userRef?: string;
-  /** What they are at the location around. */
+  /** The author's membership at the current location. */
   membershipRef?: string;
 }
 
-/** Whoever wrote a comment, or did what it tells, as `ActivityComment` shows them. */
+/** Returns the author of a comment as props for `ActivityComment`. */
 export function useCommentAuthor({ user, userRef: userId, membershipRef: membershipId }: CommentAuthor) {
   const intl = useIntl();
   const { isAdmin, organization } = useOrganizationContext();

@@ -5,11 +5,11 @@ import { TextUniversalSubhead } from '@/ui/text/TextUniversalSubhead';
 
 interface ActionLinkPrimaryAddressProps {
   address: string;
-  /** Runs first; then the map opens. */
+  /** Called before the map opens. */
   onTap?: () => void;
 }
 
-/** Where something is. A tap shows it on a map. */
+/** Street address that opens a map when tapped. */
 export function ActionLinkPrimaryAddress({ address, onTap }: ActionLinkPrimaryAddressProps) {
   const map = `${buildSettings.mapsAddress}/maps/search/?api=1&query=${encodeURIComponent(address)}`;
   return (

@@ -3,7 +3,7 @@ import { getPageLink } from '@/ui/navigation/getPageLink';
 import { ButtonContact, type ButtonContactProps } from './ButtonContact';
 
 export interface ButtonChatProps extends Omit<ButtonContactProps, 'iconNameAndroid' | 'label' | 'href' | 'isDisabled'> {
-  /** Whom to write to. */
+  /** The user to chat with. */
   userId: string | undefined;
 }
 

@@ -10,14 +10,14 @@ import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 export interface ButtonContactProps extends Omit<ViewProps, 'children'> {
   iconNameAndroid: MaterialIconName;
   label: string;
-  /** Runs first; then the link opens. */
+  /** Called before `href` opens. */
   onTap?: () => void;
   onLongTap?: () => void;
   href?: string;
   isDisabled?: boolean;
 }
 
-/** One way to reach somebody; takes an equal share of its row. */
+/** Button of a contact row, such as "Call". All buttons in a row have the same width. */
 export function ButtonContact({
   iconNameAndroid,
   label,

@@ -5,7 +5,7 @@ import { copyText } from '@/ui/device/copyText';
 import { openURLWithSystem } from '@/ui/navigation/openURL';
 import { ButtonContact } from './ButtonContact';
 
-/** Begins a mail; a long press copies the address. */
+/** Opens a new email. A long press copies the address. */
 export function ButtonEmail({ value = '' }: { value?: string }) {
   const intl = useIntl();
   return (

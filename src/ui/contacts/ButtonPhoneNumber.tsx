@@ -5,7 +5,7 @@ import { copyText } from '@/ui/device/copyText';
 import { openURLWithSystem } from '@/ui/navigation/openURL';
 import { ButtonContact } from './ButtonContact';
 
-/** Calls a number; a long press copies it. */
+/** Calls the phone number. A long press copies it. */
 export function ButtonPhoneNumber({ value = '' }: { value?: string }) {
   const intl = useIntl();
   return (

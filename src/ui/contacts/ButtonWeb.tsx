@@ -3,7 +3,7 @@ import { isStringTrimmedEmpty } from '@/data/texts/texts';
 import { openURLEmbedded, prependHttp } from '@/ui/navigation/openURL';
 import { ButtonContact } from './ButtonContact';
 
-/** Opens somebody's website over the app. */
+/** Opens a website in the in-app browser. */
 export function ButtonWeb({ value = '' }: { value?: string }) {
   const intl = useIntl();
   return (

@@ -1,6 +1,6 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
-/** The row that holds the ways to reach somebody. */
+/** Row of `ButtonContact`s. */
 export function SectionGroupContactInfo(props: Omit<ViewProps, 'style'>) {
   return <View {...props} style={styles.row} />;
 }

@@ -11,7 +11,7 @@ interface SectionGroupContactInfoUserProps {
   phoneNumber?: string;
 }
 
-/** How to reach somebody. Nobody chats with themselves. */
+/** Contact buttons of a user. The chat button is hidden for the signed-in user. */
 export function SectionGroupContactInfoUser({ chat, email, phoneNumber }: SectionGroupContactInfoUserProps) {
   const { chatsEnabled } = useSelectorNetwork();
   const userRef = useSelectorUserRef();

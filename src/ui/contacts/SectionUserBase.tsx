@@ -7,11 +7,11 @@ import { TextUniversalCenterLarge } from '@/ui/text/TextUniversalCenterLarge';
 
 export interface SectionUserBaseProps {
   user?: User;
-  /** Right after the name. */
+  /** Shown right after the name. */
   userFullNameIcon?: ReactNode;
 }
 
-/** The head of every page about one person. */
+/** Photo and name at the top of a user's page. */
 export function SectionUserBase({ user, userFullNameIcon }: SectionUserBaseProps) {
   const name = getUserFullNameOrDeleted({ intl: useIntl(), user });
   return (

@@ -8,15 +8,15 @@ import { SectionGroupContactInfoUser } from './SectionGroupContactInfoUser';
 import { SectionUserBase, type SectionUserBaseProps } from './SectionUserBase';
 
 interface SectionUserDetailsProps extends SectionUserBaseProps {
-  /** Stands in the place of what they say about themselves. */
+  /** Shown instead of the user's "about" text. */
   introduction?: ReactNode;
-  /** Below the name, such as a company's. */
+  /** Shown below the name, for example the name of a company. */
   subtitle?: ReactNode;
-  /** More about them, unless they can't be seen. */
+  /** Further details. Hidden if the user is blocked or unavailable. */
   children?: ReactNode;
 }
 
-/** Somebody as others see them: who they are and how to reach them. */
+/** Photo, name, "about" text and contact buttons of a user. */
 export function SectionUserDetails({
   user = { id: '' },
   introduction,

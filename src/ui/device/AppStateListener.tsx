@@ -2,13 +2,12 @@ import { useEffect, useEffectEvent } from 'react';
 import { getAppState, subscribeAppState } from '@/platform/appState';
 
 interface AppStateListenerProps {
-  /** The app came back to the front. */
   onAppStateActive: () => void;
 }
 
 /**
- * Hears of the app coming back to the front for as long as it is drawn; shows nothing. An iPhone that shows its
- * notifications or a question over the app has not left it.
+ * Calls `onAppStateActive` when the app returns from the background. Renders nothing. On iOS, opening the notification
+ * centre or a system dialog doesn't count as leaving the app.
  */
 export function AppStateListener({ onAppStateActive }: AppStateListenerProps) {
   const tell = useEffectEvent(onAppStateActive);

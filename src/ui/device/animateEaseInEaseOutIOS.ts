@@ -2,8 +2,8 @@ import { LayoutAnimation, Platform } from 'react-native';
 import { reducedMotion } from './reducedMotion';
 
 /**
- * Called right before rows or sections come, go or move. Android and browsers make the change at once, and so do iPhones
- * of people who want less motion.
+ * Animates the next layout change on iOS. Call it right before rows or sections appear, disappear or move. Does nothing
+ * on other systems, or with reduced motion.
  */
 export function animateEaseInEaseOutIOS() {
   if (Platform.OS === 'ios' && !reducedMotion.get())

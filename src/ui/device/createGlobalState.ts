@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 
-/** A value that belongs to the whole app, not to one screen. Components that use it draw anew when it changes. */
+/** Creates a state that is shared by the whole app. Components that call `useValue` re-render when it changes. */
 export function createGlobalState<Value>(initial: Value) {
   let value = initial;
   const listeners = new Set<() => void>();

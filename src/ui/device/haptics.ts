@@ -1,2 +1,5 @@
-/** `notificationAsyncSuccess`: the server has confirmed something paid or sent. `selectionAsync`: a light choice. */
+/**
+ * Use `notificationAsyncSuccess` when the server has confirmed a payment or submission, and `selectionAsync` for
+ * selections.
+ */
 export { playSelection as selectionAsync, playSuccess as notificationAsyncSuccess } from '@/platform/haptics';

@@ -1,7 +1,7 @@
 import { AccessibilityInfo } from 'react-native';
 import { createGlobalState } from './createGlobalState';
 
-/** Whether somebody has asked their system for less motion. The answer comes a moment after the start. */
+/** Whether the system's "reduce motion" setting is on. False until the system has responded, shortly after startup. */
 export const reducedMotion = createGlobalState(false);
 
 AccessibilityInfo.isReduceMotionEnabled().then(reducedMotion.set, () => undefined);

@@ -3,16 +3,16 @@ import { useContext, useEffect, useRef } from 'react';
 import { announce } from '@/platform/announcements';
 import { IsTabInViewContext } from '@/ui/tabs/IsTabInViewContext';
 
-/** Where several parts of a page fail at once, it is said once. */
+/** The last announcement. Several parts of a page can fail at once with the same message, which is announced once. */
 const lastAnnouncement = { text: '', time: 0 };
 const DUPLICATE_INTERVAL = 1000;
 
-/** A page that comes back into view asks again for what has failed. */
+/** Delay after a page gets focus. Failed requests are retried on focus, so the message may be gone by then. */
 const REFETCH_DELAY = 500;
 
 /**
- * Says a text that appears by itself, such as an error, to people who listen. On a page or a tab that is drawn out of
- * view it waits until they come there.
+ * Makes screen readers announce a text that appears by itself, such as an error. On a page or tab that isn't visible,
+ * the announcement waits until the user opens it.
  */
 export function useAnnouncement(text: string | undefined) {
   const navigation = useContext(NavigationContext);
@@ -39,11 +39,11 @@ function announceOnce(text: string) {
 }
 
 interface ChangeAnnouncementOptions {
-  /** Somebody has just chosen it, and heard so. */
+  /** Whether the user has just chosen the new value, which screen readers have announced already. */
   isChangedByUser?: boolean;
 }
 
-/** Says what a text has become that was there before, such as a price. What the screen opens with is no news. */
+/** Makes screen readers announce a text when it changes, such as a price. The first value isn't announced. */
 export function useChangeAnnouncement(
   text: string | undefined,
   { isChangedByUser = false }: ChangeAnnouncementOptions = {},

@@ -12,10 +12,10 @@ import { choosePhotos, takePhoto } from '@/platform/photos';
 import { PhotoError } from '@/platform/photos/PhotoError';
 import type { ImageSelected, PhotoOptions } from '@/platform/photos/types';
 
-/** Hears of each picked picture or video, in the order in which they were picked. */
+/** Called for each picked image or video, in the order of selection. */
 type OnMediaSelect = (image: ImageSelected) => void;
 
-/** An entry of the dialog that asks where a photo comes from. */
+/** An option in the dialog that asks where to take a photo from. */
 export interface MediaSource {
   name: string;
   title: string;
@@ -23,13 +23,13 @@ export interface MediaSource {
 }
 
 interface MediaPickerOptions extends PhotoOptions {
-  /** Lets the user choose several from the library. */
+  /** Whether the user can choose several files from the library. */
   multiple?: boolean;
 }
 
 /**
- * The device's camera and its library, for pictures and videos unless the options say otherwise. What users must know of
- * a failure they hear here; when they change their mind, nothing happens.
+ * Opens the camera or the photo library, for images and videos by default. Alerts the user about errors, and does
+ * nothing if the user cancels.
  */
 export function useMediaPicker({ multiple, ...photoOptions }: MediaPickerOptions = {}) {
   const intl = useIntl();
@@ -39,7 +39,7 @@ export function useMediaPicker({ multiple, ...photoOptions }: MediaPickerOptions
   const openLibrary = (onSelect: OnMediaSelect) =>
     handlePickedMedia(choosePhotos({ ...options, multiple }), onSelect, intl);
 
-  /** Asks first which of the two it shall be. */
+  /** Asks whether to use the camera, the library or one of the `further` sources. */
   const openSources = async (onSelect: OnMediaSelect, further: MediaSource[] = []) => {
     const sources = [
       {
@@ -67,7 +67,7 @@ export function useMediaPicker({ multiple, ...photoOptions }: MediaPickerOptions
   return { openCamera, openLibrary, openSources };
 }
 
-const mediaTypes = {
+const errorTypesByReason = {
   cameraDenied: EXCEPTION_PERMISSION_CAMERA_DENIED,
   cameraMissing: EXCEPTION_CAMERA_MISSING,
   libraryDenied: EXCEPTION_PERMISSION_LIBRARY_DENIED,
@@ -85,7 +85,7 @@ async function handlePickedMedia(
     images = await picking;
   } catch (error) {
     if (!(error instanceof PhotoError)) throw error;
-    return alertError(getAlertErrorOptions({ type: mediaTypes[error.reason] }, intl));
+    return alertError(getAlertErrorOptions({ type: errorTypesByReason[error.reason] }, intl));
   }
   for (const image of images) onSelect(image);
 }

@@ -4,14 +4,13 @@ import { useSelectorNetworkDomain } from '@/data/selectors/network';
 import { share } from './share';
 
 export interface SharedPage {
-  /** Its link. */
   href: string;
-  /** For analytics, with the ids that the page is about. */
+  /** Analytics event for sharing, and the ids that are logged with it. */
   eventName: string;
   ids: Record<string, string>;
 }
 
-/** Gives what shares a page, as the address that it has on the network's web site. */
+/** Returns a function that shares a page as a URL of the network's website. */
 export function useSharePage(): (page: SharedPage) => void {
   const domain = useSelectorNetworkDomain();
   return ({ href, eventName, ids }) => {

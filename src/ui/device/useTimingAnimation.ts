@@ -3,12 +3,12 @@ import { Animated, Platform } from 'react-native';
 import { reducedMotion } from './reducedMotion';
 
 /**
- * A value that starts where it belongs and moves there, in the time given, whenever that changes; at once for people who
- * want less motion.
+ * Returns an animated value that starts at `target`, and moves to the new `target` when it changes. With reduced motion
+ * it jumps there.
  */
 export function useTimingAnimation(target: number, duration: number, delay = 0) {
   const [value] = useState(() => new Animated.Value(target));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only another target starts it.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new target starts the animation.
   useEffect(() => {
     if (reducedMotion.get()) return value.setValue(target);
     const useNativeDriver = Platform.OS !== 'web';

@@ -4,7 +4,7 @@ import { FAB } from './FAB';
 
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 
-test('a group opens its actions, and closes after one that can be used', async () => {
+test('shows its actions when tapped, and hides them after an enabled action was tapped', async () => {
   const calls: string[] = [];
   const actions = [
     { icon: 'event', label: 'Create Event', onPress: () => calls.push('event') },

@@ -6,13 +6,16 @@ import type { FabAction } from './FABGroupAction';
 import { FABGroupAndroid } from './FABGroupAndroid';
 
 interface FABProps extends Pick<FABButtonProps, 'label' | 'icon' | 'style'> {
-  /** What the button does, unless it opens `actions`. */
+  /** Called on tap if there are no `actions`. */
   onPress?: () => void;
   actions?: readonly FabAction[];
   visible?: boolean;
 }
 
-/** The main action of a page, floating over its lower right corner. Draw it before the rest, as the tab key goes. */
+/**
+ * Floating action button in the lower right corner of a page. Render it before the page's content, so that it comes
+ * first in the tab order.
+ */
 export function FAB({ onPress, actions, visible = true, ...button }: FABProps) {
   const insets = useSafeAreaInsets();
   const [isOpened, setOpened] = useState(false);

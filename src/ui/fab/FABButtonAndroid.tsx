@@ -6,12 +6,12 @@ import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { IconRotatable } from './IconRotatable';
 
 export interface FABButtonProps {
-  /** What screen readers say. */
+  /** Accessibility label. */
   label: string;
   icon: MaterialIconName;
   onPress: () => void;
   iconIsRotated?: boolean;
-  /** For a button that opens further ones. */
+  /** Whether the actions are shown, for a button that has some. */
   isExpanded?: boolean;
   style?: StyleProp<ViewStyle>;
 }

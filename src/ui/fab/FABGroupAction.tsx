@@ -15,7 +15,7 @@ export interface FabAction {
 
 interface FABGroupActionProps extends FabAction {
   isOpened: boolean;
-  /** Milliseconds between the opening of the group and the action's coming. */
+  /** Milliseconds between the opening of the group and the start of this action's animation. */
   delay: number;
 }
 

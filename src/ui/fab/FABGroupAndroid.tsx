@@ -8,7 +8,10 @@ interface FABGroupProps extends Pick<FABButtonProps, 'label' | 'icon' | 'style'>
   onStateChange: (isOpened: boolean) => void;
 }
 
-/** Small buttons above a big one, which opens and closes them. Begins at the bottom, as the tab key does. */
+/**
+ * Floating button that shows and hides smaller buttons above it. Rendered from bottom to top, which is also the tab
+ * order.
+ */
 export function FABGroupAndroid({ actions, isOpened, onStateChange, ...button }: FABGroupProps) {
   return (
     <>

@@ -6,7 +6,7 @@ interface IconRotatableProps {
   name: MaterialIconName;
   color: string;
   size: number;
-  /** Turns a plus into a cross. */
+  /** Rotates the icon by 45°, which turns a plus into a cross. */
   isRotated?: boolean;
 }
 

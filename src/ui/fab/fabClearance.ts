@@ -1,2 +1,2 @@
-/** Below the last row of a list, so that the button that floats over the list never hides it for good. */
+/** Padding below the last row of a list, so that the floating button doesn't cover the row at the end of the list. */
 export const FAB_CLEARANCE = 88;

@@ -15,7 +15,7 @@ import { galleryGroups } from './galleryGroups';
 
 const Stack = createNativeStackNavigator();
 
-/** Shows every component of the kit in its states, for development. */
+/** Page for developers that shows all UI components in their states. */
 export default function ComponentGallery() {
   return (
     <SafeAreaProvider>

@@ -17,7 +17,7 @@ import { GalleryTextStyles } from './groups/GalleryTextStyles';
 import { GalleryTexts } from './groups/GalleryTexts';
 import { GalleryTheme } from './groups/GalleryTheme';
 
-/** One module a group of components; add yours here. */
+/** Pages of the gallery by title. Add new groups of components here. */
 export const galleryGroups: Record<string, ComponentType> = {
   Theme: GalleryTheme,
   Buttons: GalleryButtons,

@@ -7,7 +7,7 @@ interface ActionButtonContextMenuProps {
   color?: string;
 }
 
-/** The menu at the end of a page's header. */
+/** Overflow menu at the end of a page's header. */
 export function ActionButtonContextMenu({ buttons = [], color }: ActionButtonContextMenuProps) {
   const theme = useThemeNative();
   if (buttons.length === 0) return null;

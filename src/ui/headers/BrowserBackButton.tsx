@@ -3,7 +3,7 @@ import type { NativeStackHeaderBackProps } from '@react-navigation/native-stack'
 import { useIntl } from 'react-intl';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 
-/** The arrow in a browser's header. By itself it speaks English only. */
+/** Back button for browsers with a translated label: that of React Navigation's button is always English. */
 export function BrowserBackButton({ canGoBack, label: page, ...props }: NativeStackHeaderBackProps) {
   const intl = useIntl();
   const navigation = useNavigation();

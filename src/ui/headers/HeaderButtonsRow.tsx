@@ -4,7 +4,7 @@ interface HeaderButtonsRowProps extends ViewProps {
   gap?: number;
 }
 
-/** The right end of a header. Phones keep it off the edge by themselves. */
+/** Buttons at the right end of a header. Native headers add their own margin, browsers don't. */
 export function HeaderButtonsRow({ gap = 0, ...viewProps }: HeaderButtonsRowProps) {
   return <View {...viewProps} style={[styles.row, { gap }]} />;
 }

@@ -7,13 +7,16 @@ import { getButtonsWidth, ModalHeaderButtons } from './ModalHeaderButtons';
 import { useHeaderOptions } from './useHeaderOptions';
 
 export interface HeaderDefaultProps {
-  /** One is enough for the back arrow, which closes the screen; without any the screen closes by its own controls. */
+  /**
+   * If there is any, the header has a back arrow that closes the screen. Otherwise only the screen's own controls close
+   * it.
+   */
   leftButtons?: HeaderButton[];
   rightButtons?: HeaderButton[];
   titleText?: string;
 }
 
-/** Gives the modal screen that draws it its title and header buttons; draws nothing itself. */
+/** Sets the title and the header buttons of its modal screen. Renders nothing itself. */
 export function HeaderDefaultAndroid({ leftButtons = [], rightButtons = [], titleText = '' }: HeaderDefaultProps) {
   const navigation = useNavigation();
   const canGoBack = leftButtons.length > 0;
@@ -33,7 +36,7 @@ export function HeaderDefaultAndroid({ leftButtons = [], rightButtons = [], titl
 
   useEffect(() => {
     if (canGoBack) return undefined;
-    // The phone's back key and the browser's back button end here; the screen's own controls don't.
+    // Block Android's back button and the browser's. The screen's own controls still work.
     return navigation.addListener('beforeRemove', (event) => {
       if (event.data.action.type === 'GO_BACK') event.preventDefault();
     });

@@ -8,14 +8,17 @@ import { useHeaderOptions } from './useHeaderOptions';
 
 interface HeaderForPagesProps {
   titleText?: string;
-  /** From right to left. */
+  /** Ordered from right to left. */
   rightButtons?: HeaderButton[];
   rightButtonColor?: string;
-  /** Where the navigator has the title from the start, the buttons don't hold up the page. */
+  /**
+   * Whether the navigator has set the title already. The buttons are then rendered with low priority, so that they
+   * don't delay the page.
+   */
   isTitleSetByNavigator?: boolean;
 }
 
-/** Gives the page that draws it its title and header buttons; draws nothing itself. */
+/** Sets the title and the header buttons of its page. Renders nothing itself. */
 export function HeaderForPages({
   titleText = '',
   rightButtons = [],

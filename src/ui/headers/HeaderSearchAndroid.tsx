@@ -12,13 +12,13 @@ import { getButtonsWidth, ModalHeaderButtons } from './ModalHeaderButtons';
 import { useHeaderOptions } from './useHeaderOptions';
 
 export interface HeaderSearchProps {
-  /** Gets the text once nothing was typed for 200 ms, beginning with the empty one. */
+  /** Called 200 ms after the last keystroke, and once with an empty text after mounting. */
   onChange: (text: string) => void;
   autoFocus?: boolean;
   rightButtons?: HeaderButton[];
 }
 
-/** Puts a search field into the header of the modal screen that draws it; draws nothing itself. */
+/** Puts a search field into the header of its modal screen. Renders nothing itself. */
 export function HeaderSearchAndroid({ onChange, autoFocus = false, rightButtons = [] }: HeaderSearchProps) {
   const intl = useIntl();
   const input = useRef<TextInput>(null);

@@ -8,7 +8,7 @@ import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 
 interface HeaderSearchInputProps {
   ref: Ref<TextInput>;
-  /** Headers give their title no width of its own. */
+  /** Required, because headers don't stretch custom titles. */
   width: number;
   onChangeText: (text: string) => void;
 }

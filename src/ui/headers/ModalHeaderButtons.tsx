@@ -5,7 +5,7 @@ import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { estimateTextWidth } from './getFittingTitleSize';
 import type { HeaderButton } from './headerButtons';
 
-/** The buttons of a modal screen's header, for its `HeaderButtonsRow`. */
+/** Header buttons of a modal screen. Render them inside of a `HeaderButtonsRow`. */
 export function ModalHeaderButtons({ buttons }: { buttons: HeaderButton[] }) {
   const theme = useThemeNative();
 
@@ -29,7 +29,7 @@ export function ModalHeaderButtons({ buttons }: { buttons: HeaderButton[] }) {
   );
 }
 
-/** Icons are as wide as they are high; other buttons as their text needs. */
+/** Estimates the total width of header buttons. Buttons without an icon are as wide as their label. */
 export const getButtonsWidth = (buttons: HeaderButton[]) =>
   buttons.reduce(
     (width, { icon, label }) => width + (icon ? 40 : 48 + estimateTextWidth(label, 14 * PixelRatio.getFontScale())),

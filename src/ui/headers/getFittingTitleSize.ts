@@ -1,8 +1,11 @@
 const MIN_TITLE_SCALE = 0.7;
-/** The back arrow, and what the systems keep free at both ends. */
+/** Width of the back arrow and of the header's own margins. */
 const HEADER_EDGES_WIDTH = 88;
 
-/** In parts of the letters' size. Every phone has its own font: these are at the upper end. */
+/**
+ * Estimates the width of a character as a fraction of the font size. Fonts differ between phones, so the values are
+ * rather too high.
+ */
 function getLetterWidth(letter: string): number {
   if (/[\s.,:'!()\-Iijlftrіїґ]/.test(letter)) return 0.32;
   if (/[가-힣]/.test(letter)) return 1;
@@ -13,7 +16,7 @@ function getLetterWidth(letter: string): number {
 export const estimateTextWidth = (text: string, fontSize: number) =>
   [...text].reduce((width, letter) => width + getLetterWidth(letter) * fontSize, 0);
 
-/** The size in which a title keeps its end beside the buttons of its header; the usual one if there is room. */
+/** Returns the font size at which a title fits next to the header buttons: at most `usualSize`, at least 70 % of it. */
 export function getFittingTitleSize(text: string, usualSize: number, pageWidth: number, buttonsWidth: number): number {
   const part = (pageWidth - HEADER_EDGES_WIDTH - buttonsWidth) / estimateTextWidth(text, usualSize);
   return Math.floor(usualSize * Math.min(Math.max(part, MIN_TITLE_SCALE), 1));

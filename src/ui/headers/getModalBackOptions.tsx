@@ -3,7 +3,10 @@ import { Platform } from 'react-native';
 import { BrowserBackButton } from './BrowserBackButton';
 import { ModalBackArrow } from './ModalBackArrow';
 
-/** Android's header draws the arrow by itself; that of an iOS modal never does, that of a browser always. */
+/**
+ * Returns the header options for the back arrow of a modal screen. Android shows the arrow natively, iOS never does in
+ * modals, and browsers always do.
+ */
 export function getModalBackOptions(headerBackVisible: boolean): NativeStackNavigationOptions {
   if (Platform.OS === 'ios' && headerBackVisible) return { headerBackVisible, headerLeft: () => <ModalBackArrow /> };
   if (Platform.OS === 'web')

@@ -1,19 +1,19 @@
 import type { IntlShape } from 'react-intl';
 import type { MaterialIconName } from '@/ui/images/MaterialIcon';
 
-/** A button of a page's or a modal screen's header; screens build theirs anew each time they draw. */
+/** A button in the header of a page or modal screen. */
 export interface HeaderButton {
-  /** The text of a button without an icon and of a menu entry, and what screen readers say of an icon. */
+  /** Text of menu entries and of buttons without an icon. Accessibility label of icons. */
   label: string;
   icon?: MaterialIconName;
   onTap?: () => void;
-  /** Page headers only: opens in place of `onTap`. */
+  /** Only in page headers: a link that opens instead of calling `onTap`. */
   href?: string;
-  /** False while what the button starts is running, or while a form can't be sent. */
+  /** False while the button's action is running, or while a form is invalid. */
   enabled?: boolean;
-  /** Page headers only: moves the button into the menu at the end, where one without an icon always is. */
+  /** Only in page headers: moves the button into the overflow menu. Buttons without an icon are always there. */
   showInContextMenu?: boolean;
-  /** Marks an entry of that menu, such as "Delete". */
+  /** Only in the overflow menu: highlights an entry such as "Delete". */
   isDestructive?: boolean;
 }
 

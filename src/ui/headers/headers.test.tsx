@@ -11,7 +11,7 @@ import { getModalCloseButton, getModalSaveButton } from './headerButtons';
 
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 jest.mock('@/platform/dialogs', () => ({ showMenu: jest.fn() }));
-// Views that nobody lays out have no place.
+// Mocked because views have no layout in Jest.
 jest.mock('@/platform/keyboardFocus', () => ({
   focusRingOnTopProps: {},
   useFocusNearestOnRemoval: () => () => undefined,
@@ -34,7 +34,7 @@ function drawHeader(header: ReactElement) {
 
 const getButtonNames = () => screen.getAllByRole('button').map((button) => button.props.accessibilityLabel);
 
-test('a page shows its icons from right to left and the other buttons in a menu', async () => {
+test('a page header shows icons from right to left, and other buttons in a menu', async () => {
   const onTap = jest.fn();
   const menuEntry = { showInContextMenu: true, onTap };
   drawHeader(
@@ -62,9 +62,9 @@ test('a page shows its icons from right to left and the other buttons in a menu'
 });
 
 test.each([
-  ['closes with', [getModalCloseButton({ intl })], false],
-  ['stays open without', [], true],
-])('at the back key a modal screen %s a left button', async (_, leftButtons, isStillOpen) => {
+  ['with a left button', [getModalCloseButton({ intl })], false],
+  ['without a left button', [], true],
+])('the back button closes a modal screen only if it has a left button (%s)', async (_, leftButtons, isStillOpen) => {
   const navigation = createNavigationContainerRef<{ Home: undefined; Modal: undefined }>();
   render(
     <IntlProvider locale="en">
@@ -81,7 +81,7 @@ test.each([
   expect(navigation.getCurrentRoute()?.name === 'Modal').toBe(isStillOpen);
 });
 
-test('a search reports what was typed once typing rests, and nothing after it has closed', () => {
+test('calls onChange 200 ms after the last keystroke, and not after unmounting', () => {
   jest.useFakeTimers();
   const onChange = jest.fn();
   drawHeader(<HeaderForModals searchBar={{ onChange }} />);
@@ -104,7 +104,7 @@ test('a search reports what was typed once typing rests, and nothing after it ha
   jest.useRealTimers();
 });
 
-test('the common buttons have their icons, and labels for screen readers', () => {
+test('the save button keeps its icon and its label for screen readers', () => {
   const onTap = jest.fn();
   expect(getModalSaveButton({ intl, onTap, icon: 'add', enabled: false })).toEqual({
     icon: 'done',

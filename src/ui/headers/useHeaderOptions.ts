@@ -11,57 +11,57 @@ interface HeaderAppearance {
   titleText: string;
   isTitleSetByNavigator?: boolean;
   buttons: HeaderButton[];
-  /** Of the buttons at the right end. */
+  /** Total width of the buttons on the right. */
   buttonsWidth?: number;
-  /** Whatever else the options are made of. */
+  /** Other values that the header options depend on. */
   [part: string]: unknown;
 }
 
 const DEFAULT_TITLE_SIZE = Platform.select({ ios: 17, android: 20, default: 18 });
 const titleFont = Platform.OS === 'web' && { fontFamily: 'System', fontWeight: mediumFont.fontWeight };
 
-/** Browsers would have an empty heading. */
+/** Browsers would otherwise render an empty heading. */
 const renderNoTitle = () => null;
 
 /**
- * Sets the header of the screen that calls it, and again only when it looks different: a new header draws anew what
- * stands around the screen, and so perhaps the caller. What its buttons do is always up to date. A title that has
- * little room beside them gets smaller.
+ * Sets the header options of the current screen, and updates them only when the header's appearance changes: new
+ * options re-render the navigator, and maybe the caller. The buttons always call their latest `onTap`. A title that
+ * doesn't fit next to the buttons gets smaller.
  */
 export function useHeaderOptions(
-  look: HeaderAppearance,
+  appearance: HeaderAppearance,
   getOptions: (buttons: HeaderButton[]) => NativeStackNavigationOptions,
 ) {
   const navigation = useNavigation();
-  // Only Android's titles grow with other texts.
+  // Only Android scales header titles with the system's font scale.
   const fontScale = Platform.OS === 'android' ? PixelRatio.getFontScale() : 1;
   const size = getFittingTitleSize(
-    look.titleText,
+    appearance.titleText,
     DEFAULT_TITLE_SIZE * fontScale,
     usePageWidth(),
-    look.buttonsWidth ?? 0,
+    appearance.buttonsWidth ?? 0,
   );
   const fontSize = size / fontScale;
-  const latest = useRef(look.buttons);
+  const latest = useRef(appearance.buttons);
   useLayoutEffect(() => {
-    latest.current = look.buttons;
+    latest.current = appearance.buttons;
   });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the header is drawn anew only where it looks otherwise.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the options only change with the header's appearance.
   useLayoutEffect(() => {
-    const buttons = look.buttons.map((button, index) => ({
+    const buttons = appearance.buttons.map((button, index) => ({
       ...button,
       onTap: button.onTap && (() => latest.current[index]?.onTap?.()),
     }));
     const headerTitleStyle = { ...titleFont, fontSize };
     const setOptions = () =>
       navigation.setOptions({
-        title: look.titleText,
-        headerTitle: look.titleText || Platform.OS !== 'web' ? undefined : renderNoTitle,
+        title: appearance.titleText,
+        headerTitle: appearance.titleText || Platform.OS !== 'web' ? undefined : renderNoTitle,
         headerTitleStyle,
         ...getOptions(buttons),
       });
-    if (look.isTitleSetByNavigator) startTransition(setOptions);
+    if (appearance.isTitleSetByNavigator) startTransition(setOptions);
     else setOptions();
-  }, [JSON.stringify(look), fontSize]);
+  }, [JSON.stringify(appearance), fontSize]);
 }

@@ -9,7 +9,10 @@ interface SearchableRecord {
   title: string;
 }
 
-/** Leads from a page that shows many records to that of one, by its name. Where they are seen at a glance there is no button. */
+/**
+ * Returns a header button that opens one of many records by its name, or no button if the list is too short for a
+ * search.
+ */
 export function useRecordSearchButtons(
   records: readonly SearchableRecord[],
   getHref: (id: string) => string,

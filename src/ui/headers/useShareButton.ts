@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 import { type SharedPage, useSharePage } from '@/ui/device/useSharePage';
 import type { HeaderButton } from './headerButtons';
 
-/** Gives the button that shares a page. */
+/** Returns a function that creates the header button for sharing a page. */
 export function useShareButton(): (page: SharedPage) => HeaderButton {
   const intl = useIntl();
   const sharePage = useSharePage();

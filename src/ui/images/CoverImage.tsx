@@ -9,7 +9,7 @@ interface CoverImageProps {
   url: string | null | undefined;
 }
 
-/** The wide picture at the head of a page. A tap shows it over the whole screen. */
+/** Wide image at the top of a page. Opens full screen when tapped. */
 export const CoverImage = withImageViewer<CoverImageProps>(function CoverPicture({
   url,
   onImageOpenTap,

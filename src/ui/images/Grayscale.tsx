@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-/** Takes the colours out of a picture. iOS has no filter for that, but all systems can blend it with grey. */
+/** Removes the colours of an image with a blend mode, because React Native's grayscale filter doesn't work on iOS. */
 export function Grayscale({ children }: { children: ReactNode }) {
   return (
     <View style={styles.picture}>

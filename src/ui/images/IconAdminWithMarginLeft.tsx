@@ -4,11 +4,10 @@ import { MaterialIconPrimary } from './MaterialIconPrimary';
 
 interface IconAdminProps {
   size?: number;
-  /** What it marks, where that is no administrator. */
+  /** Accessibility label. Defaults to "Administrator". */
   label?: string;
 }
 
-/** Marks an administrator. */
 export function IconAdminWithMarginLeft({ size = 16, label }: IconAdminProps) {
   const intl = useIntl();
   return (

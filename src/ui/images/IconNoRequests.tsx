@@ -1,4 +1,4 @@
 import { MaterialIconPrimary } from './MaterialIconPrimary';
 
-/** For lists of requests where nobody waits. */
+/** Shown when a list of requests is empty. */
 export const IconNoRequests = () => <MaterialIconPrimary name="emoji-people" size={60} />;

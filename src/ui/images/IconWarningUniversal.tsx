@@ -2,7 +2,7 @@ import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { MaterialIcon } from './MaterialIcon';
 
 interface IconWarningProps {
-  /** What is wrong, as screen readers say it. */
+  /** Accessibility label that says what is wrong, such as "Payment Failed". */
   label: string;
   size?: number;
 }

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { IconWarningUniversal } from './IconWarningUniversal';
 
-/** Marks a name that needs attention, and says why. */
+/** Warning icon after a name. The label says why the record needs attention. */
 export function IconWarningWithMarginLeft({ label }: { label: string }) {
   return (
     <View style={styles.container}>

@@ -6,11 +6,11 @@ import { useImageRetry } from './useImageRetry';
 
 export interface ImageLoaderProps
   extends Omit<ImageProps, 'source' | 'placeholder' | 'contentFit' | 'style' | 'onError'> {
-  /** What screen readers say; nothing of a picture that stands beside its name. */
+  /** Accessibility label. Leave it out if a name next to the image says the same. */
   alt?: string;
-  /** A web address, a data address, or a source that the image view takes as it is. */
+  /** An HTTP or data URL, or a source of expo-image. */
   url?: string | ImageSource | null;
-  /** Drawn without a `url`. */
+  /** Shown if there is no `url`. */
   placeholder?: ImageProps['source'];
   resizeMode?: 'cover' | 'contain';
   styleAspectRatio?: number;
@@ -20,7 +20,7 @@ export interface ImageLoaderProps
   style?: StyleProp<ImageStyle>;
 }
 
-/** Draws a picture that has just arrived from the network with a fade; one that was there already shows at once. */
+/** Renders an image. Fades it in if it takes longer than 100 ms to load. */
 export function ImageLoader({
   url,
   placeholder = placeholderPicture,
@@ -68,6 +68,7 @@ function useFadeInIfSlow(isRemote: boolean) {
     return () => clearTimeout(timer.current);
   }, [isRemote]);
 
-  // What changes about a picture that is there already costs time, and an iPhone would load it again.
+  // Don't reset `fadeMilliseconds` after the image has loaded: the update costs time, and makes iOS load the image
+  // again.
   return { fadeMilliseconds, noteLoad: () => clearTimeout(timer.current) };
 }

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import type { ImageLoaderProps } from './ImageLoader';
 import { ProgressiveImage } from './ProgressiveImage';
 
-/** The small cover picture of rows. */
+/** Small cover image in a row. */
 export function ImageRounded(props: Omit<ImageLoaderProps, 'style'>) {
   return <ProgressiveImage {...props} style={styles.image} />;
 }

@@ -10,11 +10,11 @@ export interface NaturalSize {
 
 interface ImageWithDimensionsProps {
   item: { url?: string | ImageSource };
-  /** Tells the gallery the natural size, for its zoom. */
+  /** Called with the natural size of the image, which the zoom depends on. */
   onSize: (size: NaturalSize) => void;
 }
 
-/** A picture on a page of the viewer: all of it, never larger than it is. */
+/** An image in the full-screen viewer. Fits the screen, but is never larger than its natural size. */
 export function ImageWithDimensions({ item, onSize }: ImageWithDimensionsProps) {
   const [size, setSize] = useState<NaturalSize>();
   const { attempt, onError } = useImageRetry();
@@ -38,6 +38,6 @@ export function ImageWithDimensions({ item, onSize }: ImageWithDimensionsProps) 
 
 const styles = StyleSheet.create({
   page: { width: '100%', height: '100%', alignItems: 'center', justifyContent: 'center' },
-  /** Without touches of its own, which browsers take for dragging a file. */
+  /** Ignores touches, because browsers would otherwise start to drag the image file. */
   picture: { width: '100%', height: '100%', pointerEvents: 'none' },
 });

@@ -7,7 +7,7 @@ const mockSetPlaying = (isPlaying: boolean) => Object.assign(mockPlayer, { isPla
 jest.mock('expo-video', () => ({ useVideoPlayer: () => mockPlayer, VideoView: () => null }));
 jest.mock('./useIsInView', () => ({ useIsInView: () => true }));
 
-test('a film in view plays, but for people who want less motion, also when they say so meanwhile', () => {
+test('plays a visible video, and pauses it while reduced motion is on', () => {
   render(<LoopingVideo url="/harbor.mp4" />);
   expect(mockPlayer.isPlaying).toBe(true);
   act(() => reducedMotion.set(true));

@@ -10,18 +10,18 @@ interface LoopingVideoProps {
 }
 
 /**
- * A video without controls that fills the box around it, and plays over and over, without sound, while somebody can see
- * it, unless they want less motion. A tap on it belongs to the box.
+ * A muted, looping video without controls that fills its parent. Plays only while it is visible, and never with reduced
+ * motion. Taps go to the parent.
  */
 export function LoopingVideo({ url, isPaused = false }: LoopingVideoProps) {
   const frame = useRef<View>(null);
   const isMotionReduced = reducedMotion.useValue();
   const isPlaying = useIsInView(frame) && !isPaused && !isMotionReduced;
-  // Android would fetch the film again for every round.
+  // Without the cache, Android would download the video again for each loop.
   const player = useVideoPlayer({ uri: url, useCaching: true }, (created) => {
     created.loop = true;
     created.muted = true;
-    // A phone may lock itself beside a picture that moves.
+    // Don't keep the screen on for a decorative video.
     created.keepScreenOnWhilePlaying = false;
   });
 

@@ -8,11 +8,10 @@ export interface MaterialIconProps extends Omit<TextProps, 'children'> {
   name: MaterialIconName;
   size?: number;
   color?: string;
-  /** What screen readers say of a mark that tells something by itself. */
   label?: string;
 }
 
-/** A glyph of the icon font. Mostly it says nothing to screen readers: what it stands beside, or is pressed with, does. */
+/** Icon of the Material icon font. Screen readers skip it unless it has a `label`. */
 export function MaterialIcon({ name, size = 12, color, label, style, ...textProps }: MaterialIconProps) {
   if (!(name in glyphs)) return null;
   const spoken = label ? ({ role: 'img', 'aria-label': label } as const) : { 'aria-hidden': true };

@@ -12,16 +12,16 @@ import { ProgressiveImage } from './ProgressiveImage';
 interface MediaButtonProps
   extends Pick<TouchableRippleProps, 'onTap' | 'onLongPress' | 'accessibilityActions' | 'onAccessibilityAction'> {
   item: Pick<Media, 'url' | 'mime' | 'width' | 'height'> | undefined;
-  /** What screen readers say in place of "Photo" or "Video". */
+  /** Accessibility label. Defaults to "Photo" or "Video". */
   label?: string;
-  /** Crops it. Otherwise it keeps its shape; one that was sent as a document comes without. */
+  /** Crops the media to this aspect ratio. Defaults to the media's own ratio, or to 1 if its size is unknown. */
   styleAspectRatio?: number;
-  /** Lies over it. */
+  /** Rendered on top of the media. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A picture or film in a post, a message or a comment; a tap mostly shows it over the whole screen. */
+/** Image or video in a post, message or comment. Usually opens full screen when tapped. */
 export function MediaButton({ item = {}, label, styleAspectRatio, children, style, ...touches }: MediaButtonProps) {
   const intl = useIntl();
   const aspectRatio = styleAspectRatio ?? getAspectRatio(item);

@@ -2,15 +2,15 @@ import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
 import { getBackgroundColor, getFirstLetterToUpper } from './initials';
 
 interface PhotoPlaceholderProps {
-  /** The name to abbreviate. */
+  /** The name whose first letter is shown. */
   label?: string;
   size: number;
-  /** A circle unless given. */
+  /** Defaults to a circle. */
   styleBorderRadius?: number;
   style?: StyleProp<TextStyle>;
 }
 
-/** The coloured initial of a person or a network without a picture. */
+/** Shows the first letter of a name on a coloured background, for users and networks without an image. */
 export function PhotoPlaceholder({ label = '', size, styleBorderRadius, style }: PhotoPlaceholderProps) {
   const backgroundColor = getBackgroundColor({ label }).styleBackgroundColor;
   const shape = { width: size, height: size, borderRadius: styleBorderRadius ?? size / 2 };

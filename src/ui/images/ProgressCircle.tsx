@@ -3,10 +3,10 @@ import { IntlContext, type IntlShape } from 'react-intl';
 import { ActivityIndicator, type ActivityIndicatorProps } from 'react-native';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 
-/** Turns while something loads, and says so. Inside a button the button itself tells: see `isLoading` there. */
+/** Loading spinner with a label for screen readers. In buttons, use their `isLoading` instead. */
 export function ProgressCircle(props: ActivityIndicatorProps) {
   const theme = useThemeNative();
-  // The first one turns before there are any texts.
+  // The first spinner is rendered before the translations have loaded.
   const intl: IntlShape | undefined = useContext(IntlContext);
   const label = intl ? intl.formatMessage({ defaultMessage: 'Loading' }) : undefined;
   return <ActivityIndicator color={theme.onBackground} accessibilityLabel={label} {...props} />;

@@ -1,12 +1,11 @@
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { ImageLoader, type ImageLoaderProps } from './ImageLoader';
 
-type ProgressiveImageProps = ImageLoaderProps &
-  ({ onTap?: undefined } | { onTap: () => void /** What screen readers say. */; alt: string });
+type ProgressiveImageProps = ImageLoaderProps & ({ onTap?: undefined } | { onTap: () => void; alt: string });
 
-/** Every picture that comes from an address. */
+/** An image from a URL. Tappable if it has `onTap`. */
 export function ProgressiveImage({ onTap, ...props }: ProgressiveImageProps) {
-  // A new address starts over, so that a slow picture fades in again.
+  // Remount the image when its URL changes, so that it fades in again if it loads slowly.
   const address = typeof props.url === 'string' ? props.url : props.url?.uri;
   if (!onTap) return <ImageLoader key={address} {...props} />;
 

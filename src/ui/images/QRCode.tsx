@@ -6,7 +6,7 @@ import { FlexboxRowCentered } from '@/ui/pages/FlexboxRowCentered';
 import { CardViewAndroid } from '@/ui/sections/CardViewAndroid';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 
-/** A code to hold in front of a camera. It is dark on light in every look: not all cameras read the reverse. */
+/** Dark on light in dark mode, too, because some cameras can't read inverted QR codes. */
 export function QRCode({ value }: { value: string }) {
   const intl = useIntl();
   const { onSurface, surface } = useThemeNative();

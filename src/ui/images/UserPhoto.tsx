@@ -2,11 +2,11 @@ import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { UserPhotoOrPlaceholder, type UserPhotoOrPlaceholderProps } from './UserPhotoOrPlaceholder';
 
 interface UserPhotoProps extends UserPhotoOrPlaceholderProps {
-  /** The person's page. */
+  /** Link to the user's page. */
   href?: string;
 }
 
-/** Their name stands beside it, and leads to the same page. */
+/** Photo of a user. Hidden from screen readers, because the name next to it has the same link. */
 export function UserPhoto({ href, ...props }: UserPhotoProps) {
   return (
     <TouchableRipple label={null} href={href} isRepeated isRippleHidden>

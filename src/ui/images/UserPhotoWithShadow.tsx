@@ -9,14 +9,14 @@ import { ProgressiveImage } from './ProgressiveImage';
 import { UserPhotoWrapper } from './UserPhotoWrapper';
 
 interface UserPhotoWithShadowProps extends ViewProps {
-  /** The person's name, which stands below the photo. */
+  /** The user's name, for the placeholder. */
   label: string;
   url?: string;
   diameter?: number;
   resizeMode?: 'cover' | 'contain';
 }
 
-/** The large photo at the head of a profile. A tap shows it over the whole screen. */
+/** Large photo at the top of a profile. Opens full screen when tapped. */
 export const UserPhotoWithShadow = withImageViewer<UserPhotoWithShadowProps>(function UserPhotoLarge({
   label,
   url,

@@ -5,7 +5,7 @@ interface UserPhotoWrapperProps extends ViewProps {
   diameter?: number;
 }
 
-/** Clips what is in it to a circle. */
+/** Clips its content to a circle. */
 export function UserPhotoWrapper({ diameter = getPhotoDiameter(), style, ...viewProps }: UserPhotoWrapperProps) {
   const shape = { width: diameter, height: diameter, borderRadius: diameter / 2 };
   return <View {...viewProps} style={[styles.container, style, shape]} />;

@@ -6,11 +6,14 @@ import type { NaturalSize } from './ImageWithDimensions';
 interface VideoWithDimensionsProps {
   item: { url: string };
   isPlaying: boolean;
-  /** Tells the gallery the natural size, for its zoom; a browser doesn't know it. */
+  /**
+   * Called with the natural size of the video, which the zoom depends on. Not called in browsers, where expo-video
+   * doesn't provide the size.
+   */
   onSize: (size: NaturalSize) => void;
 }
 
-/** A video on a page of the viewer. */
+/** A video in the full-screen viewer. */
 export function VideoWithDimensions({ item, isPlaying, onSize }: VideoWithDimensionsProps) {
   const player = useVideoPlayer(item.url, (created) => {
     created.loop = true;

@@ -1,7 +1,8 @@
-/** The address of a smaller copy of a picture, as the network's web site gives it out. */
+/** Returns the URL of a copy that the network's website scales down to the width `w`. */
 export function getNextImage(url: string | undefined, { domain, w }: { domain: string; w: number }) {
   if (!url || url.startsWith('data:')) return url;
-  // A signed address has a query of its own. Ordinary addresses keep their text, under which copies are cached.
+  // Encode special characters only. Signed URLs have a query of their own, while plain URLs must stay readable, because
+  // the website caches its copies by URL.
   const value = url.replace(/[%&#+\s]/g, encodeURIComponent);
   return `${domain}/_next/image?url=${value}&w=${w}&q=75`;
 }

@@ -1,2 +1,2 @@
-/** The large photo at the head of a profile or a form. */
+/** Diameter of the large photo at the top of a profile or form. */
 export const getPhotoDiameter = () => 120;

@@ -8,7 +8,7 @@ test.each([
   ['“Anna”', '#EE675C', 'A'],
   ['👋 Anna', '#4ECDE6', '👋'],
   ['Жанна', '#FF63B8', 'Ж'],
-])('%j is drawn on %s as %j', (label, color, initial) => {
+])('the placeholder for the name %j has the colour %s and the letter %j', (label, color, initial) => {
   expect(getBackgroundColor({ label }).styleBackgroundColor).toBe(color);
   expect(getFirstLetterToUpper(label)).toBe(initial);
 });

@@ -4,13 +4,13 @@ const initialsColors = ['#EE675C', '#4ECDE6', '#FF63B8', '#5BB974', '#AF5CF7', '
   }),
 );
 
-/** The same name always has the same colour. */
+/** Returns the background colour of a placeholder. A name always has the same colour. */
 export function getBackgroundColor({ label = '' }: { label?: string }) {
   const code = label === '' ? 0 : label.charCodeAt(0);
   return initialsColors[code % initialsColors.length] as (typeof initialsColors)[number];
 }
 
-/** The initial of a name, whatever brackets or quotation marks the name begins with; it may be an emoji. */
+/** Returns the first letter or emoji of a name, without brackets or quotation marks before it. */
 export function getFirstLetterToUpper(text: string): string {
   const [first = ''] = text.replace(/[\p{P}\p{Sc}\p{Sk}\p{Sm}\s]/gu, '');
   return first.toUpperCase();

@@ -3,7 +3,7 @@ import { detectConnectionLoss } from '@/data/api/connection';
 import { HOUR } from '@/data/dates/durations';
 import { useImageRetry } from './useImageRetry';
 
-test('a picture that fails is drawn anew a few times, and then whenever the connection is back', async () => {
+test('retries a failed image three times, and then only when the device reconnects', async () => {
   jest.useFakeTimers();
   const { result } = renderHook(useImageRetry);
   for (const attempt of [1, 2, 3, 3]) {

@@ -2,12 +2,12 @@ import { useEffect, useState } from 'react';
 import { scheduleRetry, subscribeToReconnect } from '@/data/api/connection';
 
 const FIRST_RETRY_DELAY = 5000;
-/** A picture that has not come by then may not exist: only another connection is a reason to look once more. */
+/** After this many retries the image may not exist, so only a reconnect triggers another one. */
 const MAX_TIMED_RETRIES = 3;
 
 /**
- * Counts the attempts to fetch a picture. With the number as its key, one that could not be fetched is drawn anew, after a
- * pause or once the connection is back.
+ * Retries failed images after a growing delay, or when the device reconnects. Set `attempt` as the image's key, so that
+ * each retry remounts the image.
  */
 export function useImageRetry() {
   const [attempt, setAttempt] = useState(0);
@@ -15,9 +15,9 @@ export function useImageRetry() {
 
   useEffect(() => {
     if (failed === undefined) return undefined;
-    const drawAnew = () => setAttempt(failed + 1);
-    if (failed >= MAX_TIMED_RETRIES) return subscribeToReconnect(drawAnew);
-    return scheduleRetry(drawAnew, FIRST_RETRY_DELAY * 2 ** failed);
+    const retry = () => setAttempt(failed + 1);
+    if (failed >= MAX_TIMED_RETRIES) return subscribeToReconnect(retry);
+    return scheduleRetry(retry, FIRST_RETRY_DELAY * 2 ** failed);
   }, [failed]);
 
   return { attempt, onError: () => setFailed(attempt) };

@@ -3,10 +3,13 @@ import { Dimensions, type View } from 'react-native';
 import { useIsPageVisible } from '@/data/hooks/useIsPageVisible';
 import { useIsViewerOpen } from '@/ui/viewer/openViewerCount';
 
-/** Lists, pagers and pages that scroll move what they hold without a word to it. */
+/** Visibility is polled, because a view gets no event when a list or page around it scrolls. */
 const VISIBILITY_CHECK_INTERVAL = 500;
 
-/** Whether somebody can see the middle of an element: on the page in front, with nothing over it. */
+/**
+ * Whether the centre of a view is visible: inside the window, on the page in front, and not covered by the image
+ * viewer.
+ */
 export function useIsInView(element: RefObject<View | null>): boolean {
   const isPageInFront = useIsPageVisible();
   const isViewerOpen = useIsViewerOpen();

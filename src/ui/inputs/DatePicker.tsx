@@ -11,7 +11,7 @@ interface DatePickerProps extends Pick<ButtonFullProps, 'iconLeftNameAndroid' | 
   maximumDate?: DateObject;
 }
 
-/** A day, and the system's dialog to choose another. */
+/** Row with a date. Opens the system's date dialog when tapped. */
 export function DatePicker({ date, label, onChange, minimumDate, maximumDate, ...row }: DatePickerProps) {
   const intl = useIntl();
 

@@ -8,12 +8,15 @@ interface DatePickerWithTimeProps extends Pick<ButtonFullProps, 'iconLeftNameAnd
   /** Milliseconds since the epoch. */
   date: number;
   label: string;
-  /** Whose clocks tell the time, wherever the device is. */
+  /** Time zone in which the date is shown and picked, instead of the device's. */
   timezoneId: string;
   onChange?: (date: number) => void;
 }
 
-/** An instant, and the system's dialogs to choose another: first the day, then the time. Leaving either keeps it. */
+/**
+ * Row with a date and time. Opens the system's date dialog, then its time dialog. Cancelling either keeps the old
+ * value.
+ */
 export function DatePickerWithTime({ date, label, timezoneId, onChange, ...row }: DatePickerWithTimeProps) {
   const intl = useIntl();
 

@@ -11,7 +11,10 @@ interface DateRangePickerProps extends DateRange {
   onChange: (range: DateRange) => void;
 }
 
-/** Two days; the one that is not picked moves out of the way when they come to stand the wrong way round. */
+/**
+ * Start and end date. If the user picks a start after the end, the end moves to a month after the start, and vice
+ * versa.
+ */
 export function DateRangePicker({ fromDate, toDate, onChange }: DateRangePickerProps) {
   const intl = useIntl();
   return (
@@ -34,5 +37,5 @@ export function DateRangePicker({ fromDate, toDate, onChange }: DateRangePickerP
   );
 }
 
-/** A day that the other month lacks carries over into the month after it. */
+/** If the new month is too short for the day, returns a day in the month after it. */
 const addMonths = (date: DateObject, months: number) => addDays({ ...date, month: date.month + months }, 0);

@@ -7,16 +7,16 @@ import { FIELD_HEIGHT, FIELD_PADDING_HORIZONTAL, FIELD_PADDING_VERTICAL, LABEL_S
 interface FieldLabelProps {
   label: string;
   color: string;
-  /** 1 in the empty field, 0 small on the outline. */
+  /** 1: full size inside the empty field. 0: small, on the outline. */
   position: Animated.Value;
-  /** Whether it is small, or about to be. */
+  /** Whether the label is small or about to shrink. */
   isSmall: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** The input itself tells screen readers its label. */
+/** Floating label of a text field. Hidden from screen readers, because the input has the same label. */
 export function FieldLabel({ label, color, position, isSmall, style }: FieldLabelProps) {
-  // From the middle of the first line onto the upper edge of the box.
+  // Moves the label from the first line of the field to its upper edge.
   const rise = -FIELD_PADDING_VERTICAL - (scaleByFontScale(LINE_HEIGHT) * LABEL_SCALE) / 2;
   const transform = [
     { translateY: position.interpolate({ inputRange: [0, 1], outputRange: [rise, 0] }) },
@@ -40,7 +40,7 @@ const styles = StyleSheet.create({
     top: FIELD_PADDING_VERTICAL,
     transformOrigin: 'left top',
   },
-  /** Made smaller, it ends where the field does. */
+  /** Wider than the field, because the label is scaled down: at that size it ends where the field does. */
   small: { right: '-25%', maxWidth: '125%' },
   text: { ...fontMaterialStyles.textAppearanceBodyLarge, lineHeight: LINE_HEIGHT },
 });

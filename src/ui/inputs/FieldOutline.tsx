@@ -6,12 +6,12 @@ interface FieldOutlineProps {
   label: string;
   color: string;
   width: 1 | 2;
-  /** 1 closes the line above, 0 opens it for the label. */
+  /** 1: the upper edge is closed. 0: it has a gap for the label. */
   lineAbove: Animated.Value;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A rounded outline with a gap, as wide as the small label, in its upper edge. */
+/** Rounded outline of a text field, with a gap for the small label in its upper edge. */
 export function FieldOutline({ label, color, width, lineAbove, style }: FieldOutlineProps) {
   const line = { borderColor: color, borderTopWidth: width, borderBottomWidth: width };
 
@@ -36,10 +36,10 @@ const scaleX = (value: Animated.Value) => ({ transform: [{ scaleX: value }] });
 const styles = StyleSheet.create({
   outline: { ...StyleSheet.absoluteFill, flexDirection: 'row' },
   start: { width: FIELD_PADDING_HORIZONTAL - 4, borderTopLeftRadius: 4, borderBottomLeftRadius: 4 },
-  /** Where a label is cut off, so is the gap. */
+  /** Shrinks if the label is truncated. */
   gap: { flexShrink: 1 },
   line: { position: 'absolute', top: 0, left: 0, right: 0 },
-  /** Unseen; only its width counts. */
+  /** Invisible copy of the label that sets the width of the gap. */
   measure: { ...fontMaterialStyles.textAppearanceBodySmall, letterSpacing: 0.11, opacity: 0, paddingHorizontal: 4 },
   end: { flex: 1, minWidth: 12, borderTopRightRadius: 4, borderBottomRightRadius: 4 },
 });

@@ -41,7 +41,7 @@ export const GalleryPhotos = withImageViewer(function Photos({ onImageOpenTap })
   );
 });
 
-/** Shows what is picked and sends it nowhere. */
+/** Shows the picked photo without uploading it. */
 function useMockPhotoUpload(): PhotoUploadProps {
   const [url, setUrl] = useState<string>();
   return {
