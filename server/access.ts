@@ -13,14 +13,14 @@ import type { Data } from './data/data';
 import { findRecord, parseString } from './records';
 import { RequestError } from './requestError';
 
-/** Who asks, and what the server knows of them. */
+/** The part of a request on which permissions depend. */
 export type RequestContext = Pick<PublicCall, 'data' | 'viewer'>;
 
-/** The viewer's memberships that count; former members keep theirs as "nonmember". */
+/** The viewer's current memberships. Former members keep a record of the type "nonmember". */
 export const getMemberships = ({ data, viewer }: RequestContext) =>
   data.memberships.filter(({ type, userRef }) => type === 'member' && userRef === viewer?.userRef);
 
-/** What the viewer is at a location; the app's own rules tell what that allows. */
+/** The viewer's membership at a location. Members of other locations only get the role of a network member. */
 export function getMembership(asking: RequestContext, organizationRef: unknown): Partial<Membership> | undefined {
   const memberships = getMemberships(asking);
   const here = memberships.find((membership) => membership.organizationRef === organizationRef);
@@ -33,7 +33,7 @@ export const getRole = (asking: RequestContext, organizationRef: unknown): RoleT
 export const isAdministrator = (asking: RequestContext, organizationRef: unknown) =>
   getRole(asking, organizationRef) === ADMIN_ROLE_TYPE;
 
-/** For what doesn't belong to a location yet. */
+/** For uploads, which don't belong to a location yet. */
 export const isAdministratorAnywhere = (asking: RequestContext) =>
   getMemberships(asking).some(({ roleType }) => roleType === ADMIN_ROLE_TYPE);
 
@@ -46,15 +46,15 @@ export const isInCompany = (asking: RequestContext, companyRef: string | null | 
 export const isCompanyManager = (asking: RequestContext, companyRef: string | null | undefined) =>
   findMembershipInCompany(asking, companyRef)?.companyPermission === USER_COMPANY_MANAGER;
 
-/** Not somebody from another location of the network. */
-export const hasRecordAtLocation = (asking: RequestContext, organizationRef: unknown) =>
+/** Whether the viewer is a member or administrator of this location, not only of another one. */
+export const isMemberOfLocation = (asking: RequestContext, organizationRef: unknown) =>
   isMembershipRoleTypeAdminOrMember(getRole(asking, organizationRef));
 
 /** Whether a location shows the viewer its members and companies. */
 export const canSeeCommunity = (asking: RequestContext, organizationRef: unknown) =>
   hasMembershipRoleCommunityAccess(getRole(asking, organizationRef), findOrganization(asking, organizationRef));
 
-/** Turns the request down unless one of the reasons to allow it holds. */
+/** Throws a 403 error unless the condition is true. */
 export function assertAllowed(isAllowed: boolean) {
   if (!isAllowed) throw new RequestError(EXCEPTION_USER_HAS_NO_PERMISSION, 'You may not do that.', 403);
 }
@@ -62,11 +62,11 @@ export function assertAllowed(isAllowed: boolean) {
 export const assertAdministrator = (asking: RequestContext, organizationRef: unknown) =>
   assertAllowed(isAdministrator(asking, organizationRef));
 
-/** The record that a location has of somebody: as a member, a former one or a guest. */
+/** Returns the user's record at a location. Nonmembers have one, too. */
 export const findMembershipOfUser = ({ memberships }: Data, organizationRef: string, userRef: unknown) =>
   memberships.find((each) => each.userRef === userRef && each.organizationRef === organizationRef);
 
-/** The same, as long as they are a member. */
+/** Like `findMembershipOfUser`, but ignores nonmembers. */
 export function findCurrentMember(data: Data, organizationRef: string, userRef: unknown) {
   const membership = findMembershipOfUser(data, organizationRef, userRef);
   return membership?.type === 'member' ? membership : undefined;
@@ -77,7 +77,10 @@ export const listAdministrators = ({ memberships }: Data, organizationRef: strin
     (each) => each.type === 'member' && each.roleType === ADMIN_ROLE_TYPE && each.organizationRef === organizationRef,
   );
 
-/** Whom something is for: the viewer, unless an administrator names somebody else whom the location knows. */
+/**
+ * Returns the user for whom something is booked or requested: usually the viewer. Administrators can pass the `userRef`
+ * of any user who has a record at the location.
+ */
 export function findBuyerRef(call: Call, organizationRef: string, userRef: unknown): string {
   const buyerRef = parseString(userRef) || call.viewer.userRef;
   const isKnown = findMembershipOfUser(call.data, organizationRef, buyerRef) !== undefined;

@@ -20,7 +20,7 @@ export function findOrCreateAccount(
     email,
     createDate: new Date().toISOString(),
     ...names,
-    // Until they choose, how to reach them is between them and the administrators.
+    // Until the user changes this, only administrators see their contact details.
     emailVisibilityType: VISIBILITY_TYPE_ADMINS,
     phoneNumberVisibilityType: VISIBILITY_TYPE_ADMINS,
   };
@@ -29,7 +29,7 @@ export function findOrCreateAccount(
   return account;
 }
 
-/** Signs somebody in, and tells the session's id. */
+/** Signs a user in. Returns the session id. */
 export function startSession(data: Data, userRef: string, device?: Session['device']): string {
   const id = createSecret();
   data.sessions.push({ id, userRef, device });

@@ -17,7 +17,7 @@ type PathParameters<Path extends string> = Path extends `${string}:${infer Name}
     ? Record<Name, string>
     : unknown;
 
-/** A request as an area sees it. */
+/** A request as the route handlers get it. */
 export interface PublicCall<Parameters = unknown> {
   data: Data;
   parameters: Parameters;
@@ -26,11 +26,14 @@ export interface PublicCall<Parameters = unknown> {
   session?: Session;
   viewer?: Account;
   setSessionCookie: (id: string | undefined) => void;
-  /** A browser or a phone wants a picture or a page there, which anybody's post can make it do. The app asks for data. */
-  isToBeShown: boolean;
+  /**
+   * Whether the request loads an image, a video or a page. Any link or image in a post can trigger that (CSRF), whereas
+   * the app's own requests ask for data.
+   */
+  isPageOrMediaRequest: boolean;
 }
 
-/** The request of somebody who is signed in. */
+/** A request of a signed-in user. */
 export interface Call<Parameters = unknown> extends PublicCall<Parameters> {
   session: Session;
   viewer: Account;
@@ -43,12 +46,14 @@ type AddPublicRoute = <Path extends string>(
 type AddRoute = <Path extends string>(path: Path, answer: (call: Call<PathParameters<Path>>) => unknown) => void;
 type RoutesByMethod<AddRoute> = Record<'get' | 'post' | 'put' | 'patch' | 'delete', AddRoute>;
 
-/** What happens by itself as time passes. Requests catch up with it before they are answered, once in a second. */
+/**
+ * Applies changes that are due by now, such as the expiry of pending payments. Runs before requests are handled, at
+ * most once a second.
+ */
 export type ScheduledUpdate = (data: Data) => void;
 
 /**
- * Where an area adds its calls and sockets. They are for people who are signed in; the calls under `open` are for
- * everybody.
+ * Registers an area's endpoints and WebSockets. They require a signed-in user, except for the endpoints under `open`.
  */
 export type Api = RoutesByMethod<AddRoute> & {
   open: RoutesByMethod<AddPublicRoute>;
@@ -64,14 +69,14 @@ const DAY_SECONDS = 24 * 60 * 60;
 interface Options {
   data: Data;
   catchUps: ScheduledUpdate[];
-  /** What of a frame goes out to a socket; all of it unless told otherwise. */
-  reduceFrame?: (frame: object) => object;
-  /** Fails where people would lose a field that they have filled in. */
+  /** Removes undocumented fields from outgoing WebSocket messages. By default, messages are sent unchanged. */
+  reduceMessage?: (message: object) => object;
+  /** Throws if an endpoint ignores a field of the request, because users would lose their input. */
   findsLostFields?: boolean;
 }
 
 export function createApi(server: FastifyInstance, options: Options): Api {
-  const { data, catchUps, reduceFrame, findsLostFields } = options;
+  const { data, catchUps, reduceMessage, findsLostFields } = options;
   const answerOnce = createIdempotencyCache((answer) => isResultReverted(data, answer));
   const addOpen =
     (method: HTTPMethods): AddPublicRoute =>
@@ -100,17 +105,17 @@ export function createApi(server: FastifyInstance, options: Options): Api {
   return {
     ...createRoutesByMethod(add),
     open: createRoutesByMethod(addOpen),
-    socket: createSockets(server, data, reduceFrame),
+    socket: createSockets(server, data, reduceMessage),
     catchUp: (work) => catchUps.push(work),
   };
 }
 
-/** Answers, unless a field of the request gets lost. */
+/** Calls the route handler. Throws if it has ignored a field of the request. */
 async function answerUnlessFieldsUnread<C extends PublicCall>(call: C, answer: (call: C) => unknown) {
   const { body, list } = findUnreadFields(call.body);
   const answered = await answer({ ...call, body });
   const lost = list(answered);
-  if (lost.length > 0) throw new Error(`The server keeps none of what was sent as ${lost.join(', ')}.`);
+  if (lost.length > 0) throw new Error(`The server ignores these fields of the request: ${lost.join(', ')}`);
   return answered;
 }
 
@@ -130,8 +135,8 @@ function createCall<Parameters>(request: FastifyRequest, reply: FastifyReply, da
     session,
     viewer: data.accounts.find(({ userRef }) => userRef === session?.userRef),
     setSessionCookie: (id) => setSessionCookie(reply, id),
-    // Phones say it of pictures by the first alone, and browsers of videos by the second.
-    isToBeShown: /image|html/.test(headers.accept ?? '') || (headers['sec-fetch-dest'] ?? 'empty') !== 'empty',
+    // Phones only send `Accept` when they load images, and browsers only send `Sec-Fetch-Dest` when they load videos.
+    isPageOrMediaRequest: /image|html/.test(headers.accept ?? '') || (headers['sec-fetch-dest'] ?? 'empty') !== 'empty',
   };
 }
 

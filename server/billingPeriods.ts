@@ -5,10 +5,10 @@ import type { Organization } from '@/data/records/organization';
 import { MONTH } from '@/data/records/plan';
 import { addPeriods, isCountedInMonths } from '@/features/plans/rules/addPeriods';
 
-/** What the billing periods of a subscription follow from. */
+/** The fields of a subscription that determine its billing periods. */
 export interface BillingCycle {
   start: number;
-  /** Absent while it goes on until somebody ends it. */
+  /** Absent if the subscription is open-ended. */
   end?: number;
   planPeriod: string;
   timezoneId: string;
@@ -17,21 +17,23 @@ export interface BillingCycle {
 
 export interface BillingPeriod {
   start: number;
-  /** The last minute of its last day, unless the subscription ends before. */
+  /** The last minute of the period's last day, or the end of the subscription if that is earlier. */
   end: number;
-  /** Where the next one starts; absent for the last. */
+  /** Start of the next period. Absent in the last period. */
   next?: number;
-  /** Of a full period. Less than 1 where it only leads to the first of a month, and where the subscription ends in it. */
+  /**
+   * Fraction of a full period. Less than 1 if a first period only lasts until the first of the month, or if the
+   * subscription ends during the period.
+   */
   share: number;
 }
 
-/** The billing periods of a subscription, one after the other. */
 export function* listBillingPeriods(cycle: BillingCycle): Generator<BillingPeriod, undefined> {
   const { end = Number.POSITIVE_INFINITY, start, timezoneId } = cycle;
   for (const { day, nextDay, fullDays } of listPeriodStarts(cycle)) {
     const next = getDateFromDateObject({ date: nextDay, timezoneId });
     const isLast = end <= next;
-    // An end at midnight doesn't count the day that starts there.
+    // An end at midnight belongs to the day before.
     const lastDay = getDateObjectFromInTimezone({ date: Math.min(end, next) - 1, timezoneId });
     yield {
       start: Math.max(start, getDateFromDateObject({ date: day, timezoneId })),
@@ -56,20 +58,21 @@ function* listPeriodStarts({ billingCycleAnchor, planPeriod, start, timezoneId }
     };
   }
   for (let count = 0; ; count += 1) {
-    // Each is counted from the first: a month from the 31st may end sooner, but the one after it starts on a 31st again.
+    // Add all periods to the first day. Otherwise, a subscription that starts on January 31 would move to the 28th in
+    // February and stay there.
     const day = addPeriods(firstDay, planPeriod, count);
     const nextDay = addPeriods(firstDay, planPeriod, count + 1);
     yield { day, nextDay, fullDays: countDaysBetween(day, nextDay) };
   }
 }
 
-/** The period that runs at an instant, or the first if none does yet. Nothing after the last. */
+/** Returns the current billing period, or the first one if the subscription hasn't started. Undefined after its end. */
 export function findBillingPeriod(cycle: BillingCycle, now: number): BillingPeriod | undefined {
   for (const period of listBillingPeriods(cycle)) if (now < (period.next ?? period.end)) return period;
   return undefined;
 }
 
-/** What is left of a period without its days until an earlier end; nothing where it doesn't last longer. */
+/** Returns the part of a period after `end`, with its share of the price. Undefined if the period ends before that. */
 export function getRemainingPeriod(cycle: BillingCycle, period: BillingPeriod, end: number): BillingPeriod | undefined {
   const { timezoneId } = cycle;
   const part = end < period.end ? findBillingPeriod({ ...cycle, end }, period.start) : undefined;

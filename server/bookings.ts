@@ -14,7 +14,7 @@ import { isNameVisible, presentParticipant, presentUser } from './people';
 import { RequestError } from './requestError';
 import { formatDateAtLocation, notifyUser, writeDay } from './userNotifications';
 
-/** A booking and its viewer, as the rules see them that the app has, too. */
+/** The arguments of the permission checks that the app uses, too. */
 const getBookingAccess = (asking: RequestContext, booking: RoomBooking | DeskBooking) => ({
   booking: { ...booking, userOwner: booking.userRefOwner ? { id: booking.userRefOwner } : undefined },
   memberships: getMemberships(asking),
@@ -24,14 +24,16 @@ const getBookingAccess = (asking: RequestContext, booking: RoomBooking | DeskBoo
 export const canReadBookingDetails = (asking: RequestContext, booking: RoomBooking | DeskBooking) =>
   getUserHasBookingPrivateInfoPermission(getBookingAccess(asking, booking));
 
-/** Who may read how a booking was paid can read all of it but its memo. */
 export const canReadPayment = (asking: RequestContext, booking: RoomBooking | DeskBooking) =>
   getUserHasBookingPaymentPermission(getBookingAccess(asking, booking));
 
 export const canCancelBooking = (asking: RequestContext, booking: RoomBooking | DeskBooking) =>
   getUserHasBookingDeletePermission(getBookingAccess(asking, booking));
 
-/** Whoever paid for a booking pays for a change of it only as long as the booker may still buy at their expense. */
+/**
+ * Rejects a change to a booking if the booker can't use the original payer any more, such as a company that they have
+ * left.
+ */
 export function assertPayerCanPay(
   data: Data,
   booking: Data['roomBookings'][number] | Data['deskBookings'][number],
@@ -54,7 +56,10 @@ export function assertPayerCanPay(
   if (!isOpen) throw new RequestError(EXCEPTION_PAYMENT_METHOD_NOT_VALID, 'They buy nothing at that expense any more.');
 }
 
-/** Others see of a booking what its owner shows them; its note is between the owner and the administrators. */
+/**
+ * Removes the fields that the viewer may not read. The owner's privacy settings decide who sees their name. Only the
+ * owner and administrators see the memo.
+ */
 export function presentBooking<Booking extends RoomBooking | DeskBooking>(asking: RequestContext, booking: Booking) {
   const { memo, userRefOwner, userCreator, userDeletedBy, paymentType, transaction, billItem, ...open } = booking;
   const { organizationRef } = booking;
@@ -80,7 +85,10 @@ export function presentBooking<Booking extends RoomBooking | DeskBooking>(asking
   };
 }
 
-/** Notifies the owner of a booking that somebody else has canceled or moved it. Call this after the booking was moved. */
+/**
+ * Notifies the owner of a booking if another user has cancelled or moved it. Call this after moving the booking,
+ * because the text contains the new date.
+ */
 export function notifyBooker(
   asking: RequestContext,
   booking: Data['roomBookings'][number] | Data['deskBookings'][number],

@@ -20,8 +20,8 @@ import { notifyAdministrators } from './notifications';
 import { isCurrent } from './records';
 
 /*
- * Somebody cancels what they have booked, or leaves for good: the administrators hear of it, and what comes back is up to
- * the ordinary rules. Each of these tells what that is.
+ * These functions cancel a booking or ticket, notify the administrators and other people involved, and return the
+ * refund.
  */
 
 /** Administrators aren't notified of bookings and tickets before they are paid. */
@@ -68,8 +68,8 @@ export function cancelTicket(asking: RequestContext, ticket: EventUser) {
 }
 
 /**
- * Cancels what is booked in a room or at a desk that is deleted: without refunds, as the app says before. Nobody is charged
- * for it later.
+ * Cancels a booking because its room or desk was deleted. Payments aren't refunded, as the app warns before, and unpaid
+ * charges are dropped.
  */
 export function cancelAndNotify(
   asking: RequestContext,
@@ -80,7 +80,7 @@ export function cancelAndNotify(
   notifyBooker(asking, booking, 'canceled');
 }
 
-/** Cancels what somebody has booked, where it concerns that room or desk at that time. */
+/** Cancels the user's bookings for which `isConcerned` returns true. */
 export function cancelBookings(
   asking: RequestContext,
   userRef: string,

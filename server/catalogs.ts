@@ -13,19 +13,19 @@ import { findCurrent, isCurrent } from './records';
 type CatalogItem = Benefit | Product;
 type CatalogCategory = BenefitCategory | ProductCategory;
 
-/** What is different about the benefits and the products of locations. */
+/** The differences between the catalogs of benefits and products. */
 interface Catalog<I extends CatalogItem> {
   path: string;
   categoriesPath: string;
-  /** What the members of requests, answers and records begin with. */
+  /** Prefix of the field names in requests, responses and records, as in `serviceCategoryRef`. */
   name: 'benefit' | 'service';
   getItems: (data: Data) => I[];
   getCategories: (data: Data) => CatalogCategory[];
   goneType: string;
   hasFeatureAccess: typeof hasMembershipRoleShopAccess;
-  /** What administrators may set, beside what both kinds have. */
+  /** Validation of the fields that only this catalog has. */
   checks?: Checks<I>;
-  /** Takes more of what was sent. */
+  /** Parses fields that need more than a validation. */
   read?: (sent: Record<string, unknown>, data: Data, stored: Partial<I>) => Partial<I>;
   present?: (asking: RequestContext, item: I) => I;
   badgeType: 'benefit' | 'product';
@@ -42,7 +42,7 @@ const itemChecks: Checks<CatalogItem> = {
   templateEmail: isText,
 };
 
-/** Adds the calls for what a location offers by category, and gives the way to what a viewer may see of it. */
+/** Registers the endpoints of a catalog. Returns a function that finds an item by id if the viewer may see it. */
 export function addCatalogCalls<I extends CatalogItem>(api: Api, catalog: Catalog<I>) {
   const { path, categoriesPath, name, getItems, getCategories, goneType, hasFeatureAccess } = catalog;
   const categoryField = `${name}CategoryRef` as keyof I;
@@ -59,7 +59,7 @@ export function addCatalogCalls<I extends CatalogItem>(api: Api, catalog: Catalo
     );
   };
 
-  /** The text of the mail may hold what only those get who apply or buy. */
+  /** The confirmation email may contain details for buyers and applicants only, so other users can't read its text. */
   const present = (asking: RequestContext, item: I): I => {
     const { templateEmail, ...open } = catalog.present?.(asking, item) ?? item;
     return (isAdministrator(asking, item.organizationRef) ? { ...open, templateEmail } : open) as I;

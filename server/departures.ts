@@ -15,14 +15,14 @@ import { isCurrent, removeWhere } from './records';
 import { RequestError } from './requestError';
 import { findCompaniesAssignedDuring } from './resources';
 
-/** Turns down what would leave a location without an administrator: nobody could appoint another one. */
+/** Rejects the last administrator's departure from a location, because nobody could appoint a new one. */
 export function assertAdministratorRemains(data: Data, organizationRef: string, resigning: Membership[]) {
   const administrators = listAdministrators(data, organizationRef);
   if (administrators.length > 0 && administrators.every((each) => resigning.includes(each)))
     throw new RequestError(EXCEPTION_ORGANIZATION_NEEDS_ADMINISTRATOR, 'There is no other administrator.');
 }
 
-/** Somebody is no longer a member of a location. Their record stays, without what only members have. */
+/** Turns a member into a nonmember, and ends everything that only members have. */
 export function leaveLocation(asking: RequestContext, membership: Membership) {
   const { data } = asking;
   leaveCompany(asking, membership);
@@ -34,12 +34,12 @@ export function leaveLocation(asking: RequestContext, membership: Membership) {
     deleteDate: new Date().toISOString(),
   });
   dismissVisitors(asking, membership);
-  // They could no longer look at what is new there, and so never take the marks off.
+  // Nonmembers can't open the pages that clear these badges.
   const { organizationRef, userRef } = membership;
   removeWhere(data.badges, (badge) => badge.userRef === userRef && badge.organizationRef === organizationRef);
 }
 
-/** Somebody belongs to no company any more, or to the next one. */
+/** Removes a member from their company, or moves them to the `next` one. */
 export function leaveCompany(
   asking: RequestContext,
   membership: Membership,
@@ -47,7 +47,7 @@ export function leaveCompany(
 ) {
   const { companyRef, userRef } = membership;
   const company = asking.data.companies.find(({ id }) => id === companyRef);
-  // Who is still founding a company comes back to it with the payment.
+  // Skip a company whose founder hasn't paid for its first plan yet: the payment makes them a member of it again.
   if (company && isCurrent(company)) {
     storeFormerManagers(asking.data, company.id);
     cancelPendingPurchases(asking.data, { companyRef: company.id, userRef });
@@ -56,7 +56,7 @@ export function leaveCompany(
   if (companyRef) cancelBookingsOfCompanyResources(asking, membership, companyRef);
 }
 
-/** What a company holds is for its people: who has left it doesn't come there any more. */
+/** Cancels upcoming bookings of rooms and desks that are assigned to the former company, but not to the new one. */
 function cancelBookingsOfCompanyResources(
   asking: RequestContext,
   { companyRef, userRef }: Membership,
@@ -68,7 +68,10 @@ function cancelBookingsOfCompanyResources(
   });
 }
 
-/** An office is for its tenant alone: what people have booked there ends with their company's plan. */
+/**
+ * Cancels bookings by a company's members in offices that are no longer assigned to the company, such as after the end
+ * of its plan.
+ */
 export function cancelBookingsInOffices(asking: RequestContext, { id: companyRef, organizationRef }: Company) {
   const { data } = asking;
   const userRefs = new Set(

@@ -5,28 +5,34 @@ import { createFileUrl } from './files';
 import { parseObject } from './records';
 
 /*
- * An operator's own server knows what is agreed with the app, and perhaps no more, and says it in its own way.
- * `npm start -- --plain` makes this one forget whatever else it knows, which stands here with what the app has from it:
- * README.md recommends the best of it. It also takes on habits that others may have, and that mean nothing.
+ * An operator's own server may support only the documented API, and may format its responses differently.
+ * `npm start -- --plain` makes the mock server behave like that. This file lists the undocumented features, and how the
+ * app benefits from them. README.md recommends the most useful ones.
  */
 
-/** Beside what is bought, changed or decided: a server that knows it never does so twice, or for another price. */
-const requestFieldsOnlyHere = {
-  /** The same order, sent again because its answer got lost, is made once. Otherwise the app looks whether it was made. */
+/** Undocumented parts of requests. They prevent duplicates, and changes based on outdated values. */
+const undocumentedRequestFields = {
+  /**
+   * Prevents duplicates when the app repeats a request whose response was lost. Without this header, the app searches
+   * for the result first.
+   */
   headers: [
     'idempotency-key',
-    // A picture or a link in a post, which leads to the address of the sign-out, signs nobody out.
+    // CSRF protection: an image or link in a post can't sign users out.
     'accept',
     'sec-fetch-dest',
   ],
-  /** What somebody saw, and at which price. Otherwise the app only looks right before whether that still holds. */
+  /**
+   * The price and the values shown to the user. Without them, the app can only refetch and compare them before it sends
+   * the request.
+   */
   body: ['price', 'seen'],
-  /** The same for what is deleted, which has no body. */
+  /** The same for DELETE requests, which have no body. */
   query: ['companyPermission', 'companyRef', 'grossAmount', 'subscriptionRef', 'total'],
 };
 
-/** Refusals with a text of their own. Otherwise people read that something went wrong. */
-const documentedErrorTypes: unknown[] = [
+/** Undocumented error types. Without them, the app shows a generic message. */
+const undocumentedErrorTypes: unknown[] = [
   exceptions.EXCEPTION_BOOKING_DAY_PASSES_BALANCE_INVALID,
   exceptions.EXCEPTION_BOOKING_MOVED,
   exceptions.EXCEPTION_CHANGED_MEANWHILE,
@@ -39,17 +45,17 @@ const documentedErrorTypes: unknown[] = [
   exceptions.EXCEPTION_VISIT_NOT_CHECKED_IN,
 ];
 
-/** A conflict may have another status, too. All others are refused with 400. */
+/** Other servers may use different status codes: 422 for conflicts, and 400 for most other errors. */
 const otherStatuses: Record<number, number> = { 404: 404, 409: 422 };
 
 const billItem = 'amount company currencyCode grossAmount taxIsInclusive taxRate';
 const billedPeriod = 'endDate startDate title';
-/** In the settings of notifications, `roomBooking` names these. */
+/** `roomBooking` is also a section of the notification settings, with these fields. */
 const notificationSwitches = 'createdByAdmin createdByMember createdByNetworkMember createdByPublic deleted';
 
 /**
- * What is agreed of records, by their name or by the record that they stand in. Whatever else this server sends of them
- * saves the app a question, or lets a page say more.
+ * Documented fields by record name, or by `parent.record` for nested records. Undocumented fields save the app a
+ * request, or let a page show more.
  */
 const documentedFields: Record<string, string> = {
   roomBooking: `${notificationSwitches} attendees billItem dateEnd dateStart deleteDate endDate gcalEventLink id isCheckedIn isCheckInRequired isGCalImported membershipRefDeletedBy membershipRefOwner memo organizationRef paymentType purchaseStatus refundThreshold room roomRef startDate title transaction userCreator userDeletedBy userName userOwner`,
@@ -70,19 +76,20 @@ const documentedFields: Record<string, string> = {
   message: 'attachment createDate id text userRefReceiver userRefSender',
 };
 
-/** What this server alone tells. */
+/** Undocumented fields of all other records. */
 const undocumentedFields = [
-  // What somebody owes in another currency.
+  // Amounts due in former currencies.
   'billBalancesFormer',
-  // What the period of a subscription costs and grants that is paid, whatever was agreed on since.
+  // Price and benefits of the subscription period that is already paid. Later changes of the subscription don't affect
+  // them.
   'planIntervalTerms',
-  // What a shortened period costs and grants, except for its credits.
+  // Price and benefits of a prorated period, except for its credits.
   'planProratedTerms',
-  // Of an invoice: that nobody gets it by mail, who pays it, and what has been corrected.
+  // Of invoices: whether anybody receives them by email, who pays them, and their corrections.
   ...['hasRecipients', 'payerName', 'corrected', 'corrections', 'correctedBillTitle', 'formerAmount'],
 ];
 
-/** An answer without what is not agreed. `name` is the record's. */
+/** Returns a response without its undocumented fields. `name` is the record's key in `documentedFields`. */
 function removeUndocumentedFields(value: unknown, name = ''): unknown {
   if (Array.isArray(value)) return value.map((each) => removeUndocumentedFields(each, name));
   if (!isObject(value)) return value;
@@ -109,7 +116,10 @@ let signatureCount = 0;
 /** Milliseconds until the server gets a payment provider's confirmation. The payer is redirected back before. */
 export const PAYMENT_DELAY = 30_000;
 
-/** The same in other words: moments to the second and in a zone, null for nothing, and pictures that are signed anew. */
+/**
+ * Returns equivalent values in other formats: dates with a UTC offset and without milliseconds, null instead of empty
+ * strings, and image URLs with a signature that changes in each response.
+ */
 function reformatValues(value: unknown): unknown {
   if (Array.isArray(value)) return value.map(reformatValues);
   if (isObject(value))
@@ -120,13 +130,13 @@ function reformatValues(value: unknown): unknown {
   return value.trim() || null;
 }
 
-/** Of all lists that come in pages, however many records somebody asks for. */
+/** Page length of all paginated lists, whatever limit the app requests. */
 const PAGE_LENGTH = 5;
 
-/** Of these the server says what comes first: the pages of a history, ways to pay, and what comes up. */
+/** Responses with one of these fields keep their order, because the server defines it. */
 const listsInServerOrder = ['searchQueryNext', 'paymentMethods', 'items'];
 
-/** Everything else the app sorts by itself. */
+/** Reverses all other lists: the app sorts them itself. */
 const shuffleLists = (answer: object) =>
   listsInServerOrder.some((name) => name in answer)
     ? answer
@@ -134,35 +144,35 @@ const shuffleLists = (answer: object) =>
         Object.entries(answer).map(([field, value]) => [field, Array.isArray(value) ? value.toReversed() : value]),
       );
 
-/** A frame of a socket: one that refuses something doesn't say what. */
-export function reduceSocketMessage(frame: object): object {
-  const { requestId, ...reduced } = parseObject(reformatValues(removeUndocumentedFields(frame)));
+/** Limits a WebSocket message to the documented API. Error messages then don't say which request has failed. */
+export function reduceSocketMessage(message: object): object {
+  const { requestId, ...reduced } = parseObject(reformatValues(removeUndocumentedFields(message)));
   return reduced.type === 'error' ? reduced : { ...reduced, requestId };
 }
 
-/** Makes the calls of a scope know no more than what is agreed, and say it in their own way. */
+/** Limits all endpoints of a scope to the documented API. */
 export function limitToDocumentedApi(scope: FastifyInstance) {
-  const forget = (sent: unknown, names: string[]) => {
+  const removeFields = (sent: unknown, names: string[]) => {
     for (const name of names) delete parseObject(sent)[name];
   };
   scope.addHook('preHandler', async ({ body, headers, method, query }) => {
-    forget(headers, requestFieldsOnlyHere.headers);
-    forget(body, requestFieldsOnlyHere.body);
-    if (method === 'DELETE') forget(query, requestFieldsOnlyHere.query);
+    removeFields(headers, undocumentedRequestFields.headers);
+    removeFields(body, undocumentedRequestFields.body);
+    if (method === 'DELETE') removeFields(query, undocumentedRequestFields.query);
     if (method === 'GET') parseObject(query).limit = String(PAGE_LENGTH);
   });
   scope.addHook('preSerialization', async ({ method }, reply, payload) => {
     const { statusCode } = reply;
-    // Only a cancellation tells what comes back.
-    if (method === 'PUT') forget(payload, ['refund']);
+    // Only the response to a cancellation contains a refund.
+    if (method === 'PUT') removeFields(payload, ['refund']);
     if (statusCode < 400) {
       if (method === 'POST') reply.code(201);
       return reformatValues(shuffleLists(parseObject(removeUndocumentedFields(payload))));
     }
     if (statusCode > 401 && statusCode < 500) reply.code(otherStatuses[statusCode] ?? 400);
-    const { type, ...refusal } = parseObject(payload);
-    return { ...refusal, type: documentedErrorTypes.includes(type) ? exceptions.EXCEPTION_INVALID_PARAMS : type };
+    const { type, ...error } = parseObject(payload);
+    return { ...error, type: undocumentedErrorTypes.includes(type) ? exceptions.EXCEPTION_INVALID_PARAMS : type };
   });
-  // What has nothing to tell says nothing.
+  // Responses without data have an empty body.
   scope.addHook('onSend', async (_request, _reply, payload) => (payload === '{}' ? '' : payload));
 }

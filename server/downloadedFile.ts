@@ -1,4 +1,4 @@
-/** A file that a call answers in place of JSON. */
+/** A response that is sent as a file instead of JSON. */
 export class DownloadedFile {
   constructor(
     readonly type: string,

@@ -6,16 +6,16 @@ import { getLines, joinLines } from '@/data/texts/texts';
 import { parseNumber, parseObject, parseString, pickFields } from './records';
 import { RequestError } from './requestError';
 
-/** Whether a value fits a field. */
+/** Whether a value is valid for a field. */
 export type Check = (value: unknown) => boolean;
 
-/** The fields of a record that a request may set, and what fits each of them. */
+/** The fields of a record that a request may set, with their validation. */
 export type Checks<R> = { readonly [Field in keyof R]?: Check };
 
 export const isBoolean: Check = (value) => typeof value === 'boolean';
 export const isNonNegativeNumber = (value: unknown): value is number => (parseNumber(value) ?? -1) >= 0;
 export const isPercent: Check = (value) => isNonNegativeNumber(value) && value <= 100;
-/** Of seats that are booked, or pieces that are bought. */
+/** Number of booked seats or ordered items. */
 export const isQuantity = (value: unknown): value is number =>
   isNonNegativeNumber(value) && Number.isInteger(value) && value >= 1 && value <= MAX_QUANTITY;
 export const isObject: Check = (value) => typeof value === 'object' && value !== null;
@@ -27,17 +27,16 @@ export const isListOf =
   (isItem: Check): Check =>
   (value) =>
     Array.isArray(value) && value.every(isItem);
-/** For fields that can be emptied. */
+/** Also accepts null, which clears the field. */
 export const orEmpty =
   (check: Check): Check =>
   (value) =>
     value === null || check(value);
 export const isText = orEmpty((value) => typeof value === 'string');
-/** What stands in one line. */
 export const isSingleLineText = orEmpty(
   (value) => typeof value === 'string' && value.length <= MAX_NAME_LENGTH && value === joinLines(value),
 );
-/** What lists show of a record. */
+/** Required, because lists identify a record by its title. */
 export const isRequiredTitle: Check = (value) => isSingleLineText(value) && isStringFilled(parseString(value));
 export const isVisibilityType = isOneOf(VISIBILITY_TYPES_ARRAY);
 
@@ -47,17 +46,17 @@ export function parseSingleLineText(sent: unknown): string {
   return name;
 }
 
-/** Deeper, in longer lists, or of more lines than anything that the app sends. */
+/** Limits that no request of the app exceeds. */
 const MAX_DEPTH = 20;
 const MAX_LIST_LENGTH = 10_000;
 const MAX_LINES = 1000;
 
-/** Turns down what no app sends, before anybody reads it. */
+/** Rejects malformed and oversized requests before they are handled. */
 export function assertReasonableSize(sent: unknown, depth = 0) {
   const text = parseString(sent);
   const parts = Object.values(parseObject(sent));
   const isUnfit =
-    // Half a sign, as of an emoji, fits into no address.
+    // Half an emoji (a lone surrogate) can't be encoded in URLs.
     !text.isWellFormed() ||
     text.length > MAX_TEXT_LENGTH ||
     getLines(text).length > MAX_LINES ||
@@ -68,7 +67,7 @@ export function assertReasonableSize(sent: unknown, depth = 0) {
   for (const part of parts) assertReasonableSize(part, depth + 1);
 }
 
-/** Of what a request holds, the fields that it may set. One value that doesn't fit refuses the rest. */
+/** Returns those fields of a request that it may set. Throws if one of them is invalid. */
 export function parseFields<R extends object>(
   sent: unknown,
   checks: Checks<R>,

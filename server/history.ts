@@ -6,8 +6,8 @@ import type { PublicCall } from './api';
 type OwnedRecord = { organizationRef: string };
 
 /**
- * The records that a history list asks for: somebody's own, or, for an administrator, those of others at the
- * locations that they look after.
+ * Returns the records that a history request asks for: the viewer's own, or those of other users at locations where the
+ * viewer is an administrator.
  */
 export function filterHistory<R extends OwnedRecord>(
   call: PublicCall,
@@ -27,7 +27,7 @@ export function filterHistory<R extends OwnedRecord>(
   );
 }
 
-/** Latest first, unless the request's order says "asc". */
+/** Sorts in descending order, unless `order` ends with ":asc". */
 export function sortByDate<R>(records: R[], getDate: (record: R) => string | undefined, order = ''): R[] {
   const direction = order.endsWith(':asc') ? 1 : -1;
   const getTime = (record: R) => Date.parse(getDate(record) ?? '') || 0;
@@ -36,13 +36,13 @@ export function sortByDate<R>(records: R[], getDate: (record: R) => string | und
 
 export const isUpcoming = (date: string, tolerance = 0) => Date.parse(date) + tolerance > Date.now();
 
-/** Whether the day of an instant is over at the location. */
+/** Whether the day of a date has ended in the time zone of the location. */
 export function isDayOver(asking: RequestContext, organizationRef: string, date: number | string) {
   const [day, today] = getCalendarDays(asking, organizationRef, date);
   return day < today;
 }
 
-/** Whether it is still to come. */
+/** Whether the day of a date is after today in the time zone of the location. */
 export function isDayUpcoming(asking: RequestContext, organizationRef: string, date: number | string) {
   const [day, today] = getCalendarDays(asking, organizationRef, date);
   return day > today;
@@ -55,7 +55,7 @@ function getCalendarDays(asking: RequestContext, organizationRef: string, date: 
   return [getDay(date), getDay(Date.now())] as const;
 }
 
-/** Whether something takes place between two instants, or as far as they are given. */
+/** Whether a period overlaps a range. Both ends of the range are optional. */
 export const isWithinRange = (
   startDate: string,
   endDate: string,

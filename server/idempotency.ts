@@ -7,14 +7,13 @@ interface StoredResponse {
   date: number;
   request: string;
   answer: Promise<unknown>;
-  /** Once it is known. */
-  told?: unknown;
+  /** The resolved value of `answer`. */
+  result?: unknown;
 }
 
 /**
- * Whoever has heard nothing sends the same again, with the same `Idempotency-Key`. They get the first answer, which may
- * still be on its way, and nothing happens twice. What failed or was refused has done nothing: it is tried anew. So is
- * what was undone since, as the records themselves tell.
+ * Supports the header `Idempotency-Key`. A repeated request returns the first response, even if that is still pending,
+ * and changes nothing. The request is handled again if it failed, or if its result was cancelled or deleted since.
  */
 export function createIdempotencyCache(isUndone: (answer: unknown) => boolean) {
   const answered = new Map<string, StoredResponse>();
@@ -29,14 +28,14 @@ export function createIdempotencyCache(isUndone: (answer: unknown) => boolean) {
     const earlier = answered.get(id);
     if (earlier && earlier.request !== sent)
       throw new RequestError(EXCEPTION_INVALID_PARAMS, 'Something else was sent with this key.', 422);
-    if (earlier && !isUndone(earlier.told)) return earlier.answer;
+    if (earlier && !isUndone(earlier.result)) return earlier.answer;
 
     const answer = (async () => act())();
     const latest: StoredResponse = { date: Date.now(), request: sent, answer };
     answered.set(id, latest);
     answer.then(
-      (told) => {
-        latest.told = told;
+      (result) => {
+        latest.result = result;
       },
       () => answered.delete(id),
     );

@@ -24,11 +24,11 @@ const allPaymentSwitchesOn: PaymentSwitches = Object.fromEntries(
   Object.values(paymentSwitches).map((name) => [name, true]),
 );
 
-/** What the app shows in the place of a key: not even how long it is leaves the server. */
+/** Replaces secret keys in responses, without revealing their length. */
 const MASKED_KEY = '••••••••';
 const sampleAccountOwner = { name: 'Anna Lindqvist', email: 'anna@example.com' };
 
-/** With what an account begins, and who it is where the credentials don't tell. */
+/** Settings of newly connected accounts, with sample names where the credentials contain none. */
 const initialAccounts: Record<IntegrationService, StoredAccount> = {
   FONDY: { ...allPaymentSwitchesOn, merchantId: '1396424' },
   FREEDOMPAY: { ...allPaymentSwitchesOn, merchantId: '551234' },
@@ -68,7 +68,7 @@ const initialAccounts: Record<IntegrationService, StoredAccount> = {
   XERO: { ...sampleAccountOwner, tenantId: 'xero-tenant-1' },
 };
 
-/** What a location has at a service, as long as it is connected. */
+/** Returns the location's account at a service, or undefined if the service isn't connected. */
 export function findAccount(
   data: Data,
   organization: Organization,
@@ -88,7 +88,7 @@ function storeAccount(data: Data, organization: Organization, service: Integrati
   return account;
 }
 
-/** The account as the app sees it; what the location's fields tell is nowhere else. */
+/** Returns the account for the app. Some of its fields, such as the connection status, are stored on the location. */
 export function presentAccount(
   data: Data,
   organization: Organization,
@@ -108,8 +108,8 @@ export function presentAccount(
 }
 
 /**
- * Connects a service that isn't yet: two administrators may be at it, and the second would undo what the first has set
- * up. Whoever gives Google more rights keeps what was chosen there.
+ * Connects a service. Rejects if another administrator has connected it in the meantime, because that would reset their
+ * settings. Google can be connected again to grant more permissions, and keeps its settings.
  */
 export function connect(
   data: Data,
@@ -149,7 +149,7 @@ export function disconnect(data: Data, organization: Organization, service: Inte
     if (plan.organizationRef === organization.id) Object.assign(plan, fieldsResetOnDisconnect[service]);
 }
 
-/** What ends for plans, and for those who have one: what a service has said of them is nothing that another account says. */
+/** Fields of plans, companies and members that are reset because they refer to the disconnected account. */
 const fieldsResetOnDisconnect: { [Service in IntegrationService]?: Subscription } = {
   KISI: { kisiGroupRef: null, kisiGroupSyncStatus: undefined, kisiGroupSyncError: undefined },
   SALTOKS: { saltoksAccessGroupSyncStatus: undefined, saltoksAccessGroupSyncError: undefined },

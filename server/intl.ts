@@ -3,8 +3,8 @@ import { loadFormatter as loadAppFormatter } from '@/i18n/formatter';
 import { deriveMessageId } from '../scripts/deriveMessageId';
 
 /**
- * Writes texts in a reader's language as the app does, for the files that they download. The server runs as it is
- * written: nothing has given its texts their ids before.
+ * Formats texts in the language of the recipient, for generated files and emails. Derives the message ids at runtime:
+ * the app gets them from a Babel plugin, but the server runs without Babel.
  */
 export async function loadIntl(locale: string | undefined): Promise<IntlShape> {
   const { formatMessage: write, ...intl } = await loadAppFormatter(locale ? [locale] : []);

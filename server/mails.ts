@@ -8,14 +8,14 @@ import { createToken } from './secrets';
 
 const MAX_STORED_MAILS = 100;
 
-/** The address in one spelling, however people type it. */
+/** Returns the address in lower case and without surrounding spaces. */
 export function normalizeEmail(typed: unknown) {
   const email = parseString(typed).trim().toLowerCase();
   if (!isEmailFilledAndValid(email)) throw new RequestError(EXCEPTION_EMAIL_NOT_VALID, 'That is no e-mail address.');
   return email;
 }
 
-/** Nothing leaves the machine: the mail shows on the page that `npm start` names. */
+/** Stores the email instead of sending it. The welcome page shows it. */
 export function sendMail(data: Data, mail: Omit<Mail, 'date'>) {
   data.mails.unshift({ ...mail, date: new Date().toISOString() });
   data.mails.splice(MAX_STORED_MAILS);

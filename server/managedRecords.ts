@@ -7,7 +7,7 @@ import { findCurrent, parseObject } from './records';
 import { createId } from './secrets';
 import { answerLocationUpload } from './uploads';
 
-/** What the administrators of a location keep there: rooms, desks, events, benefits... */
+/** A record that administrators create and edit at a location, such as a room, a desk, an event or a benefit. */
 interface ManagedRecord {
   id: string;
   organizationRef: string;
@@ -20,30 +20,33 @@ interface ManagedRecord {
   coverUrl?: string;
 }
 
-/** What is different about one kind of them. */
+/** Configuration of the endpoints for one type of records. */
 interface RecordKind<R extends ManagedRecord> {
-  /** Of one record in requests and answers. */
+  /** Name of the record in requests and responses. */
   name: string;
   getRecords: (data: Data) => R[];
-  /** What a request for a record that is gone is refused with. */
+  /** Error type of requests for a deleted record. */
   goneType: string;
-  /** Takes what administrators may set. `stored` is the record as it was, or the location that a new one belongs to. */
+  /**
+   * Parses the fields that administrators may set. `stored` is the existing record, or the generated fields of a new
+   * one.
+   */
   read: (sent: Record<string, unknown>, data: Data, stored: Partial<R> & { organizationRef: string }) => Partial<R>;
   present: (asking: RequestContext, record: R) => Partial<R>;
   onCreate?: (call: Call, record: R) => void;
-  /** Sees to what a change means for what exists already. */
+  /** Updates other records that depend on the changed one. */
   onChange?: (call: Call, record: R, before: R) => void;
-  /** Deletes or cancels what is nothing without the record. */
+  /** Deletes or cancels records that depend on the deleted one. */
   onDelete?: (call: Call, record: R) => void;
 }
 
 interface RecordKindWithMedia<R extends ManagedRecord> extends Omit<RecordKind<R>, 'onCreate'> {
   isVisible: (asking: RequestContext, record: R) => boolean;
-  /** Marks a new one for everybody else who may see it. */
+  /** New records get this badge for all other users who may see them. */
   badgeType?: BadgeType;
 }
 
-/** Adds the calls by which administrators create, change and delete records. How they are read is up to their area. */
+/** Registers the endpoints to create, change and delete records. Each area registers its own GET endpoints. */
 export function addRecordCalls<R extends ManagedRecord>(
   { post, put, delete: remove }: Api,
   path: string,
@@ -85,7 +88,7 @@ export function addRecordCalls<R extends ManagedRecord>(
   });
 }
 
-/** Marks a record for everybody else who may see it, and could not before. */
+/** Adds a badge for all other users who can see a record now, but couldn't see it before. */
 export function addBadgesForNewRecord<R extends ManagedRecord>(
   { data, viewer }: Call,
   record: R,
@@ -101,7 +104,10 @@ export function addBadgesForNewRecord<R extends ManagedRecord>(
     data.badges.push({ type: badgeType as BadgeType, organizationRef, userRef });
 }
 
-/** The same for records with a picture and a description: adds the calls that upload the one and translate the other. */
+/**
+ * Like `addRecordCalls`, for records with an image and a description: also registers the endpoints to upload the image
+ * and to translate the description.
+ */
 export function addRecordCallsWithMedia<R extends ManagedRecord>(api: Api, path: string, kind: RecordKindWithMedia<R>) {
   const { getRecords, goneType, isVisible } = kind;
   const { open, post } = api;

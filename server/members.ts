@@ -25,7 +25,7 @@ export const findMembership = ({ data, parameters }: PublicCall<{ membershipId: 
 
 type MembershipKey = Pick<Membership, 'userRef' | 'organizationRef'>;
 
-/** Makes somebody a member. Who was at the location before keeps their record. */
+/** Makes a user a member of a location. Reuses the record of a nonmember. */
 export function makeMember(
   asking: RequestContext,
   { companyRef, roleType, ...tie }: MembershipKey & Pick<Membership, 'companyRef' | 'roleType'>,
@@ -39,7 +39,7 @@ export function makeMember(
   return membership;
 }
 
-/** Somebody's record at a location. A new one doesn't make them a member yet. */
+/** Returns the user's record at a location. Creates it as a nonmember's if there is none. */
 export function findOrCreateMembership(data: Data, { userRef, organizationRef }: MembershipKey): Membership {
   const known = findMembershipOfUser(data, organizationRef, userRef);
   if (known) return known;
@@ -57,8 +57,8 @@ export function findOrCreateMembership(data: Data, { userRef, organizationRef }:
 }
 
 /**
- * Who managed one company is a plain member of the next. The first person there manages it: somebody has to get its
- * invoices.
+ * Moves a member to another company. The first member of a company becomes its manager, because somebody must receive
+ * its invoices. Everybody else starts without that role, even if they managed their former company.
  */
 export function moveToCompany(asking: RequestContext, membership: Membership, companyRef: string): Membership {
   if (membership.companyRef === companyRef) return membership;
@@ -70,7 +70,7 @@ export function moveToCompany(asking: RequestContext, membership: Membership, co
   return membership;
 }
 
-/** Tells somebody that they are a member, in the language that was chosen for them, or else in their own. */
+/** Invites a user by email, in the given language, or else in the language of their account or location. */
 export async function sendInvitation(
   data: Data,
   organization: Organization,
@@ -88,9 +88,7 @@ export async function sendInvitation(
   membership.isEmailDeliveryFailed = false;
 }
 
-/**
- * A member comes into a company out of the one that they were in. They read both, unless they have seen to it themselves.
- */
+/** Moves a member to another company. Notifies them by email, unless they have done it themselves. */
 export async function moveMemberAndNotify(asking: RequestContext, membership: Membership, companyRef: string) {
   const { data, viewer } = asking;
   const formerRef = membership.companyRef;

@@ -2,7 +2,7 @@ import type { Membership } from '@/data/records/membership';
 import type { Data } from './data/data';
 import { removeWhere } from './records';
 
-/** Nobody has to decide on what is the case by now. */
+/** Removes requests to join a location or company of which the user has become a member. */
 export function removeFulfilledRequests(data: Data, { companyRef, organizationRef, userRef }: Membership) {
   removeWhere(
     data.membershipRequests,

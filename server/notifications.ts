@@ -12,7 +12,7 @@ import { pickFields } from './records';
 import { RequestError } from './requestError';
 import { createId } from './secrets';
 
-/** What the app reads of a notification beside who acted, where and when; people in it by their ids. */
+/** The records that a notification refers to, such as `room` and `roomBooking`. Users are referenced by `userRef`. */
 export type NotificationDetails<Type extends NotificationType> = Omit<
   NotificationOf<Type>,
   'id' | 'type' | 'createDate' | 'organization' | 'user' | 'membership'
@@ -34,9 +34,9 @@ const readFields = [
 type ReadFields = Record<(typeof readFields)[number], unknown>;
 
 /**
- * Tells the administrators of a location what somebody did there, unless it was they, or they don't want to hear of it.
- * What was bought is told once it is paid: see `buy`. Answers who hears of it. Some things are none of everybody's
- * business, or known to them: `isFor` says whose they are.
+ * Notifies the administrators of a location of the viewer's action, except for the viewer, administrators who have
+ * turned off this type, and those for whom `isFor` returns false. Returns the ids of the notified users. Purchases are
+ * only announced once they are paid: see `buy`.
  */
 export function notifyAdministrators<Type extends NotificationType>(
   asking: RequestContext,
@@ -70,11 +70,11 @@ export function notifyAdministrators<Type extends NotificationType>(
   return recipients;
 }
 
-/** For whoever reports something that nobody else can look at. */
+/** For reports of posts and users that no other administrator can review. */
 export const createNoOtherAdministratorError = () =>
   new RequestError(EXCEPTION_NO_OTHER_ADMINISTRATOR, 'There is no other administrator.', 404);
 
-/** Of the records that a notification is about, what is read of them. */
+/** Reduces the records of a notification to the fields that the app reads. */
 export const pickDetails = (details: object) =>
   Object.fromEntries(
     Object.entries(details).map(([name, record]) => [name, pickFields<ReadFields>(record, readFields)]),
@@ -87,8 +87,8 @@ const actors: Record<RoleType, string> = {
 };
 
 /**
- * The name of a kind tells its switch, if it has one: that of `roomBookingDeleted` is `deleted` in the area `roomBooking`.
- * What people do may have a switch for each kind of them, such as `createdByMember`.
+ * Whether a notification type is turned on. The settings `{ roomBooking: { deleted, createdByMember } }` apply to the
+ * type `roomBookingDeleted`, and to `roomBookingCreated` if a member has triggered it.
  */
 function isWanted(settings: NotificationSettings, type: NotificationType, role: RoleType | undefined): boolean {
   const names = [type, `${type}By${role ? actors[role] : 'Public'}`];
@@ -97,7 +97,7 @@ function isWanted(settings: NotificationSettings, type: NotificationType, role: 
   );
 }
 
-/** Everybody starts with all that they can switch off. */
+/** All notifications are turned on by default. */
 const defaultSettings = Object.fromEntries(
   Object.keys(settingAreas)
     .map(getSettingArea)

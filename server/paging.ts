@@ -4,9 +4,9 @@ const PAGE_LENGTH = 25;
 const MAX_PAGE_LENGTH = 100;
 
 /**
- * One page of a list by date, latest first unless the request's order says "asc", and the query that brings the next.
- * That query repeats all filters, so that every page passes the same checks. It names the place of the last record, which
- * stays the same whatever comes or goes meanwhile.
+ * Returns one page of a list sorted by date, and the query for the next page. The order is descending, unless `order`
+ * ends with ":asc". The query repeats all filters, so that each page passes the same permission checks. Its cursor is
+ * the last record's date and id: new and deleted records don't shift the next page.
  */
 export function paginate<R extends { id: number | string }, Presented>(
   name: string,
@@ -34,12 +34,12 @@ export function paginate<R extends { id: number | string }, Presented>(
   };
 }
 
-/** The order of the lists that were given out, by their tokens. A list has the same token whoever asks for it. */
+/** Record ids of each snapshot, by token. The token is a hash of the ids, so identical lists share it. */
 const snapshots = new Map<string, string[]>();
 
 /**
- * One page of a list that changes while it is read. The token stands for the order in which the list was given out
- * first; with it come the next pages, and the ids of what has gone since.
+ * Returns one page of a list that may change while it is paginated. `searchToken` identifies the snapshot that fixes
+ * the order of the list. Records that were deleted since then are returned as ids.
  */
 export function paginateSnapshot<Record extends { id: string }, Presented>(
   name: string,

@@ -10,31 +10,30 @@ export interface PdfContent {
   parts: PdfTable[];
 }
 
-/** Rows of cells. All columns but the first are set flush right, and it takes what they leave it. */
+/** Rows of cells. The first column is left-aligned and fills the remaining width. All others are right-aligned. */
 export interface PdfTable {
-  /** Above the rows, and again on each page on which they go on. */
+  /** Header row, repeated on each page on which the table continues. */
   head?: string[];
   rows: string[][];
   size?: number;
 }
 
-/** A text in one font. */
 interface TextRun {
   text: string;
   font: string;
   size: number;
 }
 
-/** What stands in one line of a row, and how far from the left edge of the page. */
+/** One line of text in a row. `x` is the distance from the left edge of the page. */
 interface TextLine {
   height: number;
-  /** A stroke lies above the first line of each row that has a head. */
+  /** Whether a rule is drawn above the line, as above the first line of each row in a table with a header. */
   isUnderStroke: boolean;
   runs: (TextRun & { x: number; width: number })[];
 }
 
 interface PositionedLine extends TextLine {
-  /** Of its letters' feet. */
+  /** Position of the baseline. */
   y: number;
 }
 
@@ -43,12 +42,12 @@ type MeasureWidth = (run: TextRun) => number;
 export const PAGE = { width: 595, height: 842, margin: 56 };
 const WIDTH = PAGE.width - 2 * PAGE.margin;
 const BOTTOM = PAGE.height - PAGE.margin;
-/** Between columns, and between parts. */
+/** Between columns, and between tables. */
 const COLUMN_GAP = 14;
 const TEXT_SIZE = 9.5;
 const SMALL_SIZE = 8;
 const STROKE_GAP = 6;
-/** Some cells are longer than a page: their rows go on as others after so many lines. */
+/** Longer rows are split, because a cell can be longer than a page. */
 const MAX_ROW_LINES = 20;
 
 const latinFontPath = require.resolve('@expo-google-fonts/roboto/400Regular/Roboto_400Regular.ttf');
@@ -56,7 +55,7 @@ const cjkFontPath = require.resolve('@expo-google-fonts/noto-sans-kr/400Regular/
 const cjkPattern = /([\p{sc=Hangul}\p{sc=Han}\p{sc=Hiragana}\p{sc=Katakana}\u3000-\u303f\uff00-\uffef☆]+)/u;
 
 export async function createPdf(paper: PdfContent): Promise<DownloadedFile> {
-  // Few of those who start the server ask it for a paper.
+  // Load pdfkit on demand: most runs of the server don't create a PDF.
   const { default: PDFDocument } = await import('pdfkit');
   const file = new PDFDocument({ autoFirstPage: false, lang: paper.locale, info: { Title: paper.title } });
   const setFont = ({ font, size }: TextRun) => file.font(font).fontSize(size);
@@ -76,7 +75,7 @@ export async function createPdf(paper: PdfContent): Promise<DownloadedFile> {
   return new DownloadedFile('application/pdf', await buffer(file));
 }
 
-/** Finds the place of every text, on as many pages as it takes. Each of several says which it is. */
+/** Positions all lines, on as many pages as needed. If there are several, each gets a footer with its page number. */
 export function layOutPages({ parts, title }: Omit<PdfContent, 'locale'>, measure: MeasureWidth): PositionedLine[][] {
   const pages: PositionedLine[][] = [[]];
   let y = PAGE.margin;
@@ -104,7 +103,7 @@ export function layOutPages({ parts, title }: Omit<PdfContent, 'locale'>, measur
   });
 }
 
-/** Breaks the texts of a part into lines. */
+/** Wraps the text of all cells, and positions it horizontally. */
 function layOutTable({ head, rows, size = TEXT_SIZE }: PdfTable, measure: MeasureWidth) {
   const setText = (text: string, fontSize: number) =>
     splitByFont(text).map((run) => ({ ...run, size: fontSize, width: measure({ ...run, size: fontSize }) }));
@@ -134,7 +133,10 @@ function layOutTable({ head, rows, size = TEXT_SIZE }: PdfTable, measure: Measur
   };
 }
 
-/** What stands flush right is as wide as its lines, or as its words where the first column needs the room. */
+/**
+ * Right-aligned columns are as wide as their longest line, or as their longest word if the first column needs the
+ * space.
+ */
 function fitColumns(table: string[][], getWidth: (text: string) => number) {
   const columns = (table[0] ?? []).map((_, column) => table.map((row) => row[column] ?? ''));
   const getWidest = (separator: RegExp) =>
@@ -149,7 +151,7 @@ function fitColumns(table: string[][], getWidth: (text: string) => number) {
   });
 }
 
-/** Breaks a text between words, and words that are longer than a line between letters. */
+/** Wraps a text at spaces. Words that are longer than a line break between letters. */
 function breakLines(text: string, width: number, getWidth: (text: string) => number): string[] {
   return text.split('\n').flatMap((paragraph) => {
     const words = paragraph.split(/(?<= )/).flatMap((word) => (getWidth(word.trimEnd()) > width ? [...word] : word));
@@ -165,7 +167,7 @@ function breakLines(text: string, width: number, getWidth: (text: string) => num
 
 let latinFont: Font | undefined;
 
-/** Letters that neither font has are spelled as they sound. */
+/** Splits a text by font. Transliterates letters that the Latin font doesn't contain. */
 function splitByFont(text: string): Omit<TextRun, 'size'>[] {
   latinFont ??= parse(new Uint8Array(readFileSync(latinFontPath)).buffer);
   const font = latinFont;

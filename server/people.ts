@@ -5,15 +5,13 @@ import { findMembershipOfUser, getRole, isAdministrator, isInCompany, type Reque
 import { presentCompanyReference } from './areas/companies/present';
 import type { Data } from './data/data';
 
-/*
- * People as the answers carry them: without what the viewer may not read.
- */
+/* Users in responses, without the fields that the viewer may not read. */
 
 export function presentUser(asking: RequestContext, userRef: string | undefined): User | undefined {
   const user = asking.data.accounts.find((account) => account.userRef === userRef)?.user;
   if (!user) return undefined;
   const viewerRef = asking.viewer?.userRef;
-  // Nobody gets out of an administrator's sight by blocking them.
+  // Users can't hide from administrators by blocking them.
   if (hasBlocked(asking.data, user.id, viewerRef) && !isAdministeredByViewer(asking, user.id))
     return { id: user.id, restricted: true };
   const { email, phoneNumber, ...open } = user;
@@ -28,13 +26,15 @@ export function presentUser(asking: RequestContext, userRef: string | undefined)
 export const hasBlocked = ({ blocks }: Data, userRef: string | undefined, blockedRef: string | undefined) =>
   blocks.some((block) => block.userRef === userRef && block.blockedRef === blockedRef);
 
-/** Whether somebody is, was or wants to be at a location that the viewer runs. */
+/** Whether the user belongs to a location that the viewer administers, has left it, or has asked to join it. */
 const isAdministeredByViewer = (asking: RequestContext, userRef: string) =>
   [...asking.data.memberships, ...asking.data.membershipRequests].some(
     (each) => each.userRef === userRef && isAdministrator(asking, each.organizationRef),
   );
 
-/** Whether somebody shows the viewer what has this visibility. Administrators see all of who is there or wants to be. */
+/**
+ * Whether the viewer may read a field of this visibility. Administrators of the user's locations can read all fields.
+ */
 export function canReadField(asking: RequestContext, { id }: User, visibilityType: string | undefined) {
   return (
     id === asking.viewer?.userRef ||
@@ -43,7 +43,7 @@ export function canReadField(asking: RequestContext, { id }: User, visibilityTyp
     asking.data.memberships.some(({ type, userRef, organizationRef, companyRef }) => {
       if (userRef !== id) return false;
       const role = getRole(asking, organizationRef);
-      // A location that they only visit, or have left, is not theirs.
+      // A location that the user only visits, or has left, doesn't count.
       if (type !== 'member') return false;
       return (
         hasMembershipVisibilityAccess(role, visibilityType) ||
@@ -53,11 +53,11 @@ export function canReadField(asking: RequestContext, { id }: User, visibilityTyp
   );
 }
 
-/** Whether people show the viewer that it is they who come. */
+/** Whether the viewer may see the user's name on bookings and tickets. */
 export const isNameVisible = (asking: RequestContext, user: User) =>
   canReadField(asking, user, nameVisibilities.get(user.profileInBookingsVisibility ?? '') ?? VISIBILITY_TYPE_MEMBERS);
 
-/** Somebody at a booking, with what they are at its location. */
+/** Returns a user with their company and membership at a location. */
 export function presentParticipant(asking: RequestContext, organizationRef: string, userRef: string | undefined) {
   const user = presentUser(asking, userRef);
   const membership = findMembershipOfUser(asking.data, organizationRef, userRef);

@@ -6,11 +6,11 @@ const MAX_STORED_PUSHES = 100;
 interface PushContent {
   title: string;
   body: string;
-  /** Names the page that a tap opens. */
+  /** Determines the page that opens when the user taps the notification. */
   payload: Partial<PushPayload>;
 }
 
-/** Nothing leaves the machine: the pushes to a person's phones are only noted. */
+/** Stores a push notification for each of the user's devices instead of sending it. */
 export function sendPush(data: Data, userRef: string, push: PushContent) {
   for (const session of data.sessions)
     if (session.userRef === userRef && session.deviceToken)

@@ -1,10 +1,10 @@
-/** A request that the server turns down. The app decides by `type` what to do and what to say. */
+/** Thrown to reject a request. `type` determines how the app handles the error and which message it shows. */
 export class RequestError extends Error {
   constructor(
     readonly type: string,
     message: string,
     readonly status = 400,
-    /** Further members of the answer. */
+    /** Additional fields of the response. */
     readonly details: Record<string, unknown> = {},
   ) {
     super(message);

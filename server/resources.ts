@@ -8,8 +8,8 @@ import type { Data } from './data/data';
 import { isCurrent } from './records';
 
 /**
- * Whether the viewer may see a room or a desk, or may use it at another time, or on a day. `hasFeatureAccess` tells who may use
- * rooms, or desks, at a location.
+ * Whether the viewer may see a room or desk, or could use it at another time. `hasFeatureAccess` checks whether their
+ * role may use rooms or desks at the location.
  */
 export function isResourceVisible(
   asking: RequestContext,
@@ -28,13 +28,16 @@ export function isResourceVisible(
   );
 }
 
-/** The companies that hold a room or a desk. Only administrators hear from when until when, and of later ones. */
+/**
+ * The companies to which a room or desk is assigned. Only administrators get the assignment periods and future
+ * assignments.
+ */
 export const presentAssignedCompanies = (asking: RequestContext, resource: Resource): AssignedCompany[] =>
   isAdministrator(asking, resource.organizationRef)
     ? findAssignedCompanies(asking.data, resource)
     : findCompaniesAssignedDuring(asking.data, resource, Date.now()).map(({ subscription, ...company }) => company);
 
-/** They hold it as long as their plan runs, under the name that they have by now. */
+/** Adds each company's current title and plan period: a resource is assigned to it while the plan runs. */
 const findAssignedCompanies = ({ companies }: Data, resource: Resource): AssignedCompany[] =>
   (resource.companies ?? []).map((holder) => {
     const company = companies.find(({ id }) => id === holder.id);
@@ -43,14 +46,14 @@ const findAssignedCompanies = ({ companies }: Data, resource: Resource): Assigne
     return { ...holder, title, ...(subscription && { subscription }) };
   });
 
-/** Those whose plan runs at an instant, or for a part of the time until a later one. */
+/** The companies whose plan runs at `time`, or at any time from then until `until`. */
 export const findCompaniesAssignedDuring = (data: Data, resource: Resource, time: number, until = time + 1) =>
   findAssignedCompanies(data, resource).filter(
     ({ subscription: { startDate = '', endDate } = {} }) =>
       Date.parse(startDate) < until && !(endDate && Date.parse(endDate) <= time),
   );
 
-/** A room or a desk as it is on another day: the tenant of today may have left by then, and the next one be there. */
+/** Returns a room or desk with the companies to which it is assigned at another time. */
 export const withCompaniesAssignedAt = <Held extends Resource>(
   data: Data,
   resource: Held,
@@ -61,7 +64,7 @@ export const withCompaniesAssignedAt = <Held extends Resource>(
   companies: findCompaniesAssignedDuring(data, resource, time, until),
 });
 
-/** A company holds what its plan names, and nothing once that has ended. */
+/** Assigns these rooms and desks to a company, and no others. A missing list changes nothing. */
 export function assignResourcesToCompany(
   { desks, rooms }: Data,
   company: Company,

@@ -3,7 +3,7 @@ import type { Data } from './data/data';
 import { isCurrent, parseObject } from './records';
 import { RequestError } from './requestError';
 
-/** Where the records are that people take back, by the names that answers have for them. */
+/** Lists of the records that can be cancelled or deleted, by their field name in responses. */
 const getRecordLists = (data: Data): Record<string, { id: unknown; deleteDate?: string | null }[]> => ({
   activity: data.activities,
   billItem: data.billItems,
@@ -16,13 +16,13 @@ const getRecordLists = (data: Data): Record<string, { id: unknown; deleteDate?: 
   visit: data.visits,
 });
 
-/** The records that an answer tells of, with their names. */
+/** The records in a response, by field name. */
 const getRecordsOfResponse = (answer: unknown) =>
   Object.entries(parseObject(answer)).map(([name, record]) => [name, parseObject(record)] as const);
 
 /**
- * Whether something that an answer has told of was deleted or cancelled since, or came to nothing as nobody paid for it.
- * A booking that was moved is neither gone nor there as it was wanted: its booker hears that before they book once more.
+ * Whether the result of a request no longer exists: it was cancelled or deleted since, or its payment has failed.
+ * Throws if a booking was moved, so that the user finds out before booking again.
  */
 export function isResultReverted(data: Data, answer: unknown) {
   const told = getRecordsOfResponse(answer);

@@ -15,15 +15,15 @@ const tokenLifetimes: Record<TokenPurpose, number> = {
   service: 5 * MINUTE,
 };
 
-/** Of letters and digits only: some of the app's links lose everything else. */
+/** Consists of letters and digits, because some of the app's links drop other characters. */
 export const createSecret = () => randomBytes(32).toString('hex');
 
 let idCount = 0;
 
-/** Each comes after those before: by it, histories know the order of what happened in one moment. */
+/** Ids are ascending, so that histories can sort records with the same timestamp. */
 export const createId = () => `${(++idCount).toString(16).padStart(8, '0')}${randomUUID().slice(8)}`;
 
-/** Whom a code is for: an address that signs in, or the address that a signed-in person wants to change to. */
+/** The email address that a code verifies: to sign in, or, with a `userRef`, as the new address of a signed-in user. */
 interface CodeHolder {
   email: string;
   userRef?: string;
@@ -36,7 +36,7 @@ export function createCode(data: Data, holder: CodeHolder): string {
   return code;
 }
 
-/** Only the latest code counts, once, and only for a few tries. */
+/** Only the latest code is valid. It works once, and expires after a few failed attempts. */
 export function redeemCode(data: Data, holder: CodeHolder, typed: unknown) {
   const codes = findCodes(data, holder);
   const latest = codes.at(-1);
@@ -56,7 +56,9 @@ function findCodes(data: Data, { email, userRef }: CodeHolder) {
 const tooManyTries = () =>
   new RequestError(EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS, 'Too many tries. Wait ten minutes.', 429);
 
-/** A token speaks once for its subject: a person's id, or the address that signs in. */
+/**
+ * Creates a single-use token. `subject` says what it stands for, such as a user id, a session id or an email address.
+ */
 export function createToken(data: Data, purpose: TokenPurpose, subject: string): string {
   const token = createSecret();
   data.tokens.push({ token, purpose, subject, endDate: Date.now() + tokenLifetimes[purpose] });

@@ -4,8 +4,8 @@ import { parseObject } from './records';
 import { RequestError } from './requestError';
 
 /**
- * Nobody decides about what they have not seen: somebody else may have changed it since. Requests that tell nothing of
- * it are about whatever is there.
+ * Rejects a request if the values that were shown to the user have changed since. Requests without such values are
+ * accepted.
  */
 export function assertShownValuesCurrent(seen: unknown, current: object) {
   if (!hasSameValues(parseObject(seen), current))

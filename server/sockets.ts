@@ -8,17 +8,17 @@ import { parseObject } from './records';
 import { RequestError } from './requestError';
 import { redeemToken } from './secrets';
 
-/** A socket that somebody opened, signed in by a token from POST /auth/v1.0/ws/token. */
+/** An open WebSocket of a signed-in user. Its URL contains a token from POST /auth/v1.0/ws/token. */
 export interface SocketCall {
   socket: WebSocket;
   data: Data;
   viewer: Account;
   query: Record<string, string | undefined>;
-  /** Sends a record as JSON. */
-  send: (frame: object) => void;
+  /** Sends an object as JSON. */
+  send: (message: object) => void;
 }
 
-/** In bytes. The longest text fits in, whatever is written in it. */
+/** In bytes. Enough for the longest text, even if JSON escapes every character. */
 const MAX_MESSAGE_SIZE = 128 * 1024;
 
 export type AddSocket = (path: string, connect: (call: SocketCall) => void) => void;
@@ -26,38 +26,38 @@ export type AddSocket = (path: string, connect: (call: SocketCall) => void) => v
 export function createSockets(
   server: FastifyInstance,
   data: Data,
-  reduceFrame: (frame: object) => object = (frame) => frame,
+  reduceMessage: (message: object) => object = (message) => message,
 ): AddSocket {
   const connects = new Map<string, (call: SocketCall) => void>();
   const sockets = new WebSocketServer({ noServer: true, maxPayload: MAX_MESSAGE_SIZE });
   const sessions = new WeakMap<WebSocket, Session>();
 
   server.server.on('upgrade', (request, stream, head) => {
-    // Whoever breaks the connection hears no answer, and that is all.
+    // The client may have disconnected. Without a listener, that error would stop the server.
     stream.on('error', () => undefined);
-    const refuse = (status: string) => stream.end(`HTTP/1.1 ${status}\r\nConnection: close\r\n\r\n`);
-    // Browsers send no such address, but others do.
-    if (!URL.canParse(request.url ?? '', ownOrigin)) return refuse('400 Bad Request');
+    const reject = (status: string) => stream.end(`HTTP/1.1 ${status}\r\nConnection: close\r\n\r\n`);
+    // Browsers never send invalid URLs, but other clients may.
+    if (!URL.canParse(request.url ?? '', ownOrigin)) return reject('400 Bad Request');
     const { pathname, searchParams } = new URL(request.url ?? '', ownOrigin);
     const connect = connects.get(pathname);
     const sessionId = redeemToken(data, 'socket', searchParams.get('token'));
     const session = data.sessions.find(({ id }) => id === sessionId);
     const viewer = data.accounts.find(({ userRef }) => userRef === session?.userRef);
-    if (!connect || !session || !viewer) return refuse(connect ? '401 Unauthorized' : '404 Not Found');
+    if (!connect || !session || !viewer) return reject(connect ? '401 Unauthorized' : '404 Not Found');
     sockets.handleUpgrade(request, stream, head, (socket) => {
       sessions.set(socket, session);
-      // A close follows every error.
+      // The `close` event follows, so errors need no handling.
       socket.on('error', () => undefined);
       connect({
         socket,
         data,
         viewer,
         query: Object.fromEntries(searchParams),
-        send: (frame) => socket.send(replaceOwnOrigin(JSON.stringify(reduceFrame(frame)), getOrigin(request))),
+        send: (message) => socket.send(replaceOwnOrigin(JSON.stringify(reduceMessage(message)), getOrigin(request))),
       });
     });
   });
-  // Who was signed out, perhaps from afar, neither reads nor writes on.
+  // Close the WebSockets of ended sessions. Users can sign out their other devices.
   server.addHook('onResponse', async () => {
     for (const socket of sockets.clients) if (!data.sessions.includes(sessions.get(socket)!)) socket.close();
   });
@@ -69,8 +69,8 @@ export function createSockets(
 }
 
 /**
- * Says something to a client, as `answer` does. What goes wrong there ends this answer alone: the client hears of it.
- * Gives whether all went well.
+ * Runs a message handler. If it throws, the client gets an error message and the WebSocket stays open. Returns whether
+ * the handler succeeded.
  */
 export function answerOrSendError({ send }: Pick<SocketCall, 'send'>, answer: () => void, requestId?: string): boolean {
   try {
@@ -89,7 +89,7 @@ export function answerOrSendError({ send }: Pick<SocketCall, 'send'>, answer: ()
   }
 }
 
-/** What a client said; nothing when that is no JSON. */
+/** Returns a client's message, or undefined if it isn't valid JSON. */
 export function parseSocketMessage(text: RawData): Record<string, unknown> | undefined {
   try {
     return parseObject(JSON.parse(String(text)));

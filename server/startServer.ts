@@ -24,22 +24,28 @@ import { RequestError } from './requestError';
 interface Options {
   /** 0 uses any free port. */
   port: number;
-  /** Use `0.0.0.0` to let other devices in the network connect, where anybody can sign in as an administrator. */
+  /**
+   * Use `0.0.0.0` to accept connections from other devices in the network. Anybody there can sign in as an
+   * administrator.
+   */
   host?: string;
   data?: Data;
-  /** Where the app is when another server has it, as in development. */
+  /** URL of the app if another server serves it, as in development. */
   appAddress?: string;
-  /** Where the built browser app lies, and behind it the build before: pages that are still open go on with its files. */
+  /**
+   * Folders with the current and the previous build of the browser app. Open pages still load files of the previous
+   * one.
+   */
   appFolders?: string[];
-  /** Knows no more than what is agreed with every operator: see `plain.ts`. */
+  /** Limits the server to the documented API: see `documentedApi.ts`. */
   isPlain?: boolean;
   /** Simulates a slow mobile connection. */
   isSlow?: boolean;
-  /** For tests: fails where people would lose a field that they have filled in. */
+  /** For tests: throws if an endpoint ignores a field of the request, because users would lose their input. */
   findsLostFields?: boolean;
 }
 
-/** Starts a server with data of its own; several can run side by side. */
+/** Starts a server with its own data. A process can run several. */
 export async function startServer({
   port,
   host = 'localhost',
@@ -58,12 +64,12 @@ export async function startServer({
   await server.register(cookie);
   await allowDevelopment(server);
   server.addHook('onSend', async (request, reply, payload) => {
-    // The app dates by it what it sends.
+    // The app gets the server's time from this header.
     reply.header('Date', new Date().toUTCString());
     return typeof payload === 'string' ? replaceOwnOrigin(payload, getOrigin(request)) : payload;
   });
 
-  // Whoever cancels something finds its invoice corrected.
+  // Correct invoices before each response, so that a user who has cancelled something sees the corrected invoice.
   server.addHook('onSend', async () => correctInvoices(data));
 
   if (isSlow) addLatency(server);
@@ -86,7 +92,7 @@ export async function startServer({
         data,
         catchUps,
         findsLostFields,
-        ...(isPlain && { reduceFrame: reduceSocketMessage }),
+        ...(isPlain && { reduceMessage: reduceSocketMessage }),
       });
       for (const addArea of Object.values(areas)) addArea(api);
     },
@@ -106,7 +112,7 @@ export async function startServer({
   return { address: `http://localhost:${usedPort}`, data, close: () => server.close() };
 }
 
-/** In development the app is served from another port of the same machine. */
+/** In development, the app is served from another port of the same host. */
 async function allowDevelopment(server: FastifyInstance) {
   await server.register(cors, {
     delegator: (request, done) => {
@@ -124,10 +130,10 @@ async function allowDevelopment(server: FastifyInstance) {
 
 function sendErrorsAsJson(scope: FastifyInstance) {
   const parseJson = scope.getDefaultJsonParser('error', 'error');
-  // The app names the type of its body also where it sends none.
+  // The app sends `Content-Type: application/json` even without a body, which Fastify's default parser rejects.
   scope.removeContentTypeParser('application/json');
   scope.addContentTypeParser<string>('application/json', { parseAs: 'string' }, (request, body, done) =>
-    // Texts come back with the addresses of their pictures.
+    // Texts may contain image URLs from earlier responses: store these with the placeholder again.
     body ? parseJson(request, body.replaceAll(getOrigin(request), ownOrigin), done) : done(null, undefined),
   );
 

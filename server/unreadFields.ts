@@ -3,14 +3,14 @@ import { parseObject } from './records';
 type Fields = Record<string, unknown>;
 
 /**
- * Notes which fields of the records in a request somebody reads. `list` names those that nobody has read, and that the
- * record lacks when it comes back: what people have typed there is gone, though all seems well.
+ * Tracks which fields of a request are read. `list` returns the fields that the server has neither read nor returned
+ * with the record: users would lose this input without an error message.
  */
 export function findUnreadFields(sent: Fields) {
   const read = new Map<string, Set<unknown>>();
   const watch = (recordName: string, record: unknown) => {
     if (typeof record !== 'object' || record === null || Array.isArray(record)) return record;
-    // That is whoever is signed in, whatever was sent.
+    // The server always sets this field to the signed-in user.
     const names = new Set<unknown>(['userRefCreator']);
     read.set(recordName, names);
     return new Proxy(record, { get: (target, name) => names.add(name) && Reflect.get(target, name) });
@@ -21,7 +21,7 @@ export function findUnreadFields(sent: Fields) {
     [...read].flatMap(([recordName, names]) => {
       const record = parseObject(parseObject(answer)[recordName]);
       const fields = Object.entries(parseObject(sent[recordName])).filter(([, value]) => value !== null);
-      // Of a record that doesn't come back nobody can tell.
+      // Lost fields can't be detected if the response doesn't contain the record.
       if (!fields.some(([name]) => name in record)) return [];
       return fields.flatMap(([name]) => (names.has(name) || name in record ? [] : `${recordName}.${name}`));
     });

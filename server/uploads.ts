@@ -20,16 +20,15 @@ const mediaTypes = [
 ];
 
 /**
- * Answers a request for a place to upload a file to. An upload takes three steps: the app asks here for a target, posts
- * the file to it, and saves the target's key on the record that the file belongs to. `server/pages/storage.ts` takes the
- * files.
+ * Creates the handler of an upload endpoint. An upload takes three steps: this endpoint returns a target, the app posts
+ * the file to it (see `server/pages/storage.ts`), and saves the target's key on the record to which the file belongs.
  */
 export const createUploadCall = (member: 'image' | 'attachment' | 'media') => (call: Call) => {
   const target = createUploadTarget(call, call.body[member], member);
   return { [member]: target, url: createFileUrl(target.key) };
 };
 
-/** The same for the pictures and videos of a location, which its administrators keep. */
+/** Handles uploads of images and videos for a location, which only administrators may add. */
 export function answerLocationUpload(call: Call) {
   assertAllowed(isAdministratorAnywhere(call));
   return createUploadCall('image')(call);
@@ -45,7 +44,7 @@ function createUploadTarget(
   if (member !== 'attachment' && !mediaTypes.includes(type))
     throw new RequestError(EXCEPTION_CAMERA_INVALID_IMAGE, 'Only pictures and videos can be shown here.');
 
-  // Whoever knows the address of a file can read it.
+  // Hard to guess, because anybody who knows the URL of a file can read it.
   const key = createSecret();
   const signature = createSecret();
   const size = { width: parseNumber(width), height: parseNumber(height) };

@@ -10,15 +10,15 @@ import { sendPush } from './pushes';
 interface UserNotification {
   title: string;
   text: string;
-  /** The page that it is about, below those of the locations. What is gone has none. */
+  /** Path of the page to open, below `/suite/organizations/`. Absent if the record was deleted. */
   page?: string;
-  /** What the push says of that page, where it has a type of its own. */
+  /** For types of push notifications that identify their page by other fields than its path. */
   payload?: Partial<PushPayload>;
 }
 
 /**
- * Tells somebody what they have to know: on their phone, and by mail, as many use the browser or want no pushes. Nobody
- * hears of what they have done themselves.
+ * Notifies a user by push notification and by email, because not everybody receives push notifications. Users aren't
+ * notified of their own actions.
  */
 export function notifyUser(
   { data, viewer }: RequestContext,
@@ -35,7 +35,7 @@ export function notifyUser(
 const findTimezoneId = ({ organizations }: Data, organizationRef: string) =>
   organizations.find(({ id }) => id === organizationRef)?.timezoneId;
 
-/** A moment by the clocks of its location. */
+/** Formats a date and time in the time zone of the location. */
 export const formatDateAtLocation = (data: Data, organizationRef: string, date: string) =>
   new Date(date).toLocaleString('en', {
     dateStyle: 'full',
@@ -43,11 +43,11 @@ export const formatDateAtLocation = (data: Data, organizationRef: string, date: 
     timeZone: findTimezoneId(data, organizationRef),
   });
 
-/** The calendar day of a date, in the time zone of its location. */
+/** Formats the day of a date in the time zone of the location. */
 export const writeDay = (data: Data, organizationRef: string, date: string | number) =>
   new Date(date).toLocaleDateString('en', { dateStyle: 'full', timeZone: findTimezoneId(data, organizationRef) });
 
-/** "from Friday, June 19, 2026 at 6:00 PM to …", or the days alone where it lasts whole ones. */
+/** Returns "from Friday, June 19, 2026 at 6:00 PM to …", or only the days of an all-day event. */
 export function formatEventTime(data: Data, event: Pick<Event, 'endDate' | 'organizationRef' | 'startDate'>): string {
   const { endDate, organizationRef, startDate } = event;
   const timezoneId = findTimezoneId(data, organizationRef);

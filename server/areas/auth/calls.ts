@@ -60,8 +60,8 @@ export const calls: Area = ({ open, post, put }) => {
     session.device = { ...session.device, ...parseFields(body, deviceChecks) };
   });
 
-  open.get('/auth/v1.0/signout', ({ data, isToBeShown, session, setSessionCookie }) => {
-    assertAllowed(!isToBeShown);
+  open.get('/auth/v1.0/signout', ({ data, isPageOrMediaRequest, session, setSessionCookie }) => {
+    assertAllowed(!isPageOrMediaRequest);
     removeWhere(data.sessions, (each) => each === session);
     setSessionCookie(undefined);
   });

@@ -7,10 +7,10 @@ import {
   assertAllowed,
   canSeeCommunity,
   findOrganization,
-  hasRecordAtLocation,
   isAdministrator,
   isCompanyManager,
   isInCompany,
+  isMemberOfLocation,
   type RequestContext,
 } from '../../access';
 import type { Area, Call } from '../../api';
@@ -46,7 +46,7 @@ export const calls: Area = ({ get, open, post, put }) => {
   get('/companies/v1.0', (call) => {
     const { organizationRef } = call.query;
     const isOpen = canSeeCommunity(call, organizationRef);
-    assertAllowed(isOpen || hasRecordAtLocation(call, organizationRef));
+    assertAllowed(isOpen || isMemberOfLocation(call, organizationRef));
     return createCompaniesResponse(call, (company) => isCurrent(company) && (isOpen || isInCompany(call, company.id)));
   });
 

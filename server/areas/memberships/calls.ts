@@ -20,10 +20,10 @@ import {
   canSeeCommunity,
   findCurrentMember,
   findOrganization,
-  hasRecordAtLocation,
   isAdministrator,
   isCompanyManager,
   isInCompany,
+  isMemberOfLocation,
   type RequestContext,
 } from '../../access';
 import { findOrCreateAccount } from '../../accounts';
@@ -71,7 +71,7 @@ export const calls: Area = ({ get, open, post, put, delete: remove }) => {
     const { companyRef } = call.query;
     const organizationRef = companyRef ? findCompany(call, companyRef).organizationRef : call.query.organizationRef;
     const isOpen = canSeeCommunity(call, organizationRef);
-    assertAllowed(isOpen || (companyRef ? isInCompany(call, companyRef) : hasRecordAtLocation(call, organizationRef)));
+    assertAllowed(isOpen || (companyRef ? isInCompany(call, companyRef) : isMemberOfLocation(call, organizationRef)));
     return createMembershipsResponse(
       call,
       'member',
