@@ -24,12 +24,12 @@ test.each([
   ['company', [false, false, false, false]],
   ['everybody', [false, false, false, false]],
   [undefined, [false, false, false, false]],
-])('administrators, members, members elsewhere and strangers see "%s": %j', (visibility, access) => {
+])('grants roles the expected access to visibility "%s"', (visibility, access) => {
   const roles = [ADMIN_ROLE_TYPE, MEMBER_ROLE_TYPE, MEMBER_NETWORK_ROLE_TYPE, undefined] as const;
   expect(roles.map((role) => hasMembershipVisibilityAccess(role, visibility))).toEqual(access);
 });
 
-test('each feature is open to those whom its own setting names', () => {
+test('access to each feature depends only on its own visibility setting', () => {
   const rules = {
     roomsVisibilityType: access.hasMembershipRoleRoomsAccess,
     desksVisibilityType: access.hasMembershipRoleDesksAccess,
@@ -55,7 +55,7 @@ test('each feature is open to those whom its own setting names', () => {
   }
 });
 
-test('a feature that is off is closed to administrators too', () => {
+test('denies access to features that are off or not connected, even for admins', () => {
   const rooms = { ...organization, roomsVisibilityType: 'members' };
   expect(hasMembershipRoleRoomsAccess(ADMIN_ROLE_TYPE, { ...rooms, roomBookingEnabled: true })).toBe(true);
   expect(hasMembershipRoleRoomsAccess(ADMIN_ROLE_TYPE, { ...rooms, roomBookingEnabled: false })).toBe(false);
@@ -68,25 +68,37 @@ test('a feature that is off is closed to administrators too', () => {
   expect(withDoors(INTEGRATION_CONNECTION_STATUS_INCOMPLETE)).toBe(false);
 });
 
-test('the membership page needs somebody who is signed in', () => {
+test('the membership page requires a signed-in user', () => {
   const open = { ...organization, membershipVisibilityType: 'public' };
   expect(hasMembershipRoleMembershipAccess(undefined, open, 'u1')).toBe(true);
   expect(hasMembershipRoleMembershipAccess(undefined, open, undefined)).toBe(false);
 });
 
-describe('a room', () => {
+describe('access to a room', () => {
   const ofCompanies = [{ id: 'c1', title: 'Acme' }];
   const admin = { roleType: ADMIN_ROLE_TYPE } as const;
   const member = { roleType: MEMBER_ROLE_TYPE, companyRef: 'c1' } as const;
 
   test.each([
-    ['of another company, to an administrator', admin, 'admins', ofCompanies, true],
-    ['of no company, to a member', member, 'members', [], true],
-    ['of the own company', member, 'members', ofCompanies, true],
-    ['of the own company, but for administrators', member, 'admins', ofCompanies, false],
-    ['of another company', { ...member, companyRef: 'c2' }, 'members', ofCompanies, false],
-    ['of a company, to a member without one', { ...member, companyRef: null }, 'members', ofCompanies, false],
-    ['for everybody, to a stranger', undefined, 'public', undefined, true],
+    ['is granted to an admin if it is assigned to another company', admin, 'admins', ofCompanies, true],
+    ['is granted to a member if it is not assigned to a company', member, 'members', [], true],
+    ['is granted to a member of the assigned company', member, 'members', ofCompanies, true],
+    [
+      'is denied to a member of the assigned company if only admins can see the room',
+      member,
+      'admins',
+      ofCompanies,
+      false,
+    ],
+    ['is denied to a member of another company', { ...member, companyRef: 'c2' }, 'members', ofCompanies, false],
+    [
+      'is denied to a member without a company if it is assigned to one',
+      { ...member, companyRef: null },
+      'members',
+      ofCompanies,
+      false,
+    ],
+    ['is granted to a guest if the room is public', undefined, 'public', undefined, true],
   ] as const)('%s', (_, membership, visibilityType, companies, isOpen) => {
     const resource = { visibilityType, companies: companies && [...companies] };
     expect(hasResourcesAccess({ membership, resource })).toBe(isOpen);

@@ -11,7 +11,7 @@ import {
 } from '@/data/records/visibility';
 import type { Resource } from '../records/resources';
 
-/** Viewers without a membership in the network have no role. */
+/** `undefined` for viewers without a membership in the network. */
 type Role = RoleType | undefined;
 
 export const isMembershipRoleTypeAdmin = (roleType: Role) => roleType === ADMIN_ROLE_TYPE;
@@ -22,7 +22,7 @@ export const isMembershipRoleTypeAdminOrMember = (roleType: Role) =>
 export const hasMembershipInNetwork = (roleType: Role) =>
   isMembershipRoleTypeAdminOrMember(roleType) || roleType === MEMBER_NETWORK_ROLE_TYPE;
 
-/** Whether a viewer may see what has this visibility. A visibility that is missing or unknown shows it to nobody. */
+/** Whether a role can see content with this visibility. Nobody can if the visibility is missing or unknown. */
 export function hasMembershipVisibilityAccess(roleType: Role, visibilityType: string | undefined): boolean {
   switch (visibilityType) {
     case VISIBILITY_TYPE_PUBLIC:
@@ -41,7 +41,7 @@ export function hasMembershipVisibilityAccess(roleType: Role, visibilityType: st
 type VisibilityField = Extract<keyof Organization, `${string}VisibilityType` | `${string}PermissionType`>;
 type SwitchField = Extract<keyof Organization, `${string}Enabled`>;
 
-/** Who may use a feature: those that the location names, while it is on. Off, it is closed to administrators too. */
+/** Creates the access check of a feature. If the feature is switched off, even admins have no access. */
 const createFeatureAccessCheck =
   (visibilityField: VisibilityField, switchField?: SwitchField) =>
   (roleType: Role, organization: Organization | undefined): boolean =>
@@ -71,7 +71,7 @@ export const hasMembershipRoleBenefitsAccess = createFeatureAccessCheck('benefit
 export const hasMembershipRoleCommunityAccess = createFeatureAccessCheck('communityVisibilityType');
 export const hasMembershipRoleInformationAccess = createFeatureAccessCheck('informationVisibilityType');
 
-/** Only somebody who is signed in has a membership to look at. */
+/** Guests have no membership, so they never have access. */
 export const hasMembershipRoleMembershipAccess = (
   roleType: Role,
   organization: Organization | undefined,
@@ -85,10 +85,10 @@ export const hasMembershipRoleAccessKisiAccess = (roleType: Role, organization: 
 export const hasMembershipRoleAnalyticsAccess = isMembershipRoleTypeAdmin;
 export const hasMembershipRoleSettingsAccess = isMembershipRoleTypeAdmin;
 
-/** What the rules read of the viewer's membership; somebody from another location of the network has the role alone. */
+/** The viewer's membership, as far as access depends on it. Members of another location only have a `roleType`. */
 type ViewerMembership = Partial<Pick<Membership, 'roleType' | 'companyRef'>> | undefined;
 
-/** Whether a room or desk is given to the viewer's company. */
+/** Whether a room or desk is assigned to the viewer's company. */
 export function getResourceIsAssignedToMe({
   membership,
   resource,
@@ -99,7 +99,7 @@ export function getResourceIsAssignedToMe({
   return Boolean(membership?.companyRef) && (resource.companies ?? []).some(({ id }) => id === membership?.companyRef);
 }
 
-/** Whether the viewer may see a room or desk. One that is given to companies is for their members only. */
+/** Whether the viewer can see a room or desk. If it is assigned to companies, only their members and admins can. */
 export function hasResourcesAccess({
   membership,
   resource,

@@ -1,13 +1,13 @@
 import { INTEGRATION_CONNECTION_STATUS_CONNECTED } from '@/data/records/integration';
 import type { Organization } from '@/data/records/organization';
 
-/** The groups of people whose keys open the doors of a room or a desk, by the service that knows them. */
+/** Access groups at Kisi and Salto KS whose members can open the doors of a room or desk. */
 export interface DoorAccessGroups {
   kisiGroupRef?: number | null;
   saltoksAccessGroupRef?: string | null;
 }
 
-/** The same as a form holds it: ids as texts, blank for none. */
+/** `DoorAccessGroups` as form values: ids are strings, and empty for no group. */
 export interface DoorAccessFormValues {
   kisiGroup: string;
   saltoksAccessGroup: string;
@@ -29,7 +29,7 @@ export const getDoorAccessFormValues = ({
   saltoksAccessGroup: saltoksAccessGroupRef ?? '',
 });
 
-/** What is saved: nothing about a service that the location is not connected to. */
+/** Returns the groups to save. Omits those of services that the location isn't connected to. */
 export const getDoorAccessGroups = (
   { kisiGroup, saltoksAccessGroup }: DoorAccessFormValues,
   organization: DoorServiceStatuses,

@@ -6,17 +6,17 @@ type VisibilityLevel = (typeof VISIBILITY_TYPES_ARRAY)[number];
 
 const createLevelFilter = (levels: readonly unknown[]) => (level: VisibilityLevel) => levels.includes(level);
 
-/** The widest audience of several; whatever is no level doesn't count. */
+/** Returns the widest of several visibility levels. Ignores unknown values. */
 const getMaxVisibilityLevel = (...levels: unknown[]): VisibilityLevel =>
   VISIBILITY_TYPES_ARRAY.filter(createLevelFilter(levels)).at(-1) ?? VISIBILITY_TYPE_ADMINS;
 
-/** The narrowest. */
+/** Returns the narrowest of several visibility levels. Ignores unknown values. */
 const getMinVisibilityLevel = (...levels: unknown[]): VisibilityLevel =>
   VISIBILITY_TYPES_ARRAY.find(createLevelFilter(levels)) ?? VISIBILITY_TYPE_PUBLIC;
 
 /**
- * What choosing one level of the feed changes. Nobody writes where they can't read, and comments are read only
- * where posts are: the other levels move along as far as that takes.
+ * Changes to save when an admin selects a visibility level of the feed. Adjusts the other levels where needed, so that
+ * users can only write where they can read, and only read comments where they can read posts.
  */
 export const feedVisibilityUpdates = {
   streamVisibilityType: (level: VisibilityLevel, stored: Organization) => ({
@@ -45,7 +45,7 @@ export const feedVisibilityUpdates = {
   }),
 };
 
-/** Adds the other levels of the feed that have to change along. Later changes take precedence over earlier ones. */
+/** Adds the changes of dependent feed levels: see `feedVisibilityUpdates`. If changes conflict, the last one wins. */
 export function adjustFeedVisibility(
   changes: Partial<Organization>,
   stored: Organization | undefined,

@@ -33,7 +33,7 @@ export const getVisibilityPageDescription = createLabelGetter(
   }),
 );
 
-/** Some languages bend the viewers' names within a sentence: "limited to {administrators}". */
+/** For use within a sentence, such as "limited to {administrators}". Some languages inflect the names. */
 export const getVisibilityLabelAccusative = createLabelGetter(
   defineMessages({
     admins: { id: 'utils-visibility-label-admins-accusative', defaultMessage: 'administrators' },
@@ -42,7 +42,7 @@ export const getVisibilityLabelAccusative = createLabelGetter(
   }),
 );
 
-/** "Not visible to the {location members}". */
+/** For use within a sentence, such as "Not visible to the {location members}". */
 export const getVisibilityLabelDative = createLabelGetter(
   defineMessages({
     members: { id: 'utils-visibility-label-members-dative', defaultMessage: 'location members' },

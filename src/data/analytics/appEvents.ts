@@ -1,6 +1,6 @@
 import { logAppEvent } from '@/platform/appAnalytics';
 
-/** The standard events of the app-analytics service. Calls don't wait and never fail. */
+/** Standard events of Google Analytics. Logging is asynchronous and never throws. */
 export const logGALoginEvent = (parameters: { method: string }) => logAppEvent('login', parameters);
 
 export const logGAShareEvent = (parameters: { content_type: string; item_id: string; method: string }) =>

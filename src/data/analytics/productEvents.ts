@@ -4,12 +4,12 @@ import { trackEvent } from '@/platform/productAnalytics';
 
 type Properties = Record<string, string | number>;
 
-/** Counts something that somebody did. Calls don't wait and never fail. */
+/** Sends an event to Amplitude. Tracking is asynchronous and never throws. */
 export function trackAmplitudeEvent(name: string, properties: Properties = {}) {
   trackEvent(name, { ...properties, version: device.appVersion });
 }
 
-/** Counts that a screen was opened; coming back to it does not count. */
+/** Tracks when a screen is opened. Returning to it doesn't count. */
 export function useTrackAmplitudePageOpenEvent(name: string) {
   const track = useEffectEvent(() => trackAmplitudeEvent(name));
   useEffect(() => track(), []);

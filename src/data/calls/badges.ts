@@ -24,7 +24,7 @@ import {
 
 type OrganizationIdArgs = { organizationId: string };
 
-/** All marks of the signed-in user. */
+/** Fetches all badges of the signed-in user. */
 export const fetchBadgesGet = createApiThunk({
   request: ({ networkRef }: { networkRef: string }) => get('/badges/v1.0', { networkRef }),
   success: FETCH_BADGES_GET_SUCCESS,
@@ -44,7 +44,7 @@ export const fetchBadgesMembershipRequestsGet = createBadgesThunk(
 export const fetchBadgesTicketsGet = createBadgesThunk(BADGE_TYPE_TICKET, FETCH_BADGES_TICKETS_GET_SUCCESS);
 export const fetchBadgesVisitorsGet = createBadgesThunk(BADGE_TYPE_VISIT_REQUEST, FETCH_BADGES_VISITORS_GET_SUCCESS);
 
-/** The user has looked at an area of a location. */
+/** Creates the call that clears the badges of an area, such as events, after the user has viewed it. */
 const clearAreaBadges = (
   area: 'benefits' | 'events' | 'products' | 'stream',
   success: typeof FETCH_BADGES_EVENTS_DISMISS_SUCCESS,

@@ -9,8 +9,8 @@ import { INTEGRATION_ACCOUNT_CHANGE, integrationActions } from '@/data/store/act
 import { fetchIntegrationsAccountGet } from './fetchIntegrationsAccountGet';
 
 /**
- * Options that the server takes together whenever one of them changes. Services that are missing here, such as payment
- * gateways, take each option by itself.
+ * Options that have to be sent together, even if only one of them has changed. Services that are missing here, such as
+ * payment gateways, accept single options.
  */
 const jointOptions: { [_ in IntegrationService]?: (account: IntegrationAccount) => object } = {
   EZEEP: ({ syncEnabled, userGroupId = null }) => ({ syncEnabled, userGroupId }),
@@ -44,11 +44,11 @@ const changeJointOptions = (service: IntegrationService, getOptions: (account: I
       success: integrationActions[service].accountUpdate,
       meta: ({ organizationId }) => ({ organizationId }),
     }),
-    // The options of another account differ, such as its user groups.
+    // Options depend on the account: another account has other user groups, for example.
     { dependsOn: { anything: accountIdentityFields } },
   );
 
-/** Changes options of the account at an outside service. `id` is its `getAccountId`. */
+/** Changes options of an integration account. `id` is the result of `getAccountId`. */
 export const changeAccount: ThunkCreator<Edit<IntegrationAccount> & { id: string }, unknown> =
   ({ id, ...edit }) =>
   (dispatch) =>

@@ -3,7 +3,7 @@ import { FETCH_COMPANY_GET_SUCCESS } from '@/data/store/actions/companies';
 import { createStore } from '@/data/store/createStore';
 import { changeCompany } from './changeCompany';
 
-test('changes are sent one after another, each laid over the company as the server has it by then', async () => {
+test('sends concurrent changes one after another, each based on the latest record of the server', async () => {
   const company: Company = { id: 'acme', organizationRef: 'pier', title: 'Acme' };
   const store = createStore();
   const sent: Company[] = [];

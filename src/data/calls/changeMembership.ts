@@ -8,7 +8,7 @@ import { fetchMembershipUpdate } from './fetchMembershipUpdate';
 
 export const saveMembership = createEditThunk('membership', fetchMembershipGet, fetchMembershipUpdate, {
   texts: ['billingAddress', 'notes'],
-  // Rights are given to members, in the company where they were seen.
+  // Don't save a role if the member has left since, or a permission if they have moved to another company.
   dependsOn: { roleType: ['type'], companyPermission: ['companyRef', 'type'] },
 });
 

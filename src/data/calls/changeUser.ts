@@ -4,7 +4,7 @@ import { fetchSettingsGet } from '@/data/calls/fetchSettingsGet';
 import type { User } from '@/data/records/user';
 import { fetchSettingsUserUpdate } from './fetchSettingsUserUpdate';
 
-/** The user's own record, which the settings hold of everybody who is signed in. */
+/** The settings contain the signed-in user's record. */
 const fetchUserGet: ThunkCreator<object, { payload: { user: User } }> = () => fetchSettingsGet() as never;
 
 export const changeUser = createEditThunk('user', fetchUserGet, fetchSettingsUserUpdate);

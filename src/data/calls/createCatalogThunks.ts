@@ -9,11 +9,11 @@ import { createTranslationFetcher } from './translations';
 import { createUploadTargetFetcher } from './uploadTargets';
 
 interface CatalogPaths<Name extends string> {
-  /** What the members of requests and answers begin with. */
+  /** Prefix of the field names in requests and responses, such as `benefit` in `benefitCategories`. */
   name: Name;
   itemsPath: string;
   categoriesPath: string;
-  /** What a request for an item that is gone is refused with. */
+  /** Error type of the server if the item no longer exists. */
   goneType: string;
 }
 
@@ -21,7 +21,7 @@ type OrganizationIdArgs = { organizationId: string };
 type CategoryIdArgs = { categoryId: string };
 type ItemIdArgs = { id: string };
 
-/** The calls for what locations offer by category: benefits, or products. */
+/** Creates the API calls for items in categories: benefits or products. */
 export function createCatalogThunks<Name extends string, Item extends CatalogItem, Category extends CatalogCategory>(
   { name, itemsPath, categoriesPath, goneType }: CatalogPaths<Name>,
   actions: CatalogActionsOf<Name, Item, Category>,
@@ -44,7 +44,7 @@ export function createCatalogThunks<Name extends string, Item extends CatalogIte
 
   const update = createApiThunk({
     request: ({ id, item }: ItemIdArgs & { item: Partial<Item> }) => put(getItemPath(id), { [name]: item }),
-    // Where something is gone, that may be the category.
+    // Doesn't remove the item from the store after a "not found" error, because the category may be missing instead.
     success: actions.update,
   });
   const updateCategory = createApiThunk({
@@ -89,7 +89,7 @@ export function createCatalogThunks<Name extends string, Item extends CatalogIte
       fetchFromList('category', getCategories, ({ payload }) => payload[`${name}Categories`] as CatalogCategory[]),
       ({ id, category }) => updateCategory({ category: category as Category, categoryId: id }),
     ),
-    /** Deletes a category with all that is in it. */
+    /** Also deletes the items in the category. */
     deleteCategory: createVoidApiThunk({
       request: ({ categoryId }: CategoryIdArgs) => del(getCategoryPath(categoryId)),
       success: ({ categoryId }) => actions.categoryDelete({ meta: { categoryId } }),

@@ -3,7 +3,7 @@ import { get } from '@/data/api/requests';
 import { getIntegrationService, type IntegrationService } from '@/data/records/integrationServices';
 import { integrationActions } from '@/data/store/actions/integrations';
 
-/** What a location has at an outside service. */
+/** Creates the call that fetches a location's account at a third-party service. */
 export const fetchIntegrationsAccountGet = (service: IntegrationService) =>
   createApiThunk({
     request: ({ organizationId }: { organizationId: string }) =>

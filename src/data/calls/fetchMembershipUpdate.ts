@@ -4,7 +4,7 @@ import { put } from '@/data/api/requests';
 import type { Membership } from '@/data/records/membership';
 import { FETCH_MEMBERSHIP_UPDATE_SUCCESS } from '@/data/store/actions/memberships';
 
-/** Takes the whole record. */
+/** Replaces the whole record. */
 export const fetchMembershipUpdate = createApiThunk({
   request: ({ membership }: { membership: Membership }) =>
     put(path`/memberships/v1.2/${membership.id}`, { membership }),

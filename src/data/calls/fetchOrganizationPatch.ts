@@ -9,7 +9,7 @@ interface Changes {
   organization: Partial<Organization>;
 }
 
-/** Changes some fields of a location; the store follows once the server has accepted them. */
+/** Updates some fields of a location, without an optimistic update. */
 export const fetchOrganizationPatch = createVoidApiThunk({
   request: ({ organizationId, organization }: Changes) =>
     patch(path`/organizations/v1.3/${organizationId}`, { organization }),

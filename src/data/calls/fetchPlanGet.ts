@@ -6,6 +6,6 @@ import { FETCH_PLAN_DELETE_SUCCESS, FETCH_PLAN_GET_SUCCESS } from '@/data/store/
 export const fetchPlanGet = createApiThunk({
   request: ({ planId }: { planId: string }) => get(path`/plans/v1.0/${planId}`),
   success: FETCH_PLAN_GET_SUCCESS,
-  // Deleted, or not for sign-up any more.
+  // The plan was deleted, or is no longer available for sign-up.
   onErrorResponse: { 404: ({ planId }) => FETCH_PLAN_DELETE_SUCCESS({ meta: { planId } }) },
 });

@@ -7,5 +7,5 @@ interface SessionDetails {
   platformVersion: string;
 }
 
-/** Tells the server with which app the session goes on. */
+/** Reports the current app version, language and OS version of the session. */
 export const fetchSessionUpdate = (details: SessionDetails) => sendRequest(put('/auth/v1.0', details));

@@ -27,13 +27,13 @@ export const saveFields: ThunkCreator<UnsavedField[], void> = (fields) => async 
     ),
     edited: Object.fromEntries(fields.map(({ name, value }) => [name, value])),
   };
-  // The app may be closed before there is a response.
+  // Do this before the request, because the app may be closed before there is a response.
   dispatch(FIELDS_SENT({ fields }));
   try {
     await dispatch(editThunks[record]({ id, ...edit }));
     dispatch(FIELDS_SAVED({ fields }));
   } catch (error) {
-    // The server may have rejected only one of them.
+    // The server rejects all fields if one is invalid, so save them separately.
     if (hasCertainlyFailed(error) && fields.length > 1) return dispatch(saveFieldsOneByOne(fields));
     const joined = getMergedTexts<Record<string, string>>(error);
     const merged = joined && { opened: joined.opened[field.name] ?? '', value: joined.edited[field.name] };

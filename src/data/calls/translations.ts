@@ -3,7 +3,7 @@ import { path } from '@/data/api/path';
 import { get } from '@/data/api/requests';
 import type { Translation } from '@/data/records/translation';
 
-/** What people wrote in a record of one kind, in another language and as markdown. */
+/** Creates a function that fetches the translated text of a record, as Markdown. */
 export const createTranslationFetcher =
   (recordsPath: string) =>
   ({ id, locale }: { id: string; locale: string }) =>

@@ -4,7 +4,7 @@ import { post } from '@/data/api/requests';
 import type { FetchUploadTarget } from '@/data/api/uploadMedia';
 import type { UploadTarget } from '@/data/records/uploadTarget';
 
-/** Where to send a picture or a video; the target's `key` is then saved as the record's `imageKey`. */
+/** Creates a function that returns where to upload an image or video. Save its `key` as the record's `imageKey`. */
 export const createUploadTargetFetcher =
   (imagesPath: string): FetchUploadTarget =>
   async (image) =>

@@ -4,8 +4,8 @@ import { FETCH_ACCOUNT_LOGOUT_SUCCESS } from '@/data/store/actions/session';
 import { fetchSettingsGet } from './fetchSettingsGet';
 
 /**
- * For somebody who has signed out, as far as the app knows: another page says so, or the answer got lost. As soon as the
- * server says the same, nothing of theirs stays on the device, as it would after a session that has ended by itself.
+ * Call this if the user seems to be signed out: another tab says so, or the response to signing out got lost. If the
+ * server confirms it, deletes all of the user's data from the device. An expired session would keep their drafts.
  */
 export const verifySignOut: ThunkCreator<void, void> = () => async (dispatch, getState) => {
   await refetchAfterLostResponse(() =>

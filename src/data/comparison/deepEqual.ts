@@ -1,6 +1,6 @@
 type Fields = Record<string, unknown>;
 
-/** Equality of JSON values. A member without a value counts as absent, as it does in JSON. */
+/** Deep equality of JSON values. Fields with the value `undefined` count as missing, as in JSON. */
 export function isDeepEqual(one: unknown, other: unknown): boolean {
   if (Object.is(one, other)) return true;
   if (typeof one !== 'object' || typeof other !== 'object' || one === null || other === null) return false;

@@ -1,30 +1,30 @@
 import { isConsistentWith, isEquivalent } from './equivalence';
 
 test.each([
-  ['a text, without the blank that the keyboard has added', 'For the flowers ', 'For the flowers'],
-  ['a mail address, in small letters', 'Nora@Example.com', 'nora@example.com'],
-  ['nothing, in three ways', '', undefined],
-  ['nothing, in three ways', null, undefined],
-  ['an id', 17, '17'],
-  ['a moment, in another zone and to the second', '2027-06-16T10:00:00.250Z', '2027-06-16T12:00:00+02:00'],
-  ['members in another order', { tags: ['a', 'b'] }, { tags: ['b', 'a'], note: null }],
-])('a server may keep %s', (_, sent, kept) => expect(isEquivalent(sent, kept)).toBe(true));
+  ['texts with and without a trailing space', 'For the flowers ', 'For the flowers'],
+  ['email addresses in different case', 'Nora@Example.com', 'nora@example.com'],
+  ['an empty string and undefined', '', undefined],
+  ['null and undefined', null, undefined],
+  ['a number and the same id as a string', 17, '17'],
+  ['the same time with another time zone and precision', '2027-06-16T10:00:00.250Z', '2027-06-16T12:00:00+02:00'],
+  ['lists in different order', { tags: ['a', 'b'] }, { tags: ['b', 'a'], note: null }],
+])('treats %s as equivalent', (_, sent, kept) => expect(isEquivalent(sent, kept)).toBe(true));
 
 test.each([
-  ['a text', 'For the flowers', 'For the flower'],
-  ['a capital letter', 'for Nora', 'for nora'],
-  ['a text that is gone', 'For the flowers', undefined],
-  ['no for nothing', false, undefined],
-  ['nought for nothing', 0, undefined],
-  ['a moment', '2027-06-16T10:00:00Z', '2027-06-16T10:00:00+02:00'],
-  ['how often something is there', ['a', 'a', 'b'], ['a', 'b', 'b']],
-  ['one for none', [{ id: 1 }], []],
-])('what others have changed counts: %s', (_, sent, kept) => {
+  ['different texts', 'For the flowers', 'For the flower'],
+  ['texts in different case', 'for Nora', 'for nora'],
+  ['a text and undefined', 'For the flowers', undefined],
+  ['false and undefined', false, undefined],
+  ['0 and undefined', 0, undefined],
+  ['different times', '2027-06-16T10:00:00Z', '2027-06-16T10:00:00+02:00'],
+  ['lists with different duplicates', ['a', 'a', 'b'], ['a', 'b', 'b']],
+  ['a list with an item and an empty list', [{ id: 1 }], []],
+])('treats %s as different', (_, sent, kept) => {
   expect(isEquivalent(sent, kept)).toBe(false);
   expect(isEquivalent(kept, sent)).toBe(false);
 });
 
-test('what a server doesn’t tell speaks against nothing', () => {
+test('a response is consistent with a request if it omits a field, but not if a text differs', () => {
   expect([
     isConsistentWith(undefined, 'Two lamps'),
     isConsistentWith('Two lamps', 'Two lamps '),

@@ -2,9 +2,9 @@ const emailPattern = /^\S+@\S+$/;
 const isoDatePattern = /^\d{4}-\d\d-\d\dT\d\d:\d\d(:\d\d(\.\d+)?)?(Z|[+-]\d\d:?\d\d)$/;
 
 /**
- * Whether two values say the same, though a server has kept one of them since. Servers take the blanks around texts away,
- * write mail addresses in small letters, tell moments to the second and in a zone of their own, ids as numbers or as texts,
- * lists in any order, and nothing in several ways.
+ * Whether two values are equal, apart from how servers store them: trimmed texts, email addresses in lower case, times
+ * without milliseconds or in another time zone, ids as numbers or strings, lists in another order, and missing values
+ * as `null`, `undefined` or an empty string.
  */
 export function isEquivalent(one: unknown, other: unknown): boolean {
   if (Array.isArray(one) && Array.isArray(other)) return hasEquivalentItems(one, other);
@@ -13,13 +13,13 @@ export function isEquivalent(one: unknown, other: unknown): boolean {
   return normalizeForComparison(one) === normalizeForComparison(other);
 }
 
-/** Whether something still is what somebody has seen of it. */
+/** Whether a record still has the values that the user saw. */
 export const hasSameValues = (seen: object, current: object): boolean =>
   Object.entries(seen).every(([name, value]) => isEquivalent(value, (current as Record<string, unknown>)[name]));
 
 /**
- * Whether a record tells nothing else than what was sent. Servers leave out what they like, and tell lists and addresses in
- * many ways.
+ * Whether the server's value can be the result of the sent one. Ignores missing fields, lists and URLs, because servers
+ * return them in different ways.
  */
 export function isConsistentWith(told: unknown, sent: unknown): boolean {
   if (told === undefined || Array.isArray(sent) || /^https?:/.test(String(sent))) return true;

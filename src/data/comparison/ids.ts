@@ -1,4 +1,7 @@
 type Id = string | number | null | undefined;
 
-/** Ids of memberships are numbers on some records and text on others, and in every address. */
+/**
+ * Compares ids that may be numbers or strings: membership ids are numbers in some records, and strings in others and in
+ * URLs.
+ */
 export const isSameId = (one: Id, other: Id): boolean => one != null && other != null && String(one) === String(other);

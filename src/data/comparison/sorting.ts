@@ -1,6 +1,6 @@
 import { compareTexts, getStringToCompare } from '../texts/texts';
 
-/** Sorts by a text as people read it; of equal ones the older record comes first. */
+/** Sorts alphabetically by a text. Records with equal texts are sorted by age, the oldest first. */
 export function getSortedByText<Item extends { createDate?: string }>(
   items: Item[],
   getText: (item: Item) => string | undefined,
@@ -16,18 +16,18 @@ interface Titled {
   createDate?: string;
 }
 
-/** By title; of those with the same title the newest comes first. */
+/** Sorts alphabetically by title. Records with equal titles are sorted by age, the newest first. */
 export const compareByTitle = (one: Titled, other: Titled): number =>
   compareTexts(getStringToCompare(one.title), getStringToCompare(other.title)) ||
   compareDates(other.createDate, one.createDate);
 
 export const getSortedByTitle = <Item extends Titled>(items: Item[]): Item[] => [...items].sort(compareByTitle);
 
-/** Earlier dates first; one that is missing or unreadable compares as equal to every other. */
+/** Sorts dates in ascending order. Missing and invalid dates count as equal to any other. */
 export function compareDates(one: string | undefined, other: string | undefined): number {
   return Date.parse(one ?? '') - Date.parse(other ?? '') || 0;
 }
 
-/** In the order in which they were made. */
+/** Sorts by creation date, the oldest first. */
 export const getSortedByDate = <Item extends { createDate?: string }>(items: Item[]): Item[] =>
   [...items].sort((one, other) => compareDates(one.createDate, other.createDate));

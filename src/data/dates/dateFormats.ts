@@ -6,7 +6,7 @@ import { DAY, HOUR, MINUTE } from './durations';
 import type { Instant } from './timeZones';
 import { getDateObjectFromInTimezone, getDeviceTimezoneId, getTimestamp, isDateToday, isYearToday } from './timeZones';
 
-/** What of a date is shown. The time follows the clock that the device is set to, not the language. */
+/** Options for `intl.formatDate`. Times use the device's 12- or 24-hour setting instead of the language's. */
 export const getDateConfig = (timeZone = getDeviceTimezoneId()): FormatDateOptions => ({
   timeZone,
   year: 'numeric',
@@ -36,7 +36,7 @@ export const getDateTimeLongConfig = (timeZone?: string): FormatDateOptions => (
   ...getTimeConfig(timeZone),
 });
 
-/** A date or time in a zone. The zone is named where the reader's own clock would show something else. */
+/** Formats a date or time in a time zone. Names the time zone if the text would be different in the device's own. */
 export function formatDate(intl: IntlShape, date: Instant, options: FormatDateOptions): string {
   const text = intl.formatDate(date, options);
   if (text === intl.formatDate(date, { ...options, timeZone: getDeviceTimezoneId() })) return text;
@@ -45,7 +45,6 @@ export function formatDate(intl: IntlShape, date: Instant, options: FormatDateOp
 
 export const formatTime = formatDate;
 
-/** "Today", in the reader's language. */
 export function formatToday({ intl }: { intl: IntlShape }): string {
   return capitalize(intl.formatRelativeTime(0, 'day', { numeric: 'auto' }));
 }
@@ -58,7 +57,10 @@ const relativeUnits: [unit: RelativeUnit, length: number, below: number][] = [
   ['hour', HOUR, 22],
 ];
 
-/** The unit in which people would tell how far a date is from another. From days on they count on the calendar. */
+/**
+ * Selects the unit of a relative time, such as "2 days ago". Units from days on compare calendar dates: it is 2 days
+ * from Monday evening to Wednesday morning.
+ */
 export function selectUnit(from: Instant, to: Instant): { unit: RelativeUnit; value: number } {
   const difference = getTimestamp(to) - getTimestamp(from);
   for (const [unit, length, below] of relativeUnits)
@@ -71,18 +73,22 @@ export function selectUnit(from: Instant, to: Instant): { unit: RelativeUnit; va
   return { unit: 'week', value: Math.round(difference / (7 * DAY)) };
 }
 
-/** "3 hours ago", "tomorrow". */
+/** Formats a relative time, such as "3 hours ago" or "tomorrow". */
 export function formatDateTimeRelative(intl: IntlShape, date: Instant, now: Instant): string {
   const { unit, value } = selectUnit(now, date);
   return intl.formatRelativeTime(value, unit, { numeric: 'auto' });
 }
 
-/** The time from which the age of something is told: it may be newer than the last full minute. */
+/**
+ * Returns the time to which the age of something is relative. `now` is rounded down to the minute, so something that
+ * has just happened would seem to be in the future.
+ */
 export const getNowOrLater = (date: Instant, now: number) => Math.max(now, getTimestamp(date));
 
 /**
- * "5m ago", where there is little room. Only English is still clear in the shortest form: others say "-5 min", "vor 5 m".
- * Last week and its like are written in full: Spanish would say "sem. ant."
+ * Formats a short relative time, such as "5m ago". Other languages than English use a longer format, because the
+ * shortest one is unclear: "-5 min", "vor 5 m". "Last week", "last month" and "last year" aren't abbreviated, because
+ * Spanish would show "sem. ant.".
  */
 export function formatTimeAgo(intl: IntlShape, date: Instant, now: number): string {
   const { unit, value } = selectUnit(getNowOrLater(date, now), date);
@@ -91,7 +97,7 @@ export function formatTimeAgo(intl: IntlShape, date: Instant, now: number): stri
   return intl.formatRelativeTime(value, unit, { numeric: 'auto', style: isNamed ? 'long' : short });
 }
 
-/** How long ago or ahead a near date is; any other by its name. */
+/** Formats a date within 5 days as relative time, such as "tomorrow", and any other as a date. */
 export function formatTimeRelativeOrDate(intl: IntlShape, date: Instant, now: Instant, timezoneId?: string): string {
   const { unit } = selectUnit(now, date);
   if (unit !== 'week' && unit !== 'month' && unit !== 'year') return formatDateTimeRelative(intl, date, now);
@@ -99,7 +105,7 @@ export function formatTimeRelativeOrDate(intl: IntlShape, date: Instant, now: In
   return intl.formatDate(date, isYearToday({ date, now, timezoneId }) ? { ...options, year: undefined } : options);
 }
 
-/** What lists tell of a date where there is little room: the time of today, the day of this year. */
+/** Formats a date for lists with little space: today as the time, and other days without the current year. */
 export function formatTimeOrDate(intl: IntlShape, date: Instant, now: Instant): string {
   if (isDateToday({ date, now })) return intl.formatDate(date, getTimeConfig());
   return intl.formatDate(date, { ...getDateConfig(), ...(isYearToday({ date, now }) && { year: undefined }) });

@@ -12,7 +12,7 @@ import {
   subtractMonths,
 } from './dates';
 
-test('a day in a link reads back', () => {
+test('converts a date to a query string and back', () => {
   expect(getDateQuerystring({ year: 2024 })).toBe('2024-01-01');
   expect(getDateObjectFromQuerystring('2024-03-09')).toEqual(getDateObject(2024, 2, 9));
 });
@@ -30,18 +30,18 @@ test.each([
   ['', false],
   [20240309, false],
   [undefined, false],
-])('a link with the date %p: %p', (value, isValid) => {
+])('validates the date %p of a link: %p', (value, isValid) => {
   expect(isDateQuerystringValid(value)).toBe(isValid);
 });
 
-test('days move on the calendar, and keep their time', () => {
+test('adds days, months and years without changing the time of day', () => {
   expect(addDays(getDateTimeObject(2024, 2, 30, 9, 15), 7)).toEqual(getDateTimeObject(2024, 3, 6, 9, 15));
   expect(addMonths(getDateObject(2024, 10, 30), 3)).toEqual(getDateObject(2025, 1, 28));
   expect(subtractMonths(getDateObject(2024, 2, 31), 1)).toEqual(getDateObject(2024, 1, 29));
   expect(addYears(getDateObject(2024, 1, 29), 1)).toEqual(getDateObject(2025, 1, 28));
 });
 
-test('a range of days holds its first and its last', () => {
+test('a date range includes its first and last day', () => {
   const [first, last] = [getDateObject(2024, 1, 28), getDateObject(2024, 2, 1)];
   expect(getDatesInRange(first, last).map(getDateQuerystring)).toEqual(['2024-02-28', '2024-02-29', '2024-03-01']);
   expect(getDatesInRange(last, first)).toEqual([]);

@@ -1,13 +1,13 @@
 import { DAY, MINUTE } from './durations';
 
-/** A day of the calendar, wherever that is. Months count from 0. */
+/** A calendar day without a time zone. `month` starts at 0. */
 export interface DateObject {
   year: number;
   month: number;
   day: number;
 }
 
-/** What the clocks of some place show. */
+/** Date and time on a clock, without a time zone. */
 export interface DateTimeObject extends DateObject {
   hour: number;
   minute: number;
@@ -23,9 +23,11 @@ export const getDateTimeObject = (year: number, month = 0, day = 1, hour = 0, mi
   minute,
 });
 
-/** The instant at which clocks on UTC show these fields. Fields out of range carry over: day 0 ends the month before. */
+/**
+ * Converts a date in UTC to a timestamp. Values out of range carry over: day 0 is the last day of the previous month.
+ */
 export function getUtcFromDateObject({ year, month, day, hour = 0, minute = 0 }: DateObject & Partial<DateTimeObject>) {
-  // Date.UTC would take the years 0 to 99 for 1900 to 1999.
+  // `Date.UTC` would convert the years 0 to 99 to 1900 to 1999.
   return new Date(0).setUTCFullYear(year, month, day) + (hour * 60 + minute) * MINUTE;
 }
 
@@ -40,10 +42,10 @@ export function getDateTimeObjectFromUtc(timestamp: number): DateTimeObject {
   };
 }
 
-/** 0 for Sunday to 6 for Saturday. */
+/** Returns 0 for Sunday to 6 for Saturday. */
 export const getWeekdayFromObject = (date: DateObject) => new Date(getUtcFromDateObject(date)).getUTCDay();
 
-/** The day as "2024-03-09". Such texts sort in the order of the calendar. */
+/** Formats a day as "2024-03-09". The alphabetical order of these texts is chronological. */
 export function getDateQuerystring({ year, month = 0, day = 1 }: Pick<DateObject, 'year'> & Partial<DateObject>) {
   return `${year}-${padToTwoDigits(month + 1)}-${padToTwoDigits(day)}`;
 }
@@ -55,18 +57,18 @@ export function getDateObjectFromQuerystring(text: string): DateObject {
   return { year: year ?? Number.NaN, month: (month ?? Number.NaN) - 1, day: day ?? Number.NaN };
 }
 
-/** Whether a value that came with a link names a day. Only years of four digits sort, as texts, in their order. */
+/** Whether a value from a URL is a date. The year needs four digits, so that dates can be sorted as texts. */
 export const isDateQuerystringValid = (value: unknown): value is string =>
   typeof value === 'string' && /^[1-9]\d{3}-\d{1,2}-\d{1,2}$/.test(value);
 
-/** Moves a day, or a day and time, on the calendar. The time stays what it was. */
+/** Adds calendar days. The time of day stays the same. */
 export function addDays<Day extends DateObject>(date: Day, days: number): Day {
   return replaceDay(date, { year: date.year, month: date.month, day: date.day + days });
 }
 
 export const subtractDays = <Day extends DateObject>(date: Day, days: number) => addDays(date, -days);
 
-/** The same day of another month, or that month's last day where it is shorter. */
+/** Adds months. If the target month is too short, returns its last day. */
 export function addMonths<Day extends DateObject>(date: Day, months: number): Day {
   const { year, month, day } = date;
   const lastDay = new Date(getUtcFromDateObject({ year, month: month + months + 1, day: 0 })).getUTCDate();
@@ -82,7 +84,7 @@ function replaceDay<Day extends DateObject>(date: Day, movedDay: DateObject): Da
   return { ...date, year, month, day };
 }
 
-/** Every day from the first to the last; none when they are the wrong way round. */
+/** Returns all days from `first` to `last`, or none if `last` is earlier. */
 export function getDatesInRange(first: DateObject, last: DateObject): DateObject[] {
   const days: DateObject[] = [];
   const end = getUtcFromDateObject(last);
@@ -90,6 +92,6 @@ export function getDatesInRange(first: DateObject, last: DateObject): DateObject
   return days;
 }
 
-/** How many days lie from the first to the last; negative when they are the wrong way round. */
+/** Returns the number of days from `first` to `last`. It is negative if `last` is earlier. */
 export const countDaysBetween = (first: DateObject, last: DateObject) =>
   (getUtcFromDateObject(last) - getUtcFromDateObject(first)) / DAY;

@@ -1,12 +1,12 @@
 import { runInThisContext } from 'node:vm';
 
-/** Tests get a copy of the process from Jest; only the real one moves the device. */
+/** The real `process`. Jest gives tests a copy, whose `TZ` has no effect. */
 const { env } = runInThisContext('process') as NodeJS.Process;
 
-/** West and east of UTC, with and without clock changes, and where they change in the other half of the year. */
+/** West and east of UTC, with and without daylight saving time, and on the southern hemisphere. */
 export const deviceTimeZones = ['UTC', 'America/Los_Angeles', 'Europe/Berlin', 'Asia/Kolkata', 'Pacific/Auckland'];
 
-/** Runs the tests of the surrounding block with the device in this time zone. */
+/** Sets the device's time zone for the tests of the surrounding `describe` block. */
 export function setDeviceTimeZone(timezoneId: string) {
   const before = env.TZ;
   beforeAll(() => {

@@ -13,7 +13,7 @@ test.each([
   ['ko', 90, '1시간 30분', '2시간'],
   ['ru', 12 * 60, '12 часов', '12 часов'],
   ['kk', 60, '1 сағат', '1 сағат'],
-])('in "%s", %d minutes', (locale, minutes, exact, rounded) => {
+])('formats durations in "%s": %d minutes', (locale, minutes, exact, rounded) => {
   const intl = createIntl({ locale });
   expect(formatDuration(intl, minutes * MINUTE)).toBe(exact);
   expect(formatDurationRounded(intl, minutes * MINUTE)).toBe(rounded);

@@ -1,9 +1,9 @@
 import type { IntlShape } from 'react-intl';
 
-/** In milliseconds, as the app reckons. */
+/** Durations in milliseconds. */
 export const MINUTE = 60_000;
 export const HOUR = 60 * MINUTE;
-/** A calendar day may be an hour longer or shorter: see `addDays`. */
+/** Calendar days can be an hour longer or shorter. For dates, use `addDays`. */
 export const DAY = 24 * HOUR;
 
 const MINUTES_PER_HOUR = 60;
@@ -14,7 +14,7 @@ const format = (intl: IntlShape, value: number, unit: 'day' | 'hour' | 'minute')
 
 const getMinutes = (milliseconds: number) => Math.round(Math.abs(milliseconds) / MINUTE);
 
-/** "1 hour 30 minutes", in the reader's language. */
+/** Formats a duration to the minute, such as "1 hour 30 minutes". */
 export function formatDuration(intl: IntlShape, milliseconds: number): string {
   const total = getMinutes(milliseconds);
   const hours = Math.floor(total / MINUTES_PER_HOUR);
@@ -24,7 +24,7 @@ export function formatDuration(intl: IntlShape, milliseconds: number): string {
   return `${format(intl, hours, 'hour')} ${format(intl, minutes, 'minute')}`;
 }
 
-/** The same rounded to days, hours or minutes, whichever is the largest that fits: "2 days". */
+/** Formats a duration in its largest unit, such as "2 days". */
 export function formatDurationRounded(intl: IntlShape, milliseconds: number): string {
   const minutes = getMinutes(milliseconds);
   if (minutes < MINUTES_PER_HOUR) return format(intl, minutes, 'minute');

@@ -10,11 +10,11 @@ export const isTimeInBetween = (before: number, time: number, after: number) => 
 export const isIntervalNow = (start: Instant, end: Instant, now: number) =>
   getTimestamp(start) <= now && now < getTimestamp(end);
 
-/** Whether two stretches of time overlap. Those that only touch don't. */
+/** Whether two intervals overlap. Adjacent intervals don't. */
 export const isIntervalInInterval = (start1: number, end1: number, start2: number, end2: number) =>
   start2 < end1 && end2 > start1;
 
-/** Where both ends say the same, once is enough. */
+/** Joins the start and the end with a dash. If their texts are equal, returns only one. */
 export const formatInterval = (...ends: string[]) => [...new Set(ends)].join(' – ');
 
 export interface Interval {
@@ -25,7 +25,7 @@ export interface Interval {
   timezoneId?: string;
 }
 
-/** "Mar 5, 9:00 AM – 11:00 AM". Only the end may carry the name of the zone. */
+/** Formats an interval, such as "Mar 5, 9:00 AM – 11:00 AM". Only the end can include the time zone. */
 export function getInterval(interval: Interval): string {
   const { startDate, intl } = interval;
   return (
@@ -34,13 +34,13 @@ export function getInterval(interval: Interval): string {
   );
 }
 
-/** "Mar 5", "Mar 5 – Mar 7"; nothing for what doesn't last whole days. */
+/** Formats an interval of whole days, such as "Mar 5 – Mar 7". Returns undefined for any other. */
 export function formatWholeDays(interval: Interval): string | undefined {
   const lastDay = getLastWholeDay(interval);
   return lastDay ? formatInterval(formatDay(interval.startDate, interval), formatDay(lastDay, interval)) : undefined;
 }
 
-/** The same as seen from now: "Now until 11:00 AM", "Today, 9:00 AM – 11:00 AM". */
+/** Formats an interval relative to now, such as "Now until 11:00 AM" or "Today, 9:00 AM – 11:00 AM". */
 export function getRelativeInterval(interval: Interval): string {
   const { startDate, endDate, intl, now, timezoneId } = interval;
   if (isIntervalNow(startDate, endDate, now)) return formatOngoing(interval);
@@ -52,7 +52,9 @@ export function getRelativeInterval(interval: Interval): string {
   return getInterval(interval);
 }
 
-/** "Now until 11:00 AM", "Now until Mar 7"; on the last of whole days only which one that is: "Today". */
+/**
+ * Formats an interval that has started, such as "Now until 11:00 AM". If it lasts whole days, the last one is "Today".
+ */
 function formatOngoing(interval: Interval): string {
   const { intl, now, timezoneId } = interval;
   const lastDay = getLastWholeDay(interval);
@@ -77,7 +79,6 @@ function formatEnd(interval: Interval): string {
 
 type TimeContext = Pick<Interval, 'now' | 'timezoneId'>;
 
-/** The year goes without saying when it is this one. */
 const withoutThisYear = (
   options: FormatDateOptions,
   date: Instant,
@@ -87,13 +88,16 @@ const withoutThisYear = (
 export const getDateTimeOptions = (date: Instant, place: TimeContext) =>
   withoutThisYear(getDateTimeConfig(place.timezoneId), date, place);
 
-/** A day as its place has it, wherever the reader is: it needs no zone. */
+/**
+ * Formats a calendar day at the location. It is the same for users in other time zones, so it doesn't name the time
+ * zone.
+ */
 export const formatDay = (date: Instant, { intl, ...place }: TimeContext & Pick<Interval, 'intl'>) =>
   intl.formatDate(date, withoutThisYear(getDateConfig(place.timezoneId), date, place));
 
 /**
- * What the clocks show at both ends, where the day is told beside it: "9:00 AM" and "11:00 AM". Whole days have one text
- * for both, "All day".
+ * Returns the start and end time without the day, such as "9:00 AM" and "11:00 AM". For whole days, returns only "All
+ * day".
  */
 export function formatStartAndEndTime({ intl, ...interval }: Omit<Interval, 'now'>): string[] {
   if (getLastWholeDay(interval)) return [intl.formatMessage({ defaultMessage: 'All day' })];

@@ -2,12 +2,14 @@ import type { DateObject, DateTimeObject } from './dates';
 import { addDays, getDateQuerystring, getDateTimeObjectFromUtc, getUtcFromDateObject, padToTwoDigits } from './dates';
 import { DAY, MINUTE } from './durations';
 
-/** A point in time: milliseconds, as the app reckons with, or the server's ISO 8601 text. */
+/** A point in time. The app uses milliseconds, and the API ISO 8601 texts. */
 export type Instant = number | string | Date;
 
 export const getTimestamp = (date: Instant) => new Date(date).getTime();
 
-/** Formatters, and the engine of phones, keep the zone in which the app started: they are told the device's own. */
+/**
+ * The device's current time zone. `Intl` and the JavaScript engine of phones keep the one from when the app started.
+ */
 let deviceTimezoneId: string | undefined;
 
 export const getDeviceTimezoneId = () => deviceTimezoneId;
@@ -23,8 +25,9 @@ const getDeviceOffset: GetOffset = (timestamp) => -new Date(timestamp).getTimezo
 const offsetGettersByTimeZone = new Map<string, GetOffset>();
 
 /**
- * Formatting an instant is the only way to learn a zone's offset, and it is slow where calendars draw hundreds
- * of bookings. An offset that is the same at both ends of a day holds all day, so that it is looked up once.
+ * Creates a function that returns a time zone's offset. The only way to find it is to format a date, which is too slow
+ * for a calendar with hundreds of bookings. So it looks up the offsets at midnight UTC: if they are the same before and
+ * after a timestamp, the offset is the same all day.
  */
 function createOffsetGetter(timezoneId: string): GetOffset {
   const formatter = new Intl.DateTimeFormat('en-US', {
@@ -42,7 +45,7 @@ function createOffsetGetter(timezoneId: string): GetOffset {
   const read: GetOffset = (timestamp) => {
     const fields = formatter.format(timestamp).match(/\d+/g)?.map(Number);
     const [month, day, year, hour, minute, second] = fields as [number, number, number, number, number, number];
-    // Some engines write midnight as 24:00.
+    // Some JavaScript engines format midnight as 24:00.
     const wallClock = Date.UTC(year, month - 1, day, hour % 24, minute, second);
     return (wallClock - Math.floor(timestamp / 1000) * 1000) / MINUTE;
   };
@@ -67,29 +70,29 @@ function getOffsetGetter(timezoneId = deviceTimezoneId): GetOffset {
   return reader;
 }
 
-/** Without a zone, here and in all that follows, the device's own is meant. */
+/** Functions in this file use the device's time zone if `timezoneId` is undefined. */
 interface ZonedInstant {
   date: Instant;
   timezoneId?: string;
 }
 
-/** How many minutes the zone's clocks are ahead of UTC at an instant. */
+/** Returns the offset from UTC in minutes. It is positive east of UTC. */
 export const getTimezoneOffset = ({ date, timezoneId }: ZonedInstant) =>
   getOffsetGetter(timezoneId)(getTimestamp(date));
 
-/** What the zone's clocks show at an instant. */
+/** Returns the local date and time. */
 export const getDateTimeObjectInTimezone = ({ date, timezoneId }: ZonedInstant) =>
   getDateTimeObjectFromUtc(getTimestamp(date) + getTimezoneOffset({ date, timezoneId }) * MINUTE);
 
-/** The calendar day that it is in the zone at an instant. */
+/** Returns the local date. */
 export function getDateObjectFromInTimezone(instant: ZonedInstant): DateObject {
   const { year, month, day } = getDateTimeObjectInTimezone(instant);
   return { year, month, day };
 }
 
 /**
- * The instant at which the zone's clocks show these fields. Of a time that comes twice when clocks are set back,
- * it is the first; a time that is skipped when they are set forward lands as much later as they skip.
+ * Converts a local date and time to a timestamp. If the time occurs twice because clocks go back, returns the first. If
+ * it is skipped because clocks go forward, returns the time after the change: 3:30 for 2:30.
  */
 export function getDateFromDateObject({
   date,
@@ -115,17 +118,17 @@ interface ZonedDay {
 export const getDateStartInTimezone = ({ dateObject: { year, month, day }, timezoneId }: ZonedDay) =>
   getDateFromDateObject({ date: { year, month, day }, timezoneId });
 
-/** The start of the next day. */
+/** Returns the start of the next day. */
 export const getDateEndInTimezone = ({ dateObject, timezoneId }: ZonedDay) =>
   getDateStartInTimezone({ dateObject: addDays(dateObject, 1), timezoneId });
 
-/** Whether a day starts at an instant: at midnight, or at 1 AM where clocks are set forward at midnight. */
+/** Whether a timestamp is the start of a local day. This is 1 AM if clocks go forward at midnight. */
 const isStartOfDay = (date: number, timezoneId?: string) =>
   getDateStartInTimezone({ dateObject: getDateObjectFromInTimezone({ date, timezoneId }), timezoneId }) === date;
 
 /**
- * The last day of what lasts whole days by the clocks of its place, as an instant within it. People tell such a time in
- * days; nothing for any other. Most ends at the midnight after, a subscription a minute before.
+ * Returns a timestamp within the last day of an interval if it lasts whole days in its time zone, and undefined
+ * otherwise. The app shows such intervals without times. Most end at midnight, subscriptions a minute earlier.
  */
 export function getLastWholeDay({
   startDate = '',
@@ -144,7 +147,7 @@ export function getLastWholeDay({
   return isWhole ? end - 1 : undefined;
 }
 
-/** Whether two instants fall on the same day in the zone. */
+/** Whether two timestamps are on the same local day. */
 export function isDatesEqual({
   dateLeft,
   dateRight,
@@ -158,12 +161,15 @@ export function isDatesEqual({
   return getDay(dateLeft) === getDay(dateRight);
 }
 
-/** What depends on the current time is told it: components read it with `useClock`, and follow it. */
+/**
+ * Functions that depend on the current time have the parameter `now`. Components pass the time from `useClock`, so that
+ * they rerender.
+ */
 interface InstantAndNow extends ZonedInstant {
   now: Instant;
 }
 
-/** Whether people can call a day "today": it is that there, and for the reader, who may be elsewhere. */
+/** Whether to call a date "today". This needs the same date at the location and on the user's device. */
 export function isDateToday({ date, now, timezoneId }: InstantAndNow): boolean {
   const getToday = (zone?: string) => getDateQuerystring(getDateObjectFromInTimezone({ date: now, timezoneId: zone }));
   return isDatesEqual({ dateLeft: date, dateRight: now, timezoneId }) && getToday(timezoneId) === getToday();
@@ -173,7 +179,7 @@ export const isYearToday = ({ date, now, timezoneId }: InstantAndNow) =>
   getDateObjectFromInTimezone({ date, timezoneId }).year ===
   getDateObjectFromInTimezone({ date: now, timezoneId }).year;
 
-/** An offset from UTC as "+05:30". */
+/** Formats an offset from UTC, such as "+05:30". */
 export function getTimezoneGMTByOffset(minutes: number): string {
   const distance = Math.abs(minutes);
   return `${minutes < 0 ? '-' : '+'}${padToTwoDigits(Math.floor(distance / 60))}:${padToTwoDigits(distance % 60)}`;

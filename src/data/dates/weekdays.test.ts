@@ -8,7 +8,7 @@ test.each([
   ['en-GB', 6, 'Monday', 'M'],
   ['de', 6, 'Montag', 'M'],
   ['ru', 6, 'понедельник', 'П'],
-])('in "%s", Sunday is day %d of a week that begins with %s', (locale, sunday, firstDay, initial) => {
+])('in "%s", Sunday has the index %d, and the first weekday is %s', (locale, sunday, firstDay, initial) => {
   const intl = createIntl({ locale });
   expect(getWeekdayLocalized({ date: getDateObject(2024, 5, 23), intl })).toBe(sunday);
   expect(getWeekDayFormattedLong({ intl, weekday: 0 })).toBe(firstDay);

@@ -1,7 +1,7 @@
 import type { IntlShape } from 'react-intl';
 import { type DateObject, getWeekdayFromObject } from './dates';
 
-/** Weekdays are counted from 0, the day on which weeks begin where the reader's language is spoken. */
+/** The index of a weekday is 0 for the first day of the week in the user's language: Sunday or Monday. */
 export const isWeekStartsFromSunday = (locale: string) => locale === 'en' || locale === 'ko';
 
 const getFirstWeekday = (intl: IntlShape) => (isWeekStartsFromSunday(intl.locale) ? 0 : 1);
@@ -9,7 +9,7 @@ const getFirstWeekday = (intl: IntlShape) => (isWeekStartsFromSunday(intl.locale
 export const getWeekdayLocalized = ({ date, intl }: { date: DateObject; intl: IntlShape }) =>
   (7 + getWeekdayFromObject(date) - getFirstWeekday(intl)) % 7;
 
-/** The days of a week in the order of the reader, by their numbers from Sunday on. */
+/** Returns the weekdays in the order of the user's language, as numbers from 0 for Sunday to 6 for Saturday. */
 export const getDaysOfWeek = (intl: IntlShape) =>
   Array.from({ length: 7 }, (_, weekday) => (weekday + getFirstWeekday(intl)) % 7);
 
@@ -18,7 +18,7 @@ interface Weekday {
   weekday: number;
 }
 
-/** The 28th of February 2021 was a Sunday. */
+/** February 28, 2021 was a Sunday. */
 const format = ({ intl, weekday }: Weekday, style: 'long' | 'short') =>
   intl.formatDate(Date.UTC(2021, 1, 28 + getFirstWeekday(intl) + weekday), { weekday: style, timeZone: 'UTC' });
 

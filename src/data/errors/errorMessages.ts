@@ -228,10 +228,13 @@ const texts = defineMessages({
   [codes.EXCEPTION_VISIT_NOT_CHECKED_IN]: { defaultMessage: "You haven't checked in." },
 });
 
-/** What a user reads of a failure, by its code. Codes that are not here have the general text. */
+/** Error messages for users by error type. For other types, there is a general message. */
 export const errorMessages: ReadonlyMap<string, MessageDescriptor> = new Map(Object.entries(texts));
 
-/** What the server calls invalid; the names stay English, as the services write them. */
+/**
+ * Credentials that the server can reject as invalid. Their names aren't translated, because the services use the
+ * English ones.
+ */
 export const credentialNames: ReadonlyMap<string, string> = new Map([
   [codes.EXCEPTION_ARCHILOGIC_PUBLISHABLE_ACCESS_TOKEN_INVALID, 'Publishable access token'],
   [codes.EXCEPTION_ARCHILOGIC_SECRET_ACCESS_TOKEN_INVALID, 'Secret access token'],

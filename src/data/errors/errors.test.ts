@@ -21,12 +21,12 @@ test.each([
   [{ type: codes.EXCEPTION_PAYMENT_FAILED, message: 'Card declined' }, 'Card declined'],
   [{ type: codes.EXCEPTION_PAYMENT_FAILED, message: '' }, general],
   [{ type: codes.EXCEPTION_KISI_UNAUTHORIZED }, 'Authorization failed.'],
-])('%j reads "%s"', (error, text) => {
+])('returns the message for the error %j', (error, text) => {
   expect(getErrorMessage(error, intl)).toBe(text);
   expect(getAlertErrorOptions(error, intl)).toEqual({ title: 'Error', text });
 });
 
-test('only a server that was not reached is a matter of the connection', () => {
+test('blames the internet connection only if there was no response', () => {
   const text = 'Check the internet.';
   expect(getLoadErrorText(getErrorWithFields({}), intl, text)).toBe(text);
   expect(getLoadErrorText(getErrorWithFields({ status: 500 }), intl, text)).toBe(general);

@@ -17,14 +17,14 @@ export interface AlertOptions {
   text: string;
 }
 
-/** Failures that another service explains best: the server passes its words on. */
+/** Error types with a message from a third-party service, which the server passes on. */
 const typesWithServerText: unknown[] = [
   EXCEPTION_KISI_UNAUTHORIZED,
   EXCEPTION_KISI_UNLOCK_ERROR,
   EXCEPTION_PAYMENT_FAILED,
 ];
 
-/** The user's text for whatever was thrown: its `type` says what it was, or else its `status` that a record is gone. */
+/** Returns the message for an error by its `type`. If the type is unknown, a `status` of 404 means a deleted record. */
 export function getErrorMessage(error: unknown, intl: IntlShape): string {
   const { type = '', message, maxSize, status } = (error ?? {}) as Partial<ApiError>;
   if (message && typesWithServerText.includes(type)) return message;
@@ -46,9 +46,9 @@ export function getErrorMessage(error: unknown, intl: IntlShape): string {
   });
 }
 
-/** Why something could not be fetched. Only of a server that was never reached nobody knows more than `unansweredText`. */
-export const getLoadErrorText = (error: ApiError | undefined, intl: IntlShape, unansweredText?: string): string =>
-  (hasNoResponse(error) && unansweredText) || getErrorMessage(error, intl);
+/** Returns the message for a failed fetch, by default `connectionErrorText` if there was no response. */
+export const getLoadErrorText = (error: ApiError | undefined, intl: IntlShape, connectionErrorText?: string): string =>
+  (hasNoResponse(error) && connectionErrorText) || getErrorMessage(error, intl);
 
 export function getAlertErrorOptions(error: unknown, intl: IntlShape): AlertOptions {
   return {
@@ -61,14 +61,14 @@ export function alertError(options: AlertOptions) {
   showAlert(options);
 }
 
-/** Tells the user of a failure, unless nobody waits for that work any more. */
+/** Shows an alert, unless the error is a `SilentError`. */
 export function alertUnlessSilent(error: unknown, intl: IntlShape) {
   if (error instanceof SilentError) return;
   refetchPages();
   alertError(getAlertErrorOptions(error, intl));
 }
 
-/** It goes away by itself. What has to be read, since nothing else says it, is shown with `showAlert`. */
+/** Shows a toast. If the user has to read the text, use `showAlert` instead. */
 export function alertSuccess({ text }: { text: string }) {
   showToast(text);
 }

@@ -6,8 +6,8 @@ import { showConfirmation } from '@/platform/dialogs';
 import { getAlertErrorOptions } from './errors';
 
 /**
- * Sends what exists nowhere else, such as a photo that was just taken, or what has no button of its own. When the
- * connection is lost, it asks whether to try again, until it is sent or given up. What the server refuses stays refused.
+ * Sends something that the user can't easily send again, such as a photo that they have just taken. If the connection
+ * fails, asks whether to retry, until the request succeeds or the user cancels. Doesn't retry after an error response.
  */
 export async function sendWithRetry<Result>(intl: IntlShape, send: () => Promise<Result>): Promise<Result> {
   try {
@@ -15,7 +15,7 @@ export async function sendWithRetry<Result>(intl: IntlShape, send: () => Promise
   } catch (error) {
     if (!isOutcomeUnknown(error)) throw error;
     if (!(await askToRetry(intl, error))) {
-      // It may have arrived all the same.
+      // The server may have received the request although there was no response.
       refetchPages();
       throw new SilentError();
     }

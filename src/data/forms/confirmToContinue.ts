@@ -18,7 +18,7 @@ export const askToConfirm = (intl: IntlShape, { title, subject, text }: Confirma
     canBeLeft: true,
   });
 
-/** Asks a question while something is being sent. Throws a `SilentError` if the user cancels. */
+/** Asks the user to confirm while a form is being submitted. Throws a `SilentError` if they cancel. */
 export async function confirmToContinue(intl: IntlShape, question: ConfirmationTexts): Promise<void> {
   if (!(await askToConfirm(intl, question))) throw new SilentError();
 }

@@ -1,6 +1,6 @@
 import { applyEdits, createEdits } from './edits';
 
-test('only what was edited is saved: also a text that was emptied, and a photo that is gone', () => {
+test('saves only edited fields, including emptied texts and removed photos', () => {
   const opened: Partial<Record<string, unknown>> = {
     title: 'Pier',
     link: 'pier.example.com',
@@ -19,7 +19,7 @@ test('only what was edited is saved: also a text that was emptied, and a photo t
   });
 });
 
-test('of a list only the members are changed that were edited: others add, change and remove theirs', () => {
+test('merges edits of a list with those of other users', () => {
   const [parking, locker, mail] = [
     { id: 'parking', title: 'Parking', amount: 50 },
     { id: 'locker', title: 'Locker', amount: 10 },
@@ -45,7 +45,7 @@ test('of a list only the members are changed that were edited: others add, chang
     media: [{ key: 'bar' }, { key: 'roof' }],
   });
   expect(createEdits(opened, { ...opened, media: [{ key: 'pier' }] })).toEqual({});
-  // Nobody gets a garage for the price of a place to park.
+  // The new price is for parking. Another user has replaced that by a garage.
   const garage = { ...byOthers, addons: [{ ...parking, title: 'Garage', amount: 250 }, locker] };
   expect(() => applyEdits(garage, edits)).toThrow(expect.objectContaining({ type: 'EXCEPTION_CHANGED_MEANWHILE' }));
 });

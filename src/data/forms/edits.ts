@@ -3,15 +3,17 @@ import { isDeepEqual } from '../comparison/deepEqual';
 
 type FieldEdit<Value> = NonNullable<Value> extends readonly unknown[] ? (current: Value | undefined) => Value : Value;
 
-/** New values of some fields. What was edited of a list is a function of the list: others may add to it meanwhile. */
+/**
+ * New values of edited fields. For a list, this is a function that edits the current list, because other users may have
+ * changed it, too.
+ */
 export type Edits<Fields> = { [Name in keyof Fields]?: FieldEdit<Fields[Name]> };
 
-/** The same, also with lists that take the place of those before. */
+/** Like `Edits`, but can also contain lists that replace the current ones. */
 export type Changes<Fields> = { [Name in keyof Fields]?: Fields[Name] | FieldEdit<Fields[Name]> };
 
 /**
- * The fields in which an edited copy differs from what it was made from. Only they are saved: somebody else may have
- * changed the others meanwhile.
+ * Returns the fields that the user has edited. Only these are saved, because other users may have changed others since.
  */
 export const createEdits = <Fields extends object>(edited: Fields, original: NoInfer<Partial<Fields>>): Edits<Fields> =>
   Object.fromEntries(
@@ -21,14 +23,14 @@ export const createEdits = <Fields extends object>(edited: Fields, original: NoI
     }),
   ) as Edits<Fields>;
 
-/** The same as they are in the copy, whatever has become of the record. */
+/** Like `createEdits`, but returns edited lists as a whole. */
 export const getChangedFields = <Fields extends object>(
   edited: Fields,
   original: NoInfer<Partial<Fields>>,
 ): Partial<Fields> =>
   pickFields(edited, (name) => !isDeepEqual(normalizeValue(edited[name]), normalizeValue(original[name])));
 
-/** Keyboards leave a blank where somebody has only touched a text, and a form that comes back knows one kind of nothing. */
+/** Ignores spaces that keyboards add, and treats `null` like `undefined`, because restored drafts contain no `null`. */
 const normalizeValue = (value: unknown) => (typeof value === 'string' ? value.trim() : (value ?? undefined));
 
 export const pickFields = <Fields extends object>(
@@ -39,7 +41,7 @@ export const pickFields = <Fields extends object>(
     Object.entries(fields).filter(([name]) => isPicked(name as keyof Fields & string)),
   ) as Partial<Fields>;
 
-/** The new values of the edited fields, of a record as it is by then. */
+/** Applies edits to the current record, and returns the new values of the edited fields. */
 export const applyEdits = <Fields extends object>(
   current: Fields,
   changes: Changes<NoInfer<Fields>>,
@@ -51,7 +53,10 @@ export const applyEdits = <Fields extends object>(
     ]),
   ) as Partial<Fields>;
 
-/** What somebody has added, changed and removed, in a list to which others have done the same since it was opened. */
+/**
+ * Creates a function that applies the user's edits of a list to the current list, which other users may have edited,
+ * too.
+ */
 const createListEdit =
   (edited: unknown[], opened: unknown[]) =>
   (current: unknown[] = []) => {
@@ -61,7 +66,10 @@ const createListEdit =
     return [...kept.map((member) => mergeItemEdit(member, find(opened, member), find(current, member))), ...added];
   };
 
-/** A member is one thing, such as so many parcels for a price: it is changed as it was seen, or not at all. */
+/**
+ * Merges the edits of a list item. Throws if another user has changed other fields of the item: the new price of a
+ * parking space must not apply to a garage.
+ */
 function mergeItemEdit(edited: unknown, opened: unknown, current: unknown) {
   if (!isRecord(edited) || !isRecord(opened) || !isRecord(current)) return edited;
   const changes = getChangedFields(edited, opened);
@@ -75,7 +83,7 @@ function mergeItemEdit(edited: unknown, opened: unknown, current: unknown) {
 
 const find = (list: unknown[], member: unknown) => list.find((each) => getKey(each) === getKey(member));
 
-/** By which a member of a list is known: records have an id, stored files a key, and the rest is itself. */
+/** Returns the identity of a list item: the `id` of a record, the `key` of a file, or the value itself. */
 const getKey = (member: unknown) => (isRecord(member) ? (member.id ?? member.key) : member);
 
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;

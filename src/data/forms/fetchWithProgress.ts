@@ -2,8 +2,8 @@ import { SilentError } from '@/data/api/silentError';
 import { showProgress } from '@/platform/dialogs';
 
 /**
- * Waits for data that a question depends on. Blocks the page meanwhile, because otherwise the question could appear on
- * another one. Throws a `SilentError` if the user leaves.
+ * Fetches data for a question to the user. Blocks the page in the meantime, because otherwise the question could appear
+ * on another page. Throws a `SilentError` if the user leaves.
  */
 export async function fetchWithProgress<Latest extends object>(reading: Promise<Latest>): Promise<Latest> {
   const latest = await showProgress(reading);

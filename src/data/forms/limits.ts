@@ -1,13 +1,10 @@
-/*
- * The most that forms take, and the server accepts. Nobody needs as much: what goes beyond was mistyped, or is meant to
- * spoil the app for others.
- */
+/* Maximum values in forms, which the server checks, too. Larger values are typos or abuse. */
 
-/** Of what stands in one line, such as a name or a title. Files have as long ones. */
+/** For texts of one line, such as names and titles, and for file names. */
 export const MAX_NAME_LENGTH = 255;
-/** Of everything else that people write: posts, messages, descriptions. */
+/** For all other texts, such as posts, messages and descriptions. */
 export const MAX_TEXT_LENGTH = 20_000;
-/** Of seats that are booked at once, or pieces that are bought. */
+/** For the number of seats in a booking, or of items in an order. */
 export const MAX_QUANTITY = 999;
-/** Of amounts in any currency, credits, rates, people, days... */
+/** For other numbers: amounts of money or credits, rates, numbers of people or days. */
 export const MAX_NUMBER = 1_000_000_000_000;

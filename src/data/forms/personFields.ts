@@ -1,12 +1,12 @@
 import { isPhoneNumberEmptyOrValid } from '../texts/phoneNumbers';
 import { isEmailFilledAndValid, isStringFilled } from './validation';
 
-/** Somebody who is invited or announced, as a form takes them down. */
+/** Form values for a person to invite, or a visitor. */
 export const emptyPersonForm = { name: '', surname: '', email: '', phoneNumber: '' };
 
 export type PersonFormValues = typeof emptyPersonForm;
 
-/** In the order in which the focus looks for a field that is not valid. */
+/** Checks in the order of the fields, so that the first invalid field gets the focus. */
 export const personChecks = {
   name: isStringFilled,
   email: isEmailFilledAndValid,

@@ -17,12 +17,12 @@ test.each([
     ['', ' ', '+49 30 901820', '\u202a+49 30 901820\u202c', '+1 (213) 373-4253'],
     ['030 901820', '+49 1', 'call +12133734253'],
   ],
-])('%p', (isValid, valid, invalid) => {
+])('accepts only valid texts: %p', (isValid, valid, invalid) => {
   expect(valid.filter((text) => !isValid(text))).toEqual([]);
   expect(invalid.filter(isValid)).toEqual([]);
 });
 
-test('a field that was never looked at is valid', () => {
+test("a field that wasn't validated counts as valid", () => {
   expect(validation.isEveryFieldValid({})).toBe(true);
   expect(validation.isEveryFieldValid({ name: undefined, phone: true })).toBe(true);
   expect(validation.isEveryFieldValid({ name: true, phone: false })).toBe(false);

@@ -2,7 +2,7 @@ import { parseNumberFromString } from '../texts/numbers';
 import { isStringTrimmedEmpty } from '../texts/texts';
 import { MAX_NUMBER, MAX_QUANTITY } from './limits';
 
-/** What is known of a form's fields. One that was not looked at counts as valid. */
+/** Validity of a form's fields. Missing fields weren't validated yet, and count as valid. */
 export type ValidityMap<Field extends string = string> = { [Name in Field]?: boolean };
 
 export function isFieldValid(validity: boolean | undefined): boolean {
@@ -19,7 +19,7 @@ export function isStringFilled(text: FieldText): boolean {
   return !isStringTrimmedEmpty(text);
 }
 
-/** ASCII before the "@"; a host name of any script behind it. */
+/** Only the domain can contain other characters than ASCII. */
 const emailAddress =
   /^(?=.{1,64}@)[a-z0-9!#$%&'*+/=?^_`{|}~-]+(\.[a-z0-9!#$%&'*+/=?^_`{|}~-]+)*@(?=.{1,253}$)((?!-)[\p{L}\p{M}\p{N}-]{1,63}(?<!-)\.)+(?![\p{N}-])[\p{L}\p{M}\p{N}-]{2,63}(?<!-)$/u;
 
@@ -31,7 +31,9 @@ export function isEmailEmptyOrValid(text: FieldText): boolean {
   return isStringTrimmedEmpty(text) || isEmailFilledAndValid(text);
 }
 
-/** Reads the number for a check; a text that holds none, or one that nobody can mean, never passes. */
+/**
+ * Creates a check for the text of a number field. It rejects texts without a number, and numbers above `MAX_NUMBER`.
+ */
 const createNumberCheck = (check: (number: number) => boolean) => (text: FieldText) => {
   const number = parseNumberFromString(text);
   return number !== undefined && Math.abs(number) <= MAX_NUMBER && check(number);
@@ -52,7 +54,7 @@ export function isNumberOfSeatsValid(text: FieldText): boolean {
   return isStringTrimmedEmpty(text) || isMaxAttendeesValid(text);
 }
 
-/** Takes what a payer has less what the purchase costs. */
+/** `balance` is the number of credits that remain after the purchase. */
 export function isCreditBalanceValid(balance: number): boolean {
   return balance >= 0;
 }

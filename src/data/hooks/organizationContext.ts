@@ -3,30 +3,30 @@ import type { Membership, NetworkMember, RoleType } from '@/data/records/members
 import type { Organization } from '@/data/records/organization';
 import { useSelectorUserRef } from '@/data/selectors/user';
 
-/** The location that a page or dialog is about, and what the viewer is there. */
+/** The location of a page or dialog, and the viewer's role there. */
 export interface OrganizationContextValue {
   organization: Organization;
-  /** Absent for somebody who belongs to no location of the network. */
+  /** Undefined for users without a membership in the network. */
   membership: Membership | NetworkMember | undefined;
   roleType: RoleType | undefined;
   isAdmin: boolean;
-  /** Absent for somebody who has not signed in. */
+  /** Undefined for guests. */
   userRef: string | undefined;
 }
 
-/** The app provides it around every page and dialog of a location, once all of it is known. */
+/** Provided around every page and dialog of a location, once the location and the viewer's membership are loaded. */
 export const OrganizationContext = createContext<OrganizationContextValue | undefined>(undefined);
 
 export function useOrganizationContext(): OrganizationContextValue {
-  const place = useContext(OrganizationContext);
-  if (!place) throw new Error('Only the pages and dialogs of a location have a place.');
-  return place;
+  const context = useContext(OrganizationContext);
+  if (!context) throw new Error('useOrganizationContext is only available on the pages and dialogs of a location.');
+  return context;
 }
 
-/** Who looks at the screen, as far as the server's answers depend on it: the user, and on a location's pages their role. */
+/** Returns the user, and on a location's pages their role. Responses of the server depend on both. */
 export function useViewer(): Pick<OrganizationContextValue, 'userRef'> &
   Partial<Pick<OrganizationContextValue, 'roleType'>> {
   const signedInUserRef = useSelectorUserRef();
-  const place = useContext(OrganizationContext);
-  return place ? { userRef: place.userRef, roleType: place.roleType } : { userRef: signedInUserRef };
+  const context = useContext(OrganizationContext);
+  return context ? { userRef: context.userRef, roleType: context.roleType } : { userRef: signedInUserRef };
 }

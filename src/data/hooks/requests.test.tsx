@@ -22,7 +22,7 @@ import { useSubmit } from './useSubmit';
 
 jest.mock('@/platform/dialogs', () => ({ showConfirmation: jest.fn(), showAlert: jest.fn() }));
 
-/** Requests that end when the test says so. */
+/** Creates a mock request, whose calls the test resolves or rejects. */
 function createRequests<Answer>() {
   const open: {
     args: unknown[];
@@ -40,7 +40,7 @@ function createRequests<Answer>() {
   return { open, request };
 }
 
-/** A page that another one can cover. */
+/** Creates the navigation of a page that another page can cover. */
 function createPage() {
   const listeners: Record<string, () => void> = {};
   let isCovered = false;
@@ -61,7 +61,7 @@ function createPage() {
 
 const wrapper = ({ children }: { children: ReactNode }) => <IntlProvider locale="en">{children}</IntlProvider>;
 
-test('only the answer to the latest question counts, whenever it comes', async () => {
+test('the latest request wins, even if its response arrives first', async () => {
   const { open, request } = createRequests<string>();
   const { result, rerender } = renderHook(
     ({ question }: { question: string | undefined }) => useLatestResponse(request, question),
@@ -84,7 +84,7 @@ test('only the answer to the latest question counts, whenever it comes', async (
   expect(open).toHaveLength(3);
 });
 
-test('a list grows page by page, and starts over for other filters', async () => {
+test('loads a list page by page, and starts over when the filters change', async () => {
   const { open, request } = createRequests<{
     items: { id: number; title?: string }[];
     searchQueryNext?: string | null;
@@ -110,7 +110,7 @@ test('a list grows page by page, and starts over for other filters', async () =>
   act(() => result.current.loadNext?.());
   expect(open).toHaveLength(3);
 
-  // Only the page around the records is read anew, as long as it holds the same ones.
+  // Refetches only the page with the changed record, if that page still has the same records.
   act(() => result.current.update([3]));
   expect(open[3]?.args[1]).toBe('offset=2');
   await open[3]?.answer({ items: [{ id: 3, title: 'Moved' }] });
@@ -122,7 +122,7 @@ test('a list grows page by page, and starts over for other filters', async () =>
   await open[5]?.answer({ items: [{ id: 2 }, { id: 4 }], searchQueryNext: 'offset=2' });
   expect(result.current).toMatchObject({ items: [{ id: 2 }, { id: 4 }], hasNextPage: true });
 
-  // Who has scrolled down stays there, though something has come above.
+  // Keeps the user's scroll position, although a record was added above.
   act(() => result.current.loadNext?.());
   await open[6]?.answer({ items: [{ id: 5 }] });
   act(() => result.current.update([5]));
@@ -137,7 +137,7 @@ test('a list grows page by page, and starts over for other filters', async () =>
   expect(result.current).toMatchObject({ items: [], isLoading: true });
 });
 
-test('a second tap sends nothing, a failure is told, and a closed screen hears of no success', async () => {
+test('ignores a double tap, shows an alert after an error, and skips `onSuccess` after unmounting', async () => {
   const { open, request } = createRequests<string>();
   const onSuccess = jest.fn();
   const { result, unmount } = renderHook(() => useSubmit(request, { onSuccess }), { wrapper });
@@ -176,7 +176,7 @@ test('a submit ignores a double tap, but not a tap on another row', async () => 
   expect(result.current.isSubmitting).toBe(false);
 });
 
-test('an informed submit asks again when its question has changed, but not after the page has closed', async () => {
+test('asks again if the confirmation text has changed, but not after the page has closed', async () => {
   const { open, request } = createRequests<{ refund: string }>();
   const work = jest.fn(async () => undefined);
   jest.mocked(showConfirmation).mockResolvedValue(true);
@@ -204,7 +204,7 @@ test('an informed submit asks again when its question has changed, but not after
   expect(showAlert).toHaveBeenLastCalledWith(expect.objectContaining({ text: expect.stringMatching(/changed/) }));
 });
 
-test('what a page shows is asked for again and again while it is in front, until the server refuses', async () => {
+test('polls while the page is visible, also after error responses', async () => {
   jest.useFakeTimers();
   const { open, request } = createRequests<void>();
   const store = createStore();
@@ -237,7 +237,7 @@ test('what a page shows is asked for again and again while it is in front, until
   await open[4]?.answer();
   expect(result.current.error).toBeUndefined();
 
-  // Whoever taps the push about it finds the news.
+  // A push notification about the record opens the page that is already open.
   route.path = '/visit#2';
   rerender({});
   expect(open).toHaveLength(6);
@@ -246,35 +246,32 @@ test('what a page shows is asked for again and again while it is in front, until
 });
 
 test.each([
-  ['out of order', async () => new Response('', { status: 503 }), { failing: 12, fresh: 0 }],
-  // The first time nobody knows whether it is the connection.
-  ['never answered', () => Promise.reject(new TypeError('Network request failed')), { failing: 12, fresh: 1 }],
-  ['refused', async () => new Response('', { status: 404 }), { failing: 1, fresh: 0 }],
-])(
-  'an hour in which one call is %s costs the requests of that call, and fewer and fewer',
-  async (_, serve, expected) => {
-    jest.useFakeTimers();
-    const counts: Record<string, number> = { failing: 0, fresh: 0 };
-    jest.spyOn(globalThis, 'fetch').mockImplementation((address) => {
-      const name = String(address).split('/').at(-1) ?? '';
-      counts[name] = (counts[name] ?? 0) + 1;
-      return name === 'failing' ? serve() : Promise.resolve(new Response('{}'));
-    });
-    const { unmount } = renderHook(() => {
-      useLatestResponse(() => fetchJson(get('/failing')), {});
-      useOnReconnect(() => void fetchJson(get('/fresh')));
-    });
-    for (let minute = 0; minute < 60; minute += 1) {
-      await act(() => jest.advanceTimersByTimeAsync(MINUTE));
-      await fetchJson(get('/rooms'));
-    }
-    expect(counts).toMatchObject(expected);
-    unmount();
-    jest.useRealTimers();
-  },
-);
+  ['returns a 503', async () => new Response('', { status: 503 }), { failing: 12, fresh: 0 }],
+  // The first lost response counts as a lost connection, so the app refetches once it has reconnected.
+  ['gets no response', () => Promise.reject(new TypeError('Network request failed')), { failing: 12, fresh: 1 }],
+  ['returns a 404', async () => new Response('', { status: 404 }), { failing: 1, fresh: 0 }],
+])('limits the retries in an hour when a request %s', async (_, serve, expected) => {
+  jest.useFakeTimers();
+  const counts: Record<string, number> = { failing: 0, fresh: 0 };
+  jest.spyOn(globalThis, 'fetch').mockImplementation((address) => {
+    const name = String(address).split('/').at(-1) ?? '';
+    counts[name] = (counts[name] ?? 0) + 1;
+    return name === 'failing' ? serve() : Promise.resolve(new Response('{}'));
+  });
+  const { unmount } = renderHook(() => {
+    useLatestResponse(() => fetchJson(get('/failing')), {});
+    useOnReconnect(() => void fetchJson(get('/fresh')));
+  });
+  for (let minute = 0; minute < 60; minute += 1) {
+    await act(() => jest.advanceTimersByTimeAsync(MINUTE));
+    await fetchJson(get('/rooms'));
+  }
+  expect(counts).toMatchObject(expected);
+  unmount();
+  jest.useRealTimers();
+});
 
-test('a page is read anew once something has failed, as soon as somebody looks at it', async () => {
+test('refetches a page after an action has failed, once the page is visible', async () => {
   const [page, tap] = [createRequests<string>(), createRequests<void>()];
   const { cover, navigation } = createPage();
   const { result } = renderHook(
@@ -296,7 +293,7 @@ test('a page is read anew once something has failed, as soon as somebody looks a
   expect(page.open).toHaveLength(1);
 
   for (const [index, failure] of [
-    // Somebody else has moved it since.
+    // Another user has moved the booking.
     getErrorWithFields({ status: 400, type: 'EXCEPTION_BOOKING_CONFLICT' }),
     new TypeError('Network request failed'),
   ].entries()) {
@@ -325,7 +322,7 @@ test('refetches a page when a change succeeds after its screen has closed', asyn
   expect(result.current.response).toBe('canceled');
 });
 
-test('the mark of a page stays until the page has shown what is new', () => {
+test('clears the badges of a page only after it has loaded', () => {
   const store = createStore();
   store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'ben' } }));
   const dismiss = jest.fn(async () => undefined);

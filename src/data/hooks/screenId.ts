@@ -1,3 +1,3 @@
-/** Names a screen by what it is about: it is the same one when it opens again. */
+/** Identifies a screen by its name and parameters, so that the id is the same when the user opens it again. */
 export const getScreenId = ({ name, params }: { name?: string; params?: object } = {}): string =>
   `${name} ${JSON.stringify(params, (_, value) => value?.id ?? value)}`;

@@ -3,8 +3,8 @@ import type { AccessibilityState, Role } from 'react-native';
 import { waitForResponses } from '@/data/api/lateResponsesForTests';
 
 /**
- * Taps what has this name, as people do: once it is there and can be pressed. By the end, the app has taken all answers
- * that came of it. With `disabled`, it taps what can't be pressed.
+ * Taps the element with this accessible name. Waits until it exists and is enabled, and afterwards until the app has
+ * processed all responses. With `disabled`, taps a disabled element.
  */
 export async function tap(
   name: string | RegExp,

@@ -58,9 +58,9 @@ test('saves a changed value once, when the user leaves the field, the app or the
 });
 
 test.each([
-  ['is told to who leaves its page', false, 1],
-  ['goes without a word when its page stays and only its field is taken away', true, 0],
-])('a wrong value is not saved, and %s', (_, isFocused, alerts) => {
+  ['shows an alert when the user leaves the page', false, 1],
+  ['shows no alert when only the field is hidden', true, 0],
+])('does not save an invalid value, and %s', (_, isFocused, alerts) => {
   open(isFocused);
   type('-1');
   leave();

@@ -9,17 +9,17 @@ interface AutosavedValueOptions {
   savedValue: string | number | null | undefined;
   /** Changes the stored value at once: see `useAutosaveFields`. */
   save: (text: string) => void;
-  /** What doesn't pass is not saved. */
+  /** Returns whether a value is valid. Invalid values aren't saved. */
   check: (text: string) => boolean;
-  /** Says so: under the field, and in an alert when the page is left with it. */
+  /** Error text for an invalid value, under the field, and in an alert if the user leaves the page. */
   textError: string;
-  /** Takes the focus back to the field. */
+  /** Called when the user leaves the field with an invalid value, to focus it again. */
   onInvalid?: () => void;
 }
 
 /**
- * What is quick to type, such as a number, in a field without a button. It is saved when the field, the page or the app is
- * left; after a failure the field shows what is stored. Long texts take `useAutosavedText`.
+ * A field without a save button, for short values such as numbers. Saves when the user leaves the field, the page or
+ * the app. If saving fails, the field shows the stored value again. For long texts, use `useAutosavedText`.
  */
 export function useAutosavedValue({ savedValue, save, check, textError, onInvalid }: AutosavedValueOptions) {
   const intl = useIntl();
@@ -28,7 +28,7 @@ export function useAutosavedValue({ savedValue, save, check, textError, onInvali
   const [typed = shown, setTyped] = useState<string>();
   const [isValid, setIsValid] = useState(true);
 
-  /** Answers whether there is nothing wrong with what was typed. */
+  /** Saves the typed value. Returns false if it is invalid. */
   const leave = (): boolean => {
     if (typed === shown) return true;
     if (!check(typed)) return false;
@@ -39,7 +39,7 @@ export function useAutosavedValue({ savedValue, save, check, textError, onInvali
 
   const leaveApp = useEffectEvent(leave);
   const leavePage = useEffectEvent(() => {
-    // A field that a switch has taken away, on a page that stays, has nothing wrong any more.
+    // The field can also unmount because a switch on the page hides it. Its value doesn't matter then.
     if (!leave() && !navigation?.isFocused()) alertError({ ...getAlertErrorOptions(undefined, intl), text: textError });
   });
   useEffect(() => subscribeAppState((appState) => appState !== 'background' || leaveApp()), []);

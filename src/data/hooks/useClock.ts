@@ -15,7 +15,7 @@ function scheduleNextMinute() {
   );
 }
 
-/** One timer serves all: a long list has hundreds of texts that follow the clock. */
+/** All components share one timer, because a long list can contain hundreds of relative dates. */
 function subscribeToMinutes(onMinute: () => void) {
   listeners.add(onMinute);
   if (listeners.size === 1) scheduleNextMinute();
@@ -28,12 +28,12 @@ function subscribeToMinutes(onMinute: () => void) {
 const getCurrentMinute = () => Math.floor(getServerTime() / MINUTE) * MINUTE;
 
 /**
- * The current time for rules that ask for it, as of the last full minute. It is the server's, which decides what can still
- * be booked or is given back: people set the clocks of their devices as they like.
+ * Returns the server's time, rounded down to the minute. The device's clock may be wrong, and the server decides what
+ * can still be booked or refunded.
  */
 export const useNow = () => useClock((now) => now);
 
-/** Reads something from the clock each minute. The component draws anew only when that has changed. */
+/** Returns a value that depends on the time, and updates it every minute. Rerenders only if the value changes. */
 export function useClock<Value extends string | number | boolean | undefined>(read: (now: number) => Value): Value {
   return useSyncExternalStore(subscribeToMinutes, () => read(getCurrentMinute()));
 }

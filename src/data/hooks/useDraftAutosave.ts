@@ -36,7 +36,7 @@ const findOrCreateDraft = (form: string) => ({
   userRef: rememberSignedInUser().asker,
 });
 
-/** What has not changed goes on saying what was sent of it. */
+/** Skips unchanged text, because saving the draft would remove its `sent` key. */
 function storeDraft(draft: ReturnType<typeof findOrCreateDraft>, text: string | undefined) {
   const { key } = draft;
   if (text === getDraftText(key)) return;
@@ -45,7 +45,7 @@ function storeDraft(draft: ReturnType<typeof findOrCreateDraft>, text: string | 
   );
 }
 
-/** The draft of the one form of a dialog, as it begins; `useDraftAutosave` keeps what is written there. */
+/** Returns the draft of a dialog, as it was when the dialog opened. `useDraftAutosave` stores the changes. */
 export function useStoredDraft<Content>() {
   const form = getScreenId(useContext(NavigationRouteContext));
   const [opened] = useState(() => {
@@ -56,7 +56,7 @@ export function useStoredDraft<Content>() {
       draft,
       content: text ? parseJsonWithoutNulls<Content>(text) : undefined,
       isUnconfirmed: unconfirmed.length > 0,
-      /** Whether this very text was sent, not an earlier version. */
+      /** Whether the current text was sent, not an earlier version. */
       isSent: unconfirmed.some(({ key }) => key === sentKey),
     };
   });
@@ -126,7 +126,7 @@ export function useDraftState<Content>(form: string, blank: Content, isEmpty = (
     getDrafts().some((draft) => draft.form === form && draft.userRef === userRef && held.includes(draft.key)),
   );
 
-  // The next guest may be another person.
+  // Deletes the draft of a guest, because the next guest may be another person.
   const leave = useEffectEvent(() => (userRef && !isEmpty(content)) || storeDraft(findOrCreateDraft(form), undefined));
   useEffect(() => () => void leave(), []);
 

@@ -46,7 +46,7 @@ const expectInvalid = (...names: string[]) => {
   expect(screen.getByText(names.length ? 'faulty' : 'ready')).toBeTruthy();
 };
 
-test('fields are judged when they are left and when the form is sent', async () => {
+test('validates a field when it loses focus, and all fields on submit', async () => {
   render(<Form />);
   const focus = jest.spyOn(TextInput.prototype, 'focus');
 
@@ -74,7 +74,7 @@ test('fields are judged when they are left and when the form is sent', async () 
   expectInvalid('email!');
 });
 
-test('a field that has been hidden is not in the way', async () => {
+test('ignores the error of a hidden field', async () => {
   render(<Form />);
   await tap('Charge');
   leave('price');

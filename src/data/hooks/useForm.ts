@@ -4,18 +4,17 @@ import { isEveryFieldValid, type ValidityMap } from '@/data/forms/validation';
 type FieldChecks<Values> = { [Field in keyof Values]?: (value: Values[Field], values: Values) => boolean };
 
 export interface FormOptions<Values extends object> {
-  /** What the fields hold at first. */
   initialValues: Values;
-  /** When a field is valid; in the order in which the focus looks for one that isn't. */
+  /** Returns whether a field is valid. The first invalid field in this order gets the focus. */
   checks: FieldChecks<Values>;
-  /** Milder checks, for fields that may still be blank when they are left. */
+  /** Less strict checks for when a field loses focus, for example because it may still be empty. */
   checksOnBlur?: FieldChecks<Values>;
 }
 
-/** Why a field's error may show: it was left, the form was to be sent, or the server refused the value. */
-type ValidationTrigger = 'left' | 'sent' | 'refused';
+/** Why a field was validated: it has lost focus, the form was submitted, or the server has rejected the value. */
+type ValidationTrigger = 'blur' | 'submit' | 'rejection';
 
-/** What a field needs of its form; a text field takes it as it is. */
+/** Props of a field. Text fields accept all of them. */
 interface FormField<Value> {
   value: Value;
   isValid: boolean;
@@ -25,35 +24,32 @@ interface FormField<Value> {
 }
 
 /**
- * A section that several forms have takes a `Form` with at least its fields. "out", and methods in place of function
- * members, let a form with more fields pass for one.
+ * Sections that several forms share accept any `Form` with the fields they need. TypeScript only allows this because of
+ * `out` and the method syntax.
  */
 export interface Form<out Values extends object> {
   values: Values;
-  /** What the fields hold by now, also for who was given the form before the last change. */
+  /** Returns the current values, even if the caller has an outdated `Form`. */
   getValues(): Values;
   isValid: boolean;
   getFieldProps<Name extends keyof Values & string>(name: Name): FormField<Values[Name]>;
-  /** The same for a field that offers a choice. */
   getSelectProps<Name extends keyof Values & string>(
     name: Name,
   ): { selected: Values[Name]; isValid: boolean; onChange(value: Values[Name]): void };
-  /** The same for a switch. */
   getSwitchProps<Name extends keyof Values & string>(
     name: Name,
   ): { isChecked: Values[Name]; onChange(value: Values[Name]): void };
-  /** Takes new values; their fields count as valid until they are judged again. */
+  /** Changes values, and hides the errors of their fields. */
   setValues(changes: Partial<Values>): void;
-  /** Judges every field before the form is sent. The first invalid one takes the focus. */
+  /** Validates all fields. Focuses the first invalid one. */
   validate(): boolean;
-  /** Marks a value that only the server could judge. */
+  /** Marks a field whose value the server has rejected. */
   markInvalid(name: keyof Values & string): void;
 }
 
 /**
- * The fields of a form and what is known of their validity. An error hides while its field is being changed;
- * a field is judged when it is left, and all of them when the form is sent. From then on the error follows what the
- * form holds: a field that is hidden has none.
+ * State and validation of a form. Fields are validated when they lose focus, and all of them on submit. A field's error
+ * is hidden while the user edits it. Errors also depend on other fields: hiding a field can make it valid.
  */
 export function useForm<Values extends object>({
   initialValues: initial,
@@ -62,30 +58,32 @@ export function useForm<Values extends object>({
 }: FormOptions<Values>): Form<Values> {
   type Field = keyof Values & string;
   const [values, setValues] = useState(initial);
-  const [judged, setJudged] = useState<{ [Name in Field]?: ValidationTrigger }>({});
+  const [triggers, setTriggers] = useState<{ [Name in Field]?: ValidationTrigger }>({});
   const inputs = useRef<{ [Name in Field]?: { focus: () => void } | null }>({});
   const latest = useRef(initial);
   const getValues = () => latest.current;
 
   const isValid = <Name extends Field>(name: Name): boolean => {
-    if (judged[name] === 'refused') return false;
-    const isPassing = (judged[name] === 'left' && checksOnBlur?.[name]) || checks[name];
-    return !judged[name] || !isPassing || isPassing(values[name], values);
+    if (triggers[name] === 'rejection') return false;
+    const isPassing = (triggers[name] === 'blur' && checksOnBlur?.[name]) || checks[name];
+    return !triggers[name] || !isPassing || isPassing(values[name], values);
   };
-  const validities: ValidityMap = Object.fromEntries(Object.keys(judged).map((name) => [name, isValid(name as Field)]));
+  const validities: ValidityMap = Object.fromEntries(
+    Object.keys(triggers).map((name) => [name, isValid(name as Field)]),
+  );
 
   const change = (changes: Partial<Values>) => {
     latest.current = { ...latest.current, ...changes };
     setValues(latest.current);
-    setJudged((current) => ({ ...current, ...Object.fromEntries(Object.keys(changes).map((name) => [name])) }));
+    setTriggers((current) => ({ ...current, ...Object.fromEntries(Object.keys(changes).map((name) => [name])) }));
   };
 
   const getFieldProps = <Name extends Field>(name: Name): FormField<Values[Name]> => ({
     value: values[name],
     isValid: isValid(name),
     onChange: (value) => change({ [name]: value } as object as Partial<Values>),
-    // What was found when the form was sent is not taken back by leaving the field.
-    onBlur: () => setJudged((current) => ({ ...current, [name]: current[name] ?? 'left' })),
+    // Keep the result of a submit, because its checks are stricter.
+    onBlur: () => setTriggers((current) => ({ ...current, [name]: current[name] ?? 'blur' })),
     ref: (input) => {
       inputs.current[name] = input;
     },
@@ -104,13 +102,13 @@ export function useForm<Values extends object>({
   const validate = (): boolean => {
     const names = Object.keys(checks) as Field[];
     const invalid = names.find((name) => !checks[name]?.(getValues()[name], getValues()));
-    setJudged(Object.fromEntries(names.map((name) => [name, 'sent'])) as { [Name in Field]: ValidationTrigger });
+    setTriggers(Object.fromEntries(names.map((name) => [name, 'submit'])) as { [Name in Field]: ValidationTrigger });
     if (invalid) inputs.current[invalid]?.focus();
     return !invalid;
   };
 
   const markInvalid = (name: Field) => {
-    setJudged((current) => ({ ...current, [name]: 'refused' }));
+    setTriggers((current) => ({ ...current, [name]: 'rejection' }));
     inputs.current[name]?.focus();
   };
 

@@ -2,10 +2,10 @@ import { NavigationContext } from '@react-navigation/native';
 import { useContext, useSyncExternalStore } from 'react';
 import { useIsAppActive } from './useIsAppActive';
 
-/** Whether somebody may be looking at the page: no other one covers it, and the app is in front. */
+/** Whether the page is visible: the app is in the foreground, and no other page covers this one. */
 export function useIsPageVisible(): boolean {
   const isAppActive = useIsAppActive();
-  // A kiosk has no pages that could cover one another.
+  // Kiosks have no navigation, and only one page.
   const navigation = useContext(NavigationContext);
   const subscribe = (onChange: () => void) => {
     const stopFocus = navigation?.addListener('focus', onChange);

@@ -3,12 +3,12 @@ import type { ApiError } from '@/data/api/apiError';
 import { useRetryOnError } from './useRetryOnError';
 
 export interface LatestResponse<Answer> {
-  /** What came last; while a newer question is open, still the answer to the one before. */
+  /** The latest response. Stale while a newer request is in flight. */
   response?: Answer;
   error?: ApiError;
-  /** A question is open. */
+  /** Whether a request is in flight. False for automatic retries. */
   isLoading: boolean;
-  /** Asks the same again. Gives the answer, too; nothing when that failed. */
+  /** Refetches. Returns the response, or undefined if the request fails. */
   reload: () => Promise<Answer | undefined>;
 }
 
@@ -17,9 +17,8 @@ interface State<Answer> extends Pick<LatestResponse<Answer>, 'response' | 'error
 }
 
 /**
- * Asks whenever the question changes, and hears only the answer to the latest one:
- * for quotes, searches and everything else that can be overtaken. Without a question nothing is asked. What has failed is
- * asked again by itself.
+ * Fetches whenever `question` changes. The latest request wins, even if its response arrives first: for quotes,
+ * searches and other requests in quick succession. Sends nothing while `question` is undefined. Retries after errors.
  */
 export function useLatestResponse<Question, Answer>(
   ask: (question: Question) => Promise<Answer>,
@@ -29,7 +28,7 @@ export function useLatestResponse<Question, Answer>(
   const latest = useRef(0);
   const key = question === undefined ? undefined : JSON.stringify(question);
 
-  /** Nobody waits for what is asked again by itself: until its answer comes, the error stays. */
+  /** `isAwaited` is false for automatic retries: they keep the error until there is a response. */
   const run = async (isAwaited: boolean) => {
     latest.current += 1;
     const number = latest.current;
@@ -52,7 +51,7 @@ export function useLatestResponse<Question, Answer>(
   };
 
   const askAnew = useEffectEvent(run);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the key stands for the question.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `key` contains the question.
   useEffect(() => {
     askAnew(true);
     return () => {
@@ -62,6 +61,6 @@ export function useLatestResponse<Question, Answer>(
 
   useRetryOnError(() => run(false), state.error);
 
-  // Between a new question and its effect the screen must not take the old answer for the new one.
+  // The effect sends a new request only after this render. Until then, the old response must not look like the new one.
   return { ...state, isLoading: state.isLoading || state.key !== key, reload: () => run(true) };
 }

@@ -4,19 +4,19 @@ import { useAppDispatch } from '@/data/store/hooks';
 import { useViewer } from './organizationContext';
 import { usePageResponse } from './usePageResponse';
 
-/** How far a page has come with what it shows. */
+/** Loading state of a page. */
 export interface LoadState {
-  /** The first answer is still to come. */
+  /** Whether the first request is in flight. */
   isLoading: boolean;
-  /** A later answer is on its way, which somebody may have wished for, or not. */
+  /** Whether a refetch is in flight, started by the user or automatically. */
   isRefreshing: boolean;
   error?: ApiError;
   reload: () => Promise<unknown>;
 }
 
 /**
- * Fetches what a page shows into the store: when the page opens, and again for another viewer and whenever `usePageResponse`
- * asks again.
+ * Fetches the data of a page into the store. Refetches for another viewer or other `args`, and when the data may be
+ * stale: see `usePageRefetchKey`.
  */
 export function useLoad<Args>(call: ThunkCreator<Args, unknown>, args: Args): LoadState {
   const dispatch = useAppDispatch();

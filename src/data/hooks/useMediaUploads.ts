@@ -16,8 +16,8 @@ import type { ImageSelected } from '@/platform/photos/types';
 import { useIsMounted } from './useIsMounted';
 
 /**
- * Hears at which address a file will be, while it is still on its way there. One that is sent again gets another, and
- * one that is given up has none.
+ * Called with the URL that a file will have, before it is uploaded. A retry changes the URL. If the user removes the
+ * file, it is undefined.
  */
 type OnUploadUrlChange = (url: string | undefined, formerUrl: string | undefined) => void;
 
@@ -28,7 +28,7 @@ interface PickedMedia {
 }
 
 export interface MediaUploadsOptions {
-  /** What the record has. */
+  /** The stored photos and videos of the record. */
   media?: Media[];
   fetchTarget: FetchUploadTarget;
   isNewestFirst?: boolean;
@@ -94,7 +94,7 @@ export function useMediaUploads({ media = [], fetchTarget, isNewestFirst }: Medi
       if (!isListed(id) || !(isOpen || waiting.current)) return;
       if (isOpen) callOff();
       const isHopeless = (error as ApiError).type === EXCEPTION_FILE_TOO_LARGE;
-      // A lost connection is told once, however many were on their way.
+      // If several uploads fail, show only one alert.
       if (isHopeless || !latest.current.some(isFailed)) alertError(getAlertErrorOptions(error, intl));
       if (isHopeless || !isOpen) remove({ id });
       else update(id, { state: MEDIA_ITEM_STATE_FAILED });
@@ -112,7 +112,7 @@ export function useMediaUploads({ media = [], fetchTarget, isNewestFirst }: Medi
   };
 
   const retry = ({ id }: { id: string }) => {
-    // The second of two quick taps finds it on its way.
+    // Ignores the second tap of a double tap, because the upload has already started again.
     if (!latest.current.some((item) => item.id === id && isFailed(item))) return;
     update(id, { state: MEDIA_ITEM_STATE_UPLOADING });
     upload(id);
@@ -126,9 +126,9 @@ export function useMediaUploads({ media = [], fetchTarget, isNewestFirst }: Medi
     });
 
   return {
-    /** As they are shown: what was just picked, from the device. */
+    /** Items for display. New ones have the URL of the local file. */
     items: items.map(({ previewUri, ...item }) => ({ ...item, url: previewUri ?? item.url })),
-    /** The addresses at which there is nothing yet. */
+    /** URLs of files that aren't uploaded yet. */
     emptyUrls: items.flatMap(({ state, url }) => (url && state !== MEDIA_ITEM_STATE_FINISHED ? url : [])),
     isFinished: items.every(({ state }) => state === MEDIA_ITEM_STATE_FINISHED),
     add,
@@ -146,6 +146,6 @@ interface PendingSave {
 const isUploading = ({ state }: MediaItem) => state === MEDIA_ITEM_STATE_UPLOADING;
 const isFailed = ({ state }: MediaItem) => state === MEDIA_ITEM_STATE_FAILED;
 
-/** Without what only the form knows of them. */
+/** Returns the uploaded files, without the fields that only the form needs. */
 const getUploadedMedia = (items: MediaItem[]): Media[] =>
   items.flatMap(({ id, state, previewUri, key, ...item }) => (key ? [{ ...item, key }] : []));

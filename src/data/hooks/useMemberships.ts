@@ -6,11 +6,11 @@ import { type LoadState, useLoad } from './useLoad';
 export interface Memberships {
   memberships: Membership[];
   load: LoadState;
-  /** Nobody but perhaps the viewer is there yet: the others are still to come, or could not be fetched. */
+  /** Whether members other than the viewer are missing, because they are loading or the request has failed. */
   areMissing: boolean;
 }
 
-/** The people of the location around. They are fetched anew; until then, and without an answer, the stored ones serve. */
+/** Fetches the members of a location. Returns the stored ones until there is a response. */
 export function useMemberships(organizationId: string): Memberships {
   const load = useLoad(fetchMembershipsGet, { organizationId });
   const memberships = useSelectorMembershipsWithUserByOrganizationIdInRoute();

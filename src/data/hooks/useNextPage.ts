@@ -4,13 +4,13 @@ import { useRetryOnError } from './useRetryOnError';
 
 export interface NextPageState {
   isLoadingNext: boolean;
-  /** The next page is missing, though there is one. */
+  /** Whether the next page couldn't be fetched. */
   isNextFailed: boolean;
-  /** For the end of the list coming into view. Absent without a next page, or while the list is being read anew. */
+  /** Call this when the user reaches the end of the list. Undefined if there is no next page, or during a refetch. */
   loadNext?: () => void;
 }
 
-/** Fetches the next page of a list in the store, one at a time; `fetchNext` is absent where there is none to fetch. */
+/** Fetches the next page of a list in the store, one at a time. `fetchNext` is undefined if there is no next page. */
 export function useNextPage(fetchNext: (() => Promise<unknown>) | undefined): NextPageState {
   const isAsking = useRef(false);
   const [state, setState] = useState<{ isLoadingNext: boolean; error?: ApiError }>({ isLoadingNext: false });

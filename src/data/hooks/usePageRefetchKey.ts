@@ -11,7 +11,7 @@ import { useResumeCount } from './useResumeCount';
 export function usePageRefetchKey(): string {
   const isInFront = useIsPageVisible();
   const count = useResumeCount() + useSyncExternalStore(subscribeToPageRefetches, countPageRefetches);
-  // Each link gives the page that it finds open another path.
+  // A deep link to a page that is already open changes its `path`.
   const current = `${count} ${useContext(NavigationRouteContext)?.path}`;
   const [seen, setSeen] = useState(current);
   if (isInFront && seen !== current) setSeen(current);

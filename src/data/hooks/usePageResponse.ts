@@ -1,10 +1,7 @@
 import { type LatestResponse, useLatestResponse } from './useLatestResponse';
 import { usePageRefetchKey } from './usePageRefetchKey';
 
-/**
- * The same as `useLatestResponse` for what a page shows. It is asked for again once it may be old: after the phone has
- * slept, where something that somebody wanted has failed, and when a link leads to the open page.
- */
+/** Like `useLatestResponse`, but also refetches when the data of the page may be stale: see `usePageRefetchKey`. */
 export function usePageResponse<Question, Answer>(
   ask: (question: Question) => Promise<Answer>,
   question: Question | undefined,

@@ -4,9 +4,9 @@ import type { FetchPage } from '@/data/api/createPageFetcher';
 import type { NextPageState } from './useNextPage';
 import { useRetryOnError } from './useRetryOnError';
 
-/** A part of the list, as it came. */
+/** A page of the list, as the server has returned it. */
 interface FetchedPage<Item> {
-  /** What it was asked for with; the first has none. */
+  /** The query of its request. Undefined for the first page. */
   searchQuery?: string;
   items: Item[];
 }
@@ -19,7 +19,7 @@ interface State<Item> {
   error?: ApiError;
 }
 
-/** Tells what its answer changes. */
+/** Resolves to a function that applies the response to the current state. */
 type Request<Item> = () => Promise<(current: State<Item>) => Partial<State<Item>>>;
 
 export interface PaginatedList<Item extends { id: string | number }>
@@ -27,15 +27,15 @@ export interface PaginatedList<Item extends { id: string | number }>
     NextPageState {
   items: Item[];
   hasNextPage: boolean;
-  /** Starts over from the first page. */
+  /** Refetches the list from the first page. */
   refresh: () => void;
-  /** Reads anew the pages that hold these records, which stay in view meanwhile, or a list that was empty. */
+  /** Refetches the pages with these records, which stay visible. Refetches the whole list if it is empty. */
   update: (ids: Item['id'][]) => void;
-  /** Takes over what happened to a record on another screen. */
+  /** Updates a record after a change on another screen. */
   change: (id: Item['id'], changes: Partial<Item>) => void;
 }
 
-/** A list that the server gives page by page and that lives no longer than its screen. */
+/** Fetches a list page by page, without the store: for lists that only one screen needs. */
 export function usePaginatedList<Item extends { id: string | number }, Filters>(
   fetchPage: FetchPage<Item, Filters>,
   filters: Filters,
@@ -45,7 +45,7 @@ export function usePaginatedList<Item extends { id: string | number }, Filters>(
   const isBusy = useRef(false);
   const latestRequest = useRef<Request<Item>>(undefined);
 
-  /** Only the latest request counts. */
+  /** Runs a request. Its response is ignored if there is a newer request. */
   const ask = async (request: Request<Item>) => {
     latestRequest.current = request;
     latest.current += 1;
@@ -71,7 +71,7 @@ export function usePaginatedList<Item extends { id: string | number }, Filters>(
     });
   };
   const load = (searchQuery?: string) => ask(() => readPage(searchQuery));
-  /** Reads the list from its start, so that whoever has scrolled stays where they are. */
+  /** Refetches the first `count` pages, so that the user keeps their scroll position. */
   const readPages = async (count: number) => {
     let read = (await readPage())({ pages: [] });
     while (read.searchQueryNext && read.pages.length < count) read = (await readPage(read.searchQueryNext))(read);
@@ -91,7 +91,7 @@ export function usePaginatedList<Item extends { id: string | number }, Filters>(
     ask(async () => {
       const answers = await Promise.all(outdated.map(({ searchQuery }) => fetchPage(filters, searchQuery)));
       const updated = new Map(outdated.map((page, index) => [page, { ...page, items: answers[index]?.items ?? [] }]));
-      // Something came, went or moved to another page, and with it all that follows.
+      // A record was added, removed or moved to another page. This also changes the pages after it.
       if (![...updated].every(([before, after]) => hasSameIds(before.items, after.items)))
         return readPages(state.pages.findLastIndex((page) => updated.has(page)) + 1);
       return ({ pages }) => ({ pages: pages.map((page) => updated.get(page) ?? page) });
@@ -99,7 +99,7 @@ export function usePaginatedList<Item extends { id: string | number }, Filters>(
   };
 
   const loadAnew = useEffectEvent(() => load());
-  // biome-ignore lint/correctness/useExhaustiveDependencies: other filters make another list.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: refetches when the filters change.
   useEffect(() => {
     setState({ pages: [], isLoading: true, isRefreshing: false });
     loadAnew();
@@ -140,7 +140,7 @@ export function usePaginatedList<Item extends { id: string | number }, Filters>(
   };
 }
 
-/** A record that moved between two pages while they were read comes twice. */
+/** Removes records that an earlier page already contains, because they have moved between two requests. */
 function withoutDuplicates<Item extends { id: string | number }>(items: Item[], pages: FetchedPage<Item>[]): Item[] {
   const ids = new Set(pages.flatMap((page) => page.items.map(({ id }) => id)));
   return items.filter(({ id }) => !ids.has(id));

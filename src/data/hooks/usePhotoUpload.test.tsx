@@ -18,7 +18,7 @@ const save = jest.fn();
 const sent = { status: 204, text: '' };
 const tooLarge = { status: 400, text: '<Code>EntityTooLarge</Code>\n<MaxSizeAllowed>10485760</MaxSizeAllowed>' };
 
-/** The storage answers the upload with that number when the test says so. */
+/** Resolves the upload with this index. */
 const answer = (upload: number, result: Answer) => act(async () => uploads[upload]?.(result));
 
 function Form() {
@@ -64,7 +64,7 @@ beforeEach(() => {
   render(<Form />, { wrapper: ({ children }) => <IntlProvider locale="en">{children}</IntlProvider> });
 });
 
-test('a save waits for the upload and then starts once', async () => {
+test('saving waits for the upload, and runs only once', async () => {
   await tap('Pick first');
   await tap('Save');
   await tap('Save');
@@ -76,7 +76,7 @@ test('a save waits for the upload and then starts once', async () => {
   expect(getShown()).toBe('first.jpg');
 });
 
-test('an upload that was overtaken changes nothing, however it ends', async () => {
+test('ignores an upload if the user has picked another photo or deleted it since', async () => {
   await tap('Pick first');
   await tap('Pick second');
   await answer(1, sent);
@@ -93,7 +93,7 @@ test('an upload that was overtaken changes nothing, however it ends', async () =
   expect(showAlert).not.toHaveBeenCalled();
 });
 
-test('after a failed upload the photo from before is back, and the waiting save is called off', async () => {
+test('restores the previous photo and cancels saving when an upload fails', async () => {
   await tap('Pick first');
   await tap('Save');
   await answer(0, tooLarge);
@@ -108,8 +108,8 @@ test('after a failed upload the photo from before is back, and the waiting save 
   expect(save.mock.calls).toEqual([['stored']]);
 });
 
-test('an upload that got lost can be tried again while the save waits, or be given up', async () => {
-  /** Gives the way to answer the question that follows: whether to try again. */
+test('asks whether to retry an upload when the connection fails', async () => {
+  /** Returns a function that answers the question whether to retry. */
   const lose = async (upload: number) => {
     let answerQuestion: (isYes: boolean) => void = () => undefined;
     jest.mocked(showConfirmation).mockReturnValueOnce(

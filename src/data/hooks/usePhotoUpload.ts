@@ -13,7 +13,7 @@ interface Photo {
   url?: string;
 }
 
-/** What an upload area draws and reports; the areas take it as it is. */
+/** Props of an upload area. */
 export interface PhotoUploadProps {
   url?: string;
   isLoading: boolean;
@@ -22,7 +22,7 @@ export interface PhotoUploadProps {
 }
 
 export interface PhotoUploadOptions {
-  /** The photo that the record has. */
+  /** The stored photo of the record. */
   photo?: Photo;
   fetchTarget: FetchUploadTarget;
 }
@@ -42,7 +42,7 @@ export function usePhotoUpload({ photo: stored = {}, fetchTarget }: PhotoUploadO
   const latestUpload = useRef<Promise<object>>(undefined);
   const isMounted = useIsMounted();
   const isSaving = useRef(false);
-  /** Without a save, a closed form doesn't need its uploads. */
+  /** Whether an upload is still needed. It isn't if the form has closed without saving. */
   const isNeeded = (upload: Promise<object>) =>
     latestUpload.current === upload && (isMounted.current || isSaving.current);
 

@@ -10,20 +10,19 @@ import { useRetryOnError } from './useRetryOnError';
 const INTERVAL = 30_000;
 
 export interface PollingState {
-  /** An answer is on its way that somebody waits for: the first one, or one that they wished for. */
+  /** Whether the user waits for a response: the first one, or after `refresh`. */
   isLoading: boolean;
-  /** There has been an answer. It stays while news fail. */
+  /** Whether there has been a response. Stays true if later requests fail. */
   hasResponse: boolean;
-  /** Why the latest call failed. */
   error?: ApiError;
-  /** Asks at once. */
+  /** Refetches immediately. */
   refresh: () => void;
 }
 
 /**
- * Keeps what a page shows up to date for as long as somebody may be looking at it, and asks at once when they come back
- * and whenever a page is to be read anew. After a call that failed the next one follows, whatever was the reason: who
- * stands in front of the server may refuse, too, and nobody could tell when that is over.
+ * Polls while the page is visible. Refetches immediately when the page becomes visible again, and when
+ * `usePageRefetchKey` changes. Continues after any error response, because a proxy may have sent it, and the problem
+ * may be temporary.
  */
 export function usePolling<Args>(call: ThunkCreator<Args, unknown>, args: Args): PollingState {
   const dispatch = useAppDispatch();
@@ -36,7 +35,7 @@ export function usePolling<Args>(call: ThunkCreator<Args, unknown>, args: Args):
   const [attempt, setAttempt] = useState(0);
 
   const ask = useEffectEvent(() => dispatch(call(args)));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another attempt or renewal asks the same at once.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: refetches when `attempt` or `renewals` change.
   useEffect(() => {
     if (!isInFront) return;
     let isAsking = true;

@@ -4,10 +4,10 @@ import { selectOrganizationById } from '@/data/selectors/organizations';
 import { useAppSelector } from '@/data/store/hooks';
 import { useClock } from './useClock';
 
-/** When something took place, for its row in a list: how long ago, or on which day at its location. */
+/** Formats the date of a list item: as relative time, such as "2 hours ago", or as the date at its location. */
 export function useRelativeDateText(date: string | undefined, organizationRef: string): string | undefined {
   const intl = useIntl();
   const timezoneId = useAppSelector((state) => selectOrganizationById(state, organizationRef)?.timezoneId);
-  // The clock moves on once a minute: what has just happened must not seem to lie ahead.
+  // `useClock` rounds down to the minute, so a new item would seem to be in the future.
   return useClock((now) => date && formatTimeRelativeOrDate(intl, date, getNowOrLater(date, now), timezoneId));
 }

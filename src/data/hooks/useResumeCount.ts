@@ -2,7 +2,7 @@ import { useSyncExternalStore } from 'react';
 import { MINUTE } from '@/data/dates/durations';
 import { subscribeAppState } from '@/platform/appState';
 
-/** In a shorter time nothing much changes. */
+/** Shorter times in the background don't count. */
 const MIN_BACKGROUND_TIME = MINUTE;
 
 let resumeCount = 0;
@@ -18,5 +18,8 @@ function subscribe(onWake: () => void) {
   });
 }
 
-/** Counts how often somebody came back to the app after a while: what it knows is old, and connections may be dead. */
+/**
+ * Counts how often the user has returned to the app after more than a minute. Data may be stale then, and connections
+ * lost.
+ */
 export const useResumeCount = (): number => useSyncExternalStore(subscribe, () => resumeCount);

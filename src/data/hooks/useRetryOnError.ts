@@ -7,8 +7,8 @@ const FIRST_PAUSE = 5000;
 const LONGEST_PAUSE = 10 * MINUTE;
 
 /**
- * Asks again for what has failed, for as long as there is an `error`: when the connection is back, or after a pause where
- * the server itself is in trouble. The pauses grow, so that many phones don't keep it there.
+ * Retries as long as there is an `error`: when the app has reconnected, or after a pause if the server has failed. The
+ * pauses grow, so that many phones don't overload the server.
  */
 export function useRetryOnError(ask: () => void, error: ApiError | undefined) {
   const askNow = useEffectEvent(ask);

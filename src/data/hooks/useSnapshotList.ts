@@ -10,7 +10,10 @@ export interface SnapshotListState extends LoadState, NextPageState {
   hasNextPage: boolean;
 }
 
-/** Fetches a list by search token into the store, page by page. `index` is what the store holds of it now. */
+/**
+ * Fetches a list that changes while the user scrolls, such as the feed, into the store. Its order stays fixed until a
+ * refetch. `index` describes the part that is already in the store.
+ */
 export function useSnapshotList<Question extends object>(
   call: ThunkCreator<Question & SnapshotPageRequest, unknown>,
   question: Question,
@@ -18,7 +21,10 @@ export function useSnapshotList<Question extends object>(
 ): SnapshotListState {
   const dispatch = useAppDispatch();
   const { searchToken, resultIds } = index ?? {};
-  /** Whoever opens the list, or pulls it down, is there. When it is read anew by itself, they may be anywhere. */
+  /**
+   * Whether the user is at the start of the list, because they have just opened or refreshed it. An automatic refetch
+   * fetches as many items as before, so that they keep their scroll position.
+   */
   const isAtStart = useRef(true);
 
   const fetchFirst: ThunkCreator<Question, unknown> = (of) => {

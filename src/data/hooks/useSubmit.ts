@@ -15,9 +15,9 @@ export interface SubmitState<Args extends unknown[]> {
 
 interface SubmitOptions<Result> {
   onSuccess?: (result: Result) => void;
-  /** Takes a failure, which would show as an alert otherwise, and does once the screen is gone. */
+  /** Called instead of showing an alert. If the screen has unmounted, there is an alert nevertheless. */
   onFailure?: (error: unknown) => void;
-  /** Takes only what the server has found wrong in what it was sent; that may be right after any other failure. */
+  /** Called instead of showing an alert if the server has rejected the input, such as a wrong code. */
   onRefusal?: (error: ApiError) => void;
 }
 

@@ -22,27 +22,30 @@ interface SubjectRequest {
   result: Promise<unknown>;
 }
 
-/** What was sent last, by subject, until its end is known. It waits for what was sent before. */
+/** The latest request of each subject, until its outcome is known. It starts after the one before has finished. */
 const latestRequestBySubject = new Map<string, SubjectRequest>();
 
-/** Finds out whether what got no answer was made, and tells of it. */
+/** Returns functions that search for the result of an unconfirmed request, and show it to the user. */
 function useEarlierRequestSearch<Request, Result>({ subject, find, describe }: OneTimeRequest<Request, Result>) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
 
-  /** What was made, if anything. It is over then. */
+  /** Returns the result of an unconfirmed request, if there is one. Its outcome is known then. */
   const recover = async (unconfirmedRequest: UnconfirmedRequest): Promise<Result | undefined> => {
     const made = await ignoreRejection(() =>
       dispatch(find(JSON.parse(unconfirmedRequest.request), unconfirmedRequest)),
     );
     if (!made) return undefined;
-    // Whoever has looked at the same time tells of it.
+    // Another search has found the result at the same time, and shows the alert.
     if (!getUnconfirmedBySubject(subject).includes(unconfirmedRequest)) throw new SilentError();
     removeUnconfirmedRequests([unconfirmedRequest]);
     return made;
   };
 
-  /** Ends what its sender is doing: they have to know this first. */
+  /**
+   * Tells the user that an earlier request has succeeded. Throws a `SilentError`, so that they can decide whether to go
+   * on.
+   */
   const tell = async (made: Result, hasChanged = false) => {
     const item = await describe(made);
     if (item === undefined) return;
@@ -53,7 +56,7 @@ function useEarlierRequestSearch<Request, Result>({ subject, find, describe }: O
         )
       : intl.formatMessage({ defaultMessage: 'This already went through: {item}.' }, { item });
     showAlert({ text });
-    // What the pages show is older than that.
+    // The pages may have been fetched before that.
     refetchPages();
     throw new SilentError();
   };
@@ -62,8 +65,8 @@ function useEarlierRequestSearch<Request, Result>({ subject, find, describe }: O
 }
 
 /**
- * For the page from which something is sent with `useSubmitOnce`: whoever comes back to it hears there what became of what
- * got no answer. For everybody else it asks nothing.
+ * For the page that opens a form with `useSubmitOnce`: if a request had no response, searches for its result when the
+ * user returns to the page, and shows an alert. Sends no requests otherwise.
  */
 export function useUnconfirmedRequestAlert<Request, Result>(sent: OneTimeRequest<Request, Result>) {
   const { subject } = sent;
@@ -73,7 +76,7 @@ export function useUnconfirmedRequestAlert<Request, Result>(sent: OneTimeRequest
 
   usePageResponse(
     async () => {
-      // Who is still waiting for the answer hears it there.
+      // A request in flight reports its own outcome.
       if (latestRequestBySubject.has(subject)) return;
       for (const unconfirmedRequest of getUnconfirmedBySubject(subject)) {
         const made = await recover(unconfirmedRequest);
@@ -85,17 +88,18 @@ export function useUnconfirmedRequestAlert<Request, Result>(sent: OneTimeRequest
 }
 
 interface SubmitOnceOptions<Request, Result> extends OneTimeRequest<Request, Result> {
-  /** Asks what has to be known right before, and fails where nothing is to be sent. */
+  /** Called right before sending, to check the latest data. Throws if the request must not be sent. */
   check?: () => Promise<unknown>;
-  /** Sends it with `postIdempotent`. */
+  /** Has to use `postIdempotent`. */
   send: (request: Request, unconfirmedRequest: UnconfirmedRequest) => Promise<Result>;
 }
 
 /**
- * Buys or gives something, which somebody may want twice, but not because an answer got lost or they have left. One thing
- * of a subject is sent after the other: as not every server knows an unconfirmedRequest by its key, whatever has no answer is looked
- * for before. What was made counts as the answer to the very same request from the same screen only. Anybody else hears of
- * it, and decides about the rest: whoever has left, has changed something, or comes back later.
+ * Sends a purchase or gift. The user may want the same twice, but a lost response must not cause a duplicate. Requests
+ * with the same `subject` run one after another, and each first searches for the results of unconfirmed ones, because
+ * not all servers support idempotency keys. If the user repeats the same request on the same screen, returns the
+ * earlier result. If they have changed it or left the screen, an alert shows the earlier result, and they decide
+ * whether to send again.
  */
 export function useSubmitOnce<Request, Result>({
   check,
@@ -105,7 +109,7 @@ export function useSubmitOnce<Request, Result>({
   const { subject } = sent;
   const { recover, tell } = useEarlierRequestSearch(sent);
   const isMounted = useIsMounted();
-  /** The keys of what was sent from this screen. */
+  /** Keys of the requests sent from this screen. */
   const sentHere = useRef<string[]>([]);
 
   const sendAnew = async (request: Request, text: string): Promise<Result> => {
@@ -114,12 +118,13 @@ export function useSubmitOnce<Request, Result>({
     sentHere.current.push(unconfirmedRequest.key);
     try {
       const made = await send(request, unconfirmedRequest);
-      // The others were looked for before: what is made from now on is something else.
+      // Earlier requests had no result when they were searched for. Forget them, because this result would match them,
+      // too.
       removeUnconfirmedRequests(getUnconfirmedBySubject(subject));
       return made;
     } catch (error) {
       if (hasCertainlyFailed(error)) removeUnconfirmedRequests([unconfirmedRequest]);
-      // A proxy in front of the server may give up before the server does.
+      // A proxy may time out before the server has finished.
       const made = isOutcomeUnknown(error) ? await recover(unconfirmedRequest) : undefined;
       if (!made) throw error;
       return made;
@@ -148,13 +153,13 @@ export function useSubmitOnce<Request, Result>({
     const isLast = latestRequestBySubject.get(subject) === current;
     if (isLast) latestRequestBySubject.delete(subject);
     if (isMounted.current) return result;
-    // Whoever is back already, and waits for it, hears of it there.
+    // The user has left the screen. If they have sent another request since, that one reports the result.
     if (isLast) await tell(await result);
     throw new SilentError();
   };
 }
 
-/** Where somebody was told what became of what was sent before, they decide again. */
+/** Rethrows a `SilentError`: the user has seen the result of an earlier request, and has to decide again. */
 function ignoreUnlessSilent(error: unknown) {
   if (error instanceof SilentError) throw error;
 }

@@ -14,11 +14,11 @@ export const paymentTypeIsCredits = createPaymentKindCheck('credits');
 export const paymentTypeIsDayPasses = createPaymentKindCheck('dayPasses');
 export const paymentTypeIsExternal = createPaymentKindCheck('externalPayment');
 
-/** On the page of a gateway. */
+/** Payments on the page of a gateway. */
 export const paymentTypeIsNotSaved: PaymentTypeCheck = (paymentType) => findGateway(paymentType) !== undefined;
-/** The gateway keeps the card then. */
+/** Payments for which the gateway can save the card. */
 export const paymentTypeIsSavable: PaymentTypeCheck = (paymentType) => Boolean(findGateway(paymentType)?.setupPage);
-/** With a card that was kept. */
+/** Payments with a saved card. */
 export const paymentTypeIsSaved: PaymentTypeCheck = (paymentType) =>
   gatewaysWithSavedMethods.some((gateway) => `${gateway.paymentType}_CARD` === paymentType);
 export const paymentTypeIsCard: PaymentTypeCheck = (paymentType) =>
@@ -27,6 +27,6 @@ export const paymentTypeIsCard: PaymentTypeCheck = (paymentType) =>
   paymentType === PAYMENT_TYPE_CARD ||
   paymentType === PAYMENT_TYPE_FLOW;
 
-/** What is bought with these is paid as soon as it is ordered. */
+/** Payments that are complete once the order is placed. */
 export const paymentTypeIsImmediate: PaymentTypeCheck = (paymentType) =>
   paymentTypeIsSaved(paymentType) || findPaymentType(paymentType) !== undefined;

@@ -17,7 +17,7 @@ test.each([
   ['PAYMENT_TYPE_FREE', 'Immediate'],
   ['PAYMENT_TYPE_OF_TOMORROW', ''],
   [undefined, ''],
-])('%s is %s', (paymentType, kinds) => {
+])('payment type %s is of the kinds "%s"', (paymentType, kinds) => {
   const matching = Object.entries(paymentTypes).filter(([, matches]) => matches(paymentType));
   expect(matching.map(([name]) => name.replace('paymentTypeIs', '')).sort()).toEqual(
     kinds.split(' ').filter(Boolean).sort(),
@@ -40,16 +40,16 @@ test.each([
   ['PAYMENT_TYPE_OF_TOMORROW', paid, '€12.00'],
   ['PAYMENT_TYPE_CARD', { credits: paid.credits }, undefined],
   ['PAYMENT_TYPE_CREDITS_PERSONAL', undefined, undefined],
-])('with %s, %j cost %s', (paymentType, transaction, price) => {
+])('formats the price of a payment with %s', (paymentType, transaction, price) => {
   expect(prices.getPaymentPrice({ intl, paymentType, transaction })).toBe(price);
 });
 
-test('an invoice line tells the price of what was put on an invoice', () => {
+test('formats the price of an invoice line for payments by invoice', () => {
   const billItem = { grossAmount: 1200, currencyCode: 'JPY' };
   expect(prices.getPaymentPrice({ billItem, intl, paymentType: 'PAYMENT_TYPE_CHARGE_CARD' })).toBe('¥1,200');
 });
 
-test('credits are written alike everywhere', () => {
+test('formats credits with up to 3 decimals', () => {
   expect([12, 1.5, 2.3456, 1000, -0.0001, -2.5].map(prices.formatCredits)).toEqual([
     '12 ☆',
     '1.5 ☆',
@@ -68,16 +68,16 @@ test.each([
   [1.0005, 'KWD', 1.001],
   [1e-7, 'EUR', 0],
   [0.35 * 3 * 1.1, 'EUR', 1.16],
-])('%d %s rounds to %d', (price, currencyCode, rounded) => {
+])('rounds %d %s to %d', (price, currencyCode, rounded) => {
   expect(prices.getPriceRoundedToCurrencyFraction(price, currencyCode)).toBe(rounded);
 });
 
-test('a currency has its short sign', () => {
+test('returns the short symbol of a currency', () => {
   const getSymbol = (currencyCode: string) => prices.getCurrencySymbolByCurrencyCode({ currencyCode, intl });
   expect(['USD', 'CAD', 'UAH', 'CHF'].map(getSymbol)).toEqual(['$', '$', '₴', 'CHF']);
 });
 
-test('only money on its way is pending', () => {
+test('a payment is pending until it is approved', () => {
   const isPending = (status: 'APPROVED' | 'PENDING' | 'PROCESSING') =>
     transactionMoneyStatusIsPending({ money: { amount: 1, currencyCode: 'EUR', status } });
   expect([isPending('PENDING'), isPending('PROCESSING'), isPending('APPROVED')]).toEqual([true, true, false]);

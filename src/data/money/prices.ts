@@ -5,18 +5,21 @@ import type { Transaction } from '@/data/records/transaction';
 import { formatPlural } from '../texts/plurals';
 import { paymentTypeIsBill } from './paymentTypes';
 
-/** The sign of credits, in place of a currency's. */
+/** Symbol of credits. */
 export const CREDITS_EMOJI = '☆';
 
 interface ChargedPrice {
   credits?: number;
   dayPasses?: number;
-  /** As the payer is charged it, with tax. */
+  /** The price including tax. */
   money?: number;
   currencyCode: string;
 }
 
-/** A price as somebody is charged it who pays in a given way; nothing for what is free, or has no price in that way. */
+/**
+ * Formats the price for a payment type, which decides whether it is in money, credits or day passes. Returns undefined
+ * if it is free, or has no price in that unit.
+ */
 export function formatChargedPrice(
   intl: IntlShape,
   paymentType: string | undefined,
@@ -30,7 +33,7 @@ export function formatChargedPrice(
   return intl.formatNumber(amount, { style: 'currency', currency: currencyCode });
 }
 
-/** What was paid, in the money, credits or day passes it was paid with; nothing when that isn't known. */
+/** Formats what was paid, in money, credits or day passes. Returns undefined if that isn't known. */
 export function getPaymentPrice({
   billItem,
   intl,
@@ -52,18 +55,18 @@ export function getPaymentPrice({
   });
 }
 
-/** Takes from a sum what adding and subtracting in floating point left behind: 0.1 + 0.2 is 0.3 again. */
+/** Removes floating-point errors from a sum: 0.1 + 0.2 is 0.3 again. */
 export function roundSum(sum: number): number {
-  // Adding 0 makes 0 of -0, which would show as "-€0.00".
+  // Adding 0 turns -0 into 0. Otherwise it would show as "-€0.00".
   return Number(sum.toFixed(6)) + 0;
 }
 
-/** Credits have three decimals at most. */
+/** Rounds credits to 3 decimals. */
 export function getPriceCredits(credits: number | string): number {
   return Number(Number.parseFloat(String(credits)).toFixed(3));
 }
 
-/** The same in every language: "1000.5 ☆". */
+/** Formats credits the same way in every language, such as "1000.5 ☆". */
 export function formatCredits(credits: number): string {
   return `${getPriceCredits(credits)} ${CREDITS_EMOJI}`;
 }
@@ -90,17 +93,17 @@ export function getCurrencySymbolByCurrencyCode({
     .find(({ type }) => type === 'currency')?.value;
 }
 
-/** "EUR Euro". */
+/** Returns a label such as "EUR Euro". */
 export const getCurrencyLabel = (intl: IntlShape, currencyCode: string) =>
   `${currencyCode} ${intl.formatDisplayName(currencyCode, { type: 'currency' }) ?? ''}`.trimEnd();
 
-/** "EUR Euro (€)". */
+/** Returns a label such as "EUR Euro (€)". */
 export const getCurrencyLabelWithSymbol = (intl: IntlShape, currencyCode: string) =>
   `${getCurrencyLabel(intl, currencyCode)} (${getCurrencySymbolByCurrencyCode({ currencyCode, intl })})`;
 
 /**
- * Rounds the price as it is written, so that 1.005 becomes 1.01 although the number behind it is a little less. So does
- * a price that was worked out, such as 3 times 0.35 with 10% tax: 1.155 becomes 1.16.
+ * Rounds a price to the decimals of its currency. Ignores floating-point errors: 1.005 becomes 1.01, although it is
+ * stored as slightly less.
  */
 export function getPriceRoundedToCurrencyFraction(price: number, currencyCode: string): number {
   const currency = new Intl.NumberFormat('en', { style: 'currency', currency: currencyCode });

@@ -8,7 +8,7 @@ const payment = { requestId: 'r1', url: 'https://pay.example/r1' };
 const getBooking = (status: string, rest = {}) => ({ id: 'b1', transaction: { money: { ...money, status, ...rest } } });
 const pending = getBooking('PENDING', { payment });
 
-test('a pending payment has the reported status, and no page to complete it', () => {
+test('a pending payment gets the reported status, and loses its payment page', () => {
   const reported = withReportedPayments({ bookings: [pending], ticket: { paymentRequestId: 'r1' } }, [report]);
   expect(reported).toEqual({
     bookings: [getBooking('PROCESSING', { isUnconfirmed: true })],
@@ -24,13 +24,13 @@ test.each([
   ['another payment is pending', getBooking('PENDING', { payment: { ...payment, requestId: 'r2' } })],
   ['the payment was approved', getBooking('APPROVED')],
   ['the payment has failed', getBooking('FAILED')],
-])('the record wins when %s', (_, booking) => {
+])('ignores a reported payment when %s', (_, booking) => {
   const body = { bookings: [booking] };
   expect(withReportedPayments(body, [report])).toBe(body);
   expect(withReportedPayments(body, [refusal])).toBe(body);
 });
 
-test('a plan is being confirmed after a reported success, and is for sale again after a failure', () => {
+test('a subscription is being confirmed after a reported payment, and can be bought again after a reported failure', () => {
   const member = { id: 3, isSubscriptionPurchaseInProcess: true };
   const colleague = { id: 4, isSubscriptionPurchaseInProcess: true };
   const apply = (each: PaymentReport) => withReportedPayments([member, colleague], [{ ...each, subscriberRef: '3' }]);

@@ -40,7 +40,7 @@ function withReportedPayment<Item extends Payable>(item: Item, reports: PaymentR
       ...item,
       paymentRequestId: undefined,
       paymentUrl: undefined,
-      // The server deletes what wasn't paid.
+      // The server deletes records whose payment has failed.
       deleteDate: status === 'FAILED' ? new Date(date).toISOString() : item.deleteDate,
       transaction: money && { ...transaction, money: { ...money, status, payment: undefined, isUnconfirmed: true } },
     };

@@ -5,11 +5,11 @@ import { formatInterval, isDateFuture } from '@/data/dates/intervals';
 import { getLastWholeDay } from '@/data/dates/timeZones';
 import type { Subscription } from '@/data/records/subscription';
 
-/** One that was just bought has begun, too, though the clock of a screen stands at the last full minute. */
+/** `now` is rounded down to the minute, so a new subscription could seem to start in the future. */
 export const isSubscriptionUpcoming = ({ planDateStart }: Subscription, now: number) =>
   isDateFuture(planDateStart ?? 0, now + MINUTE);
 
-/** When a subscription starts, or until when it goes on; nothing for one that runs without end. */
+/** Returns the start of an upcoming subscription, or the end of the current one, if it has one. */
 export function formatSubscriptionDate({
   intl,
   now,
@@ -28,7 +28,7 @@ export function formatSubscriptionDate({
     : undefined;
 }
 
-/** "Mar 1, 2026 – Mar 31, 2026". */
+/** Formats the current billing period, such as "Mar 1, 2026 – Mar 31, 2026". */
 export function formatCurrentPeriod(
   intl: IntlShape,
   { planIntervalDateEnd, planIntervalDateStart, planTimezoneId }: Subscription,

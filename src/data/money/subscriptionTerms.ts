@@ -2,7 +2,7 @@ import { createPlanGoodsFields } from '@/data/records/goods';
 import type { Plan } from '@/data/records/plan';
 import type { PeriodTerms, Subscription } from '@/data/records/subscription';
 
-/** What a subscription takes over from a plan. Both may be changed later without the other. */
+/** Copies the terms of a plan for a new subscription. Later changes of the plan don't affect the subscription. */
 export const getPlanTerms = (plan: Plan) => ({
   planPrice: plan.price ?? 0,
   planCredits: plan.credits ?? 0,
@@ -24,23 +24,23 @@ const emptyTerms: Required<PeriodTerms> = {
   planTaxRate: 0,
 };
 
-/** The terms alone, and all of them: what is not granted is one, too. */
+/** Returns only the terms of a subscription, with default values for missing ones. */
 export const pickTerms = (subscription: PeriodTerms) =>
   Object.fromEntries(
     Object.entries(emptyTerms).map(([name, none]) => [name, subscription[name as keyof PeriodTerms] ?? none]),
   ) as Required<PeriodTerms>;
 
-/** A subscription with the terms of the period that is paid. */
+/** Returns a subscription with the terms of the period that is paid. */
 export const getCurrentTerms = <Subscriber extends Subscription>(subscription: Subscriber): Subscriber => ({
   ...subscription,
   ...subscription.planIntervalTerms,
 });
 
-/** Whether the first period is paid, and still to begin. */
+/** Whether the first period is paid, but hasn't started. */
 export const isFirstPeriodPrepaid = ({ planIntervalDateStart, planIntervalTerms }: Subscription) =>
   !planIntervalDateStart && Boolean(planIntervalTerms?.planWithAddonsPrice);
 
-/** What the running period costs and grants, followed by the terms from the next period on, if there is one. */
+/** Returns the subscription with the terms of the current period, and with those of the next one if there is any. */
 export function getCurrentAndNextTerms(subscription: Subscription): Subscription[] {
   const { planIntervalCredits, planNextIntervalDateStart, planProratedTerms } = subscription;
   const terms = getCurrentTerms(subscription);

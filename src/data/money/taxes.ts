@@ -12,11 +12,11 @@ interface Tax {
 const isTaxAddedToPrice = ({ taxEnabled, taxIsInclusive }: Tax) => Boolean(taxEnabled) && !taxIsInclusive;
 
 export function getGrossPrice({ price, ...tax }: Tax & { price: number }): number {
-  // Unrounded, €4.50 with 19% tax would show as €5.35 where €5.36 is charged.
+  // Without `roundSum`, €4.50 with 19% tax would show as €5.35, but €5.36 is charged.
   return isTaxAddedToPrice(tax) ? roundSum(price * (1 + (tax.taxRate ?? 0) / 100)) : price;
 }
 
-/** The price as it is charged, with a word on the tax that comes on top. */
+/** Adds the tax rate to the label of a price without tax, such as "€10.00 (excl. 19% tax)". */
 export function getPriceWithTaxes({ intl, priceLabel, ...tax }: Tax & { intl: IntlShape; priceLabel: string }): string {
   if (!isTaxAddedToPrice(tax) || !tax.taxRate) return priceLabel;
   return intl.formatMessage(
@@ -25,13 +25,13 @@ export function getPriceWithTaxes({ intl, priceLabel, ...tax }: Tax & { intl: In
   );
 }
 
-/** Said under the price fields of administrators, who type prices without the tax that comes on top. */
+/** Help text of price fields, for admins who enter prices without tax. */
 export function getTaxNotice({
   customTaxEnabled = false,
   intl,
   organization,
 }: {
-  /** What is sold has a tax rate of its own. */
+  /** Whether the item has its own tax rate. */
   customTaxEnabled?: boolean;
   intl: IntlShape;
   organization: Tax;
