@@ -13,14 +13,17 @@ test.each([
   ['/networks/1?tab=apps', { token: 'ab' }, true, 'https://www.example.com/networks/1?tab=apps&token=ab'],
   ['/networks/1', { type: 'EXCEPTION_UNAUTHORIZED' }, false, 'https://www.example.com/networks/1'],
   ['/networks/1', {}, true, 'https://www.example.com/networks/1'],
-])('%s opens signed in if that can be done', async (path, json, ok, address) => {
+])('opens %s with a token if the server returns one: %j', async (path, json, ok, address) => {
   answer(json, ok);
   await openURLAutoLogin(path);
   expect(openInAppBrowser).toHaveBeenLastCalledWith(address);
 });
 
-test.each(['.evil.example', '@evil.example', '//evil.example', ''])('the token does not go to "%s"', async (path) => {
-  answer({ token: 'ab' });
-  await expect(openURLAutoLogin(path)).rejects.toThrow();
-  expect(fetch).not.toHaveBeenCalled();
-});
+test.each(['.evil.example', '@evil.example', '//evil.example', ''])(
+  'rejects "%s", because the token could be sent to another host',
+  async (path) => {
+    answer({ token: 'ab' });
+    await expect(openURLAutoLogin(path)).rejects.toThrow();
+    expect(fetch).not.toHaveBeenCalled();
+  },
+);

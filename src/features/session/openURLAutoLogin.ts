@@ -3,10 +3,10 @@ import { fetchJson } from '@/data/api/fetchJson';
 import { post } from '@/data/api/requests';
 import { openURLEmbedded } from '@/ui/navigation/openURL';
 
-/** Opens a page of the web site with the user signed in there too, as far as that can be done. */
+/** Opens a page of the network's website, where the user is signed in automatically if possible. */
 export async function openURLAutoLogin(path: string) {
-  // Anything else could make the address, and so the token, another host's.
-  if (!/^\/(?!\/)/.test(path)) throw new TypeError(`"${path}" is no path of the web site.`);
+  // Other paths could change the host of the URL, which would then receive the token.
+  if (!/^\/(?!\/)/.test(path)) throw new TypeError(`"${path}" is not an absolute path.`);
   const address = urlWebsite + path;
   try {
     const { token } = await fetchJson<{ token?: string }>(post('/auth/v1.0/token'));

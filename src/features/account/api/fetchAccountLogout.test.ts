@@ -3,7 +3,7 @@ import { get } from '@/data/api/requests';
 import { createStore } from '@/data/store/createStore';
 import { fetchAccountLogout } from './fetchAccountLogout';
 
-test('who comes after a sign-out gets no answer that was on its way to the user', async () => {
+test('sends a new request after sign-out instead of sharing one that was in flight', async () => {
   const answers: ((response: Response) => void)[] = [];
   jest.spyOn(globalThis, 'fetch').mockImplementation(() => new Promise((resolve) => answers.push(resolve)));
   const answer = (request: number, text: string) => answers[request]?.(new Response(JSON.stringify(text)));

@@ -4,7 +4,7 @@ import { path } from '@/data/api/path';
 import { del } from '@/data/api/requests';
 import { FETCH_USER_DELETE_SUCCESS, USER_REMOVE } from '@/data/store/actions/users';
 
-/** Deletes the user's own account with all personal data. */
+/** Deletes the signed-in user's account with all personal data. */
 export const fetchUserDelete = createVoidApiThunk({
   request: ({ userRef }: { userRef: string }) => del(path`/users/v1.1/${userRef}`),
   success: () => FETCH_USER_DELETE_SUCCESS(),

@@ -2,9 +2,9 @@ import { createStore } from '@/data/store/createStore';
 import { verifyEmail } from './verifyEmail';
 
 test.each([
-  ['has moved to it', 'new@example.com', true],
-  ['has not', 'old@example.com', false],
-])('a code that is refused is right where the account %s', async (_, email, isRight) => {
+  ['succeeds if the code is rejected, but the account already has the new address', 'new@example.com', true],
+  ['fails if the code is rejected and the account still has the old address', 'old@example.com', false],
+])('%s', async (_, email, isRight) => {
   jest
     .spyOn(globalThis, 'fetch')
     .mockImplementation(async (__, { method } = {}) =>

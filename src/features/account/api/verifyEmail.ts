@@ -3,8 +3,8 @@ import type { AppDispatch } from '@/data/store/createStore';
 import { fetchSettingsEmailVerify } from './fetchSettingsEmailVerify';
 
 /**
- * Takes a new address with its code. The code may be used up by an earlier try whose answer got lost: before it counts as
- * wrong, the account is asked which address holds.
+ * Changes the user's email address with a confirmation code. If the server rejects the code, checks whether the account
+ * has the new address already: an earlier request may have succeeded, although its response was lost.
  */
 export const verifyEmail = (proof: { code: string; email: string }) => async (dispatch: AppDispatch) => {
   try {

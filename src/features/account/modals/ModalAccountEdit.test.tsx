@@ -16,7 +16,7 @@ async function open() {
   return { store, signIn };
 }
 
-test('whoever signs in on the open screen finds their own profile, not that of the person before', async () => {
+test("shows the new user's profile when another user signs in while the screen is open", async () => {
   const { store, signIn } = await open();
   act(() => void store.dispatch(FETCH_FAILURE_UNAUTHORIZED()));
   expect(screen.getByText('Log In Required')).toBeTruthy();
@@ -25,7 +25,7 @@ test('whoever signs in on the open screen finds their own profile, not that of t
   expect(screen.queryByDisplayValue(mira.phoneNumber)).toBeNull();
 });
 
-test('a save keeps what the user has changed on another device since the screen opened', async () => {
+test('keeps changes that were made on another device since the screen was opened', async () => {
   const kept = { ...mira, phoneNumber: '+494055520275', emailVisibilityType: 'admins', photoKey: 'new' };
   const fetchMock = jest
     .spyOn(globalThis, 'fetch')

@@ -13,7 +13,7 @@ import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequi
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 
-/** The user's own profile. */
+/** Edits the signed-in user's profile. */
 function ModalAccountEdit({ route }: ModalProps<{ userLoggedIn: User }>) {
   const intl = useIntl();
   const email = useSelectorUserEmail();

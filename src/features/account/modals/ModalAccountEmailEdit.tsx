@@ -4,7 +4,7 @@ import { AccountEmailCodeStep } from '@/features/account/sections/AccountEmailCo
 import { AccountEmailStep } from '@/features/account/sections/AccountEmailStep';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 
-/** Connects another address to the account, once the code that was sent there was typed. */
+/** Changes the user's email address in two steps: the new address, then the code that was sent there. */
 function ModalAccountEmailEdit() {
   const [typedEmail, setTypedEmail] = useState('');
   const [isCodeSent, setIsCodeSent] = useState(false);

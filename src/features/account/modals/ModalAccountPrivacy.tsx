@@ -22,7 +22,7 @@ import { useRecordForm } from '@/ui/modals/useRecordForm';
 import type { ModalProps } from '@/ui/navigation/createScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 
-/** Who may see what of the user. */
+/** Sets who can see the user's name on bookings, their contact details and the titles of their bookings. */
 function ModalAccountPrivacy({ route }: ModalProps<{ userLoggedIn: User }>) {
   const userLoggedIn = useUserLoggedIn(route.params.userLoggedIn);
   const intl = useIntl();

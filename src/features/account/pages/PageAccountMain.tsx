@@ -23,14 +23,14 @@ export default function PageAccountMain() {
   useEffect(() => {
     if (!isFocused) return;
     trackAmplitudeEvent('Account Opened');
-    // What is known shows meanwhile.
+    // Ignore errors, because the page shows the stored user.
     dispatch(fetchSettingsGet()).catch(() => undefined);
   }, [isFocused]);
 
   const logOut = {
     label: intl.formatMessage({ defaultMessage: 'Log out' }),
     showInContextMenu: true,
-    // Whoever is still signed in afterwards sees it.
+    // The response may be lost after the server has ended the session, so check whether the user is still signed in.
     onTap: () => dispatch(fetchAccountLogout()).catch(() => dispatch(verifySignOut())),
   };
 

@@ -34,7 +34,7 @@ const getTitleDescription = createLabelGetter(
   }),
 );
 
-/** Like the two below, it has no text for a visibility that the app doesn't know. */
+/** Returns undefined for an unknown visibility, like the two functions below. */
 export const getUserNameVisibilityTranslated = ({ intl, visibilityType = '' }: VisibilityTextOptions) =>
   getVisibilityLabel(intl, nameVisibilities.get(visibilityType));
 

@@ -25,7 +25,7 @@ import { TitleLabelValue } from '@/ui/text/TitleLabelValue';
 import { ButtonFullLanguage } from './ButtonFullLanguage';
 import { HistoryButtons } from './HistoryButtons';
 
-/** Who is signed in, and the way to everything that belongs to them. */
+/** The signed-in user, with links to their profile, bookings, orders and settings. */
 export function AccountBody({ user }: { user: User }) {
   const intl = useIntl();
   const navigation = useNavigation();

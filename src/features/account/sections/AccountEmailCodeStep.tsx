@@ -10,7 +10,7 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { fetchSettingsEmailCode } from '../api/fetchSettingsEmailCode';
 import { verifyEmail } from '../api/verifyEmail';
 
-/** Takes the code that was sent to the new address; its last digit sends it back. */
+/** Asks for the code that was sent to the new address, and submits it as soon as its last digit is typed. */
 export function AccountEmailCodeStep({ email, onEmailWrong }: { email: string; onEmailWrong: () => void }) {
   const intl = useIntl();
   const dispatch = useAppDispatch();

@@ -15,12 +15,12 @@ import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { fetchSettingsEmailCode } from '../api/fetchSettingsEmailCode';
 
 interface AccountEmailStepProps {
-  /** What was typed before, and is wrong; empty at first. */
+  /** The address that the user has entered before and wants to correct. Empty at first. */
   typedEmail: string;
   onCodeSent: (email: string) => void;
 }
 
-/** Takes the new address and has a code sent there. */
+/** Asks for the new email address and sends a confirmation code there. */
 export function AccountEmailStep({ typedEmail, onCodeSent }: AccountEmailStepProps) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
@@ -43,7 +43,7 @@ export function AccountEmailStep({ typedEmail, onCodeSent }: AccountEmailStepPro
     },
     {
       onSuccess: () => (isChanged ? onCodeSent(email) : close()),
-      // The address may be right: it can be sent again later.
+      // The address isn't invalid because of too many attempts: the user can submit it again later.
       onRefusal: (error) =>
         error.type === EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS
           ? alertUnlessSilent(error, intl)

@@ -5,7 +5,7 @@ import { device } from '@/platform/device';
 import { openAppSettings } from '@/platform/opener';
 import { ButtonFullAndroid } from '@/ui/rows/ButtonFullAndroid';
 
-/** The first Android whose settings let people choose the language of a single app. */
+/** Android 13, the first version that has a language setting for each app. */
 const API_LEVEL_WITH_APP_LANGUAGES = 33;
 
 export function ButtonFullLanguage() {

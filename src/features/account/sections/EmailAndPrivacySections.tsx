@@ -4,7 +4,6 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { ButtonFullAndroid } from '@/ui/rows/ButtonFullAndroid';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 
-/** How the user signs in, and what others see of them. */
 export function EmailAndPrivacySections() {
   const intl = useIntl();
   const navigation = useNavigation();

@@ -3,12 +3,12 @@ import type { Organization } from '@/data/records/organization';
 import { ButtonFullAndroid } from '@/ui/rows/ButtonFullAndroid';
 
 interface HistoryButtonsProps {
-  /** What none of these locations offers is left out. */
+  /** Histories of features that are off at all of these locations are hidden. */
   organizations: Organization[];
   getHref: (history: 'room_bookings' | 'desk_bookings' | 'event_passes' | 'orders' | 'benefit_applications') => string;
 }
 
-/** The ways to what somebody has booked, joined and ordered. */
+/** Links to the histories of bookings, tickets, orders and benefit applications. */
 export function HistoryButtons({ organizations, getHref }: HistoryButtonsProps) {
   const intl = useIntl();
 

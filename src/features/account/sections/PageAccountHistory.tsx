@@ -9,7 +9,7 @@ interface PageAccountHistoryProps<Item extends { id: string | number }> {
   history: HistoryListDefinition<Item, { networkRef: string; userRef: string }>;
 }
 
-/** What the user has booked, joined or ordered in all locations of the network. */
+/** A history of the signed-in user, such as their room bookings, across all locations of the network. */
 export function PageAccountHistory<Item extends { id: string | number }>({
   title,
   history,

@@ -6,13 +6,13 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 interface SectionConfirmedActionProps {
   header: string;
   footer: string;
-  /** On the button. */
+  /** Label of the button. */
   label: string;
   question: { title: string; text: string };
   action: () => Promise<void>;
 }
 
-/** A button for something that can't be taken back, so that it asks first. */
+/** A button for an irreversible action, which asks for confirmation first. */
 export function SectionConfirmedAction({ header, footer, label, question, action }: SectionConfirmedActionProps) {
   const { submit, isSubmitting } = useConfirmedSubmit(question, action);
   return (

@@ -1,7 +1,7 @@
 import { createStore } from '@/data/store/createStore';
 import { fetchMembershipCompanyDelete } from './fetchMembershipCompanyDelete';
 
-test('a manager takes somebody out of the company whose own record the server keeps from them', async () => {
+test("removes a member from the company although the manager can't fetch the member's own record", async () => {
   const removed: string[] = [];
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (address, { method } = {}) => {
     const path = String(address);

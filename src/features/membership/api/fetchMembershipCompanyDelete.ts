@@ -19,8 +19,8 @@ const removeFromCompanyThunk = createVoidApiThunk({
 });
 
 /**
- * The member leaves the company, and stays at the location. Managers may not read every record at the location, but they
- * know who is in their company.
+ * Removes a member from their company, but not from the location. Compares the values shown to the user with the list
+ * of company members, because managers can't fetch each member's own record.
  */
 export const fetchMembershipCompanyDelete = createCheckedThunk(
   ({ seen }: RemoveFromCompanyArgs) => fetchMembershipsCompanyGet({ companyId: seen.companyRef ?? '' }),

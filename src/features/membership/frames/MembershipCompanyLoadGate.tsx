@@ -13,16 +13,16 @@ import { MembershipLoadGate } from './MembershipLoadGate';
 import { PageBodySubscriptionPending } from './PageBodySubscriptionPending';
 
 interface MembershipCompanyLoadGateProps {
-  /** What the rule of the page says, one of those in `rules/permissions.ts`. */
+  /** Result of the page's rule in `rules/permissions.ts`. */
   hasAccess?: boolean;
-  /** What somebody reads whom the rule keeps out; without it, that they have no permission. */
+  /** Shown if `hasAccess` is false, instead of the general message about missing permission. */
   noAccessText?: string;
-  /** Why the location keeps the page closed to all companies. */
+  /** Reason why the page is unavailable to all companies at the location. */
   unavailableText?: string;
   children: (company: Company) => ReactNode;
 }
 
-/** The same as `MembershipLoadGate` for the pages about the viewer's company. */
+/** Like `MembershipLoadGate`, but for pages about the user's company. */
 export function MembershipCompanyLoadGate({ unavailableText, ...props }: MembershipCompanyLoadGateProps) {
   const intl = useIntl();
   const companyId = useOrganizationContext().membership?.companyRef;
@@ -48,7 +48,7 @@ function MembershipCompanyLoader({
   const company = useSelectorCompanyWithDeletedByMembership();
 
   if (!hasAccess) return noAccessText ? <PageBodyError text={noAccessText} /> : <PageBodyErrorNoPermission />;
-  // A company that is founded with its first subscription counts as deleted until that is paid.
+  // A company that is founded with its first subscription counts as deleted until the subscription is paid.
   if (company?.deleteDate && company.isSubscriptionPurchaseInProcess)
     return <PageBodySubscriptionPending subscription={company} />;
   return (

@@ -10,20 +10,20 @@ import { PageBodyLoginRequired } from '@/ui/pages/PageBodyLoginRequired';
 import { PageBodyNoAccess } from '@/ui/pages/PageBodyNoAccess';
 
 interface MembershipLoadGateProps {
-  /** What the rule of the page says, one of those in `rules/permissions.ts`. */
+  /** Result of the page's rule in `rules/permissions.ts`. */
   hasAccess?: boolean;
-  /** Why the location keeps the page closed to all of its members. */
+  /** Reason why the page is unavailable to all members of the location. */
   unavailableText?: string;
-  /** What somebody owes and has paid stays open to them, also when they have left, or the rest is for fewer people. */
+  /** Whether the page is about the user's own payments. Such pages stay accessible to former members. */
   isAboutOwnPayments?: boolean;
-  /** What the page shows says itself whom it is for, also when the viewer's membership is gone. */
+  /** Skips the check of the membership, because the page checks itself who can access its record. */
   isOpen?: boolean;
   children: ReactNode;
 }
 
 /**
- * Decides what a page of the member area shows. The viewer's membership is fetched each time one opens: an invitation may
- * have made them a member only just now, and balances change without the app.
+ * Renders a page of the membership area if the user has access. Refetches the user's membership whenever the page is
+ * focused, because an invitation may just have made them a member, and balances change outside the app.
  */
 export function MembershipLoadGate(props: MembershipLoadGateProps) {
   const { userRef } = useOrganizationContext();

@@ -6,7 +6,6 @@ import { MembershipCompanyLoadGate } from '../frames/MembershipCompanyLoadGate';
 import { isMembershipCompanyPlanPermission } from '../rules/permissions';
 import { PageBodySubscription } from '../sections/PageBodySubscription';
 
-/** The subscription of the viewer's company. */
 export default function PageOrganizationMembershipCompanyPlan() {
   const intl = useIntl();
   useTrackAmplitudePageOpenEvent('Membership Company Subscription Opened');

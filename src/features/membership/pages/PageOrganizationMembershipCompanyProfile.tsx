@@ -6,7 +6,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { MembershipCompanyLoadGate } from '../frames/MembershipCompanyLoadGate';
 import { CompanyPeople } from '../sections/CompanyPeople';
 
-/** Who belongs to the viewer's company, and who is to join it. */
+/** Members of the user's company, and its pending invitations. */
 export default function PageOrganizationMembershipCompanyProfile() {
   const intl = useIntl();
   const navigation = useNavigation();

@@ -7,7 +7,7 @@ import { isMembershipCompanySettingsPermission } from '../rules/permissions';
 import { membershipTexts } from '../rules/texts';
 import { CompanySettings } from '../sections/CompanySettings';
 
-/** How a company is invoiced, as its managers want it. */
+/** Invoicing settings of a company, for its managers. */
 export default function PageOrganizationMembershipCompanySettings() {
   const intl = useIntl();
   useTrackAmplitudePageOpenEvent('Membership Company Settings Opened');

@@ -8,7 +8,7 @@ import { MembershipLoadGate } from '../frames/MembershipLoadGate';
 import { SectionCompany } from '../sections/SectionCompany';
 import { SectionPersonal } from '../sections/SectionPersonal';
 
-/** The way to all that members have, use and owe at a location; for others, to what they have paid there. */
+/** Menu of a member's subscription, balances and invoices at a location. Other users only see their own payments. */
 export default function PageOrganizationMembershipMain() {
   const intl = useIntl();
   useTrackAmplitudePageOpenEvent('Membership Opened');

@@ -11,14 +11,14 @@ import { useLoadOnFocus } from '@/ui/navigation/useLoadOnFocus';
 import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 import { PageBodyPlan } from '../sections/PageBodyPlan';
 
-/** A plan that people can buy themselves: where its public link leads. */
+/** A plan that users can subscribe to themselves. The plan's public link opens this page. */
 export default function PageOrganizationMembershipPlanDetails({
   route,
 }: PageProps<'/suite/organizations/:organizationId/membership/plans/:planId', 'planPurchaseAsBusiness'>) {
   const { organizationId, planId, planPurchaseAsBusiness } = route.params;
   const intl = useIntl();
   const getShareButton = useShareButton();
-  // Whoever was just refused a plan reads here why.
+  // Refetch the plan on focus: if the server has just rejected a subscription to it, the page explains why.
   const load = useLoadOnFocus(fetchPlanGet, { planId });
   const stored = useSelectorPlanByIdInRoute();
   const isClosed = stored?.selfSignupEnabled === false || load.error?.type === EXCEPTION_PLAN_NOT_FOR_SIGN_UP;

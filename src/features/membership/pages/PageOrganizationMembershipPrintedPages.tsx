@@ -6,7 +6,6 @@ import { MembershipLoadGate } from '../frames/MembershipLoadGate';
 import { isMembershipUserPrintedPagesPermission } from '../rules/permissions';
 import { PageBodyPrintedPages } from '../sections/PageBodyPrintedPages';
 
-/** What the viewer printed. */
 export default function PageOrganizationMembershipPrintedPages() {
   const intl = useIntl();
   const { membership, organization } = useOrganizationContext();

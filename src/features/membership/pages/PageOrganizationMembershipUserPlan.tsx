@@ -5,7 +5,6 @@ import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { MembershipLoadGate } from '../frames/MembershipLoadGate';
 import { PageBodySubscription } from '../sections/PageBodySubscription';
 
-/** The viewer's own subscription at a location. */
 export default function PageOrganizationMembershipUserPlan() {
   const intl = useIntl();
   const membership = useSelectorMembershipRealByOrganizationIdAndUserIdInRoute();

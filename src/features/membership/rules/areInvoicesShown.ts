@@ -1,7 +1,7 @@
 import type { Organization } from '@/data/records/organization';
 import type { Payer } from '@/data/records/payer';
 
-/** Where a location has turned invoicing off, what is still open can be seen and paid all the same. */
+/** If a location has turned invoicing off, unpaid invoices can still be viewed and paid. */
 export const areInvoicesShown = (
   { chargeCardEnabled }: Organization,
   { billBalanceToPay, billBalanceTotal, billBalancesFormer }: Payer,

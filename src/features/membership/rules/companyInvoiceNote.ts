@@ -3,10 +3,10 @@ import { isSubscriptionUpcoming } from '@/data/money/subscriptionDates';
 import type { Company } from '@/data/records/company';
 import type { PlanGoods } from '@/data/records/goods';
 
-/** The subscription decides what may go on the invoice at all. */
+/** Whether the company's subscription allows paying for these goods by company invoice. */
 export const isInvoicingEnabledFor = (company: Company, goods: PlanGoods) => Boolean(company[`bill${goods}Enabled`]);
 
-/** What managers read of the company's invoice: who can put what on it, now or once the subscription has begun. */
+/** Returns a note for company managers: who can pay by company invoice, now or once the subscription has started. */
 export function getCompanyInvoiceNote({
   intl,
   company,
@@ -15,7 +15,7 @@ export function getCompanyInvoiceNote({
 }: {
   intl: IntlShape;
   company: Company;
-  /** What the location sells. */
+  /** Goods that the location sells. */
   goods: PlanGoods[];
   now: number;
 }): string {

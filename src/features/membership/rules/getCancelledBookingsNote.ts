@@ -1,7 +1,10 @@
 import type { IntlShape } from 'react-intl';
 import type { Company } from '@/data/records/company';
 
-/** What else ends for those who leave a company; nothing where it has no rooms and desks of its own. */
+/**
+ * Returns a warning that members who leave the company may lose bookings. Undefined if no rooms or desks are assigned
+ * to the company.
+ */
 export const getCancelledBookingsNote = (intl: IntlShape, company: Company | undefined): string | undefined =>
   company?.rooms?.length || company?.desks?.length
     ? intl.formatMessage({

@@ -4,7 +4,7 @@ import type { Company } from '@/data/records/company';
 import type { Membership } from '@/data/records/membership';
 import { isCompanyManager } from './permissions';
 
-/** Says it where the last manager is among those who leave a company, and others stay. */
+/** Returns a warning if the members who leave include the company's last manager, while other members stay. */
 export function getLastManagerNote(
   intl: IntlShape,
   company: Company | undefined,

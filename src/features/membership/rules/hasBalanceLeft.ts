@@ -1,5 +1,5 @@
 import type { Membership } from '@/data/records/membership';
 
-/** Who has left a location may still spend what is left of their credits and day passes. */
+/** Whether a former member has credits or day passes left, which they can still spend. */
 export const hasBalanceLeft = (membership: Membership | undefined) =>
   membership?.type === 'nonmember' && Boolean(membership.creditsBalance || membership.dayPassesBalance);

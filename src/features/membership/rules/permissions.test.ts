@@ -15,13 +15,18 @@ const companyAreas = 'CompanyBillsMain CompanyPayments CompanyPlan CompanySettin
 
 test.each([
   [
-    'a member',
+    'a member has access to their credits and printed pages',
     { roleType: 'MEMBER_ROLE_TYPE', companyPermission: 'USER_TEAM_MEMBER' },
     {},
     'UserCredits UserPrintedPages',
   ],
-  ['a manager', { roleType: 'MEMBER_NETWORK_ROLE_TYPE', companyPermission: 'USER_TEAM_ADMIN' }, {}, companyAreas],
-  ['nobody', undefined, {}, ''],
+  [
+    'a company manager has access to all pages of the company',
+    { roleType: 'MEMBER_NETWORK_ROLE_TYPE', companyPermission: 'USER_TEAM_ADMIN' },
+    {},
+    companyAreas,
+  ],
+  ['a user without a membership has no access', undefined, {}, ''],
 ])('%s', (_, fields, settings, areas) => {
   const membership = fields as Membership | undefined;
   const place = { membership, membershipReal: undefined, organization: { ...organization, ...settings } };
@@ -35,37 +40,61 @@ test.each([
 });
 
 test.each([
-  ['founds it', { companyRef: null }, true],
-  ['manages it', { companyRef: 'acme', companyPermission: 'USER_TEAM_ADMIN' }, true],
-  ['only belongs to it', { companyRef: 'acme', companyPermission: 'USER_TEAM_MEMBER' }, false],
-])('who buys for a company, and %s, pays with its money: %j, %s', (_, membership, isItsMoney) => {
+  ['a buyer without a company pays as the company that they are founding', { companyRef: null }, true],
+  ['a company manager pays as the company', { companyRef: 'acme', companyPermission: 'USER_TEAM_ADMIN' }, true],
+  [
+    'an ordinary company member does not pay as the company',
+    { companyRef: 'acme', companyPermission: 'USER_TEAM_MEMBER' },
+    false,
+  ],
+])('%s', (_, membership, isItsMoney) => {
   expect(isPayingAsCompany({ membership: membership as Membership })).toBe(isItsMoney);
 });
 
 test.each([
-  ['where there are invoices', {}, true, true],
-  ['where there are none any more, once nothing is open', {}, false, false],
-  ['where there are none any more, and something is open', { billBalanceToPay: -24 }, false, true],
-])('whoever has a record at the location sees their invoices, %s', (_, balances, chargeCardEnabled, isOpen) => {
+  ['users have access to their invoices if the location uses invoicing', {}, true, true],
+  ['users have no access to invoices if invoicing is off and nothing is unpaid', {}, false, false],
+  [
+    'users have access to their invoices if invoicing is off, but something is unpaid',
+    { billBalanceToPay: -24 },
+    false,
+    true,
+  ],
+])('%s', (_, balances, chargeCardEnabled, isOpen) => {
   const membershipReal = { type: 'nonmember', ...balances } as Membership;
   const place = { organization: { ...organization, chargeCardEnabled }, membershipReal };
   expect(permissions.isMembershipUserBillsMainPermission(place)).toBe(isOpen);
 });
 
 test.each([
-  ['their own', { id: 7 }, { membershipRef: '7' }, true],
-  ["somebody else's", { id: 8 }, { membershipRef: '7' }, false],
-  ['none without a payer', undefined, {}, false],
-  ["their company's", { companyRef: 'acme', companyPermission: 'USER_TEAM_ADMIN' }, { companyRef: 'acme' }, true],
-  ["another company's", { companyRef: 'pier', companyPermission: 'USER_TEAM_ADMIN' }, { companyRef: 'acme' }, false],
-  ['their company as a plain member', { companyRef: 'acme' }, { companyRef: 'acme' }, false],
+  ['a member can open their own invoice', { id: 7 }, { membershipRef: '7' }, true],
+  ["a member can't open another member's invoice", { id: 8 }, { membershipRef: '7' }, false],
+  ["a user without a membership can't open an invoice without a payer", undefined, {}, false],
   [
-    'the company that they managed until it was deleted',
+    'a company manager can open an invoice of the company',
+    { companyRef: 'acme', companyPermission: 'USER_TEAM_ADMIN' },
+    { companyRef: 'acme' },
+    true,
+  ],
+  [
+    "a company manager can't open an invoice of another company",
+    { companyRef: 'pier', companyPermission: 'USER_TEAM_ADMIN' },
+    { companyRef: 'acme' },
+    false,
+  ],
+  [
+    "an ordinary company member can't open an invoice of the company",
+    { companyRef: 'acme' },
+    { companyRef: 'acme' },
+    false,
+  ],
+  [
+    'a manager can still open an invoice of the company after it was deleted',
     { companyRef: null },
     { companyRef: 'acme', isOwn: true },
     true,
   ],
-])('of invoices, a member reads %s', (_, membership, bill, isAllowed) => {
+])('%s', (_, membership, bill, isAllowed) => {
   expect(
     isMembershipBillPermission({ membership: membership as Membership | undefined, bill: bill as unknown as Bill }),
   ).toBe(isAllowed);

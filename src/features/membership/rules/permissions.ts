@@ -6,8 +6,8 @@ import { type Organization, PRINTERS_INTEGRATION_SINDOH } from '@/data/records/o
 import { areInvoicesShown } from './areInvoicesShown';
 
 /*
- * What a member sees of their own affairs at a location, and of their company's. Who may enter at all is for
- * `hasMembershipRoleMembershipAccess` to say. All rules take what `useOrganizationContext` gives.
+ * Permissions for the pages about a member's own affairs at a location, and about their company. They take the result
+ * of `useOrganizationContext`. `hasMembershipRoleMembershipAccess` checks who can open the membership area at all.
  */
 
 interface Viewer {
@@ -21,7 +21,7 @@ interface ViewerAtLocation extends Viewer {
 export const isMembershipUserCreditsPermission = ({ membership }: Viewer) =>
   isMembershipRoleTypeAdminOrMember(membership?.roleType);
 
-/** Nonmembers too have invoices: what counts is that there is a record of the viewer at the location. */
+/** Nonmembers can have invoices, too, so the user only needs a record at the location. */
 export const isMembershipUserBillsMainPermission = ({
   membershipReal,
   organization,
@@ -36,7 +36,7 @@ export const isMembershipUserPrintedPagesPermission = ({ membership, organizatio
 
 export const isCompanyManager = ({ membership }: Viewer) => membership?.companyPermission === USER_COMPANY_MANAGER;
 
-/** What somebody buys for a company is paid with its money if they manage it. Without one they are going to found it. */
+/** Whether a purchase for a company is paid by the company: the buyer manages it, or founds it with this purchase. */
 export const isPayingAsCompany = ({ membership }: Viewer) =>
   !membership?.companyRef || isCompanyManager({ membership });
 
@@ -46,11 +46,14 @@ export const isMembershipCompanyPaymentsPermission = isCompanyManager;
 
 export const isMembershipCompanyBillsMainPermission = isCompanyManager;
 
-/** Whether an invoice is one of the company that somebody manages. */
+/** Whether the user manages the company that pays the invoice. */
 export const isBillOfManagedCompany = ({ bill, membership }: Viewer & { bill: Bill }) =>
   isCompanyManager({ membership }) && isSameId(bill.companyRef, membership?.companyRef);
 
-/** An invoice is there for the member whom it names, or for the managers of the company, also once that is deleted. */
+/**
+ * Members can open their own invoices, and managers those of their company. `isOwn` is still set for managers after the
+ * company was deleted.
+ */
 export const isMembershipBillPermission = ({ bill, membership }: Viewer & { bill: Bill }) =>
   bill.isOwn ||
   (bill.companyRef ? isBillOfManagedCompany({ bill, membership }) : isSameId(bill.membershipRef, membership?.id));

@@ -1,7 +1,7 @@
 import { defineMessages, type MessageDescriptor } from 'react-intl';
 import type { Subscription } from '@/data/records/subscription';
 
-/** What several pages about members and companies say alike. */
+/** Error messages shared by several pages about members and companies. */
 export const membershipTexts = defineMessages({
   companyMissing: { defaultMessage: 'The company does not exist or was deleted.' },
   memberMissing: { defaultMessage: 'The member does not exist or was deleted.' },
@@ -13,6 +13,6 @@ const pendingTexts = defineMessages({
   unpaid: { defaultMessage: 'The subscription is pending and will be canceled if the payment is not completed.' },
 });
 
-/** Text for a subscription whose purchase is in process. */
+/** Returns the text for a subscription whose payment is pending. */
 export const getPendingSubscriptionText = (subscription: Subscription = {}): MessageDescriptor =>
   subscription.isSubscriptionPurchaseReported ? pendingTexts.confirming : pendingTexts.unpaid;

@@ -12,17 +12,16 @@ import { useRemoveMember } from './useRemoveMember';
 
 interface ButtonCompanyMemberProps {
   member: Membership;
-  /** Tells them apart from the others in the list. */
+  /** Name of the member, distinguishable from others in the list. */
   name: string | undefined;
   href: string | undefined;
-  /** What the viewer may do with the company's members. */
   canRemove: boolean;
   canAppoint?: boolean;
-  /** Where the page is about the viewer's own company, which they have just left. */
+  /** Called after the user has removed themselves from the company. */
   onLeft?: () => void;
 }
 
-/** Somebody in the list of a company's members. */
+/** A row in the list of a company's members, with a menu to remove the member or change their role. */
 export function ButtonCompanyMember({
   member,
   name = '',

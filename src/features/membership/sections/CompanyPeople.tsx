@@ -28,7 +28,7 @@ interface CompanyPeopleProps {
   onInvite: () => void;
 }
 
-/** The members of a company and those it has invited. What is stored shows at once; fresh lists follow. */
+/** Members and pending invitations of a company. Shows the stored lists while they are refetched. */
 export function CompanyPeople({ companyId, labelInvite, onInvite }: CompanyPeopleProps) {
   const intl = useIntl();
   const navigation = useNavigation();
@@ -42,7 +42,7 @@ export function CompanyPeople({ companyId, labelInvite, onInvite }: CompanyPeopl
 
   return (
     <PageBodyScrollView>
-      {/* The viewer is always among those that are stored. */}
+      {/* Until the other members are loaded, the list only contains the signed-in user. */}
       <SectionGroup>
         <Rows items={members}>
           {(member) => (

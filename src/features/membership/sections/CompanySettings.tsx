@@ -24,7 +24,7 @@ const goodsLabels: Record<PlanGoods, MessageDescriptor> = defineMessages({
   Credits: { defaultMessage: 'Credit Packages' },
 });
 
-/** Every change is saved by itself. */
+/** Settings of a company for its managers. Each change is saved immediately. */
 export function CompanySettings({ company }: { company: Company }) {
   const intl = useIntl();
   const { organization } = useOrganizationContext();

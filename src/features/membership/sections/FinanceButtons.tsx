@@ -13,18 +13,21 @@ import {
 } from './iconRows';
 
 interface FinanceButtonsProps {
-  /** The company or the member. */
+  /** The company or member whose balances are shown. */
   payer: Payer | undefined;
-  /** The balance of their invoices that concerns the reader. */
+  /** `billBalanceToPay` for the payer, `billBalanceTotal` for administrators. */
   billBalance: 'billBalanceToPay' | 'billBalanceTotal';
   getHref: (page: 'credits' | 'day_passes' | 'bills' | 'payments') => string;
-  /** What the reader may see of it. */
+  /** Which of the pages the user can access. */
   hasBalances?: boolean;
   hasBills?: boolean;
   hasPayments?: boolean;
 }
 
-/** What somebody has and owes at a location, each leading to its page; without what the location doesn't use. */
+/**
+ * Links to a payer's credits, day passes, invoices and payments, with their balances. Features that the location
+ * doesn't use are hidden.
+ */
 export function FinanceButtons({
   payer = {},
   billBalance,

@@ -23,11 +23,11 @@ import { usePlanSubscribe } from './usePlanSubscribe';
 
 interface PageBodyPlanProps {
   plan: Plan;
-  /** Whoever subscribes does so for their company, unless they change that. */
+  /** Whether the checkout initially selects the buyer's company as the subscriber. */
   planPurchaseAsBusiness: boolean;
 }
 
-/** What a plan grants and costs, and the way to it. */
+/** Details of a plan, with a button to subscribe. */
 export function PageBodyPlan({ plan, planPurchaseAsBusiness }: PageBodyPlanProps) {
   const { description, period, price } = plan;
   const terms = getPlanTerms(plan);

@@ -11,12 +11,14 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { fetchPrintedPagesGet } from '../api/fetchPrintedPagesGet';
 import { getMonthNames } from '../rules/months';
 
-/** How much a member prints, and their login at the printers. */
+/**
+ * Number of pages that a member has printed in the current and the previous month, and their login for the printers.
+ */
 export function PageBodyPrintedPages({ membershipId }: { membershipId: Membership['id'] }) {
   const intl = useIntl();
   const { timezoneId } = useOrganizationContext().organization;
   const month = useClock((now) => getMonthNames(intl, timezoneId, now).join());
-  // With the month the counts change their meaning.
+  // Refetch when a new month begins, because the response counts the pages by month.
   const { response, error, isLoading, reload } = useLatestResponse(fetchPrintedPagesGet, { membershipId, month });
 
   if (isLoading) return <PageBodyLoading />;

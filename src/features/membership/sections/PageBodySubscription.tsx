@@ -10,13 +10,13 @@ import { SectionSubscriptionDates } from './SectionSubscriptionDates';
 import { SectionSubscriptionPrice } from './SectionSubscriptionPrice';
 
 interface PageBodySubscriptionProps {
-  /** The member or the company that has it. */
+  /** The member or company that has subscribed. */
   subscriber: Subscription | undefined;
-  /** A new one would be for the company. */
+  /** Whether a new subscription would be for the company. */
   planPurchaseAsBusiness?: boolean;
 }
 
-/** What somebody subscribes to, and what it costs; without a subscription, the plans to choose from. */
+/** Details and price of a subscription. Without a subscription, shows the available plans. */
 export function PageBodySubscription({ subscriber, planPurchaseAsBusiness }: PageBodySubscriptionProps) {
   const intl = useIntl();
   const { organization } = useOrganizationContext();

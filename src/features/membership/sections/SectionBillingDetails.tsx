@@ -7,7 +7,7 @@ interface SectionBillingDetailsProps {
   textHelper?: string;
 }
 
-/** What invoices and receipts say of who pays. */
+/** A payer's billing details, which appear on invoices and receipts. */
 export function SectionBillingDetails({ field, textHelper }: SectionBillingDetailsProps) {
   const intl = useIntl();
   const label = intl.formatMessage({ defaultMessage: 'Billing Details' });

@@ -20,11 +20,11 @@ import {
 } from './iconRows';
 
 interface SectionCompanyProps {
-  /** Without it there is only whether its first plan waits for the payment. */
+  /** If false, the section only shows whether the company's first subscription is pending. */
   hasAccess: boolean;
 }
 
-/** What the viewer's company has at the location. Its managers see more of it than its other members. */
+/** Links to the pages about the user's company. Company managers see more of them than other members. */
 export function SectionCompany({ hasAccess }: SectionCompanyProps) {
   const intl = useIntl();
   const place = useOrganizationContext();

@@ -14,11 +14,11 @@ import { FinanceButtons } from './FinanceButtons';
 import { ButtonFullWithIconFactCheck, ButtonFullWithIconPrint, ButtonFullWithIconSettings } from './iconRows';
 
 interface SectionPersonalProps {
-  /** Without it there is only what somebody has paid and owes. */
+  /** If false, the section only links to pages about payments and remaining balances. */
   hasAccess: boolean;
 }
 
-/** What the viewer has at the location themself. */
+/** Links to the pages about the user's own membership. */
 export function SectionPersonal({ hasAccess }: SectionPersonalProps) {
   const intl = useIntl();
   const place = useOrganizationContext();

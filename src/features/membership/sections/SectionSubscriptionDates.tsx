@@ -8,7 +8,7 @@ import { getPlanTitle } from '@/features/plans/rules/planTexts';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { TextUniversalSmall } from '@/ui/text/TextUniversalSmall';
 
-/** The name of a subscription, when it starts or ends, and the period that runs. */
+/** Title, start or end date and current billing period of a subscription. */
 export function SectionSubscriptionDates({ subscription }: { subscription: Subscription }) {
   const intl = useIntl();
   const date = formatSubscriptionDate({ intl, now: useNow(), subscription });

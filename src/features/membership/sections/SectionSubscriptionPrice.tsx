@@ -10,7 +10,7 @@ import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { Rows } from '@/ui/rows/Rows';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 
-/** What each period of a subscription costs, with its add-ons. Nothing for one that is free. */
+/** Price of a subscription per billing period, with its add-ons. Hidden if the subscription is free. */
 export function SectionSubscriptionPrice({ subscription }: { subscription: Subscription }) {
   const intl = useIntl();
   const { currencyCode: currency } = useOrganizationContext().organization;

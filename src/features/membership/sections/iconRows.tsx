@@ -1,45 +1,42 @@
 import { ButtonFull, type ButtonFullProps } from '@/ui/rows/ButtonFull';
 
-/*
- * The rows that lead to what a member or a company has. They look the same on their own pages and on those of the
- * administrators.
- */
+/* Links to the pages of a member or company. Members and administrators see the same icons. */
 type IconRowProps = Omit<ButtonFullProps, 'iconLeftNameAndroid' | 'isSmallAndroid'>;
 
-/** Credits. */
+/** Links to credits. */
 export const ButtonFullWithIconGrade = (props: IconRowProps) => <ButtonFull {...props} iconLeftNameAndroid="grade" />;
 
-/** Day passes. */
+/** Links to day passes. */
 export const ButtonFullWithIconLocalActivity = (props: IconRowProps) => (
   <ButtonFull {...props} iconLeftNameAndroid="local-activity" />
 );
 
-/** Invoices. */
+/** Links to invoices. */
 export const ButtonFullWithIconReceipt = (props: IconRowProps) => (
   <ButtonFull {...props} iconLeftNameAndroid="receipt" />
 );
 
-/** The saved payment method, if there is one. */
+/** Links to payments and shows the saved payment method, if there is one. */
 export const ButtonFullWithIconCard = (props: IconRowProps) => (
   <ButtonFull {...props} iconLeftNameAndroid="credit-card" isSmallAndroid={!props.value} />
 );
 
-/** Transactions. */
+/** Links to transactions. */
 export const ButtonFullWithIconLayers = (props: IconRowProps) => (
   <ButtonFull {...props} iconLeftNameAndroid="layers" isSmallAndroid />
 );
 
-/** The members of a company. */
+/** Links to the members of a company. */
 export const ButtonFullWithIconSupervisorAccount = (props: IconRowProps) => (
   <ButtonFull {...props} iconLeftNameAndroid="supervisor-account" isSmallAndroid />
 );
 
-/** The subscription. */
+/** Links to the subscription. */
 export const ButtonFullWithIconFactCheck = (props: IconRowProps) => (
   <ButtonFull {...props} iconLeftNameAndroid="fact-check" isSmallAndroid />
 );
 
-/** Printed pages. */
+/** Links to printed pages. */
 export const ButtonFullWithIconPrint = (props: IconRowProps) => (
   <ButtonFull {...props} iconLeftNameAndroid="print" isSmallAndroid />
 );

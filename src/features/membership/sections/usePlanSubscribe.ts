@@ -8,7 +8,10 @@ import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { fetchCompanyMyGet } from '../api/fetchCompanyMyGet';
 
-/** Opens the checkout of a plan, which has to know who buys. Once they have it, the page of the plan is done with. */
+/**
+ * Returns a submit function that opens the checkout of a plan, after fetching the buyer's membership and company. The
+ * plan's page closes after the purchase.
+ */
 export function usePlanSubscribe({
   plan,
   planPurchaseAsBusiness,
@@ -33,7 +36,7 @@ export function usePlanSubscribe({
         if (!userLoggedIn) return;
         const company = ofCompany?.payload.company;
         navigation.navigate('ModalOrganizationPlanSubscribe', {
-          // One that was to be founded with a plan that is bought anew is founded with that.
+          // If the company is still waiting for the payment of its first subscription, this purchase founds it instead.
           company: company?.deleteDate ? undefined : company,
           membership: ofMember?.payload.membership,
           onSuccess: closePage,

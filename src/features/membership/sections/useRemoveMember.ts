@@ -15,13 +15,16 @@ import { getLastManagerNote } from '../rules/getLastManagerNote';
 import { isCompanyManager } from '../rules/permissions';
 
 interface RemoveMemberOptions<Result> {
-  /** Asks whether they are to go, and says what that means for them. */
+  /** The question in the confirmation dialog. */
   text: string;
   remove: (member: Membership) => Promise<Result>;
   onSuccess: (result: Result) => void;
 }
 
-/** Removes somebody from their company, or the location. The question tells what their company loses with them by now. */
+/**
+ * Returns a submit function that removes a member from their company or the location. The confirmation also warns of
+ * current consequences, such as a company without a manager.
+ */
 export function useRemoveMember<Result>({ text, remove, onSuccess }: RemoveMemberOptions<Result>) {
   const intl = useIntl();
   const dispatch = useAppDispatch();

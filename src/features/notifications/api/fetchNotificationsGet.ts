@@ -3,13 +3,13 @@ import { getSinglePage } from '@/data/api/requests';
 import { FETCH_NOTIFICATIONS_GET_SUCCESS } from '@/data/store/actions/notifications';
 
 interface NotificationsPageRequest {
-  /** Asks for the page after the one that brought it. */
+  /** Cursor from the response with the previous page. */
   searchQueryNext?: string;
-  /** The notification behind which that page belongs. */
+  /** Id of the last notification so far. The new page is inserted after it. */
   lastId?: string;
 }
 
-/** What happened at the user's locations, the newest first. */
+/** Fetches a page of the administrator's notifications, newest first. */
 export const fetchNotificationsGet = createApiThunk({
   request: ({ searchQueryNext }: NotificationsPageRequest) => getSinglePage('/notifications/v1.1', searchQueryNext),
   success: FETCH_NOTIFICATIONS_GET_SUCCESS,

@@ -13,7 +13,7 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { fetchNotificationsSettingsUpdate } from '../api/fetchNotificationsSettingsUpdate';
 import { getSettingArea } from '../rules/settingAreas';
 
-/** Which events of one area an administrator hears of; the name of the screen tells the area. */
+/** Sets which notifications of an area an administrator receives. The area depends on the name of the screen. */
 function ModalAccountNotifications() {
   const { area, title, eventName, sections } = getSettingArea(useRoute().name);
   useTrackAmplitudePageOpenEvent(eventName);

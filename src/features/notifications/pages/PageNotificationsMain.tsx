@@ -25,7 +25,7 @@ import { useNotificationList } from '../sections/useNotificationList';
 const settingsLink = getPageLink('/suite/notifications/settings');
 const trackNotificationsOpened = () => trackAmplitudeEvent('Notifications Opened');
 
-/** What happened at the locations that the user runs. */
+/** Notifications for administrators about their locations. */
 export default function PageNotificationsMain() {
   const intl = useIntl();
   const userRef = useSelectorUserRef();
@@ -53,7 +53,7 @@ export default function PageNotificationsMain() {
   );
 }
 
-/** As far as the app knows: it may still have to hear, or have failed to, where the user belongs. */
+/** Shown if the user doesn't seem to be an administrator. If their memberships are still unknown, fetches them. */
 function NotAdministratorMessage({ userRef }: { userRef: string }) {
   const dispatch = useAppDispatch();
   const areMembershipsKnown = useAppSelector(selectAreMembershipsLoaded);
@@ -74,7 +74,7 @@ function NotificationList() {
   const { load, notifications, hasNextPage, nextPage, refresh } = useNotificationList();
 
   useEffect(() => {
-    // So that the settings open at once; their own page asks again.
+    // Prefetch the settings, so that their page opens immediately. It refetches them.
     dispatch(fetchNotificationsSettingsGet()).catch(() => undefined);
   }, []);
 

@@ -11,7 +11,7 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { fetchNotificationsSettingsGet } from '../api/fetchNotificationsSettingsGet';
 import { getSettingArea, type SettingAreaName, settingAreas } from '../rules/settingAreas';
 
-/** Leads to what an administrator wants to hear of, area by area. */
+/** Menu of the notification settings, by area. */
 export default function PageNotificationsSettings() {
   useTrackAmplitudePageOpenEvent('Notification Settings Opened');
   const intl = useIntl();

@@ -4,12 +4,11 @@ import type { MaterialIconName } from '@/ui/images/MaterialIcon';
 
 interface SettingSection {
   header?: MessageDescriptor;
-  /** What each switch is called. */
+  /** Labels of the switches, by the name of their setting. */
   switches: Record<string, MessageDescriptor>;
 }
 
 interface SettingArea {
-  /** Its field in the settings. */
   area: keyof NotificationSettings;
   title: MessageDescriptor;
   iconName: MaterialIconName;
@@ -34,7 +33,7 @@ const bookingSections = [
   { switches: { deleted: defineMessage({ defaultMessage: 'Booking Deleted' }) } },
 ];
 
-/** What administrators can be told about, by the name of its modal screen; in the order in which it is offered. */
+/** Areas of the notification settings by the name of their modal screen, in display order. */
 export const settingAreas = {
   ModalAccountNotificationsRooms: {
     area: 'roomBooking',

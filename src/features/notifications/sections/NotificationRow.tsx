@@ -9,7 +9,10 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { describeNotification } from './describeNotification';
 import { useActor } from './useActor';
 
-/** Something that happened at a location. A tap opens what it is about, one on the name or the photo who it was. */
+/**
+ * A tap on the row opens what the notification is about. A tap on the name or photo opens the profile of the user who
+ * caused it.
+ */
 export function NotificationRow({ notification }: { notification: Notification }) {
   const intl = useIntl();
   const navigation = useNavigation();
@@ -19,7 +22,7 @@ export function NotificationRow({ notification }: { notification: Notification }
   if (!description) return null;
 
   const { text, ...target } = description;
-  // Within the row its texts can be tapped by themselves: to screen readers and the keyboard it is no button.
+  // The texts in the row are links themselves, so screen readers and the keyboard skip the row.
   return (
     <TouchableRipple label={null} {...target} role="none" accessible={false} tabIndex={-1} style={styles.row}>
       <ActivityComment

@@ -25,7 +25,7 @@ test.each([
   [{ ...unbooked, event: day }, `${failed} (Jan 5 – Jan 6)`, undefined],
   [{ ...unbooked, event: { ...day, endDate: '1970-01-05T12:00Z' } }, `${failed} at Jan 5, 00:00 – 12:00`, undefined],
   [{ type: 'toString' }, undefined, undefined],
-])('%j', (notification, text, linkEnd) => {
+])('returns the text and link of %j', (notification, text, linkEnd) => {
   const description = describeNotification({ organization, ...notification } as unknown as Notification, tools);
   expect(description?.text).toBe(text);
   expect(description?.href?.slice(-(linkEnd?.length ?? 0))).toBe(linkEnd);

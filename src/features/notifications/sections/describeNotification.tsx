@@ -10,9 +10,9 @@ import { openURLEmbedded } from '@/ui/navigation/openURL';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 
 interface NotificationDescription {
-  /** Goes on after the name of whoever acted: "booked Lighthouse". */
+  /** Continues the sentence after the name of the user who acted. Example: "booked Lighthouse". */
   text: ReactNode;
-  /** What a tap opens. */
+  /** Opened by a tap. */
   href?: string;
   onTap?: () => void;
 }
@@ -46,7 +46,7 @@ const formatDisconnection = ({ intl }: DescribeOptions, organizationTitle: strin
     { organizationTitle, errorMessage },
   );
 
-/** What each kind says, and leads to. */
+/** Text and link of each notification type. */
 const describeByType: {
   [Type in types.NotificationType]: (
     notification: types.NotificationOf<Type>,
@@ -216,7 +216,7 @@ const describeByType: {
   }),
 };
 
-/** Nothing for a kind that this version of the app does not know, and for an invoice that is nobody's. */
+/** Returns undefined for types that this version of the app doesn't know, and for invoices without a payer. */
 export function describeNotification(
   notification: types.Notification,
   tools: DescribeOptions,

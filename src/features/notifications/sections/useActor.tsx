@@ -38,7 +38,7 @@ const serviceActors: Partial<Record<NotificationType, Actor>> = {
   },
 };
 
-/** Who did what a notification tells: an outside service, a company or a member. */
+/** Returns who caused a notification: a third-party service, a company or a member. */
 export function useActor(notification: Notification): Actor {
   const intl = useIntl();
   const { company, membership, organization, type, user } = notification;
@@ -62,7 +62,7 @@ export function useActor(notification: Notification): Actor {
     userFullName: getUserFullNameOrDeleted({ intl, user }),
     userHref: getCommunityMemberOrProfilePathname({
       isAdmin,
-      // The notification itself leads to the member.
+      // The row already links to the member, so the name links to the user's profile.
       membershipId: type === NOTIFICATION_TYPE_MEMBERSHIP_PLAN_PURCHASED ? undefined : membership?.id,
       organizationId: membership?.organizationRef,
       userId: user?.id,

@@ -9,7 +9,7 @@ import { useSelectorNotifications, useSelectorNotificationsNext } from '@/data/s
 import { useAppDispatch } from '@/data/store/hooks';
 import { fetchNotificationsGet } from '../api/fetchNotificationsGet';
 
-/** The notifications, page by page. They begin anew whenever somebody comes back to them. */
+/** Returns the paginated notifications. Refetches the first page whenever the user returns to the list. */
 export function useNotificationList() {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
@@ -18,7 +18,7 @@ export function useNotificationList() {
 
   const fetchFirstPage: ThunkCreator<undefined, unknown> = () => async () => {
     await dispatch(fetchNotificationsGet({}));
-    // What somebody sees is no news any more; while another page is open the mark stays.
+    // The user has seen the new notifications, so remove the badge. Keep it if another page is open.
     if (navigation.isFocused()) dispatch(fetchBadgeNotificationsDismiss()).catch(() => undefined);
   };
   const load = useLoad(fetchFirstPage, undefined);

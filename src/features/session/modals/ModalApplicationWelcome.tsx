@@ -30,11 +30,11 @@ import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequi
 interface WelcomeParameters {
   step: WelcomeStep;
   userLoggedIn: User;
-  /** Goes on with what the person signed in for. */
+  /** Called after onboarding, to continue with the action that required signing in. */
   pageCloseCallback?: () => void;
 }
 
-/** Leads a new user through the consents and the profile. There is no way out but the last step. */
+/** Onboarding of new users: consents and profile. Users can't close it before the last step. */
 function ModalApplicationWelcome({ route }: ModalProps<WelcomeParameters>) {
   const { userLoggedIn, pageCloseCallback } = route.params;
   const intl = useIntl();

@@ -25,11 +25,11 @@ import { fetchAuthEmailCodeRequest } from '../api/fetchAuthEmailCodeRequest';
 import { fetchAuthEmailCodeValidateAuth } from '../api/fetchAuthEmailCodeValidateAuth';
 
 interface AuthParameters extends Omit<SignInProof, 'code'> {
-  /** Goes on with what needed a signed-in user. */
+  /** Called after signing in, to continue with the action that required it. */
   callbackOnAuthSuccess?: () => void;
 }
 
-/** Signs in with a code that comes by mail, or with what a sign-in link carries. */
+/** Signs the user in with an emailed code, or with the credentials in a sign-in link. */
 export default function ModalAuthPopup({ route }: ModalProps<AuthParameters | undefined>) {
   const { callbackOnAuthSuccess, ...link } = route.params ?? {};
   const intl = useIntl();
@@ -55,16 +55,17 @@ export default function ModalAuthPopup({ route }: ModalProps<AuthParameters | un
     return signingIn.current;
   };
 
-  // A link may arrive while the dialog is open, too.
+  // A sign-in link can also open while the dialog is open.
   const signInByLink = useLatestResponse(signIn, link.hash || link.token ? link : undefined);
 
-  // The link in the mail opens another window of a browser.
+  // In browsers, the link in the email opens another tab. `userRef` is set here as soon as the user has signed in
+  // there.
   const userRef = useSelectorUserRef();
 
-  // What comes next is for somebody whom the app knows, and of whom it knows where they belong.
+  // Before the dialog closes, fetch the user's settings and memberships, which the next screen needs.
   const user = useLatestResponse(
     async () => {
-      // Newcomers take their first steps there, and come back to this one after that.
+      // If the user has signed in in another tab, they finish their onboarding there before they return to this one.
       await waitUntilActive();
       const { payload: settings } = await dispatch(fetchSettingsGet());
       if (settings.userRef) await dispatch(fetchMembershipsMyGet({ userRef: settings.userRef }));
@@ -72,22 +73,22 @@ export default function ModalAuthPopup({ route }: ModalProps<AuthParameters | un
     },
     isSignedIn || signInByLink.response || userRef ? { isSignedIn: true } : undefined,
   );
-  const goOn = useEffectEvent((settings: NonNullable<typeof user.response>) => {
+  const finishSignIn = useEffectEvent((settings: NonNullable<typeof user.response>) => {
     signingIn.current = undefined;
     close();
     startFirstSteps(settings, callbackOnAuthSuccess);
   });
   useEffect(() => {
-    if (user.response) goOn(user.response);
+    if (user.response) finishSignIn(user.response);
   }, [user.response]);
 
-  // Whoever leaves the dialog while the code is checked is signed in all the same, and has to see that.
-  const goOnWithout = useEffectEvent(async () => {
+  // If the user closes the dialog while the code is being checked, they are signed in nevertheless: update the app.
+  const finishSignInAfterClosing = useEffectEvent(async () => {
     if (!(await signingIn.current)) return;
     const { payload: settings } = await dispatch(fetchSettingsGet());
     startFirstSteps(settings);
   });
-  useEffect(() => () => void goOnWithout().catch(() => undefined), []);
+  useEffect(() => () => void finishSignInAfterClosing().catch(() => undefined), []);
 
   const renderStep = () => {
     if (user.error) return <PageBodyError error={user.error} onRetry={user.reload} />;

@@ -1,6 +1,6 @@
 import { device } from '@/platform/device';
 
-/** What proves who somebody is: the mailed code with its address, or what a sign-in link carries. */
+/** Credentials of a user who signs in: an emailed code with the email address, or the parameters of a sign-in link. */
 export interface SignInProof {
   code?: string;
   email?: string;
@@ -8,7 +8,7 @@ export interface SignInProof {
   token?: string;
 }
 
-/** The proof, and with which app the session begins. */
+/** Returns the request body for signing in: the credentials, with details of the device and the app. */
 export const getCodeValidateLoginBody = (proof: SignInProof & { locale: string; networkId: string }) => ({
   ...proof,
   device: device.model,

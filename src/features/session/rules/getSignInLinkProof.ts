@@ -1,11 +1,11 @@
 import { parsePath } from '@/ui/navigation/findPage';
 import type { SignInProof } from './getCodeValidateLoginBody';
 
-/** What a sign-in link carries; nothing for any other link. */
+/** Returns the credentials in a sign-in link, or undefined for other links. */
 export function getSignInLinkProof(href: string | undefined): SignInProof | undefined {
   if (!href?.startsWith('/suite/login')) return undefined;
   const parameters = new URLSearchParams(parsePath(href).search);
   const read = (name: string) => parameters.get(name) || undefined;
-  // A later link leaves nothing of an earlier one: members without a value count.
+  // Missing parameters are explicitly undefined, so that they replace those of an earlier link if the dialog is open.
   return { email: read('email'), hash: read('hash'), token: read('token') };
 }

@@ -7,6 +7,9 @@ test.each([
   [{ privacyConsentDate: date, termsConsentDate: date, name: ' ' }, STEP_3_PROFILE],
   [{ privacyConsentDate: date, name: 'Mira' }, STEP_4_TERMS],
   [{ privacyConsentDate: date, termsConsentDate: date, surname: 'Sample' }, undefined],
-])('with %j the first step is %s', ({ name, surname, ...consents }: Record<string, string>, step) => {
-  expect(getWelcomeScreenStep({ ...consents, user: { id: 'u1', name, surname } })).toBe(step);
-});
+])(
+  'returns the first missing step for a user with %j: %s',
+  ({ name, surname, ...consents }: Record<string, string>, step) => {
+    expect(getWelcomeScreenStep({ ...consents, user: { id: 'u1', name, surname } })).toBe(step);
+  },
+);

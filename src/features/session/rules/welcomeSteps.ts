@@ -1,7 +1,7 @@
 import type { Settings } from '@/data/records/settings';
 import { formatName } from '@/data/texts/names';
 
-/** The steps that a new user passes, in their order. */
+/** Steps of the onboarding, in order. */
 export const STEP_1_WELCOME = 'STEP_1_WELCOME';
 export const STEP_2_PRIVACY = 'STEP_2_PRIVACY';
 export const STEP_3_PROFILE = 'STEP_3_PROFILE';
@@ -11,7 +11,7 @@ export const STEP_5_DONE = 'STEP_5_DONE';
 export type WelcomeStep =
   typeof STEP_1_WELCOME | typeof STEP_2_PRIVACY | typeof STEP_3_PROFILE | typeof STEP_4_TERMS | typeof STEP_5_DONE;
 
-/** The first step that a signed-in user still has to take; none for most. */
+/** Returns the first onboarding step that the user hasn't completed yet, or undefined if there is none. */
 export function getWelcomeScreenStep({ privacyConsentDate, termsConsentDate, user }: Settings) {
   if (!privacyConsentDate) return STEP_1_WELCOME;
   if (!formatName(user?.name, user?.surname)) return STEP_3_PROFILE;

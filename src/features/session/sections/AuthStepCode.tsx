@@ -10,7 +10,7 @@ interface AuthStepCodeProps {
   onAuthStepEmailSet: () => void;
 }
 
-/** Takes the mailed code; its last digit signs in. */
+/** Asks for the emailed code, and signs the user in as soon as its last digit is typed. */
 export function AuthStepCode({
   email,
   fetchCodeRequest,

@@ -11,14 +11,14 @@ import { TextInputEmail } from '@/ui/inputs/TextInputEmail';
 import { SectionHeader } from '@/ui/sections/SectionHeader';
 
 interface AuthStepEmailProps {
-  /** What the field holds at first. */
+  /** Initial value of the field. */
   email: string;
   fetchCodeRequest: (email: string) => Promise<unknown>;
   networkTitle: string;
   onAuthStepCodeSet: (email: string) => void;
 }
 
-/** Takes the address that the code goes to. */
+/** Asks for the email address and sends a sign-in code there. */
 export function AuthStepEmail({ email, fetchCodeRequest, networkTitle, onAuthStepCodeSet }: AuthStepEmailProps) {
   const intl = useIntl();
   const [refusal, setRefusal] = useState<{ email: string; type?: string }>();
@@ -40,9 +40,9 @@ export function AuthStepEmail({ email, fetchCodeRequest, networkTitle, onAuthSte
       },
     },
   );
-  // The address may be right: it can be sent again later.
+  // The address isn't invalid because of too many attempts: the user can submit it again later.
   const isTooEarly = refusal?.email === form.values.email && refusal.type === EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS;
-  const goOn = () => form.validate() && submit(form.values.email);
+  const submitIfValid = () => form.validate() && submit(form.values.email);
 
   const getErrorText = () => {
     const typed = form.values.email;
@@ -66,7 +66,7 @@ export function AuthStepEmail({ email, fetchCodeRequest, networkTitle, onAuthSte
         autoFocus
         isDisabled={isSubmitting}
         returnKeyType="done"
-        onSubmitEditing={goOn}
+        onSubmitEditing={submitIfValid}
         textError={getErrorText()}
         textHelper={intl.formatMessage(
           {
@@ -81,7 +81,7 @@ export function AuthStepEmail({ email, fetchCodeRequest, networkTitle, onAuthSte
           label={intl.formatMessage({ defaultMessage: 'Continue' })}
           isDisabled={(!form.isValid && !isTooEarly) || isSubmitting}
           isLoading={isSubmitting}
-          onTap={goOn}
+          onTap={submitIfValid}
         />
       </ButtonBigWrapper>
     </>

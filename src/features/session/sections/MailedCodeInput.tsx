@@ -10,22 +10,25 @@ import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
 import { ButtonTextAndroid } from '@/ui/buttons/ButtonTextAndroid';
 import { CODE_MAX_LENGTH, TextInputCode } from './TextInputCode';
 
-/** A mail takes a moment to arrive: another one is offered, and sent again, only after this time. */
+/** Delay before the user can request another code, because emails take a moment to arrive. */
 const RESEND_DELAY = 10_000;
 
 interface MailedCodeInputProps {
-  /** Where the code went. */
+  /** The address that the code was sent to. */
   email: string;
-  /** Lets its owner type it again. */
+  /** Called when the user wants to correct the email address. */
   onEmailWrong: () => void;
   sendCode: () => Promise<unknown>;
   checkCode: (code: string) => Promise<unknown>;
   onAccepted: () => void;
-  /** For a code that was refused. */
+  /** Shown when the code is rejected. */
   textError: string;
 }
 
-/** Takes a mailed code, whose last digit sends it back, and has another one sent where it doesn't arrive or is refused. */
+/**
+ * Input for an emailed code. Submits the code as soon as its last digit is typed, and offers to send another one if it
+ * doesn't arrive or is rejected.
+ */
 export function MailedCodeInput({
   email,
   onEmailWrong,
@@ -44,7 +47,7 @@ export function MailedCodeInput({
     onSuccess: onAccepted,
     onRefusal: ({ type }) => {
       setRefusal(type);
-      // It may be used up: the answer to an earlier try can have got lost.
+      // The code may have been used up by an earlier request whose response was lost.
       setIsResendOffered(true);
       form.markInvalid('code');
     },
@@ -75,7 +78,7 @@ export function MailedCodeInput({
   };
 
   const label = intl.formatMessage({ defaultMessage: 'Confirmation Code' });
-  // A new code makes the earlier ones invalid.
+  // A new code invalidates the earlier ones.
   const latestOnly = intl.formatMessage({ defaultMessage: 'Type the code from the latest email message.' });
   const sentTo = intl.formatMessage(
     { defaultMessage: "We've sent the code to {emailAddress}. {cta}" },

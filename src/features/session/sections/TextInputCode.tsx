@@ -2,7 +2,7 @@ import { TextInputAndroid, type TextInputAndroidProps } from '@/ui/inputs/TextIn
 
 export const CODE_MAX_LENGTH = 6;
 
-/** Takes a code that came by mail; phones offer to fill it in. */
+/** Input for an emailed code. Phones offer to fill it in. */
 export function TextInputCode({ onChange, ...props }: TextInputAndroidProps) {
   return (
     <TextInputAndroid
@@ -11,7 +11,7 @@ export function TextInputCode({ onChange, ...props }: TextInputAndroidProps) {
       autoComplete="one-time-code"
       textContentType="oneTimeCode"
       returnKeyType="done"
-      // A pasted code may come with blanks.
+      // Pasted codes may contain spaces.
       onChange={(text) => onChange?.(text.replace(/\s/g, '').slice(0, CODE_MAX_LENGTH))}
     />
   );

@@ -17,7 +17,7 @@ interface WelcomeStepBodyProps {
   onTap: () => void;
 }
 
-/** A step of the wizard that is read, not filled in. */
+/** An onboarding step without fields. */
 export function WelcomeStepBody({
   image,
   largeTitle,
@@ -26,7 +26,7 @@ export function WelcomeStepBody({
   isDisabled,
   onTap,
 }: WelcomeStepBodyProps) {
-  // The button stays where it was, and agrees to what has just appeared.
+  // Announce the new text to screen readers. Their focus stays on the button, which accepts that text.
   useAnnouncement([largeTitle, ...paragraphs].map(getPlainText).join('\n'));
   const button = (
     <ButtonBigWrapperWithPadding8>
@@ -40,7 +40,7 @@ export function WelcomeStepBody({
           image={image}
           largeTitle={largeTitle}
           text={paragraphs.map((paragraph, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: the paragraphs of a step stay where they are
+            // biome-ignore lint/suspicious/noArrayIndexKey: the order of the paragraphs never changes
             <Text key={index}>
               {index > 0 && '\n\n'}
               {paragraph}

@@ -14,7 +14,7 @@ const wrapper = ({ children }: { children: React.ReactNode }) => <IntlProvider l
 const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
 const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
 
-test('the way to a code is shown when it is missed', async () => {
+test('explains why no code can be sent, and lets the user try again', async () => {
   const fetchCodeRequest = jest.fn(async (_: string) => undefined);
   const onAuthStepCodeSet = jest.fn();
   render(
@@ -39,7 +39,7 @@ test('the way to a code is shown when it is missed', async () => {
   await tap('Continue');
   expect(screen.getByText('Too many attempts. Please try again later.')).toBeTruthy();
 
-  // What was typed is right: it can be sent again as it is.
+  // The address is valid, so the user can submit it again unchanged.
   fetchCodeRequest.mockRejectedValueOnce(new TypeError('Network request failed'));
   await tap('Continue');
   expect(screen.queryByText(/double-check that the address is correct/)).toBeNull();
@@ -47,7 +47,7 @@ test('the way to a code is shown when it is missed', async () => {
   expect(onAuthStepCodeSet).toHaveBeenCalledWith('mira@example.com');
 });
 
-describe('the code', () => {
+describe('the input for the code', () => {
   const fetchCodeRequest = jest.fn(async () => undefined);
   const fetchCodeValidateLogin = jest.fn(async (_: string) => undefined);
   const onSignedIn = jest.fn();
@@ -67,7 +67,7 @@ describe('the code', () => {
     );
   });
 
-  test('can be asked for anew once it was refused: it may be used up', async () => {
+  test('offers to send another code when one is rejected, because it may have been used up', async () => {
     fetchCodeValidateLogin.mockRejectedValueOnce({ status: 400 });
     expect(queryResend()).toBeNull();
     await act(async () => type('Confirmation Code', ' 123 4567'));
@@ -79,14 +79,14 @@ describe('the code', () => {
     expect(queryResend()).toBeEnabled();
   });
 
-  test('signs in with its sixth character', async () => {
+  test('signs in when the sixth digit is typed', async () => {
     await act(async () => type('Confirmation Code', '654321'));
     expect(onSignedIn).toHaveBeenCalledTimes(1);
     await pass(10);
     expect(queryResend()).toBeNull();
   });
 
-  test('can be sent again after a while, and not at once a third time', async () => {
+  test('offers to send another code after 10 seconds, and again 10 seconds later', async () => {
     await pass(9);
     expect(queryResend()).toBeNull();
     await pass(1);

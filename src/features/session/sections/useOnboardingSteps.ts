@@ -2,7 +2,10 @@ import type { Settings } from '@/data/records/settings';
 import { getWelcomeScreenStep } from '@/features/session/rules/welcomeSteps';
 import { useOpenModal } from '@/ui/navigation/useOpenModal';
 
-/** Leads a signed-in person through the first steps that are left, then on with `onDone`: what they came to do. */
+/**
+ * Returns a function that opens the onboarding at the first missing step, and calls `onDone` afterwards. If no step is
+ * missing, it calls `onDone` immediately.
+ */
 export function useOnboardingSteps() {
   const openModal = useOpenModal();
 

@@ -7,7 +7,7 @@ import { isPhoneNumberEmptyOrValid } from '@/data/texts/phoneNumbers';
 import { useRecordFormWithPhoto } from '@/ui/modals/useRecordForm';
 import { useUserLoggedIn } from './useUserLoggedIn';
 
-/** The form of the user's own profile. Nothing but the file of a new photo is sent before it is submitted. */
+/** Form for the signed-in user's profile. Before it is submitted, only the file of a new photo is uploaded. */
 export function useProfileForm(openedFor: User, onSaved: () => void) {
   const dispatch = useAppDispatch();
   const userLoggedIn = useUserLoggedIn(openedFor);

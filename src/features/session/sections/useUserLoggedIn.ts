@@ -2,8 +2,8 @@ import type { User } from '@/data/records/user';
 import { useSelectorUser } from '@/data/selectors/user';
 
 /**
- * Whom a screen of the own account is about: the user it was opened for. When the session ends it stays open, and
- * somebody else may sign in on it; they must neither see nor save what belongs to the first.
+ * Returns the user for an account screen: the one that it was opened for, unless another user has signed in since. The
+ * screen stays open when the session ends, but must not show or save data of the previous user after that.
  */
 export function useUserLoggedIn(openedFor: User): User {
   const user = useSelectorUser();

@@ -8,9 +8,9 @@ const fetchAltCurrency = fetchFromList(
   ({ payload }) => payload.organization.altCurrencies,
 );
 
-/** Changes a currency that the invoices of a location name. */
+/** Edits an additional currency of a location. */
 export const changeAltCurrency = createEditThunk('altCurrency', fetchAltCurrency, fetchAltCurrencyUpdate, {
-  // The rate of the day is for a currency that follows it, and no other.
+  // The rate depends on `isAutoUpdate`: it is either the current exchange rate, or set by an administrator.
   dependsOn: { exchangeRate: ['isAutoUpdate'] },
   savedTogether: { isAutoUpdate: ['exchangeRate'] },
 });

@@ -3,11 +3,11 @@ import { get } from '@/data/api/requests';
 
 export interface CurrencyExchangeRate {
   currencyCode: string;
-  /** Units of it for one of the currency asked about. Without a rate it can't be kept up to date. */
+  /** Units of this currency for one unit of the requested one. Missing if the server can't update the rate. */
   exchangeRate?: number;
 }
 
-/** The currencies that a location can add to its own. */
+/** Returns the additional currencies that a location can select. */
 export async function fetchCurrenciesExchangeRatesGet({ currencyCode }: { currencyCode: string }) {
   const answer = await fetchJson<{ currencies: CurrencyExchangeRate[] }>(
     get('/alt_currencies/v1.0/exchange_rates', { currencyCode }),

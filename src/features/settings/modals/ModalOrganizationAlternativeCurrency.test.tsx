@@ -35,13 +35,19 @@ async function send(button: string) {
 
 test.each([
   [
-    'adds the first currency that is not there yet, at the rate of the day',
+    'adds the first available currency with its current rate',
     add,
     'Create',
     [...rates, pound],
     { ...pound, isAutoUpdate: true },
   ],
-  ['follows the rate of the day', { altCurrency: dollar }, 'Save', rates, { ...dollar, exchangeRate: 1.2 }],
+  [
+    'saves the current rate of a currency that is updated automatically',
+    { altCurrency: dollar },
+    'Save',
+    rates,
+    { ...dollar, exchangeRate: 1.2 },
+  ],
   ['keeps the rate of a currency that is no longer listed', { altCurrency: dollar }, 'Save', [pound], dollar],
 ])('%s', async (_, parameters, button, currencies, expected) => {
   await open(parameters, currencies);
@@ -49,8 +55,8 @@ test.each([
   expect(await send(button)).toMatchObject(expected);
 });
 
-test('asks for the rate where none is known', async () => {
-  // At the first location, the form may come back with what was sent before.
+test('requires a rate if the server has none', async () => {
+  // Use another location, because the form may restore the values sent for the first one in an earlier test.
   await open({ ...add, organizationId: 'quay' }, [...rates, lari]);
   const rate = await screen.findByLabelText(/^Exchange Rate/);
   await tap('Create');
@@ -59,7 +65,7 @@ test('asks for the rate where none is known', async () => {
   expect(await send('Create')).toMatchObject({ ...lari, exchangeRate: 2.9, isAutoUpdate: false });
 });
 
-test('nothing can be added where all currencies are there', async () => {
+test('offers no currency when all of them have been added', async () => {
   await open(add, rates);
   expect(await screen.findByText('No currencies available')).toBeTruthy();
   expect(screen.queryByRole('button', { name: 'Create' })).toBeNull();

@@ -19,7 +19,7 @@ interface LocationParameters {
 export type AltCurrencyAddParameters = LocationParameters & { organizationAltCurrencies: AltCurrency[] };
 export type AltCurrencyEditParameters = LocationParameters & { altCurrency: AltCurrency };
 
-/** Adds a currency to that of the location, or changes the rate of one. */
+/** Adds an additional currency to a location, or edits the exchange rate of one. */
 function ModalOrganizationAlternativeCurrency({
   route,
 }: ModalProps<AltCurrencyAddParameters | AltCurrencyEditParameters>) {

@@ -3,7 +3,6 @@ import { benefitCatalog } from '@/features/benefits/benefitCatalog';
 import { SectionCategories } from '@/features/catalogs/sections/SectionCategories';
 import { SettingsPage } from '../sections/SettingsPage';
 
-/** Whether a location offers benefits, and what they are sorted into. */
 export default function PageOrganizationSettingsBenefits() {
   const intl = useIntl();
   return (

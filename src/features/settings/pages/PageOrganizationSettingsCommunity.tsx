@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 import { SettingsPage } from '../sections/SettingsPage';
 import { SettingVisibility } from '../sections/SettingVisibility';
 
-/** Who may see the people and companies of a location. */
+/** Sets who can see the members and companies of a location. */
 export default function PageOrganizationSettingsCommunity() {
   const intl = useIntl();
   return (

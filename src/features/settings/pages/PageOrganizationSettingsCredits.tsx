@@ -5,7 +5,6 @@ import { SectionCreditPackages } from '../sections/SectionCreditPackages';
 import { SettingSwitch } from '../sections/SettingSwitch';
 import { SettingsPage } from '../sections/SettingsPage';
 
-/** Whether a location takes credits, and how it sells them. */
 export default function PageOrganizationSettingsCredits() {
   useTrackAmplitudePageOpenEvent('Settings Credits Opened');
   const intl = useIntl();

@@ -4,7 +4,6 @@ import { SectionDesks } from '../sections/SectionDesks';
 import { SettingSwitch } from '../sections/SettingSwitch';
 import { SettingsPage } from '../sections/SettingsPage';
 
-/** How the desks of a location are booked, and which there are. */
 export default function PageOrganizationSettingsDesks() {
   const intl = useIntl();
   return (

@@ -1,7 +1,6 @@
 import { useIntl } from 'react-intl';
 import { SettingsPage } from '../sections/SettingsPage';
 
-/** Whether a location has events. */
 export default function PageOrganizationSettingsEvents() {
   const intl = useIntl();
   return (

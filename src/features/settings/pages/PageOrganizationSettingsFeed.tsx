@@ -7,7 +7,6 @@ import { SettingSelect } from '../sections/SettingSelect';
 import { SettingsPage } from '../sections/SettingsPage';
 import { SettingVisibility } from '../sections/SettingVisibility';
 
-/** Who reads the feed of a location, and who writes in it. */
 export default function PageOrganizationSettingsFeed() {
   const intl = useIntl();
   const permissions = [

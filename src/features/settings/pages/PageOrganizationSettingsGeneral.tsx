@@ -15,7 +15,7 @@ import { SettingSwitch } from '../sections/SettingSwitch';
 import { SettingsPage } from '../sections/SettingsPage';
 import { useSettingText } from '../sections/useSettingField';
 
-/** What holds for everything at a location: its language, its clocks, when it opens, and how it bills. */
+/** Settings for the whole location: language, time zone, opening hours, billing and taxes. */
 export default function PageOrganizationSettingsGeneral() {
   useTrackAmplitudePageOpenEvent('Settings General Opened');
   const intl = useIntl();

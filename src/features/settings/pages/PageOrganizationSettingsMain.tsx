@@ -10,7 +10,7 @@ import { ButtonFullAndroid } from '@/ui/rows/ButtonFullAndroid';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { ButtonFullFeature } from '../sections/ButtonFullFeature';
 
-/** Everything that administrators can set up at their location, and how it stands. */
+/** Menu of all settings of a location, with their current state. */
 export default function PageOrganizationSettingsMain() {
   const intl = useIntl();
   const { organization, isAdmin } = useOrganizationContext();

@@ -13,7 +13,6 @@ import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 import { SectionPlans } from '../sections/SectionPlans';
 
-/** The plans that a location sells memberships by. */
 export default function PageOrganizationSettingsPlans() {
   const intl = useIntl();
   const navigation = useNavigation();

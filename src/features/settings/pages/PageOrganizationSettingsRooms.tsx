@@ -10,7 +10,6 @@ import { SectionRooms } from '../sections/SectionRooms';
 import { SettingSelect } from '../sections/SettingSelect';
 import { SettingsPage } from '../sections/SettingsPage';
 
-/** How the rooms of a location are booked, and which there are. */
 export default function PageOrganizationSettingsRooms() {
   const intl = useIntl();
   return (

@@ -3,7 +3,6 @@ import { SectionCategories } from '@/features/catalogs/sections/SectionCategorie
 import { shopCatalog } from '@/features/shop/shopCatalog';
 import { SettingsPage } from '../sections/SettingsPage';
 
-/** Whether a location has a shop, and what its products are sorted into. */
 export default function PageOrganizationSettingsShop() {
   const intl = useIntl();
   return (

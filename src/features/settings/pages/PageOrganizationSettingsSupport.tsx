@@ -2,7 +2,6 @@ import { useIntl } from 'react-intl';
 import { SettingsPage } from '../sections/SettingsPage';
 import { SettingVisibility } from '../sections/SettingVisibility';
 
-/** Whether a location takes tickets, and from whom. */
 export default function PageOrganizationSettingsSupport() {
   const intl = useIntl();
   return (

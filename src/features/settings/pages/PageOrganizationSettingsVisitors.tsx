@@ -7,12 +7,11 @@ import { SettingSwitch } from '../sections/SettingSwitch';
 import { SettingsPage } from '../sections/SettingsPage';
 import { SettingVisibility } from '../sections/SettingVisibility';
 
-/** How a location receives its visitors, and what they can do on the display at its door. */
 export default function PageOrganizationSettingsVisitors() {
   const intl = useIntl();
   const { androidPackageName, id: networkId, iosAppStoreId } = useSelectorNetwork();
 
-  /** Networks without apps of their own have yet to learn where the display is. */
+  /** Adds where to find the visitor display, unless the network has its own mobile apps. */
   const withDisplayNotice = (text: string) => {
     if (iosAppStoreId || androidPackageName) return text;
     const notice = intl.formatMessage(

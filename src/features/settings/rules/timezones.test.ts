@@ -3,7 +3,7 @@ import { getTimezoneItems, getTimezoneTitle } from './timezones';
 const winter = Date.parse('2027-01-15T12:00:00Z');
 const summer = Date.parse('2027-07-15T12:00:00Z');
 
-test('time zones stand from west to east, by what their clocks show', () => {
+test('sorts time zones by their current UTC offset, then by id', () => {
   const items = getTimezoneItems(winter);
   expect(items).toHaveLength(234);
   expect(items[0]).toMatchObject({ value: 'Pacific/Niue', label: '(GMT-11:00) Pacific/Niue' });
@@ -19,11 +19,11 @@ test.each([
   ['Asia/Kolkata', winter, '(GMT+05:30) Asia/Kolkata'],
   ['Pacific/Marquesas', winter, '(GMT-09:30) Pacific/Marquesas'],
   ['Europe/Atlantis', winter, undefined],
-])('%s reads as its clocks do', (id, now, expected) => {
+])('labels %s with its current name and UTC offset, if it exists', (id, now, expected) => {
   expect(getTimezoneTitle(id, now)).toBe(expected);
 });
 
-test('a zone that the device does not know is left out', () => {
+test('omits time zones that the device does not support', () => {
   const { DateTimeFormat } = Intl;
   jest.isolateModules(() => {
     jest.spyOn(Intl, 'DateTimeFormat').mockImplementation((locale, options) => {

@@ -1,7 +1,7 @@
 import { getTimezoneGMTByOffset, getTimezoneOffset } from '@/data/dates/timeZones';
 import type { SelectItem } from '@/ui/inputs/selectItems';
 
-/** The time zones that locations choose from, by the areas that their ids begin with. */
+/** Time zones that a location can select, by the first part of their ids. */
 const timezoneNamesByArea = {
   Africa: `
     Accra Algiers Bissau Cairo Casablanca Ceuta El_Aaiun Johannesburg Khartoum Lagos Maputo Monrovia Nairobi
@@ -55,11 +55,11 @@ const TIMEZONES = Object.entries(timezoneNamesByArea).flatMap(([area, names]) =>
 
 interface Timezone {
   id: string;
-  /** How many minutes its clocks are ahead of UTC. */
+  /** Minutes ahead of UTC. */
   offset: number;
 }
 
-/** Nothing for a zone that the device doesn't know. */
+/** Returns undefined if the device doesn't support the time zone. */
 function findTimezone(id: string, now: number): Timezone | undefined {
   try {
     return { id, offset: getTimezoneOffset({ date: now, timezoneId: id }) };
@@ -71,7 +71,7 @@ function findTimezone(id: string, now: number): Timezone | undefined {
 const compareTimezones = (one: Timezone, other: Timezone) =>
   one.offset - other.offset || Number(one.id > other.id) - Number(one.id < other.id);
 
-/** Some cities are called otherwise by now; the list has the ids that every device knows. */
+/** Current ids of renamed time zones. The list above has the old ids, which all devices support. */
 const currentCityNames: Record<string, string> = {
   'America/Godthab': 'America/Nuuk',
   'Asia/Calcutta': 'Asia/Kolkata',
@@ -79,17 +79,17 @@ const currentCityNames: Record<string, string> = {
   'Pacific/Enderbury': 'Pacific/Kanton',
 };
 
-/** "(GMT+02:00) Europe/Kyiv". */
+/** Example: "(GMT+02:00) Europe/Kyiv". */
 const getTimezoneTitleWithGMT = ({ id, offset }: Timezone) =>
   `(GMT${getTimezoneGMTByOffset(offset)}) ${currentCityNames[id] ?? id}`;
 
-/** How a location's zone reads, under its old or its new name; nothing for one that the device doesn't know. */
+/** Returns the label of a time zone by its old or new id, or undefined if the device doesn't support it. */
 export function getTimezoneTitle(id: string, now: number): string | undefined {
   const timezone = findTimezone(id, now);
   return timezone && getTimezoneTitleWithGMT(timezone);
 }
 
-/** All zones from west to east. Reading their clocks takes a phone a moment: ask when somebody wants to choose. */
+/** Returns all time zones, sorted by UTC offset. Slow on phones: call it only when the user opens the list. */
 export const getTimezoneItems = (now: number): SelectItem[] =>
   TIMEZONES.flatMap((id) => findTimezone(id, now) ?? [])
     .sort(compareTimezones)

@@ -20,12 +20,12 @@ interface AltCurrencyFormProps {
   title: string;
   getButton: typeof getModalSaveButton;
   offered: CurrencyExchangeRate[];
-  /** The record, or what a new one starts with. */
+  /** The currency to edit, or the initial values of a new one. */
   altCurrency: AltCurrency | Omit<AltCurrency, 'id'>;
   organizationCurrencyCode: string;
 }
 
-/** The rate of a currency, which the server keeps up to date or an administrator sets. */
+/** Form for an additional currency, whose exchange rate is updated by the server or set by an administrator. */
 export function AltCurrencyForm({
   title,
   getButton,
@@ -37,7 +37,10 @@ export function AltCurrencyForm({
   const dispatch = useAppDispatch();
   const isStored = 'id' in altCurrency;
   const findRate = (code: string) => offered.find(({ currencyCode }) => currencyCode === code)?.exchangeRate;
-  /** A rate that nobody knows is for the administrator to fill in: another currency's would be wrong. */
+  /**
+   * If the rate is unknown, leaves the field empty, because the rate of the previously selected currency would be
+   * wrong.
+   */
   const getNewValues = (code: string) => {
     const rate = findRate(code);
     return { currencyCode: code, isAutoUpdate: Boolean(rate), exchangeRate: String(rate ?? '') };
@@ -104,7 +107,7 @@ export function AltCurrencyForm({
         <ListItemSwitch
           label={intl.formatMessage({ defaultMessage: 'Autoupdate Rate' })}
           isChecked={isAutoUpdate}
-          // Without a rate to follow it can only be turned off.
+          // If there is no current rate, automatic updates can be turned off, but not on.
           isDisabled={!listedRate && !isAutoUpdate}
           onChange={(isOn) =>
             form.setValues({ isAutoUpdate: isOn, exchangeRate: listedRate ? String(listedRate) : exchangeRate })

@@ -4,11 +4,11 @@ import { ButtonFullAndroid, type ButtonFullProps } from '@/ui/rows/ButtonFullAnd
 
 interface ButtonFullFeatureProps extends Pick<ButtonFullProps, 'href' | 'label' | 'iconLeftNameAndroid'> {
   isEnabled: boolean | undefined;
-  /** Who may see the feature, where that can be chosen. */
+  /** Who can see the feature, if that can be configured. */
   visibilityType?: string;
 }
 
-/** Leads to the settings of a feature, and says whether it is on. */
+/** Links to the settings of a feature, and shows whether it is on. */
 export function ButtonFullFeature({ isEnabled, visibilityType, ...row }: ButtonFullFeatureProps) {
   const intl = useIntl();
   const getValue = () => {

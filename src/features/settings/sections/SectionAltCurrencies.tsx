@@ -8,7 +8,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { SectionRecords } from '@/ui/sections/SectionRecords';
 import { fetchAltCurrencyDelete } from '../api/fetchAltCurrencyDelete';
 
-/** The currencies that invoices name besides that of the location. */
+/** Additional currencies in which invoices show their amounts. */
 export function SectionAltCurrencies() {
   const intl = useIntl();
   const dispatch = useAppDispatch();

@@ -5,7 +5,7 @@ import { getSelectItems } from '@/ui/inputs/selectItems';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { SettingSelect } from './SettingSelect';
 
-/** How far ahead members may book rooms, or desks. */
+/** Sets how far ahead members can book rooms or desks. */
 export function SectionBookingPeriod({ field }: { field: 'deskBookingPeriod' | 'roomBookingPeriod' }) {
   const intl = useIntl();
   return (

@@ -10,7 +10,6 @@ import { useAppDispatch } from '@/data/store/hooks';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { SectionRecords } from '@/ui/sections/SectionRecords';
 
-/** The packages in which a location sells credits. */
 export function SectionCreditPackages() {
   const intl = useIntl();
   const dispatch = useAppDispatch();

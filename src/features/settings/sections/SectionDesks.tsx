@@ -10,7 +10,7 @@ import { getDeskListPrice } from '@/features/desks/rules/deskPrices';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { SectionRecords } from '@/ui/sections/SectionRecords';
 
-/** The desks of a location: who has them, or what they cost. */
+/** Desks of a location. Shows the companies that a desk is assigned to, or else its price. */
 export function SectionDesks() {
   const intl = useIntl();
   const dispatch = useAppDispatch();

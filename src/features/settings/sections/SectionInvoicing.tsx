@@ -7,7 +7,7 @@ import { SectionAltCurrencies } from './SectionAltCurrencies';
 import { SettingSelect } from './SettingSelect';
 import { useSettingNumber, useSettingText } from './useSettingField';
 
-/** How the invoices of a location are paid, and when they come. */
+/** Settings for invoices: bank account, due date, billing cycle and additional currencies. */
 export function SectionInvoicing() {
   const intl = useIntl();
   const bankDetails = useSettingText('bankDetails');

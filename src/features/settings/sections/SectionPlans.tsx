@@ -9,7 +9,7 @@ import { getPageLink } from '@/ui/navigation/getPageLink';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { SectionRecords } from '@/ui/sections/SectionRecords';
 
-/** Plans with what they cost and grant. Those that people may buy themselves can be shared. */
+/** Plans with their prices. Plans that users can buy themselves have a link to share. */
 export function SectionPlans({ plans, onAdd }: { plans: Plan[]; onAdd: () => void }) {
   const intl = useIntl();
   const dispatch = useAppDispatch();

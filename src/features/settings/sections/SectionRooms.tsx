@@ -10,7 +10,7 @@ import { getRoomListPrice } from '@/features/rooms/rules/roomPrices';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { SectionRecords } from '@/ui/sections/SectionRecords';
 
-/** The rooms of a location: who has them, or what they cost. */
+/** Rooms of a location. Shows the companies that a room is assigned to, or else its price. */
 export function SectionRooms() {
   const intl = useIntl();
   const dispatch = useAppDispatch();

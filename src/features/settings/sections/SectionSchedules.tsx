@@ -8,7 +8,7 @@ import { Button3Lines } from '@/ui/rows/Button3Lines';
 import { ButtonFull } from '@/ui/rows/ButtonFull';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 
-/** When the location can be booked: by members, and by everybody else where that differs. */
+/** Opening hours for bookings by members, and for the public if those are different. */
 export function SectionSchedules() {
   const intl = useIntl();
   const navigation = useNavigation();

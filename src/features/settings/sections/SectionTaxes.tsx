@@ -6,7 +6,7 @@ import { SectionGroupSelect } from '@/ui/inputs/SectionGroupSelect';
 import { useChangeSettings } from './useChangeSettings';
 import { useSettingNumber } from './useSettingField';
 
-/** How much tax there is on the prices of a location, and whether it is in them. */
+/** Sets the tax rate of a location, and whether its prices include the tax. */
 export function SectionTaxes() {
   const intl = useIntl();
   const { organization } = useOrganizationContext();

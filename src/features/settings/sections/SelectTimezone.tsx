@@ -9,7 +9,7 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { getTimezoneItems, getTimezoneTitle } from '../rules/timezones';
 import { useChangeSettings } from './useChangeSettings';
 
-/** Where the clocks hang by which the location opens and is booked. */
+/** Sets the location's time zone, which applies to its opening hours and bookings. */
 export function SelectTimezone() {
   const intl = useIntl();
   const navigation = useNavigation();

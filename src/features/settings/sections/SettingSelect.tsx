@@ -10,14 +10,14 @@ type ChoiceField = {
 }[keyof Organization];
 
 export interface SettingSelectProps<Value extends string> {
-  /** The field of the location that holds the choice. */
+  /** The location's field that stores the selected value. */
   field: ChoiceField;
   label: string;
   items: readonly SelectItem<Value>[];
   iconLeftNameAndroid?: MaterialIconName;
 }
 
-/** A choice that a location makes. Stands in a `SectionGroup`, whose footer explains what is chosen. */
+/** A select for a setting of the location. Render it in a `SectionGroup` with a footer that explains the options. */
 export function SettingSelect<Value extends string>({ field, ...select }: SettingSelectProps<Value>) {
   const { organization } = useOrganizationContext();
   const change = useChangeSettings();

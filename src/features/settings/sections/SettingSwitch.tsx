@@ -8,17 +8,17 @@ import { SectionGroupSwitch } from '@/ui/inputs/SectionGroupSwitch';
 import { useChangeSettings } from './useChangeSettings';
 
 export interface SettingSwitchProps {
-  /** The field of the location that is turned on and off. */
+  /** The location's field that the switch turns on and off. */
   field: keyof Organization & `${string}Enabled`;
   label: string;
   textHelper: ReactNode;
   header?: string;
   iconLeftNameAndroid?: MaterialIconName;
-  /** Asked before it is turned off, where that concerns more than the switch tells. */
+  /** Confirmation shown before the setting is turned off, if that has consequences that the label doesn't mention. */
   questionOff?: ConfirmationTexts;
 }
 
-/** Something that a location has or hasn't. */
+/** A switch for a setting of the location. */
 export function SettingSwitch({ field, questionOff, ...section }: SettingSwitchProps) {
   const { organization } = useOrganizationContext();
   const change = useChangeSettings();

@@ -11,11 +11,11 @@ type VisibilityLevel = (typeof VISIBILITY_TYPES_ARRAY)[number];
 
 interface SettingVisibilityProps extends Pick<SettingSelectProps<VisibilityLevel>, 'iconLeftNameAndroid'> {
   field: keyof Organization & `${string}VisibilityType`;
-  /** The page is for people of the network, and can't be shown to everybody. */
+  /** Whether the page is for members of the network only, and can't be made public. */
   isForMembers?: boolean;
 }
 
-/** Who may see the page of a feature. */
+/** Sets who can see the page of a feature. */
 export function SettingVisibility({ field, isForMembers = false, ...select }: SettingVisibilityProps) {
   const intl = useIntl();
   const { organization } = useOrganizationContext();

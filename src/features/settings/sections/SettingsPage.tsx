@@ -10,15 +10,15 @@ import { SettingSwitch, type SettingSwitchProps } from './SettingSwitch';
 
 interface SettingsPageProps {
   title: string;
-  /** Turns the whole feature on and off. Without it the page shows no more than this switch. */
+  /** Switch for the whole feature. While it is off, the other settings are hidden. */
   feature?: Omit<SettingSwitchProps, 'label'>;
   children?: ReactNode;
 }
 
-/** A page where administrators set up a feature of their location. Every change is saved the moment it is made. */
+/** A page with the settings of a feature. Each change is saved immediately. */
 export function SettingsPage({ title, feature, children }: SettingsPageProps) {
   const { organization, isAdmin } = useOrganizationContext();
-  // What is stored shows meanwhile, and stays when nothing newer comes.
+  // The page shows the stored settings while these requests are in flight, and if they fail.
   useLoad(fetchOrganizationGet, { organizationId: organization.id });
   useLoad(fetchMembershipMyGet, { organizationId: organization.id });
 

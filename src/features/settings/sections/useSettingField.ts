@@ -5,11 +5,11 @@ import { useAutosavedValue } from '@/data/hooks/useAutosavedValue';
 import { parseNumberFromString } from '@/data/texts/numbers';
 import { useChangeSettings } from './useChangeSettings';
 
-/** A text that a location keeps. */
+/** Returns the props of an autosaved text field for a setting of the location. */
 export const useSettingText = (field: 'bankDetails' | 'billingAddress') =>
   useAutosavedText('organization', useOrganizationContext().organization, field);
 
-/** The same for a number, which has to pass the check. */
+/** Like `useSettingText`, but for a number, which is only saved if it is valid. */
 export function useSettingNumber(field: 'billDueDays' | 'taxRate', label: string, check: (text: string) => boolean) {
   const intl = useIntl();
   const change = useChangeSettings();
