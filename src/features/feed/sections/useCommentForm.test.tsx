@@ -43,13 +43,13 @@ test('who answers somebody else while a comment is on its way goes on with that'
   });
   const { result } = use();
   act(() => result.current.setText('Nice'));
-  await act(async () => result.current.submit());
+  await act(async () => void result.current.submit());
   act(() => result.current.reply({ id: 'c7', userRef: 'u7', user: { name: 'Grace' } } as ActivityReaction));
   arrive();
   await waitForResponses();
   expect(result.current.text).toBe('@grace ');
 
-  await act(async () => result.current.submit());
+  await act(async () => void result.current.submit());
   arrive();
   await waitForResponses();
   expect(result.current.text).toBe('');

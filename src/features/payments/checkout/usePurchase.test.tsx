@@ -87,7 +87,7 @@ const comeBack = () => renderHook(() => useUnconfirmedPurchaseAlert(orders), { w
 /** Taps the pay button as often as told. */
 async function pay(paymentMethod: typeof gateway, taps = 1) {
   const { result } = open();
-  for (let tap = 0; tap < taps; tap++) await act(async () => result.current.pay(paymentMethod));
+  for (let tap = 0; tap < taps; tap++) await act(async () => void result.current.pay(paymentMethod));
   return result;
 }
 
@@ -115,7 +115,7 @@ test('a payment page that was closed too early opens again, and what becomes of 
   refetch.mockResolvedValue(getItem('PENDING'));
   const purchase = await pay(gateway);
   expect(purchase.current).toMatchObject({ isProcessing: true });
-  await act(async () => purchase.current.resume?.());
+  await act(async () => void purchase.current.resume?.());
   expect(openUntilRedirect).toHaveBeenCalledTimes(2);
 
   // The answers take longer than the pause between the questions.
@@ -155,7 +155,7 @@ test('a confirmation changes nothing once the screen was reset', async () => {
   const { result } = open();
   for (const status of ['failure', 'success']) {
     jest.mocked(openUntilRedirect).mockResolvedValue(`workspace://?status=${status}`);
-    await act(async () => result.current.pay(gateway));
+    await act(async () => void result.current.pay(gateway));
     expect(result.current.status).toBe(`PAYMENT_STATUS_${status.toUpperCase()}`);
   }
   act(() => result.current.reset());
@@ -177,7 +177,7 @@ test.each([
   jest.mocked(openUntilRedirect).mockResolvedValue(`workspace://?status=${told}`);
 
   const { result } = renderHook(() => useCompletePayment({ item, refetch, cancel, successText: 'Paid.' }), { wrapper });
-  await act(async () => result.current.complete?.());
+  await act(async () => void result.current.complete?.());
   expect(cancel).toHaveBeenCalledTimes(status === 'PENDING' ? 1 : 0);
   expect(showToast).toHaveBeenCalledTimes(toasts);
   expect(showAlert).toHaveBeenCalledTimes(alerts);
@@ -217,11 +217,11 @@ test.each([
     find.mockRejectedValueOnce(offline).mockResolvedValue(found);
     refetch.mockResolvedValue(undefined);
     const { result, rerender } = open({ seats: 2 });
-    await act(async () => result.current.pay(credits));
+    await act(async () => void result.current.pay(credits));
     jest.mocked(showAlert).mockClear();
 
     rerender(changed);
-    await act(async () => result.current.pay(changedMethod));
+    await act(async () => void result.current.pay(changedMethod));
     expect(find).toHaveBeenLastCalledWith({ seats: 2 }, expect.anything());
     expect(create).toHaveBeenCalledTimes(requests);
     expect(cancel).toHaveBeenCalledTimes(cancels);
@@ -231,7 +231,7 @@ test.each([
 
     // The buyer decides about the rest.
     create.mockResolvedValue({ item: paidWithCredits });
-    await act(async () => result.current.pay(credits));
+    await act(async () => void result.current.pay(credits));
     expect(create).toHaveBeenLastCalledWith(changed, expect.anything(), expect.anything());
     expect(result.current.status).toBe('PAYMENT_STATUS_SUCCESS');
   },
@@ -240,11 +240,11 @@ test.each([
 test('whoever comes back goes on with the same purchase, or hears that it went through', async () => {
   create.mockRejectedValue(offline);
   const first = open({ seats: 2 });
-  await act(async () => first.result.current.pay(credits));
+  await act(async () => void first.result.current.pay(credits));
   first.unmount();
 
   const second = open({ seats: 2 });
-  await act(async () => second.result.current.pay(credits));
+  await act(async () => void second.result.current.pay(credits));
   const [sent, sentAgain] = create.mock.calls.map(([, , unconfirmedRequest]) => unconfirmedRequest);
   expect(sentAgain).toEqual(sent);
   second.unmount();
@@ -259,7 +259,7 @@ test('whoever comes back goes on with the same purchase, or hears that it went t
 
   // To want the same again is something new.
   const third = open({ seats: 2 });
-  await act(async () => third.result.current.pay(credits));
+  await act(async () => void third.result.current.pay(credits));
   expect(create.mock.lastCall?.[2].key).not.toBe(sent.key);
 });
 
@@ -269,7 +269,7 @@ test('whoever comes back for the same again, and is faster than the look-up, is 
   let endLook = (_found: Payable) => {};
   find.mockRejectedValueOnce(offline).mockReturnValueOnce(new Promise((resolve) => (endLook = resolve)));
   const first = open();
-  await act(async () => first.result.current.pay(credits));
+  await act(async () => void first.result.current.pay(credits));
   first.unmount();
   jest.mocked(showAlert).mockClear();
 
@@ -277,12 +277,12 @@ test('whoever comes back for the same again, and is faster than the look-up, is 
   await act(async () => {});
   find.mockResolvedValue(paidWithCredits);
   const { result } = open();
-  await act(async () => result.current.pay(credits));
+  await act(async () => void result.current.pay(credits));
   await act(async () => endLook(paidWithCredits));
   expect(jest.mocked(showAlert).mock.calls).toEqual([[{ text: 'This already went through: 2 seats, 3 ☆.' }]]);
   expect(result.current.status).toBeUndefined();
   create.mockResolvedValue({ item: paidWithCredits });
-  await act(async () => result.current.pay(credits));
+  await act(async () => void result.current.pay(credits));
   expect(result.current.status).toBe('PAYMENT_STATUS_SUCCESS');
   expect(create).toHaveBeenCalledTimes(2);
 });
@@ -299,12 +299,12 @@ test('what never arrived is not found in what was bought since', async () => {
   refetch.mockResolvedValue(undefined);
   create.mockRejectedValueOnce(offline).mockResolvedValue({ item: paidWithCredits });
   const { result, rerender } = open({ seats: 2 });
-  await act(async () => result.current.pay(credits));
+  await act(async () => void result.current.pay(credits));
   rerender({ seats: 3 });
-  await act(async () => result.current.pay(credits));
+  await act(async () => void result.current.pay(credits));
   find.mockResolvedValue(paidWithCredits);
   rerender({ seats: 2 });
-  await act(async () => result.current.pay(credits));
+  await act(async () => void result.current.pay(credits));
   expect(create).toHaveBeenCalledTimes(3);
 });
 
@@ -380,7 +380,7 @@ test('nobody pays in another way either while the first is sent again from the d
   create.mockRejectedValueOnce(offline).mockImplementationOnce(() => new Promise(() => {}));
   find.mockRejectedValueOnce(offline).mockImplementation(() => new Promise<void>((end) => looks.push(end)));
   const left = open();
-  await act(async () => left.result.current.pay(credits));
+  await act(async () => void left.result.current.pay(credits));
   await act(async () => void left.result.current.pay(credits));
   left.unmount();
   const { result } = open();
