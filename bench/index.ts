@@ -1,4 +1,5 @@
 /** Prints ratios to a baseline measured in the same run, because absolute times depend on the computer. */
+import { systems } from '../phoneSimulator/systems';
 import { calendarDraw, calendarRefresh, calendarScroll } from './calendars';
 import { communityOpening, communityScrolling, communitySearching, communitySorting } from './community';
 import { isRehearsal, type Measurement } from './compareDurations';
@@ -14,7 +15,7 @@ import { timeZones } from './timeZones';
 
 const measurements: Measurement[] = [
   startUp,
-  phoneStartUp,
+  ...(systems.includes('android') ? [phoneStartUp] : []),
   longListFirstRender,
   longListScrolling,
   feedScrolling,

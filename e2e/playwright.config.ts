@@ -1,9 +1,9 @@
 import { defineConfig } from '@playwright/test';
 import type { System } from '../phoneSimulator/buildPhoneApp';
+import { systems } from '../phoneSimulator/systems';
 import { getChromium } from '../scripts/chromium';
 
 const phones = /e2e[\\/]phones[\\/].*\.test\.ts$/;
-const systems: System[] = ['android', 'ios'];
 
 /**
  * Journeys run at the size of a phone in the browser, and in `phones/` on a phone of each system. What a failed one saw

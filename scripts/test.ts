@@ -1,5 +1,6 @@
 /** Runs all checks for `npm test`. With `--quick`, runs the fast ones for `npm runStep check`. */
 import { type ChildProcess, spawn, spawnSync } from 'node:child_process';
+import { systems } from '../phoneSimulator/systems';
 import { getChromium } from './chromium';
 import './ownExpo';
 
@@ -26,6 +27,9 @@ const unitTests: Step = { title: 'Unit tests', command: 'jest' };
 const findMainCommit = () =>
   ['origin/HEAD', 'main'].find((name) => spawnSync('git', ['merge-base', name, 'HEAD']).status === 0) ?? 'HEAD';
 
+const phoneApps = systems.map((system) => `--project "${system} app"`);
+const buildPhoneApps = phoneApps.length > 0 && `playwright test --config e2e ${phoneApps.join(' ')}`;
+
 /** The steps of a stage run in parallel. */
 const stages: Step[][] = process.argv.includes('--quick')
   ? [[...quickSteps, { ...unitTests, command: `MISSING_TRANSLATIONS=allowed jest --changedSince ${findMainCommit()}` }]]
@@ -34,10 +38,7 @@ const stages: Step[][] = process.argv.includes('--quick')
       [
         unitTests,
         { title: 'Browser app', command: 'tsx scripts/buildWebApp.ts' },
-        {
-          title: 'Apps for the phone simulator',
-          command: 'playwright test --config e2e --project "android app" --project "ios app"',
-        },
+        ...(buildPhoneApps ? [{ title: 'Apps for the phone simulator', command: buildPhoneApps }] : []),
         { title: 'Native projects', command: 'tsx scripts/generateNativeProjects.ts' },
       ],
       [
