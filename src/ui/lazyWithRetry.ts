@@ -8,8 +8,8 @@ import { openAppStorePage } from '@/platform/opener';
 const FIRST_RETRY_DELAY = 5000;
 
 /**
- * A component whose code is loaded when it is first shown. What a browser can't fetch now it fetches once the connection
- * is back. Where the server has a newer version of the app, that one starts, at the same address.
+ * Like React's `lazy`, but retries if the code can't be loaded, for example without a connection. If the server has a
+ * newer build of the browser app, reloads the page.
  */
 export const lazyWithRetry: typeof lazy = (load) => lazy(() => importWithRetry(load));
 

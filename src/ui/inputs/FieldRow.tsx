@@ -12,12 +12,12 @@ export interface FieldRowProps {
 }
 
 interface FieldRowContent {
-  /** What somebody types. */
+  /** The field's value. When it changes, the page scrolls to the field again. */
   text?: string;
   children: ReactNode;
 }
 
-/** The place of a field on a page, with its icon to the left. */
+/** Row of a form field, with an optional icon on its left. */
 export function FieldRow({ iconLeftNameAndroid, text, children }: FieldRowProps & FieldRowContent) {
   const row = useRef<View>(null);
   const hasFocus = useRef(false);
@@ -30,7 +30,7 @@ export function FieldRow({ iconLeftNameAndroid, text, children }: FieldRowProps 
   const followText = useEffectEvent(() => {
     if (hasFocus.current) setFocusedField(row.current);
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: whoever types on wants to see it.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: keeps the field visible while the user types.
   useEffect(() => followText(), [text]);
 
   return (

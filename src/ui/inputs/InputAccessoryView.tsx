@@ -5,7 +5,10 @@ import { InputAccessoryIconAndroid } from './InputAccessoryIconAndroid';
 import { isBlurToToolbar } from './isBlurToToolbar';
 import { noAccessory, useKeyboardAccessory } from './KeyboardAccessoryProvider';
 
-/** The buttons for markdown. A screen places it once, at its bottom; it shows while a text area for markdown is used. */
+/**
+ * Markdown toolbar above the keyboard. Place one at the bottom of a screen: it appears while a Markdown text area has
+ * the focus.
+ */
 export function InputAccessoryView() {
   const intl = useIntl();
   const { bottom } = useSafeAreaInsets();
@@ -59,7 +62,10 @@ export function InputAccessoryView() {
   );
 }
 
-/** In the browser a press would take the focus from the text area, and the bar would be gone before it has an effect. */
+/**
+ * Prevents browsers from blurring the text area when a button is pressed, which would hide the toolbar before the
+ * click.
+ */
 const keepFocusProps = { onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault() };
 
 const styles = StyleSheet.create({

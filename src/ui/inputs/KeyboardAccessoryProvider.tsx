@@ -1,9 +1,9 @@
 import { createContext, type ReactNode, useContext, useState } from 'react';
 
-/** What the text area that has the focus offers to the accessory bar above the keyboard. */
+/** Actions of the focused text area for the toolbar above the keyboard. */
 export interface KeyboardAccessoryValues {
   isActive?: boolean;
-  /** Puts marks around what is selected. */
+  /** Wraps the selected text, for example in "**". */
   onWrap?: (opening: string, closing: string) => void;
   onMediaCameraUpload?: () => void;
   onMediaLibraryUpload?: () => void;
@@ -13,7 +13,7 @@ interface KeyboardAccessory extends KeyboardAccessoryValues {
   setValues: (values: KeyboardAccessoryValues) => void;
 }
 
-/** No text area for markdown has the focus. */
+/** Values while no Markdown text area has the focus. */
 export const noAccessory: KeyboardAccessoryValues = {
   isActive: false,
   onWrap: undefined,

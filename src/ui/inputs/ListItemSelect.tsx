@@ -10,14 +10,17 @@ import { needsSearch, type SelectItem } from './selectItems';
 import { useFieldHelperText } from './useFieldHelperText';
 
 export interface ListItemSelectProps<Value extends string = string> extends PickerDropdownProps<Value> {
-  /** "dialog" opens a short list over the page. */
+  /** "dialog" shows short lists in a dialog. */
   modeAndroid?: 'dropdown' | 'dialog';
-  /** Any of these two opens the list as a screen of its own, and so does a list that is searched. */
+  /**
+   * With `renderItem` or `withPhoto`, the list opens as a separate screen. So does any list that is long enough for a
+   * search.
+   */
   renderItem?: (item: SelectItem<Value>) => ReactNode;
   withPhoto?: boolean;
 }
 
-/** A field to choose one of several. */
+/** Select field for one of several items. */
 export function ListItemSelect<Value extends string>({
   modeAndroid = 'dropdown',
   renderItem,
@@ -70,7 +73,7 @@ export function ListItemSelect<Value extends string>({
   );
 }
 
-/** The line under a field is set in a little more than the texts of a row. */
+/** Aligns the helper text with the texts of the row. */
 const styles = StyleSheet.create({
   helper: { marginLeft: -4 },
   helperInset: { marginLeft: 52 },

@@ -3,17 +3,17 @@ import { useChangeAnnouncement } from '@/ui/device/useAnnouncement';
 import { ListItemLabelValue, type ListItemLabelValueProps } from '@/ui/rows/ListItemLabelValue';
 
 interface ListItemStepperProps extends Omit<ListItemLabelValueProps, 'renderIconCustom'> {
-  /** A text that reads as no number, such as a balance with its currency, has no limits. */
+  /** A formatted string, such as a balance with its currency, is not limited by `valueMin` and `valueMax`. */
   value: number | string;
   valueMin?: number;
-  /** 0 is no limit. */
+  /** 0 means no limit. */
   valueMax?: number;
   onMinusTap?: () => void;
   onPlusTap?: () => void;
   isDisabled?: boolean;
 }
 
-/** A number with buttons to lower and to raise it; whoever draws the row does the counting. */
+/** Shows a number with buttons to decrease and increase it. The parent updates the value. */
 export function ListItemStepper({
   value,
   valueMin = 0,

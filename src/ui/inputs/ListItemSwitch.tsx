@@ -12,7 +12,7 @@ export interface ListItemSwitchProps extends Pick<RowIconLeftProps, 'iconLeftNam
   isChecked: boolean;
   onChange?: (isChecked: boolean) => void;
   isDisabled?: boolean;
-  /** A tap anywhere on the row flips the switch. */
+  /** Whether a tap anywhere on the row toggles the switch. */
   isModeButtonAndroid?: boolean;
 }
 
@@ -26,7 +26,7 @@ export function ListItemSwitch({
 }: ListItemSwitchProps) {
   const theme = useThemeNative();
   const flip = () => {
-    // Most switches show or hide what belongs to them.
+    // Most switches show or hide other rows.
     animateEaseInEaseOutIOS();
     onChange?.(!isChecked);
   };

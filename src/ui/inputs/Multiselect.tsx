@@ -11,7 +11,7 @@ interface MultiselectProps {
   items: readonly MultiselectItem[];
   itemsIdsSelected: readonly string[];
   onItemsSelect: (choice: { itemsIdsSelected: string[] }) => void;
-  /** Of the button that opens the list. */
+  /** Label of the button that opens the list. */
   labelSelectNative: string;
   /** The title of the screen with the list. */
   labelTitle?: string;
@@ -22,7 +22,7 @@ interface MultiselectProps {
   withPhoto?: boolean;
 }
 
-/** What is chosen from a list, and a button to change that. */
+/** Shows the selected items, and a button to change the selection. */
 export function Multiselect({
   items,
   itemsIdsSelected,

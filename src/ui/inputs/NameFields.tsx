@@ -7,7 +7,7 @@ export interface NameFieldsProps extends Pick<TextInputAndroidProps, 'autoComple
   autoFocus?: boolean;
 }
 
-/** What a person is called: the first name they must have. */
+/** First and last name of a person. Only the first name is required. */
 export function NameFields({ form, autoComplete, autoFocus }: NameFieldsProps) {
   const intl = useIntl();
   const firstName = intl.formatMessage({ id: 'utils-fields-first-name', defaultMessage: 'First Name' });

@@ -7,18 +7,18 @@ import { TextInputBox } from './TextInputBox';
 
 interface OTPTextViewProps {
   codeMaxLength?: number;
-  /** Takes no letters, and keeps those that it has. */
+  /** Ignores input, but keeps the entered characters. */
   isDisabled?: boolean;
   isValid?: boolean;
-  /** Hears of the letters in all boxes. */
+  /** Called with the characters of all boxes. */
   onCodeChange?: (code: string) => void;
 }
 
-/** A code, typed into one box for each of its letters and digits. */
+/** Input for a verification code, with one box for each character. */
 export function OTPTextView({ codeMaxLength = 6, isDisabled = false, isValid = true, onCodeChange }: OTPTextViewProps) {
   const intl = useIntl();
   const [codeArray, setCodeArray] = useState<string[]>([]);
-  /** The same, at once: the next letter may come before this one is drawn. */
+  /** Same as `codeArray`, but updated at once, because the next character may be typed before the re-render. */
   const latest = useRef(codeArray);
   const inputs = useRef<(TextInput | null)[]>([]);
   const focus = (index: number) => inputs.current[index]?.focus();
@@ -37,7 +37,7 @@ export function OTPTextView({ codeMaxLength = 6, isDisabled = false, isValid = t
       <View style={styles.boxes}>
         {Array.from({ length: codeMaxLength }, (_, index) => (
           <TextInputBox
-            // biome-ignore lint/suspicious/noArrayIndexKey: a box is its place
+            // biome-ignore lint/suspicious/noArrayIndexKey: boxes are identified by their index.
             key={index}
             ref={(input) => {
               inputs.current[index] = input;
@@ -50,7 +50,7 @@ export function OTPTextView({ codeMaxLength = 6, isDisabled = false, isValid = t
             isValid={isValid}
             value={codeArray[index] ?? ''}
             onChangeText={(text) => change(index, text)}
-            // A code starts in the first box, wherever somebody taps.
+            // While the code is empty, tapping any box focuses the first one.
             onFocus={() => index > 0 && latest.current.join('') === '' && focus(0)}
             onKeyPress={({ nativeEvent }) => {
               if (nativeEvent.key === 'Backspace' && index > 0 && !latest.current[index]) focus(index - 1);
@@ -71,6 +71,6 @@ export function OTPTextView({ codeMaxLength = 6, isDisabled = false, isValid = t
 
 const styles = StyleSheet.create({
   boxes: { flexDirection: 'row', justifyContent: 'center', gap: 8 },
-  /** Keeps its room, so that the boxes stay where they are. */
+  /** Reserves space for the error message, so that the boxes don't move. */
   error: { minHeight: 32, marginTop: 8, alignItems: 'center' },
 });

@@ -5,15 +5,15 @@ import { SectionGroupInputPhoneNumber } from './SectionGroupInputPhoneNumber';
 import { SectionGroupNames } from './SectionGroupNames';
 
 interface PersonFieldsProps {
-  /** A form that starts with `emptyPersonForm` and has the `personChecks`. */
+  /** A form with `emptyPersonForm` as its initial values, and with `personChecks`. */
   form: Form<PersonFormValues>;
-  /** What the email will be used for. */
+  /** Explains what the email address is used for. */
   footerEmail?: string;
 }
 
 /**
- * Who is invited to a location or announced there. The device knows nothing of them, and must not remember them: the next
- * visitor at the reception would read it.
+ * Name and contact fields for a person who is invited to a location, or registered as a visitor. Autocomplete is off,
+ * because the next visitor at the reception could see the suggestions.
  */
 export function PersonFields({ form, footerEmail }: PersonFieldsProps) {
   return (

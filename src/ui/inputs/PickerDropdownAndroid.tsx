@@ -16,11 +16,11 @@ import { useFieldHelperText } from './useFieldHelperText';
 export interface PickerDropdownProps<Value extends string = string> extends FieldRowProps {
   items: readonly SelectItem<Value>[];
   label: string;
-  /** The `value` of the chosen item. */
+  /** `value` of the selected item. */
   selected?: Value | null;
   onChange?: (value: Value) => void;
   isDisabled?: boolean;
-  /** Where the items are fetched for this field: a spinner stands in the place of the choice until then. */
+  /** Request for the items, if they are fetched for this field only. Shows a spinner while it is loading. */
   load?: SectionLoadState;
   isValid?: boolean;
   textError?: ReactNode;
@@ -28,7 +28,7 @@ export interface PickerDropdownProps<Value extends string = string> extends Fiel
   textWarning?: ReactNode;
 }
 
-/** An outlined field that opens its list right there. */
+/** Outlined select field that opens a menu. */
 export function PickerDropdownAndroid<Value extends string>({
   items,
   label,
@@ -59,7 +59,7 @@ export function PickerDropdownAndroid<Value extends string>({
       <FieldRow iconLeftNameAndroid={iconLeftNameAndroid}>
         <TextInputOutlinedAndroid
           label={label}
-          // The label stays on the outline, whatever is chosen.
+          // Keeps the label small and on the outline, even if nothing is selected.
           value=" "
           disabled={isDisabled}
           isValid={isValid}
@@ -98,6 +98,7 @@ export function PickerDropdownAndroid<Value extends string>({
 
 const styles = StyleSheet.create({
   place: { height: FIELD_HEIGHT },
-  // The arrow has room around it already. Without more, a narrow phone cuts times such as "오후 12:45".
+  // Less padding than for other icons, because the arrow has space around it. Otherwise narrow phones cut off times
+  // such as "오후 12:45".
   choice: { paddingRight: 40 },
 });

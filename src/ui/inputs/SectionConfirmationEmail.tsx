@@ -6,11 +6,11 @@ import { TextareaAndroid, type TextareaAndroidProps } from './TextareaAndroid';
 
 interface SectionConfirmationEmailProps {
   form: Form<{ confirmationEmailEnabled: boolean }>;
-  /** The field with what the mail says. */
+  /** Props of the field for the text of the email. */
   text: TextareaAndroidProps;
 }
 
-/** Whether people get a mail when they join, order or apply for something. */
+/** Switch and text for the confirmation email that users get when they join, order or apply for something. */
 export function SectionConfirmationEmail({ form, text }: SectionConfirmationEmailProps) {
   const intl = useIntl();
   const label = intl.formatMessage({ defaultMessage: 'Confirmation Email' });

@@ -7,7 +7,6 @@ interface SectionGroupDescriptionProps {
   onChange: (markdown: string) => void;
 }
 
-/** The description of a record, in markdown. */
 export function SectionGroupDescription(field: SectionGroupDescriptionProps) {
   const intl = useIntl();
   const label = intl.formatMessage({ defaultMessage: 'Description' });

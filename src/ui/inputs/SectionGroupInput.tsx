@@ -6,7 +6,7 @@ interface SectionGroupInputProps extends TextInputAndroidProps {
   header?: ReactNode;
 }
 
-/** It warns only while the field is valid. */
+/** Shows `textWarning` only while the value is valid. */
 export function SectionGroupInput({ header, isValid = true, textWarning, ...props }: SectionGroupInputProps) {
   return (
     <SectionGroup header={header}>

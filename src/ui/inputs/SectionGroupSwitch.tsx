@@ -5,7 +5,7 @@ import { ListItemSwitch, type ListItemSwitchProps } from './ListItemSwitch';
 interface SectionGroupSwitchProps extends ListItemSwitchProps {
   header?: ReactNode;
   textHelper?: ReactNode;
-  /** Shown in the place of the helper text. */
+  /** Shown instead of the helper text. */
   textWarning?: ReactNode;
 }
 

@@ -6,12 +6,12 @@ import { getSelectItems } from './selectItems';
 
 interface SectionGroupVisibilityProps {
   selected: VisibilityType;
-  /** Who may see the page that shows it: nobody else finds it there. */
+  /** Visibility of the page that shows the record. Users who can't see the page can't see the record either. */
   pageVisibilityType: string | undefined;
   onChange: (visibilityType: VisibilityType) => void;
 }
 
-/** Who may see a room, an event, a product or whatever else a form is about. */
+/** Select field for who can see a record, such as a room, event or product. */
 export function SectionGroupVisibility({ selected, pageVisibilityType, onChange }: SectionGroupVisibilityProps) {
   const intl = useIntl();
   const narrower = VISIBILITY_TYPES_ARRAY.find((type) => type === selected || type === pageVisibilityType);

@@ -13,7 +13,7 @@ interface SegmentedControlProps<Value extends string> {
   onChange: (value: Value) => void;
 }
 
-/** One choice among a few, side by side. */
+/** Selects one of a few options, which are shown side by side. */
 export function SegmentedControl<Value extends string>({ items, selected, onChange }: SegmentedControlProps<Value>) {
   const theme = useThemeNative();
   const styles = useStyles();
@@ -56,7 +56,7 @@ export function SegmentedControl<Value extends string>({ items, selected, onChan
   );
 }
 
-/** Long titles have more of the box. In letters, the mark of the choice and the gaps are as wide as this. */
+/** Width of the check mark and the gaps, in characters. Options with longer titles are wider. */
 const CHECKMARK_LENGTH = 5;
 
 const useStyles = makeStyles((theme) => ({

@@ -11,7 +11,7 @@ import { TextInputOutlinedAndroid } from './TextInputOutlinedAndroid';
 import { useFieldHelperText } from './useFieldHelperText';
 import { useNumberInputProps } from './useNumberInputProps';
 
-/** What a form can do with its fields. */
+/** Ref of a text field, for forms. */
 export interface TextFieldHandle {
   focus(): void;
 }
@@ -21,13 +21,16 @@ export interface TextFieldProps extends FieldRowProps, Omit<TextInputProps, 'onC
   value: string;
   onChange?: (text: string) => void;
   label?: string;
-  /** Marks the label with "*". */
+  /** Adds "*" to the label. */
   isRequired?: boolean;
   isDisabled?: boolean;
 }
 
 export interface TextInputAndroidProps extends TextFieldProps {
-  /** Amounts are typed as the language writes them. A rate has more decimals than others. */
+  /**
+   * "number" and "rate" accept numbers in the format of the user's language. Rates can have more decimals: in a rate,
+   * "1,500" is 1.5 in any language.
+   */
   type?: 'text' | 'email' | 'number' | 'rate' | 'tel' | 'password';
   isValid?: boolean;
   textError?: ReactNode;
@@ -35,7 +38,7 @@ export interface TextInputAndroidProps extends TextFieldProps {
   textWarning?: ReactNode;
 }
 
-// Of what browsers call numeric, an iPhone shows the digits alone: nobody could type 12.50.
+// In browsers, iOS has no decimal separator on the numeric keyboard, so nobody could type 12.50.
 const numberKeyboard = Platform.OS === 'web' ? 'decimal-pad' : 'numeric';
 
 const keyboards: { [Type in NonNullable<TextInputAndroidProps['type']>]?: KeyboardTypeOptions } = {
@@ -45,7 +48,7 @@ const keyboards: { [Type in NonNullable<TextInputAndroidProps['type']>]?: Keyboa
   tel: 'phone-pad',
 };
 
-/** A field of one line. The form that draws it holds its text and whether that is valid. */
+/** Single-line text field. The form around it holds the value and validates it. */
 export function TextInputAndroid({
   ref,
   value,
@@ -83,7 +86,7 @@ export function TextInputAndroid({
         keyboardType={keyboards[type] ?? 'default'}
         secureTextEntry={type === 'password'}
         disableFullscreenUI
-        // A field that sends its form keeps the focus, and the keyboard stays for what is still missing.
+        // A field that submits its form keeps the focus, so that the keyboard stays open if something is missing.
         blurOnSubmit={!inputProps.onSubmitEditing}
         {...inputProps}
         maxLength={maxLength}

@@ -7,12 +7,12 @@ import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 
 interface TextInputBoxProps extends Omit<TextInputProps, 'style'> {
   ref?: Ref<TextInput>;
-  /** What screen readers say. */
+  /** Accessibility label. */
   label: string;
   isValid: boolean;
 }
 
-/** The place of one letter. */
+/** Box for one character of a code. */
 export function TextInputBox({ label, isValid, onFocus, onBlur, ...props }: TextInputBoxProps) {
   const theme = useThemeNative();
   const styles = useStyles();

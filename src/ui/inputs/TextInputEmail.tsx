@@ -9,7 +9,7 @@ export function TextInputEmail({ onChange, ...props }: TextInputAndroidProps) {
       autoComplete="email"
       {...props}
       type="email"
-      // Keyboards put a blank behind the address that they propose.
+      // Remove the space that keyboards add after a suggested email address.
       onChange={(text) => onChange?.(text.trim())}
       autoCapitalize="none"
       autoCorrect={false}

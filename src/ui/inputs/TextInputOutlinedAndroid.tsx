@@ -16,13 +16,13 @@ export interface TextInputOutlinedProps extends Omit<TextInputProps, 'value' | '
   label?: string;
   isValid?: boolean;
   disabled?: boolean;
-  /** Draws the input, or whatever else holds the value, from the properties that the frame hands over. */
+  /** Renders the input, or another element that shows the value, with the given props. */
   render: (inputProps: TextInputProps) => ReactNode;
   renderIconRight?: () => ReactNode;
   style?: StyleProp<ViewStyle>;
 }
 
-/** The outlined frame of fields, with a label that rises onto the outline when the field is used. */
+/** Outline of a form field. The label moves from the field onto the outline when the field has the focus or a value. */
 export function TextInputOutlinedAndroid({
   value,
   label = '',
@@ -59,7 +59,7 @@ export function TextInputOutlinedAndroid({
       {render({
         ...inputProps,
         value,
-        // Some systems cut off what is longer already, and nobody would notice.
+        // Don't limit a value that is too long already, because some systems would cut it off silently.
         maxLength: Math.max(maxLength, value.length),
         placeholder: isPlaceholderShown ? placeholder : '',
         placeholderTextColor: theme.onSurfaceVariant,
@@ -111,7 +111,7 @@ export function TextInputOutlinedAndroid({
   );
 }
 
-/** True once `isOn` has been so for a while, false at once. */
+/** Returns true once `isOn` has been true for the given time, and false immediately. */
 function useDelayedFlag(isOn: boolean, milliseconds: number) {
   const [isReached, setReached] = useState(false);
   useEffect(() => {

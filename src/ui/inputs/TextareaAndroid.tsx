@@ -11,14 +11,14 @@ import { TextInputOutlinedAndroid } from './TextInputOutlinedAndroid';
 import { useFieldHelperText } from './useFieldHelperText';
 
 export interface TextareaAndroidProps extends TextFieldProps {
-  /** Shown at least. */
+  /** Minimum height in lines. */
   numberOfLines?: number;
   isValid?: boolean;
   textError?: string;
   textHelper?: string;
 }
 
-/** A field of several lines. */
+/** Multi-line text field. */
 export function TextareaAndroid({
   ref,
   onChange,
@@ -80,13 +80,16 @@ export function TextareaAndroid({
 
 const LINE_HEIGHT = 20;
 
-/** Above the keyboard of a small phone, a field is only as high as what can be seen of its page. */
+/**
+ * Height of the field without its text. On small phones the field is only as high as the part of the page above the
+ * keyboard.
+ */
 const HEIGHT_AROUND_TEXT = 2 * (FIELD_ROW_PADDING + FIELD_PADDING_VERTICAL) + FIELD_MARGIN_TOP;
 
-/** A lower field grows up to here; then its text scrolls. */
+/** Fields with fewer lines grow up to this height. Longer texts scroll. */
 const MAX_LINES = 6;
 
-/** Phones do so by themselves. */
+/** Lets the field grow with its text in browsers. Phones do it by default. */
 const browserAutoGrowStyle = Platform.OS === 'web' ? ({ fieldSizing: 'content' } as object) : {};
 
 const styles = StyleSheet.create({
@@ -94,7 +97,8 @@ const styles = StyleSheet.create({
     ...browserAutoGrowStyle,
     lineHeight: LINE_HEIGHT,
     textAlignVertical: 'top',
-    // A padding would scroll along with a long text, which then ran through the label. Beside a margin, this takes taps.
+    // Use transparent borders instead of padding: padding scrolls with a long text, which would then overlap the label.
+    // Unlike a margin, a border still accepts taps.
     paddingVertical: 0,
     borderColor: 'transparent',
     borderTopWidth: FIELD_PADDING_VERTICAL,

@@ -5,7 +5,7 @@ import { noAccessory, useKeyboardAccessory } from './KeyboardAccessoryProvider';
 import { adjustSelection, replaceSelection, type Selection, type TextWithSelection, wrapSelection } from './selections';
 import { TextareaAndroid, type TextareaAndroidProps } from './TextareaAndroid';
 
-/** Picks a photo and calls `insert`, whenever it is ready, with what stands for it in the text. */
+/** Lets the user pick a photo, and calls `insert` with its Markdown when it is ready. */
 type InsertMedia = (insert: (text: string) => void) => void;
 
 interface TextareaWithKeyboardAccessoryProps extends Omit<TextareaAndroidProps, 'selection' | 'onSelectionChange'> {
@@ -13,7 +13,7 @@ interface TextareaWithKeyboardAccessoryProps extends Omit<TextareaAndroidProps, 
   onMediaLibraryUpload?: InsertMedia;
 }
 
-/** A text area for markdown. While it has the focus, the screen's `InputAccessoryView` shows the buttons for it. */
+/** Markdown text area. While it has the focus, the screen's `InputAccessoryView` shows the toolbar. */
 export function TextareaWithKeyboardAccessory({
   value,
   onChange,
@@ -24,21 +24,21 @@ export function TextareaWithKeyboardAccessory({
   ...props
 }: TextareaWithKeyboardAccessoryProps) {
   const { setValues } = useKeyboardAccessory();
-  /** Set only to move the cursor after an insertion. */
+  /** Only set to move the cursor after an insertion. */
   const [cursor, setCursor] = useState<Selection>();
   const selection = useRef<Selection>(undefined);
   const hasFocus = useRef(false);
   const latest = useRef({ value, onChange });
-  /** Where photos that are on their way will stand. */
+  /** Positions in the text at which uploading photos will be inserted. */
   const places = useRef(new Set<Selection>());
 
-  const follow = (text: string) => {
+  const updateText = (text: string) => {
     for (const place of places.current) Object.assign(place, adjustSelection(place, latest.current.value, text));
     latest.current.value = text;
   };
-  const followValue = useEffectEvent(follow);
+  const updateTextFromProps = useEffectEvent(updateText);
   useEffect(() => {
-    followValue(value);
+    updateTextFromProps(value);
     latest.current.onChange = onChange;
   }, [value, onChange]);
 
@@ -46,18 +46,21 @@ export function TextareaWithKeyboardAccessory({
     const { length } = latest.current.value;
     return selection.current ?? { start: length, end: length };
   };
-  const take = (edited: TextWithSelection) => {
-    follow(edited.text);
+  const applyEdit = (edited: TextWithSelection) => {
+    updateText(edited.text);
     selection.current = edited.selection;
     setCursor(edited.selection);
     latest.current.onChange?.(edited.text);
   };
 
   const wrap = (opening: string, closing: string) =>
-    take(wrapSelection(latest.current.value, getSelection(), opening, closing));
+    applyEdit(wrapSelection(latest.current.value, getSelection(), opening, closing));
 
-  /** Photos arrive late: people may have written on meanwhile, here or elsewhere in the text. */
-  const offer = (upload?: InsertMedia) =>
+  /**
+   * Returns a function that picks a photo for the current cursor position. The position moves along if the user edits
+   * the text before the photo is ready.
+   */
+  const createUploadAction = (upload?: InsertMedia) =>
     upload &&
     (() => {
       const place = { ...getSelection() };
@@ -66,17 +69,17 @@ export function TextareaWithKeyboardAccessory({
         places.current.delete(place);
         const { value: before } = latest.current;
         const { text } = replaceSelection(before, place, inserted);
-        take({ text, selection: adjustSelection(getSelection(), before, text) });
+        applyEdit({ text, selection: adjustSelection(getSelection(), before, text) });
       });
     });
 
-  const leave = () => {
+  const hideToolbar = () => {
     if (hasFocus.current) setValues(noAccessory);
     hasFocus.current = false;
   };
-  // A screen that closes takes the area away without a blur.
-  const leaveAtEnd = useEffectEvent(leave);
-  useEffect(() => () => leaveAtEnd(), []);
+  // A text area gets no blur event when its screen closes.
+  const hideToolbarOnUnmount = useEffectEvent(hideToolbar);
+  useEffect(() => () => hideToolbarOnUnmount(), []);
 
   return (
     <TextareaAndroid
@@ -97,13 +100,13 @@ export function TextareaWithKeyboardAccessory({
             wrap(...marks);
             focusIfUsingKeyboard(field);
           },
-          onMediaCameraUpload: offer(onMediaCameraUpload),
-          onMediaLibraryUpload: offer(onMediaLibraryUpload),
+          onMediaCameraUpload: createUploadAction(onMediaCameraUpload),
+          onMediaLibraryUpload: createUploadAction(onMediaLibraryUpload),
         });
         onFocus?.(event);
       }}
       onBlur={(event) => {
-        if (!isBlurToToolbar(event)) leave();
+        if (!isBlurToToolbar(event)) hideToolbar();
         onBlur?.(event);
       }}
     />

@@ -6,7 +6,7 @@ interface ThemedSwitchProps {
   label?: string;
   isChecked: boolean;
   isDisabled?: boolean;
-  /** Left out where the row around is the switch, and this only its look. */
+  /** Left out if the whole row is the control, and this switch only displays its state. */
   onChange?: () => void;
 }
 
@@ -19,17 +19,17 @@ export function ThemedSwitch({ label, isChecked, isDisabled = false, onChange }:
       trackColor: { true: getColorWithOpacity(theme.primary, 0.5), false: getColorWithOpacity(theme.outline, 0.5) },
       // On a dark background a dark thumb would look like a hole.
       thumbColor: isChecked ? theme.primary : 'white',
-      // Browsers know two thumbs.
+      // React Native for Web has a separate prop for the thumb of a switch that is on.
       activeThumbColor: theme.primary,
     },
   });
 
   return (
     <Switch
-      // Phones take the name of a switch from nowhere else.
+      // On phones, this is the only way to label a `Switch`.
       accessibilityLabel={label}
       value={isChecked}
-      // Else the browser's tab key would stop at the look as well.
+      // Without `onChange` the row is the control. Otherwise the Tab key in browsers would stop at both.
       disabled={isDisabled || (Platform.OS === 'web' && !onChange)}
       onValueChange={onChange}
       style={[styles.mark, isDisabled && styles.disabled]}
@@ -39,7 +39,7 @@ export function ThemedSwitch({ label, isChecked, isDisabled = false, onChange }:
 }
 
 const styles = StyleSheet.create({
-  // iOS would put it at the top of its row.
+  // iOS would otherwise align the switch with the top of its row.
   mark: { alignSelf: 'center' },
   disabled: { opacity: 0.38 },
 });

@@ -1,13 +1,12 @@
 interface CodeBoxesState {
-  /** The text of each box. */
   codeArray: string[];
-  /** The box where typing goes on. */
+  /** The box that should get the focus. */
   focusedIndex: number;
 }
 
 /**
- * What becomes of a row of boxes, one for each letter or digit, when the text of one changes; nothing when that takes
- * no such text. A letter that is typed into a filled box replaces the one in it; a longer text fills the boxes from
+ * Returns all boxes of a code after the text of one box has changed, or undefined if the text isn't allowed. A
+ * character typed into a filled box replaces the old one. A longer text, such as a pasted code, fills the boxes from
  * there on.
  */
 export function updateCodeBoxes(
@@ -16,7 +15,7 @@ export function updateCodeBoxes(
 ): CodeBoxesState | undefined {
   if (!/^[A-Za-z0-9]*$/.test(text)) return undefined;
   const before = codeArray[index] ?? '';
-  // The former letter still stands beside what was typed, or pasted, unless that was selected.
+  // Unless the old character was selected, it is still part of the text, next to the typed or pasted one.
   const hasBefore = before !== '' && (text.length === 2 || text.length > codeMaxLength - index);
   const added = hasBefore ? text.replace(before, '') : text;
 

@@ -21,7 +21,7 @@ test.each([
   [{ ...texts, isValid: false, textError: undefined }, 'Careful'],
   [{ ...texts, isValid: true }, 'Careful'],
   [{ textError: 'Wrong', textHelper: 'Help' }, 'Help'],
-])('under a choice stands one text, wherever its list opens: %j', (props, expected) => {
+])('a select shows only its most important message with %j', (props, expected) => {
   for (const presentation of [{}, { modeAndroid: 'dialog' as const }, { withPhoto: true }]) {
     draw(<SectionGroupSelect label="Room" items={[]} {...presentation} {...props} />);
     expect(['Wrong', 'Careful', 'Help'].filter((text) => screen.queryByText(text))).toEqual([expected]);
@@ -29,7 +29,7 @@ test.each([
   }
 });
 
-test('more choices than a phone shows at once open on a screen with a search', async () => {
+test('a select with more than 15 items opens a screen with a search', async () => {
   const items = Array.from({ length: 16 }, (_, index) => ({ key: index, value: `${index}`, label: `Room ${index}` }));
   draw(<SectionGroupSelect label="Room" items={items.slice(1)} selected="3" />);
   await tap('Room');
@@ -50,12 +50,12 @@ test.each([
   [{ value: '3', valueMax: 3 }, ['-']],
   [{ value: 'CHF 0.00', valueMin: 1, valueMax: 1 }, ['-', '+']],
   [{ value: 5, isDisabled: true }, []],
-])('a stepper with %j offers %j', (props, offered) => {
+])('a stepper with %j enables the buttons %j', (props, offered) => {
   draw(<ListItemStepper label="Quantity" onMinusTap={jest.fn()} onPlusTap={jest.fn()} {...props} />);
   expect(['-', '+'].filter((name) => screen.queryByRole('button', { name, disabled: false }))).toEqual(offered);
 });
 
-test('a switch reports the state it should get, and leaves it to the page to flip it', async () => {
+test('a switch calls onChange with the new state, and stays as it is until its parent updates it', async () => {
   const onChange = jest.fn();
   draw(<ListItemSwitch label="Rooms" isChecked isModeButtonAndroid onChange={onChange} />);
   await tap('Rooms', { role: 'switch', checked: true });
@@ -75,7 +75,7 @@ test.each([
   ['Start Date', '2026-01-31', '2026-01-31', '2026-03-03'],
   ['End Date', '2025-12-20', '2025-12-11', '2025-12-20'],
   ['End Date', '2025-01-10', '2024-12-10', '2025-01-10'],
-])('%s %s makes the range %s to %s', async (label, picked, fromDate, toDate) => {
+])('picking the %s %s sets the range from %s to %s', async (label, picked, fromDate, toDate) => {
   const onChange = jest.fn();
   draw(<DateRangePicker fromDate={day('2025-12-11')} toDate={day('2025-12-12')} onChange={onChange} />);
 

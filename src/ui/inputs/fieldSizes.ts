@@ -1,12 +1,12 @@
-/** Around a field on its page. */
+/** Padding around a form field. */
 export const FIELD_ROW_PADDING = 8;
 
-/** A field's box of one line, and the room above it into which the label rises. */
+/** Height of a single-line field, and the margin above it for the label on the outline. */
 export const FIELD_HEIGHT = 56;
 export const FIELD_MARGIN_TOP = 8;
 
 export const FIELD_PADDING_HORIZONTAL = 16;
 export const FIELD_PADDING_VERTICAL = 16;
 
-/** The label's size above the field, against that in it. */
+/** Scale of the small label on the outline, relative to the label inside the field. */
 export const LABEL_SCALE = 0.75;

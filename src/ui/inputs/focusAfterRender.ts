@@ -1,6 +1,6 @@
 import type { RefObject } from 'react';
 
-/** Fields are often focused right after a change that draws the form again: that comes first. */
+/** Focuses a field after the next render, because forms often re-render right before. */
 export function focusAfterRender(input: RefObject<{ focus(): void } | null>) {
   requestAnimationFrame(() => requestAnimationFrame(() => input.current?.focus()));
 }

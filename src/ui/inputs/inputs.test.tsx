@@ -16,18 +16,18 @@ test.each([
   [{ ...texts, isValid: true }, 'Careful'],
   [{ ...texts, isValid: false, textError: undefined }, 'Help'],
   [{ textError: 'Wrong', textHelper: 'Help' }, 'Help'],
-])('under a field stands one text: %j', (props, expected) => {
+])('a text field shows only its most important message with %j', (props, expected) => {
   draw(<SectionGroupInput label="Title" value="" {...props} />);
   const shown = ['Wrong', 'Careful', 'Help'].filter((text) => screen.queryByText(text));
   expect(shown).toEqual([expected]);
 });
 
-test('an invalid mail address is explained without a text of the form', () => {
+test('an invalid email address has a default error text', () => {
   draw(<SectionGroupInputEmail value="x" isValid={false} />);
   expect(screen.getByText('Type a valid Email.')).toBeOnTheScreen();
 });
 
-test('the placeholder waits until the label has risen, and goes with the focus', () => {
+test('shows the placeholder only while the field has the focus, after the label has moved up', () => {
   jest.useFakeTimers();
   draw(<TextInputAndroid label="Title" isRequired placeholder="Meeting room" value="" />);
   const input = screen.getByLabelText('Title*');
@@ -47,7 +47,7 @@ function PriceField({ report }: { report: (price: string) => void }) {
   return <TextInputAndroid type="number" label="Price" value={price} onChange={setPrice} />;
 }
 
-test('an amount is typed and shown as the language writes it, and its form holds a plain number', () => {
+test("a number field uses the number format of the user's language, and calls onChange with a plain number", () => {
   const report = jest.fn();
   render(
     <IntlProvider locale="de">
@@ -70,7 +70,7 @@ test('an amount is typed and shown as the language writes it, and its form holds
   }
 });
 
-test('a field stops at what the server accepts, and cuts off nothing of what is longer already', () => {
+test('limits the text length to what the server accepts, but keeps longer existing texts', () => {
   const text = 'x'.repeat(MAX_NAME_LENGTH + 5);
   draw(
     <>
@@ -81,11 +81,11 @@ test('a field stops at what the server accepts, and cuts off nothing of what is 
   );
   const getMaximum = (label: string) => screen.getByLabelText(label).props.maxLength;
   expect(['Name', 'Old Name', 'Description'].map(getMaximum)).toEqual([MAX_NAME_LENGTH, text.length, MAX_TEXT_LENGTH]);
-  // Phones cut off what is pasted, and tell nobody.
+  // The field warns about the limit, because phones cut off a pasted text silently.
   expect(screen.getAllByText(/^You have reached the character limit/)).toHaveLength(1);
 });
 
-test('a disabled field reports nothing', () => {
+test('a disabled field calls no event handlers', () => {
   const report = jest.fn();
   draw(<TextInputAndroid label="Title" value="" isDisabled onChange={report} onFocus={report} onBlur={report} />);
   const input = screen.getByLabelText('Title');

@@ -33,7 +33,7 @@ const getInput = () => screen.getByLabelText('Text');
 const select = (start: number, end: number) =>
   fireEvent(getInput(), 'selectionChange', { nativeEvent: { selection: { start, end } } });
 
-test('the buttons show while the text is being written, and put marks around what is selected', async () => {
+test('shows the toolbar while the text area has the focus, and formats the selected text', async () => {
   render(<Form />);
   expect(screen.queryByRole('button')).toBeNull();
 
@@ -53,24 +53,27 @@ test('the buttons show while the text is being written, and put marks around wha
 });
 
 test.each([
-  ['over what was selected', [6, 11], 'Hello world', 'Hello ![](photo)'],
-  ['behind what was written over it', [6, 11], 'Hello Anna', 'Hello Anna![](photo)'],
-  ['behind what was written there', [5, 5], 'Hello, dear world', 'Hello, dear![](photo) world'],
-  ['where it was picked for, whatever was written before', [5, 5], 'Oh, Hello world', 'Oh, Hello![](photo) world'],
-  ['where it was picked for, whatever was written behind', [5, 5], 'Hello world!', 'Hello![](photo) world!'],
-  ['at the end of what is left', [6, 11], 'He', 'He![](photo)'],
-])('a late photo goes %s', async (_where, [start = 0, end = 0], textByThen, expected) => {
-  render(<Form />);
-  fireEvent(getInput(), 'focus', {});
-  select(start, end);
-  await tap('Take Photo');
-  fireEvent(getInput(), 'blur', { nativeEvent: {} });
-  fireEvent.changeText(getInput(), textByThen);
-  act(() => insertPhoto('![](photo)'));
-  expect(getInput().props.value).toBe(expected);
-});
+  ['the selected text is unchanged', [6, 11], 'Hello world', 'Hello ![](photo)'],
+  ['the selected text was replaced', [6, 11], 'Hello Anna', 'Hello Anna![](photo)'],
+  ['text was typed at the cursor', [5, 5], 'Hello, dear world', 'Hello, dear![](photo) world'],
+  ['text was added before the cursor', [5, 5], 'Oh, Hello world', 'Oh, Hello![](photo) world'],
+  ['text was added after the cursor', [5, 5], 'Hello world!', 'Hello![](photo) world!'],
+  ['the selected text was deleted', [6, 11], 'He', 'He![](photo)'],
+])(
+  'inserts an uploaded photo in the right place when %s',
+  async (_where, [start = 0, end = 0], textByThen, expected) => {
+    render(<Form />);
+    fireEvent(getInput(), 'focus', {});
+    select(start, end);
+    await tap('Take Photo');
+    fireEvent(getInput(), 'blur', { nativeEvent: {} });
+    fireEvent.changeText(getInput(), textByThen);
+    act(() => insertPhoto('![](photo)'));
+    expect(getInput().props.value).toBe(expected);
+  },
+);
 
-test('photos that were picked for the same place all stand there', async () => {
+test('inserts photos in the order of selection when they were picked for the same position', async () => {
   render(<Form />);
   fireEvent(getInput(), 'focus', {});
   select(5, 5);

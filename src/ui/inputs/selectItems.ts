@@ -1,38 +1,38 @@
 import type { ReactNode } from 'react';
 import type { IntlShape } from 'react-intl';
 
-/** An entry of a list of which one may be chosen. */
+/** An item in a list for a single selection. */
 export interface SelectItem<Value extends string = string> {
   key: string | number;
   label: string;
   value: Value;
-  /** Of somebody, who is found by it. */
+  /** Email address of a user, which the search also finds. */
   email?: string;
-  /** For lists with photos. */
+  /** Shown in lists with photos. */
   photoUrl?: string;
   renderIconLeft?: (icon: { color: string; size: number }) => ReactNode;
 }
 
-/** As many as a phone shows at once. */
+/** Number of items that a phone can show at once. */
 const MAX_ITEMS_WITHOUT_SEARCH = 15;
 
-/** Whether there are so many to choose from that people look for one by its name. */
+/** Whether a list is long enough to need a search field. */
 export const needsSearch = (items: readonly unknown[]) => items.length > MAX_ITEMS_WITHOUT_SEARCH;
 
-/** An entry of a list of which several may be chosen. */
+/** An item in a list for a multiple selection. */
 export interface MultiselectItem {
   id: string;
   label?: string;
-  /** Of somebody, who is found by it. */
+  /** Email address of a user, which the search also finds. */
   email?: string;
   description?: string;
   photoUrl?: string;
 }
 
-/** What a picker holds that may stand empty, and does. */
+/** Value of an optional select without a selection. */
 export const NOT_SELECTED = '';
 
-/** The choices of a picker that may stand empty. */
+/** Adds a "Not Selected" item to the items of an optional select. */
 export const withNotSelectedItem = (intl: IntlShape, items: readonly SelectItem[] = []): SelectItem[] => [
   {
     key: NOT_SELECTED,
@@ -43,7 +43,7 @@ export const withNotSelectedItem = (intl: IntlShape, items: readonly SelectItem[
   ...items,
 ];
 
-/** The choices that a setting has, by their stored names. */
+/** Creates the select items for the values of a setting. */
 export const getSelectItems = <Value extends string>(
   intl: IntlShape,
   values: readonly Value[],

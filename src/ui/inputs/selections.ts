@@ -13,21 +13,21 @@ export function replaceSelection(text: string, { start, end }: Selection, replac
   return { text: text.slice(0, start) + replacement + text.slice(end), selection: { start: cursor, end: cursor } };
 }
 
-/** Puts marks around the selected part. The cursor goes where one types on. */
+/** Wraps the selected text, for example in "**". The cursor moves to where the user continues typing. */
 export function wrapSelection(text: string, selection: Selection, opening: string, closing: string): TextWithSelection {
   const selected = text.slice(selection.start, selection.end);
   const { text: wrapped, selection: behind } = replaceSelection(text, selection, opening + selected + closing);
 
   let charactersBack = selected ? 0 : closing.length;
-  // A link on a text still lacks its address, which goes into the last brackets.
+  // A link around selected text still needs its URL, so the cursor goes between the last brackets.
   if (selected && closing.endsWith('()')) charactersBack = 1;
   const cursor = behind.end - charactersBack;
   return { text: wrapped, selection: { start: cursor, end: cursor } };
 }
 
 /**
- * Where a selection is after the text has changed: it moves along with what stands around it. What was put at its place
- * stands before it, and what was written over it is no longer selected.
+ * Returns the position of a selection after the text has changed. The selection moves along with the text around it. If
+ * the selected text was replaced, it becomes a cursor after the new text.
  */
 export function adjustSelection({ start, end }: Selection, before: string, after: string): Selection {
   const mostInCommon = Math.min(before.length, after.length);

@@ -12,18 +12,21 @@ interface FieldHelperTextOptions {
   textError?: ReactNode;
   textWarning?: ReactNode;
   textHelper?: ReactNode;
-  /** What somebody types, and the most that the field takes. */
+  /** Value and maximum length of the field, for the warning about the limit. */
   value?: string;
   maxLength?: number;
 }
 
-/** What screen readers say of a field after its name: browsers find the note by its id, phones want its text. */
+/**
+ * Props that make screen readers read the helper text after the label. Browsers find the text by its id, phones need it
+ * as a hint.
+ */
 export interface FieldDescriptionProps {
   'aria-describedby'?: string;
   accessibilityHint?: string;
 }
 
-/** The line under a field: what is wrong, else what to look out for, else how to fill it in. */
+/** Returns the text below a field: its error, otherwise its warning, otherwise its helper text. */
 export function useFieldHelperText({
   isValid = true,
   isDisabled = false,
@@ -36,7 +39,7 @@ export function useFieldHelperText({
   const theme = useThemeNative();
   const id = useId();
   const intl = useIntl();
-  // The system cuts off the rest of what is pasted, without a word.
+  // Warn the user, because the system silently cuts off the rest of a pasted text.
   const isFull = value.length >= maxLength;
   const textWarning =
     warning ||
@@ -47,13 +50,13 @@ export function useFieldHelperText({
   useAnnouncement(getPlainText(isError ? textError : textWarning));
   if (!text) return { note: null, description: {} };
 
-  let look = { color: theme.onSurfaceVariant, opacity: isDisabled ? 0.3 : 1 };
-  if (isError) look = { color: theme.error, opacity: 1 };
-  else if (textWarning) look = { color: theme.warningText, opacity: 1 };
+  let noteStyle = { color: theme.onSurfaceVariant, opacity: isDisabled ? 0.3 : 1 };
+  if (isError) noteStyle = { color: theme.error, opacity: 1 };
+  else if (textWarning) noteStyle = { color: theme.warningText, opacity: 1 };
 
   return {
     note: (
-      <Text id={id} style={[styles.text, look]}>
+      <Text id={id} style={[styles.text, noteStyle]}>
         {text}
       </Text>
     ),

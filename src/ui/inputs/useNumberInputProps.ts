@@ -6,15 +6,15 @@ import type { TextInputAndroidProps } from './TextInputAndroid';
 type FieldProps = Pick<TextInputAndroidProps, 'type' | 'value' | 'onChange' | 'onBlur'>;
 
 /**
- * The text of a field. That of a number stands as somebody types it, and once it is left as the language writes what was
- * read; its form holds a plain number.
+ * Returns the text props of a field. A number stays as the user has typed it until the field loses the focus, and is
+ * then formatted in the user's language. The form holds a plain number, such as "1234.5".
  */
 export function useNumberInputProps({ type, value, onChange, onBlur }: FieldProps): Omit<FieldProps, 'type'> {
   const intl = useIntl();
   const [typed, setTyped] = useState<{ text: string; value: string }>();
   if (type !== 'number' && type !== 'rate') return { value, onChange, onBlur };
   return {
-    // A number that changes by itself takes the place of what was typed.
+    // If the form changes the number, show the new one instead of the typed text.
     value: typed?.value === value ? typed.text : formatNumberInput(intl, value),
     onChange: (text) => {
       const number = parseNumberInput(intl, text, { isRate: type === 'rate' });

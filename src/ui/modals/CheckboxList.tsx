@@ -6,17 +6,17 @@ import { SectionGroupFlatList } from '@/ui/sections/SectionGroupFlatList';
 
 interface CheckboxListProps {
   items: readonly MultiselectItem[];
-  /** Ids, in the order in which they were chosen. */
+  /** Ids in the order of selection. */
   selected: readonly string[];
-  /** Hears the row that was tapped, too. */
+  /** `id` is the item that was tapped. */
   onChange: (selected: string[], id: string) => void;
   withPhoto?: boolean;
   isDisabled?: boolean;
-  /** In the place of the rows where there are none. */
+  /** Shown if there are no items. */
   empty?: ReactElement;
 }
 
-/** A whole screen of things to choose from. What was chosen stays so while a search hides it. */
+/** Full-screen list of items with checkboxes. Items that a search hides stay selected. */
 export function CheckboxList({ items, selected, onChange, withPhoto = false, isDisabled, empty }: CheckboxListProps) {
   return (
     <SectionGroupFlatList

@@ -13,7 +13,8 @@ export function FormFields({ isLocked, children }: FormFieldsProps) {
   }, [isLocked]);
 
   return (
-    // If Android flattened the view, it would mount the fields again with each change.
+    // Without `collapsable={false}`, Android would flatten the view, and remount the fields whenever `isLocked`
+    // changes.
     <View collapsable={false} {...(isLocked && lock)}>
       {children}
     </View>

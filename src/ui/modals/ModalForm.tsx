@@ -14,20 +14,20 @@ import { RestoredDraftNotice } from './RestoredDraftNotice';
 
 interface ModalFormProps {
   title: string;
-  /** What `useForm` or `useRecordForm` gives: a form that is not valid is not sent. */
+  /** Result of `useForm` or `useRecordForm`. */
   form: { isValid: boolean; validate: () => boolean; restoredDraft?: ComponentProps<typeof RestoredDraftNotice> };
   submit: { submit: () => void; isSubmitting: boolean };
-  /** False while something that the form needs is still loading. */
+  /** False while data that the form needs is loading. */
   isReady?: boolean;
-  /** Puts the loading state in the place of the fields. */
+  /** Shows a loading state instead of the fields. */
   isLoading?: boolean;
-  /** The button in the header that sends the form. */
+  /** Creates the submit button in the header. */
   getButton?: typeof getModalSaveButton;
-  /** Sends the form by a big button at its foot instead, which stays in view above the keyboard. */
+  /** Label of a submit button at the bottom of the screen, which replaces the one in the header. */
   labelSubmit?: string;
-  /** What people agree to by that button; stays in view with it. */
+  /** Terms that the user accepts by submitting. Shown above the submit button. */
   notice?: ReactNode;
-  /** Takes the place of the fields once the form has been sent. */
+  /** Shown instead of the fields after the form was submitted. */
   successContent?: ReactNode;
   children: ReactNode;
 }

@@ -16,7 +16,7 @@ import { searchItems } from './searchItems';
 type ModalMultiselectProps = ModalProps<{
   choice: Observable<{
     items: readonly MultiselectItem[];
-    /** Called once, when the user is done; never when the screen is left in another way. */
+    /** Called once when the user taps "Done". Not called if the screen closes in another way. */
     onItemsSelect: (choice: { itemsIdsSelected: string[] }) => void;
   }>;
   itemsIdsSelected: readonly string[];
@@ -24,7 +24,7 @@ type ModalMultiselectProps = ModalProps<{
   withPhoto?: boolean;
 }>;
 
-/** Chooses any number of the items of a list. */
+/** Screen to select any number of items from a list. */
 export default function ModalMultiselectNative({ route }: ModalMultiselectProps) {
   const { choice, titleText, withPhoto = false } = route.params;
   const { items, onItemsSelect } = useObservableValue(choice);

@@ -13,15 +13,15 @@ import { SearchLoadContext } from '@/ui/sections/SearchLoadContext';
 import type { SectionLoadState } from '@/ui/sections/SectionLoadStatus';
 
 type ModalSearchProps = ModalProps<{
-  /** The location whose records are searched, where they are. */
+  /** Location of the records, if they belong to one. */
   organizationId?: string;
-  /** The request for these records. Until it has succeeded, "Nothing found." may be wrong. */
+  /** Request for the records. While it is loading or has failed, its state is shown instead of "Nothing found." */
   load?: Observable<SectionLoadState>;
-  /** Draws what the search finds. */
+  /** Renders the search results. */
   render: (search: { searchValue: string; pageWidth: number }) => ReactNode;
 }>;
 
-/** Searches what a list page shows; the page itself draws the results. */
+/** Search screen for a list page. The page renders the results itself. */
 function ModalSearchAndroid({ route }: ModalSearchProps) {
   const { load = loaded, render } = route.params;
   const intl = useIntl();

@@ -19,17 +19,17 @@ import { searchItems } from './searchItems';
 type ModalSelectItemsProps = ModalProps<{
   choice: Observable<{
     items: readonly SelectItem[];
-    /** Called once, with the value of the chosen item. */
+    /** Called once with the value of the selected item. */
     onSelect: (value: string) => void;
   }>;
   selected?: string | null;
-  /** Draws what an item shows, except in lists with photos. */
+  /** Renders the content of an item. Not used in lists with photos. */
   renderItem?: (item: SelectItem) => ReactNode;
   titleText?: string;
   withPhoto?: boolean;
 }>;
 
-/** Chooses one item of a list. */
+/** Screen to select one item from a list. */
 function ModalSelectItemsNative({ route }: ModalSelectItemsProps) {
   const { choice, selected, renderItem, titleText, withPhoto = false } = route.params;
   const { items, onSelect } = useObservableValue(choice);
@@ -42,7 +42,7 @@ function ModalSelectItemsNative({ route }: ModalSelectItemsProps) {
     if (isChosen.current) return;
     isChosen.current = true;
     onSelect(value);
-    // The screen below shows the choice before this one begins to move away.
+    // Close in the next frame, so that the screen below has rendered the selection before it becomes visible.
     requestAnimationFrame(close);
   };
 

@@ -5,12 +5,12 @@ import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 
 interface RestoredDraftNoticeProps {
-  /** It was sent, but nobody knows whether it has arrived. */
+  /** Whether the text was sent, but without a response, so that it may be saved already. */
   isUnconfirmed: boolean;
   onDiscard: () => void;
 }
 
-/** Tells somebody that a form begins with a text that they have written before. */
+/** Tells the user that the form contains a restored draft. */
 export function RestoredDraftNotice({ isUnconfirmed, onDiscard }: RestoredDraftNoticeProps) {
   const intl = useIntl();
   const styles = useStyles();

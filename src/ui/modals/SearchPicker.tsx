@@ -8,20 +8,23 @@ import { type SectionLoadState, SectionLoadStatus } from '@/ui/sections/SectionL
 
 interface SearchPickerProps<Item> {
   items: Item[];
-  /** Where they are fetched for this screen: until then nobody can say that somebody is not among them. */
+  /**
+   * Request for the items, if they are fetched for this screen. Until it has succeeded, its state is shown instead of
+   * "Nothing found."
+   */
   load?: SectionLoadState;
-  /** Gives those that match what was typed. */
+  /** Returns the items that match the search text. */
   search: (items: Item[], searchValue: string) => Item[];
   rowHeight: number;
   renderRow: (item: Item) => ReactNode;
-  /** Where there is nothing to choose from, if a search says no more than that. */
+  /** Shown if there are no items to search. */
   emptyText?: string;
-  /** Asks for more than was typed so far: nothing shows until then. */
+  /** Returns a text that is shown instead of the results if the user has to type more. */
   getPromptText?: (searchValue: string) => string | undefined;
   autoFocus?: boolean;
 }
 
-/** The whole of a modal screen on which one record of a location is looked up and chosen. */
+/** Content of a modal screen on which the user searches for one record and selects it. */
 export function SearchPicker<Item>({
   items,
   load,

@@ -27,7 +27,7 @@ beforeEach(() => {
   jest.useFakeTimers();
 });
 
-test('one item can be chosen once, however often the rows are tapped', async () => {
+test('selects an item and closes only once when several rows are tapped', async () => {
   const onSelect = jest.fn();
   draw(
     <ModalSelectItemsNative route={{ params: { choice: createObservable({ items, onSelect }), selected: 'Birs' } }} />,
@@ -39,7 +39,7 @@ test('one item can be chosen once, however often the rows are tapped', async () 
   expect(mockClose).toHaveBeenCalledTimes(1);
 });
 
-test('several items are found, ticked in the order of the taps and handed over once', async () => {
+test('selects items across several searches, and returns them once, in the order of selection', async () => {
   const onItemsSelect = jest.fn();
   draw(
     <ModalMultiselectNative
@@ -62,7 +62,7 @@ test('several items are found, ticked in the order of the taps and handed over o
   expect(onItemsSelect.mock.calls).toEqual([[{ itemsIdsSelected: ['Birs', 'Café', 'Aare'] }]]);
 });
 
-test('shows when a search or the list is empty, and items that arrive later', () => {
+test('shows an empty state for a search and for the list, and items that arrive later', () => {
   const choice = createObservable({ items, onItemsSelect: jest.fn() });
   draw(<ModalMultiselectNative route={{ params: { choice, itemsIdsSelected: [] } }} />);
   act(() => mockHeader.searchBar?.onChange('xyz'));

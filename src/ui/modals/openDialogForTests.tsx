@@ -11,16 +11,16 @@ import { createStore } from '@/data/store/createStore';
 const Stack = createNativeStackNavigator();
 
 interface DialogTestOptions {
-  /** The name of the screen, for dialogs that have several. */
+  /** Screen name, for dialogs that are registered with several names. */
   name?: string;
-  /** The location around. */
+  /** Value of the `OrganizationContext`. */
   place?: object;
   store?: ReturnType<typeof createStore>;
-  /** Who has signed in. */
+  /** The signed-in user. */
   user?: User;
 }
 
-/** Shows a dialog as the app does. */
+/** Renders a dialog with the store, the navigator and the providers that it has in the app. */
 export function openDialogForTests(
   Dialog: (props: never) => unknown,
   parameters: object,

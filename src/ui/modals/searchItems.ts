@@ -8,7 +8,7 @@ interface SearchableItem {
 
 const getLabel = ({ label, email }: SearchableItem) => getSearchLabel([label, email]);
 
-/** The items whose label or e-mail address matches what was typed; all of them while nothing is. */
+/** Returns the items whose label or email address matches the search text, or all items if the text is blank. */
 export function searchItems<Item extends SearchableItem>(items: readonly Item[], searchValue: string) {
   return isStringTrimmedEmpty(searchValue) ? items : getSearchResults([...items], searchValue, getLabel);
 }

@@ -15,14 +15,14 @@ import { showAlert } from '@/platform/dialogs';
 import type { ImageSelected } from '@/platform/photos/types';
 import { useRecordForm, useRecordFormWithMedia } from './useRecordForm';
 
-let tellClosing: (event: object) => void;
+let emitBeforeRemove: (event: object) => void;
 const navigation = {
-  addListener: (_: string, listener: typeof tellClosing) => {
-    tellClosing = listener;
+  addListener: (_: string, listener: typeof emitBeforeRemove) => {
+    emitBeforeRemove = listener;
     return () => undefined;
   },
 };
-const mockClose = jest.fn(() => tellClosing({ data: { action: { type: 'RESET' } } }));
+const mockClose = jest.fn(() => emitBeforeRemove({ data: { action: { type: 'RESET' } } }));
 jest.mock('@/ui/navigation/useCloseScreen', () => ({ useCloseScreen: () => mockClose }));
 jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn() }));
 jest.mock('@/data/api/uploadMedia');
@@ -35,8 +35,8 @@ interface Guide {
 
 const found: Guide = { title: 'Printer', price: 5, description: 'Paper is below.\n\nToner is above.' };
 let store: ReturnType<typeof createStore>;
-/** As the server has it. */
-let kept: Guide;
+/** The record on the server. */
+let serverGuide: Guide;
 let beforeSaving: () => void;
 let afterSaving: () => unknown;
 
@@ -44,11 +44,11 @@ const change = createEditThunk<'guide', { guide: Guide }, object, void>(
   'guide',
   () => async () => {
     beforeSaving();
-    return { payload: { guide: kept } };
+    return { payload: { guide: serverGuide } };
   },
   ({ guide }) =>
     async () => {
-      kept = guide;
+      serverGuide = guide;
       await afterSaving();
     },
   { texts: ['description'], prices: { price: ['title'] } },
@@ -62,7 +62,7 @@ const wrapper = ({ children }: { children: ReactNode }) => (
   </NavigationContext.Provider>
 );
 
-/** Opens the form, which somebody else has as well. */
+/** Opens the form with `initialValues`. Meanwhile, other users may change the record on the server. */
 function open(initialValues = found) {
   const { result, unmount } = renderHook(
     () =>
@@ -79,15 +79,15 @@ function open(initialValues = found) {
     unmount,
     getValues: () => result.current.form.values,
     discardTexts: () => act(() => result.current.form.restoredDraft?.onDiscard()),
-    isTextBack: () => result.current.form.restoredDraft !== undefined,
+    hasRestoredDraft: () => result.current.form.restoredDraft !== undefined,
     edit: (changes: Partial<Guide>) => act(() => result.current.form.setValues(changes)),
     save: () => act(() => result.current.submit.submit()),
-    /** Doesn't wait for the answer. */
+    /** Submits without waiting for the response. */
     send: () => act(async () => void result.current.submit.submit()),
   };
 }
 
-/** As its writer does. */
+/** Closes the form with its close button. */
 function close(form: ReturnType<typeof open>) {
   mockClose();
   form.unmount();
@@ -96,7 +96,7 @@ function close(form: ReturnType<typeof open>) {
 beforeEach(() => {
   store = createStore();
   setAppStore(store);
-  kept = found;
+  serverGuide = found;
   beforeSaving = () => undefined;
   afterSaving = beforeSaving;
   jest.clearAllMocks();
@@ -108,42 +108,42 @@ test.each([
 ])('%s', (_, action, description) => {
   const form = open();
   form.edit({ description: 'Paper is out.' });
-  tellClosing({ data: { action } });
+  emitBeforeRemove({ data: { action } });
   form.unmount();
   expect(open().getValues().description).toBe(description);
 });
 
-test('what somebody else has changed meanwhile stays', async () => {
+test('saving keeps fields that another user has changed in the meantime', async () => {
   const form = open();
-  kept = { ...found, title: 'Big Printer' };
+  serverGuide = { ...found, title: 'Big Printer' };
   form.edit({ description: 'Paper is out.' });
   await form.save();
-  expect(kept).toEqual({ title: 'Big Printer', price: 5, description: 'Paper is out.' });
+  expect(serverGuide).toEqual({ title: 'Big Printer', price: 5, description: 'Paper is out.' });
   expect(mockClose).toHaveBeenCalledTimes(1);
 });
 
-test('a text that somebody else has changed, too, comes back with both versions, and is saved the next time', async () => {
+test('merges both versions of a text that another user has changed, too, and saves them on the next submit', async () => {
   const form = open();
-  kept = { ...found, description: `${found.description}\n\nAsk Anna for staples.` };
+  serverGuide = { ...found, description: `${found.description}\n\nAsk Anna for staples.` };
   form.edit({ description: 'Paper is in the cupboard.\n\nToner is above.', title: 'Printers' });
   await form.save();
   const both = 'Paper is in the cupboard.\n\nToner is above.\n\nAsk Anna for staples.';
   expect(form.getValues()).toEqual({ ...found, title: 'Printers', description: both });
-  expect(kept.title).toBe('Printer');
+  expect(serverGuide.title).toBe('Printer');
   expect(showAlert).toHaveBeenCalledWith(expect.objectContaining({ text: expect.stringMatching(/both versions/) }));
   expect(mockClose).not.toHaveBeenCalled();
 
   await form.save();
-  expect(kept).toEqual({ title: 'Printers', price: 5, description: both });
+  expect(serverGuide).toEqual({ title: 'Printers', price: 5, description: both });
   expect(mockClose).toHaveBeenCalledTimes(1);
 });
 
 test.each([
   ['stayed open', false, false],
-  ['has closed on its writer', true, false],
-  ['has closed before its answer came', true, true],
+  ['was closed', true, false],
+  ['was closed while the request was in flight', true, true],
 ])(
-  'what arrived unheard from a form that %s is not taken for what somebody else has written',
+  "does not mistake a save without a response for another user's change if the form %s",
   async (_, isClosed, isLate) => {
     let form = open();
     let fail = () => {};
@@ -156,20 +156,20 @@ test.each([
     if (!isLate) await act(async () => fail());
     if (isClosed) {
       form.unmount();
-      form = open(kept);
-      expect(form.isTextBack()).toBe(false);
+      form = open(serverGuide);
+      expect(form.hasRestoredDraft()).toBe(false);
     }
     afterSaving = () => undefined;
     form.edit({ description: 'Paper is out. Sorry!', title: found.title });
     const saving = form.save();
     fail();
     await saving;
-    expect(kept).toEqual({ ...found, description: 'Paper is out. Sorry!' });
+    expect(serverGuide).toEqual({ ...found, description: 'Paper is out. Sorry!' });
     expect(mockClose).toHaveBeenCalledTimes(1);
   },
 );
 
-test('what fails after its form was closed is there again, though the form was opened and closed meanwhile', async () => {
+test('restores the text of a closed form when saving fails, even if the form was reopened in the meantime', async () => {
   let fail = () => {};
   afterSaving = () =>
     new Promise((_, reject) => {
@@ -189,7 +189,7 @@ test('what fails after its form was closed is there again, though the form was o
   expect(open().getValues()).toEqual(found);
 });
 
-test('what was on its way from a closed form when the session ended is there for its writer', async () => {
+test('restores the text for the same user when the session expires while a closed form is being saved', async () => {
   const signIn = () => store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'ann' } }));
   signIn();
   let fail = () => {};
@@ -207,7 +207,7 @@ test('what was on its way from a closed form when the session ended is there for
   expect(open().getValues().description).toBe('Paper is out.');
 });
 
-/** What is sent from now on arrives when the function is called. */
+/** Delays the responses to the next requests until the returned function is called. */
 function delayArrival() {
   let arrive = () => {};
   afterSaving = () =>
@@ -218,9 +218,9 @@ function delayArrival() {
 }
 
 test.each([
-  ['holds what has arrived begins anew', {}, found],
-  ['holds something else since keeps that', { description: 'Ask Anna.' }, { ...found, description: 'Ask Anna.' }],
-])('a form that a push has closed, and that is open again and %s', async (_, edited, expected) => {
+  ['without edits', {}, found],
+  ['with another text', { description: 'Ask Anna.' }, { ...found, description: 'Ask Anna.' }],
+])('a form that was reopened during a save keeps only its own edits afterwards (%s)', async (_, edited, expected) => {
   const arrive = delayArrival();
   const form = open();
   form.edit({ description: 'Paper is out.' });
@@ -234,8 +234,8 @@ test.each([
   expect(open().getValues()).toEqual(expected);
 });
 
-test('a form that was saved while somebody typed on there begins anew, also where it has led to another page', async () => {
-  mockClose.mockImplementationOnce(() => tellClosing({ data: { action: { type: 'NAVIGATE' } } }));
+test('discards the draft after saving, even if the user typed on during the request and another page opened', async () => {
+  mockClose.mockImplementationOnce(() => emitBeforeRemove({ data: { action: { type: 'NAVIGATE' } } }));
   const arrive = delayArrival();
   const form = open();
   form.edit({ description: 'Paper is out.' });
@@ -246,51 +246,51 @@ test('a form that was saved while somebody typed on there begins anew, also wher
   expect(open().getValues()).toEqual(found);
 });
 
-test('of what was never saved only a text is there again, and its form says so', async () => {
+test('restores only the long text of an unsaved form, and says so', async () => {
   const form = open();
   form.edit({ title: 'Printers', price: 99, description: 'Paper is out.' });
   form.unmount();
-  kept = { ...found, price: 14 };
-  const next = open(kept);
-  expect(next.getValues()).toEqual({ ...kept, description: 'Paper is out.' });
-  expect(next.isTextBack()).toBe(true);
+  serverGuide = { ...found, price: 14 };
+  const next = open(serverGuide);
+  expect(next.getValues()).toEqual({ ...serverGuide, description: 'Paper is out.' });
+  expect(next.hasRestoredDraft()).toBe(true);
   next.edit({ title: 'Big Printer' });
   await next.save();
-  expect(kept).toEqual({ title: 'Big Printer', price: 14, description: 'Paper is out.' });
-  expect(open(kept).isTextBack()).toBe(false);
+  expect(serverGuide).toEqual({ title: 'Big Printer', price: 14, description: 'Paper is out.' });
+  expect(open(serverGuide).hasRestoredDraft()).toBe(false);
 });
 
-test('who discards a text that is there again has what the record says', async () => {
+test('shows the text of the record when the user discards a restored one', async () => {
   const form = open();
   form.edit({ description: 'Paper is out.' });
   form.unmount();
-  kept = { ...found, description: 'Ask Anna.' };
-  const next = open(kept);
+  serverGuide = { ...found, description: 'Ask Anna.' };
+  const next = open(serverGuide);
   next.discardTexts();
-  expect(next.getValues()).toEqual(kept);
-  expect(next.isTextBack()).toBe(false);
+  expect(next.getValues()).toEqual(serverGuide);
+  expect(next.hasRestoredDraft()).toBe(false);
   next.unmount();
-  expect(open(kept).getValues()).toEqual(kept);
+  expect(open(serverGuide).getValues()).toEqual(serverGuide);
 });
 
-test('what a colleague has changed stays, though the same was tried from an earlier form in vain', async () => {
+test("keeps another user's change, even if an earlier form has failed to save the same change", async () => {
   const form = open();
   afterSaving = () => {
-    kept = found;
+    serverGuide = found;
     throw new TypeError('Network request failed');
   };
   form.edit({ title: 'Printers' });
   await form.save();
   close(form);
   const next = open();
-  kept = { ...found, title: 'Printers' };
+  serverGuide = { ...found, title: 'Printers' };
   afterSaving = () => undefined;
   next.edit({ description: 'Paper is out.' });
   await next.save();
-  expect(kept).toEqual({ ...found, title: 'Printers', description: 'Paper is out.' });
+  expect(serverGuide).toEqual({ ...found, title: 'Printers', description: 'Paper is out.' });
 });
 
-test('who discards a text that has arrived unheard, and writes another one, has made both', async () => {
+test('creates a second record when the user discards a text that was saved without a response', async () => {
   const guides: object[] = [];
   const create = createNewRecordThunk<'guide', Guide & { id: string }>({
     name: 'guide',
@@ -331,7 +331,7 @@ test('who discards a text that has arrived unheard, and writes another one, has 
   expect(guides).toMatchObject([{ description: 'Where the paper is' }, { description: 'How to get in' }]);
 });
 
-test('pictures that were never saved are not there again', async () => {
+test('does not restore unsaved changes to the pictures of a record', async () => {
   const save = jest.fn(async (_: object) => undefined);
   const openWith = (...keys: string[]) =>
     renderHook(
@@ -357,7 +357,7 @@ test('pictures that were never saved are not there again', async () => {
   );
 });
 
-test('of the pictures in a text only those come back that have arrived', async () => {
+test('restores a text without the pictures whose upload had not finished', async () => {
   jest.mocked(uploadMedia).mockImplementation(async (image, fetchTarget) => {
     const target = await fetchTarget({ type: image.file.name } as never);
     return image.file.name === 'one' ? target : new Promise(() => undefined);
@@ -383,30 +383,30 @@ test('of the pictures in a text only those come back that have arrived', async (
   expect(openGuide().result.current.form.values.description).toBe('See ![](one) and ');
 });
 
-test('a form about what is something else by now closes without saving', async () => {
+test('closes without saving when the edited price depends on a title that another user has changed', async () => {
   const form = open();
-  kept = { ...found, title: 'Projector' };
+  serverGuide = { ...found, title: 'Projector' };
   form.edit({ price: 50 });
   await form.save();
-  expect(kept).toEqual({ ...found, title: 'Projector' });
+  expect(serverGuide).toEqual({ ...found, title: 'Projector' });
   expect(showAlert).toHaveBeenCalledWith(
     expect.objectContaining({ text: 'This was changed in the meantime. Check the latest version and try again.' }),
   );
   expect(mockClose).toHaveBeenCalledTimes(1);
 });
 
-test('what was written at length is there again after such a form has closed, over the record as it is by now', async () => {
+test('after a conflict has closed the form, restores its long text into the latest version of the record', async () => {
   const form = open();
-  kept = { ...found, price: 9 };
+  serverGuide = { ...found, price: 9 };
   form.edit({ description: 'Paper is out.', title: 'Printers' });
   await form.save();
   form.unmount();
 
-  const next = open(kept);
-  expect(next.getValues()).toEqual({ ...kept, description: 'Paper is out.' });
-  kept = { ...kept, description: `${found.description}\n\nAsk Anna for staples.` };
+  const next = open(serverGuide);
+  expect(next.getValues()).toEqual({ ...serverGuide, description: 'Paper is out.' });
+  serverGuide = { ...serverGuide, description: `${found.description}\n\nAsk Anna for staples.` };
   await next.save();
   expect(next.getValues().description).toBe('Paper is out.\n\nAsk Anna for staples.');
   await next.save();
-  expect(kept).toEqual({ ...found, price: 9, description: next.getValues().description });
+  expect(serverGuide).toEqual({ ...found, price: 9, description: next.getValues().description });
 });

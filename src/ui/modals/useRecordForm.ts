@@ -17,41 +17,45 @@ import type { Media } from '@/data/records/media';
 import { removeImages } from '@/data/texts/markdown/pictures';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 
-/** What somebody makes of a record, and the draft in which they have written it. */
+/** An edit with the values of all fields, including unchanged ones. */
 export type RecordEdit<Fields> = Edit<Fields> & { edited: Fields };
 
 interface RecordFormOptions<Values extends object, Fields extends object, Uploaded, Saved> extends FormOptions<Values> {
   getFields: (values: Values, uploaded: Uploaded) => Fields;
-  /** What the record says of the fields with which the form opens otherwise. */
+  /** Values of the record, for fields that have another initial value in the form. */
   opened?: Partial<Fields>;
   /**
-   * What people write at length, such as a description: that is there again for whoever didn't close the form. The other
-   * values begin as the record is. Nobody would notice a price or a right that was never saved.
+   * Names of long texts, such as a description. Their unsaved changes are restored when the form opens again, unless
+   * the user has closed it with its close button. Other values start as in the record, because nobody would notice a
+   * restored price or permission that was never saved.
    */
   texts?: readonly (keyof Values & string)[];
-  /** What is uploaded while the form is filled in: as it was, and once all has arrived. */
+  /**
+   * Files that are uploaded while the form is open: those of the record, and the latest ones once all uploads have
+   * finished.
+   */
   uploads?: { stored: Uploaded; getLatest: () => Promise<Uploaded>; emptyUrls?: string[] };
-  /** Sends a new record, or the edit by a call made with `createEditThunk`. */
+  /** Creates a record, or saves the edit with a call from `createEditThunk`. */
   save: (edit: RecordEdit<Fields>) => Promise<Saved>;
-  /** Closes the form if it isn't there. */
+  /** Called after saving. By default, the form closes. */
   onSaved?: (saved: Saved) => void;
-  /** Hears that it could not be sent, though the form has closed. */
+  /** Called if saving fails after the form has closed. */
   onLost?: () => void;
 }
 
-/** The texts that were changed: as their writer found them, and as they are now. */
+/** The edited texts, with their values when the form was opened. */
 interface TextDraft<Values> {
   opened: Partial<Values>;
   edited: Partial<Values>;
 }
 
 /**
- * The form of a record that others may change at the same time. It only says what was edited: `createEditThunk` decides what
- * becomes of that. Where it is about something else by then, the form closes, and has the `texts` of its writer when it
- * opens again; a text that somebody else has changed as well comes back with both versions, to be looked at and saved
- * again.
+ * Form for a record that other users may edit at the same time. Submits only the edited fields, which `createEditThunk`
+ * merges into the latest version. If they no longer fit the record, the form closes, and restores the user's `texts`
+ * when it opens again. If another user has changed the same text, the form shows both versions for the user to check
+ * and save.
  *
- * Saving waits for unfinished uploads, and goes on after the form has closed.
+ * Saving waits for unfinished uploads, and continues after the form has closed.
  */
 export function useRecordForm<Values extends object, Fields extends object, Saved, Uploaded = undefined>({
   getFields,
@@ -69,10 +73,13 @@ export function useRecordForm<Values extends object, Fields extends object, Save
   const [record] = useState(opened);
   const [stored] = useState(uploads?.stored);
   const [kept, setKept] = useState(() => getUnsavedTexts(content, options.initialValues));
-  /** What the fields held at first, and what others have written since that they hold as well. */
+  /** Values when the form was opened, including other users' changes that were merged into the form since. */
   const [initial, setInitial] = useState({ ...options.initialValues, ...kept?.opened });
   const form = useForm({ ...options, initialValues: { ...options.initialValues, ...kept?.edited } });
-  /** What the record says takes the place of the texts that have come back. Whatever is sent from now on is something else. */
+  /**
+   * Replaces the restored texts with those of the record. Also forgets their unconfirmed requests, so that the next
+   * save counts as a new one.
+   */
   const discard = () => {
     removeUnconfirmedRequests(getUnconfirmedByDraft(draft.key));
     const current = pickFields(options.initialValues, (name) => name in (kept?.edited ?? {}));
@@ -80,7 +87,7 @@ export function useRecordForm<Values extends object, Fields extends object, Save
     form.setValues(current);
     setKept(undefined);
   };
-  // Without a save, pictures that are still uploading when the form closes are lost.
+  // Leave out pictures that are still uploading, because they are lost if the form closes without saving.
   const written = Object.fromEntries(
     (texts ?? []).map((name) => [name, removeImages(String(form.values[name]), uploads?.emptyUrls ?? [])]),
   ) as Partial<Values>;
@@ -93,10 +100,10 @@ export function useRecordForm<Values extends object, Fields extends object, Save
       const send = async () => {
         const uploaded = (await uploads?.getLatest()) as Uploaded;
         if (session.isAskerGone()) throw new SilentError();
-        // Uploading adds the URLs of pictures to the texts.
+        // Finished uploads add the URLs of their pictures to the texts.
         const edited = getFields(form.getValues(), uploaded);
         return save({ opened: found, edited, draft: draft.key }).catch((error: ApiError) => {
-          // Nothing gets lost if the user has only sent the draft again.
+          // If the user has only sent the draft again, the server has everything already.
           const isResent =
             isSent && isEquivalent(edited, getFields({ ...initial, ...kept?.edited }, stored as Uploaded));
           // If the record is gone, the form stays open, because its texts exist nowhere else.
@@ -113,7 +120,7 @@ export function useRecordForm<Values extends object, Fields extends object, Save
           setInitial({ ...initial, ...joined.opened });
           form.setValues(joined.edited as object as Partial<Values>);
         }
-        // Who signs out, or lets somebody else sign in, takes it along.
+        // A `SilentError` means that the user has signed out or switched to another account.
         if (!isMounted.current && !(error instanceof SilentError)) onLost?.();
         throw error;
       }
@@ -124,7 +131,10 @@ export function useRecordForm<Values extends object, Fields extends object, Save
   return { form: { ...form, restoredDraft }, submit };
 }
 
-/** What differs from the values: the record may say by now what somebody has written. */
+/**
+ * Returns the texts of a draft that differ from the current values, or undefined if the record already contains all of
+ * them.
+ */
 function getUnsavedTexts<Values extends object>({ opened, edited }: Partial<TextDraft<Values>> = {}, values: Values) {
   const unsaved = getChangedFields(edited ?? {}, values);
   if (Object.keys(unsaved).length === 0) return undefined;
@@ -136,7 +146,7 @@ type RecordFormWithUploadOptions<Values extends object, Fields extends object, U
   'uploads'
 >;
 
-/** The same for a record that has pictures and videos, which come beside the values. */
+/** Like `useRecordForm`, for records with photos and videos. */
 export function useRecordFormWithMedia<Values extends object, Fields extends object, Saved>({
   media = [],
   fetchTarget,
@@ -151,7 +161,7 @@ export function useRecordFormWithMedia<Values extends object, Fields extends obj
   return { form, submit, uploads };
 }
 
-/** The same for a record that has a photo, whose key comes beside the values: null after a deletion. */
+/** Like `useRecordForm`, for records with a photo. Its key is null after the photo was deleted. */
 export function useRecordFormWithPhoto<Values extends object, Fields extends object, Saved>({
   photo,
   fetchTarget,

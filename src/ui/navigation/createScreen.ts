@@ -4,17 +4,17 @@ import { lazyWithRetry } from '../lazyWithRetry';
 import type { PagePattern, PathParameters } from './pages';
 import { screenOptionsSettings } from './screenOptions';
 
-/** What a page draws from: the parameters of its path, and the filters that it reads from a link's query. */
+/** Props of a page: the parameters of its path, and the query parameters that it reads. */
 export interface PageProps<Pattern extends PagePattern, Filter extends string = never> {
   route: { params: PathParameters<Pattern> & Partial<Record<Filter, string>> };
 }
 
-/** What a modal screen draws from: the parameters that `navigate` hands over. */
+/** Props of a modal screen: the parameters that are passed to `navigate`. */
 export interface ModalProps<Parameters extends object | undefined = undefined> {
   route: { params: Parameters };
 }
 
-/** A line of a feature's `routes.ts`. */
+/** An entry in the `routes.ts` of a feature. */
 export interface ScreenDefinition<Props = ModalProps<object | undefined>> {
   component: FunctionComponent<Props>;
   options: NativeStackNavigationOptions;
@@ -22,16 +22,16 @@ export interface ScreenDefinition<Props = ModalProps<object | undefined>> {
   load?: () => Promise<unknown>;
 }
 
-/** A screen whose code is loaded when it is first shown. */
+/** Creates a screen whose code is loaded when it first opens. */
 export function createScreen<Props>(
-  // "void" keeps the type checker from reading the screen's body, which may open this very screen again.
+  // `void` avoids circular types: the return type would be inferred from the screen, which may navigate to itself.
   load: () => Promise<{ default: (props: Props) => void }>,
   options: NativeStackNavigationOptions = screenOptionsSettings,
 ): ScreenDefinition<Props> {
   return { component: lazyWithRetry(load as () => Promise<{ default: FunctionComponent<Props> }>), options, load };
 }
 
-/** The same for a screen that serves several pages, and is told by their lines what differs. */
+/** Like `createScreen`, for a component that serves several pages with different props. */
 export const createScreenWithProps = <Props extends object, Difference extends Partial<Props>>(
   load: () => Promise<{ default: (props: Props) => void }>,
   difference: Difference,
@@ -41,7 +41,7 @@ export const createScreenWithProps = <Props extends object, Difference extends P
     return { default: (props: object) => createElement(component, { ...props, ...difference }) };
   });
 
-/** The parameters that each of the modal screens takes, by their names. */
+/** Parameters of the modal screens by screen name. */
 export type ParametersOf<Screens> = {
   [Name in keyof Screens]: Screens[Name] extends ScreenDefinition<infer Props>
     ? Props extends ModalProps<infer Parameters>

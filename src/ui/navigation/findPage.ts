@@ -7,7 +7,7 @@ export interface MatchedPage {
   parameters: Record<string, string>;
 }
 
-/** Splits a link; a fragment is dropped. */
+/** Splits a link into its path and query, without the fragment. */
 export function parsePath(href: string): { pathname: string; search: string } {
   const [address = ''] = (href || '/').split('#');
   const start = address.indexOf('?');
@@ -16,7 +16,7 @@ export function parsePath(href: string): { pathname: string; search: string } {
   return { pathname: address.slice(0, start), search: search === '?' ? '' : search };
 }
 
-/** The page that a link names, with the parameters of its path and its query, or nothing. The path says which page. */
+/** Returns the page of a link with its path and query parameters, or undefined if the link isn't a page of the app. */
 export function findPage(href: string): MatchedPage | undefined {
   const { pathname, search } = parsePath(href);
   const filters = Object.fromEntries(new URLSearchParams(search));
@@ -36,7 +36,7 @@ function decodeParameters(parameters: Record<string, string>): Record<string, st
   return Object.fromEntries(Object.entries(parameters).map(([name, value]) => [name, decodeParameter(value)]));
 }
 
-/** A lone "%" is no escape: such a value is taken as it stands. */
+/** Returns an invalid escape sequence unchanged, such as the "%" in "100%". */
 function decodeParameter(value: string): string {
   try {
     return decodeURIComponent(value);

@@ -5,7 +5,7 @@ type PageLinkArguments<Pattern extends PagePattern> = [keyof PathParameters<Patt
   ? [parameters?: Record<string, never>, filters?: Record<string, QueryValue>]
   : [parameters: PathParameters<Pattern, string | number>, filters?: Record<string, QueryValue>];
 
-/** The link to a page: its pattern with every parameter filled in, and a query where one is given. */
+/** Returns the link to a page: its pattern with the parameters filled in, and a query if there are `filters`. */
 export function getPageLink<Pattern extends PagePattern>(
   pattern: Pattern,
   ...[parameters, filters = {}]: PageLinkArguments<Pattern>

@@ -15,7 +15,7 @@ jest.mock('@/platform/buildSettings', () => ({
 
 beforeEach(() => jest.resetAllMocks());
 
-test('a link made for any page leads to that page, whatever its parameters hold', () => {
+test('finds the page and the parameters of each link from getPageLink, even with special characters', () => {
   const patterns = Object.values(TABS).flatMap(({ home, patterns }): PagePattern[] => [home, ...patterns]);
   for (const pattern of patterns) {
     const names = [...pattern.matchAll(/:(\w+)/g)].map(([, name]) => name as string);
@@ -27,7 +27,7 @@ test('a link made for any page leads to that page, whatever its parameters hold'
   }
 });
 
-test('a link to no page, or without a parameter, does not compile', () => {
+test("unknown patterns and missing parameters don't compile", () => {
   // @ts-expect-error
   getPageLink('/suite/organisations');
   // @ts-expect-error
@@ -55,7 +55,7 @@ test.each([
 });
 
 test.each(['', '/suite', '/suite/login', '/suite/organizations/5', 'suite/organizations/5/rooms', '/suite/chatsX'])(
-  '"%s" names no page and goes to the opener as it is',
+  'passes "%s" to the fallback opener, because it is not a page',
   (href) => {
     const hrefOpenMobile = jest.fn();
     const navigate = jest.fn();
@@ -81,7 +81,7 @@ test.each([
 });
 
 test.each(['javascript:alert(1)', 'file:///etc/hosts', 'intent://x#Intent;end', '/suite/chats'])(
-  '%s opens nothing',
+  'does not open the unsupported URL %s',
   async (url) => {
     await openURLInAppOrEmbedded(url);
     expect(mockOpener.openInAppBrowser).not.toHaveBeenCalled();
@@ -89,7 +89,7 @@ test.each(['javascript:alert(1)', 'file:///etc/hosts', 'intent://x#Intent;end', 
   },
 );
 
-test('web links to the pages of the app come back into the app, however their host is written', async () => {
+test('opens web links to pages of the app in the app, however their host is written', async () => {
   for (const host of ['www.work.example', 'Work.Example', 'www.desk.example', 'desk.example']) {
     await openURLInAppOrEmbedded(`https://${host}/suite/chats/${host}?x=1`);
     expect(mockOpener.openWithSystem).toHaveBeenLastCalledWith(`workspace://suite/chats/${host}?x=1`);
@@ -103,12 +103,12 @@ test('web links to the pages of the app come back into the app, however their ho
   ]);
 });
 
-test('a link that nothing can open fails in silence', async () => {
+test('ignores a link that no app can open', async () => {
   mockOpener.openWithSystem.mockRejectedValue(new Error('No app for tel:'));
   await expect(openURLEmbedded('tel:1')).resolves.toBeUndefined();
 });
 
-test('addresses as people write them', () => {
+test('adds a missing scheme to a URL, and returns the real host of a URL', () => {
   expect(prependHttp('work.example/suite')).toBe('http://work.example/suite');
   expect(prependHttp('HTTPS://work.example')).toBe('HTTPS://work.example');
   expect(prependHttp('mailto:ann@work.example')).toBe('mailto:ann@work.example');

@@ -1,6 +1,6 @@
 /**
- * The parameters of a path that begins with the pattern, or nothing. Letter case does not count, and whatever follows
- * the pattern's last segment is ignored. Values come as they stand in the path, not decoded.
+ * Returns the parameters of a path that starts with the pattern, or undefined if it doesn't. Ignores upper and lower
+ * case, and segments after the pattern. The values stay URL-encoded.
  */
 export function matchPath(pathname: string, pattern: string): Record<string, string> | undefined {
   const segments = pathname.split('/');

@@ -1,6 +1,6 @@
 import { getPageLink } from './getPageLink';
 
-/** The page that tells about a person: administrators get their membership, everybody else their profile. */
+/** Returns the link to a user: the member page for administrators, the profile for everyone else. */
 export function getCommunityMemberOrProfilePathname({
   isAdmin,
   membershipId,

@@ -11,14 +11,14 @@ interface Navigator {
 
 export interface LinkRequest {
   href: string;
-  /** Opens a link that names no page of the app. */
+  /** Opens links that aren't pages of the app. */
   hrefOpenMobile?: (href: string) => void;
   navigation: Navigator & { navigate(name: string, parameters: object, options: { pop: boolean }): void };
 }
 
 /**
- * Follows a link from any screen. Its page opens above the one in view, so that the way back leads there; a page that
- * lies below already is returned to. The first page of a tab opens in its tab.
+ * Opens a link from any screen. Its page opens on top of the current one. If the page is already open below, the app
+ * goes back to it. The first page of a tab opens in its own tab.
  */
 export function navigateHref({ href, hrefOpenMobile = openURLEmbedded, navigation }: LinkRequest): void {
   const target = findPage(getPathInApp(href) ?? href);
@@ -41,7 +41,7 @@ export function navigateHref({ href, hrefOpenMobile = openURLEmbedded, navigatio
   setTimeout(open);
 }
 
-/** The tabs lie at the bottom of it, and dialogs above. */
+/** Returns the state of the root navigator, which contains the tabs and the modal screens above them. */
 function getRootState(navigator: Navigator): ReturnType<Navigator['getState']> {
   const parent = navigator.getParent();
   return parent ? getRootState(parent) : navigator.getState();
