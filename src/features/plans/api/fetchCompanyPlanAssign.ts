@@ -14,7 +14,7 @@ const assignPlanThunk = createApiThunk({
   meta: ({ companyId }) => ({ companyId }),
 });
 
-/** Gives a company its subscription, unless it has been removed since. */
+/** Assigns a subscription to a company, unless the company was deleted in the meantime. */
 export const fetchCompanyPlanAssign = createCheckedThunk(
   fetchCompanyGet,
   (_, { payload }) => throwIfChanged({ deleteDate: null }, payload.company),

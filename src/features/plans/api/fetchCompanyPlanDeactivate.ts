@@ -13,7 +13,7 @@ const cancelPlanThunk = createVoidApiThunk({
   success: ({ companyId }) => FETCH_COMPANY_PLAN_DEACTIVATE_SUCCESS({ meta: { companyId } }),
 });
 
-/** Ends a company's subscription. */
+/** Cancels a company's subscription, unless it has changed since it was shown to the user. */
 export const fetchCompanyPlanDeactivate = createCheckedThunk(
   fetchCompanyGet,
   ({ seen }, { payload }) => throwIfSubscriptionChanged(seen, payload.company),

@@ -5,10 +5,10 @@ import type { Company } from '@/data/records/company';
 import { FETCH_COMPANY_PLAN_UPDATE_SUCCESS } from '@/data/store/actions/companies';
 
 interface UpdateCompanyPlanArgs {
-  /** The whole record. */
+  /** The complete record, including unchanged fields. */
   company: Company;
   companyId: string;
-  /** What the change is for. */
+  /** Values that the change depends on. The server rejects the request if they have changed. */
   seen?: Partial<Company>;
 }
 

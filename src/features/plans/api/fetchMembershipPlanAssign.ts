@@ -14,7 +14,7 @@ const assignPlanThunk = createApiThunk({
   success: FETCH_MEMBERSHIP_PLAN_ASSIGN_SUCCESS,
 });
 
-/** Gives a member their own subscription, unless they have left since. */
+/** Assigns a subscription to a member, unless they have left the location in the meantime. */
 export const fetchMembershipPlanAssign = createCheckedThunk(
   fetchMembershipGet,
   (_, { payload }) => throwIfChanged({ type: 'member' }, payload.membership),

@@ -14,7 +14,7 @@ const cancelPlanThunk = createVoidApiThunk({
   success: ({ membershipId }) => FETCH_MEMBERSHIP_PLAN_DEACTIVATE_SUCCESS({ meta: { membershipId } }),
 });
 
-/** Ends a member's own subscription. */
+/** Cancels a member's own subscription, unless it has changed since it was shown to the user. */
 export const fetchMembershipPlanDeactivate = createCheckedThunk(
   fetchMembershipGet,
   ({ seen }, { payload }) => throwIfSubscriptionChanged(seen, payload.membership),

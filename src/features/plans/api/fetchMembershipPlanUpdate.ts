@@ -5,10 +5,10 @@ import type { Membership } from '@/data/records/membership';
 import { FETCH_MEMBERSHIP_PLAN_UPDATE_SUCCESS } from '@/data/store/actions/memberships';
 
 interface UpdateMembershipPlanArgs {
-  /** The whole record. */
+  /** The complete record, including unchanged fields. */
   membership: Membership;
   membershipId: Membership['id'];
-  /** What the change is for. */
+  /** Values that the change depends on. The server rejects the request if they have changed. */
   seen?: Partial<Membership>;
 }
 

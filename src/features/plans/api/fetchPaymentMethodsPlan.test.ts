@@ -10,19 +10,22 @@ const prorated = {
 };
 
 test.each([
-  ['a full period', {}, 'Subscribe for €120.00', 'The price is €100.00 (excl. 20% tax).'],
+  ['complete', {}, 'Subscribe for €120.00', 'The price is €100.00 (excl. 20% tax).'],
   [
-    'a part of one',
+    'prorated',
     prorated,
     'Subscribe for €60.00',
     'Due today: €60.00. Starting April 1, 2026: €100.00 (excl. 20% tax) / month.',
   ],
-])('whoever pays for %s reads what is charged now, and what later', async (_, interval, button, sentence) => {
-  const answer = { paymentMethods: [{ type: 'PAYMENT_TYPE_STRIPE' }], price, ...interval };
-  global.fetch = jest.fn(async () => new Response(JSON.stringify(answer)));
-  const quote = await fetchPaymentMethodsPlan({ isCompanyPurchase: false, planId: 'flex', startDate: button });
+])(
+  'shows what is charged now and what is charged later if the first period is %s',
+  async (_, interval, button, sentence) => {
+    const answer = { paymentMethods: [{ type: 'PAYMENT_TYPE_STRIPE' }], price, ...interval };
+    global.fetch = jest.fn(async () => new Response(JSON.stringify(answer)));
+    const quote = await fetchPaymentMethodsPlan({ isCompanyPurchase: false, planId: 'flex', startDate: button });
 
-  expect(getPlanSubscribeButtonLabel({ intl, organization: { currencyCode: 'EUR' }, quote })).toBe(button);
-  const sale = { intl, planPeriod: 'MONTH', price: quote.price, timezoneId: 'Europe/Berlin' };
-  expect(getPlanPriceSentence(sale)).toBe(sentence);
-});
+    expect(getPlanSubscribeButtonLabel({ intl, organization: { currencyCode: 'EUR' }, quote })).toBe(button);
+    const sale = { intl, planPeriod: 'MONTH', price: quote.price, timezoneId: 'Europe/Berlin' };
+    expect(getPlanPriceSentence(sale)).toBe(sentence);
+  },
+);

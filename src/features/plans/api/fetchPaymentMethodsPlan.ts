@@ -5,16 +5,16 @@ import type { PaymentPrice } from '@/data/records/paymentPrice';
 import type { Plan } from '@/data/records/plan';
 import type { QuoteResponse } from '@/data/records/quoteResponse';
 
-/** The credits and day passes of a period, if they are known. */
+/** Credits and day passes that a billing period includes, if they are known. */
 export type PlanGrants = Partial<Pick<Plan, 'credits' | 'dayPasses'>>;
 
-/** The price of a full period, except for what the payer is charged now. */
+/** Price of a complete billing period, except for `moneyGrossAmount`: that is charged now. */
 export interface PlanPrice extends PaymentPrice {
-  /** The first payment is for a part of a period only. */
+  /** Whether the first payment covers only a part of a billing period. */
   isProrated: boolean;
-  /** What that part grants. */
+  /** Credits and day passes that the prorated first period includes. */
   proratedGrants?: PlanGrants;
-  /** From when on full periods are charged, if that is known. */
+  /** Start of the first complete billing period, if it is known. */
   nextIntervalDate?: string;
 }
 
@@ -23,7 +23,7 @@ interface PlanQuoteResponse extends QuoteResponse {
   nextInterval?: { startDate: string };
 }
 
-/** What a plan costs from a day on, and how a person or a company could pay it. */
+/** Returns the price of a plan from a start date on, and the available payment methods. */
 export async function fetchPaymentMethodsPlan({
   isCompanyPurchase,
   planId,

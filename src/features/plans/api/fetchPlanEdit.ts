@@ -4,7 +4,7 @@ import { put } from '@/data/api/requests';
 import type { Plan } from '@/data/records/plan';
 import { FETCH_PLAN_UPDATE_SUCCESS } from '@/data/store/actions/plans';
 
-/** Takes the whole record. Subscriptions that run already keep their terms. */
+/** Saves the complete plan. Existing subscriptions keep their terms. */
 export const fetchPlanEdit = createApiThunk({
   request: ({ plan, planId }: { plan: Partial<Plan>; planId: string }) => put(path`/plans/v1.0/${planId}`, { plan }),
   success: FETCH_PLAN_UPDATE_SUCCESS,

@@ -9,7 +9,7 @@ import { FETCH_PLAN_SUBSCRIBE_SUCCESS } from '@/data/store/actions/plans';
 import type { ShownPrice } from '@/features/payments/rules/orderPayment';
 
 interface SubscribeToPlanArgs {
-  /** One of them buys, and is sent with its changes. A newcomer has no record yet. */
+  /** The buyer with the changes from the checkout: either a company or a member. New buyers have no id yet. */
   company?: Partial<Company>;
   membership?: Partial<Membership>;
   paymentMethodId: PaymentMethodOption['id'];

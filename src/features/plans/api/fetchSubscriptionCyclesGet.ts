@@ -3,16 +3,16 @@ import { get } from '@/data/api/requests';
 import type { SubscriptionCycle } from '@/data/records/subscription';
 
 interface SubscriptionCyclesFilters {
-  /** Both are for a new subscription. */
+  /** Only for a new subscription, like `planPeriod`. */
   organizationRef?: string;
   planPeriod?: string | null;
-  /** ISO 8601 text. */
+  /** In ISO 8601 format. */
   startDate: string;
-  /** For one that runs already. */
+  /** Only for an existing subscription. */
   subscriptionRef?: string | null;
 }
 
-/** When the first billing periods of a subscription end. */
+/** Returns the end dates of the first billing periods of a subscription. */
 export const fetchSubscriptionCyclesGet = ({
   organizationRef,
   planPeriod,

@@ -5,15 +5,18 @@ import { findSubscription } from './findSubscription';
 const team = { subscriptionRef: 's2', planRef: 'team', planPeriod: 'month' };
 
 test.each<[string, { own?: Subscription; ofCompany?: Subscription; isFound: boolean }]>([
-  ['has arrived', { ofCompany: team, isFound: true }],
-  ['never arrived, though its buyer has a plan of their own', { own: team, isFound: false }],
+  ["finds the company's new subscription", { ofCompany: team, isFound: true }],
+  ["ignores the buyer's own subscription to the same plan", { own: team, isFound: false }],
   [
-    'never arrived, as the company had that one before',
+    'ignores the subscription that the company had before the purchase',
     { ofCompany: { ...team, subscriptionRef: 's1' }, isFound: false },
   ],
-  ['never arrived, but another plan did', { ofCompany: { ...team, planRef: 'flex' }, isFound: false }],
-  ['waits for its payment', { ofCompany: { ...team, isSubscriptionPurchaseInProcess: true }, isFound: false }],
-])('a plan for a company whose answer got lost %s', async (_, { own, ofCompany, isFound }) => {
+  ['ignores a subscription to another plan', { ofCompany: { ...team, planRef: 'flex' }, isFound: false }],
+  [
+    'ignores a subscription whose payment is pending',
+    { ofCompany: { ...team, isSubscriptionPurchaseInProcess: true }, isFound: false },
+  ],
+])("after the response to a company's purchase was lost, %s", async (_, { own, ofCompany, isFound }) => {
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (address) => {
     const isOwn = String(address).includes('/my');
     return new Response(

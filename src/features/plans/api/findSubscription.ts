@@ -7,7 +7,7 @@ import type { Membership } from '@/data/records/membership';
 import type { Subscription } from '@/data/records/subscription';
 import type { AppDispatch } from '@/data/store/createStore';
 
-/** Who buys a plan, as they were known then: a company, or else a person. */
+/** The buyer of a plan, with the record from before the purchase: a company, or else a member. */
 export interface PlanBuyer {
   company?: Partial<Company>;
   membership?: Partial<Membership>;
@@ -18,18 +18,22 @@ export interface RequestedSubscription extends PlanBuyer {
   planRef: string;
 }
 
-/** Who has the plan by now that was bought, or would have it. */
+/** Returns the current subscription of the buyer. */
 export const fetchSubscriber =
   ({ company, organizationRef }: PlanBuyer) =>
   async (dispatch: AppDispatch): Promise<Subscription | undefined> => {
     const own = (await dispatch(fetchMembershipMyGet({ organizationId: organizationRef })))?.payload.membership;
     if (!company) return own;
-    // A company that was founded for a plan has lost its founder again if that was not paid.
+    // A company that is founded with the purchase has no id here yet: it is the buyer's current company. If the payment
+    // fails, the buyer doesn't belong to a company any more.
     const companyId = company.id ?? own?.companyRef;
     return companyId ? (await dispatch(fetchCompanyGet({ companyId }))).payload.company : undefined;
   };
 
-/** Whether the plan has arrived for which an order was sent. One that waits for its payment is neither bought nor in the way. */
+/**
+ * Checks whether a purchase without a response was successful. A subscription whose payment is pending doesn't count,
+ * and the user can buy again.
+ */
 export const findSubscription: FindCreated<RequestedSubscription, object> = (sent) => async (dispatch) => {
   const { subscriptionRef: earlier } = sent.company ?? sent.membership ?? {};
   const { isSubscriptionPurchaseInProcess, planRef, subscriptionRef } = (await dispatch(fetchSubscriber(sent))) ?? {};

@@ -1,6 +1,9 @@
 import type { Subscription } from '@/data/records/subscription';
 
-/** The terms of a new subscription as the server takes them: it has other names for what each period grants. */
+/**
+ * Returns the terms of a new subscription for the request body. This endpoint has its own names for credits and day
+ * passes.
+ */
 export const getTermsToAssign = ({ planCredits, planDayPasses, ...terms }: Subscription) => ({
   ...terms,
   planCreditsAmount: planCredits,

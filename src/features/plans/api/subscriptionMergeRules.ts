@@ -3,13 +3,16 @@ import { planGoods } from '@/data/records/goods';
 import type { Subscription } from '@/data/records/subscription';
 import { throwIfSubscriptionChanged } from './throwIfSubscriptionChanged';
 
-/** Whoever changes a subscription means the one that they saw, with the plan that it had, from its next renewal on. */
+/**
+ * Changes are rejected if the subscription has a different plan or billing period by now than the one shown to the
+ * user.
+ */
 export const subscriptionMergeRules: MergeRules<Subscription> = {
   check: (current) => throwIfSubscriptionChanged({}, current),
   dependsOn: { anything: ['planIntervalDateStart', 'planRef', 'subscriptionRef'] },
   savedTogether: {
     ...createMutualDependencies('planDateStart', 'planDateEnd'),
-    // The terms of a plan come with it, as the form shows them.
+    // When the user selects a plan, the form fills in these terms, so they are saved along with the plan.
     planRef: [
       'planTitle',
       'planPrice',

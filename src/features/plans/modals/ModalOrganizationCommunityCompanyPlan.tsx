@@ -14,11 +14,11 @@ interface CompanyPlanParameters {
   company: Company;
   organization: Organization;
   organizationId: string;
-  /** Once the subscription was cancelled, which takes credits and rooms along. */
+  /** Called after the subscription was cancelled. The company may lose credits and rooms with it. */
   pageCloseBeforeCallback?: () => void;
 }
 
-/** The subscription that a company has, or is to have. */
+/** Creates or edits the subscription of a company. */
 function ModalOrganizationCommunityCompanyPlan({ route }: ModalProps<CompanyPlanParameters>) {
   const { company, pageCloseBeforeCallback } = route.params;
   const companyId = company.id;
@@ -38,7 +38,7 @@ function ModalOrganizationCommunityCompanyPlan({ route }: ModalProps<CompanyPlan
           id: 'suite-modal-organization-community-company-plan-edit-error-amount',
           defaultMessage: 'Type a valid credit amount.',
         }),
-        // Managers decide what other members may put on the invoice. At first that is nothing.
+        // Company managers decide which purchases other members can pay by company invoice. Initially none.
         getInvoiceNote: (allowed) =>
           allowed.every((goods) => company[`billMembers${goods}`])
             ? intl.formatMessage({

@@ -17,7 +17,7 @@ interface UserPlanParameters {
   organizationId: string;
 }
 
-/** The subscription that a member has, or is to have. */
+/** Creates or edits the subscription of a member. */
 function ModalOrganizationCommunityUserPlan({ route }: ModalProps<UserPlanParameters>) {
   const membership = route.params.membershipSelected;
   const membershipId = membership.id;

@@ -28,7 +28,7 @@ import { SectionDiscountSliders } from '../sections/SectionDiscountSliders';
 import { SectionPlanAmounts } from '../sections/SectionPlanAmounts';
 import { SectionPlanPrice } from '../sections/SectionPlanPrice';
 
-/** The terms of a plan in the location's catalogue; without one, those of a new plan. */
+/** Creates or edits a plan that a location offers. */
 function ModalOrganizationPlan({ route }: ModalProps<{ organization: Organization; plan?: Plan }>) {
   const { organization, plan } = route.params;
   const intl = useIntl();

@@ -9,7 +9,7 @@ jest.mock('@/platform/randomId', () => ({ createTimeBasedId: () => 'new' }));
 const open = (parameters: object) =>
   openDialogForTests(ModalOrganizationPlanAddon, { currencyCode: 'EUR', ...parameters });
 
-test('a new add-on needs a name', async () => {
+test('creates an add-on only if it has a name', async () => {
   const onPlanAddonCreate = jest.fn();
   open({ onPlanAddonCreate });
   await tap('Done');
@@ -21,7 +21,7 @@ test('a new add-on needs a name', async () => {
   expect(onPlanAddonCreate).toHaveBeenCalledWith({ id: 'new', title: 'Locker', amount: 10 });
 });
 
-test('a changed add-on keeps what the form does not show', async () => {
+test('keeps fields of an add-on that the form does not show', async () => {
   const onPlanAddonUpdate = jest.fn();
   const planAddon = { id: 'locker', title: 'Locker', amount: 0, createDate: '2026-01-01', taxRate: 19 };
   open({ planAddon, onPlanAddonUpdate });

@@ -26,7 +26,7 @@ export interface PlanAddonUpdateParameters {
   onPlanAddonDelete: () => void;
 }
 
-/** An add-on of a subscription that is being written, or a new one. It is saved with its subscription. */
+/** Creates or edits an add-on in the form of a subscription. The add-on is saved together with the subscription. */
 function ModalOrganizationPlanAddon({ route }: ModalProps<PlanAddonCreateParameters | PlanAddonUpdateParameters>) {
   const { currencyCode } = route.params;
   const update = 'planAddon' in route.params ? route.params : undefined;

@@ -7,7 +7,7 @@ import type { ModalProps } from '@/ui/navigation/createScreen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodyChoosePlanWithButton } from '../sections/PageBodyChoosePlanWithButton';
 
-/** The first step towards a plan. It needs no account yet. */
+/** Lets the user choose a plan, the first step of subscribing. Guests can open it, too. */
 export default function ModalOrganizationPlanSelect({ route }: ModalProps<{ organization: Organization }>) {
   const intl = useIntl();
   const close = useCloseScreen();

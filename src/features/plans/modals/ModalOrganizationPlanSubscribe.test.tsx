@@ -10,7 +10,7 @@ jest.mock('@/data/selectors/network', () => ({ useSelectorNetworkPaymentUrl: () 
 
 const organization = { id: 'pier', currencyCode: 'EUR', timezoneId: 'Europe/Berlin' };
 
-test('whoever signs in on the open screen buys under their own name, not that of the person before', async () => {
+test("shows the new user's data when another user signs in while the checkout is open", async () => {
   jest
     .spyOn(global, 'fetch')
     .mockImplementation(
@@ -34,7 +34,7 @@ test('whoever signs in on the open screen buys under their own name, not that of
   expect(screen.queryByDisplayValue('Pier 7')).toBeNull();
 });
 
-test('a plan that starts at once is bought for the moment for which its price was told', async () => {
+test('requests the price and the purchase with the same start time if the plan starts immediately', async () => {
   const starts: unknown[] = [];
   jest.spyOn(global, 'fetch').mockImplementation(async (address, { body } = {}) => {
     const url = new URL(String(address), 'https://work.example');
@@ -52,7 +52,7 @@ test('a plan that starts at once is bought for the moment for which its price wa
     { place: { organization }, user },
   );
   await screen.findByRole('button', { name: /^Subscribe for/ });
-  // People take a moment to read.
+  // Let some time pass, as if the user was reading.
   await new Promise((resolve) => setTimeout(resolve, 5));
   await tap(/^Subscribe for/);
   expect(starts).toHaveLength(3);

@@ -42,21 +42,21 @@ interface PlanSubscribeParameters {
   organization: Organization;
   plan: Plan;
   userLoggedIn: User;
-  /** The buyer's own record at the location, and their company there. */
+  /** The buyer's membership and company at the location. */
   membership?: Membership;
   company?: Company;
   planPurchaseAsBusiness?: boolean;
-  /** Once the buyer is done with a plan that is theirs. */
+  /** Called when the user closes the checkout after a successful purchase. */
   onSuccess: () => void;
 }
 
-/** Buys a plan, for oneself or for one's company. */
+/** Checkout for a plan. Users buy it for themselves or for their company. */
 function ModalOrganizationPlanSubscribe({ route }: ModalProps<PlanSubscribeParameters>) {
   const openedFor = route.params;
   const { onSuccess, organization, planPurchaseAsBusiness } = openedFor;
   const { timezoneId } = organization;
   const userLoggedIn = useUserLoggedIn(openedFor.userLoggedIn);
-  // They belong to that user alone.
+  // These records belong to the user who opened the checkout.
   const { company, membership }: Partial<PlanSubscribeParameters> =
     userLoggedIn === openedFor.userLoggedIn ? openedFor : {};
   const intl = useIntl();
@@ -71,13 +71,14 @@ function ModalOrganizationPlanSubscribe({ route }: ModalProps<PlanSubscribeParam
   const today = useClock((now) =>
     getDateStartInTimezone({ dateObject: getDateObjectFromInTimezone({ date: now, timezoneId }), timezoneId }),
   );
-  // Where nobody has picked a day, a plan starts at once. What it costs until the next period may depend on the second.
+  // If no start date is selected, the plan starts immediately. Keep that time, because the prorated price may depend on
+  // the second.
   const [opened] = useState(getServerTime);
-  // The dialog can stay open over midnight.
+  // The dialog can stay open past midnight.
   const start = Math.max(pickedStart ?? opened, today);
   const startDate = new Date(start).toISOString();
   const [isRepeated, setIsRepeated] = useState(true);
-  // Only managers buy for their company.
+  // Only managers can buy for their company.
   const isBusinessOpen = !company || membership?.companyPermission === USER_COMPANY_MANAGER;
   const form = useForm({
     initialValues: {
@@ -100,12 +101,13 @@ function ModalOrganizationPlanSubscribe({ route }: ModalProps<PlanSubscribeParam
     startDate,
   });
   const { price } = quote;
-  // What begins with a part of a period goes on, also when another start makes the part a whole.
+  // A plan with a prorated first period has to be renewed. Renewal stays on if another start date makes that period
+  // complete.
   if (price?.isProrated && !isRepeated) setIsRepeated(true);
 
   const purchase = usePlanPurchase({
     plan,
-    // What a plan grants stands on the page below.
+    // If the plan has changed, close the dialog, so that the user sees its new details on the page below.
     goods: { ...goods, check: () => goods.check().catch(closeIfChanged) },
     quote,
     planRepeat: isRepeated,

@@ -10,18 +10,18 @@ const periodLengths: Record<PlanPeriod, { days?: number; months?: number }> = {
   YEAR: { months: 12 },
 };
 
-/** A server may know periods that this version of the app doesn't. */
+/** The server may use periods that this version of the app doesn't know. */
 const getPeriodLength = (planPeriod: string) => periodLengths[planPeriod as PlanPeriod] ?? {};
 
 export const isCountedInMonths = (planPeriod: string) => getPeriodLength(planPeriod).months !== undefined;
 
-/** How many months a billing period has, for comparing what plans cost. */
+/** Returns the length of a billing period in months, to compare the prices of plans. */
 export function getMonths(planPeriod: string): number {
   const { days = 0, months = (days * 12) / 365 } = getPeriodLength(planPeriod);
   return months;
 }
 
-/** The day so many billing periods later. */
+/** Adds a number of billing periods to a date. */
 export function addPeriods<Day extends DateObject>(date: Day, planPeriod: string, count: number): Day {
   const { days, months } = getPeriodLength(planPeriod);
   if (days) return addDays(date, days * count);

@@ -11,7 +11,7 @@ const discountLabels: Record<PlanGoods, MessageDescriptor> = defineMessages({
 
 export type DiscountField = `discount${PlanGoods}`;
 
-/** What plans make cheaper, as the pages list it. */
+/** Fields and labels of a plan's discounts, in display order. */
 export const discountFields = planGoods.map(({ name }) => ({
   name: `discount${name}` as const,
   label: discountLabels[name],

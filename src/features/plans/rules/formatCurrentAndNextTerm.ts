@@ -3,7 +3,10 @@ import { formatDate, getDateConfig } from '@/data/dates/dateFormats';
 import { getCurrentAndNextTerms } from '@/data/money/subscriptionTerms';
 import type { Subscription } from '@/data/records/subscription';
 
-/** Something that was agreed on as it is in the period that runs, and from when on it is something else. */
+/**
+ * Formats a term of a subscription, such as its price. If the term changes with the next period, the text includes the
+ * new value and the date.
+ */
 export function formatCurrentAndNextTerm(
   intl: IntlShape,
   subscription: Subscription,

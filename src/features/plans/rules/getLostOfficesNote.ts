@@ -7,14 +7,17 @@ type AssignedDesks = Pick<SubscriptionValues, 'desks' | 'end' | 'start'>;
 
 interface OfficesNoteOptions {
   intl: IntlShape;
-  /** What the location has. */
+  /** All desks of the location. */
   desks: Desk[];
   before: AssignedDesks;
-  /** Nothing once the subscription is cancelled. */
+  /** Undefined if the subscription is cancelled. */
   after?: AssignedDesks;
 }
 
-/** What the people of a company lose with an office that it gives up, for good or for some days; nothing where it keeps all. */
+/**
+ * Returns a warning that company members may lose bookings, because an office is no longer assigned to the company or
+ * only for a shorter time. Undefined if the company keeps all offices.
+ */
 export function getLostOfficesNote({ intl, desks, before, after }: OfficesNoteOptions): string | undefined {
   const isShorter = !after || after.start > before.start || (after.end ?? Infinity) < (before.end ?? Infinity);
   const offices = before.desks.filter(

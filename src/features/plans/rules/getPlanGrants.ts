@@ -1,7 +1,7 @@
 import { createPlanGoodsFields } from '@/data/records/goods';
 import type { Plan } from '@/data/records/plan';
 
-/** What a plan gives for its price, as those read it who buy it. */
+/** Returns the contents of a plan as shown to the buyer, without the price. */
 export const getPlanGrants = ({ credits, dayPasses, description, title, ...plan }: Plan) => ({
   credits,
   dayPasses,

@@ -7,20 +7,20 @@ import type { PlanAddon } from '@/data/records/planAddon';
 import { formatRate, parseNumberFromString } from '@/data/texts/numbers';
 
 interface PlanTotalOptions extends Partial<Pick<Organization, 'taxEnabled' | 'taxIsInclusive' | 'taxRate'>> {
-  /** The currency in which the subscriber is invoiced, if not the location's. */
+  /** Currency of the subscriber's invoices, if it isn't the location's currency. */
   altCurrency?: Pick<AltCurrency, 'currencyCode' | 'exchangeRate'>;
   currencyCode: string;
   intl: IntlShape;
   planAddons: PlanAddon[];
-  /** As typed. */
+  /** As typed by the user. */
   planPrice: string;
-  /** The location has invoicing turned off: nobody is charged for the periods. */
+  /** Whether subscriptions are never charged, because the location has turned invoicing off. */
   isNeverInvoiced?: boolean;
-  /** When the price counts, if a subscription that runs already has had another one. */
+  /** Says when the price applies, if it is a change to a running subscription. */
   textChange?: string;
 }
 
-/** What stands under the price of a subscription that is being written: the total, and when and how it is charged. */
+/** Returns the footer for the price in a subscription form: the total price, when it applies and how it is invoiced. */
 export function getPlanTotal(typed: PlanTotalOptions): string | undefined {
   return [getTotal(typed), getInvoiceNote(typed)].filter(Boolean).join('\n') || undefined;
 }

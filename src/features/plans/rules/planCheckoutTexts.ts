@@ -8,7 +8,10 @@ import type { Quote } from '@/features/payments/checkout/useQuote';
 import type { PlanGrants, PlanPrice } from '../api/fetchPaymentMethodsPlan';
 import { formatPricePerPlanPeriod } from './planTexts';
 
-/** What a plan costs; where the first period is a short one, what is due today and from when on the rest. */
+/**
+ * Returns a sentence with the price of a plan. If the first period is prorated, it contains the amount due today and
+ * the price from the next period on.
+ */
 export function getPlanPriceSentence({
   intl,
   planPeriod,
@@ -18,7 +21,7 @@ export function getPlanPriceSentence({
   intl: IntlShape;
   planPeriod: string;
   price: PlanPrice;
-  /** The location's. */
+  /** Time zone of the location. */
   timezoneId: string;
 }): string {
   const format = (amount: number) => intl.formatNumber(amount, { style: 'currency', currency: currencyCode });
@@ -43,7 +46,7 @@ export function getPlanPriceSentence({
   return `${today} ${later}`;
 }
 
-/** Names the credits and day passes of a shortened first period, if the plan has any. */
+/** Returns a sentence with the credits and day passes of a prorated first period, if the plan has any. */
 export function getProratedGrantsSentence({
   grants: { credits, dayPasses } = {},
   intl,
@@ -65,7 +68,7 @@ export function getProratedGrantsSentence({
   );
 }
 
-/** What the button says that buys a plan. */
+/** Returns the label of the button that buys a plan. */
 export function getPlanSubscribeButtonLabel({
   intl,
   organization,

@@ -6,9 +6,9 @@ import type { Organization } from '@/data/records/organization';
 import { MONTH, type Plan, type PlanPeriod } from '@/data/records/plan';
 import { parseNumberFromString } from '@/data/texts/numbers';
 
-/** What a plan and a subscription have in common, as their forms hold it. */
+/** Returns the form values that plans and subscriptions have in common. */
 export const getTermValues = (plan: Partial<Plan>) => ({
-  // A field that the location doesn't show has to be valid too.
+  // Fields that are hidden at this location need a valid value, too.
   price: String(plan.price ?? 0),
   credits: String(plan.credits ?? 0),
   dayPasses: String(plan.dayPasses ?? 0),
@@ -16,10 +16,10 @@ export const getTermValues = (plan: Partial<Plan>) => ({
   ...getDoorAccessFormValues(plan),
 });
 
-/** In the order in which the focus looks for a field that is not valid. */
+/** In the order in which the form focuses the first invalid field. */
 export const termChecks = { price: isPriceValid, credits: isPriceValid, dayPasses: isPriceValid };
 
-/** What the fields hold at first: the plan's terms, or those that are proposed for a new one. */
+/** Returns the initial values of the form: those of the plan, or the defaults for a new plan. */
 export const getPlanValues = (plan: Partial<Plan> = {}) => ({
   title: plan.title ?? '',
   period: plan.period ?? (MONTH as PlanPeriod),
@@ -32,7 +32,7 @@ export type PlanValues = ReturnType<typeof getPlanValues>;
 
 export const planChecks = { title: isStringFilled, ...termChecks };
 
-/** Why nobody can sign up for a plan that is open to everybody; nothing where they can. */
+/** Returns the reason why users can't sign up for a plan, or undefined if they can. */
 export function getSignUpObstacle(
   intl: IntlShape,
   organization: Organization,
@@ -49,7 +49,7 @@ export function getSignUpObstacle(
   });
 }
 
-/** The plan as it is saved. */
+/** Converts the form values to the plan that is saved. */
 export function getPlanToSave(
   { kisiGroup, saltoksAccessGroup, ...values }: PlanValues,
   { organization, plan }: { organization: Organization; plan?: Plan },

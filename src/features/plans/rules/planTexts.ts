@@ -25,7 +25,7 @@ export const getPlanTitle = (intl: IntlShape, title: string | null | undefined):
     ? title
     : intl.formatMessage({ id: 'utils-plans-title-empty', defaultMessage: 'No Name' });
 
-/** "€50.00 / month". */
+/** Example: "€50.00 / month". */
 export const formatPricePerPlanPeriod = ({
   intl,
   planPeriod,
@@ -33,7 +33,7 @@ export const formatPricePerPlanPeriod = ({
 }: {
   intl: IntlShape;
   planPeriod: string;
-  /** A formatted one. */
+  /** The formatted price. */
   price: string;
 }): string => `${price} / ${lowercaseWithinSentence(getPlanPeriodTranslated(intl, planPeriod), intl)}`;
 
@@ -42,7 +42,7 @@ interface PlanPriceOptions {
   organization: Pick<Organization, 'creditsEnabled' | 'currencyCode' | 'dayPassesEnabled'>;
 }
 
-/** The price of a plan with what each period grants: "€50.00, +5 ☆, +3 day passes". */
+/** Returns the price of a plan with its credits and day passes. Example: "€50.00, +5 ☆, +3 day passes". */
 export function getPlanPrice({
   intl,
   organization: { creditsEnabled, currencyCode, dayPassesEnabled },
@@ -58,13 +58,13 @@ export function getPlanPrice({
   return parts.join(', ');
 }
 
-/** The same of a subscription: with its add-ons, and with what it will be from the next period on. */
+/** Like `getPlanPrice`, but for a subscription: includes add-ons, and the next price if it changes. */
 export const getSubscriptionPrice = (subscription: Subscription, context: PlanPriceOptions): string =>
   formatCurrentAndNextTerm(context.intl, subscription, ({ planCredits, planDayPasses, planWithAddonsPrice }) =>
     getPlanPrice({ ...context, planCredits, planDayPasses, planPrice: planWithAddonsPrice ?? 0 }),
   );
 
-/** Until when a subscription goes on. */
+/** Describes how long a subscription renews. */
 export function getSubscriptionRenewDescription({
   intl,
   planDateEnd,

@@ -18,7 +18,7 @@ test.each([
   ['MONTH', '2026-02-28T22:00:00Z', '2026-03-31T20:59:00.000Z'],
   ['MONTH', '2028-01-31T12:23:00Z', '2028-02-28T21:59:00.000Z'],
   ['YEAR', '2028-02-29T12:00:00Z', '2029-02-27T21:59:00.000Z'],
-])('a period of one %s from %s ends with its last day in Kyiv', (planPeriod, start, end) => {
+])('ends a period of one %s from %s in the last minute of a day in Kyiv: %s', (planPeriod, start, end) => {
   const msec = getSubscriptionPeriodEndDate({
     dateStartMsec: Date.parse(start),
     planPeriod,
@@ -41,18 +41,18 @@ test.each([
   ['ten', { altCurrency }, expect.stringMatching(/^Amounts are .* Exchange rate: 1.1 USD\/EUR.$/)],
   ['10', { altCurrency, isNeverInvoiced: true }, expect.stringMatching(/^Nothing will be invoiced/)],
   ['10', { altCurrency, textChange }, expect.stringMatching(/^Changes will .*\nAmounts are/)],
-])('under the price "%s" with %j', (planPrice, typed, text) => {
+])('returns the footer for the price "%s" with %j', (planPrice, typed, text) => {
   expect(getPlanTotal({ currencyCode: 'EUR', intl, planAddons: [], planPrice, ...typed })).toEqual(text);
 });
 
 test.each([
-  ['runs', {}, '40'],
-  ['renews with other terms', { planIntervalTerms: { planCredits: 10 } }, '10 (starting Apr 1, 2026: 40)'],
-  ['renews with what it had before', { planIntervalTerms: { planCredits: 40 } }, '40'],
-  ['ends before others count', { planIntervalTerms: { planCredits: 10 }, planNextIntervalDateStart: null }, '10'],
-  ['has a short first period', { planIntervalCredits: 4 }, '4 (starting Apr 1, 2026: 40)'],
-  ['ends with a short period', { planIntervalCredits: 4, planNextIntervalDateStart: null }, '4'],
-])('the credits of a subscription that %s', (_, fields, text) => {
+  ['has no changes', {}, '40'],
+  ['renews with different credits', { planIntervalTerms: { planCredits: 10 } }, '10 (starting Apr 1, 2026: 40)'],
+  ['renews with the same credits', { planIntervalTerms: { planCredits: 40 } }, '40'],
+  ['ends before its changes apply', { planIntervalTerms: { planCredits: 10 }, planNextIntervalDateStart: null }, '10'],
+  ['has a prorated first period', { planIntervalCredits: 4 }, '4 (starting Apr 1, 2026: 40)'],
+  ['ends with a prorated period', { planIntervalCredits: 4, planNextIntervalDateStart: null }, '4'],
+])('formats the credits of a subscription that %s', (_, fields, text) => {
   const subscription = { planCredits: 40, planNextIntervalDateStart: '2026-04-01T12:00Z', ...fields } as Subscription;
   expect(formatCurrentAndNextTerm(intl, subscription, ({ planCredits }) => String(planCredits))).toBe(text);
 });
@@ -60,22 +60,22 @@ test.each([
 test.each([
   ['credits and day passes', {}, { credits: 2, dayPasses: 1 }, 'The first period includes 2 ☆ and 1 day pass.'],
   [
-    'credits that the location has turned off',
+    'credits that the location does not use',
     { creditsEnabled: false },
     { credits: 2, dayPasses: 0 },
     'The first period includes 0 day passes.',
   ],
-  ['grants that the server does not name', {}, {}, undefined],
-])('the checkout of a prorated plan with %s', (_, settings, grants, text) => {
+  ['unknown amounts', {}, {}, undefined],
+])('describes the prorated first period of a plan with %s', (_, settings, grants, text) => {
   const organization = { creditsEnabled: true, dayPassesEnabled: true, ...settings };
   const plan = { credits: 20, dayPasses: 3 };
   expect(getProratedGrantsSentence({ grants, intl, organization, plan })).toBe(text);
 });
 
 test.each([
-  ['as they are', {}, undefined],
+  ['nothing changes', {}, undefined],
   [
-    'without an office',
+    'an office is removed',
     {
       desks: [
         { id: 'cabin', title: 'Cabin' },
@@ -85,7 +85,7 @@ test.each([
     'Crow’s Nest',
   ],
   [
-    'without the desk',
+    'a hot desk is removed',
     {
       desks: [
         { id: 'nest', title: 'Crow’s Nest' },
@@ -94,10 +94,10 @@ test.each([
     },
     undefined,
   ],
-  ['for fewer days', { end: 20 }, 'Crow’s Nest and Cabin'],
-  ['from a later day on', { start: 15 }, 'Crow’s Nest and Cabin'],
-  ['for more days', { end: 40, start: 5 }, undefined],
-])('an administrator who leaves a company its desks %s reads what that ends', (_, changes, offices) => {
+  ['the subscription ends earlier', { end: 20 }, 'Crow’s Nest and Cabin'],
+  ['the subscription starts later', { start: 15 }, 'Crow’s Nest and Cabin'],
+  ['the subscription gets longer', { end: 40, start: 5 }, undefined],
+])('warns only about offices that a company loses when %s', (_, changes, offices) => {
   const desks = ['Crow’s Nest', 'Cabin', 'Window'].map((title) => ({
     id: title.toLowerCase().replace('crow’s ', ''),
     title,
@@ -113,16 +113,16 @@ test.each([
   [{ chargeCardEnabled: true }, false, 'no payment gateway is enabled'],
   [{ chargeCardEnabled: true }, true, undefined],
 ])(
-  'who offers a plan where %j, and it can be paid: %s, reads why nobody can take it',
+  'explains why users cannot sign up for a plan with the settings %j and online payment: %s',
   (organization, isPayable, text) => {
     const obstacle = getSignUpObstacle(intl, organization as Organization, isPayable);
     expect(obstacle).toEqual(text && expect.stringContaining(text));
   },
 );
 
-test('the words of a subscription', () => {
+test('describes the price, title and renewal of a subscription', () => {
   const organization = { creditsEnabled: false, currencyCode: 'EUR', dayPassesEnabled: true };
-  // Changed in its last period, for which nothing changes.
+  // The changes never apply, because the subscription ends with the current period.
   const planIntervalTerms = { planWithAddonsPrice: 50, planCredits: 5, planDayPasses: 3 };
   const changed = { planWithAddonsPrice: 80, planDayPasses: 4, planIntervalTerms } as Subscription;
   expect(getSubscriptionPrice(changed, { intl, organization })).toBe('€50.00, +3 day passes');
@@ -137,7 +137,7 @@ test('the words of a subscription', () => {
 test.each([
   ['2026-03-10T12:00:59Z', undefined],
   ['2026-03-10T12:01:01Z', 'Starts Mar 10, 2026'],
-])('a subscription that starts at %s, as the clock says 12:00', (planDateStart, text) => {
+])('shows the start of a subscription only if it is at least a minute away: %s', (planDateStart, text) => {
   const subscription = { planDateStart, planTimezoneId: 'UTC' };
   expect(formatSubscriptionDate({ intl, now: Date.parse('2026-03-10T12:00:00Z'), subscription })).toBe(text);
 });

@@ -15,24 +15,24 @@ const flex = { planRef: 'flex', price: '120', kisiGroup: '3' };
 const moved = { ...running, planRef: 'flex', planPrice: 120, planIntervalTerms: team };
 
 test.each<[string, Subscription, Partial<SubscriptionValues>, (string | undefined)[]]>([
-  ['runs, and stays as it is', running, {}, [undefined, undefined, undefined]],
-  ['runs', running, flex, [`${later} ${doors}`, later, doors]],
-  ['has had another plan until now', moved, {}, [later, later, undefined]],
-  ['is paid before it begins', paidAhead, flex, [later, later, undefined]],
-  ['is still to be paid', team, flex, [undefined, undefined, undefined]],
+  ['runs and is not changed', running, {}, [undefined, undefined, undefined]],
+  ['runs and gets another plan', running, flex, [`${later} ${doors}`, later, doors]],
+  ['already changes its plan with the next period', moved, {}, [later, later, undefined]],
+  ['is paid before it starts', paidAhead, flex, [later, later, undefined]],
+  ['is not paid yet', team, flex, [undefined, undefined, undefined]],
   [
-    'is paid for one period',
+    'ends with its paid first period',
     paidAhead,
     { ...flex, end: Date.parse('2026-03-31') },
     [expect.stringMatching(/not apply.* first period/), expect.stringMatching(/not apply/), undefined],
   ],
   [
-    'ends in the last minute of its period',
+    'ends within the last minute of its period',
     running,
     { price: '600', end: Date.parse('2026-03-31T00:00:45Z') },
     [undefined, expect.stringMatching(/not apply.* current period/), undefined],
   ],
-])('who changes a subscription that %s reads when that counts', (_, subscription, edited, texts) => {
+])('explains when changes apply to a subscription that %s', (_, subscription, edited, texts) => {
   const values = { ...getSubscriptionValues(subscription, 0), ...edited };
   const cycles = [{ number: 1, endDate: '2026-03-31' }];
   const { textDoors, textPlan, textPrice } = getSubscriptionChanges({

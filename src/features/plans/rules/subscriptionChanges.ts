@@ -11,16 +11,16 @@ import { CUSTOM_PLAN, getSubscriptionValues, type SubscriptionValues } from './s
 interface ChangedSubscription {
   intl: IntlShape;
   organization: Organization;
-  /** As it is. */
+  /** The subscription before the changes. */
   subscription: Subscription;
   values: SubscriptionValues;
-  /** Absent while they aren't known. */
+  /** Undefined until the cycles are loaded. */
   cycles: SubscriptionCycle[] | undefined;
 }
 
 /**
- * What counts already of a subscription, and from when on its changes do. A period that is paid keeps its terms; before that
- * there is nothing that changes could wait for.
+ * Returns the current terms of a subscription, and texts about when its changes apply. A period that is already paid
+ * keeps its terms. Before the first payment, changes apply immediately, so there are no texts.
  */
 export function getSubscriptionChanges({ intl, organization, subscription, values, cycles }: ChangedSubscription) {
   const { planIntervalDateEnd, planIntervalDateStart, planIntervalTerms } = subscription;
@@ -28,7 +28,7 @@ export function getSubscriptionChanges({ intl, organization, subscription, value
 
   const current = getSubscriptionValues(getCurrentTerms(subscription), 0);
   const { end = Number.POSITIVE_INFINITY, planAddons, planRef, planTitle, price } = values;
-  // Periods end with a minute, and the next one starts after it.
+  // The last minute of a period is the one before the next period starts, so allow a difference of a minute.
   const isLastPeriod = end <= Date.parse(cycles?.[0]?.endDate ?? planIntervalDateEnd ?? '') + MINUTE;
   const textNever = isLastPeriod ? getNeverText(intl, Boolean(planIntervalDateStart)) : undefined;
   const textChanges =

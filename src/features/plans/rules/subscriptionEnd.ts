@@ -9,7 +9,7 @@ export const SUBSCRIPTION_END_RENEWAL_ON_DATE = 'SUBSCRIPTION_END_RENEWAL_ON_DAT
 
 export type SubscriptionEndRenewal = typeof SUBSCRIPTION_END_RENEWAL_NEVER | typeof SUBSCRIPTION_END_RENEWAL_ON_DATE;
 
-/** Whether a subscription goes on until somebody ends it. */
+/** Returns the options for the end of a subscription: never, or on a date. */
 export const getSubscriptionEndRenewalItems = (intl: IntlShape): SelectItem<SubscriptionEndRenewal>[] => [
   {
     key: SUBSCRIPTION_END_RENEWAL_NEVER,
@@ -23,7 +23,7 @@ export const getSubscriptionEndRenewalItems = (intl: IntlShape): SelectItem<Subs
   },
 ];
 
-/** The end of the first period: the last minute of its last day in the subscription's zone. */
+/** Returns the end of the first billing period: the last minute of its last day in the subscription's time zone. */
 export function getSubscriptionPeriodEndDate({
   dateStartMsec,
   planPeriod,

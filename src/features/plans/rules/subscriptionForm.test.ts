@@ -26,7 +26,7 @@ const plan = {
   dayPasses: 3,
 } as unknown as Plan;
 
-test('a plan lends its terms, and its period also once it has left the catalogue', () => {
+test('copies the terms and the period of the selected plan, and keeps the terms for a custom plan', () => {
   const choose = (planRef: string, from = values) => ({
     ...from,
     ...getValuesForPlan(planRef, { plans: [plan], subscription: {}, customPeriod: from.customPeriod }),
@@ -38,7 +38,7 @@ test('a plan lends its terms, and its period also once it has left the catalogue
     'planPeriod',
   );
 
-  // Made to measure, it keeps the terms but not the period.
+  // A custom plan keeps the terms, but not the period.
   const custom = choose(CUSTOM_PLAN, chosen);
   expect(getSubscriptionToSave(custom, { isNew: true, isOfCompany: true, organization })).toMatchObject({
     planRef: null,
@@ -51,54 +51,51 @@ test('a plan lends its terms, and its period also once it has left the catalogue
 const own = { planPeriod: 'YEAR', planRef: 'year', planTitle: 'All Year', planPrice: 900, kisiGroupRef: 7 };
 const old = { planRef: 'old', planTitle: 'Old Times', planPrice: 50 };
 test.each<[string, string, Subscription, object]>([
-  ['has it', 'year', own, { price: '900', kisiGroup: '7' }],
+  ['the current plan', 'year', own, { price: '900', kisiGroup: '7' }],
   [
-    'has had it, and another from now on',
+    'the plan of the current period, which another plan replaces in the next one',
     'year',
     { ...own, ...old, planIntervalTerms: own },
     { price: '900', kisiGroup: '3' },
   ],
   [
-    'has one that is no longer offered',
+    'the current plan after the location has deleted it',
     'old',
     { ...own, ...old },
     { planTitle: 'Old Times', price: '50', kisiGroup: '7' },
   ],
-  ['has terms of their own', CUSTOM_PLAN, { ...own, planRef: null }, { price: '900' }],
-  ['has another', 'year', { ...own, ...old }, { price: '1200', kisiGroup: '3' }],
-])('who chooses a plan for somebody who %s', (_, planRef, subscription, expected) => {
+  ['the current custom plan', CUSTOM_PLAN, { ...own, planRef: null }, { price: '900' }],
+  ['a different plan', 'year', { ...own, ...old }, { price: '1200', kisiGroup: '3' }],
+])('fills in the right terms when the user selects %s', (_, planRef, subscription, expected) => {
   const choice = { plans: [{ ...plan, kisiGroupRef: 3 }], subscription, customPeriod: 'YEAR' as const };
   expect(getValuesForPlan(planRef, choice)).toMatchObject({ planRef, ...expected });
 });
 
 test.each<[string, Subscription, string]>([
-  ['before it was renamed', { ...own, planTitle: 'Whole Year' }, 'Whole Year'],
+  ['that was renamed', { ...own, planTitle: 'Whole Year' }, 'Whole Year'],
   [
-    'until the next period',
+    'that another plan replaces in the next period',
     { ...own, ...old, planIntervalTerms: { planRef: 'year', planTitle: 'Whole Year' } },
     'Whole Year, Old Times',
   ],
-  ['before it was deleted', { ...own, ...old }, 'All Year, Old Times'],
-  ['under a name that is unknown', { ...own, planTitle: null }, 'All Year'],
-])(
-  'the subscription form lists a plan that the member got %s with the title in the subscription',
-  (_, subscription, titles) => {
-    expect([...getPlanTitles([plan], subscription).values()].join(', ')).toBe(titles);
-  },
-);
+  ['that was deleted', { ...own, ...old }, 'All Year, Old Times'],
+  ['whose title is missing in the subscription', { ...own, planTitle: null }, 'All Year'],
+])('lists the titles for a subscription to a plan %s', (_, subscription, titles) => {
+  expect([...getPlanTitles([plan], subscription).values()].join(', ')).toBe(titles);
+});
 
 test.each([
   [
-    'an end after the start stays',
+    'keeps an end after the new start',
     { start: '2026-04-01T04:00:00Z', end: '2026-05-02T04:00:00Z' },
     '2026-05-02T04:00:00.000Z',
   ],
   [
-    'an end before the start gives way to one period',
+    'replaces an end before the new start with the end of the first period',
     { start: '2026-04-01T04:00:00Z', end: '2026-03-20T04:00:00Z' },
     '2026-05-01T03:59:00.000Z',
   ],
-  ['no end is none', { start: '2026-04-01T04:00:00Z' }, undefined],
+  ['keeps a subscription without an end', { start: '2026-04-01T04:00:00Z' }, undefined],
 ])('%s', (_, { start, end }: { start: string; end?: string }, expected) => {
   const dates = { start: Date.parse(start), end: end ? Date.parse(end) : undefined };
   expect(toText(getValuesForDates(dates, values, timezoneId).end)).toBe(expected);
@@ -106,16 +103,16 @@ test.each([
 
 test.each([
   [
-    'with the period that runs',
+    'current period',
     { planIntervalDateStart: '2026-03-01', planIntervalDateEnd: '2026-04-01T03:59Z' },
     '2026-04-01T03:59:00.000Z',
   ],
-  ['with its first period', { planDateStart: '2026-05-01T04:00Z' }, '2026-06-01T03:59:00.000Z'],
-])('a subscription that is not to go on ends %s', (_, subscription, expected) => {
+  ['first period', { planDateStart: '2026-05-01T04:00Z' }, '2026-06-01T03:59:00.000Z'],
+])('ends a subscription without renewal with its %s', (_, subscription, expected) => {
   expect(toText(getDefaultEndDate(subscription, values, timezoneId))).toBe(expected);
 });
 
-test('terms that nobody changes are saved as they were', () => {
+test('saves unchanged terms as they were', () => {
   const terms = {
     planPrice: 90,
     planCredits: 7,

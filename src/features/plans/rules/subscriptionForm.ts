@@ -8,14 +8,14 @@ import { parseNumberFromString } from '@/data/texts/numbers';
 import { getTermValues } from './planForm';
 import { getSubscriptionPeriodEndDate } from './subscriptionEnd';
 
-/** In the place of a plan, for terms that are made to measure. */
+/** Value of `planRef` for terms that don't belong to a plan. */
 export const CUSTOM_PLAN = '';
 
-/** What a subscription makes cheaper, as its plan names it. */
+/** Returns the discounts of a subscription, with the field names of a plan. */
 export const getDiscounts = (subscription: Subscription) =>
   createPlanGoodsFields((goods) => [`discount${goods}`, subscription[`planDiscount${goods}`] ?? 0]);
 
-/** What a subscription shares with the plan that it was taken from, as the form holds it. */
+/** Returns the form values that a subscription shares with its plan. */
 const getPlanTermValues = (subscription: Subscription) => ({
   planRef: subscription.planRef ?? CUSTOM_PLAN,
   planTitle: subscription.planTitle ?? '',
@@ -30,10 +30,10 @@ const getPlanTermValues = (subscription: Subscription) => ({
   }),
 });
 
-/** What the form of a subscription holds at first: the terms that somebody has, or those of a new one. */
+/** Returns the initial values of the form: the terms of the subscription, or the defaults for a new one. */
 export const getSubscriptionValues = (subscription: Subscription, now: number) => ({
   ...getPlanTermValues(subscription),
-  /** Of a subscription without a plan, also while one is chosen. */
+  /** Period of a custom plan. Kept while the user selects other plans. */
   customPeriod: (subscription.planPeriod ?? MONTH) as PlanPeriod,
   start: subscription.planDateStart ? Date.parse(subscription.planDateStart) : now,
   end: subscription.planDateEnd ? Date.parse(subscription.planDateEnd) : undefined,
@@ -45,7 +45,7 @@ export const getSubscriptionValues = (subscription: Subscription, now: number) =
 
 export type SubscriptionValues = ReturnType<typeof getSubscriptionValues>;
 
-/** The plans that somebody has: the one that is agreed on, and another that counts until then. */
+/** Returns the plans of a subscription: the one for the next period, and the current one if it is different. */
 export function getCurrentAndNextPlan(subscription: Subscription) {
   if (!subscription.planPeriod) return [];
   const [agreed, current] = [getPlanTermValues(subscription), getPlanTermValues(getCurrentTerms(subscription))];
@@ -66,7 +66,10 @@ interface PlanChoice {
   customPeriod: PlanPeriod;
 }
 
-/** What choosing a plan changes: its terms are copied, and may be changed then. One that somebody has keeps its own. */
+/**
+ * Returns the form values that change when the user selects a plan: its terms are copied, and can be edited afterwards.
+ * A plan that the subscriber already has keeps the terms of the subscription.
+ */
 export function getValuesForPlan(
   planRef: string,
   { plans, subscription, customPeriod }: PlanChoice,
@@ -74,14 +77,17 @@ export function getValuesForPlan(
   const [agreed, current] = getCurrentAndNextPlan(subscription);
   if (agreed?.planRef === planRef) return agreed;
   const plan = plans.find(({ id }) => id === planRef);
-  // Doors have changed at once: they come back as the plan has them.
+  // Access to doors has already changed to that of the next plan, so take it from the plan itself.
   if (current?.planRef === planRef) return { ...current, ...(plan && getDoorAccessFormValues(plan)) };
   return plan
     ? { ...getTermValues(plan), planRef, planPeriod: plan.period }
     : { planRef: CUSTOM_PLAN, planPeriod: customPeriod };
 }
 
-/** What a new start or end changes: a subscription that would end before it starts has one period instead. */
+/**
+ * Returns the dates after the user has changed the start or the end. An end before the start is replaced by the end of
+ * the first period.
+ */
 export function getValuesForDates(
   dates: Partial<Pick<SubscriptionValues, 'start' | 'end'>>,
   values: SubscriptionValues,
@@ -92,7 +98,10 @@ export function getValuesForDates(
   return { start, end: isOver ? getSubscriptionPeriodEndDate({ dateStartMsec: start, planPeriod, timezoneId }) : end };
 }
 
-/** When a subscription ends at first that is not to go on: with the period that runs, or else with its first. */
+/**
+ * Returns the initial end date when the user turns off renewal: the end of the current period, or else of the first
+ * one.
+ */
 export function getDefaultEndDate(
   { planDateStart, planIntervalDateEnd, planIntervalDateStart }: Subscription,
   { planPeriod, start }: SubscriptionValues,
@@ -104,14 +113,14 @@ export function getDefaultEndDate(
 }
 
 interface SavedSubscription {
-  /** Without a plan it names its period, too. */
+  /** New subscriptions without a plan also send their billing period. */
   isNew: boolean;
-  /** Companies get rooms and desks with it. */
+  /** Subscriptions of companies also have rooms and desks. */
   isOfCompany: boolean;
   organization: Organization;
 }
 
-/** The terms as they are sent. */
+/** Converts the form values to the terms that are sent to the server. */
 export function getSubscriptionToSave(
   values: SubscriptionValues,
   { isNew, isOfCompany, organization }: SavedSubscription,

@@ -13,13 +13,13 @@ import { formatCurrentAndNextTerm } from '../rules/formatCurrentAndNextTerm';
 import { getPlanTitle, getSubscriptionPrice, getSubscriptionRenewDescription } from '../rules/planTexts';
 
 interface ButtonPlanProps {
-  /** The company or member who has it. */
+  /** The company or member with the subscription. */
   subscription: Subscription;
   organization: Organization;
   onTap: () => void;
 }
 
-/** The card that sums up a subscription: its name, what it costs and grants, and from when until when it goes on. */
+/** Card with the title, price, start and renewal of a subscription. */
 export function ButtonPlan({ subscription, organization, onTap }: ButtonPlanProps) {
   const intl = useIntl();
   const styles = useStyles();

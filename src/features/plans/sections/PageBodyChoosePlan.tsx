@@ -14,7 +14,7 @@ interface PageBodyChoosePlanProps {
   onSelect: (plan: Plan) => void;
 }
 
-/** Plans with what they are and cost, of which one is chosen. */
+/** A list of plans with their descriptions and prices. One of them is selected. */
 export function PageBodyChoosePlan({ organization, plans, planIdSelected, onSelect }: PageBodyChoosePlanProps) {
   const intl = useIntl();
   const { currencyCode } = organization;

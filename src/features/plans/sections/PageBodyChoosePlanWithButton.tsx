@@ -15,13 +15,13 @@ import { PageBodyChoosePlan } from './PageBodyChoosePlan';
 
 interface PageBodyChoosePlanWithButtonProps {
   organization: Organization;
-  /** For the company of the one who chooses. */
+  /** Whether the subscription would be for the user's company. */
   planPurchaseAsBusiness?: boolean;
-  /** Said where the location offers none. */
+  /** Title if the location offers no plans. */
   titleEmpty?: string;
 }
 
-/** The plans that people may buy at a location. The chosen one opens on its own page. */
+/** Plans that users can subscribe to themselves. The button opens the page of the selected plan. */
 export function PageBodyChoosePlanWithButton({
   organization,
   planPurchaseAsBusiness = false,
@@ -33,8 +33,7 @@ export function PageBodyChoosePlanWithButton({
   const load = useLoad(fetchPlansGet, { organizationId });
   const plans = useSelectorPlansSelfSignupByOrganization({ organizationId });
   const [tappedId, setTappedId] = useState<string>();
-  // A plan that is no longer offered doesn't count.
-  // Nor does any where nobody is invoiced: only administrators give one there.
+  // Ignore the selected plan if it is no longer offered. Without invoicing, only administrators can assign plans.
   const chosen = organization.chargeCardEnabled ? (plans.find(({ id }) => id === tappedId) ?? plans[0]) : undefined;
 
   const openChosen = (planId: string) =>

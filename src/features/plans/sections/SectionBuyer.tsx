@@ -17,12 +17,12 @@ interface SectionBuyerProps {
     surname: string;
     billingAddress: string;
   }>;
-  /** The buyer's, if they have one: otherwise they found it. */
+  /** The buyer's company. If undefined, the purchase founds a new one. */
   company: Company | undefined;
   isBusinessOpen: boolean;
 }
 
-/** Who buys a plan, a person or a company, and what their invoices say. */
+/** Selects whether a user or their company buys a plan, with the billing details for the invoices. */
 export function SectionBuyer({ form, company, isBusinessOpen }: SectionBuyerProps) {
   const intl = useIntl();
   const { isBusiness } = form.values;
@@ -53,7 +53,7 @@ export function SectionBuyer({ form, company, isBusinessOpen }: SectionBuyerProp
         <ListItemSwitch
           label={intl.formatMessage({ defaultMessage: "I'm purchasing as a business" })}
           isChecked={isBusiness}
-          // What the other kind of buyer lacks doesn't matter any more.
+          // Set all values to reset their errors, because the required fields depend on the buyer.
           onChange={(isChecked) => form.setValues({ ...form.values, isBusiness: isChecked })}
         />
       )}

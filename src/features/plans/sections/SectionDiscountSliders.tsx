@@ -8,7 +8,7 @@ interface SectionDiscountSlidersProps extends Pick<SectionGroupProps, 'isCollaps
   form: Form<Record<DiscountField, number>>;
 }
 
-/** How much less the subscribers of a plan pay, in percent. */
+/** Sliders for the discounts that a plan includes, in percent. */
 export function SectionDiscountSliders({ form, ...section }: SectionDiscountSlidersProps) {
   const intl = useIntl();
   return (

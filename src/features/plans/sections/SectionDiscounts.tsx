@@ -13,7 +13,7 @@ interface SectionDiscountsProps {
   footer?: string;
 }
 
-/** How much less the subscribers of a plan pay. Nothing where they pay what everybody pays. */
+/** Discounts of a subscription. Hidden if there are none. */
 export function SectionDiscounts({ footer, subscription }: SectionDiscountsProps) {
   const intl = useIntl();
   const granted = discountFields.filter(({ name }) =>

@@ -5,14 +5,14 @@ import type { SubscriptionCycle } from '@/data/records/subscription';
 import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
 
 interface SectionFooterCyclesProps {
-  /** Absent until the server has told them. */
+  /** Undefined until the cycles are loaded. */
   cycles: SubscriptionCycle[] | undefined;
-  /** The subscription ends within a period that was charged before. */
+  /** Whether the subscription ends during a period that is already paid. */
   isPaid: boolean;
   onCycleSelect: (cycle: SubscriptionCycle) => void;
 }
 
-/** Offers the ends that leave no broken period, under the end date of a subscription. */
+/** Footer for the end date of a subscription. Offers the ends of the next billing periods as shortcuts. */
 export function SectionFooterCycles({ cycles, isPaid, onCycleSelect }: SectionFooterCyclesProps) {
   const intl = useIntl();
   const isInvoiced = useOrganizationContext().organization.chargeCardEnabled;

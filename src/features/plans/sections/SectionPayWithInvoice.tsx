@@ -14,11 +14,11 @@ const invoiceSwitchLabels: Record<PlanGoods, MessageDescriptor> = defineMessages
 
 interface SectionPayWithInvoiceProps {
   form: Form<Record<`bill${PlanGoods}Enabled`, boolean>>;
-  /** What follows for the subscriber from what is allowed, if anything is. */
+  /** Explains who can pay by invoice. Only called if at least one kind of purchase is allowed. */
   getFooter: (allowed: PlanGoods[]) => string;
 }
 
-/** What a subscriber may have put on the invoice. */
+/** Switches for the purchases that a subscriber can pay by invoice. */
 export function SectionPayWithInvoice({ form, getFooter }: SectionPayWithInvoiceProps) {
   const intl = useIntl();
   const names = planGoods.map(({ name }) => name);

@@ -13,7 +13,10 @@ interface SectionPlanAddonsProps {
   onPlanAddonsUpdate: (planAddons: PlanAddon[]) => void;
 }
 
-/** What is paid with each period beside the price. The dialogs change the form that the section is in, and save nothing. */
+/**
+ * Add-ons of a subscription, charged in addition to its price. The dialogs only change the surrounding form, which is
+ * saved later.
+ */
 export function SectionPlanAddons({ planAddons, onPlanAddonsUpdate }: SectionPlanAddonsProps) {
   const intl = useIntl();
   const navigation = useNavigation();

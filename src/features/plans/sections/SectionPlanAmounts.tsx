@@ -11,14 +11,14 @@ interface PlanAmountFields {
 
 interface SectionPlanAmountsProps {
   form: Form<PlanAmountFields>;
-  /** What the subscriber gets already. Other amounts have to wait for the next period. */
+  /** Amounts in the current period of a subscription. Changed amounts apply from the next period on. */
   current?: PlanAmountFields;
-  /** When they count. */
+  /** Says when changed amounts apply. */
   textLater?: string;
   textErrorCredits?: string;
 }
 
-/** The credits and day passes that come with each period, where the location has them. */
+/** Fields for the credits and day passes of each billing period, if the location uses them. */
 export function SectionPlanAmounts({ form, current, textErrorCredits, textLater }: SectionPlanAmountsProps) {
   const intl = useIntl();
   const { organization } = useOrganizationContext();

@@ -10,11 +10,11 @@ import { formatCurrentAndNextTerm } from '../rules/formatCurrentAndNextTerm';
 
 interface SectionPlanGrantsProps {
   subscription: Subscription;
-  /** The plan's, for those who don't have it yet: they are told how often they get what, and what it is good for. */
+  /** Billing period of a plan that the user doesn't have yet. If set, footers explain the credits and day passes. */
   explainedPeriod?: PlanPeriod;
 }
 
-/** The credits and day passes that come with each period of a plan, where the location has them. */
+/** Credits and day passes of each billing period, if the location uses them. */
 export function SectionPlanGrants({ explainedPeriod, subscription }: SectionPlanGrantsProps) {
   const intl = useIntl();
   const { organization } = useOrganizationContext();

@@ -8,12 +8,12 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 
 interface SectionPlanPriceProps {
   form: Form<{ price: string }>;
-  /** What is paid beside the price. */
+  /** Additional charges, such as add-ons. */
   children?: ReactNode;
   footer?: string;
 }
 
-/** What a period costs. */
+/** Field for the price of a billing period. */
 export function SectionPlanPrice({ form, children, footer }: SectionPlanPriceProps) {
   const intl = useIntl();
   const { currencyCode } = useOrganizationContext().organization;

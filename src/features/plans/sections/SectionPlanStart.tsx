@@ -8,18 +8,18 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 
 interface SectionPlanStartProps {
   title: string;
-  /** Nobody waits for a payment. */
+  /** Whether no payment is necessary. */
   isFree: boolean;
-  /** What the first period grants, if it is shortened. */
+  /** Credits and day passes of the first period, if it is prorated. */
   textGrants: string | undefined;
   start: number;
   onStartChange: (start: number) => void;
   isRepeated: boolean;
-  /** Absent where it has to go on. */
+  /** Undefined if the renewal can't be turned off. */
   onRepeatedChange?: (isRepeated: boolean) => void;
 }
 
-/** From when on a plan is bought, and whether it ends after one period. */
+/** Selects the start date of a new subscription, and whether it renews after the first period. */
 export function SectionPlanStart({
   title,
   isFree,

@@ -14,7 +14,7 @@ export interface AssignmentProps {
 }
 
 interface SectionResourceAssignmentProps extends AssignmentProps {
-  /** What the location has. */
+  /** All rooms or desks of the location. */
   resources: Resource[];
   load: LoadState;
   header: string;
@@ -22,7 +22,7 @@ interface SectionResourceAssignmentProps extends AssignmentProps {
   labelTitle: string;
 }
 
-/** The rooms, or the desks, that a company has to itself. */
+/** Selects the rooms or desks that are assigned to a company. */
 export function SectionResourceAssignment({
   resources,
   load,

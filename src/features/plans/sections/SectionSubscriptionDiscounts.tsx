@@ -8,13 +8,13 @@ type DiscountPercents = Record<DiscountField, number>;
 
 interface SectionSubscriptionDiscountsProps {
   form: Form<DiscountPercents>;
-  /** How much less the subscriber pays already. Other discounts have to wait for the next period. */
+  /** Discounts in the current period of a subscription. Changed discounts apply from the next period on. */
   current?: DiscountPercents;
-  /** When they count. */
+  /** Says when changed discounts apply. */
   textLater?: string;
 }
 
-/** The discounts of one subscriber, and from when on they count. */
+/** Sliders for the discounts of a subscription. If they were changed, the footer says when they apply. */
 export function SectionSubscriptionDiscounts({ form, current, textLater }: SectionSubscriptionDiscountsProps) {
   const intl = useIntl();
   const isChanged = current && discountFields.some(({ name }) => form.values[name] !== current[name]);

@@ -25,14 +25,14 @@ import { SectionFooterCycles } from './SectionFooterCycles';
 
 interface SectionSubscriptionPeriodProps {
   form: Form<SubscriptionValues>;
-  /** As it runs. A new one has no period yet. */
+  /** The subscription before the changes. A new one has no billing period yet. */
   subscription: Subscription;
-  /** The ends that leave no broken period, of the subscription as it stands in the form. */
+  /** Ends of the next billing periods, based on the values in the form. */
   cycles: SubscriptionCycle[] | undefined;
   timezoneId: string;
 }
 
-/** From when to when a subscription goes, and in which periods it is billed. */
+/** Selects the start, end and billing period of a subscription. */
 export function SectionSubscriptionPeriod({ form, subscription, cycles, timezoneId }: SectionSubscriptionPeriodProps) {
   const intl = useIntl();
   const now = useNow();
@@ -108,7 +108,7 @@ export function SectionSubscriptionPeriod({ form, subscription, cycles, timezone
           label={intl.formatMessage({ defaultMessage: 'End Date' })}
           date={getDay(end)}
           minimumDate={firstEndDay}
-          // The subscription is there until the end of that day, as with the ends that are proposed.
+          // The subscription includes the whole selected day, as it does with the suggested end dates.
           onChange={(day) =>
             change({
               end: getSubscriptionPeriodEndDate({ dateStartMsec: getStartOf(day), planPeriod: DAY, timezoneId }),

@@ -8,19 +8,19 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { CUSTOM_PLAN, getPlanTitles, getValuesForPlan, type SubscriptionValues } from '../rules/subscriptionForm';
 
 interface SectionSubscriptionPlanProps {
-  /** Whose subscription it is. */
+  /** Name of the subscriber. */
   header: string;
   form: Form<SubscriptionValues>;
   plans: Plan[];
-  /** As it is. */
+  /** The subscription before the changes. */
   subscription: Subscription;
-  /** Of the name that one gets without a plan. */
+  /** Label of the title field for a custom plan. */
   labelName: string;
-  /** When another plan counts. */
+  /** Says when a different plan applies. */
   footer?: string;
 }
 
-/** Which plan a subscription takes its terms from, or how one is called that is made to measure. */
+/** Selects the plan of a subscription. For a custom plan, the user can enter a title. */
 export function SectionSubscriptionPlan({
   header,
   form,

@@ -38,19 +38,19 @@ import { SectionSubscriptionPlan } from './SectionSubscriptionPlan';
 import { useSubscriptionCycles } from './useSubscriptionCycles';
 
 interface SubscriptionFormProps {
-  /** A company or a member as they were when the form opened. */
+  /** The company or member, as they were when the form was opened. */
   subscriber: Subscription & Payer;
   name: string;
   isCompany?: boolean;
   texts: { labelName: string; errorCredits: string; getInvoiceNote: (allowed: PlanGoods[]) => string };
-  /** Gives a subscription to somebody who has none. */
+  /** Creates a subscription. */
   assign: (terms: Subscription) => Promise<unknown>;
-  /** These two go wrong where it is no longer the subscription that is shown. */
+  /** Like `cancel`, this fails if the subscription isn't the one shown any more. */
   update: (edit: Edit<Subscription>) => Promise<unknown>;
   cancel: (seen: Subscription) => Promise<unknown>;
 }
 
-/** What administrators agree with a company or a member: its plan, dates, price and privileges. */
+/** Form for administrators with the terms of a subscription: plan, dates, price and benefits. */
 export function SubscriptionForm({
   subscriber,
   name,
@@ -65,7 +65,7 @@ export function SubscriptionForm({
   const closeIfChanged = useCloseOnConflict();
   const { organization } = useOrganizationContext();
   const isNew = !subscriber.planPeriod;
-  // Somebody who had a subscription once starts anew.
+  // If the subscriber's last subscription has ended, start with the defaults.
   const [subscription] = useState<Subscription>(isNew ? {} : subscriber);
   const [initialValues] = useState(() => getSubscriptionValues(subscription, getServerTime()));
   const { planDateEnd, planIntervalDateStart, planTitle, planWithAddonsPrice, subscriptionRef } = subscription;

@@ -17,8 +17,8 @@ interface PendingPurchase {
 }
 
 /**
- * Whether a plan that the viewer has bought waits for its payment, and whether they can pay for one all the same: who has
- * closed a gateway's page buys anew, while a bank transfer only takes its time.
+ * Returns the user's pending purchase of a plan, and whether they can pay for a plan nevertheless. Example: after
+ * closing a payment page, users can buy again, but not while a bank transfer is being processed.
  */
 export function usePendingPurchase(planId: string): PendingPurchase {
   const dispatch = useAppDispatch();
@@ -26,12 +26,12 @@ export function usePendingPurchase(planId: string): PendingPurchase {
   const membership = useSelectorMembershipRealByOrganizationIdAndUserIdInRoute();
   const company = useSelectorCompanyWithDeletedByMembership();
   const buyers = usePageResponse(
-    // The viewer, and then their company.
+    // Fetches the user's membership, then their company.
     ({ organizationRef }: { organizationRef: string }) => dispatch(fetchSubscriber({ company: {}, organizationRef })),
     userRef ? { organizationRef: organization.id, userRef } : undefined,
   );
 
-  // What a company buys is up to its managers.
+  // Only managers buy for their company.
   const isCompanyPurchase =
     membership?.companyPermission === USER_COMPANY_MANAGER && Boolean(company?.isSubscriptionPurchaseInProcess);
   const buyer = isCompanyPurchase ? company : membership;

@@ -7,7 +7,7 @@ import { usePlanPurchase } from './usePlanPurchase';
 
 jest.mock('@/data/selectors/network', () => ({ useSelectorNetworkPaymentUrl: () => 'https://pay.example' }));
 
-test('a person who buys a plan keeps what else is known of them by then', async () => {
+test("keeps the other fields of the buyer's profile when the purchase changes their name", async () => {
   const ben = { id: 'ben', name: 'Ben', phoneNumber: '+494055520275' };
   const sent: { path: string; body: Record<string, unknown> }[] = [];
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (address, options) => {

@@ -19,7 +19,7 @@ interface PlanPurchaseOptions {
   quote: Quote;
   planRepeat: boolean;
   planStartDate: string;
-  /** Who buys, as they are to be saved: a company, or else a person. */
+  /** The buyer with the changes from the checkout: a company, or else a member. */
   company?: Partial<Company>;
   membership?: Partial<Membership>;
   user: Partial<User>;
@@ -31,10 +31,10 @@ const createPlanPurchaseDefinition = ({ id, title }: Plan): PurchaseDefinition<P
   describe: () => title,
 });
 
-/** For the page of the plan. */
+/** Alerts users on the plan's page if a purchase without a response was successful. */
 export const useUnconfirmedPlanAlert = (plan: Plan) => useUnconfirmedPurchaseAlert(createPlanPurchaseDefinition(plan));
 
-/** Buys a plan and pays for its first period. What has become of it shows on the record of the one who bought it. */
+/** Buys a plan and pays for its first period. The buyer's subscription shows whether the payment was successful. */
 export function usePlanPurchase({ plan, goods, quote, ...details }: PlanPurchaseOptions): Purchase<Payable> {
   const dispatch = useAppDispatch();
   const order = { ...details, organizationRef: plan.organizationRef, planRef: plan.id };

@@ -4,7 +4,7 @@ import type { Subscription, SubscriptionCycle } from '@/data/records/subscriptio
 import { fetchSubscriptionCyclesGet } from '../api/fetchSubscriptionCyclesGet';
 import type { SubscriptionValues } from '../rules/subscriptionForm';
 
-/** The ends that suit a subscription as it stands in its form. Nothing while they aren't known. */
+/** Returns the ends of the next billing periods, based on the values in the form. Undefined until they are loaded. */
 export function useSubscriptionCycles(
   { planPeriod, start }: SubscriptionValues,
   subscription: Subscription,
