@@ -7,10 +7,12 @@ import { useRecordInRoute } from './useRecordInRoute';
 
 const selectActivities = (state: RootState) => state.activitiesReducers.activities;
 
-/** The post that the page around is about. */
 export const useSelectorActivityInRoute = () => useRecordInRoute(selectActivities, 'activityId');
 
-/** The posts of a list. One that was just written leads the feed before the server lists it. */
+/**
+ * Returns the posts of a list. The feed also contains a post that the user has just written, before the server lists
+ * it.
+ */
 export const selectListedActivities = createSelector(
   [
     selectActivities,
@@ -25,7 +27,7 @@ export const selectListedActivities = createSelector(
   },
 );
 
-/** What administrators pinned stands first; then the newest. */
+/** Sorts pinned posts first, and then by date, the newest first. */
 export const getSortedActivities = (activities: Activity[] = []) =>
   [...activities].sort(
     (one, other) =>

@@ -18,13 +18,13 @@ import { selectOrganizations } from './organizations';
 const selectBadges = (state: RootState) => state.badgesReducers.badges;
 const selectBadgesByOrganizationId = createOrganizationSelector(selectBadges);
 
-/** In how many chats somebody wrote what the user has not read. */
+/** Returns the number of chats with unread messages. */
 export const selectChatsBadge = createSelector(
   [(state: RootState) => state.networkReducers.network?.chatsEnabled, selectChats],
   (chatsEnabled, chats) => (chatsEnabled === true ? chats.filter(({ isUnread }) => isUnread).length : 0),
 );
 
-/** How much waits for a member at the locations. */
+/** Returns the number of badges at all locations. It is 0 for users who aren't members. */
 export const selectLocationsBadge = createSelector(
   [selectBadges, selectMembershipsByUserId, selectOrganizations],
   (badges, memberships, organizations) => {
@@ -43,19 +43,19 @@ const countedTypes: BadgeType[] = [
   BADGE_TYPE_VISIT_REQUEST,
 ];
 
-/** A ticket counts once, however often it is marked; everything else by its marks. */
+/** Counts badges. Several badges of the same support ticket count as one. */
 function getBadgeNumber(badges: Badge[]): number {
   const ofTickets = badges.filter(({ type }) => type === BADGE_TYPE_TICKET);
   return badges.length - ofTickets.length + new Set(ofTickets.map(({ ticketRef }) => ticketRef)).size;
 }
 
-/** Tells how much of a kind waits at a location. */
+/** Returns a function that counts a location's badges of one type. */
 export function useSelectorBadgeNumber(organizationId: string): (badgeType: BadgeType | undefined) => number {
   const badges = useAppSelector((state) => selectBadgesByOrganizationId(state, organizationId));
   return (badgeType) => getBadgeNumber(badges.filter(({ type }) => type === badgeType));
 }
 
-/** Something in a ticket is new to the user. */
+/** Whether a support ticket has a badge for the user. */
 export const useSelectorIsTicketUnread = (ticketId: string) =>
   useAppSelector((state) =>
     selectBadges(state).some(({ type, ticketRef }) => type === BADGE_TYPE_TICKET && ticketRef === ticketId),

@@ -15,7 +15,7 @@ const selectBillItems = createSelector(
   (billItems, billId) => getSortedByDate(billItems.filter(({ billRef }) => billRef === billId)),
 );
 
-/** Whose invoices: those of a company, or else of a member. */
+/** The payer of invoices. If there is no `companyId`, it is a member. */
 export interface BillsOwner {
   companyId?: string;
   membershipId?: Membership['id'];
@@ -38,7 +38,7 @@ const selectBillsByOwner = createSelector(
 export const useSelectorBillsByOwner = (owner: BillsOwner): Bill[] =>
   useAppSelector((state) => selectBillsByOwner(state, owner));
 
-/** Who pays an invoice, if the store knows them. */
+/** Returns the company or member that pays an invoice, if it is in the store. */
 export const selectBillPayer = (state: RootState, { companyRef, membershipRef }: BillPayer) =>
   companyRef
     ? state.companiesReducers.companies.find(({ id }) => isSameId(id, companyRef))
@@ -46,16 +46,15 @@ export const selectBillPayer = (state: RootState, { companyRef, membershipRef }:
 
 type BillPayer = Pick<Bill, 'companyRef' | 'membershipRef'>;
 
-/** The invoice that the page around is about. */
 export const useSelectorBillByBillIdInRoute = () => useRecordInRoute((state) => state.billsReducers.bills, 'billId');
 
-/** Its lines, in the order in which they were added. */
+/** Returns the lines of the current page's invoice, the oldest first. */
 export function useSelectorBillItemsByBillIdInRoute(): BillItem[] {
   const billId = useRouteParameter('billId');
   return useAppSelector((state) => selectBillItems(state, billId));
 }
 
-/** Titles count up: the latest invoice comes first. */
+/** Sorts invoices by their number, the highest first. */
 export const getSortedBills = (bills: Bill[]): Bill[] =>
   [...bills].sort(
     (one, other) =>

@@ -9,7 +9,7 @@ import type { RootState } from '@/data/store/rootReducer';
 import { createOrganizationSelector } from './createOrganizationSelector';
 import { selectMembershipByOrganizationId } from './memberships';
 
-/** What locations offer by category. */
+/** Records that locations offer in categories. */
 export type CatalogItem = Benefit | Product;
 export type CatalogCategory = BenefitCategory | ProductCategory;
 
@@ -22,19 +22,19 @@ function createCatalogSelectors<Item extends CatalogItem>(
   return {
     selectItems,
     selectCategories,
-    /** A location's items that the viewer may see, by title. */
+    /** Returns a location's items that the viewer can see, sorted by title. */
     selectVisible: createSelector(
       [createOrganizationSelector(selectItems), selectMembershipByOrganizationId],
       (items, membership) =>
         getSortedByTitle(
           items.filter(
-            // Without a type it is but the name of something that was closed to an earlier viewer.
+            // The server omits `applicationType` for users without access. The store may contain such a record of an
+            // earlier user.
             ({ applicationType, visibilityType }) =>
               applicationType && hasMembershipVisibilityAccess(membership?.roleType, visibilityType),
           ),
         ),
     ),
-    /** All categories of a location, by title. */
     selectCategoriesOfOrganization: createSelector([createOrganizationSelector(selectCategories)], getSortedByTitle),
   };
 }

@@ -13,13 +13,13 @@ import { selectUserRef } from './user';
 
 export interface ChatWithMessage extends Chat {
   messageLast: ChatMessage | ChatMessageToSend;
-  /** The other person wrote after the user last looked at the chat. */
+  /** Whether the other user has written since the user last opened the chat. */
   isUnread: boolean;
 }
 
 /**
- * The chats in which something was said, with their last message; the one with the newest comes first. What the user has
- * still to send doesn't stand before what they have still to read.
+ * Returns the chats that have messages, each with its last one. The chat with the newest message comes first. An unread
+ * message takes precedence over one that the user is still sending.
  */
 export const selectChats = createSelector(
   [
@@ -42,7 +42,7 @@ export const selectChats = createSelector(
   },
 );
 
-/** By conversation. */
+/** Returns the last message of each conversation, by conversation key. */
 function getLastMessages<Message extends ChatMessage | ChatMessageToSend>(messages: Message[]): Map<string, Message> {
   const lastMessages = new Map<string, Message>();
   for (const message of messages) {
@@ -57,11 +57,11 @@ export const useSelectorChats = () => useAppSelector(selectChats);
 
 export const useSelectorAreChatsLoaded = () => useAppSelector((state) => state.chatMessagesReducers.areChatsKnown);
 
-/** What the user has with somebody. */
+/** Returns the user's chat with another user. */
 export const useSelectorChat = (userRefInterlocutor: string) =>
   useAppSelector((state) => state.chatsReducers.chats.find((chat) => chat.userRefInterlocutor === userRefInterlocutor));
 
-/** The conversation with somebody, the newest first. What is still on its way comes after everything that arrived. */
+/** Returns the messages of a conversation, the newest first. Messages that aren't sent yet count as the newest. */
 export function useSelectorChatMessages(userRefInterlocutor: string): (ChatMessage | ChatMessageToSend)[] {
   const userRefOwner = useAppSelector(selectUserRef);
   const { messages, messagesToSend } = useAppSelector((state) => state.chatMessagesReducers);
@@ -75,17 +75,17 @@ export function useSelectorChatMessages(userRefInterlocutor: string): (ChatMessa
   ].reverse();
 }
 
-/** How far the history of that conversation has been read. */
+/** Returns the cursor of a conversation's history. */
 export const useSelectorChatCursor = (userRefInterlocutor: string) =>
   useAppSelector((state) =>
     state.chatMessagesReducers.wsMessagesGet.find((cursor) => cursor.userRefInterlocutor === userRefInterlocutor),
   );
 
-/** The one with the newest message first. */
+/** Sorts chats by their last message, the newest first. */
 export const getSortedChats = (chats: ChatWithMessage[]): ChatWithMessage[] =>
   [...chats].sort((one, other) => compareDates(other.messageLast.createDate, one.messageLast.createDate));
 
-/** Whether somebody else wrote the message after the user last looked at the chat. */
+/** Whether another user has sent the message since the user last opened the chat. */
 export function isMessageUnreadByMe({
   message,
   seenDateOwner,

@@ -20,39 +20,39 @@ const selectCompaniesDeletedByOrganizationId = createSelector(
   (companies) => getSortedCompanies(companies.filter(({ deleteDate }) => deleteDate)),
 );
 
-/** Also orders the short companies inside other records. */
+/** Sorts companies by title. Also for the partial records that other records contain. */
 export const getSortedCompanies = <Item extends Pick<Company, 'title' | 'createDate'>>(companies: Item[]): Item[] =>
   getSortedByText(companies, ({ title }) => title);
 
-/** "Acme, Brightside, and Pier 9": those that a room or a desk is assigned to. */
+/** Formats the companies to which a room or desk is assigned, such as "Acme, Brightside, and Pier 9". */
 export const formatCompanies = (intl: IntlShape, companies: Pick<Company, 'title' | 'createDate'>[]): string =>
   intl.formatList(
     getSortedCompanies(companies).map(({ title }) => title),
     { type: 'conjunction', style: 'long' },
   );
 
-/** A company, also a deleted one. */
+/** Returns a company, even if it is deleted. */
 export const useSelectorCompanyWithDeletedByCompanyIdInProps = (companyId: string | null | undefined) =>
   useAppSelector((state) => selectCompanies(state).find(({ id }) => id === companyId));
 
-/** The company that the page around is about, also a deleted one. */
+/** Returns the company of the current page, even if it is deleted. */
 export const useSelectorCompanyByCompanyIdInRoute = () => useRecordInRoute(selectCompanies, 'companyId');
 
-/** The companies of the location of the page around, by title. */
+/** Returns the companies of the current page's location, sorted by title. */
 export function useSelectorCompaniesByOrganizationId(): Company[] {
   const organizationId = useRouteParameter('organizationId');
   return useAppSelector((state) => selectCompaniesByOrganizationId(state, organizationId));
 }
 
-/** Those that have left the location. */
+/** Returns the deleted companies of the current page's location. */
 export function useSelectorCompaniesDeletedByOrganizationId(): Company[] {
   const organizationId = useRouteParameter('organizationId');
   return useAppSelector((state) => selectCompaniesDeletedByOrganizationId(state, organizationId));
 }
 
 /**
- * The viewer's own company at the location of the page around, also a deleted one. Who founds it with its first plan is no
- * member before that is paid.
+ * Returns the viewer's company at the current page's location, even if it is deleted. Also for nonmembers: the founder
+ * of a company becomes a member only once its first plan is paid.
  */
 export const useSelectorCompanyWithDeletedByMembership = (): Company | undefined =>
   useSelectorCompanyWithDeletedByCompanyIdInProps(

@@ -1,7 +1,7 @@
 import { createSelector } from 'reselect';
 import type { RootState } from '@/data/store/rootReducer';
 
-/** Gives the selector of one location's records. Its list stays the same as long as the store's does. */
+/** Creates a memoized selector for a location's records. */
 export const createOrganizationSelector = <Item extends { organizationRef?: string }>(
   selectAll: (state: RootState) => Item[],
 ) =>

@@ -5,7 +5,7 @@ import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
 import { createOrganizationSelector } from './createOrganizationSelector';
 
-/** The smallest packages first, of equal ones the cheapest, then the newest. */
+/** Sorts by the number of credits, then by price, and then by date, the newest first. */
 export const getSortedCreditOptions = (creditOptions: CreditOption[]): CreditOption[] =>
   [...creditOptions].sort(
     (one, other) =>
@@ -19,6 +19,6 @@ const selectCreditOptions = createSelector(
   getSortedCreditOptions,
 );
 
-/** The packages in which a location sells credits. */
+/** Returns the credit packages that a location sells. */
 export const useSelectorCreditOptionsByOrganizationId = (organizationId: string) =>
   useAppSelector((state) => selectCreditOptions(state, organizationId));

@@ -9,10 +9,8 @@ import { useRecordInRoute } from './useRecordInRoute';
 
 const selectDeskBookings = (state: RootState) => state.deskBookingsReducers.deskBookings;
 
-/** The booking that the page around is about. */
 export const useSelectorDeskBookingByDeskBookingIdInRoute = () => useRecordInRoute(selectDeskBookings, 'deskBookingId');
 
-/** The booked desk. */
 export function useSelectorDeskByBookingIdInRoute() {
   const booking = useSelectorDeskBookingByDeskBookingIdInRoute();
   return useAppSelector((state) => selectDeskById(state, booking?.deskRef));
@@ -40,6 +38,6 @@ const selectDeskBookingsByDate = createSelector(
     ),
 );
 
-/** What is booked at a location between two instants. The list stays the same as long as its bookings do. */
-export const useSelectorDeskBookingsByDate = (stretch: OrganizationInterval) =>
-  useAppSelector((state) => selectDeskBookingsByDate(state, stretch), shallowEqual);
+/** Returns the desk bookings of a location in a time interval. Rerenders only if they change. */
+export const useSelectorDeskBookingsByDate = (interval: OrganizationInterval) =>
+  useAppSelector((state) => selectDeskBookingsByDate(state, interval), shallowEqual);

@@ -11,14 +11,16 @@ export const selectDeskById = (state: RootState, deskId: string | undefined) =>
 
 const { selectVisible, selectBookable } = createResourceSelectors(selectDesks);
 
-/** The desk that the page around is about. */
 export const useSelectorDeskByIdInRoute = () => useRecordInRoute(selectDesks, 'deskId');
 
-/** The desks of a location that the viewer may see, by title. */
+/** Returns the desks of a location that the viewer can see, sorted by title. */
 export const useSelectorDesksByOrganizationIdInProps = ({ organizationId }: { organizationId: string | undefined }) =>
   useAppSelector((state) => selectVisible(state, organizationId));
 
-/** The same without the desks that other companies hold on that day, which administrators see but don't book. */
+/**
+ * Returns the desks that the viewer can book on a day. Admins can see, but not book, desks that are assigned to
+ * companies.
+ */
 export function useSelectorDesksByOrganizationIdInRoute({ dayStart, dayEnd }: DayBounds) {
   const organizationId = useRouteParameter('organizationId');
   return useAppSelector((state) => selectBookable(state, organizationId, dayStart, dayEnd));

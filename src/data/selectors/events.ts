@@ -12,7 +12,7 @@ import { useRouteParameter } from './useRouteParameter';
 const selectEvents = (state: RootState) => state.eventsReducers.events;
 const selectEventUsers = (state: RootState) => state.eventUsersReducers.eventUsers;
 
-/** How far the list of the location's events is known. */
+/** Returns which part of the location's event list is in the store. */
 export function useSelectorEventsSearchIndexByOrganizationIdInRoute() {
   const organizationRef = useRouteParameter('organizationId') ?? '';
   return useAppSelector(({ eventsReducers }) => findSearchIndex(eventsReducers.searchIndexes, { organizationRef }));
@@ -23,13 +23,12 @@ const selectListedEvents = createSelector(
   getListedRecords,
 );
 
-/** The location's events, in the server's order. */
+/** Returns the location's events in the server's order. */
 export function useSelectorEventsByOrganizationIdInRoute() {
   const index = useSelectorEventsSearchIndexByOrganizationIdInRoute();
   return useAppSelector((state) => selectListedEvents(state, index));
 }
 
-/** The event that the page around is about. */
 export const useSelectorEventByIdInRoute = () => useRecordInRoute(selectEvents, 'eventId');
 
 export const getSortedEventUsersByCreateDateAsc = (eventUsers: EventUser[]): EventUser[] =>
@@ -47,13 +46,12 @@ const selectEventUsersOfEvent = createSelector(
     ),
 );
 
-/** Everybody at an event, as far as the viewer may know; who joined first comes first. Cancelled tickets don't count. */
+/** Returns the hosts and attendees of an event that the viewer can see, in the order in which they have joined. */
 export const useSelectorEventUsers = (eventId: string | undefined) =>
   useAppSelector((state) => selectEventUsersOfEvent(state, eventId));
 
-/** The stored ticket with this id, such as one that was opened before. */
+/** Returns a ticket by its id, if it is in the store. */
 export const useSelectorEventUser = (eventUserId: string | undefined) =>
   useAppSelector((state) => selectEventUsers(state).find(({ id }) => isSameId(id, eventUserId)));
 
-/** The ticket that the page around is about. */
 export const useSelectorEventUserByIdInRoute = () => useRecordInRoute(selectEventUsers, 'eventUserId');

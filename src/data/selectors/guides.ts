@@ -15,16 +15,15 @@ const selectVisibleGuides = createSelector(
   (guides, membership) =>
     getSortedByTitle(
       guides.filter(
-        // Without a title it is one that was closed to an earlier viewer.
+        // The server omits the title for users without access. The store may contain such a record of an earlier user.
         ({ title, visibilityType }) => title && hasMembershipVisibilityAccess(membership?.roleType, visibilityType),
       ),
     ),
 );
 
-/** The guide that the page around is about. */
 export const useSelectorGuideByIdInRoute = () => useRecordInRoute(selectGuides, 'guideId');
 
-/** The guides of the location of the page around that the viewer may read, by title. */
+/** Returns the guides of the current page's location that the viewer can see, sorted by title. */
 export function useSelectorGuidesByOrganizationIdInRoute() {
   const organizationId = useRouteParameter('organizationId');
   return useAppSelector((state) => selectVisibleGuides(state, organizationId));

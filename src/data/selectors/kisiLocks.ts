@@ -4,7 +4,7 @@ import { useRouteParameter } from './useRouteParameter';
 
 const selectKisiLocksByOrganizationId = createOrganizationSelector((state) => state.kisiLocksReducers.kisiLocks);
 
-/** The doors of the location of the page around. */
+/** Returns the doors of the current page's location. */
 export function useSelectorKisiLocksByOrganizationIdInRoute() {
   const organizationId = useRouteParameter('organizationId');
   return useAppSelector((state) => selectKisiLocksByOrganizationId(state, organizationId));

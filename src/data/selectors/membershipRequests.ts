@@ -13,14 +13,13 @@ const selectMembershipRequestsSorted = createSelector(
   (requests) => getSortedMembershipRequests(requests),
 );
 
-/** The latest first. */
+/** Sorts requests by date, the newest first. */
 export const getSortedMembershipRequests = (requests: MembershipRequest[]): MembershipRequest[] =>
   [...requests].sort((one, other) => compareDates(other.createDate, one.createDate));
 
-/** Who waits to be let into a location. */
+/** Returns the pending requests to join a location. */
 export const useSelectorMembershipRequestsByOrganizationId = (organizationId: string): MembershipRequest[] =>
   useAppSelector((state) => selectMembershipRequestsSorted(state, organizationId));
 
-/** The request that the page around is about. */
 export const useSelectorMembershipRequestByIdInRoute = () =>
   useRecordInRoute(selectMembershipRequests, 'membershipRequestId');

@@ -21,7 +21,7 @@ const selectMembershipsWithTypeMember = createSelector([selectMemberships], (mem
   memberships.filter(({ type }) => type === 'member'),
 );
 
-/** The signed-in user's memberships in all locations of the network. */
+/** Returns the signed-in user's memberships at all locations, except as a nonmember. */
 export const selectMembershipsByUserId = createSelector(
   [selectMembershipsWithTypeMember, selectUserRef],
   (memberships, user) => memberships.filter(({ userRef }) => user && userRef === user),
@@ -34,7 +34,7 @@ export const selectMembershipRequestsByUserId = createSelector(
 
 const networkMember: NetworkMember = { roleType: MEMBER_NETWORK_ROLE_TYPE };
 
-/** What the viewer is to a location: a member there, a member of another location of the network, or nobody. */
+/** Returns the viewer's membership at a location, or `networkMember` if they are only a member of other locations. */
 export function selectMembershipByOrganizationId(
   state: RootState,
   organizationId: string | undefined,
@@ -63,13 +63,15 @@ const selectNonmembersByOrganizationId = createSelector(
 export const getSortedMemberships = (memberships: Membership[]): Membership[] =>
   getSortedByText(memberships, ({ user }) => formatUserName(user));
 
-/** The viewer's own record at the location of the page around, also that of a nonmember. */
+/** Returns the viewer's membership at the current page's location, even as a nonmember. */
 export function useSelectorMembershipRealByOrganizationIdAndUserIdInRoute(): Membership | undefined {
   const organizationId = useRouteParameter('organizationId');
   return useAppSelector((state) => selectStoredMembership(state, organizationId));
 }
 
-/** Whether a location has a record of the viewer: of a member, or of somebody who has only paid there. */
+/**
+ * Whether the viewer has a membership at a location. Nonmembers who have only paid for something there have one, too.
+ */
 export const useSelectorHasMembershipRecord = (organizationId: string) =>
   useAppSelector((state) => selectStoredMembership(state, organizationId) !== undefined);
 
@@ -80,7 +82,6 @@ function selectStoredMembership(state: RootState, organizationId: string | undef
   );
 }
 
-/** The member whom the page around is about. */
 export function useSelectorMembershipSelectedByMembershipIdInRoute(): Membership | undefined {
   return useRecordInRoute(selectMemberships, 'membershipSelectedId');
 }
@@ -90,41 +91,41 @@ export function useSelectorMembershipsByOrganizationIdInRoute(): Membership[] {
   return useAppSelector((state) => selectMembershipsByOrganizationId(state, organizationId));
 }
 
-/** The same, by name. */
+/** Like `useSelectorMembershipsByOrganizationIdInRoute`, but sorted by name. */
 export function useSelectorMembershipsSortedByOrganizationIdInRoute(): Membership[] {
   const organizationId = useRouteParameter('organizationId');
   return useAppSelector((state) => selectMembershipsSortedByOrganizationId(state, organizationId));
 }
 
-/** Who left the location, or used it without ever joining; by name. */
+/** Returns former members, and users who have never been a member. Sorted by name. */
 export function useSelectorNonmembersByOrganizationIdInRoute(): Membership[] {
   const organizationId = useRouteParameter('organizationId');
   return useAppSelector((state) => selectNonmembersByOrganizationId(state, organizationId));
 }
 
-/** The members of a company of the location, by name. */
+/** Returns the members of a company, sorted by name. */
 export function useSelectorMembershipsByCompanyId(companyId: string): Membership[] {
   const memberships = useSelectorMembershipsByOrganizationIdInRoute();
   return getSortedMemberships(memberships.filter(({ companyRef }) => companyRef === companyId));
 }
 
-/** Whom a company has asked the administrators to admit. */
+/** Returns the requests of a company to add members. */
 export function useSelectorMembershipRequestsByCompanyId(companyId: string): MembershipRequest[] {
   const membershipRequests = useAppSelector((state) => state.membershipRequestsReducers.membershipRequests);
   return membershipRequests.filter(({ companyRef }) => companyRef === companyId);
 }
 
-/** The members of the location that can be shown, by name. */
+/** Returns the members whose user record is in the store, sorted by name. */
 export function useSelectorMembershipsWithUserByOrganizationIdInRoute(): Membership[] {
   const organizationId = useRouteParameter('organizationId');
   return useAppSelector((state) => selectMembershipsWithUserByOrganizationId(state, organizationId));
 }
 
-/** The user runs at least one location. */
+/** Whether the user is an admin of any location. */
 export const useSelectorMembershipIsAdminInNetwork = () =>
   useAppSelector((state) => selectMembershipsByUserId(state).some(({ roleType }) => roleType === ADMIN_ROLE_TYPE));
 
-/** An automatic charge of the member, or of their company, failed. */
+/** Whether an automatic payment of the member or their company has failed. */
 export const useSelectorIsPaymentFailed = (membership: Membership | NetworkMember | undefined) =>
   useAppSelector((state) => {
     if (!membership?.companyRef || membership.billAutoChargeFailed) return Boolean(membership?.billAutoChargeFailed);
@@ -132,13 +133,13 @@ export const useSelectorIsPaymentFailed = (membership: Membership | NetworkMembe
     return Boolean(company?.billAutoChargeFailed && !company.deleteDate);
   });
 
-/** The user at the location, and their company there: each may have a plan. */
+/** Returns the user's membership and company at a location. Both can have a subscription. */
 const selectUserAndCompany = (state: RootState, organizationId: string | undefined) => {
   const membership = selectStoredMembership(state, organizationId);
   return [membership, state.companiesReducers.companies.find(({ id }) => id === membership?.companyRef)];
 };
 
-/** The user, or their company, is paying for a plan of the location. */
+/** Whether the user or their company is paying for a subscription at a location. */
 const selectIsSubscriptionPurchaseInProcess = (state: RootState, organizationId: string | undefined) =>
   selectUserAndCompany(state, organizationId).some((subscriber) => subscriber?.isSubscriptionPurchaseInProcess);
 
@@ -146,8 +147,8 @@ export const useSelectorIsSubscriptionPurchaseInProcess = (organizationId: strin
   useAppSelector((state) => selectIsSubscriptionPurchaseInProcess(state, organizationId));
 
 /**
- * The user has a plan of the location, or they or their company are paying for one. Whose company has a plan can still
- * get one of their own.
+ * Whether the user has a subscription at a location, or a payment for one is in process. If only their company has a
+ * subscription, they can still buy their own.
  */
 export const useSelectorHasSubscription = (organizationId: string | undefined) =>
   useAppSelector(

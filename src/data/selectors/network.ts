@@ -3,7 +3,7 @@ import type { Network } from '@/data/records/network';
 import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
 
-/** Every screen stands behind the network gate, so there the record is always held. */
+/** Never undefined on a screen, because the app renders the screens only after the network has loaded. */
 export const selectNetwork = (state: RootState) => state.networkReducers.network as Network;
 
 export const useSelectorNetwork = () => useAppSelector(selectNetwork);
@@ -11,10 +11,10 @@ export const useSelectorNetworkId = () => useAppSelector((state) => selectNetwor
 export const useSelectorNetworkDomain = () => useAppSelector((state) => selectNetwork(state).domain);
 export const useSelectorNetworkCustomDomain = () => useAppSelector((state) => selectNetwork(state).customDomain);
 
-/** The host of the network's own pages, without a scheme. */
+/** Returns the host of the network's website, without `https://`. */
 export const useSelectorNetworkSubdomain = () =>
   useAppSelector((state) => getOperatorSiteUrl(selectNetwork(state).subdomain).replace(/^https?:\/\//, ''));
 
-/** The origin of the network's payment and setup pages. */
+/** Returns the origin of the network's pages for payments and for saving cards. */
 export const useSelectorNetworkPaymentUrl = () =>
   useAppSelector((state) => getOperatorSiteUrl(selectNetwork(state).subdomain));

@@ -2,9 +2,9 @@ import { useAppSelector } from '@/data/store/hooks';
 
 export const useSelectorNotifications = () => useAppSelector((state) => state.notificationsReducers.notifications);
 
-/** Brings the next page of them, if there is one. */
+/** Returns the query for the next page of notifications, if there is one. */
 export const useSelectorNotificationsNext = () =>
   useAppSelector((state) => state.notificationsReducers.searchQueryNext);
 
-/** Absent until the server has told them. */
+/** Undefined until they are loaded. */
 export const useSelectorNotificationSettings = () => useAppSelector((state) => state.notificationsReducers.settings);

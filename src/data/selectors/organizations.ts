@@ -9,13 +9,13 @@ import { compareTexts, getStringToCompare } from '@/data/texts/texts';
 import { selectMembershipRequestsByUserId, selectMembershipsByUserId } from './memberships';
 import { selectAreMembershipsLoaded } from './user';
 
-/** One of the user's locations, with their ties to it. */
+/** A location with the user's relation to it. */
 export interface OrganizationMy extends Organization {
-  /** The user is a member somewhere in the network. */
+  /** Whether the user is a member of any location. */
   isMembershipInNetwork: boolean;
   membership?: Membership;
   membershipRequest?: MembershipRequest;
-  /** The user may see the location; false for one that they only asked to join. */
+  /** Whether the user can see the location. False if they have only asked to join it. */
   organizationIsActive: boolean;
 }
 
@@ -24,7 +24,10 @@ export const selectOrganizations = (state: RootState) => state.organizationsRedu
 export const selectOrganizationById = (state: RootState, organizationId: string | undefined) =>
   selectOrganizations(state).find(({ id }) => id === organizationId);
 
-/** The locations that the user may see or has asked to join: those they administer first, then their own. */
+/**
+ * Returns the locations that the user can see or has asked to join. First those where they are an admin, then those
+ * where they are a member.
+ */
 export const selectOrganizationsMy = createSelector(
   [selectMembershipsByUserId, selectMembershipRequestsByUserId, selectOrganizations],
   (memberships, membershipRequests, organizations): OrganizationMy[] => {
@@ -36,7 +39,7 @@ export const selectOrganizationsMy = createSelector(
           ...organization,
           isMembershipInNetwork,
           membership,
-          // Of a member it was some company that asked.
+          // A member's request is from a company that wants to add them.
           membershipRequest: membership
             ? undefined
             : membershipRequests.find(({ organizationRef }) => organizationRef === organization.id),
@@ -69,7 +72,7 @@ export function compareOrganizationsByTitle(one: Organization, other: Organizati
 export const getSortedOrganizationsByTitle = (organizations: Organization[]): Organization[] =>
   [...organizations].sort(compareOrganizationsByTitle);
 
-/** The user is known neither to belong to the network nor to have asked to. */
+/** Whether the user has no membership and no pending request in the network. False until both are loaded. */
 export const useSelectorIsNewcomer = () =>
   useAppSelector(
     (state) =>
@@ -78,7 +81,7 @@ export const useSelectorIsNewcomer = () =>
       selectMembershipRequestsByUserId(state).length === 0,
   );
 
-/** The locations that the user neither belongs to nor has asked to join, by title. */
+/** Returns the locations that the user isn't a member of and hasn't asked to join, sorted by title. */
 export const selectOrganizationsToRequestToJoin = createSelector(
   [selectMembershipsByUserId, selectMembershipRequestsByUserId, selectOrganizations],
   (memberships, membershipRequests, organizations) => {

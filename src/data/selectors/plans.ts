@@ -17,19 +17,18 @@ const selectPlansSelfSignup = createSelector([selectPlansOfOrganization], (plans
   getSortedPlansByPrice(plans.filter(({ selfSignupEnabled }) => selfSignupEnabled)),
 );
 
-/** The cheapest first; those of one price by title. */
+/** Sorts plans by price, and then by title. */
 export const getSortedPlansByPrice = (plans: Plan[]): Plan[] =>
   [...plans].sort((one, other) => one.price - other.price || compareByTitle(one, other));
 
-/** The plan that the page around is about. */
 export const useSelectorPlanByIdInRoute = () => useRecordInRoute(selectAllPlans, 'planId');
 
-/** The plans of the location of the page around, by title. */
+/** Returns the plans of the current page's location, sorted by title. */
 export function useSelectorPlansByOrganization(): Plan[] {
   const organizationId = useRouteParameter('organizationId');
   return useAppSelector((state) => selectPlans(state, organizationId));
 }
 
-/** The plans that people may buy themselves, by price. */
+/** Returns the plans that users can buy themselves, sorted by price. */
 export const useSelectorPlansSelfSignupByOrganization = ({ organizationId }: { organizationId: string | undefined }) =>
   useAppSelector((state) => selectPlansSelfSignup(state, organizationId));

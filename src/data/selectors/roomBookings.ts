@@ -11,7 +11,7 @@ import { useRecordInRoute } from './useRecordInRoute';
 
 const selectRoomBookings = (state: RootState) => state.roomBookingsReducers.roomBookings;
 
-/** What takes place in each room, by the room's id. */
+/** Returns the bookings by room id, without cancelled ones. */
 const selectRoomBookingsByRoom = createSelector([selectRoomBookings], (bookings) => {
   const bookingsByRoom = new Map<string, RoomBooking[]>();
   for (const booking of getSortedBookingsAsc(bookings)) {
@@ -41,11 +41,11 @@ const selectRoomSchedule = createSelector(
     ),
 );
 
-/** What takes place in a room between two instants. The list stays the same as long as its bookings do. */
-export const useSelectorRoomSchedule = (stretch: RoomInterval) =>
-  useAppSelector((state) => selectRoomSchedule(state, stretch), shallowEqual);
+/** Returns the bookings of a room in a time interval. Rerenders only if they change. */
+export const useSelectorRoomSchedule = (interval: RoomInterval) =>
+  useAppSelector((state) => selectRoomSchedule(state, interval), shallowEqual);
 
-/** In the order in which they take place. */
+/** Sorts bookings by start, and then by end. */
 export const getSortedBookingsAsc = <Booking extends Pick<RoomBooking, 'id' | 'dateStart' | 'dateEnd'>>(
   bookings: Booking[],
 ): Booking[] =>
@@ -56,10 +56,8 @@ export const getSortedBookingsAsc = <Booking extends Pick<RoomBooking, 'id' | 'd
       compareTexts(getStringToCompare(one.id), getStringToCompare(other.id)),
   );
 
-/** The booking that the page around is about. */
 export const useSelectorRoomBookingByBookingIdInRoute = () => useRecordInRoute(selectRoomBookings, 'bookingId');
 
-/** The booked room. */
 export function useSelectorRoomByBookingIdInRoute() {
   const booking = useSelectorRoomBookingByBookingIdInRoute();
   return useAppSelector((state) => selectRoomById(state, booking?.roomRef));

@@ -11,14 +11,16 @@ export const selectRoomById = (state: RootState, roomId: string | undefined) =>
 
 const { selectVisible, selectBookable } = createResourceSelectors(selectRooms);
 
-/** The room that the page around is about. */
 export const useSelectorRoomByIdInRoute = () => useRecordInRoute(selectRooms, 'roomId');
 
-/** The rooms of a location that the viewer may see, by title. */
+/** Returns the rooms of a location that the viewer can see, sorted by title. */
 export const useSelectorRoomsByOrganizationIdInProps = ({ organizationId }: { organizationId: string | undefined }) =>
   useAppSelector((state) => selectVisible(state, organizationId));
 
-/** The same without the rooms that other companies hold on that day, which administrators see but don't book. */
+/**
+ * Returns the rooms that the viewer can book on a day. Admins can see, but not book, rooms that are assigned to
+ * companies.
+ */
 export function useSelectorRoomsByOrganizationIdInRouteAssignedLast({ dayStart, dayEnd }: DayBounds) {
   const organizationId = useRouteParameter('organizationId');
   return useAppSelector((state) => selectBookable(state, organizationId, dayStart, dayEnd));

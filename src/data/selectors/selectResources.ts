@@ -6,15 +6,15 @@ import type { RootState } from '@/data/store/rootReducer';
 import { createOrganizationSelector } from './createOrganizationSelector';
 import { selectMembershipByOrganizationId } from './memberships';
 
-/** The instants between which a day is, at the location. */
+/** Start and end of a day at the location, in milliseconds. */
 export interface DayBounds {
   dayStart: number;
   dayEnd: number;
 }
 
-/** Gives the selectors of a location's rooms, or of its desks. */
+/** Creates the selectors for rooms or desks. */
 export function createResourceSelectors<Item extends Resource>(selectAll: (state: RootState) => Item[]) {
-  /** Those that the viewer may see, by title. */
+  /** Returns a location's rooms or desks that the viewer can see, sorted by title. */
   const selectVisible = createSelector(
     [createOrganizationSelector(selectAll), selectMembershipByOrganizationId],
     (resources, membership) =>
@@ -23,7 +23,10 @@ export function createResourceSelectors<Item extends Resource>(selectAll: (state
 
   type Arguments = [state: RootState, organizationId: string | undefined, from: number, until: number];
 
-  /** The same as they are at that time, without those that other companies hold: administrators see but don't book them. */
+  /**
+   * Returns the rooms or desks that the viewer can book in a time interval. Excludes those that are assigned to other
+   * companies then, which admins can see, but not book.
+   */
   const selectBookable = createSelector(
     [
       selectVisible,

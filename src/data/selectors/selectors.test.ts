@@ -16,7 +16,7 @@ import { selectOrganizationsMy } from './organizations';
 import { useSelectorRoomSchedule } from './roomBookings';
 import { createResourceSelectors } from './selectResources';
 
-/** Records hold only the fields that the selectors read. */
+/** Creates a state whose records only have the fields that the selectors read. */
 function createState(memberships: object[], badges: object[] = [], more: object = {}): RootState {
   const payload = {
     badgesReducers: { badges },
@@ -31,19 +31,19 @@ function createState(memberships: object[], badges: object[] = [], more: object 
 const mine = { id: 1, type: 'member', userRef: 'me', organizationRef: 'here', roleType: 'ADMIN_ROLE_TYPE' };
 
 test.each([
-  ['a member there', [mine], 'here', 'ADMIN_ROLE_TYPE'],
-  ['a member elsewhere', [mine], 'there', 'MEMBER_NETWORK_ROLE_TYPE'],
-  ['nobody, once a member', [{ ...mine, type: 'nonmember' }], 'here', undefined],
-  ['nobody, among others', [{ ...mine, userRef: 'you' }], 'here', undefined],
-])('the viewer of a location is %s', (_, memberships, organizationId, roleType) => {
+  ['a member of the location', [mine], 'here', 'ADMIN_ROLE_TYPE'],
+  ['a member of another location', [mine], 'there', 'MEMBER_NETWORK_ROLE_TYPE'],
+  ['a former member', [{ ...mine, type: 'nonmember' }], 'here', undefined],
+  ['a user without a membership', [{ ...mine, userRef: 'you' }], 'here', undefined],
+])('returns the role of %s', (_, memberships, organizationId, roleType) => {
   expect(selectMembershipByOrganizationId(createState(memberships), organizationId)?.roleType).toBe(roleType);
 });
 
 test.each([
-  ['members: their own, whoever else may know of it, and what the network shows', [mine], [], ['here', 'club', 'open']],
-  ['who asks to join: that one, too', [], [{ userRef: 'me', organizationRef: 'closed' }], ['closed', 'open']],
-  ['everybody else: what is public', [], [], ['open']],
-])('the locations that the app lists for %s', (_, memberships, membershipRequests, listed) => {
+  ['a member, including those visible to members of other locations', [mine], [], ['here', 'club', 'open']],
+  ['a user who has asked to join one', [], [{ userRef: 'me', organizationRef: 'closed' }], ['closed', 'open']],
+  ['a user without a membership or request', [], [], ['open']],
+])('lists the locations for %s', (_, memberships, membershipRequests, listed) => {
   const organizations = [
     { id: 'closed', informationVisibilityType: 'members' },
     { id: 'here', informationVisibilityType: 'members' },
@@ -57,7 +57,7 @@ test.each([
   expect(selectOrganizationsMy(state).map(({ id }) => id)).toEqual(listed);
 });
 
-test('the count of the locations takes what waits there, and tickets once', () => {
+test('counts the badges of all locations, and several of a support ticket as one', () => {
   const badges = [
     { type: 'ticket', ticketRef: 't1', organizationRef: 'here' },
     { type: 'ticket', ticketRef: 't1', organizationRef: 'here' },
@@ -70,7 +70,7 @@ test('the count of the locations takes what waits there, and tickets once', () =
   expect(selectLocationsBadge(createState([], badges))).toBe(0);
 });
 
-test('members stand by name, whatever its case; the older of two equal ones first', () => {
+test('sorts members by name, ignoring case, and namesakes by age', () => {
   const people = [
     { id: 1, user: { name: 'Zoe' } },
     { id: 2, user: { name: 'anna' }, createDate: '2026-02-01' },
@@ -80,14 +80,14 @@ test('members stand by name, whatever its case; the older of two equal ones firs
   expect(getSortedMemberships(people as never).map(({ id }) => id)).toEqual([4, 3, 2, 1]);
 });
 
-test('a product that was closed to whoever looked before is not listed by its name alone', () => {
+test('omits a product of which the store only has the title', () => {
   const closed = { id: 'closed', organizationRef: 'here', title: 'Locker', visibilityType: 'members', options: [] };
   const products = [closed, { ...closed, id: 'open', applicationType: 'SERVICE_APPLICATION_TYPE_NONE' }];
   const state = createState([mine], [], { productsReducers: { products } });
   expect(productSelectors.selectVisible(state, 'here').map(({ id }) => id)).toEqual(['open']);
 });
 
-test('administrators book what a company is to hold later on, until that day', () => {
+test('admins can book a room on days when it is not assigned to a company', () => {
   const subscription = { startDate: '2026-04-01T15:00:00+02:00', endDate: '2026-05-01T00:00:00+02:00' };
   const rooms = [
     { id: 'let', organizationRef: 'here', companies: [{ id: 'acme' }] },
@@ -107,7 +107,7 @@ test('administrators book what a company is to hold later on, until that day', (
   ]);
 });
 
-test('calendars show what takes place in their hours, and nothing that was cancelled', () => {
+test('the schedule contains overlapping bookings, but no cancelled ones', () => {
   const at = (hour: number) => Date.UTC(2026, 2, 4, hour);
   const toText = (hour: number) => new Date(at(hour)).toISOString();
   const bookings = [
@@ -146,10 +146,15 @@ test('calendars show what takes place in their hours, and nothing that was cance
 });
 
 test.each([
-  ['their own', { billAutoChargeFailed: true }, {}, true],
-  ['that of their company', {}, { billAutoChargeFailed: true }, true],
-  ['that of a company which is gone', {}, { billAutoChargeFailed: true, deleteDate: '2026-01-01' }, false],
-])('a member is warned of a charge that failed: %s', (_, ofMember, ofCompany, isFailed) => {
+  ["shows a member's own failed payment", { billAutoChargeFailed: true }, {}, true],
+  ["shows the failed payment of a member's company", {}, { billAutoChargeFailed: true }, true],
+  [
+    'ignores the failed payment of a deleted company',
+    {},
+    { billAutoChargeFailed: true, deleteDate: '2026-01-01' },
+    false,
+  ],
+])('%s', (_, ofMember, ofCompany, isFailed) => {
   const membership = { ...mine, ...ofMember, companyRef: 'acme' };
   const companiesReducers = { companies: [{ id: 'acme', ...ofCompany }] };
   const store = createStore();
@@ -159,7 +164,7 @@ test.each([
   expect(result.current).toBe(isFailed);
 });
 
-test('the newest invoice comes first, however many digits its number has', () => {
+test('sorts invoices by number, the highest first', () => {
   const bills = ['INV-9999', 'INV-10001', 'INV-10000'].map((title) => ({ title }) as Bill);
   expect(getSortedBills(bills).map(({ title }) => title)).toEqual(['INV-10001', 'INV-10000', 'INV-9999']);
 });

@@ -10,13 +10,12 @@ const selectTickets = (state: RootState) => state.supportReducers.tickets;
 
 const selectTicketsOfOrganization = createOrganizationSelector(selectTickets);
 
-/** The tickets of the location of the page around. */
+/** Returns the support tickets of the current page's location. */
 export function useSelectorTicketsByOrganizationIdInRoute() {
   const organizationId = useRouteParameter('organizationId');
   return useAppSelector((state) => selectTicketsOfOrganization(state, organizationId));
 }
 
-/** The ticket that the page around is about. */
 export const useSelectorTicketByIdInRoute = () => useRecordInRoute(selectTickets, 'ticketId');
 
 const selectActivitiesOfTicket = createSelector(
@@ -27,6 +26,6 @@ const selectActivitiesOfTicket = createSelector(
       .sort((one, other) => compareDates(other.createDate, one.createDate)),
 );
 
-/** What has happened to a ticket, the newest first. */
+/** Returns the history of a support ticket, the newest entry first. */
 export const useSelectorTicketActivities = (ticketId: string) =>
   useAppSelector((state) => selectActivitiesOfTicket(state, ticketId));

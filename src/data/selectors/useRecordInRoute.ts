@@ -3,7 +3,7 @@ import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
 import { useRouteParameter } from './useRouteParameter';
 
-/** The record that the page around is about. On a location's page, one of another location counts as not found. */
+/** Returns the record whose id is a parameter of the current page. Undefined if it belongs to another location. */
 export function useRecordInRoute<Item extends { id: string | number; organizationRef?: string }>(
   selectItems: (state: RootState) => Item[],
   parameter: string,

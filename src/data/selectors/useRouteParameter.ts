@@ -1,6 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 
-/** A value from the address of the page around. */
+/** Returns a parameter of the current page, such as `organizationId`. */
 export function useRouteParameter(name: string): string | undefined {
   return (useRoute().params as Record<string, string | undefined> | undefined)?.[name];
 }

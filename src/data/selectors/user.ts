@@ -1,7 +1,7 @@
 import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
 
-/** The signed-in user; each of these is absent while nobody is signed in. */
+/** Returns the signed-in user's id. This and the other selectors in this file return undefined for guests. */
 export const selectUserRef = (state: RootState) => state.settingsReducers.settings.userRef;
 
 export const useSelectorUser = () => useAppSelector((state) => state.settingsReducers.settings.user);
@@ -10,19 +10,19 @@ export const useSelectorUserRef = () => useAppSelector(selectUserRef);
 export const useSelectorUserHasProductSettingsEditPermission = () =>
   useAppSelector((state) => state.settingsReducers.settings.hasProductSettingsEditPermission);
 
-/** It is known whether somebody is signed in. */
+/** Whether the app knows if a user is signed in. */
 export const selectIsSignInStateLoaded = ({ settingsReducers: { settings, isViewerKnown } }: RootState) =>
   Boolean(settings.userRef || isViewerKnown);
 
 export const selectIsGuest = (state: RootState) => selectIsSignInStateLoaded(state) && !selectUserRef(state);
 
-/** A guest has none; a user's are known when the server has told them. */
+/** Whether the user's memberships are loaded. Guests have none. */
 export const selectAreMembershipsLoaded = (state: RootState) => {
   const userRef = selectUserRef(state);
   return userRef ? state.settingsReducers.membershipsKnownOf === userRef : selectIsSignInStateLoaded(state);
 };
 
-/** The signed-in user owns the network. */
+/** Whether the signed-in user owns the network. */
 export const useSelectorUserIsProductAdmin = () =>
   useAppSelector((state) => {
     const userRef = selectUserRef(state);

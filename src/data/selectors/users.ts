@@ -1,5 +1,5 @@
 import { useAppSelector } from '@/data/store/hooks';
 
-/** Somebody of the network, unless the account is gone. */
+/** Returns a user, unless their account is deleted. */
 export const useSelectorUserById = (userId: string) =>
   useAppSelector((state) => state.usersReducers.users.find(({ id, deleteDate }) => id === userId && !deleteDate));

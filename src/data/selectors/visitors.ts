@@ -12,13 +12,13 @@ const selectAllVisits = (state: RootState) => state.visitorsReducers.visits;
 const selectAllRequests = (state: RootState) => state.visitorsReducers.requests;
 const selectAllContacts = (state: RootState) => state.visitorsReducers.contacts;
 
-/** The latest first; of two at the same time, the one that was announced first. */
+/** Sorts visits by date, the latest first, and visits at the same time by age, the oldest first. */
 export const getSortedVisits = (visits: Visit[]): Visit[] =>
   [...visits].sort(
     (one, other) => compareDates(other.date, one.date) || compareDates(one.createDate, other.createDate),
   );
 
-/** The newest first. */
+/** Sorts by creation date, the newest first. */
 export const getSortedRequests = <Request extends { createDate: string }>(requests: Request[]): Request[] =>
   [...requests].sort((one, other) => compareDates(other.createDate, one.createDate));
 
@@ -32,7 +32,7 @@ const filterByHost = <Hosted extends { userRefHost: string }>(records: Hosted[],
 const selectVisitsOfHost = createSelector([selectVisits, selectUserRef], filterByHost);
 const selectRequestsOfHost = createSelector([selectRequests, selectUserRef], filterByHost);
 
-/** Gives the hook that reads the records of the location of the page around. */
+/** Creates a hook that returns records of the current page's location. */
 const createRouteSelectorHook =
   <Item>(select: (state: RootState, organizationId: string | undefined) => Item[]) =>
   () => {
@@ -43,7 +43,7 @@ const createRouteSelectorHook =
 export const useSelectorVisitsByOrganizationIdInRoute = createRouteSelectorHook(selectVisits);
 export const useSelectorRequestsByOrganizationIdInRoute = createRouteSelectorHook(selectRequests);
 export const useSelectorContactsByOrganizationIdInRoute = createRouteSelectorHook(selectContacts);
-/** Those of the signed-in user. */
+/** Only visits and requests whose host is the signed-in user. */
 export const useSelectorVisitsOfHostByOrganizationIdInRoute = createRouteSelectorHook(selectVisitsOfHost);
 export const useSelectorRequestsOfHostByOrganizationIdInRoute = createRouteSelectorHook(selectRequestsOfHost);
 

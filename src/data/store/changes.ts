@@ -2,14 +2,13 @@ import type { Middleware, Reducer } from 'redux';
 import { defineAction, isCountingAction, type StoreAction } from './defineAction';
 
 /**
- * Keeps what is known here from being undone by older news. An answer tells how things stood when it was asked for:
- * whatever changed since is laid over it, and so are the answers to later questions that came first, and every change that
- * the server has yet to accept.
+ * Merges responses into the store in the right order. A response contains the server's data from when the request was
+ * sent. So newer changes, responses to newer requests, and optimistic updates are applied again on top of it.
  */
 
-/** From here on the change shows, though the server has yet to accept it. */
+/** Shows a change before the server has confirmed it. */
 export const OPTIMISTIC_UPDATE_START = defineAction<{ change: StoreAction }>('OPTIMISTIC_UPDATE_START');
-/** From here on it shows only if it was accepted, and reached the store like any other. */
+/** Removes the optimistic update. If the request has succeeded, the store already contains its result. */
 export const OPTIMISTIC_UPDATE_END = defineAction<{ change: StoreAction }>('OPTIMISTIC_UPDATE_END');
 
 interface OptimisticUpdates<State> {
@@ -19,7 +18,7 @@ interface OptimisticUpdates<State> {
 
 /**
  * Applies optimistic updates to the confirmed state after every action, so that a rollback only has to remove them.
- * `getUnsavedTexts` returns those that the confirmed state itself contains.
+ * `getUnsaved` returns those that depend on the confirmed state, such as unsaved fields.
  */
 export function reduceWithOptimisticUpdates<State extends object>(
   reduce: Reducer<State, StoreAction>,
@@ -40,11 +39,11 @@ export function reduceWithOptimisticUpdates<State extends object>(
   };
 }
 
-/** The state without optimistic updates. */
+/** Returns the state without optimistic updates. */
 export const getConfirmed = <State extends object>(state: State & OptimisticUpdates<State>): State =>
   state.sent?.confirmed ?? state;
 
-/** What the screens read: the records with all changes, whether the server has accepted them or not. */
+/** Returns the state as the screens show it, with optimistic updates. */
 export function getVisibleState<State extends object>(state: State): object {
   const { sent, ...shown } = state as OptimisticUpdates<State>;
   return shown;
@@ -56,22 +55,21 @@ function updateSentChanges(changes: StoreAction[], action: StoreAction): StoreAc
   return changes;
 }
 
-/** Something that the store has heard, or will hear once the server has answered. */
+/** An action, or a request whose response will be an action. */
 interface TrackedAction {
   action?: StoreAction;
 }
 
-/** Something that the server was asked. */
+/** A GET request whose response has to be merged with newer changes. */
 export interface TrackedRequest extends TrackedAction {
-  /** What is newer than the answer: what has changed since, and what was asked since. */
+  /** Actions and requests that are newer than this request. */
   since: TrackedAction[];
 }
 
-/** Their answers are on their way. */
 const requestsInFlight = new Set<TrackedRequest>();
 
-function recordAction(news: TrackedAction) {
-  for (const { since } of requestsInFlight) since.push(news);
+function recordAction(entry: TrackedAction) {
+  for (const { since } of requestsInFlight) since.push(entry);
 }
 
 export function trackRequest(): TrackedRequest {
@@ -86,10 +84,10 @@ export const untrackRequest = (question: TrackedRequest) => requestsInFlight.del
 export const getActionsSince = ({ since }: TrackedRequest): StoreAction[] =>
   since.flatMap(({ action }) => action ?? []);
 
-/** Something was counted since: nobody can tell whether the answer counts it too. */
+/** Whether a counter has changed since the request was sent. The response may already include that change. */
 export const mayCountTwice = (question: TrackedRequest) => getActionsSince(question).some(isCountingAction);
 
-/** Notes in which order things held, however late the answers come. */
+/** Records the order of actions and responses for `getActionsSince`. */
 export const responseOrderMiddleware: Middleware = () => (next) => (action) => {
   const { question } = action as StoreAction & { question?: TrackedRequest };
   if (question) question.action = action as StoreAction;

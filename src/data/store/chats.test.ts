@@ -45,7 +45,7 @@ function createStoreOf(chats: Chat[] = [], messages: ChatMessage[] = []) {
   };
 }
 
-test('a message stands in its chat from the first moment and keeps its identity', () => {
+test('shows a message while it is being sent, and keeps its `tempId` afterwards', () => {
   const { store, getOutbox, getChats } = createStoreOf([chat('ann')], [message('1', 'ann', 'me')]);
   store.dispatch(CHAT_MESSAGE_SEND({ message: messageToSend('t1', 'bob') }));
   store.dispatch(CHAT_MESSAGE_SEND({ message: messageToSend('t2', 'ann') }));
@@ -65,7 +65,7 @@ test('a message stands in its chat from the first moment and keeps its identity'
   );
 });
 
-test('a message that arrived unheard is taken for the one that was written, and for no other', () => {
+test('recognizes sent messages whose response got lost', () => {
   const { store, getOutbox } = createStoreOf([chat('ann')], [message('1', 'me', 'ann', 4)]);
   for (const tempId of ['t1', 't2', 't3', 't4'])
     store.dispatch(
@@ -86,7 +86,7 @@ test('a message that arrived unheard is taken for the one that was written, and 
   );
 });
 
-test('the opening state forgets conversations without a message', () => {
+test('removes conversations that have no messages on the server', () => {
   const { store, getIds } = createStoreOf(
     [chat('ann'), chat('bob')],
     [message('1', 'ann', 'me'), message('2', 'me', 'bob'), message('3', 'me', 'ann')],
@@ -97,14 +97,14 @@ test('the opening state forgets conversations without a message', () => {
   expect(store.getState().chatsReducers.chats).toHaveLength(2);
 });
 
-test('a message that was deleted while the app was away is gone from the list of chats, too', () => {
+test('removes a message that was deleted while the app was closed', () => {
   const kept = message('1', 'ann', 'me');
   const { store, getChats } = createStoreOf([chat('ann')], [kept, message('2', 'ann', 'me', 2)]);
   store.dispatch(CHATS_RECEIVED({ chats: [chat('ann')], messages: [kept] }));
   expect(getChats()).toEqual([['ann', '1']]);
 });
 
-test('the newest page of a history replaces the conversation, an older one adds to it', () => {
+test('the newest page of a history replaces the stored messages, and older pages are added', () => {
   const { store, getIds } = createStoreOf(
     [chat('ann'), chat('bob')],
     [message('1', 'ann', 'me'), message('2', 'me', 'bob')],
@@ -130,7 +130,7 @@ test('the newest page of a history replaces the conversation, an older one adds 
   expect(getCursor()?.searchQueryNext).toBe('');
 });
 
-test('somebody who reads old messages stays there when the connection comes back', () => {
+test('keeps older messages after a reconnect, because the user may be reading them', () => {
   const at = (minutes: number) => message(`${minutes}`, 'ann', 'me', minutes);
   const { store, getIds } = createStoreOf([chat('ann')], [at(1), at(2), at(3), at(4)]);
   const receive = (messages: ChatMessage[], searchQueryNext: string, searchQuery?: string) => {
@@ -141,13 +141,13 @@ test('somebody who reads old messages stays there when the connection comes back
   };
   expect(receive([at(3), at(4)], 'before 3')).toEqual(['1234', 'before 3']);
   expect(receive([at(1), at(2)], 'before 1', 'before 3')).toEqual(['1234', 'before 1']);
-  // One was deleted, one is new.
+  // One message was deleted, and one is new.
   expect(receive([at(3), at(5)], 'before 3')).toEqual(['1235', 'before 1']);
-  // So many are new that some are missing in between.
+  // There are so many new messages that some are missing in between.
   expect(receive([at(8), at(9)], 'before 8')).toEqual(['89', 'before 8']);
 });
 
-test('what waits to be sent hides nothing that was not read', () => {
+test('shows an unread message instead of one that is still being sent', () => {
   const { store } = createStoreOf([{ ...chat('ann'), seenDateOwner: minute(1) }], [message('1', 'ann', 'me', 2)]);
   store.dispatch(CHAT_MESSAGE_SEND({ message: messageToSend('t1', 'ann') }));
   const getChat = () => selectChats(store.getState())[0];
@@ -156,7 +156,7 @@ test('what waits to be sent hides nothing that was not read', () => {
   expect(getChat()).toMatchObject({ isUnread: false, messageLast: { tempId: 't1' } });
 });
 
-test('a restart brings back the latest messages of each chat, and those on their way as failed', () => {
+test('after a restart, restores the latest messages of each chat, and unsent ones as failed', () => {
   const many = Array.from({ length: 120 }, (_, index) =>
     message(`${index}`, index % 2 ? 'ann' : 'me', index % 2 ? 'me' : 'ann', index),
   );
@@ -173,12 +173,12 @@ test('a restart brings back the latest messages of each chat, and those on their
 });
 
 test.each([
-  ['seen before', minute(1), 'ann', true],
-  ['seen at the same moment', minute(2), 'ann', true],
-  ['seen after', minute(3), 'ann', false],
-  ['never seen', null, 'ann', true],
-  ['never seen, where the server leaves that out', undefined, 'ann', true],
-  ['my own', null, 'me', false],
-])('unread: %s', (_, seenDateOwner, from, isUnread) => {
+  ['is unread if the user last opened the chat before', minute(1), 'ann', true],
+  ['is unread if the user last opened the chat at the same time', minute(2), 'ann', true],
+  ['is read if the user has opened the chat since', minute(3), 'ann', false],
+  ['is unread if the user has never opened the chat', null, 'ann', true],
+  ['is unread if the server omits the date', undefined, 'ann', true],
+  ['is read if the user has sent it', null, 'me', false],
+])('a message %s', (_, seenDateOwner, from, isUnread) => {
   expect(isMessageUnreadByMe({ message: message('1', from, 'x', 2), seenDateOwner, userRef: 'me' })).toBe(isUnread);
 });

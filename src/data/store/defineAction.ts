@@ -1,26 +1,26 @@
-/** An action as every slice sees it. */
+/** An action as slices receive it. */
 export interface StoreAction {
   type: string;
   [field: string]: unknown;
 }
 
-/** One definition of an action serves whoever dispatches it and the slices that handle it. */
+/** Creates an action. Slices use the same definition to handle it. */
 export interface ActionDefinition<Fields extends object> {
   (...fields: object extends Fields ? [fields?: Fields] : [fields: Fields]): { type: string } & Fields;
   readonly type: string;
 }
 
-/** A local change; its fields stand at the top of the action. */
+/** Defines an action that isn't the response to a request. Its fields are at the top level. */
 export function defineAction<Fields extends object = object>(type: string): ActionDefinition<Fields> {
   return Object.assign((fields?: Fields) => ({ type, ...fields }) as { type: string } & Fields, { type });
 }
 
 type MetaField<Meta> = [Meta] extends [undefined] ? object : { meta: Meta };
 
-/** The success of a call whose answer the store takes: the server's JSON, and what it was asked for. */
+/** Action for a successful request. `payload` is the response, and `meta` contains parameters of the request. */
 export interface ResponseActionDefinition<Payload, Meta>
   extends ActionDefinition<{ payload: Payload } & MetaField<Meta>> {
-  /** Carries the types only. */
+  /** Only for types. */
   readonly answers?: [Payload, Meta];
 }
 
@@ -28,7 +28,7 @@ export function defineResponseAction<Payload, Meta = undefined>(type: string): R
   return defineAction(type);
 }
 
-/** The success of a call whose answer says nothing more. */
+/** Action for a successful request whose response body isn't needed. */
 export interface VoidActionDefinition<Meta> extends ActionDefinition<MetaField<Meta>> {
   readonly answers?: [undefined, Meta];
 }
@@ -39,7 +39,7 @@ export function defineVoidAction<Meta = undefined>(type: string): VoidActionDefi
 
 const countingTypes = new Set<string>();
 
-/** Marks a change that adds to a number, or takes from it: unlike all others it may not be heard twice. */
+/** Marks an action that increases or decreases a counter. Unlike all others, it must not be applied twice. */
 export function markAsCounting<Definition extends { readonly type: string }>(definition: Definition): Definition {
   countingTypes.add(definition.type);
   return definition;

@@ -1,14 +1,17 @@
 import { DAY } from '@/data/dates/durations';
 import { defineSlice, type OnAction, type Slice } from './defineSlice';
 
-/** People look at other days every day: all that took place there would fill the device in time. */
+/**
+ * How long records are stored on the device after their end. Without a limit, the bookings of all viewed days would
+ * fill it.
+ */
 const STORED_AFTER_END = 7 * DAY;
 
 const hasEndedLongAgo = (endDate = '') => Date.parse(endDate) < Date.now() - STORED_AFTER_END;
 
 /**
- * A slice that is one list of records: its handlers take the list and give the changed one. Where `getEndDate` tells
- * until when something takes place, the device forgets it a week later.
+ * Defines a slice with a single list. Its handlers receive the list and return the new one. With `getEndDate`, records
+ * aren't stored on the device longer than a week after their end.
  */
 export function defineListSlice<State extends { [List in keyof State]: unknown[] }>(
   list: keyof State & string,

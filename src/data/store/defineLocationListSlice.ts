@@ -11,7 +11,7 @@ import {
 
 type Named<Name extends string, Value> = { [_ in Name]: Value };
 
-/** A slice of records that locations keep: a list answer replaces those of its location, the other answers tell of one. */
+/** Defines a slice for records that belong to a location. A fetched list replaces the records of its location. */
 export function defineLocationListSlice<
   List extends string,
   Name extends string,

@@ -5,21 +5,21 @@ import type { StoreAction } from './defineAction';
 import { defineAction } from './defineAction';
 import { itemsFilterReducer } from './lists';
 
-/** The stored state is back; `payload` holds it by slice, or nothing when there was none. */
+/** Restores the stored state. `payload` contains it by slice, or is undefined if there is none. */
 export const STORE_RESTORE = defineAction<{ payload?: Record<string, object | undefined> }>('STORE_RESTORE');
 
-/** The stored state was removed from the device. */
+/** The stored state was deleted from the device. */
 export const STORE_PURGE = defineAction('STORE_PURGE');
 
-/** The signed-in user went away, or another one came. */
+/** The user has signed out, or another user has signed in. */
 export const SETTINGS_USER_REF_RESET = defineAction('SETTINGS_USER_REF_RESET');
 
-/** Somebody signed in where nobody was. */
+/** A guest has signed in. */
 export const SETTINGS_USER_REF_LOGGED_IN = defineAction<{ userRef: string }>('SETTINGS_USER_REF_LOGGED_IN');
 
 type Handler<State> = (state: State, action: never) => Partial<State> | undefined;
 
-/** Names what a slice does on one or several actions: it returns the fields that change. */
+/** Registers a handler for one or more actions. It returns the changed fields. */
 export type OnAction<State, Changes = Partial<State> | undefined> = <Definition extends AnyActionDefinition>(
   definitions: Definition | Definition[],
   handle: (state: State, action: ReturnType<Definition>) => Changes,
@@ -33,17 +33,19 @@ interface AnyActionDefinition {
 export interface Slice<State extends object> {
   (state: State | undefined, action: StoreAction): State;
   getInitialState: (values?: Partial<State>) => State;
-  /** What of the state outlives the app, in the form in which it is stored. */
+  /** Returns the part of the state to store on the device. */
   getStoredState: (state: State) => Partial<State>;
   deviceOnly: DeviceOnly<State>;
 }
 
-/** Lists of what only this device knows, with the fields that tell their records apart and whose they are. */
+/**
+ * Lists whose records exist only on the device, such as drafts, with the names of the fields for their key and owner.
+ */
 type DeviceOnly<State> = { [Field in keyof State]?: { key: string; owner: string } };
 
 /**
- * Whether such a record stays for its owner. No server could bring it back after a session that has ended; it goes with
- * those who sign out, and before somebody else signs in.
+ * Whether records that exist only on the device are kept after an action. After the session has expired, they are kept
+ * for their owner. They are deleted when the user signs out, or another one signs in.
  */
 const isKeptAfterAction: Record<string, (owner: unknown, action: StoreAction) => boolean> = {
   [SETTINGS_USER_REF_RESET.type]: Boolean,
@@ -53,20 +55,20 @@ const isKeptAfterAction: Record<string, (owner: unknown, action: StoreAction) =>
 };
 
 export interface SliceOptions<State> {
-  /** The name under which the store holds and keeps the slice. */
+  /** Name of the slice in the store and in the device's storage. */
   name: string;
   initial: State;
-  /** The actions that empty the slice; one that is named under `on` too then goes on from there. */
+  /** Actions that reset the slice. Handlers for the same actions run afterwards. */
   resetBy?: { readonly type: string }[];
-  /** Fields that a restart forgets. */
+  /** Fields that aren't stored on the device. */
   transient?: (keyof State)[];
-  /** Fields that are stored in another form than they are held in. */
+  /** Converts fields before they are stored on the device. */
   storeAs?: { [Field in keyof State]?: (value: State[Field]) => State[Field] };
   deviceOnly?: DeviceOnly<State>;
   on?: (on: OnAction<State>) => void;
 }
 
-/** One part of the store: its fields, what changes them, and what of them is kept on the device. */
+/** Defines a part of the store: its initial state, how actions change it, and what is stored on the device. */
 export function defineSlice<State extends object>({
   name,
   initial,
@@ -80,7 +82,7 @@ export function defineSlice<State extends object>({
   on?.((definitions, handle) => {
     for (const { type } of [definitions].flat()) handlers.set(type, handle as Handler<State>);
   });
-  const emptyingTypes = new Set(resetBy.map(({ type }) => type));
+  const resettingTypes = new Set(resetBy.map(({ type }) => type));
 
   const getInitialState = (values: Partial<State> = {}): State => ({ ...initial, ...omitNullish(values) });
 
@@ -93,24 +95,24 @@ export function defineSlice<State extends object>({
     return stored;
   };
 
-  const getWaiting = (state: State, action: StoreAction): Partial<State> => {
-    const waiting: Partial<State> = {};
-    const isWaiting = isKeptAfterAction[action.type];
-    if (!isWaiting) return waiting;
+  const getKeptRecords = (state: State, action: StoreAction): Partial<State> => {
+    const keptRecords: Partial<State> = {};
+    const isKept = isKeptAfterAction[action.type];
+    if (!isKept) return keptRecords;
     for (const field in deviceOnly) {
       const { owner = '' } = deviceOnly[field] ?? {};
       const records = itemsFilterReducer(state[field] as Record<string, unknown>[], (record) =>
-        isWaiting(record[owner], action),
+        isKept(record[owner], action),
       );
-      waiting[field] = records.length > 0 ? (records as never) : initial[field];
+      keptRecords[field] = records.length > 0 ? (records as never) : initial[field];
     }
-    return waiting;
+    return keptRecords;
   };
 
   const reduce = (state: State = initial, action: StoreAction): State => {
     if (action.type === STORE_RESTORE.type)
       return getInitialState((action.payload as Record<string, Partial<State>> | undefined)?.[name]);
-    const kept = applyChanges(emptyingTypes.has(action.type) ? initial : state, getWaiting(state, action));
+    const kept = applyChanges(resettingTypes.has(action.type) ? initial : state, getKeptRecords(state, action));
     const changes = handlers.get(action.type)?.(kept, action as never);
     return changes ? applyChanges(kept, changes) : kept;
   };
@@ -118,7 +120,7 @@ export function defineSlice<State extends object>({
   return Object.assign(reduce, { getInitialState, getStoredState, deviceOnly });
 }
 
-/** The state itself when no field changed. */
+/** Returns the same object if no field has changed. */
 function applyChanges<State extends object>(state: State, changes: Partial<State>): State {
   for (const field in changes) if (changes[field] !== state[field]) return { ...state, ...changes };
   return state;

@@ -4,23 +4,24 @@ import { type RootState, slices } from './rootReducer';
 type RecordLists = Record<string, Record<string, unknown>[] | undefined>;
 
 /**
- * A browser may have several pages of the app open. They store the same slices, and the last one wins. What only the device
- * knows, as a message that was not sent yet, would be lost with that: so each page takes along what the others have stored.
+ * Keeps records that exist only on the device, such as unsent messages, when several tabs of a browser have the app
+ * open. All tabs write to the same storage, and would delete the records of the others. So each tab adds those before
+ * it writes.
  */
 export function createDeviceOnlyRecords() {
-  /** Of the records that this page has, or had: without them the others' are left. */
+  /** Keys of all records that this tab has or had. All other stored records are from other tabs. */
   const ownKeys = new Set<unknown>();
 
   return {
-    noteOwn: (state: StoredState | RootState) => {
+    trackOwnKeys: (state: StoredState | RootState) => {
       for (const name of Object.keys(slices) as (keyof RootState)[])
         for (const [field, { key }] of Object.entries(slices[name].deviceOnly))
           for (const record of ((state as StoredState)[name] as RecordLists | undefined)?.[field] ?? [])
             ownKeys.add(record[key]);
     },
 
-    /** Only what is for whoever is signed in, if anybody is. */
-    addOthers: (name: keyof RootState, slice: object, stored: object | undefined, userRef?: string): object => {
+    /** Adds the stored records of other tabs. If a user is signed in, excludes those of other users. */
+    addFromOtherTabs: (name: keyof RootState, slice: object, stored: object | undefined, userRef?: string): object => {
       const all: RecordLists = { ...slice };
       for (const [field, { key, owner }] of Object.entries(slices[name].deviceOnly)) {
         const isForViewer = (record: Record<string, unknown>) =>

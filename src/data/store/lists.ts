@@ -2,9 +2,8 @@ import { isDeepEqual } from '@/data/comparison/deepEqual';
 import { isSameId } from '@/data/comparison/ids';
 
 /**
- * How slices merge records into their lists. A list in which nothing changed is returned itself,
- * and so is every record that did not change: screens redraw only for what is new.
- * A list that the server leaves out of an answer reads like an empty one.
+ * Functions that merge fetched records into the lists of the store. Unchanged lists and records stay the same objects,
+ * so that screens only rerender for changes. If a response doesn't contain a list, it counts as empty.
  */
 export interface HasId {
   id: string | number;
@@ -17,15 +16,15 @@ const createIdCheck =
 
 const createMapById = <Item extends HasId>(items: Item[]) => new Map(items.map((item) => [String(item.id), item]));
 
-/** Puts the record in the place of the stored one with its id, or at the end. */
+/** Replaces the stored record with the same id, or adds the record at the end. */
 export function itemUpdateIfNotDeepEqualReducer<Item extends HasId>(items: Item[], item: Item | undefined): Item[] {
   if (!item) return items;
   return items.some(createIdCheck(item.id)) ? itemChangeReducer(items, item.id, () => item) : [...items, item];
 }
 
 /**
- * Takes a fetched list in place of the stored records, but for those that `keep` names as outside of the question.
- * Records that were there before keep their places.
+ * Replaces the stored records by a fetched list, except those that `keep` selects because the list can't contain them.
+ * Records that were stored before keep their position.
  */
 export function itemsUpdateIfNotDeepEqualReducer<Item extends HasId>(
   items: Item[],
@@ -46,8 +45,8 @@ export function itemsUpdateIfNotDeepEqualReducer<Item extends HasId>(
 }
 
 /**
- * Takes the records of one group, such as a company or a category. Who was in it and isn't any more has left it: whether
- * for another group or for good, this list can't tell.
+ * Merges a fetched list of all records in a group, such as the members of a company. Stored records that are missing
+ * from it have left the group, but may still exist. So `leaveGroup` changes them, instead of removing them.
  */
 export function itemsOfGroupReducer<Item extends HasId>(
   items: Item[],
@@ -62,8 +61,8 @@ export function itemsOfGroupReducer<Item extends HasId>(
 }
 
 /**
- * Puts the records at the end of the list in their own order, whether or not they were there before.
- * Of the others only those stay that `keep` names.
+ * Adds the records at the end of the list, in their order. Records that were stored before move there, too. Removes all
+ * others, except those that `keep` selects.
  */
 export function itemsAddReducer<Item extends HasId>(
   items: Item[],
@@ -80,7 +79,7 @@ export function itemsAddReducer<Item extends HasId>(
   return keepListIfEqual(items, [...kept, ...received.values()]);
 }
 
-/** Takes a fetched list as it is, in place of all that was stored. */
+/** Replaces the whole list. */
 export function itemsReplaceReducer<Item>(items: Item[], incoming: Item[] = []): Item[] {
   return keepStoredIfEqual(items, incoming);
 }
@@ -90,8 +89,8 @@ export function itemMoveToEndReducer<Item extends HasId>(items: Item[], item: It
 }
 
 /**
- * Takes one page of a list that the server pages with `searchQueryNext`. The first page, asked for without one,
- * takes the place of all records of its question; `keep` names those outside of it.
+ * Merges a page of a paginated list. The first page has no `searchQueryNext`, and replaces the stored records, except
+ * those that `keep` selects because the list can't contain them.
  */
 export function itemsPageReducer<Item extends HasId>(
   items: Item[],
@@ -111,7 +110,7 @@ export function itemsFilterReducer<Item>(items: Item[], keep: (item: Item) => bo
   return items.every(keep) ? items : items.filter(keep);
 }
 
-/** Puts a changed copy in the place of the record with this id; without such a record nothing changes. */
+/** Changes the record with this id, if there is one. */
 export function itemChangeReducer<Item extends HasId>(
   items: Item[],
   id: Item['id'],
@@ -128,7 +127,7 @@ export function itemsChangeReducer<Item>(items: Item[], change: (item: Item) => 
   );
 }
 
-/** Tells the records of other locations from those that a location's list answer replaces. */
+/** For the parameter `keep`: selects the records of other locations. */
 export const isOfOtherOrganization =
   (organizationId: string | undefined) =>
   ({ organizationRef }: { organizationRef?: string }): boolean =>

@@ -1,12 +1,12 @@
 export type StoredState = Record<string, object | undefined>;
 
-/** The version under which the state is stored now. A change of its shape takes the next number and an entry below. */
+/** Version of the stored state. When its structure changes, increase the version and add an entry below. */
 export const STORED_VERSION = 57;
 
-/** Nothing that was stored before this version can be read. */
+/** States of earlier versions are discarded. */
 const FIRST_READABLE_VERSION = 47;
 
-/** The slices whose stored form changed with a version; what was stored of them before it is dropped. */
+/** Slices whose structure has changed in a version. If an earlier version has stored them, they are discarded. */
 export const changedSlices: Record<number, string[]> = {
   48: ['widgetsReducers'],
   49: ['companiesReducers'],
@@ -29,7 +29,10 @@ const conversions: Record<number, { [name: string]: (slice: object) => object }>
   },
 };
 
-/** What of a state stored by an earlier version of the app can be taken over; nothing of a later one's. */
+/**
+ * Returns the part of a stored state that is still readable. Returns undefined for states of very old and of newer
+ * versions.
+ */
 export function migrateStoredState(state: StoredState, version: number): StoredState | undefined {
   if (!(version >= FIRST_READABLE_VERSION && version <= STORED_VERSION)) return undefined;
   const kept = { ...state };

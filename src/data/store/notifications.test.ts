@@ -14,7 +14,7 @@ const answer = (ids: string, searchQueryNext?: string, meta = {}) =>
     meta,
   });
 
-test('a next page goes on where the list ended when it was asked for, or is dropped', () => {
+test('ignores the next page if the list was refetched in the meantime', () => {
   const store = createStore();
   const getState = () => {
     const { notifications, searchQueryNext } = store.getState().notificationsReducers;
@@ -29,7 +29,7 @@ test('a next page goes on where the list ended when it was asked for, or is drop
   expect(getState()).toEqual(['fed', 'offset=3']);
 });
 
-test('settings that were asked for before a save do not undo it', () => {
+test('a stale response does not undo a change of the settings', () => {
   const store = createStore();
   const settings = (paymentFailed: boolean) => ({ invoice: { paymentFailed } }) as NotificationSettings;
   const question = trackRequest();

@@ -15,12 +15,12 @@ import { startPersistor } from './persistor';
 
 const network = { id: 'n1' } as Network;
 
-// Only `flush` writes here, not the passing of time.
+// With fake timers, only `flush` writes to the storage.
 jest.useFakeTimers();
 
 function createMemoryStorage(stored?: string) {
   const entries = new Map(stored ? [['primary', stored]] : []);
-  /** The keys of each write. */
+  /** Keys of each write. */
   const writes: string[][] = [];
   const storage: KeyValueStorage = {
     getItems: async (keys) => keys.map((key) => entries.get(key)),
@@ -35,7 +35,7 @@ function createMemoryStorage(stored?: string) {
   return { entries, writes, storage };
 }
 
-test('what the store holds is back after a restart, but for what a restart forgets', async () => {
+test('restores the state after a restart, except transient fields', async () => {
   const { storage } = createMemoryStorage();
   const store = createStore();
   const persistor = await startPersistor(store, storage);
@@ -55,7 +55,7 @@ test('what the store holds is back after a restart, but for what a restart forge
   expect(settingsReducers).toEqual(stored);
 });
 
-test('only what has changed is written, in the place of what an earlier version stored', async () => {
+test('writes only changed slices, and replaces the single entry of earlier versions', async () => {
   const { entries, writes, storage } = createMemoryStorage(
     JSON.stringify({ _persist: { version: STORED_VERSION }, networkReducers: { network } }),
   );
@@ -87,10 +87,10 @@ const written = { key: 'k1', form: 'dialog', text: 'At length', date: Date.now()
 test.each([
   ['a dialog', DRAFT_SAVE({ draft: written })],
   [
-    'a field without a button',
+    'a field without a save button',
     FIELD_TYPED({ field: { ...written, record: 'company', id: 'c1', name: 'notes', value: written.text } }),
   ],
-])('what somebody writes in %s is stored at once: their page may be loaded anew', async (_, action) => {
+])('stores a text in %s immediately, because the page may be reloaded', async (_, action) => {
   const { entries, storage } = createMemoryStorage();
   const store = createStore();
   await startPersistor(store, storage);
@@ -99,7 +99,7 @@ test.each([
   expect(entries.get('state/draftsReducers')).toContain('At length');
 });
 
-test('what took place long ago is not kept on the device', async () => {
+test('does not store bookings and tickets that ended more than a week ago', async () => {
   const { entries, storage } = createMemoryStorage();
   const store = createStore();
   const persistor = await startPersistor(store, storage);
@@ -131,7 +131,7 @@ test.each([
   [57, [{ id: 'o1' }], { id: 'n1' }],
   [58, [], undefined],
   [undefined, [], undefined],
-])('a state stored by version %s is taken over as far as it can be read', async (version, organizations, restored) => {
+])('restores the readable part of a state from version %s', async (version, organizations, restored) => {
   const { storage } = createMemoryStorage(
     JSON.stringify({
       _persist: { version },
@@ -145,7 +145,7 @@ test.each([
   expect(store.getState().networkReducers.network).toEqual(restored);
 });
 
-test('pages that are open side by side lose nothing that only the device knows, whichever stores last', async () => {
+test("several open tabs keep each other's unsent messages", async () => {
   const { entries, storage } = createMemoryStorage();
   const open = async () => {
     const store = createStore();
@@ -176,7 +176,7 @@ test('pages that are open side by side lose nothing that only the device knows, 
   await older.persistor.flush();
   expect(await readUnsent()).toEqual(['of the newer']);
 
-  // A page of an earlier version, which knows nothing of the others.
+  // A tab with an earlier version of the app, which overwrites the single entry.
   const messagesToSend = [{ tempId: 'of the oldest', userRefSender: 'ben' }];
   const state = {
     _persist: { version: STORED_VERSION },
@@ -190,7 +190,7 @@ test('pages that are open side by side lose nothing that only the device knows, 
   await send(await open(), 'of the newest');
   expect(await readUnsent()).toEqual(['of the newer', 'of the newest', 'of the oldest']);
 
-  // What others wanted to send is not for the next user, and nothing stays of whoever signs out.
+  // Unsent messages are deleted when another user signs in, and when the user signs out.
   for (const end of [() => signIn(newer, 'mei'), () => newer.store.dispatch(FETCH_ACCOUNT_LOGOUT_SUCCESS())]) {
     await send(await open(), 'left');
     end();
@@ -199,7 +199,7 @@ test('pages that are open side by side lose nothing that only the device knows, 
   }
 });
 
-test('each slice is read by the version that wrote it', async () => {
+test('migrates each slice from the version that has stored it', async () => {
   const { entries, storage } = createMemoryStorage();
   entries.set('state/organizationsReducers', '51{"organizations":[{"id":"o1"}]}');
   entries.set('state/networkReducers', '58{"network":{"id":"n1"}}');
@@ -219,7 +219,7 @@ test('keeps unsaved texts that an earlier version has stored', async () => {
   expect(store.getState().draftsReducers).toEqual({ drafts: [], fields: [{ key: 'k1', value: 'At length' }] });
 });
 
-test('storage that fails stops nothing and loses nothing', async () => {
+test('works without storage, and with an unreadable state', async () => {
   const fail = () => Promise.reject(new Error('full'));
   for (const storage of [{ getItems: fail, setItems: fail }, createMemoryStorage('{"_per').storage]) {
     const store = createStore();
@@ -230,7 +230,7 @@ test('storage that fails stops nothing and loses nothing', async () => {
   }
 });
 
-test('a purge removes the entry and empties the store', async () => {
+test('a purge deletes the stored state and clears the store', async () => {
   const { entries, storage } = createMemoryStorage();
   const store = createStore();
   const persistor = await startPersistor(store, storage);

@@ -7,9 +7,9 @@ import { migrateStoredState, STORED_VERSION, type StoredState } from './migratio
 import { type RootState, slices } from './rootReducer';
 
 export interface Persistor {
-  /** Removes the stored state from the device and empties the store. */
+  /** Deletes the stored state from the device, and clears the store. */
   purge: () => Promise<void>;
-  /** Writes at once what has changed; for an app that is about to be put away. */
+  /** Writes all changes immediately, because the app may be closed. */
   flush: () => Promise<void>;
 }
 
@@ -18,41 +18,41 @@ const SAVE_DELAY = 1000;
 const names = Object.keys(slices) as (keyof RootState)[];
 
 /**
- * Each slice has a text of its own, so that a small change writes little. It begins with the version that wrote it, since a
- * browser may have pages of several versions open.
+ * Each slice has its own entry, so that small changes write little. An entry starts with the version that has written
+ * it, because several tabs with different versions of the app can be open.
  */
 const getStorageKey = (name: string) => `state/${name}`;
-/** Earlier versions of the app kept all slices in one text. */
-const WHOLE_KEY = 'primary';
+/** Entry in which earlier versions have stored all slices. */
+const SINGLE_ENTRY_KEY = 'primary';
 
 interface StoredTexts {
   storage: KeyValueStorage;
-  hasWhole?: boolean;
-  /** What is stored of each slice, and the state of the slice that it was made of. */
+  hasSingleEntry?: boolean;
+  /** The stored text of each slice, and the state from which it was created. */
   texts: Map<keyof RootState, { text: string; slice?: object }>;
   records: ReturnType<typeof createDeviceOnlyRecords>;
 }
 
 let activePersistor: Persistor | undefined;
 
-/** Has the device store at once what the app knows, before the page is loaded anew. */
+/** Writes all changes immediately. Call this before reloading the page. */
 export const flushStore = async () => activePersistor?.flush();
 
 /**
- * Brings the stored state back, then keeps the stored copy in step with the store.
- * Storage may be full, missing or unreadable: the app goes on with what it holds in memory.
+ * Restores the stored state, and then stores every change. If the storage is full, missing or unreadable, the app
+ * continues with the state in memory.
  */
 export async function startPersistor(store: AppStore, storage: KeyValueStorage): Promise<Persistor> {
   const stored: StoredTexts = { storage, texts: new Map(), records: createDeviceOnlyRecords() };
   store.dispatch(STORE_RESTORE({ payload: await readStoredState(stored) }));
 
-  // After a restart, a change that the server has rejected since must not look saved.
+  // Don't store optimistic updates, because the server may still reject them. After a restart, they would look saved.
   const getState = () => getConfirmed(store.getState());
   let savedState = getState();
   for (const [name, entry] of stored.texts) entry.slice = savedState[name];
-  stored.records.noteOwn(savedState);
+  stored.records.trackOwnKeys(savedState);
   let timer: ReturnType<typeof setTimeout> | undefined;
-  // Writes follow one another, so that an older state never lands on a newer one.
+  // Writes run one after the other, so that an older state can't overwrite a newer one.
   let lastWrite: Promise<void> = Promise.resolve();
   const write = (change: () => Promise<void>) => {
     lastWrite = lastWrite.then(change).catch(() => undefined);
@@ -67,7 +67,7 @@ export async function startPersistor(store: AppStore, storage: KeyValueStorage):
     const [viewer, viewerBefore] = [state, savedState].map(getUserRef);
     savedState = state;
     return write(() => {
-      // What other pages have stored for somebody who has signed out is for nobody, also where this one had nothing.
+      // Write all slices, because other tabs may have stored data of the previous user.
       if (viewer !== viewerBefore) stored.texts.clear();
       return writeChanges(state, stored, Boolean(viewer || !viewerBefore));
     });
@@ -76,8 +76,8 @@ export async function startPersistor(store: AppStore, storage: KeyValueStorage):
   const isSending = () => getState().unconfirmedRequestsReducers !== savedState.unconfirmedRequestsReducers;
   const isTyping = () => getState().draftsReducers !== savedState.draftsReducers;
   store.subscribe(() => {
-    // The app may end before it hears whether the server did it, or right after; and a page may be loaded anew while
-    // somebody writes there.
+    // Write immediately, because the app may be closed before there is a response, and the page may be reloaded while
+    // the user is typing.
     if (isSending() || isTyping()) flush();
     else timer ??= setTimeout(flush, SAVE_DELAY);
   });
@@ -86,7 +86,7 @@ export async function startPersistor(store: AppStore, storage: KeyValueStorage):
     flush,
     purge: async () => {
       await write(() =>
-        storage.setItems(Object.fromEntries([WHOLE_KEY, ...names.map(getStorageKey)].map(createDeletion))),
+        storage.setItems(Object.fromEntries([SINGLE_ENTRY_KEY, ...names.map(getStorageKey)].map(createDeletion))),
       );
       stored.texts.clear();
       store.dispatch(STORE_PURGE());
@@ -100,7 +100,7 @@ const getUserRef = ({ settingsReducers }: Partial<RootState>) => settingsReducer
 
 async function readStoredState(stored: StoredTexts) {
   try {
-    const [whole, ...texts] = await stored.storage.getItems([WHOLE_KEY, ...names.map(getStorageKey)]);
+    const [singleEntry, ...texts] = await stored.storage.getItems([SINGLE_ENTRY_KEY, ...names.map(getStorageKey)]);
     const state: StoredState = {};
     for (const [index, name] of names.entries()) {
       const text = texts[index];
@@ -108,27 +108,30 @@ async function readStoredState(stored: StoredTexts) {
       state[name] = parseSlice(name, text);
       stored.texts.set(name, { text });
     }
-    return whole ? mergeSingleTextState(JSON.parse(whole), state, stored) : state;
+    return singleEntry ? mergeSingleEntry(JSON.parse(singleEntry), state, stored) : state;
   } catch {
     return undefined;
   }
 }
 
-/** An earlier version stored the whole text, before this one first started or since: its page may still be open. */
-function mergeSingleTextState(
-  { _persist, ...whole }: { _persist?: { version: number } },
+/**
+ * Merges the single entry of an earlier version. It can also be newer than the other entries, if a tab with that
+ * version is still open.
+ */
+function mergeSingleEntry(
+  { _persist, ...singleEntry }: { _persist?: { version: number } },
   state: StoredState,
   stored: StoredTexts,
 ) {
-  const earlier = migrateStoredState(whole, _persist?.version ?? 0) ?? {};
+  const earlier = migrateStoredState(singleEntry, _persist?.version ?? 0) ?? {};
   const all = { ...earlier, ...state };
-  stored.hasWhole = true;
-  stored.records.noteOwn(state);
+  stored.hasSingleEntry = true;
+  stored.records.trackOwnKeys(state);
   if (getUserRef(earlier) === getUserRef(all))
     for (const name of names) {
       if (!earlier[name] || !state[name]) continue;
-      all[name] = stored.records.addOthers(name, state[name], earlier[name], getUserRef(all));
-      // What came along is written before the whole text goes.
+      all[name] = stored.records.addFromOtherTabs(name, state[name], earlier[name], getUserRef(all));
+      // Write this slice before the single entry is deleted, because it contains records from there.
       stored.texts.delete(name);
     }
   return all;
@@ -139,22 +142,22 @@ function parseSlice(name: keyof RootState, text: string): object | undefined {
   return migrateStoredState({ [name]: JSON.parse(text.slice(start)) }, Number(text.slice(0, start)))?.[name];
 }
 
-/** Writes the slices whose text has changed since the last time. */
+/** Writes the slices whose text has changed. */
 async function writeChanges(state: RootState, stored: StoredTexts, hasOthers: boolean) {
   try {
     const changes = await getChangedTexts(state, stored, hasOthers);
     if (Object.keys(changes).length === 0) return;
-    await stored.storage.setItems(stored.hasWhole ? { ...changes, [WHOLE_KEY]: undefined } : changes);
-    stored.hasWhole = false;
+    await stored.storage.setItems(stored.hasSingleEntry ? { ...changes, [SINGLE_ENTRY_KEY]: undefined } : changes);
+    stored.hasSingleEntry = false;
   } catch (error) {
-    // The next time all of it is written.
+    // Write all slices next time.
     stored.texts.clear();
     throw error;
   }
 }
 
 async function getChangedTexts(state: RootState, { storage, texts, records }: StoredTexts, hasOthers: boolean) {
-  records.noteOwn(state);
+  records.trackOwnKeys(state);
   const changes: Record<string, string | undefined> = {};
   for (const name of names) {
     const slice = state[name];
@@ -163,7 +166,7 @@ async function getChangedTexts(state: RootState, { storage, texts, records }: St
     let content: object = slices[name].getStoredState(slice as never);
     if (hasOthers && Object.keys(slices[name].deviceOnly).length > 0) {
       const [latest] = await storage.getItems([getStorageKey(name)]);
-      if (latest) content = records.addOthers(name, content, parseSlice(name, latest), getUserRef(state));
+      if (latest) content = records.addFromOtherTabs(name, content, parseSlice(name, latest), getUserRef(state));
     }
     const text = STORED_VERSION + JSON.stringify(content);
     if (text !== known?.text) changes[getStorageKey(name)] = text;

@@ -7,6 +7,7 @@ import {
   FETCH_FAILURE_UNAUTHORIZED,
   FETCH_SETTINGS_GET_SUCCESS,
 } from './actions/session';
+import { UNCONFIRMED_REQUEST_ADD } from './actions/unconfirmedRequests';
 import { FETCH_USER_GET_SUCCESS } from './actions/users';
 import { createStore } from './createStore';
 import { STORE_PURGE, STORE_RESTORE } from './defineSlice';
@@ -25,9 +26,9 @@ function createFilledStore() {
 }
 
 test.each([
-  ['an ended session', FETCH_FAILURE_UNAUTHORIZED(), undefined],
-  ['another user', FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'u2' } }), 'u2'],
-])('%s takes along what the former user had and knew, and leaves the network', (_, action, userRef) => {
+  ['the session has expired', FETCH_FAILURE_UNAUTHORIZED(), undefined],
+  ['another user has signed in', FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'u2' } }), 'u2'],
+])("removes the previous user's data, but not the network and its locations, when %s", (_, action, userRef) => {
   const store = createFilledStore();
   store.dispatch(action);
   const { networkReducers, organizationsReducers, settingsReducers, usersReducers } = store.getState();
@@ -37,7 +38,7 @@ test.each([
   expect(organizationsReducers.organizations).toEqual(organizations);
 });
 
-test('the same user again, a restore and unknown actions take nothing away', () => {
+test('keeps the state if nothing has changed, and does not clear a restored state', () => {
   const store = createFilledStore();
   const before = store.getState();
   store.dispatch({ type: 'SOMETHING_ELSE' });
@@ -53,21 +54,26 @@ test('the same user again, a restore and unknown actions take nothing away', () 
   expect(store.getState().networkReducers.network).toBeUndefined();
 });
 
-test('a purge empties everything', () => {
+test('a purge clears everything except unconfirmed requests', () => {
   const store = createFilledStore();
+  const unconfirmedRequest = { key: 'k1', subject: '/room_bookings', request: '{}', userRef: 'u1', date: Date.now() };
+  store.dispatch(UNCONFIRMED_REQUEST_ADD({ unconfirmedRequest }));
   store.dispatch(STORE_PURGE());
-  expect(store.getState()).toEqual(createStore().getState());
+  expect(store.getState()).toEqual({
+    ...createStore().getState(),
+    unconfirmedRequestsReducers: { unconfirmedRequests: [unconfirmedRequest] },
+  });
 });
 
 const signIn = (userRef: string) => FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef } });
 
 test.each([
-  ['the session has ended', [FETCH_FAILURE_UNAUTHORIZED(), signIn('u1')], 1],
-  // It may be what the app can't draw.
-  ['a purge', [STORE_PURGE(), signIn('u1')], 0],
-  ['signing out', [FETCH_ACCOUNT_LOGOUT_SUCCESS(), signIn('u1')], 0],
-  ['somebody else has come', [FETCH_FAILURE_UNAUTHORIZED(), signIn('u2'), signIn('u1')], 0],
-])('of what was written and not sent there is after %s what there should be', (_, actions, count) => {
+  ['an expired session keeps unsent messages', [FETCH_FAILURE_UNAUTHORIZED(), signIn('u1')], 1],
+  // The message may be what crashes the app.
+  ['a purge deletes unsent messages', [STORE_PURGE(), signIn('u1')], 0],
+  ['signing out deletes unsent messages', [FETCH_ACCOUNT_LOGOUT_SUCCESS(), signIn('u1')], 0],
+  ["another user's sign-in deletes unsent messages", [FETCH_FAILURE_UNAUTHORIZED(), signIn('u2'), signIn('u1')], 0],
+])('%s', (_, actions, count) => {
   const store = createFilledStore();
   store.dispatch(CHAT_MESSAGE_SEND({ message: { tempId: 't1', userRefSender: 'u1' } as never }));
   for (const action of actions) store.dispatch(action);

@@ -48,7 +48,7 @@ import { usersReducers } from './slices/usersReducers';
 import { visitorsReducers } from './slices/visitorsReducers';
 import { widgetsReducers } from './slices/widgetsReducers';
 
-/** Every slice of the store, by the name under which it is read and kept. */
+/** All slices, by their name in the store and in the device's storage. */
 export const slices = {
   activitiesReducers,
   badgesReducers,
@@ -90,7 +90,7 @@ export const slices = {
 
 export type RootState = { [Name in keyof typeof slices]: ReturnType<(typeof slices)[Name]> };
 
-/** Runs every slice, and once more when the signed-in user changed: what belonged to the former one goes. */
+/** Runs all slices. If the signed-in user has changed, a second action removes the data of the previous user. */
 export function rootReducer(state: RootState | undefined, action: StoreAction): RootState {
   const next = reduceSlices(state, action);
   if (action.type === PAYMENT_REPORTED.type) return withReportedPayments(next, next.paymentReportsReducers.reports);
@@ -115,7 +115,9 @@ function reduceSlices(state: RootState | undefined, action: StoreAction): RootSt
   return hasChanged ? (next as RootState) : state!;
 }
 
-/** A slice that takes something from an answer hears once more of what is newer. */
+/**
+ * If the action is a response that changes the slice, applies newer actions again, because the response may undo them.
+ */
 function reduceSlice<State extends object>(slice: Slice<State>, state: State | undefined, action: StoreAction): State {
   const next = slice(state, action);
   const { question } = action as StoreAction & { question?: TrackedRequest };

@@ -33,12 +33,12 @@ import type { StoreAction } from './defineAction';
 import { STORE_PURGE, STORE_RESTORE } from './defineSlice';
 import { type RootState, rootReducer, slices } from './rootReducer';
 
-/** Records hold only the fields that a rule reads. */
+/** Partial records, with only the fields that the reducers read. */
 type Lists = { [Name in keyof RootState]?: { [Field in keyof RootState[Name]]?: object } };
 
 const restore = (payload: Lists) => rootReducer(undefined, STORE_RESTORE({ payload }));
 
-/** An action with records as short as those in the store. */
+/** Creates an action with partial records. */
 const answer = (action: (fields: never) => StoreAction, meta: object | undefined, payload?: object) =>
   action({ meta, payload } as never);
 
@@ -47,7 +47,7 @@ const there = { organizationRef: 'there' };
 
 test.each<[string, Lists, StoreAction, Lists]>([
   [
-    'the members of a location replace its members, not its nonmembers',
+    'a list of members replaces the members of the location, but keeps nonmembers',
     {
       membershipsReducers: {
         memberships: [
@@ -61,7 +61,7 @@ test.each<[string, Lists, StoreAction, Lists]>([
     { membershipsReducers: { memberships: [{ id: 2 }, { id: 3 }] } },
   ],
   [
-    'who is missing among the members of a company is in another, or in none',
+    'members who are missing from the list of a company have left the company',
     {
       membershipsReducers: {
         memberships: [
@@ -87,7 +87,7 @@ test.each<[string, Lists, StoreAction, Lists]>([
     },
   ],
   [
-    "the user's own memberships and requests replace all that were the user's",
+    "the user's memberships and requests replace the stored ones of the user",
     {
       membershipsReducers: {
         memberships: [
@@ -108,13 +108,13 @@ test.each<[string, Lists, StoreAction, Lists]>([
     },
   ],
   [
-    'a cancelled subscription leaves no period; the id in the address is text',
+    'cancelling a subscription removes its period, also if the id is a string',
     { membershipsReducers: { memberships: [{ id: 42, planPeriod: 'MONTH', planTitle: 'Flex' }] } },
     answer(FETCH_MEMBERSHIP_PLAN_DEACTIVATE_SUCCESS, { membershipId: '42' }),
     { membershipsReducers: { memberships: [{ id: 42, planPeriod: null, planTitle: 'Flex' }] } },
   ],
   [
-    'nobody but those who were named manages the support of a location',
+    'a list of support managers revokes the permission of all others at the location',
     {
       membershipsReducers: {
         memberships: [
@@ -136,7 +136,7 @@ test.each<[string, Lists, StoreAction, Lists]>([
     },
   ],
   [
-    'an approved request leaves with its marks and brings a membership',
+    'approving a membership request removes it and its badges, and adds the membership',
     {
       badgesReducers: {
         badges: [
@@ -154,7 +154,7 @@ test.each<[string, Lists, StoreAction, Lists]>([
     },
   ],
   [
-    'the marks of one kind at one location are replaced',
+    'a list of badges replaces those of the same type and location',
     {
       badgesReducers: {
         badges: [
@@ -172,7 +172,7 @@ test.each<[string, Lists, StoreAction, Lists]>([
     { badgesReducers: { badges: [{ ticketRef: 't2' }, { type: 'event' }, { ticketRef: 't3' }] } },
   ],
   [
-    'the companies of a location replace those that are not deleted',
+    'a list of companies replaces the companies of the location, but keeps deleted ones',
     {
       companiesReducers: {
         companies: [
@@ -186,7 +186,7 @@ test.each<[string, Lists, StoreAction, Lists]>([
     { companiesReducers: { companies: [{ id: 'c2' }, { id: 'c3' }] } },
   ],
   [
-    'a renamed company has its new name with its members, too',
+    'renaming a company also renames it in the records of its members',
     {
       membershipsReducers: {
         memberships: [
@@ -199,7 +199,7 @@ test.each<[string, Lists, StoreAction, Lists]>([
     { membershipsReducers: { memberships: [{ company: { title: 'New' } }, { company: { title: 'Other' } }] } },
   ],
   [
-    'a deleted company keeps its record and lets its members go',
+    'deleting a company keeps its record, and removes the company from its members',
     {
       companiesReducers: { companies: [{ id: 'c1' }] },
       membershipsReducers: {
@@ -220,7 +220,7 @@ test.each<[string, Lists, StoreAction, Lists]>([
     },
   ],
   [
-    "a day of desk bookings replaces that day's at the location",
+    'a list of desk bookings replaces those of the same day and location',
     {
       deskBookingsReducers: {
         deskBookings: [
@@ -238,7 +238,7 @@ test.each<[string, Lists, StoreAction, Lists]>([
     { deskBookingsReducers: { deskBookings: [{ id: 'dayBefore' }, { id: 'there' }] } },
   ],
   [
-    'a deleted room takes its bookings along',
+    'deleting a room removes its bookings',
     {
       roomsReducers: { rooms: [{ id: 'r1' }, { id: 'r2' }] },
       roomBookingsReducers: {
@@ -252,13 +252,13 @@ test.each<[string, Lists, StoreAction, Lists]>([
     { roomsReducers: { rooms: [{ id: 'r2' }] }, roomBookingsReducers: { roomBookings: [{ id: 'b2' }] } },
   ],
   [
-    'an event that comes without its people keeps them',
+    'a response with an event, but without its users, keeps the stored users',
     { eventUsersReducers: { eventUsers: [{ id: 'u1', eventRef: 'e1' }] } },
     answer(FETCH_EVENT_GET_SUCCESS, undefined, { event: { id: 'e1' } }),
     { eventUsersReducers: { eventUsers: [{ id: 'u1' }] } },
   ],
   [
-    'a cancelled ticket leaves the home page too',
+    'cancelling a ticket also removes it from the home page',
     {
       eventUsersReducers: { eventUsers: [{ id: 'u1' }] },
       widgetsReducers: {
@@ -275,19 +275,19 @@ test.each<[string, Lists, StoreAction, Lists]>([
     },
   ],
   [
-    'likes never count below none',
+    'the number of likes never becomes negative',
     { activitiesReducers: { activities: [{ id: 'a1', ownReactions: { like: [{ id: 'l1' }], comment: [] } }] } },
     answer(FETCH_ACTIVITY_REACTION_REMOVE_SUCCESS, { activityId: 'a1', reactionId: 'l1', reactionKind: 'like' }),
     { activitiesReducers: { activities: [{ reactionCounts: { like: 0 }, ownReactions: { like: [], comment: [] } }] } },
   ],
   [
-    'a like that is gone already is not taken back again',
+    'removing a like twice counts once',
     { activitiesReducers: { activities: [{ id: 'a1', reactionCounts: { like: 2 }, ownReactions: { like: [] } }] } },
     answer(FETCH_ACTIVITY_REACTION_REMOVE_SUCCESS, { activityId: 'a1', reactionId: 'l1', reactionKind: 'like' }),
     { activitiesReducers: { activities: [{ reactionCounts: { like: 2 } }] } },
   ],
   [
-    'a ticket that left the list takes its history along',
+    'removing a support ticket removes its history',
     {
       supportReducers: {
         tickets: [
@@ -304,7 +304,7 @@ test.each<[string, Lists, StoreAction, Lists]>([
     { supportReducers: { tickets: [{ id: 't2' }, { id: 't3' }], activities: [{ id: 'a2' }] } },
   ],
   [
-    "a host's visits replace that host's at the location",
+    "a list of a host's visits replaces those of the same host and location",
     {
       visitorsReducers: {
         visits: [
@@ -318,7 +318,7 @@ test.each<[string, Lists, StoreAction, Lists]>([
     { visitorsReducers: { visits: [{ id: 'v2' }, { id: 'v3' }] } },
   ],
   [
-    "a member's invoices replace that member's",
+    "a list of a member's invoices replaces those of the same member",
     {
       billsReducers: {
         bills: [
@@ -332,7 +332,7 @@ test.each<[string, Lists, StoreAction, Lists]>([
     { billsReducers: { bills: [{ id: 'b2' }, { id: 'b3' }] } },
   ],
   [
-    'an invoice that is gone takes its lines along',
+    'removing an invoice removes its lines',
     {
       billItemsReducers: {
         billItems: [
@@ -345,7 +345,7 @@ test.each<[string, Lists, StoreAction, Lists]>([
     { billItemsReducers: { billItems: [{ id: 'i2' }] } },
   ],
   [
-    'the benefits of one category leave other benefits and all categories; one that is missing may be in another',
+    'benefits that are missing from the list of a category lose their category, but are kept',
     {
       benefitsReducers: {
         benefits: [
@@ -362,7 +362,7 @@ test.each<[string, Lists, StoreAction, Lists]>([
     },
   ],
   [
-    'a category that somebody else has deleted is gone with its products once it is asked for',
+    'a category that is missing from the response is removed with its products',
     {
       productsReducers: {
         products: [
@@ -379,7 +379,7 @@ test.each<[string, Lists, StoreAction, Lists]>([
     },
   ],
   [
-    'a deleted category takes its products along',
+    'deleting a category removes its products',
     {
       productsReducers: {
         products: [
@@ -402,19 +402,19 @@ test.each<[string, Lists, StoreAction, Lists]>([
 const monday = { startDate: Date.parse('2026-03-02T00:00Z'), endDate: Date.parse('2026-03-03T00:00Z') };
 
 test.each([
-  ['a day of one room', { roomId: 'r1', ...monday }, ['sunday', 'otherRoom', 'there']],
-  ['a room from a day on', { roomId: 'r1', startDate: monday.startDate }, ['otherRoom', 'there']],
-  ['a day of a location', { ...here, ...monday }, ['sunday', 'there']],
-  ['the coming bookings of a user', { userRef: 'me', startDate: monday.startDate }, ['sunday', 'otherRoom', 'there']],
-  ['a further page', { ...here, ...monday, searchQueryNext: 'more' }, ['monday', 'sunday', 'otherRoom', 'there']],
-])('%s replaces the room bookings that it asked for', (_, meta, kept) => {
+  ['one room on one day', { roomId: 'r1', ...monday }, ['sunday', 'otherRoom', 'there']],
+  ['one room from a day on', { roomId: 'r1', startDate: monday.startDate }, ['otherRoom', 'there']],
+  ['one location on one day', { ...here, ...monday }, ['sunday', 'there']],
+  ['one user from a day on', { userRef: 'me', startDate: monday.startDate }, ['sunday', 'otherRoom', 'there']],
+  ['the next page', { ...here, ...monday, searchQueryNext: 'more' }, ['monday', 'sunday', 'otherRoom', 'there']],
+])('replaces the stored room bookings that match the request: %s', (_, meta, kept) => {
   const onMonday = { dateStart: '2026-03-02T09:00Z', dateEnd: '2026-03-02T10:00Z' };
   const state = restore({
     roomBookingsReducers: {
       roomBookings: [
         { id: 'monday', roomRef: 'r1', userOwner: { id: 'me' }, ...here, ...onMonday },
         { id: 'sunday', roomRef: 'r1', ...here, dateStart: '2026-03-01T23:00Z', dateEnd: '2026-03-02T00:00Z' },
-        // Without an owner a booking is nobody's.
+        // A booking without an owner matches no user.
         { id: 'otherRoom', roomRef: 'r2', ...here, ...onMonday },
         { id: 'there', roomRef: 'r3', userOwner: { id: 'you' }, ...there, ...onMonday },
       ],
@@ -424,7 +424,7 @@ test.each([
   expect(next.roomBookingsReducers.roomBookings.map(({ id }) => id)).toEqual(kept);
 });
 
-test('two calendars that ask in turn leave the store as it is', () => {
+test('keeps the state when two calendars refetch the same bookings alternately', () => {
   const booking = (id: string, roomRef: string, hour: string) => ({
     id,
     roomRef,
@@ -439,7 +439,7 @@ test('two calendars that ask in turn leave the store as it is', () => {
   expect(rootReducer(rootReducer(state, room), day)).toBe(state);
 });
 
-test('an answer that lacks what was asked for leaves every list a list', () => {
+test('a response without the expected list does not remove a list from the state', () => {
   const actions = readdirSync(join(__dirname, 'actions')).flatMap((file) =>
     Object.values(require(`./actions/${file}`)),
   );
@@ -459,7 +459,7 @@ test('an answer that lacks what was asked for leaves every list a list', () => {
     expect(getLists(rootReducer(initial, { type, payload: {}, meta: {} }))).toEqual(getLists(initial));
 });
 
-test('the totals of an invoice follow its lines, to the cent', () => {
+test('changing the lines of an invoice updates its totals without rounding errors', () => {
   const line = { id: 'i1', billRef: 'b1', grossAmount: 10.1 };
   const changed = { ...line, grossAmount: 30.3 };
   let state = restore({ billsReducers: { bills: [{ id: 'b1', amount: 0, amountWithUpcomingItems: 20.2 }] } });
@@ -482,16 +482,16 @@ test('the totals of an invoice follow its lines, to the cent', () => {
 const signIn = FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'me' } });
 
 test.each<[string, object, StoreAction, (name: string) => boolean]>([
-  ['a sign-in', {}, signIn, (name) => name === 'activitiesReducers'],
-  ['another user', { userRef: 'you' }, signIn, (name) => !/^(network|organizations|settings)/.test(name)],
+  ['a guest has signed in', {}, signIn, (name) => name === 'activitiesReducers'],
+  ['another user has signed in', { userRef: 'you' }, signIn, (name) => !/^(network|organizations|settings)/.test(name)],
   [
-    'a sign-out',
+    'the session has expired',
     { userRef: 'you' },
     FETCH_FAILURE_UNAUTHORIZED(),
     (name) => !/^(network|organizations|settings)/.test(name),
   ],
   ['a purge', { userRef: 'you' }, STORE_PURGE(), (name) => !/^(unconfirmedRequests|paymentReports)/.test(name)],
-])('%s empties what it should, and nothing else', (_, settings, action, isEmptied) => {
+])('resets only the expected slices: %s', (_, settings, action, isEmptied) => {
   const names = (Object.keys(slices) as (keyof RootState)[]).filter((name) => name !== 'intlReducers');
   const filled = Object.fromEntries(
     names.map((name) => {

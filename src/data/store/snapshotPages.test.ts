@@ -10,7 +10,7 @@ interface Page {
   searchQueryNext?: string;
 }
 
-/** Takes the pages one after the other, and tells which records are held and what each index lists. */
+/** Merges the pages one after the other. Returns the ids of the stored records, and those in each list. */
 function read(pages: Page[], stored: string[] = [], openedIds: string[] = []) {
   let state = { items: stored.map((id) => ({ id })), searchIndexes: [] as SearchIndex[] };
   for (const {
@@ -40,12 +40,12 @@ function read(pages: Page[], stored: string[] = [], openedIds: string[] = []) {
 
 test.each<[string, ReturnType<typeof read>, ReturnType<typeof read>]>([
   [
-    'a record that moved on while its list was read is there once',
+    'lists a record once if the response contains it twice',
     read([{ token: '1', ids: ['a', 'b', 'b', 'c'] }]),
     { held: 'abc', indexes: ['abc'] },
   ],
   [
-    'pages of one run add up, also those of records that are gone by now',
+    'adds the pages of a snapshot, including the ids of deleted records',
     read([
       { token: '1', ids: ['a', 'b'], searchQueryNext: 'more' },
       { token: '1', ids: ['c', 'b'], deletedIds: ['a', 'd'], searchQueryNext: 'more' },
@@ -53,7 +53,7 @@ test.each<[string, ReturnType<typeof read>, ReturnType<typeof read>]>([
     { held: 'cb', indexes: ['abcd…'] },
   ],
   [
-    'the end of a run stays its end, and an empty query says so',
+    'a snapshot stays complete once its last page is loaded',
     read([
       { token: '1', ids: ['a'], searchQueryNext: '' },
       { token: '1', ids: ['b'], searchQueryNext: 'more' },
@@ -61,7 +61,7 @@ test.each<[string, ReturnType<typeof read>, ReturnType<typeof read>]>([
     { held: 'ab', indexes: ['ab'] },
   ],
   [
-    'a new run replaces the former one',
+    'a new snapshot replaces the previous one',
     read([
       { token: '1', ids: ['a', 'b'] },
       { token: '2', ids: ['b'], searchQueryNext: 'more' },
@@ -69,7 +69,7 @@ test.each<[string, ReturnType<typeof read>, ReturnType<typeof read>]>([
     { held: 'b', indexes: ['b…'] },
   ],
   [
-    'locations and hashtags are lists of their own; what none of them lists goes',
+    'locations and hashtags have separate lists, and records without a list are removed',
     read(
       [
         { token: '1', ids: ['a'] },
@@ -81,12 +81,12 @@ test.each<[string, ReturnType<typeof read>, ReturnType<typeof read>]>([
     { held: 'abc', indexes: ['a', 'b', 'c'] },
   ],
   [
-    'what was opened by itself stays, until it is deleted',
+    'a record that was fetched separately is kept until it is deleted',
     read([{ token: '1', ids: ['a'], deletedIds: ['z'] }], ['x', 'y', 'z'], ['y', 'z']),
     { held: 'ya', indexes: ['az'] },
   ],
   [
-    'a page comes too late for a run that was replaced',
+    'ignores a page of a snapshot that was replaced in the meantime',
     read([
       { token: '2', ids: ['a'], searchQueryNext: 'more' },
       { token: '1', continuedToken: '1', ids: ['b'] },

@@ -1,41 +1,44 @@
 import { type HasId, itemsAddReducer, itemUpdateIfNotDeepEqualReducer } from './lists';
 
 /**
- * Feeds and event lists are long, and change while they are read. The server freezes the order of one run under a
- * token; the app notes which ids of the run it has seen, and asks for the next page by their number.
+ * A list that changes while the user scrolls, such as the feed. The server keeps its order in a snapshot, which
+ * `searchToken` identifies. The next page starts after the number of ids that are already loaded.
  */
 export interface SearchIndex extends SnapshotKey {
   searchToken: string;
-  /** In the run's order, with those of records that are gone by now. */
+  /** Ids in the order of the snapshot, including those of deleted records. */
   resultIds: string[];
   hasNextPage: boolean;
 }
 
-/** What the list was asked for. */
+/** Filters of the list. */
 interface SnapshotKey {
   organizationRef: string;
   hashtag?: string;
   userRef?: string;
 }
 
-/** What was asked, as the store needs to know it. */
+/** Parameters of the request for a page. */
 export interface SnapshotPageMeta extends SnapshotKey {
-  /** The run of which a further page was asked for. */
+  /** `searchToken` of the snapshot if this isn't its first page. */
   continuedToken?: string;
 }
 
-/** The lists of a slice whose records come by search token. */
+/** State of a slice whose records are fetched in snapshots. */
 export interface SnapshotRecords<Item> {
   items: Item[];
   searchIndexes: SearchIndex[];
-  /** Records that were asked for by themselves: their pages may be open, whether or not a list holds them. */
+  /**
+   * Ids of records that were fetched separately. They are kept even if they are in no list, because their page may be
+   * open.
+   */
   openedIds: string[];
 }
 
-/** What a page tells of its run. */
+/** Fields of the response that describe the snapshot. */
 export interface SnapshotPage {
   searchToken: string;
-  /** Present while more pages follow. */
+  /** Query for the next page, if there is one. */
   searchQueryNext?: string | null;
 }
 
@@ -44,15 +47,15 @@ export const findSearchIndex = (searchIndexes: SearchIndex[], { organizationRef,
     (index) => index.organizationRef === organizationRef && index.hashtag === hashtag && index.userRef === userRef,
   );
 
-/** The records that an index lists, in its order. */
+/** Returns the records of a list in its order. */
 export function getListedRecords<Item extends { id: string }>(items: Item[], index: SearchIndex | undefined): Item[] {
   const itemsById = new Map(items.map((item) => [item.id, item]));
   return (index?.resultIds ?? []).flatMap((id) => itemsById.get(id) ?? []);
 }
 
 /**
- * Takes a page into the records and the indexes. Records that no index lists any more go. A page of a run that was
- * replaced while it was on its way changes nothing.
+ * Merges a page into the records and lists. Removes records that are in no list. Ignores a page if its snapshot was
+ * replaced while it was in flight.
  */
 export function snapshotPageReducer<Item extends HasId & { id: string }>(
   { items, searchIndexes, openedIds }: SnapshotRecords<Item>,
@@ -64,14 +67,14 @@ export function snapshotPageReducer<Item extends HasId & { id: string }>(
 
   const pageIds = [...pageItems.map(({ id }) => id), ...deletedIds];
   const hasNextPage = Boolean(page.searchQueryNext);
-  const isSameRun = known !== undefined && known.searchToken === page.searchToken;
+  const isSameSnapshot = known !== undefined && known.searchToken === page.searchToken;
   const index: SearchIndex = {
     organizationRef: key.organizationRef,
     hashtag: key.hashtag,
     userRef: key.userRef,
     searchToken: page.searchToken,
-    resultIds: [...new Set([...(isSameRun ? known.resultIds : []), ...pageIds])],
-    hasNextPage: isSameRun ? known.hasNextPage && hasNextPage : hasNextPage,
+    resultIds: [...new Set([...(isSameSnapshot ? known.resultIds : []), ...pageIds])],
+    hasNextPage: isSameSnapshot ? known.hasNextPage && hasNextPage : hasNextPage,
   };
   const indexes = known ? searchIndexes.map((each) => (each === known ? index : each)) : [...searchIndexes, index];
 
@@ -83,7 +86,7 @@ export function snapshotPageReducer<Item extends HasId & { id: string }>(
   };
 }
 
-/** Takes a record that came by itself. */
+/** Merges a record that was fetched separately. */
 export function openedItemReducer<Item extends HasId & { id: string }>(
   { items, openedIds }: Pick<SnapshotRecords<Item>, 'items' | 'openedIds'>,
   item: Item | undefined,

@@ -1,6 +1,6 @@
 import type { IntlShape, MessageDescriptor } from 'react-intl';
 
-/** Gives the text that a table has for a stored value, or nothing. */
+/** Creates a function that returns the translated label of a stored value, or undefined if it has none. */
 export const createLabelGetter =
   <Value extends string>(texts: Partial<Record<Value, MessageDescriptor>>) =>
   (intl: IntlShape, value: string | undefined): string | undefined => {

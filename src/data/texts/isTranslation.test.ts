@@ -5,7 +5,7 @@ test.each([
   ['en', 'en-GB', false],
   ['en-GB', 'en', false],
   [undefined, 'en', false],
-])('a text in %s is offered to a reader of %s in translation: %s', (contentLocale, locale, isOffered) => {
+])('offers a translation of a text in %s to a user with the language %s: %s', (contentLocale, locale, isOffered) => {
   expect(isTranslation('**Come in**', contentLocale, locale)).toBe(isOffered);
   expect(isTranslation(' ', contentLocale, locale)).toBe(false);
 });

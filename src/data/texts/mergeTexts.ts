@@ -1,7 +1,4 @@
-/**
- * What two people have made of one text, as a text that keeps both: their changes, each in its place, and both versions
- * of the lines that both have changed.
- */
+/** Merges the changes of two users to the same text. If both have changed the same lines, keeps both versions. */
 export function mergeTexts(opened: string, own: string, others: string): string {
   const before = getLines(opened);
   const [first, last] = [findLineChange(before, getLines(others)), findLineChange(before, getLines(own))].sort(
@@ -19,7 +16,7 @@ export function mergeTexts(opened: string, own: string, others: string): string 
   return [...before.slice(0, first.start), ...changed, ...before.slice(end)].join('\n');
 }
 
-/** The lines that took the place of others, from the first to the last that is different. */
+/** The changed lines, from the first difference to the last. */
 interface LineChange {
   start: number;
   end: number;

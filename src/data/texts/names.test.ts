@@ -20,7 +20,7 @@ test.each([
   ['太郎', null, '太郎', false],
   [undefined, undefined, '', false],
   [{ a: 1 } as never, 'Schmidt', 'Schmidt', false],
-])('%s and %s give "%s"', (name, surname, fullName, isCjk) => {
+])('formats the name %s and surname %s as "%s"', (name, surname, fullName, isCjk) => {
   expect(formatName(name, surname)).toBe(fullName);
   expect(isCJKFullName(name, surname)).toBe(isCjk);
 });
@@ -31,18 +31,18 @@ test.each([
   [{ id: '1', name: 'Anna', restricted: true }, 'Unavailable User'],
   [{ id: '1', name: ' ', surname: ' ' }, 'No Name'],
   [{ id: '1', name: 'Anna', surname: 'Schmidt' }, 'Anna Schmidt'],
-])('%o shows as "%s", with the company behind it', (user, text) => {
+])('formats the user %o as "%s", followed by the company', (user, text) => {
   const intl = createIntl({ locale: 'en' });
   expect(getUserFullNameWithCompanyName({ intl, user, company: { title: ' ' } })).toBe(text);
   expect(getUserFullNameWithCompanyName({ intl, user, company: { title: ' Acme ' } })).toBe(`${text} (Acme)`);
 });
 
-test('people without a name have none to be sorted by', () => {
+test('returns undefined for users without a name', () => {
   expect(formatUserName(undefined)).toBeUndefined();
   expect(formatUserName({ id: '1', name: ' ' })).toBeUndefined();
 });
 
-test('people who would read the same are told apart by their e-mail addresses', () => {
+test('adds the email address to people with the same label and description', () => {
   const people = [
     { label: 'Ann Lee', email: 'ann@acme.com' },
     { label: 'Ann Lee', email: 'lee@tide.com' },
@@ -59,7 +59,7 @@ test('people who would read the same are told apart by their e-mail addresses', 
   ]);
 });
 
-test('where a list shows names alone, namesakes whose address is hidden have their company there', () => {
+test('adds the company to namesakes without a visible email address', () => {
   const ann = { name: 'Ann', surname: 'Lee' };
   const people = [
     { id: 1, user: { ...ann, id: 'a', email: 'ann@acme.com' }, company: { title: 'Acme' } },

@@ -4,17 +4,17 @@ import { isStringTrimmedEmpty } from './texts';
 
 type NamePart = string | null | undefined;
 
-/** Letters of Chinese, Japanese and Korean. */
+/** Chinese, Japanese and Korean characters. */
 const cjkLetters =
   '[\\u2E80-\\u2EFF\\u3000-\\u30FF\\u3130-\\u318F\\u31C0-\\u9FFF\\uAC00-\\uD7AF\\uF900-\\uFAFF\\uFE30-\\uFE4F\\u{1B000}-\\u{1B0FF}\\u{20000}-\\u{2FA1F}]';
 const startsWithCjk = new RegExp(`^${cjkLetters}`, 'u');
-/** Looks at the last letter alone: some engines don't find these at the end of a text. */
+/** Tests only the last character, because some JavaScript engines can't match these characters at the end of a text. */
 const endsWithCjk = (text: string) => startsWithCjk.test(Array.from(text).at(-1) ?? '');
 
-/** One that is no text, whatever the server has taken for a name, must not cost a page its list. */
+/** Ignores values that aren't texts, because one invalid name must not break a whole list. */
 const trim = (part: NamePart) => (typeof part === 'string' ? part.trim() : '');
 
-/** The full name. Chinese, Japanese and Korean ones have the surname first and no space. */
+/** Returns the full name. Chinese, Japanese and Korean names start with the surname, and have no space. */
 export function formatName(name: NamePart, surname: NamePart): string {
   const first = trim(name);
   const last = trim(surname);
@@ -22,14 +22,14 @@ export function formatName(name: NamePart, surname: NamePart): string {
   return [first, last].filter(Boolean).join(endsWithCjk(first) ? '' : ' ');
 }
 
-/** Whether both parts are there and are written together. */
+/** Whether the full name consists of two parts without a space. */
 export function isCJKFullName(name: NamePart, surname: NamePart): boolean {
   const first = trim(name);
   const last = trim(surname);
   return first !== '' && last !== '' && (startsWithCjk.test(last) || endsWithCjk(first));
 }
 
-/** The name alone, to sort people by; nothing for somebody without one. */
+/** Returns the name for sorting and display, or undefined if the user has none. */
 export function formatUserName(user: User | undefined): string | undefined {
   return formatName(user?.name, user?.surname) || undefined;
 }
@@ -59,7 +59,7 @@ interface LabeledPerson {
   email?: string;
 }
 
-/** People who would read the same in a list have their e-mail address beside their name, where the viewer may know it. */
+/** Adds the email address, if the viewer can see it, to people with the same label and description. */
 export function disambiguateNames<Person extends LabeledPerson>(people: Person[]): Person[] {
   const getText = ({ label, description = '' }: LabeledPerson) => `${label}\n${description}`;
   const counts = new Map<string, number>();
@@ -77,7 +77,9 @@ interface Person {
   company?: { title?: string };
 }
 
-/** The names of people in a list that shows nothing else of them: namesakes have their address or their company there. */
+/**
+ * Returns the names for a list that shows nothing else of these people. Namesakes get their email address or company.
+ */
 export function getDisambiguatedNames(intl: IntlShape, people: Person[]): ReadonlyMap<Person['id'], string> {
   const listed = people.map(({ id, user, company }) => ({
     id,

@@ -11,7 +11,7 @@ const [english, german, french] = [
 test.each([
   ['en', '5.5%'],
   ['fr', '5,5 %'],
-])('a rate in "%s" is written as people there write it', (locale, text) => {
+])('formats a percentage in "%s"', (locale, text) => {
   expect(formatPercent(createIntl({ locale }), 5.5).replace(/\s/, ' ')).toBe(text);
 });
 
@@ -45,19 +45,19 @@ test.each([
   ...['', ' ', '€', '12abc', '1,2,3', '1.5,000.5', '1 5', '1,50 00', 'Infinity', '1e999'].map(
     (text) => [text, languages, undefined] as const,
   ),
-] as const)('"%s" in %j reads as %s', (text, locales, number) => {
+] as const)('parses "%s" in the languages %j as %s', (text, locales, number) => {
   const read = (locale: string) => parseNumberFromString(parseNumberInput(createIntl({ locale }), text));
   expect(locales.map(read)).toEqual(locales.map(() => number));
 });
 
-test('the only sign in a rate stands before its decimals', () => {
+test('a single separator in a rate is the decimal separator', () => {
   const rates = ['8.875', '1,082', '1,490.25', '5,5 %'];
   const read = (locale: string) =>
     rates.map((text) => parseNumberInput(createIntl({ locale }), text, { isRate: true }));
   for (const locale of languages) expect(read(locale)).toEqual(['8.875', '1.082', '1490.25', '5.5']);
 });
 
-test.each(languages)('whatever is written in "%s" is read back', (locale) => {
+test.each(languages)('parses formatted numbers in "%s"', (locale) => {
   const intl = createIntl({ locale });
   for (const number of [0, 1.125, 12.5, 1234, 1500.5, -1_234_567.89]) {
     const currencies = ['EUR', 'USD', 'CHF', 'PLN', 'SEK', 'BRL'];

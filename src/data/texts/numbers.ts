@@ -1,7 +1,10 @@
 import type { IntlShape } from 'react-intl';
 import { isStringTrimmedEmpty } from './texts';
 
-/** Reads the number that a form holds: a number as a text, whatever the language. Nothing when it is none. */
+/**
+ * Parses a number in the state of a form, where its format doesn't depend on the language. Returns undefined for any
+ * other text.
+ */
 export function parseNumberFromString(text: string | undefined): number | undefined {
   if (text === undefined || isStringTrimmedEmpty(text)) return undefined;
   const number = Number(text);
@@ -11,23 +14,27 @@ export function parseNumberFromString(text: string | undefined): number | undefi
 const getDecimalSeparator = (intl: IntlShape) =>
   intl.formatNumberToParts(0.5).find(({ type }) => type === 'decimal')?.value ?? '.';
 
-/** Writes the number of a form as its field shows it. Without signs between the thousands, it stays right while it is edited. */
+/**
+ * Formats a number from the state of a form for its text field. Omits thousands separators, because they would be wrong
+ * while the user edits the number.
+ */
 export const formatNumberInput = (intl: IntlShape, text: string) =>
   parseNumberFromString(text) === undefined ? text : text.replace('.', getDecimalSeparator(intl));
 
-/** What may stand before or behind an amount: "€", "US$", "EUR", "kr", "%", "☆". */
+/** Unit before or after an amount: "€", "US$", "EUR", "kr", "%", "☆". */
 const unit = String.raw`(?:[%☆]|\p{L}{0,3}\p{Sc}\p{L}{0,2}|[A-Z]{3,4}|\p{L}{1,2}|lei)?`;
 const leadingUnit = new RegExp(`^(-?) ?${unit} ?`, 'u');
 const trailingUnit = new RegExp(` ?${unit}$`, 'u');
 
-/** "1,234.50": a sign between all thousands, and another one before the decimals. */
+/** Number with thousands separators, such as "1,234.50". */
 const grouped = /^-?[1-9]\d{0,2}([ .,])\d{3}(?:\1\d{3})*(?:(?!\1)[.,]\d*)?$/;
-/** "1,500" is one and a half in some languages. */
+/** "1,500" is 1.5 in some languages. */
 const ambiguousThousands = /^-?\d{1,3}[.,]\d{3}$/;
 
 /**
- * Reads an amount as people write it, for the form that holds it; what is no number stays as it is. Where a single sign
- * may separate thousands, it does unless it is the language's decimal sign, and never in rates, which have more decimals.
+ * Parses a number that the user has typed, and returns it for the state of the form. Returns any other text unchanged.
+ * In an ambiguous number such as "1,500", the comma separates thousands, unless it is the language's decimal separator.
+ * In rates, it always separates decimals, because they have more of them.
  */
 export function parseNumberInput(intl: IntlShape, text: string, { isRate = false } = {}): string {
   const amount = text
@@ -45,9 +52,9 @@ export function parseNumberInput(intl: IntlShape, text: string, { isRate = false
 
 const format = { maximumFractionDigits: 6 };
 
-/** The rate of a tax, for a text that brings the "%", or of a currency: "5.5", "1490.25". */
+/** Formats a rate without "%", such as 5.5 for a tax or 1490.25 for a currency. */
 export const formatRate = (intl: IntlShape, rate: number) => intl.formatNumber(rate, { ...format, useGrouping: false });
 
-/** "5.5%". Many languages want a blank before the sign. */
+/** Formats a percentage, such as "5.5%". Many languages have a space before "%". */
 export const formatPercent = (intl: IntlShape, percent: number) =>
   intl.formatNumber(percent / 100, { ...format, style: 'percent' });

@@ -7,27 +7,27 @@ import {
 import examples from 'libphonenumber-js/mobile/examples';
 import { isStringTrimmedEmpty } from './texts';
 
-/** Numbers that were copied from other apps may carry marks that tell in which direction they are written. */
+/** Removes invisible characters for the text direction, which numbers from other apps can contain. */
 const removeDirectionMarks = (text: string) => text.replace(/[\u200e\u200f\u202a-\u202e\u2066-\u2069]/g, '').trim();
 
-/** Accepts numbers in international form only, by the numbering plan of their country. */
+/** Accepts only the international format, and checks the number against its country's numbering plan. */
 export function isPhoneNumberEmptyOrValid(text: string | undefined): boolean {
   return !text || isStringTrimmedEmpty(text) || isValidPhoneNumber(removeDirectionMarks(text));
 }
 
-/** Reads a number in international form, be it with the "00" that most people dial for the "+". */
+/** Parses a number in international format, also with "00" instead of "+". */
 const parseInternationalNumber = (text: string) =>
   parsePhoneNumberFromString(removeDirectionMarks(text).replace(/^00/, '+'));
 
 /**
- * The address at which diallers call a number: "+49 (0)30 …" has a 0 that is dialled only within the country. Of a
- * number in national form they want neither spaces nor an escaped "+".
+ * Returns the URL for calling a number. In "+49 (0)30 …", it removes the 0, which is only dialled within the country. A
+ * number in national format must not contain spaces or an escaped "+", because phone apps don't accept them.
  */
 export const getTelUrl = (number: string): string =>
   parseInternationalNumber(number)?.getURI() ??
   `tel:${encodeURIComponent(number.replace(/\s/g, '')).replace('%2B', '+')}`;
 
-/** How a mobile number of a country looks in international form, such as "+41 78 123 45 67". */
+/** Returns an example of a country's mobile numbers in international format, such as "+41 78 123 45 67". */
 export function getExampleMobileNumber(region: string | undefined): string | undefined {
   return region && isSupportedCountry(region) ? getExampleNumber(region, examples)?.formatInternational() : undefined;
 }

@@ -1,13 +1,13 @@
 import type { IntlShape, MessageDescriptor } from 'react-intl';
 
-/** The forms of a counted word. English needs two; other languages have one more for small numbers. */
+/** Plural forms of a word. English has two. Some languages have another one for small numbers. */
 export interface PluralForms {
   one: MessageDescriptor;
   few: MessageDescriptor;
   other: MessageDescriptor;
 }
 
-/** The word that goes with a number: "seat" with 1, "seats" with 3. It may hold the {number} itself. */
+/** Returns the plural form for a number: "seat" for 1, "seats" for 3. The message can contain `{number}`. */
 export function formatPlural(intl: IntlShape, count: number, words: PluralForms): string {
   const category = intl.formatPlural(count);
   return intl.formatMessage(category === 'one' || category === 'few' ? words[category] : words.other, {

@@ -1,8 +1,8 @@
-/** Links come from what people write: no other scheme may start another app. */
+/** Allowed schemes. Users write links, so others could open any app on the device. */
 export const SAFE_URL_SCHEME = /^(https?|mailto|tel):/i;
 
-/** Whether a target is safe, or has no scheme at all: "example.com:8080" has a port. */
+/** Whether a link has an allowed scheme, or none. In "example.com:8080", the colon belongs to the port. */
 export const isSafeLink = (target: string) => SAFE_URL_SCHEME.test(target) || !/^[a-z][a-z\d+.-]*:(?!\d)/i.test(target);
 
-/** The "@" stays readable for mail apps; nothing else in an address may add a field to the mail. */
+/** Escapes the address, because it could add other fields to the email. Only "@" stays readable for mail apps. */
 export const getMailtoUrl = (address: string) => `mailto:${encodeURIComponent(address.trim()).replace('%40', '@')}`;

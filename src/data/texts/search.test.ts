@@ -14,7 +14,7 @@ test.each([
   ['陈美玲', 'ChenMeiLing'],
   ['O’Connor', "O'Connor"],
   ['a^b`c', 'abc'],
-])('"%s" is spelled "%s"', (text, latin) => {
+])('transliterates "%s" to "%s"', (text, latin) => {
   expect(transliterate(text)).toBe(latin);
   expect(transliterate(text.normalize('NFD'))).toBe(latin);
 });
@@ -44,7 +44,7 @@ test.each([
   ['table !', ['À table !']],
   ['cafe |', ['Cafe Central']],
   ['schmidt acme | cafe', ['Cafe Central', 'Anna Schmidt Acme']],
-])('"%s" finds %j', (query, found) => {
+])('a search for "%s" finds %j', (query, found) => {
   expect(getSearchResults(labels, query, ({ label }) => label).map(({ label }) => label)).toEqual(found);
 });
 
@@ -64,11 +64,11 @@ test.each([
   ['wifi', ['Wi-Fi']],
   ['gen', ['Henry']],
   ['enri', []],
-])('"%s" finds people and things however they are spelled: %j', (query, found) => {
+])('a search for "%s" finds other spellings: %j', (query, found) => {
   expect(getSearchResults(people, query, ({ label }) => label).map(({ label }) => label)).toEqual(found);
 });
 
-test('members are found by what is known of them', () => {
+test('finds members by name, company, email address and phone number', () => {
   const member = (id: string, fields: Partial<Membership>): Membership => ({
     id,
     type: 'member',
@@ -101,6 +101,6 @@ test.each([
   ['a|e|i|o|u', false],
   ["a'|an", false],
   ['a e i', false],
-])('"%s" is exact enough to tell who is there: %s', (query, isExact) => {
+])('whether the query "%s" is specific: %s', (query, isExact) => {
   expect(isQuerySpecific(query)).toBe(isExact);
 });

@@ -8,10 +8,13 @@ import { formatName, isCJKFullName } from './names';
 import { isStringTrimmedEmpty, join } from './texts';
 import { areTablesLoaded, transliterate } from './transliterate';
 
-/** Texts are found however they are typed: in other letters, without accents, with any apostrophe, hyphen or none. */
+/** Normalizes a text for the search: lowercase Latin letters without accents, apostrophes and hyphens. */
 const normalizeForSearch = (text: string) => transliterate(text).replace(/[',-]/g, '').toLowerCase();
 
-/** Names are spelled as they sound, in many ways: "Serhii" and "Sergiy", "Mueller" and "Muller", "Xenia" and "Ksenija". */
+/**
+ * Returns a key that is equal for different spellings of a name, such as "Serhii" and "Sergiy", "Mueller" and "Muller",
+ * or "Xenia" and "Ksenija".
+ */
 const getPhoneticKey = (simplified: string) =>
   simplified
     .replaceAll('x', 'ks')
@@ -21,7 +24,10 @@ const getPhoneticKey = (simplified: string) =>
     .replace(/([a-z])\1+/g, '$1')
     .replaceAll('ie', 'e');
 
-/** A phone number is known by its digits, without the 0 that stands for the country or is dialled only within it. */
+/**
+ * Returns the digits of a phone number, if the text is one. Removes zeros before the country or area code, so that a
+ * number matches in all formats.
+ */
 const getPhoneDigits = (text: string | null | undefined): string[] =>
   text && /^\+?[\d\s()/.-]{4,}$/.test(text.trim())
     ? [text.replace('(0)', '').replace(/\D/g, '').replace(/^0+/, '')].filter(({ length }) => length >= 4)
@@ -31,13 +37,13 @@ type GetLabel<Item> = (item: Item) => string;
 
 interface Label {
   text: string;
-  /** Each word begins with a blank, the first too. */
+  /** Phonetic keys of all words, each with a space before it. */
   sound: string;
 }
 
 const searchLabelCache = new WeakMap<GetLabel<never>, WeakMap<object, Label>>();
 
-/** To prepare thousands of labels at every letter that is typed takes too long: each is prepared once for its record. */
+/** Caches the normalized label of each record, because normalizing thousands of them on every keystroke is too slow. */
 function getCachedSearchLabel<Item extends object>(item: Item, getLabel: GetLabel<Item>): Label {
   const labels = searchLabelCache.get(getLabel) ?? new WeakMap<object, Label>();
   searchLabelCache.set(getLabel, labels);
@@ -54,8 +60,8 @@ function getCachedSearchLabel<Item extends object>(item: Item, getLabel: GetLabe
 }
 
 /**
- * The items whose label matches, in their order. The first word must be typed as it is written, or begin as a word of
- * the label sounds; the others may have mistakes. A "|" stands between alternatives.
+ * Returns the items whose label matches, in the same order. The label must contain the first word of the query, or a
+ * word that sounds like it. The other words can have typos. "|" separates alternatives.
  */
 export function getSearchResults<Item extends object>(items: Item[], query: string, getLabel: GetLabel<Item>): Item[] {
   const alternatives = query.split('|').flatMap((words) => [normalizeForSearch(words), ...getPhoneDigits(words)]);
@@ -63,7 +69,7 @@ export function getSearchResults<Item extends object>(items: Item[], query: stri
   return items.filter((item) => found.has(item));
 }
 
-/** Whether each alternative has a word of two letters: a single one is in nearly every name. */
+/** Whether each alternative contains two letters in a row. A single letter would match almost every name. */
 export const isQuerySpecific = (query: string): boolean =>
   query
     .split('|')
@@ -85,19 +91,19 @@ function filterByWords<Item extends object>(items: Item[], words: string, getLab
   return found.filter((_, index) => matches.every((match) => match.has(index)));
 }
 
-/** Joins the texts of a record by which it is found. */
+/** Joins the texts by which a record can be found. */
 export function getSearchLabel(texts: (string | null | undefined)[]): string {
   return join(texts.filter(Boolean));
 }
 
-/** What a person is called by. A name that is written without a space is also found as a whole. */
+/** Returns the names by which a user can be found. Includes the full name if it is written without a space. */
 export function getUserBasicInfo(user: User | undefined): string[] {
   const { name, surname } = user ?? {};
   const fullName = isCJKFullName(name, surname) ? formatName(name, surname) : undefined;
   return [fullName, name, surname].flatMap((text) => text || []);
 }
 
-/** The search for one kind of record. While nothing is typed it finds all of them. */
+/** Creates the search for one type of record. An empty query returns all records. */
 function createSearch<Item extends object>(getTexts: (item: Item) => (string | null | undefined)[]) {
   const getLabel = (item: Item) => getSearchLabel(getTexts(item));
   return (items: Item[], query: string): Item[] =>

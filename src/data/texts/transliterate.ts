@@ -1,6 +1,9 @@
-/** The tables of all scripts are big, and only searches need them: until they have followed, accents alone are dropped. */
+/**
+ * Until the tables for other scripts are loaded, this only removes accents. The tables are big, and only searches need
+ * them.
+ */
 let transliterateLetters = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '');
-/** The tables have followed: what is spelled now stays as it is. */
+/** Whether the tables are loaded, so that results can be cached. */
 export let areTablesLoaded = false;
 import('any-ascii').then(
   (tables) => {
@@ -10,7 +13,7 @@ import('any-ascii').then(
   () => undefined,
 );
 
-/** Spells a text in plain Latin letters, as it sounds and without accents. */
+/** Converts a text to Latin letters without accents, according to its pronunciation. */
 export function transliterate(text: string): string {
   return text
     .normalize('NFC')

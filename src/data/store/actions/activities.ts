@@ -5,7 +5,7 @@ import type { SnapshotPage, SnapshotPageMeta } from '../snapshotPages';
 
 type ActivityIdMeta = { activityId: string };
 
-/** A page of a location's feed, or of its posts with one hashtag, as one user sees it. */
+/** A page of a location's feed, or of its posts with one hashtag. */
 export const FETCH_ACTIVITIES_GET_SUCCESS = defineResponseAction<
   SnapshotPage & { activities: Activity[]; activitiesDeleted: string[] },
   SnapshotPageMeta
@@ -23,7 +23,7 @@ export const ACTIVITY_DELETE = defineAction<ActivityIdMeta>('ACTIVITY_DELETE');
 export const FETCH_ACTIVITY_PIN_SUCCESS = defineVoidAction<ActivityIdMeta>('FETCH_ACTIVITY_PIN_SUCCESS');
 export const FETCH_ACTIVITY_UNPIN_SUCCESS = defineVoidAction<ActivityIdMeta>('FETCH_ACTIVITY_UNPIN_SUCCESS');
 
-/** The viewer's own likes and comments. */
+/** Likes and comments of the viewer. */
 export const FETCH_ACTIVITY_REACTION_ADD_SUCCESS = defineResponseAction<{ reaction: ActivityReaction }>(
   'FETCH_ACTIVITY_REACTION_ADD_SUCCESS',
 );

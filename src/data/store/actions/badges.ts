@@ -6,7 +6,7 @@ type OrganizationIdMeta = { organizationId: string };
 
 export const FETCH_BADGES_GET_SUCCESS = defineResponseAction<BadgesResponse>('FETCH_BADGES_GET_SUCCESS');
 
-/** One kind of mark at one location, fetched anew. */
+/** Badges of one type at a location. */
 export const FETCH_BADGES_MEMBERSHIP_REQUESTS_GET_SUCCESS = defineResponseAction<BadgesResponse, OrganizationIdMeta>(
   'FETCH_BADGES_MEMBERSHIP_REQUESTS_GET_SUCCESS',
 );
@@ -17,7 +17,7 @@ export const FETCH_BADGES_VISITORS_GET_SUCCESS = defineResponseAction<BadgesResp
   'FETCH_BADGES_VISITORS_GET_SUCCESS',
 );
 
-/** The user has looked at what was marked. */
+/** The user has viewed the records with these badges. */
 export const FETCH_BADGES_BENEFITS_DISMISS_SUCCESS = defineVoidAction<OrganizationIdMeta>(
   'FETCH_BADGES_BENEFITS_DISMISS_SUCCESS',
 );

@@ -6,7 +6,7 @@ import { defineAction, defineResponseAction, defineVoidAction, markAsCounting } 
 type BillResponse = { bill: Bill };
 type BillIdMeta = { billId: string };
 
-/** All invoices of a company or of a member. */
+/** All invoices of a company or member. */
 export const FETCH_BILLS_GET_SUCCESS = defineResponseAction<
   { bills: Bill[] },
   { companyId?: string; membershipId?: string | number }
@@ -25,7 +25,7 @@ export const FETCH_BILL_VOID_SUCCESS = defineResponseAction<BillResponse>('FETCH
 export const FETCH_BILL_DELETE_SUCCESS = defineVoidAction<BillIdMeta>('FETCH_BILL_DELETE_SUCCESS');
 export const BILL_REMOVE = defineAction<{ meta: BillIdMeta }>('BILL_REMOVE');
 
-/** The lines of an invoice. Their changes also change the invoice's totals. */
+/** Invoice lines. Changing them also changes the totals of the invoice. */
 export const FETCH_BILL_ITEMS_GET_SUCCESS = defineResponseAction<BillResponse & { billItems?: BillItem[] }, BillIdMeta>(
   'FETCH_BILL_ITEMS_GET_SUCCESS',
 );

@@ -6,11 +6,11 @@ import type { Product } from '@/data/records/product';
 import type { ProductCategory } from '@/data/records/productCategory';
 import { defineResponseAction, defineVoidAction } from '../defineAction';
 
-/** What locations offer by category: benefits, and the products of the shop, which the server calls services. */
+/** Actions for benefits, and for the products of the shop, which the API calls services. */
 export const benefitActions = defineCatalogActions<'benefit', Benefit, BenefitCategory>('BENEFIT');
 export const productActions = defineCatalogActions<'service', Product, ProductCategory>('PRODUCT');
 
-/** No slice keeps orders. */
+/** No slice stores orders. */
 export const FETCH_PRODUCT_APPLY_SUCCESS = defineResponseAction<{
   serviceApplication: Order;
   paymentRequest?: PaymentRequest;

@@ -9,7 +9,7 @@ type CompanyIdMeta = { companyId: string };
 export const FETCH_COMPANIES_GET_SUCCESS = defineResponseAction<CompaniesResponse, { organizationRef: string }>(
   'FETCH_COMPANIES_GET_SUCCESS',
 );
-/** The deleted companies of a location. */
+/** Deleted companies of a location. */
 export const FETCH_COMPANIES_NONMEMBERS_GET_SUCCESS = defineResponseAction<
   CompaniesResponse,
   { organizationRef: string }
@@ -22,9 +22,11 @@ export const FETCH_COMPANY_CREATE_SUCCESS = defineResponseAction<CompanyResponse
 export const FETCH_COMPANY_UPDATE_SUCCESS = defineResponseAction<CompanyResponse, CompanyIdMeta>(
   'FETCH_COMPANY_UPDATE_SUCCESS',
 );
-/** Some fields have changed here; the answer of the server holds them too. */
+/** For optimistic updates. */
 export const COMPANY_CHANGE = defineAction<CompanyIdMeta & { changes: Partial<Company> }>('COMPANY_CHANGE');
-/** The company stays, as a deleted one; its members leave the location with it or the company alone. */
+/**
+ * The company stays in the store as a deleted one. With `deleteMemberships`, its members have also left the location.
+ */
 export const FETCH_COMPANY_DELETE_SUCCESS = defineResponseAction<
   CompanyResponse,
   CompanyIdMeta & { deleteMemberships: boolean }

@@ -3,7 +3,7 @@ import type { PaymentRequest } from '@/data/records/paymentRequest';
 import type { Refund } from '@/data/records/refund';
 import { defineAction, defineResponseAction } from '../defineAction';
 
-/** All bookings of a location that overlap the time between the two dates. */
+/** All bookings of a location that overlap with the time between the two dates. */
 export const FETCH_DESK_BOOKINGS_GET_SUCCESS = defineResponseAction<
   { deskBookings: DeskBooking[] },
   { organizationRef: string; startDate: string; endDate: string }

@@ -3,7 +3,7 @@ import type { UnsavedField } from '@/data/records/unsavedField';
 import { defineAction } from '../defineAction';
 
 export const DRAFT_SAVE = defineAction<{ draft: Draft }>('DRAFT_SAVE');
-/** It was sent, or put away. */
+/** The draft was sent or discarded. */
 export const DRAFT_DELETE = defineAction<{ key: string }>('DRAFT_DELETE');
 
 /** The user is typing a long text. It is saved after `FIELD_LEFT`. */

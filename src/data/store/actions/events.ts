@@ -21,7 +21,7 @@ export const FETCH_EVENT_CANCEL_SUCCESS = defineResponseAction<EventResponse>('F
 export const FETCH_EVENT_DUPLICATE_SUCCESS = defineResponseAction<EventResponse>('FETCH_EVENT_DUPLICATE_SUCCESS');
 export const FETCH_EVENT_DELETE_SUCCESS = defineVoidAction<{ eventId: string }>('FETCH_EVENT_DELETE_SUCCESS');
 
-/** The answer holds everybody at the event. */
+/** The response contains all users of the event. */
 export const FETCH_EVENT_USERS_HOSTS_ADD_SUCCESS = defineResponseAction<
   { eventUsers?: EventUser[] },
   { eventId: string }

@@ -6,13 +6,13 @@ import {
 } from '@/data/records/integrationServices';
 import { defineAction, defineResponseAction, defineVoidAction } from '../defineAction';
 
-/** `id` is the `getAccountId` of the account. */
+/** `id` is the result of `getAccountId`. */
 export const INTEGRATION_ACCOUNT_CHANGE = defineAction<{ id: string; changes: Partial<IntegrationAccount> }>(
   'INTEGRATION_ACCOUNT_CHANGE',
 );
 export const INTEGRATION_ACCOUNT_REMOVE = defineAction<{ id: string }>('INTEGRATION_ACCOUNT_REMOVE');
 
-/** What happens to the account of each service. */
+/** Actions for the accounts at each third-party service. */
 export const integrationActions = Object.fromEntries(
   INTEGRATION_SERVICES.map((service) => [service, defineServiceActions(service)]),
 ) as Record<IntegrationService, ReturnType<typeof defineServiceActions>>;

@@ -5,7 +5,7 @@ export const FETCH_ACCESS_KISI_LOCKS_GET_SUCCESS = defineResponseAction<
   { locks: KisiLock[] },
   { organizationId: string }
 >('FETCH_ACCESS_KISI_LOCKS_GET_SUCCESS');
-/** The user may not open doors, or not any more. */
+/** The server has denied the user access to the doors. */
 export const FETCH_ACCESS_KISI_LOCKS_GET_FAILED = defineAction('KISI_ACCESS_FAILED');
 export const FETCH_ACCESS_KISI_LOCK_UNLOCK_SUCCESS = defineVoidAction<{ lockId: KisiLock['id'] }>(
   'FETCH_ACCESS_KISI_LOCK_UNLOCK_SUCCESS',

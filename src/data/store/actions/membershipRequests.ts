@@ -23,7 +23,7 @@ export const FETCH_MEMBERSHIP_REQUEST_GET_SUCCESS = defineResponseAction<Members
 export const FETCH_MEMBERSHIP_REQUEST_UPDATE_SUCCESS = defineResponseAction<MembershipRequestResponse>(
   'FETCH_MEMBERSHIP_REQUEST_UPDATE_SUCCESS',
 );
-/** The answer holds the membership that came of the request. */
+/** The response contains the new membership. */
 export const FETCH_MEMBERSHIP_REQUEST_APPROVE_SUCCESS = defineResponseAction<
   { membership: Membership },
   MembershipRequestIdMeta

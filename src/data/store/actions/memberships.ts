@@ -16,7 +16,7 @@ export const FETCH_MEMBERSHIPS_NONMEMBERS_GET_SUCCESS = defineResponseAction<
 export const FETCH_MEMBERSHIPS_COMPANY_GET_SUCCESS = defineResponseAction<MembershipsResponse, { companyId: string }>(
   'FETCH_MEMBERSHIPS_COMPANY_GET_SUCCESS',
 );
-/** All that ties one user to the network. */
+/** All memberships and membership requests of a user. */
 export const FETCH_MEMBERSHIPS_MY_GET_SUCCESS = defineResponseAction<
   MembershipsResponse & { membershipRequests: MembershipRequest[] },
   { userRef: string }
@@ -32,9 +32,9 @@ export const FETCH_MEMBERSHIP_INVITE_SUCCESS = defineResponseAction<MembershipRe
 export const FETCH_MEMBERSHIP_UPDATE_SUCCESS = defineResponseAction<MembershipResponse, MembershipIdMeta>(
   'FETCH_MEMBERSHIP_UPDATE_SUCCESS',
 );
-/** Some fields have changed here; the answer of the server holds them too. */
+/** For optimistic updates. */
 export const MEMBERSHIP_CHANGE = defineAction<MembershipIdMeta & { changes: Partial<Membership> }>('MEMBERSHIP_CHANGE');
-/** The member left the location; the answer holds them as a nonmember. */
+/** The member has left the location. The response contains them as a nonmember. */
 export const FETCH_MEMBERSHIP_DELETE_SUCCESS = defineResponseAction<MembershipResponse, MembershipIdMeta>(
   'FETCH_MEMBERSHIP_DELETE_SUCCESS',
 );

@@ -2,10 +2,7 @@ import type { Notification } from '@/data/records/notification';
 import type { NotificationSettings } from '@/data/records/notificationSettings';
 import { defineResponseAction } from '../defineAction';
 
-/**
- * `searchQueryNext` in `meta` is what the page was asked for with, and `lastId` the notification that was the last one
- * then.
- */
+/** `meta.searchQueryNext` is the query of this page, and `meta.lastId` the last notification when it was requested. */
 export const FETCH_NOTIFICATIONS_GET_SUCCESS = defineResponseAction<
   { notifications: Notification[]; searchQueryNext?: string | null },
   { searchQueryNext?: string | null; lastId?: string }

@@ -13,7 +13,7 @@ export const FETCH_PLAN_CREATE_SUCCESS = defineResponseAction<{ plan: Plan }>('F
 export const FETCH_PLAN_UPDATE_SUCCESS = defineResponseAction<{ plan: Plan }>('FETCH_PLAN_UPDATE_SUCCESS');
 export const FETCH_PLAN_DELETE_SUCCESS = defineVoidAction<{ planId: string }>('FETCH_PLAN_DELETE_SUCCESS');
 
-/** Somebody bought a plan, for their company or for themselves. */
+/** The user has bought a plan for themselves or their company. */
 export const FETCH_PLAN_SUBSCRIBE_SUCCESS = defineResponseAction<{
   company?: Company;
   membership?: Membership;

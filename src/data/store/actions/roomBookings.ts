@@ -3,7 +3,7 @@ import type { Refund } from '@/data/records/refund';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import { defineAction, defineResponseAction, defineVoidAction } from '../defineAction';
 
-/** What a list of bookings was asked for; the bounds are in milliseconds since the epoch. */
+/** Filters of a list of bookings. Dates are in milliseconds. */
 export interface RoomBookingsFilter {
   organizationRef?: string;
   roomId?: string;

@@ -3,7 +3,7 @@ import type { Ticket } from '@/data/records/ticket';
 import type { TicketActivity } from '@/data/records/ticketActivity';
 import { defineResponseAction, defineVoidAction } from '../defineAction';
 
-/** A change that the history does not tell of brings no entry. */
+/** `activity` is missing if the change isn't part of the ticket's history. */
 type TicketChangeResponse = { ticket: Ticket; activity?: TicketActivity };
 type TicketHistoryResponse = { ticket: Ticket; activities: TicketActivity[] };
 
@@ -13,7 +13,7 @@ export const FETCH_TICKETS_GET_SUCCESS = defineResponseAction<{ tickets: Ticket[
 export const FETCH_TICKET_GET_SUCCESS = defineResponseAction<TicketHistoryResponse, { ticketId: string }>(
   'FETCH_TICKET_GET_SUCCESS',
 );
-/** A ticket that was found after its answer got lost comes without its history. */
+/** `activities` is missing if the response got lost, and the app has found the ticket in a list instead. */
 export const FETCH_TICKET_CREATE_SUCCESS = defineResponseAction<{ ticket: Ticket; activities?: TicketActivity[] }>(
   'FETCH_TICKET_CREATE_SUCCESS',
 );
@@ -33,7 +33,7 @@ export const FETCH_TICKET_COMMENT_DELETE_SUCCESS = defineVoidAction<{ activityId
   'FETCH_TICKET_COMMENT_DELETE_SUCCESS',
 );
 
-/** The members named are the location's support managers now, and nobody else is. */
+/** The response contains all support managers of the location. */
 export const FETCH_SUPPORT_MANAGERS_UPDATE_SUCCESS = defineResponseAction<
   { membershipsWithSupportManagerPermission: Membership[] },
   { organizationId: string }

@@ -3,10 +3,10 @@ import type { VisitorContact } from '@/data/records/visitorContact';
 import type { VisitRequest } from '@/data/records/visitRequest';
 import { defineAction, defineResponseAction, defineVoidAction } from '../defineAction';
 
-/** Everything of a location, page by page; `searchQueryNext` is what the page was asked for with. */
+/** For lists with all records of a location. `searchQueryNext` is the query of this page. */
 type VisitorsPageMeta = { organizationId?: string; searchQueryNext?: string | null };
 type VisitorsPageResponse = { searchQueryNext?: string | null };
-/** What concerns one host. */
+/** For lists with the records of one host. */
 type HostMeta = { organizationId: string; userRef: string };
 
 export const FETCH_VISITORS_VISITS_GET_SUCCESS = defineResponseAction<{ visits: Visit[] }, HostMeta>(
@@ -39,7 +39,7 @@ export const FETCH_VISITORS_REQUESTS_ALL_GET_SUCCESS = defineResponseAction<
 export const FETCH_VISITORS_REQUEST_GET_SUCCESS = defineResponseAction<{ visitRequest: VisitRequest }>(
   'FETCH_VISITORS_REQUEST_GET_SUCCESS',
 );
-/** The answer holds the visit that came of the request. */
+/** The response contains the new visit. */
 export const FETCH_VISITORS_REQUEST_APPROVE_SUCCESS = defineResponseAction<
   { visit: Visit },
   { visitRequestId: string }

@@ -22,11 +22,11 @@ import { openedItemReducer, type SnapshotRecords, snapshotPageReducer } from '..
 
 interface State extends Omit<SnapshotRecords<Activity>, 'items'> {
   activities: Activity[];
-  /** The post that the user wrote last, until a feed lists it. */
+  /** The id of the post that the user has just written, until a list contains it. */
   activityCreatedId?: string;
 }
 
-/** The posts of the locations. Somebody who signs in may see others than before. */
+/** Posts of all locations. Removed when a guest signs in, because other posts may be visible then. */
 export const activitiesReducers = defineSlice<State>({
   name: 'activitiesReducers',
   initial: { activities: [], searchIndexes: [], openedIds: [] },
@@ -97,7 +97,7 @@ const getIdsOutsideLists = (searchIndexes: State['searchIndexes'], activityId: s
 
 const getOwnReactions = ({ ownReactions }: Activity, type: ActivityReactionType) => ownReactions?.[type] ?? [];
 
-/** Nobody likes a post twice. */
+/** A user can only like a post once. */
 const hasOwnReaction = (activity: Activity, { id, type }: ActivityReaction) =>
   getOwnReactions(activity, type).some((own) => type === ACTIVITY_REACTION_TYPE_LIKE || own.id === id);
 

@@ -90,7 +90,7 @@ export const badgesReducers = defineListSlice<{ badges: Badge[] }>('badges', (on
   on(VISIT_REQUEST_REMOVE, (badges, action) => withoutVisitRequest(badges, action.visitRequestId));
 });
 
-/** Takes away the badges that have all of these values. */
+/** Removes the badges that match all of these values. */
 function withoutBadges(badges: Badge[], values: Partial<Badge>): Badge[] {
   const fields = Object.keys(values) as (keyof Badge)[];
   return itemsFilterReducer(badges, (badge) => fields.some((field) => badge[field] !== values[field]));

@@ -11,7 +11,6 @@ import {
 import { defineListSlice } from '../defineListSlice';
 import { itemRemoveReducer, itemsAddReducer, itemsFilterReducer, itemUpdateIfNotDeepEqualReducer } from '../lists';
 
-/** The lines of the invoices. */
 export const billItemsReducers = defineListSlice<{ billItems: BillItem[] }>('billItems', (on) => {
   on([FETCH_BILL_FINALIZE_SUCCESS, FETCH_BILL_ITEMS_GET_SUCCESS], (billItems, { meta, payload }) =>
     payload.billItems

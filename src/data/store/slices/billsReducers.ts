@@ -47,7 +47,7 @@ export const billsReducers = defineListSlice<{ bills: Bill[] }>('bills', (on) =>
   );
 });
 
-/** The totals follow the lines at once; the invoice is not fetched again for them. */
+/** Updates the totals of an invoice after its lines have changed, without refetching it. */
 const changeTotals = (bills: Bill[], billId: string, change: (total: number) => number) =>
   itemChangeReducer(bills, billId, (bill) => ({
     ...bill,

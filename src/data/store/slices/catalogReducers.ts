@@ -14,12 +14,12 @@ import {
   itemsUpdateIfNotDeepEqualReducer,
 } from '../lists';
 
-/** What the members of answers and records begin with. */
+/** Prefix of the field names in responses and records, such as `service` in `serviceCategoryRef`. */
 type Name = 'benefit' | 'service';
 
 const getField = <Value>(from: object, member: string) => (from as Record<string, Value>)[member] as Value;
 
-/** What is in a category comes with it, as long as there is one. */
+/** The items of a category are fetched together with the category itself, unless it was deleted. */
 const isCategoryDeleted = (received: { id: string }[] | undefined, { categoryId }: { categoryId: string }) =>
   received !== undefined && !received.some(({ id }) => id === categoryId);
 

@@ -29,20 +29,20 @@ import {
   itemUpdateIfNotDeepEqualReducer,
 } from '../lists';
 
-/** How far the history of the conversation with one person has been read. */
+/** How much of a conversation's history is loaded. */
 interface ChatMessagesCursor {
   userRefInterlocutor: string;
   isLoading: boolean;
-  /** Asks for the next older page: empty when there is none, absent until the first one is here. */
+  /** Query for the next older page. Empty if there is none, and undefined until the first page is loaded. */
   searchQueryNext?: string;
 }
 
 interface State {
   messages: ChatMessage[];
-  /** The outbox. */
+  /** The outbox: messages that the server hasn't confirmed. */
   messagesToSend: ChatMessageToSend[];
   wsMessagesGet: ChatMessagesCursor[];
-  /** The server has told with whom there are any. */
+  /** Whether the server has sent the list of chats. */
   areChatsKnown: boolean;
 }
 
@@ -55,7 +55,7 @@ export const chatMessagesReducers = defineSlice<State>({
   deviceOnly: { messagesToSend: { key: 'tempId', owner: 'userRefSender' } },
   storeAs: {
     messages: getMessagesToStore,
-    // Nothing goes on sending them after a restart.
+    // After a restart, the user has to send them again.
     messagesToSend: (entries) => entries.map((entry) => ({ ...entry, isFailed: true })),
   },
   on: (on) => {
@@ -71,7 +71,7 @@ export const chatMessagesReducers = defineSlice<State>({
       return {
         messages: itemsAddReducer(state.messages, received, (message) => {
           const key = getConversationKeyOfMessage(message);
-          // What is newer than the newest was deleted.
+          // Messages that are newer than the newest one in the response were deleted.
           return open.has(key) && newest.has(key) && compareDates(message.createDate, newest.get(key)) <= 0;
         }),
         messagesToSend: removeReceivedMessages(state, received),
@@ -111,7 +111,8 @@ export const chatMessagesReducers = defineSlice<State>({
       const received = restoreTempIds(state, action.messages);
       const conversation = getConversationKeyOfChat(action);
       const [oldest] = getSortedChatMessages(action.messages);
-      // The newest page replaces what it covers. Older messages stay where it joins on to them: somebody reads there.
+      // The newest page replaces the stored messages of the same time. Older ones are kept if there is no gap in
+      // between, because the user may be reading them.
       const joinsOn = messages.some(({ id }) => id === oldest?.id);
       const isOlder = (message: ChatMessage) => compareDates(message.createDate, oldest?.createDate) < 0;
       const cursor = wsMessagesGet.find(
@@ -138,8 +139,8 @@ export const chatMessagesReducers = defineSlice<State>({
 });
 
 /**
- * A message keeps the id under which the conversation first showed it. The server may have it though its answer was lost,
- * and may not know that id.
+ * Adds the `tempId` from the outbox to received messages, so that a message keeps its identity in the list. Some
+ * servers don't return it. Also recognizes messages whose response got lost.
  */
 function restoreTempIds({ messages, messagesToSend }: State, received: ChatMessage[]): ChatMessage[] {
   const tempIds = new Map(messages.map(({ id, tempId }) => [id, tempId]));
@@ -175,7 +176,7 @@ const updateCursor = (cursors: ChatMessagesCursor[], userRef: string, changes: P
     cursor.userRefInterlocutor === userRef ? { ...cursor, ...changes } : cursor,
   );
 
-/** The latest messages of each conversation, without what only this run of the app needs. */
+/** Returns the latest messages of each conversation, without `tempId`. */
 function getMessagesToStore(messages: ChatMessage[]): ChatMessage[] {
   const conversations = new Map<string, ChatMessage[]>();
   for (const { tempId, ...message } of messages) {

@@ -4,7 +4,7 @@ import { FETCH_USER_BLOCK_SUCCESS } from '../actions/users';
 import { defineListSlice } from '../defineListSlice';
 import { itemsChangeReducer, itemsFilterReducer, itemsReplaceReducer } from '../lists';
 
-/** One chat for each person whom the user talks to. */
+/** The user's chats, one for each other user. */
 export const chatsReducers = defineListSlice<{ chats: Chat[] }>('chats', (on) => {
   on(CHATS_RECEIVED, (chats, action) => itemsReplaceReducer(chats, action.chats));
   on([CHAT_MESSAGE_RECEIVED, CHAT_RECEIVED], (chats, { chat }) => {
@@ -15,7 +15,7 @@ export const chatsReducers = defineListSlice<{ chats: Chat[] }>('chats', (on) =>
   on(FETCH_USER_BLOCK_SUCCESS, (chats, { payload }) =>
     itemsFilterReducer(chats, ({ userRefInterlocutor }) => userRefInterlocutor !== payload.user.id),
   );
-  // The first message to somebody shows in the list of chats before the server knows of it.
+  // Lists a new chat while its first message is being sent.
   on(CHAT_MESSAGE_SEND, (chats, { message: { userReceiver, userRefReceiver, userRefSender } }) =>
     hasChatWith(chats, userRefReceiver)
       ? chats

@@ -19,7 +19,7 @@ import { defineListSlice } from '../defineListSlice';
 import { itemChangeReducer, itemsUpdateIfNotDeepEqualReducer, itemUpdateIfNotDeepEqualReducer } from '../lists';
 import { removeSubscription } from './removeSubscription';
 
-/** Deleted companies stay: a location lists them apart, and their former members still refer to them. */
+/** Deleted companies are kept, because locations list them separately, and former members refer to them. */
 export const companiesReducers = defineListSlice<{ companies: Company[] }>('companies', (on) => {
   on(FETCH_COMPANIES_GET_SUCCESS, (companies, { meta, payload }) =>
     itemsUpdateIfNotDeepEqualReducer(

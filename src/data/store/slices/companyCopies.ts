@@ -5,7 +5,7 @@ interface RecordWithCompany {
   company?: Partial<Company>;
 }
 
-/** Records carry the name of their company along. Once that has changed, this changes it in them, too. */
+/** Creates a function that updates the title of a company in records that contain a copy of it. */
 export const createCompanyTitleUpdate =
   (company: Pick<Company, 'id' | 'title'> | undefined) =>
   <Item extends RecordWithCompany>(item: Item): Item =>

@@ -27,7 +27,7 @@ interface DraftsState {
   typing?: string;
 }
 
-/** What nobody has come back to for so long is forgotten. */
+/** Drafts that the user hasn't changed for this long are deleted. */
 export const DRAFT_LIFETIME = 30 * DAY;
 
 const saveByKey = <Kept extends { key: string; date: number }>(list: Kept[], kept: Kept): Kept[] => [
@@ -47,7 +47,7 @@ const updateByKey = <Kept extends { key: string }>(
     ? list.map((kept) => (kept.key === key ? { ...kept, ...changes } : kept))
     : list;
 
-/** Continues with the value that the user has chosen while `saved` was in flight, if any. */
+/** Removes a field after it was saved, unless the user has changed it again in the meantime. */
 const confirm = (fields: UnsavedField[], saved: UnsavedField): UnsavedField[] => {
   const latest = fields.find(({ key }) => key === saved.key);
   if (!latest || Object.is(latest.value, saved.value)) return removeByKey(fields, saved.key);
@@ -67,7 +67,7 @@ const refuse = (
   return opened === undefined ? removeByKey(fields, key) : updateByKey(fields, key, { isRefused: true, isSent });
 };
 
-/** What people are writing. It outlives its form, and the app. */
+/** Texts and changes that aren't sent yet. They are kept when the user closes the form or the app. */
 export const draftsReducers = defineSlice<DraftsState>({
   name: 'draftsReducers',
   initial: { drafts: [], fields: [] },
@@ -82,7 +82,8 @@ export const draftsReducers = defineSlice<DraftsState>({
     on(UNCONFIRMED_REQUESTS_REMOVE, ({ drafts }, { keys, isMade }) => ({
       drafts: itemsFilterReducer(drafts, ({ sent = '' }) => !isMade || !keys.includes(sent)),
     }));
-    // A guest who signs in while writing goes on with that. Whose session had ended was refused for that alone.
+    // A guest who signs in keeps their drafts. Fields that were rejected because the session had expired are saved
+    // again.
     on(SETTINGS_USER_REF_LOGGED_IN, ({ drafts, fields }, { userRef }) => ({
       drafts: itemsChangeReducer(drafts, (draft) => ({ ...draft, userRef: draft.userRef ?? userRef })),
       fields: itemsChangeReducer(fields, (field) => ({ ...field, isRefused: false })),

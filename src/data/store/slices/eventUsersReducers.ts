@@ -40,7 +40,7 @@ export const eventUsersReducers = defineListSlice<{ eventUsers: EventUser[] }>(
   ({ event }) => event?.endDate,
 );
 
-/** An answer that leaves the list out says nothing about it. */
+/** Keeps the stored users if the response doesn't contain a list. */
 const replaceUsersOfEvent = (
   eventUsers: EventUser[],
   eventId: string | undefined,

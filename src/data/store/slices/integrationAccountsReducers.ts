@@ -8,7 +8,7 @@ interface State {
   accounts: (IntegrationAccount & { id: string })[];
 }
 
-/** Accounts of locations at outside services. Not stored on the device. */
+/** Accounts of locations at third-party services. Not stored on the device. */
 export const integrationAccountsReducers = defineSlice<State>({
   name: 'integrationAccountsReducers',
   initial: { accounts: [] },

@@ -8,7 +8,7 @@ interface State {
 
 export const INTL_LOCALE_UPDATED = defineAction<{ meta: Required<State> }>('INTL_LOCALE_UPDATED');
 
-/** A place for a locale chosen while the app runs. Nothing fills it yet: the device's languages decide at start. */
+/** For selecting a language in the app. Not used yet: the app uses the device's language. */
 export const intlReducers = defineSlice<State>({
   name: 'intlReducers',
   initial: {},

@@ -10,7 +10,7 @@ import { itemsPageReducer } from '../lists';
 
 interface State {
   notifications: Notification[];
-  /** Asks for the page after the last one. */
+  /** Query for the next page. */
   searchQueryNext?: string;
   settings?: NotificationSettings;
 }
@@ -21,7 +21,7 @@ export const notificationsReducers = defineSlice<State>({
   transient: ['searchQueryNext', 'settings'],
   on: (on) => {
     on(FETCH_NOTIFICATIONS_GET_SUCCESS, ({ notifications }, { meta, payload }) => {
-      // The page would leave a gap: the list began anew while it was on its way.
+      // The list was refetched while this page was in flight, so there would be a gap.
       if (meta.searchQueryNext && notifications.at(-1)?.id !== meta.lastId) return undefined;
       return {
         notifications: itemsPageReducer(notifications, payload.notifications, meta.searchQueryNext),

@@ -28,7 +28,7 @@ interface State {
   organizations: Organization[];
 }
 
-/** The locations belong to the network, not to a user: they outlive a sign-out, but for what only members may know. */
+/** Locations belong to the network, not to a user, so signing out only removes the fields that members can see. */
 export const organizationsReducers = defineSlice<State>({
   name: 'organizationsReducers',
   initial: { organizations: [] },

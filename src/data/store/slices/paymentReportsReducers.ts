@@ -21,7 +21,7 @@ export const paymentReportsReducers = defineSlice<{ reports: PaymentReport[] }>(
     on(PAYMENT_REPORTED, ({ reports }, { report }) => ({
       reports: [...reports.filter((each) => isReportCurrent(each) && each.requestId !== report.requestId), report],
     }));
-    // A new purchase has a payment of its own.
+    // A new purchase has a new payment, so earlier reports no longer apply.
     on(FETCH_PLAN_SUBSCRIBE_SUCCESS, ({ reports }, { payload: { company, membership } }) => ({
       reports: reports.filter(({ subscriberRef }) => !isSameId(subscriberRef, (company ?? membership)?.id)),
     }));

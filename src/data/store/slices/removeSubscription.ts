@@ -1,6 +1,6 @@
 import type { Subscription } from '@/data/records/subscription';
 
-/** The record as it is once its subscription was cancelled: without a period there is none. */
+/** Returns a member or company without its subscription. A subscription always has a `planPeriod`. */
 export function removeSubscription<Subscriber extends Subscription>(subscriber: Subscriber): Subscriber {
   const {
     planIntervalCredits,

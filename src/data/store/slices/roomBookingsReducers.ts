@@ -23,7 +23,8 @@ export const roomBookingsReducers = defineListSlice<{ roomBookings: RoomBooking[
   'roomBookings',
   (on) => {
     on(FETCH_ROOM_BOOKINGS_GET_SUCCESS, (bookings, { meta, payload }) =>
-      // Screens put them in order. Calendars that ask in turn would only undo each other's.
+      // Keeps the stored order, because screens sort bookings themselves. Otherwise, calendars with different filters
+      // would keep changing the order.
       itemsUpdateIfNotDeepEqualReducer(
         bookings,
         payload.roomBookings,
@@ -49,7 +50,7 @@ export const roomBookingsReducers = defineListSlice<{ roomBookings: RoomBooking[
   ({ dateEnd }) => dateEnd,
 );
 
-/** Whether a list answer would hold the booking if it still existed. */
+/** Whether a response to a request with this filter contains the booking. */
 function matchesFilter(booking: RoomBooking, question: RoomBookingsFilter): boolean {
   const { organizationRef, roomId, userRef, startDate, endDate } = question;
   if (organizationRef && booking.organizationRef !== organizationRef) return false;

@@ -17,13 +17,16 @@ import { defineSlice, STORE_PURGE } from '../defineSlice';
 
 interface State {
   settings: Settings;
-  /** The server was asked who is signed in. Until then a viewer without `userRef` may still turn out to be somebody. */
+  /**
+   * Whether the server has been asked who is signed in. Until then, a viewer without `userRef` isn't necessarily a
+   * guest.
+   */
   isViewerKnown?: boolean;
-  /** The last one has signed out: unlike after a session that has ended, nothing waits for them on the device. */
+  /** Whether the last user has signed out. After an expired session, this is false, and their drafts are kept. */
   hasSignedOut?: boolean;
-  /** Both consents are given, as of the last fetch or the end of the wizard; absent until then. */
+  /** Whether the user has given both consents, as of the last fetch or the end of the onboarding. */
   onboardingSuccess?: boolean;
-  /** Whose memberships the server has told; of everybody else it isn't known yet where they belong. */
+  /** The id of the user whose memberships are loaded. */
   membershipsKnownOf?: string;
 }
 
@@ -32,7 +35,7 @@ const SIGN_OUTS = [FETCH_ACCOUNT_LOGOUT_SUCCESS, FETCH_USER_DELETE_SUCCESS];
 const hasConsents = ({ privacyConsentDate, termsConsentDate }: Settings) =>
   Boolean(privacyConsentDate && termsConsentDate);
 
-/** Its emptying is what makes the root reducer empty everything else that belongs to the user. */
+/** When this slice is reset, the root reducer also removes all other data of the user. */
 export const settingsReducers = defineSlice<State>({
   name: 'settingsReducers',
   initial: { settings: {} },

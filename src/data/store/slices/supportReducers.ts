@@ -21,7 +21,7 @@ import {
 
 interface State {
   tickets: Ticket[];
-  /** The histories of the tickets. */
+  /** Entries in the histories of the tickets. */
   activities: TicketActivity[];
 }
 

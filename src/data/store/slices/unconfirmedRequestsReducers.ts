@@ -5,15 +5,18 @@ import { UNCONFIRMED_REQUEST_ADD, UNCONFIRMED_REQUESTS_REMOVE } from '../actions
 import { defineSlice, SETTINGS_USER_REF_RESET } from '../defineSlice';
 import { DRAFT_LIFETIME } from './draftsReducers';
 
-/** After a day nobody goes on with what they wanted: the same wish is a new one. What they have written waits for longer. */
+/** After a day, the same request counts as a new one. Requests from a draft are kept as long as the draft. */
 export const isUnconfirmedRequestCurrent = ({ date, draft }: UnconfirmedRequest) =>
   date > getServerTime() - (draft ? DRAFT_LIFETIME : DAY);
 
-/** What was sent and has no answer yet. It outlives the dialog and the app, since the server may have done it. */
+/**
+ * Requests without a response. They are kept when the user closes the dialog or the app, because the server may have
+ * processed them.
+ */
 export const unconfirmedRequestsReducers = defineSlice<{ unconfirmedRequests: UnconfirmedRequest[] }>({
   name: 'unconfirmedRequestsReducers',
   initial: { unconfirmedRequests: [] },
-  // A purge, too, leaves them: nobody pays twice because the app has crashed.
+  // Not reset by a purge, which follows a crash. Otherwise the user could pay twice.
   resetBy: [SETTINGS_USER_REF_RESET],
   deviceOnly: { unconfirmedRequests: { key: 'key', owner: 'userRef' } },
   on: (on) => {

@@ -4,7 +4,7 @@ import { FETCH_WIDGET_ITEMS_GET_SUCCESS } from '../actions/widgets';
 import { defineSlice } from '../defineSlice';
 import { itemsFilterReducer, itemsReplaceReducer } from '../lists';
 
-/** The carousel on the home page. */
+/** Items of the carousel on the home page. */
 export const widgetsReducers = defineSlice<{ items: WidgetItem[] }>({
   name: 'widgetsReducers',
   initial: { items: [] },

@@ -1,23 +1,25 @@
 import type { MarkdownNode } from './markdownNode';
 
 /*
- * The patterns run on texts of any length at every keystroke. Each begins only where a word does and looks ahead by a
- * bounded length, or takes all that it has looked at: the time grows with the length of the text and no faster.
+ * These patterns run on every keystroke, on texts of any length. To keep the time linear, a match can only start at the
+ * beginning of a word, and either looks ahead a limited distance, or consumes everything it has looked at.
  */
 const wordStartPattern = String.raw`(?<![\p{L}\p{N}.+-])`;
 const host = String.raw`(?:[\p{L}\p{N}][\p{L}\p{N}-]{0,62}\.){1,8}`;
 
-/** Without a scheme only these make a link: people forget the space after a full stop, too. */
+/**
+ * Domains that are a link without `https://`. Others aren't, because users often forget the space after a full stop.
+ */
 const topLevelDomains =
   'com|org|net|info|biz|edu|gov|int|app|dev|shop|store|online|site|website|tech|cloud|space|work|works|club|blog|[a-z]{2}';
 
 const linkWithSchemePattern = String.raw`(?<![\p{L}\p{N}])(?:[Hh]ttps?|HTTPS?):\/\/[\p{L}\p{N}][^\s<>"]*`;
 const linkWithoutSchemePattern = String.raw`${wordStartPattern}(?<![@/])(?=\p{L})${host}(?:${topLevelDomains})(?![\p{L}\p{N}@-]|\.[\p{L}\p{N}])(?::\d{2,5})?(?:[/?#][^\s<>"]*)?`;
 
-/** Bank accounts are written in groups of four: "DE12 5001 0517 …". */
+/** Prevents that part of a bank account number, such as "DE12 5001 0517 …", counts as a phone number. */
 const notInBankAccountPattern = String.raw`(?<![A-Z]{2}\d\d(?: [A-Z\d]{4}){0,7} )`;
 
-/** In international form, or with the 0 of national numbers; dates and times have one as well. */
+/** Phone numbers in international format, or starting with 0. Excludes dates and times, which can also start with 0. */
 const phone = String.raw`${wordStartPattern}${notInBankAccountPattern}(?:\+|(?=\(?0)(?!\d\d-\d\d-))\(?\d(?:[ /()-]{0,2}\d){8,14}(?![\d:]|[.,/-]\d)`;
 
 export const entityPattern = [
@@ -39,7 +41,7 @@ export function createEntityNode({ email, link, hashtag, mention, phone }: Group
   return { type: 'link', value: address, href: address };
 }
 
-/** What ends a sentence, or closes a bracket or a mark around the address, is no part of it. */
+/** Removes punctuation at the end of a URL, and closing brackets without an opening one. */
 function trimPunctuation(address: string): string {
   let unmatchedBrackets = 0;
   for (const character of address) {

@@ -3,7 +3,7 @@ import { parseMarkdown } from './parseMarkdown';
 import { parseText } from './parseText';
 import { renderMarkdownToString } from './renderMarkdownToString';
 
-/** Writes a tree on one line: `type(children)`, `type"value"`, and the target of links whose text is another. */
+/** Formats nodes on one line: `type(children)` or `type"value"`, followed by `>href` if it differs from the text. */
 const show = (nodes: MarkdownNode[]): string =>
   nodes
     .map(({ type, value, href = value, children }) => {
@@ -29,7 +29,7 @@ test.each([
   ['@front-desk @5f0c-a1 me@home', 'mention"@front-desk" " " mention"@5f0c-a1" " me@home"'],
   ['**not bold**', '"**not bold**"'],
   ['', ''],
-])('plain text %j', (text, expected) => {
+])('parses the plain text %j', (text, expected) => {
   const nodes = parseText(text);
   expect(show(nodes)).toBe(expected);
   expect(nodes.map(({ value }) => value).join('')).toBe(text);
@@ -50,19 +50,19 @@ test.each([
     '"[a]() [b](javascript:alert) [c](intent://x) " link"d">x.org:80',
   ],
   ['**a ![pic](https://x.org/p.png) b**', 'bold("a ") image"pic">https://x.org/p.png bold(" b")'],
-])('markdown %j', (text, expected) => {
+])('parses the Markdown %j', (text, expected) => {
   expect(show(parseMarkdown(text))).toBe(expected);
 });
 
-test('the text alone is left without marks and targets', () => {
+test('converts Markdown to text without formatting and URLs', () => {
   expect(renderMarkdownToString({ markdown: '**Big** [_news_](x.org) ![pic](x.org/p)\nhere' })).toBe(
     'Big news pic\nhere',
   );
 });
 
-/** With a parser that looks back and forth, these would take minutes. What counts is the work, however busy the machine is. */
+/** A parser with backtracking would take minutes. This measures CPU time, because other processes don't affect it. */
 test.each(['[', '![a](', '[a](b(', '*', '_', '**_a~~', 'a@', 'a.b-', '#1', '+4 ', 'https://a)', 'https://a.'])(
-  '100 KB of %j are read at once',
+  'parses 100 KB of %j in less than 2 seconds',
   (piece) => {
     const text = piece.repeat(100_000 / piece.length);
     const start = process.cpuUsage();

@@ -1,14 +1,14 @@
-/** A piece of a text that a user wrote. */
+/** A node of a parsed text. */
 export interface MarkdownNode {
   type: 'text' | 'bold' | 'italic' | 'strikethrough' | 'link' | 'email' | 'phone' | 'hashtag' | 'mention' | 'image';
-  /** What is shown; empty where `children` are shown instead. */
+  /** The displayed text. Empty if there are `children`. */
   value: string;
-  /** The target of links and the address of pictures, as written. */
+  /** The target of a link, or the URL of an image. */
   href?: string;
-  /** Always on marks; on links whose text is more than plain. */
+  /** The content of formatted text, and of links with formatted text. */
   children?: MarkdownNode[];
-  /** The tag without its "#". */
+  /** The hashtag without "#". */
   hashtag?: string;
-  /** What stands behind the "@": in stored texts the id of a user. */
+  /** The text after "@". In stored texts, this is the id of a user. */
   mention?: string;
 }

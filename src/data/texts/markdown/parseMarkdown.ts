@@ -6,7 +6,7 @@ import { createTextNode, tokenizeText } from './tokenizeText';
 const markTypes: Record<string, MarkdownNode['type']> = { '**': 'bold', _: 'italic', '~~': 'strikethrough' };
 const markPattern = String.raw`\*\*|~~|_`;
 
-/** Brackets inside a target must be in pairs. */
+/** Parentheses in a URL must be balanced. */
 const target = String.raw`[^\s()]*(?:\([^\s()]*\)[^\s()]*)*`;
 const linkPattern = String.raw`(?<picture>!?)\[(?<label>[^[\]]*)\]\((?<target>${target})\)`;
 
@@ -14,26 +14,26 @@ const tokenRegExp = new RegExp(`${linkPattern}|${entityPattern}|${markPattern}`,
 const markRegExp = new RegExp(markPattern, 'g');
 
 /**
- * Reads the markdown that the app's editors write: **bold**, _italic_, ~~strikethrough~~, [links](https://...) and
- * ![pictures](https://...), and finds what `parseText` finds. A mark without a partner is plain text.
- * Pictures always stand at the top level: marks around them end before and begin again behind.
+ * Parses the Markdown that the app's editors create: **bold**, _italic_, ~~strikethrough~~, [links](https://...) and
+ * ![images](https://...). Also finds the same links, hashtags and mentions as `parseText`. A marker without a closing
+ * one is plain text. Images are always at the top level: formatted text around them is split in two.
  */
 export function parseMarkdown(text: string): MarkdownNode[] {
   return parseMarks(text, tokenRegExp).flatMap(hoistImages);
 }
 
-/** A mark that waits for its partner. The outermost level has none. */
+/** An opening marker, and the nodes after it. The top level has an empty marker. */
 interface OpenMark {
   mark: string;
   nodes: MarkdownNode[];
 }
 
-/** As no mark stands inside itself, there are never more levels than kinds of marks. */
+/** Markers of the same type can't be nested, so there are at most as many levels as types. */
 function parseMarks(text: string, pattern: RegExp): MarkdownNode[] {
   const top: OpenMark = { mark: '', nodes: [] };
   let levels = [top];
   const add = (node: MarkdownNode) => appendNode(levels.at(-1) ?? top, node);
-  /** Takes the levels above back: their marks have no partner. */
+  /** Turns the markers of all levels above this one into plain text, because they have no closing marker. */
   const flattenAbove = (level: OpenMark) => {
     const above = levels.slice(levels.indexOf(level) + 1);
     levels = levels.slice(0, levels.length - above.length);
@@ -71,7 +71,7 @@ function parseToken({ 0: source, groups = {} }: RegExpExecArray) {
   return { source, node: { type: 'link' as const, value: hasMarks ? '' : label, href, ...(hasMarks && { children }) } };
 }
 
-/** An underscore inside a word, as in a file name, is no mark. */
+/** Underscores within a word, such as in a file name, are plain text. */
 const isUnderscoreInWord = (mark: string, neighbour: string | undefined) =>
   mark === '_' && /[\p{L}\p{N}]/u.test(neighbour ?? '');
 

@@ -5,8 +5,8 @@ import { createTextNode, tokenizeText } from './tokenizeText';
 const pattern = new RegExp(entityPattern, 'gu');
 
 /**
- * Finds the links, mail addresses, phone numbers, hashtags and mentions of a plain text.
- * The values of the nodes together are the text itself, character for character.
+ * Finds links, email addresses, phone numbers, hashtags and mentions in a plain text. The values of all nodes add up to
+ * the original text.
  */
 export function parseText(text: string): MarkdownNode[] {
   const tokens = tokenizeText(text, pattern, ({ groups = {} }) => {

@@ -1,4 +1,3 @@
-/** Shows a picture in a text. */
 export const createImageMarkdown = (url: string) => `![](${url})`;
 
 export const removeImages = (text: string, urls: readonly string[]): string =>

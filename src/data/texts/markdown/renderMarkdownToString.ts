@@ -1,7 +1,7 @@
 import type { MarkdownNode } from './markdownNode';
 import { parseMarkdown } from './parseMarkdown';
 
-/** The text alone, for previews of one line. */
+/** Removes all formatting, for short previews. */
 export const renderMarkdownToString = ({ markdown }: { markdown: string }): string => getText(parseMarkdown(markdown));
 
 const getText = (nodes: MarkdownNode[]): string =>

@@ -1,10 +1,10 @@
 import type { MarkdownNode } from './markdownNode';
 
-/** A stretch of a text as written, and what it stands for. */
+/** A part of the original text, and its node. */
 interface Token {
   source: string;
   index: number;
-  /** Marks have none: what they mean depends on what follows. */
+  /** Undefined for markers such as `**`, because their meaning depends on the text after them. */
   node?: MarkdownNode;
 }
 
@@ -12,7 +12,7 @@ type ReadToken = (match: RegExpExecArray) => Pick<Token, 'source' | 'node'>;
 
 export const createTextNode = (value: string): MarkdownNode => ({ type: 'text', value });
 
-/** Cuts a text into what a pattern finds in it and the plain text between. A token may take less than was found. */
+/** Splits a text into the matches of a pattern, and the plain text between them. `read` can shorten a match. */
 export function tokenizeText(text: string, pattern: RegExp, read: ReadToken): Token[] {
   const tokens: Token[] = [];
   let end = 0;
