@@ -38,6 +38,7 @@ module.exports = {
   setupFilesAfterEnv: ['<rootDir>/src/data/api/lateResponsesForTests.ts'],
   fakeTimers: { now: testMoment },
   testTimeout: 120_000,
+  clearMocks: true,
   moduleNameMapper: {
     '^@/platform/buildSettings$': '<rootDir>/src/platform/buildSettings/forTests.ts',
     '^@/platform/(appAnalytics|pushMessages)$': '<rootDir>/src/platform/$1/index.web.ts',

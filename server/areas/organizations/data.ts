@@ -182,6 +182,8 @@ const locations: Organization[] = [
 export const createData = (addPicture: AddPicture): OrganizationsData => ({
   organizations: locations.map((location, index) => ({
     ...location,
+    // Cloned because each server edits its own.
+    altCurrencies: location.altCurrencies?.map((altCurrency) => ({ ...altCurrency })),
     media: [drawHouse(index), drawRoom(index + 1), drawDesk(index + 2)].map((picture, position) => {
       const key = `${location.id}-${position}`;
       return { key, url: addPicture(key, picture), mime: 'image/svg+xml', width: 1600, height: 800 };
