@@ -18,7 +18,7 @@ const list = (
 
 test.each([
   [
-    'start on a 31st, also after a shorter month and when the clocks change',
+    'that starts on the 31st, across shorter months and a change to daylight saving time',
     '2026-01-31T10:30:00Z',
     berlin,
     [
@@ -28,7 +28,7 @@ test.each([
     ],
   ],
   [
-    'come back to the 29th of February',
+    'that starts on February 29 and is billed yearly',
     '2028-02-28T23:00:00Z',
     { ...berlin, planPeriod: 'YEAR' },
     [
@@ -37,7 +37,7 @@ test.each([
     ],
   ],
   [
-    'follow a first part that leads to the first of a month',
+    'that starts in the middle of a month, if later periods start on the first',
     '2026-03-10T23:00:00Z',
     anchored,
     [
@@ -46,29 +46,29 @@ test.each([
     ],
   ],
   [
-    'need no such part from the first on',
+    'that starts on the first of a month, if later periods start on the first',
     '2026-02-28T23:00:00Z',
     anchored,
     [['2026-02-28T23:00', '2026-03-31T21:59', 1]],
   ],
   [
-    'of a week know no months',
+    'that is billed weekly',
     '2026-03-10T23:00:00Z',
     { ...anchored, planPeriod: 'WEEK' },
     [['2026-03-10T23:00', '2026-03-17T22:59', 1]],
   ],
   [
-    'end with the subscription, the last one with a share',
+    'that ends during a period',
     '2026-02-28T23:00:00Z',
     { ...berlin, end: '2026-04-10T22:00:00Z' },
     [['2026-02-28T23:00', '2026-03-31T21:59', 1], ['2026-03-31T22:00', '2026-04-10T22:00', 0.3333], undefined],
   ],
   [
-    'are whole when a subscription ends in the last minute of one',
+    'that ends in the last minute of a period',
     '2026-02-28T23:00:00Z',
     { ...berlin, end: '2026-03-31T21:59:00Z' },
     [['2026-02-28T23:00', '2026-03-31T21:59', 1], undefined],
   ],
-])('billing periods %s', (_, start, cycle, periods) => {
+])('lists the billing periods of a subscription %s', (_, start, cycle, periods) => {
   expect(list(start, cycle, periods.length)).toEqual(periods);
 });

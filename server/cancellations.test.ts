@@ -46,7 +46,7 @@ test.each<[kind: keyof typeof purchasesByKind, refundThreshold: string, hours: n
   ['ticket', 'oneDay', 23],
   ['ticket', 'zeroMinutes', 1],
 ])(
-  'what a checkout says of a cancellation happens: a %s with "%s", %i hours before',
+  'refunds a %s exactly if the checkout has promised it: threshold "%s", cancelled %i hours before the start',
   async (kind, threshold, hours) => {
     const server = await startTestServer();
     const { data } = server;
@@ -68,11 +68,11 @@ test.each<[kind: keyof typeof purchasesByKind, refundThreshold: string, hours: n
 
     const startDate = new Date(Date.now() + hours * HOUR).toISOString();
     const isTooLate = isRefundThresholdPassed(threshold, startDate, Date.now());
-    const told = new Set<string>();
+    const testedPaymentTypes = new Set<string>();
     for (const person of ['ben', 'daniel']) {
       const client = await server.signIn(`${person}@example.com`);
       const { paymentMethods } = (await client('GET', quote)).body as { paymentMethods: PaymentMethodOption[] };
-      // Whoever has to go to a gateway has paid nothing yet, and takes the place until then.
+      // Skip payment gateways: nothing has been paid there yet when the booking is cancelled.
       for (const paymentMethod of paymentMethods.filter(({ type }) => !paymentTypeIsNotSaved(type))) {
         const { id: paymentMethodId, membershipRefOwner: membershipId, type: paymentType } = paymentMethod;
         const notice = getRefundNotice({
@@ -102,9 +102,11 @@ test.each<[kind: keyof typeof purchasesByKind, refundThreshold: string, hours: n
           notice,
           isPromised,
         ]);
-        told.add(paymentType);
+        testedPaymentTypes.add(paymentType);
       }
     }
-    expect([...told]).toEqual(expect.arrayContaining(['PAYMENT_TYPE_CREDITS_PERSONAL', 'PAYMENT_TYPE_STRIPE_CARD']));
+    expect([...testedPaymentTypes]).toEqual(
+      expect.arrayContaining(['PAYMENT_TYPE_CREDITS_PERSONAL', 'PAYMENT_TYPE_STRIPE_CARD']),
+    );
   },
 );

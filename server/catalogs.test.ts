@@ -17,7 +17,7 @@ const kinds = [
   },
 ];
 
-test.each(kinds)('administrators fill a $name category for those who may see it', async (kind) => {
+test.each(kinds)('lets administrators fill a $name category, and shows it to members', async (kind) => {
   const { name, path, categories, notFound } = kind;
   const server = await startTestServer();
   const anna = await server.signIn('anna@example.com');
@@ -50,7 +50,7 @@ test.each(kinds)('administrators fill a $name category for those who may see it'
   expect(marked).not.toContain('user-clara');
   expect(marked).not.toContain('user-anna');
 
-  // The mail holds what only those get who apply or buy, and survives a change by somebody who never saw it.
+  // Only administrators can read the text of the confirmation email. Changes that don't contain it keep it.
   const itemPath = `${path}/${item.id}`;
   const read = (await ben('GET', itemPath)).body;
   expect(read[name]).not.toHaveProperty('templateEmail');
@@ -78,7 +78,7 @@ test.each(kinds)('administrators fill a $name category for those who may see it'
   expect((await anna('GET', itemPath)).body.type).toBe(notFound);
 });
 
-test('a benefit that can be had once is given once, and its applications are nobody else’s business', async () => {
+test('rejects a second application for a single-use benefit, and hides applications from other members', async () => {
   const server = await startTestServer();
   const ben = await server.signIn('ben@example.com');
   const grace = await server.signIn('grace@example.com');
@@ -125,13 +125,13 @@ describe('the shop', () => {
     ...rest,
   });
 
-  test('sells at the price that the buyer was quoted', async () => {
+  test('charges the quoted price for an order', async () => {
     const server = await startTestServer();
     const jonas = await server.signIn('jonas@example.com');
     const { price, paymentMethods } = (
       await jonas('GET', '/shop/v1.0/options/product-6-option-1/payment_methods?quantity=2')
     ).body;
-    // His company's plan takes a tenth off.
+    // His company's plan includes a discount of 10 %.
     expect(price).toMatchObject({ creditsUnitAmount: 1.8, creditsAmount: 3.6, moneyUnitAmount: 8.1 });
     expect(paymentMethods.map(({ type }: { type: string }) => type)).not.toContain('PAYMENT_TYPE_EXTERNAL');
 
@@ -148,7 +148,7 @@ describe('the shop', () => {
       order: { product: { title: 'Printer Credits' }, quantity: 2 },
     });
 
-    // Administrators name a price for bookings only.
+    // Administrators can only change the price of bookings.
     const anna = await server.signIn('anna@example.com');
     const { body } = await anna('POST', '/service_applications/v1.0', order({}, { priceCredits: 0 }));
     expect(body.type).toBe('EXCEPTION_BOOKING_PRICE_IS_NOT_VALID');
@@ -161,17 +161,20 @@ describe('the shop', () => {
   });
 
   test.each([
-    ['a negative quantity', { quantity: -2 }],
-    ['half an item', { quantity: 0.5 }],
-    ['an option of another product', { serviceOptionRef: 'product-1-option-1' }],
-    ['an option that is gone', { serviceRef: 'product-5', serviceOptionRef: 'product-5-option-2' }],
-    ['what is only shown', { serviceRef: 'product-9', serviceOptionRef: 'product-9-option-1' }],
-    ['what the buyer may not see', { serviceRef: 'product-10', serviceOptionRef: 'product-10-option-1' }],
+    ['with a negative quantity', { quantity: -2 }],
+    ['of half an item', { quantity: 0.5 }],
+    ['with an option of another product', { serviceOptionRef: 'product-1-option-1' }],
+    ['of an unavailable option', { serviceRef: 'product-5', serviceOptionRef: 'product-5-option-2' }],
+    [
+      "of a product that can't be ordered in the app",
+      { serviceRef: 'product-9', serviceOptionRef: 'product-9-option-1' },
+    ],
+    ['of a product that the buyer may not see', { serviceRef: 'product-10', serviceOptionRef: 'product-10-option-1' }],
     ['for free', { paymentType: 'PAYMENT_TYPE_FREE' }],
-    ['with more credits than there are', { quantity: 13 }],
-    ['for credits of another location', {}, { membershipId: 4 }],
-    ['with a card of somebody else', { paymentType: 'PAYMENT_TYPE_STRIPE_CARD' }, { paymentMethodId: 'none' }],
-  ])('does not sell %s', async (_, sent: object, rest: object = {}) => {
+    ['that costs more credits than the buyer has', { quantity: 13 }],
+    ['paid with credits of another location', {}, { membershipId: 4 }],
+    ["paid with another user's card", { paymentType: 'PAYMENT_TYPE_STRIPE_CARD' }, { paymentMethodId: 'none' }],
+  ])('rejects an order %s', async (_, sent: object, rest: object = {}) => {
     const server = await startTestServer();
     const ben = await server.signIn('ben@example.com');
     const count = server.data.orders.length;
@@ -180,7 +183,7 @@ describe('the shop', () => {
     expect(server.data.memberships.find(({ userRef }) => userRef === 'user-ben')?.creditsBalance).toBe(24);
   });
 
-  test('quotes the tax of the option, and credits to members only', async () => {
+  test('quotes the tax rate of the product option, and a price in credits to members only', async () => {
     const server = await startTestServer();
     const { organizations, products } = server.data;
     for (const organization of organizations) organization.servicesVisibilityType = 'public';
@@ -194,7 +197,7 @@ describe('the shop', () => {
     expect(cake.price).not.toHaveProperty('creditsUnitAmount');
     expect((await quote('product-1-option-1')).price.taxRate).not.toBe(7);
 
-    // A price that is switched off is kept, and not taken.
+    // Disabled prices are stored, but not charged.
     const ben = await server.signIn('ben@example.com');
     const [option] = products[5]?.options ?? [];
     for (const [change, price] of [
@@ -209,12 +212,12 @@ describe('the shop', () => {
       expect(body.price).toMatchObject(price ?? {});
     }
 
-    // What costs nothing in one of the ways costs nothing.
+    // A product is free if one of its prices is 0.
     Object.assign(products[0]?.options[0] ?? {}, { priceMoney: 0 });
     expect((await quote('product-1-option-1')).paymentMethods).toEqual([{ type: 'PAYMENT_TYPE_FREE' }]);
   });
 
-  test('puts orders on invoices, and keeps those that a gateway was not paid for as cancelled', async () => {
+  test('adds orders to invoices, and cancels orders whose payment at a gateway has failed', async () => {
     const server = await startTestServer();
     const ben = await server.signIn('ben@example.com');
     const buy = async (paymentType: string) =>
@@ -242,7 +245,7 @@ describe('the shop', () => {
     expect([countTold(), countMails()]).toEqual([told + 2, 1]);
   });
 
-  test('keeps the id that the device has given a new option, so that it is there once though an answer got lost', async () => {
+  test("keeps the client-generated id of a new option, so that a retry doesn't duplicate the option", async () => {
     const anna = await (await startTestServer()).signIn('anna@example.com');
     const { service } = (await anna('GET', '/services/v1.0/product-1')).body;
     const added = { id: '31872cb0-1616-11f1-9abc-0f1122334455', title: 'Half a month', isAvailable: true };
@@ -253,7 +256,7 @@ describe('the shop', () => {
     expect(options).toHaveLength(service.options.length + 1);
   });
 
-  test('keeps the options of one product apart from those of another', async () => {
+  test('assigns a new id to an option if its id belongs to another product', async () => {
     const server = await startTestServer();
     const anna = await server.signIn('anna@example.com');
     const { service } = (await anna('GET', '/services/v1.0/product-1')).body;

@@ -68,7 +68,7 @@ import { startTestServer } from './testClient';
 
 type Lists = { [Name in keyof Data as Data[Name] extends object[] ? Name : never]: Data[Name] };
 
-/** The call that a dialog makes to save `own`, after somebody else has saved `other`. */
+/** Saves the user's edit `own` after another user has saved `other`. */
 const changes: [keyof Lists, (id: never, own: Edit<object>) => unknown, own: object, other: object][] = [
   ['companies', (companyId, own) => changeCompany({ companyId, ...own }), { notes: 'Mine' }, { title: 'Theirs' }],
   ['companies', (companyId, own) => changeCompanyPlan({ companyId, ...own }), { planPrice: 7 }, { planCredits: 9 }],
@@ -103,7 +103,9 @@ const isUpcoming = ({ startDate, date = startDate }: { startDate?: string; date?
   !date || Date.parse(date) > Date.now();
 
 let server: Awaited<ReturnType<typeof startTestServer>>;
-/** What happens just before something that is sent arrives, such as a change by somebody else, and just after it. */
+/**
+ * Called right before and after the server handles a mutation, to simulate changes by other users and lost responses.
+ */
 let beforeSending: () => void;
 let afterSending: () => void;
 beforeEach(async () => {
@@ -120,7 +122,7 @@ beforeEach(async () => {
   };
 });
 
-test.each(changes)('%s keep what others have changed since a dialog opened', async (list, change, own, other) => {
+test.each(changes)('saving %s keeps concurrent changes by other users', async (list, change, own, other) => {
   const record = (server.data[list] as Record<string, unknown>[]).find(
     (each) =>
       (each.organizationRef ?? each.id) === 'harbor-pier' &&
@@ -139,7 +141,7 @@ test.each<[UnsavedField['record'], string, () => Record<string, unknown>]>([
   ['company', 'billAutoPay', () => findCompany('brightside') as never],
   ['membership', 'billAutoPay', () => findMember('ben') as never],
   ['organization', 'eventsEnabled', () => server.data.organizations[0] as never],
-])('shows a changed switch of a %s until it is saved, also when the response is lost', async (record, name, read) => {
+])('keeps showing a changed %s switch until it is saved, despite a lost response', async (record, name, read) => {
   const store = createStore();
   await store.dispatch(fetchOrganizationGet({ organizationId: 'harbor-pier' }));
   await store.dispatch(fetchCompanyGet({ companyId: 'brightside' }));
@@ -176,7 +178,7 @@ test.each<[UnsavedField['record'], string, () => Record<string, unknown>]>([
   expect([store.getState().draftsReducers.fields, isShown()]).toEqual([[], true]);
 });
 
-test('who corrects a text from which the server has taken a blank blames nobody, and doubles nothing', async () => {
+test('saves an edited text without a conflict if the server had trimmed the original', async () => {
   const [location] = server.data.organizations;
   Object.assign(location!, { bankDetails: 'DE12', billingAddress: 'Pier 7' });
   const { dispatch } = createStore();
@@ -187,7 +189,7 @@ test('who corrects a text from which the server has taken a blank blames nobody,
   expect(location).toMatchObject({ bankDetails: 'DE13', billingAddress: 'Pier 7' });
 });
 
-test('two administrators who each add an add-on to a subscription both get theirs', async () => {
+test('keeps both add-ons when two administrators each add one to a subscription', async () => {
   const company = findCompany('brightside');
   const opened = company.planAddons ?? [];
   const [mine, theirs] = [
@@ -202,7 +204,7 @@ test('two administrators who each add an add-on to a subscription both get their
   );
 });
 
-test('two administrators who correct the same line of an invoice both keep what they wrote', async () => {
+test('keeps both edits when two administrators change different fields of an invoice line', async () => {
   const { dispatch } = createStore();
   const line = { type: 'BILL_ITEM_TYPE_CUSTOM', amount: 10, grossAmount: 10, currencyCode: 'EUR', quantity: 1 };
   const kept = addLine(server.data, findDraft(), { ...line, id: 'new', description: 'Kees' });
@@ -214,7 +216,10 @@ test('two administrators who correct the same line of an invoice both keep what 
   await expect(dispatch(changeBillItem({ ...ofLine, edited: {} }))).rejects.toMatchObject({ status: 404 });
 });
 
-/** Two people have opened the same. What the first has saved meets what the second saves of it. */
+/**
+ * Fields that depend on each other. Two users open a form with the values `found`. One saves `other`, then the other
+ * saves `own`.
+ */
 const pairs: [
   keyof Lists,
   change: (id: never, own: Edit<object>) => unknown,
@@ -245,7 +250,7 @@ const pairs: [
   ]),
 ];
 
-test.each(pairs)('of %s that belongs together changes as one', async (list, change, found, other, own) => {
+test.each(pairs)('saves dependent fields of %s together after a conflict', async (list, change, found, other, own) => {
   const record = (server.data[list] as { id: string; organizationRef?: string }[]).find(
     ({ id, organizationRef = id }) => organizationRef === 'harbor-pier',
   ) ?? { id: '' };
@@ -254,7 +259,7 @@ test.each(pairs)('of %s that belongs together changes as one', async (list, chan
   expect(record).toMatchObject({ ...found, ...own });
 });
 
-test('who chooses a plan gets its terms, whatever somebody else has made of the former ones', async () => {
+test('applies all terms of a newly selected plan, even if another administrator has changed them', async () => {
   const opened = { ...findCompany('brightside') };
   Object.assign(findCompany('brightside'), { planCredits: 900 });
   const edited = { ...opened, planRef: 'plan-flex', planPrice: 120 };
@@ -266,7 +271,7 @@ test('who chooses a plan gets its terms, whatever somebody else has made of the 
   });
 });
 
-test('a feed that was closed stays so when somebody with an older page limits who may post', async () => {
+test('keeps a feed restricted to members when an outdated settings page changes who may post', async () => {
   const organization = findLocation();
   const levels = { streamVisibilityType: 'public', streamPostPermissionType: 'public' } as const;
   Object.assign(organization, levels);
@@ -278,7 +283,7 @@ test('a feed that was closed stays so when somebody with an older page limits wh
   expect(organization).toMatchObject({ ...edited, streamVisibilityType: 'members' });
 });
 
-test('what was deleted meanwhile is shown no longer once it was asked for', async () => {
+test('removes deleted events and guides from the store when they are refetched', async () => {
   const { dispatch, getState } = createStore();
   const event = server.data.events.find(({ organizationRef }) => organizationRef === 'harbor-pier')!;
   const guide = server.data.guides.find(({ organizationRef }) => organizationRef === 'harbor-pier')!;
@@ -295,7 +300,7 @@ test('what was deleted meanwhile is shown no longer once it was asked for', asyn
   expect(getStored()).toEqual([0, 0]);
 });
 
-test('who sets one option of an outside service leaves alone what somebody else has set', async () => {
+test('saving an option of an integration keeps options that another administrator has set', async () => {
   const location = findLocation();
   Object.assign(findAccount(server.data, location, 'MAILCHIMP') ?? {}, { listId: 'audience-3' });
   const id = getAccountId('MAILCHIMP', location.id);
@@ -304,7 +309,7 @@ test('who sets one option of an outside service leaves alone what somebody else 
   expect(findAccount(server.data, location, 'MAILCHIMP')).toMatchObject(kept);
 });
 
-test('who comes second to connect an outside service changes nothing of the connection', async () => {
+test('rejects the connection of an integration if another administrator has connected it already', async () => {
   const getAccount = () => structuredClone(findAccount(server.data, findLocation(), 'KISI'));
   const theirs = getAccount();
   const sent = { organizationId: 'harbor-pier', domain: 'pier', email: 'a@example.com', password: 'x' };
@@ -313,7 +318,7 @@ test('who comes second to connect an outside service changes nothing of the conn
   expect([theirs, getAccount()]).toEqual([expect.any(Object), theirs]);
 });
 
-test('a price is for what somebody saw, and a raised one stays where they change something else', async () => {
+test('rejects a new price if another user has changed the item, but accepts edits of other fields', async () => {
   const { dispatch } = createStore();
   const ofLocation = { organizationId: 'harbor-pier' };
   const changed = { type: 'EXCEPTION_CHANGED_MEANWHILE' };
@@ -346,13 +351,16 @@ test('a price is for what somebody saw, and a raised one stays where they change
   );
 });
 
-/** What is sold, as it was opened; what somebody else has made of it; and what is saved then. */
+/**
+ * Items for sale: their fields when the user opened them, changes by another user since then, and edits that must
+ * therefore fail.
+ */
 const deals: [keyof Lists, (id: never, own: Edit<object>) => unknown, found: object, other: object, own: object[]][] = [
   [
     'creditOptions',
     (id, own) => changeCreditOption({ id, organizationId: 'harbor-pier', ...own }),
     { amount: 10, price: 20 },
-    // Nobody gets more credits for the price of a smaller package.
+    // Otherwise, buyers could get 10 credits for the price of 1.
     { amount: 1, price: 2 },
     [{ amount: 12 }, { price: 60 }],
   ],
@@ -400,7 +408,7 @@ const deals: [keyof Lists, (id: never, own: Edit<object>) => unknown, found: obj
   ],
 ];
 
-test.each(deals)('of %s neither the price nor what is sold changes beside another than was seen', async (...deal) => {
+test.each(deals)('rejects a new price or content of %s if another user has changed either', async (...deal) => {
   const [list, change, found, other, own] = deal;
   const record = (server.data[list] as Record<string, unknown>[]).find(
     ({ deleteDate, id, organizationRef }) =>
@@ -420,7 +428,7 @@ test.each(deals)('of %s neither the price nor what is sold changes beside anothe
   }
 });
 
-test('a product is still there when a colleague has deleted the category that it was to move into', async () => {
+test('keeps a product in the store if moving it to a deleted category fails', async () => {
   const { dispatch, getState } = createStore();
   const [product] = server.data.products;
   const ofProduct = { id: product!.id, opened: { ...product! }, edited: { serviceCategoryRef: 'deleted' } };
@@ -428,7 +436,7 @@ test('a product is still there when a colleague has deleted the category that it
   expect(getState().productsReducers.products.map(({ id }) => id)).toEqual([product!.id]);
 });
 
-test('a price changes also where the server leaves out what the form shows as nought', async () => {
+test('changes a price even if the server omits fields that the form shows as 0', async () => {
   const plan = server.data.plans.find(({ organizationRef }) => organizationRef === 'harbor-pier')!;
   const opened = { ...plan, dayPasses: 0, discountEvent: 0 };
   Object.assign(plan, { dayPasses: undefined, discountEvent: undefined });
@@ -447,10 +455,13 @@ const findDraft = () =>
 
 type Dispatch = ReturnType<typeof createStore>['dispatch'];
 
-/** What somebody decides about, which they read before, and what somebody else makes of that in between. */
+/**
+ * Decisions based on values that were shown to the user: a name, a function that loads the values and returns the
+ * request, and a change by another user.
+ */
 const decisions: [string, (dispatch: Dispatch) => Promise<() => Promise<unknown>>, () => void][] = [
   ...[fetchBillFinalize, fetchBillDelete].map((decide): (typeof decisions)[number] => [
-    'an invoice is issued, or deleted, with the lines that were read',
+    'issuing or deleting an invoice',
     async (dispatch) => {
       const { id: billId } = findDraft();
       const seen = getShownBill((await dispatch(fetchBillItemsGet({ billId }))).payload);
@@ -462,7 +473,7 @@ const decisions: [string, (dispatch: Dispatch) => Promise<() => Promise<unknown>
     },
   ]),
   [
-    'a line is taken off an invoice as it was read',
+    'deleting an invoice line',
     async () => {
       const line = { type: 'BILL_ITEM_TYPE_CUSTOM', amount: 10, grossAmount: 10, currencyCode: 'EUR' };
       const billItem = { ...addLine(server.data, findDraft(), { ...line, id: 'new' }) };
@@ -471,7 +482,7 @@ const decisions: [string, (dispatch: Dispatch) => Promise<() => Promise<unknown>
     () => Object.assign(server.data.billItems.find(({ id }) => id === 'new') ?? {}, { grossAmount: 90 }),
   ],
   [
-    'somebody manages the company in which they were read',
+    'making a member the manager of their company',
     async (dispatch) => {
       const opened = await readMember(dispatch, 'jonas');
       const edited = { companyPermission: USER_COMPANY_MANAGER } as const;
@@ -480,7 +491,7 @@ const decisions: [string, (dispatch: Dispatch) => Promise<() => Promise<unknown>
     () => moveToCompany(server, findMember('jonas'), 'tidewater'),
   ],
   [
-    'somebody leaves the company in which they were read',
+    'removing a member from their company',
     async (dispatch) => {
       const { companyRef, companyPermission, id: membershipId } = await readMember(dispatch, 'jonas');
       return () => dispatch(fetchMembershipCompanyDelete({ membershipId, seen: { companyPermission, companyRef } }));
@@ -488,7 +499,7 @@ const decisions: [string, (dispatch: Dispatch) => Promise<() => Promise<unknown>
     () => moveToCompany(server, findMember('jonas'), 'tidewater'),
   ],
   [
-    'a member is made an administrator, and nobody else',
+    'making a member an administrator',
     async (dispatch) => {
       const opened = await readMember(dispatch, 'ben');
       const edited = { roleType: ADMIN_ROLE_TYPE } as const;
@@ -497,7 +508,7 @@ const decisions: [string, (dispatch: Dispatch) => Promise<() => Promise<unknown>
     () => leaveLocation(server, findMember('ben')),
   ],
   [
-    'an invitation is sent again to a member',
+    'resending an invitation',
     async (dispatch) => {
       const membership = await readMember(dispatch, 'ben');
       return () => dispatch(fetchMembershipInviteAgain({ membershipId: membership.id, membership }));
@@ -505,7 +516,7 @@ const decisions: [string, (dispatch: Dispatch) => Promise<() => Promise<unknown>
     () => leaveLocation(server, findMember('ben')),
   ],
   [
-    'a nonmember is deleted, and nobody who has come back',
+    'deleting a nonmember',
     async (dispatch) => {
       const { id: membershipId } = findMember('liam');
       return () => dispatch(fetchMembershipDeleteNonmember({ membershipId }));
@@ -513,7 +524,7 @@ const decisions: [string, (dispatch: Dispatch) => Promise<() => Promise<unknown>
     () => makeMember(server, findMember('liam')),
   ],
   [
-    'who had no company comes into one',
+    'adding a member to a company',
     async (dispatch) => {
       const member = await readMember(dispatch, 'ben');
       const seen = getShownCompanies([member]);
@@ -522,7 +533,7 @@ const decisions: [string, (dispatch: Dispatch) => Promise<() => Promise<unknown>
     () => moveToCompany(server, findMember('ben'), 'tidewater'),
   ],
   [
-    'people come out of the companies in which they were read',
+    'adding several members to a company',
     async (dispatch) => {
       const seen = getShownCompanies([await readMember(dispatch, 'ben'), await readMember(dispatch, 'elif')]);
       const members = { companyId: 'brightside', organizationId: 'harbor-pier', seen };
@@ -531,7 +542,7 @@ const decisions: [string, (dispatch: Dispatch) => Promise<() => Promise<unknown>
     () => moveToCompany(server, findMember('ben'), 'tidewater'),
   ],
   ...[false, true].map((deleteMemberships): (typeof decisions)[number] => [
-    'a company is deleted with the members that were read',
+    'deleting a company',
     async (dispatch) => {
       const companyId = 'brightside';
       const seen = getShownMembers((await dispatch(fetchMembershipsCompanyGet({ companyId }))).payload.memberships);
@@ -540,7 +551,7 @@ const decisions: [string, (dispatch: Dispatch) => Promise<() => Promise<unknown>
     () => moveToCompany(server, findMember('ben'), 'brightside'),
   ]),
   [
-    'a company gets a subscription while it is there',
+    'assigning a plan to a company',
     async (dispatch) => {
       unsubscribe(server.data, findCompany('brightside'));
       const terms = { planPeriod: 'MONTH', planPrice: 90, planTitle: 'Studio' } as const;
@@ -549,7 +560,7 @@ const decisions: [string, (dispatch: Dispatch) => Promise<() => Promise<unknown>
     () => Object.assign(findCompany('brightside'), { deleteDate: '2027-06-16T08:00:00Z' }),
   ],
   [
-    'somebody gets a subscription while they are a member',
+    'assigning a plan to a member',
     async (dispatch) => {
       const { id: membershipId } = findMember('grace');
       return () => dispatch(fetchMembershipPlanAssign({ membershipId, planRef: 'plan-flex' }));
@@ -557,7 +568,7 @@ const decisions: [string, (dispatch: Dispatch) => Promise<() => Promise<unknown>
     () => leaveLocation(server, findMember('grace')),
   ],
   [
-    'a subscription is cancelled that was read',
+    'cancelling a subscription',
     async (dispatch) => {
       const { subscriptionRef, id: companyId } = await readCompany(dispatch);
       return () => dispatch(fetchCompanyPlanDeactivate({ companyId, seen: { subscriptionRef } }));
@@ -565,7 +576,7 @@ const decisions: [string, (dispatch: Dispatch) => Promise<() => Promise<unknown>
     () => Object.assign(findCompany('brightside'), { subscriptionRef: 'another' }),
   ],
   [
-    'a subscription is changed that was read',
+    'changing a subscription',
     async (dispatch) => {
       const opened = await readCompany(dispatch);
       return () => dispatch(changeCompanyPlan({ companyId: opened.id, opened, edited: { planPrice: 1 } }));
@@ -573,7 +584,7 @@ const decisions: [string, (dispatch: Dispatch) => Promise<() => Promise<unknown>
     () => Object.assign(findCompany('brightside'), { subscriptionRef: 'another' }),
   ],
   [
-    'a price is agreed for the plan that was read',
+    'changing the price of a subscription to another plan',
     async (dispatch) => {
       const opened = await readCompany(dispatch);
       return () => dispatch(changeCompanyPlan({ companyId: opened.id, opened, edited: { planPrice: 550 } }));
@@ -581,7 +592,7 @@ const decisions: [string, (dispatch: Dispatch) => Promise<() => Promise<unknown>
     () => Object.assign(findCompany('brightside'), { planRef: 'another', planPrice: 120 }),
   ],
   [
-    'a price is agreed from the renewal on that was ahead',
+    'changing the price of a subscription from its next renewal',
     async (dispatch) => {
       const opened = await readCompany(dispatch);
       return () => dispatch(changeCompanyPlan({ companyId: opened.id, opened, edited: { planPrice: 550 } }));
@@ -599,7 +610,7 @@ const readCompany = async (dispatch: Dispatch) =>
   (await dispatch(fetchCompanyGet({ companyId: 'brightside' }))).payload.company;
 
 describe.each(decisions)('%s', (_, read, change) => {
-  test.each(['before', 'while'])('or nothing happens, also where that is changed %s it is sent', async (time) => {
+  test.each(['before', 'while'])('fails if another user changes the shown values %s it is sent', async (time) => {
     const decide = await read(createStore().dispatch);
     const { billItems, bills, companies, memberships } = server.data;
     const getKept = () => JSON.stringify([billItems, bills, companies, memberships]);
@@ -615,7 +626,7 @@ describe.each(decisions)('%s', (_, read, change) => {
   });
 });
 
-test.each(['before', 'while'])('a subscription that was cancelled %s it is saved is said to be gone', async (time) => {
+test.each(['before', 'while'])('rejects edits of a subscription that is cancelled %s they are sent', async (time) => {
   const { dispatch } = createStore();
   const opened = await readCompany(dispatch);
   const companyId = opened.id;
@@ -627,7 +638,7 @@ test.each(['before', 'while'])('a subscription that was cancelled %s it is saved
   });
 });
 
-test('whoever looks again at what somebody else has deleted, or wants to delete it, finds it no more', async () => {
+test('removes deleted rooms, desks and plans from the store when they are refetched or deleted again', async () => {
   const { dispatch, getState } = createStore();
   const [[room], [desk], [plan]] = [server.data.rooms, server.data.desks, server.data.plans];
   const look = async () => {

@@ -4,7 +4,7 @@ import { setPaymentStatus } from './money/gatewayPayments';
 import { freezeDate, startTestServer, type TestClient } from './testClient';
 
 const HOUR = 3_600_000;
-/** Wednesdays in Hamburg, at ten. */
+/** Wednesdays at 10:00 in Hamburg. */
 const [today, nextWeek] = [Date.UTC(2026, 5, 10, 8), Date.UTC(2026, 5, 17, 8)] as const;
 
 let server: Awaited<ReturnType<typeof startTestServer>>;
@@ -60,11 +60,11 @@ async function letIntoTidewater(email: string) {
 }
 
 test.each([
-  ['is taken out of it', () => people.daniel('DELETE', `/memberships/v1.3/${findJonas()?.id}/company`)],
-  ['comes into another', () => people.anna('POST', `/companies/v1.1/tidewater/memberships/${findJonas()?.id}`)],
+  ['is removed from the company', () => people.daniel('DELETE', `/memberships/v1.3/${findJonas()?.id}/company`)],
+  ['moves to another company', () => people.anna('POST', `/companies/v1.1/tidewater/memberships/${findJonas()?.id}`)],
   ['leaves the location', () => people.anna('POST', `/memberships/v1.2/${findJonas()?.id}/delete`)],
-  ['stays when it is deleted', () => people.anna('POST', '/companies/v1.0/brightside/delete')],
-])("who %s doesn't come to a company's own rooms and desks any more", async (way, leave) => {
+  ['stays after the company was deleted', () => people.anna('POST', '/companies/v1.0/brightside/delete')],
+])("cancels upcoming bookings of a company's rooms and desks when a member %s", async (way, leave) => {
   const [brightside, tidewater] = server.data.companies;
   Object.assign(tidewater ?? {}, { planPeriod: 'MONTH', planDateStart: brightside?.planDateStart });
   hold('room-1', 'brightside', 'tidewater');
@@ -81,9 +81,9 @@ test.each([
   expect(listKept()).toEqual([shared, begun, elsewhere, ofColleague, own, desk]);
 
   expect((await leave()).status).toBe(200);
-  const isDeleted = way === 'stays when it is deleted';
+  const isDeleted = way === 'stays after the company was deleted';
   expect(listKept()).toEqual([
-    ...(way === 'comes into another' ? [shared] : []),
+    ...(way === 'moves to another company' ? [shared] : []),
     begun,
     elsewhere,
     ...(isDeleted ? [] : [ofColleague]),
@@ -94,28 +94,30 @@ test.each([
 const canceled = expect.stringMatching(/^Your booking on .+ was canceled\.$/);
 const moved = 'You are now a member of Tidewater Architects. You are no longer a member of Brightside Design.';
 
-/** Daniel alone manages Brightside. The last column answers whether he may pay its open invoice then. */
+/**
+ * Daniel is Brightside's only manager. The last column is the status when he tries to pay its open invoice afterwards.
+ */
 test.each<[string, (id: unknown) => Promise<unknown>, string[], number]>([
-  ['is taken out', (id) => people.anna('DELETE', `/memberships/v1.3/${id}/company`), [canceled], 403],
-  ['leaves', (id) => people.daniel('DELETE', `/memberships/v1.3/${id}/company`), [], 403],
-  ['is let into another', () => letIntoTidewater('daniel@example.com'), [moved, canceled], 403],
+  ['is removed from it', (id) => people.anna('DELETE', `/memberships/v1.3/${id}/company`), [canceled], 403],
+  ['leaves it', (id) => people.daniel('DELETE', `/memberships/v1.3/${id}/company`), [], 403],
+  ['is accepted by another company', () => letIntoTidewater('daniel@example.com'), [moved, canceled], 403],
   [
-    'is added to another',
+    'is added to another company',
     (id) => people.anna('POST', `/companies/v1.1/tidewater/memberships/${id}`),
     [moved, canceled],
     403,
   ],
   ['leaves the location', (id) => people.anna('POST', `/memberships/v1.2/${id}/delete`), [canceled], 403],
   ['deletes their account', () => people.daniel('DELETE', '/users/v1.1/user-daniel'), [], 401],
-  ['outlives it', () => people.anna('POST', '/companies/v1.0/brightside/delete'), [canceled], 200],
+  ['stays after its deletion', () => people.anna('POST', '/companies/v1.0/brightside/delete'), [canceled], 200],
   [
-    'goes with it',
+    'is removed together with it',
     () => people.anna('POST', '/companies/v1.0/brightside/delete?deleteMemberships=true'),
     [canceled],
     200,
   ],
 ])(
-  'the manager of a company who %s buys nothing more for it, and pays what it owes if it is gone',
+  'cancels upcoming bookings and pending purchases for a company when its manager %s',
   async (_, leave, news, answer) => {
     const { anna, daniel } = people;
     const member = findMember('daniel');
@@ -128,7 +130,7 @@ test.each<[string, (id: unknown) => Promise<unknown>, string[], number]>([
     server.data.mails.length = 0;
     await leave(membershipId);
 
-    // They hear of it, and their purchase and their booking end with it.
+    // The manager is notified, and their purchase and booking are cancelled.
     const told = server.data.mails.filter(({ to }) => to === 'daniel@example.com').map(({ text }) => text);
     expect(told).toEqual(news);
     expect(listKept()).toEqual([]);
@@ -139,7 +141,7 @@ test.each<[string, (id: unknown) => Promise<unknown>, string[], number]>([
       'FAILED',
     );
 
-    // Only the last invoices of a company that is gone are for them, and the card that pays one is nobody's then.
+    // Former managers can only pay the last invoices of a deleted company. Their card isn't stored for it.
     const bill = server.data.bills.find((each) => each.companyRef === 'brightside' && isBillPayable(each));
     const [cards, path] = [server.data.paymentMethods.length, `/bills/v1.0/${bill?.id}/pay`];
     const payment = await daniel('POST', path, { paymentType: 'PAYMENT_TYPE_STRIPE' });
@@ -154,7 +156,7 @@ test.each<[string, (id: unknown) => Promise<unknown>, string[], number]>([
   },
 );
 
-test('who was buying credits for a company that they leave reads in their own history for whom', async () => {
+test('shows the company in the payment history of a user who left it while buying credits for it', async () => {
   const { daniel, jonas } = people;
   const purchase = { paymentType: 'PAYMENT_TYPE_PAYPAL', transactionCredits: { companyRef: 'brightside' } };
   await jonas('POST', '/credit_options/v1.0/credits-1/purchase', purchase);
@@ -168,42 +170,39 @@ test('who was buying credits for a company that they leave reads in their own hi
 
 test.each([
   ['ends', { planDateEnd: new Date(today + 24 * HOUR).toISOString() }],
-  ['leaves it out', { desks: [] }],
-  ['is canceled', undefined],
-])(
-  'an office that was booked is free again once the plan of its tenant %s, and who booked it hears of that',
-  async (_, changes) => {
-    const { anna, jonas } = people;
-    hold('room-2', 'brightside');
-    const room = await bookRoom(jonas, 'room-2');
-    const bookDesk = async (startDate: number, deskRef = 'desk-8', paymentType = 'PAYMENT_TYPE_FREE') => {
-      const deskBooking = { deskRef, seats: 1, startDate, paymentType };
-      return (await jonas('POST', '/desk_bookings/v1.1', { deskBooking })).body.deskBooking.id;
-    };
-    const hotDesk = await bookDesk(nextWeek, 'desk-1', 'PAYMENT_TYPE_USER_BILL');
-    const [begun, coming] = [await bookDesk(today), await bookDesk(nextWeek)];
-    const { deskBookings } = server.data;
-    deskBookings.push({ ...deskBookings.at(-1)!, id: 'neighbours', deskRef: 'desk-4', userRefOwner: 'user-elif' });
-    server.data.mails.length = 0;
+  ['no longer includes the office', { desks: [] }],
+  ['is cancelled', undefined],
+])("cancels upcoming bookings in an office and notifies the users when the tenant's plan %s", async (_, changes) => {
+  const { anna, jonas } = people;
+  hold('room-2', 'brightside');
+  const room = await bookRoom(jonas, 'room-2');
+  const bookDesk = async (startDate: number, deskRef = 'desk-8', paymentType = 'PAYMENT_TYPE_FREE') => {
+    const deskBooking = { deskRef, seats: 1, startDate, paymentType };
+    return (await jonas('POST', '/desk_bookings/v1.1', { deskBooking })).body.deskBooking.id;
+  };
+  const hotDesk = await bookDesk(nextWeek, 'desk-1', 'PAYMENT_TYPE_USER_BILL');
+  const [begun, coming] = [await bookDesk(today), await bookDesk(nextWeek)];
+  const { deskBookings } = server.data;
+  deskBookings.push({ ...deskBookings.at(-1)!, id: 'neighbours', deskRef: 'desk-4', userRefOwner: 'user-elif' });
+  server.data.mails.length = 0;
 
-    const { company } = (await anna('GET', '/companies/v1.1/brightside')).body;
-    const change = (changes: object) =>
-      anna('PUT', '/companies/v1.2/brightside/plan', { company: { ...company, ...changes } });
-    await change({ planPrice: 600 });
-    expect(listKept()).toEqual([room, hotDesk, begun, coming, 'neighbours']);
-    if (changes) await change(changes);
-    else await anna('DELETE', `/companies/v1.0/brightside/plan?subscriptionRef=${company.subscriptionRef}`);
-    expect(listKept()).toEqual([room, hotDesk, begun, 'neighbours']);
-    expect(server.data.mails).toEqual([
-      expect.objectContaining({ to: 'jonas@example.com', link: expect.stringContaining(`/desks/booking/${coming}`) }),
-    ]);
-  },
-);
+  const { company } = (await anna('GET', '/companies/v1.1/brightside')).body;
+  const change = (changes: object) =>
+    anna('PUT', '/companies/v1.2/brightside/plan', { company: { ...company, ...changes } });
+  await change({ planPrice: 600 });
+  expect(listKept()).toEqual([room, hotDesk, begun, coming, 'neighbours']);
+  if (changes) await change(changes);
+  else await anna('DELETE', `/companies/v1.0/brightside/plan?subscriptionRef=${company.subscriptionRef}`);
+  expect(listKept()).toEqual([room, hotDesk, begun, 'neighbours']);
+  expect(server.data.mails).toEqual([
+    expect.objectContaining({ to: 'jonas@example.com', link: expect.stringContaining(`/desks/booking/${coming}`) }),
+  ]);
+});
 
-test('managers take back what their company pays for, wherever it is and whoever has it', async () => {
+test('lets managers cancel what their company has paid for, at any location and for any user', async () => {
   const { anna, daniel, jonas, kateryna } = people;
   const before = getCredits();
-  // Of the credits of one location, the others take a part.
+  // Other locations only accept a part of these credits.
   const { id: membershipId } = findJonas() ?? {};
   const room = await bookRoom(jonas, 'room-6', nextWeek, 'CREDITS_COMPANY', { membershipId });
   const byCard = await bookRoom(jonas, 'room-2', nextWeek, 'STRIPE_CARD', { paymentMethodId: 'card-2' });
@@ -238,7 +237,7 @@ test('managers take back what their company pays for, wherever it is and whoever
   expect(server.data.transactionsMoney.at(-1)).toMatchObject({ companyRef: 'brightside', itemRef: byCard });
 });
 
-test('the record of whoever may still get credits back stays until then', async () => {
+test('rejects the deletion of a nonmember who could still get credits refunded', async () => {
   const { anna, jonas } = people;
   const membership = findJonas();
   Object.assign(membership ?? {}, { creditsBalance: 9, creditsBalancePermanent: 9, creditsBalanceExpiring: 0 });
@@ -251,7 +250,7 @@ test('the record of whoever may still get credits back stays until then', async 
   expect((await deleteRecord()).status).toBe(200);
 });
 
-test('who has left a location spends there and elsewhere what comes back', async () => {
+test('lets nonmembers spend refunded credits at any location, but not buy new ones', async () => {
   const { anna, jonas } = people;
   const membership = findJonas();
   Object.assign(membership ?? {}, { creditsBalance: 3, creditsBalancePermanent: 3, creditsBalanceExpiring: 0 });
@@ -267,7 +266,7 @@ test('who has left a location spends there and elsewhere what comes back', async
     expect.objectContaining({
       type: 'PAYMENT_TYPE_CREDITS_PERSONAL',
       balanceInBranch: 3,
-      // Only members buy more of them.
+      // Only members can buy credits.
       isCreditsPurchaseAvailable: false,
     }),
   );

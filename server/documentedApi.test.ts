@@ -10,7 +10,7 @@ const order = {
   price: { creditsAmount: 1000 },
 };
 
-test('a plain server knows what is agreed, and nothing else', async () => {
+test('ignores undocumented request fields and omits undocumented response fields in plain mode', async () => {
   const { data, signIn } = await startTestServer(undefined, { isPlain: true });
   const ben = await signIn('ben@example.com');
   const book = () => ben('POST', '/room_bookings/v1.0', order, { 'Idempotency-Key': 'k1' });
@@ -23,13 +23,13 @@ test('a plain server knows what is agreed, and nothing else', async () => {
   });
   for (const extra of ['userRefOwner', 'createDate']) expect(body.roomBooking).not.toHaveProperty(extra);
   expect(body.roomBooking.room).not.toHaveProperty('bookingAutoReleaseEnabled');
-  // The key of the first request means nothing to it.
+  // The server ignores the idempotency key, so the retry conflicts with the first booking.
   expect(await book()).toMatchObject({ status: 400, body: { type: 'EXCEPTION_BOOKING_CONFLICT' } });
   expect((await ben('PUT', '/auth/v1.0', {})).body).toBe('');
 
   const anna = await signIn('anna@example.com');
   expect((await anna('GET', '/notifications/v1.0/settings')).body.roomBooking).toMatchObject({ createdByAdmin: true });
-  // It lets a company take in whoever is in another one.
+  // Without `seen`, the server also approves members who belong to another company.
   Object.assign(data.memberships.find(({ userRef }) => userRef === 'user-ben') ?? {}, { companyRef: 'tidewater' });
   const [request] = data.membershipRequests;
   Object.assign(request ?? {}, { userRef: 'user-ben', companyRef: 'brightside' });
@@ -38,7 +38,7 @@ test('a plain server knows what is agreed, and nothing else', async () => {
   expect(membership.companyRef).toBe('brightside');
 });
 
-test('a plain server says everything in its own way', async () => {
+test('uses other date formats, image URLs and page lengths in plain mode', async () => {
   const { signIn } = await startTestServer(undefined, { isPlain: true });
   const ben = await signIn('ben@example.com');
   const read = async () => (await ben('GET', '/rooms/v1.0?organizationRef=harbor-pier')).body.rooms;

@@ -30,7 +30,7 @@ test.each([
   ['eventUsers', '/event_users/v1.0', 'order=eventStartDate%3Adesc&userRef=user-ben&includeDeleted=true', undefined],
   ['serviceApplications', '/service_applications/v1.0', 'userRef=user-ben&includeDeleted=true', 'createDate'],
   ['benefitApplications', '/benefits/v1.0/applications', 'userRef=user-ben', 'createDate'],
-])('%s come page by page, latest first', async (name, path, firstQuery, dateField) => {
+])('paginates %s in descending order', async (name, path, firstQuery, dateField) => {
   const client = await server.signIn('ben@example.com');
   const records: Record<string, string>[] = [];
   const lengths: number[] = [];
@@ -48,10 +48,10 @@ test.each([
   }
 });
 
-test('nobody is missing from a list, though some of it was cancelled while it was read', async () => {
+test('returns each visit exactly once if some are cancelled during pagination', async () => {
   const anna = await server.signIn('anna@example.com');
   const { visits } = server.data;
-  // Several come at the same time.
+  // Groups of 7 visits have the same date.
   const coming = Array.from({ length: 60 }, (_, index) => ({
     ...visits[0]!,
     id: `coming-${index}`,
@@ -71,13 +71,13 @@ test('nobody is missing from a list, though some of it was cancelled while it wa
   expect(read).toEqual(expect.arrayContaining(coming.map(({ id }) => id)));
 });
 
-test('every page checks who asks', async () => {
+test('checks permissions on every page of a history', async () => {
   const query = 'userRef=user-ben&limit=25&offset=25';
   const felix = await server.signIn('felix@example.com');
   expect((await felix('GET', `/room_bookings/v1.0?${query}`)).status).toBe(403);
   expect((await felix('GET', '/users/v1.1/user-ben/room_bookings?organizationRef=harbor-pier')).status).toBe(403);
 
-  // Mei looks after another location, and Anna after the one where the bookings are.
+  // Mei administers another location, and Anna the one with the bookings.
   const mei = await server.signIn('mei@example.com');
   expect((await mei('GET', `/room_bookings/v1.0?${query}`)).body.roomBookings).toEqual([]);
   const anna = await server.signIn('anna@example.com');
@@ -95,7 +95,7 @@ test.each([
         'endDate[gt]': new Date(from).toISOString(),
       }).toString(),
   ],
-])('%s of somebody can be asked for by time', async (name, path, getWindow) => {
+])("filters a user's %s by date", async (name, path, getWindow) => {
   const client = await server.signIn('ben@example.com');
   const now = Date.now();
   const { body } = await client('GET', `${path}?userRef=user-ben&${getWindow(now - 14 * DAY, now - 7 * DAY)}`);
@@ -110,7 +110,7 @@ test.each([
   ['room', 'rooms', '/rooms/v1.0', 'room-2', 'roomBookings', '/room_bookings/v1.0'],
   ['desk', 'desks', '/desks/v1.1', 'desk-1', 'deskBookings', '/desk_bookings/v1.1'],
 ])(
-  'a %s that is deleted leaves what was sold, and nothing to come',
+  'keeps past bookings and cancels upcoming ones when a %s is deleted',
   async (kind, list, path, id, name, bookingsPath) => {
     const anna = await server.signIn('anna@example.com');
     const ben = await server.signIn('ben@example.com');

@@ -5,7 +5,7 @@ import { RequestError } from './requestError';
 
 const order = { method: 'POST', url: '/orders', body: { quantity: 1 }, headers: { 'idempotency-key': 'k1' } };
 
-/** Sends each request while those before it are still being worked on. Tells how often something was done. */
+/** Sends all requests at the same time. `number` in a response counts how often a request was handled. */
 async function send(requests: [changes: object, userRef?: string][], failures = 0) {
   const undone = new Set<unknown>();
   const answerOnce = createIdempotencyCache((answer) => undone.has(answer));
@@ -23,23 +23,27 @@ async function send(requests: [changes: object, userRef?: string][], failures = 
 }
 
 test.each<[string, [object, string?][], unknown[]]>([
-  ['the same key, while the first is worked on', [[{}], [{}]], [{ number: 1 }, { number: 1 }]],
-  ['another key', [[{}], [{ headers: { 'idempotency-key': 'k2' } }]], [{ number: 1 }, { number: 2 }]],
-  ['no key', [[{ headers: {} }], [{ headers: {} }]], [{ number: 1 }, { number: 2 }]],
-  ['the key of somebody else', [[{}], [{}, 'eve']], [{ number: 1 }, { number: 2 }]],
-  ['the same key for something else', [[{}], [{ body: { quantity: 2 } }]], [{ number: 1 }, 422]],
-])('a second request with %s', async (_, requests, expected) => {
+  ['returns the pending response if the key is the same', [[{}], [{}]], [{ number: 1 }, { number: 1 }]],
+  [
+    'handles a request with another key',
+    [[{}], [{ headers: { 'idempotency-key': 'k2' } }]],
+    [{ number: 1 }, { number: 2 }],
+  ],
+  ['handles each request without a key', [[{ headers: {} }], [{ headers: {} }]], [{ number: 1 }, { number: 2 }]],
+  ['handles a request with the key of another user', [[{}], [{}, 'eve']], [{ number: 1 }, { number: 2 }]],
+  ['rejects a different request with the same key', [[{}], [{ body: { quantity: 2 } }]], [{ number: 1 }, 422]],
+])('%s', async (_, requests, expected) => {
   expect((await send(requests)).answers).toEqual(expected);
 });
 
-test('what has failed is tried anew', async () => {
+test('handles a repeated request if the first one has failed', async () => {
   const { answers, again } = await send([[{}]], 1);
   expect(answers).toEqual([400]);
   expect(await again()).toEqual({ number: 2 });
   expect(await again()).toEqual({ number: 2 });
 });
 
-test('nobody makes the server forget what somebody has bought by naming it', async () => {
+test('keeps a stored response when another user sends requests about its record', async () => {
   const answerOnce = createIdempotencyCache(() => false);
   const act = jest.fn(() => ({ order: { id: '7' } }));
   await answerOnce(order as never, 'ben', act);
@@ -52,7 +56,7 @@ test('nobody makes the server forget what somebody has bought by naming it', asy
   expect(act).toHaveBeenCalledTimes(1);
 });
 
-test('what was undone since is done anew, once', async () => {
+test('handles a repeated request once more if its result was undone', async () => {
   const { again, answers, undone } = await send([[{}]]);
   undone.add(answers[0]);
   expect(await Promise.all([again(), again()])).toEqual([{ number: 2 }, { number: 2 }]);

@@ -5,7 +5,7 @@ import { startTestServer } from './testClient';
 
 const at = createLocalTimes('Europe/London');
 
-test('what happens at one location changes nothing at the others, nor for who is only there', async () => {
+test("changes at one location don't affect records of other locations", async () => {
   const { data, signIn } = await startTestServer();
   const [anna, ben, felix, newcomer] = await Promise.all(
     ['anna', 'ben', 'felix', 'lea'].map((name) => signIn(`${name}@example.com`)),

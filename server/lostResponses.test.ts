@@ -52,10 +52,10 @@ beforeEach(async () => {
 });
 
 /**
- * Carries the app's requests to the server as somebody's own. The first answer to a change gets lost, and the connection
- * with it, unless that `holds`. What comes back restores it.
+ * Mocks `fetch` with the requests of a signed-in user. The response to the first mutation is lost, and the device goes
+ * offline, unless `staysOnline` is set. The returned function restores the connection.
  */
-async function loseFirstResponse(email: string, holds = false) {
+async function loseFirstResponse(email: string, staysOnline = false) {
   const client = await server.signIn(email);
   let isLost = false;
   let isOffline = false;
@@ -64,7 +64,7 @@ async function loseFirstResponse(email: string, holds = false) {
     const answer = await client(method, String(url).replace(urlApi, ''), sent, headers as Record<string, string>);
     if (method !== 'GET' && !isLost) {
       isLost = true;
-      isOffline = !holds;
+      isOffline = !staysOnline;
       throw new TypeError('Network request failed');
     }
     if (isOffline) throw new TypeError('Network request failed');
@@ -87,7 +87,7 @@ test.each<[string, (dispatch: AppDispatch) => Promise<unknown>, (data: Data) => 
     ({ events }) => events,
   ],
   [
-    'a package of credits',
+    'a credit package',
     (dispatch) => dispatch(fetchCreditOptionCreate({ edited: { amount: 7, organizationRef, price: 9 } })),
     ({ creditOptions }) => creditOptions,
   ],
@@ -124,7 +124,7 @@ test.each<[string, (dispatch: AppDispatch) => Promise<unknown>, (data: Data) => 
     },
     (data) => findMember(data, 'user-grace').filter(({ planPeriod }) => planPeriod),
   ],
-])('%s whose answer got lost is sent again, made once and told as a success', async (_, sendIt, list) => {
+])('creates %s only once when the app retries after a lost response', async (_, sendIt, list) => {
   const store = createStore();
   setAppStore(store);
   const before = list(server.data).length;
@@ -144,7 +144,7 @@ test.each<[string, string, object, (id: string) => [string, string]]>([
     (id) => ['POST', `/companies/v1.0/${id}/delete`],
   ],
   [
-    'a line of an invoice',
+    'an invoice line',
     '/bill_items/v1.0',
     { billItem: { billRef: 'bill-10', description: 'Keys', amount: 5, quantity: 1 } },
     (id) => ['DELETE', `/bill_items/v1.0/${id}`],
@@ -155,7 +155,7 @@ test.each<[string, string, object, (id: string) => [string, string]]>([
     { planRef: 'plan-flex' },
     (id) => ['DELETE', `/memberships/v1.2/${id}/plan`],
   ],
-])('%s that was taken back since is made anew', async (_, path, body, getUndoing) => {
+])('creates %s again for the same idempotency key if it was deleted since', async (_, path, body, getUndoing) => {
   const anna = await server.signIn('anna@example.com');
   Object.assign(findMember(server.data, 'user-grace')[0] ?? {}, { id: 'grace' });
   const send = async () => {
@@ -179,7 +179,7 @@ const paymentType = 'PAYMENT_TYPE_USER_BILL';
 interface Lost {
   path: string;
   body: object;
-  /** What was sent before, and is something else. */
+  /** Similar requests that must not be mistaken for this one. */
   others: object[];
   find: (unconfirmedRequest: UnconfirmedRequest) => (dispatch: AppDispatch) => Promise<object | undefined>;
 }
@@ -188,7 +188,7 @@ const [organization] = createSampleData().organizations as [Organization];
 const date = new Date(Date.now() + 30 * DAY).toISOString();
 const person = { visitorName: 'Nora', visitorSurname: 'Lind', visitorEmail: 'Nora@example.com' };
 
-/** A form sends all that its record may have. */
+/** Uses the fields that the forms save. */
 test.each<[string, ThunkCreator<CreateArgs<never>, unknown>, object, object, (data: Data) => object[]]>([
   [
     'room',
@@ -236,7 +236,7 @@ test.each<[string, ThunkCreator<CreateArgs<never>, unknown>, object, object, (da
     ({ guides }) => guides,
   ],
   [
-    'package of credits',
+    'credit package',
     fetchCreditOptionCreate,
     { organizationRef, amount: 7, price: 9 },
     { price: 8 },
@@ -264,7 +264,7 @@ test.each<[string, ThunkCreator<CreateArgs<never>, unknown>, object, object, (da
     ({ visits }) => visits,
   ],
 ])(
-  'of a %s that is changed after its answer got lost there is one, on any server',
+  'creates only one %s when a form is edited and saved again after a lost response',
   async (_, create, fields, changes, list) => {
     for (const isPlain of [false, true]) {
       server = await startTestServer(undefined, { isPlain });
@@ -274,11 +274,11 @@ test.each<[string, ThunkCreator<CreateArgs<never>, unknown>, object, object, (da
       const before = list(server.data).length;
       const edited = { ...fields, ...changes };
       const save = (creation: object) => store.dispatch(create(creation as never));
-      // The form stays open.
+      // The form is still open.
       markDraftInUse('d1');
       await loseFirstResponse('anna@example.com');
       await expect(save({ edited: fields, draft: 'd1' })).rejects.toThrow('Network request failed');
-      // What comes of the change gets lost as well.
+      // The response to the second request is lost, too.
       const restore = await loseFirstResponse('anna@example.com');
       await expect(save({ edited, draft: 'd1' })).rejects.toThrow('Network request failed');
       restore();
@@ -286,14 +286,14 @@ test.each<[string, ThunkCreator<CreateArgs<never>, unknown>, object, object, (da
       expect(list(server.data)).toHaveLength(before + 1);
       expect(list(server.data).at(-1)).toMatchObject(changes);
 
-      // Another form makes another one.
+      // Another form creates another record.
       await save({ edited: fields, draft: 'd2' });
       expect(list(server.data)).toHaveLength(before + 2);
     }
   },
 );
 
-test('who makes something hears that it is there, though the answer got lost, where the connection holds', async () => {
+test('returns the created post although its response was lost, if the device stays online', async () => {
   const store = createStore();
   setAppStore(store);
   store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'user-anna' } }));
@@ -303,7 +303,7 @@ test('who makes something hears that it is there, though the answer got lost, wh
   expect(server.data.activities.filter(({ text }) => text === 'Hello')).toMatchObject([{ id: payload.activity.id }]);
 });
 
-test('what a colleague has made meanwhile, with the same name, stays as it is', async () => {
+test("doesn't change a record with the same name that a colleague has created in the meantime", async () => {
   const store = createStore();
   setAppStore(store);
   const { companies } = server.data;
@@ -313,7 +313,7 @@ test('what a colleague has made meanwhile, with the same name, stays as it is', 
     'Network request failed',
   );
   restore();
-  // The request has not arrived: this one is a colleague's.
+  // Simulate that the request never arrived, and that a colleague has created this company.
   Object.assign(companies.at(-1)!, { createDate: new Date(Date.now() + MINUTE).toISOString() });
 
   await store.dispatch(fetchCompanyCreate({ edited: { ...fields, title: 'Oak Ltd' }, draft: 'd1' }));
@@ -322,7 +322,7 @@ test('what a colleague has made meanwhile, with the same name, stays as it is', 
 
 test.each<[string, Lost]>([
   [
-    'a booking of a room',
+    'a room booking',
     {
       path: '/room_bookings/v1.0',
       body: { roomBooking: { ...roomBooking, paymentType } },
@@ -331,7 +331,7 @@ test.each<[string, Lost]>([
     },
   ],
   [
-    'a booking of a desk',
+    'a desk booking',
     {
       path: '/desk_bookings/v1.1',
       body: { deskBooking: { ...booking, paymentType } },
@@ -364,7 +364,7 @@ test.each<[string, Lost]>([
     },
   ],
   [
-    'a package of credits',
+    'purchased credits',
     {
       path: '/credit_options/v1.0/credits-1/purchase',
       body: { paymentType, transactionCredits: {} },
@@ -373,7 +373,7 @@ test.each<[string, Lost]>([
         findPurchasedCredits({ creditOption: { amount: 10, id: 'credits-1' }, organizationRef }, unconfirmedRequest),
     },
   ],
-])('%s whose answer got lost is found, and nothing else is taken for it', async (_, { path, body, others, find }) => {
+])('finds %s after a lost response, but nothing similar', async (_, { path, body, others, find }) => {
   const { data } = server;
   for (const product of data.products) Object.assign(product.options[0] ?? {}, { title: 'Option 1' });
   const store = createStore();
@@ -391,7 +391,7 @@ test.each<[string, Lost]>([
   expect(await store.dispatch(find(unconfirmedRequest))).toMatchObject({ id });
 });
 
-test('what was cancelled before is not taken for what was sent again', async () => {
+test('ignores cancelled bookings and tickets when it looks for the result of an unconfirmed request', async () => {
   const deleteDate = at(0);
   const dates = { dateStart: at(12, 12), dateEnd: at(12, 13) };
   const ticket = { eventRef: 'e1', role: 'attendee', userRef: 'user-ben' } as const;
@@ -406,7 +406,7 @@ test('what was cancelled before is not taken for what was sent again', async () 
   expect(await dispatch(findTicket(ticket, {} as never))).toBeUndefined();
 });
 
-test('what was sent is found, though the server has taken a blank from its text and tells nothing as null', async () => {
+test('finds the result of an unconfirmed request if the server trims texts and returns nulls', async () => {
   const made = { createDate: at(1), date: at(1), deleteDate: null, userCreatedBy: null };
   const answer = {
     transactionsCredits: [
@@ -433,12 +433,12 @@ test('what was sent is found, though the server has taken a blank from its text 
   expect(found).not.toContain(undefined);
 });
 
-test('who says the same twice has said it twice, also after something that has never arrived', async () => {
+test('creates two comments when a user sends the same text twice, even after a failed request', async () => {
   const store = createStore();
   setAppStore(store);
   store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'user-anna' } }));
   const activityRef = server.data.activities[0]!.id;
-  // The page, and with it the draft, stays the same.
+  // The page stays open, so its draft key doesn't change.
   const say = (text: string, draft = 'd1') =>
     store.dispatch(fetchCommentCreate({ edited: { activityRef, type: 'comment', data: { text } }, draft }));
   const comments = server.data.activityReactions.length;

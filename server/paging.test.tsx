@@ -11,7 +11,7 @@ import { findSearchIndex, getListedRecords } from '@/data/store/snapshotPages';
 import { fetchEventsGet } from '@/features/events/api/fetchEventsGet';
 import { paginateSnapshot } from './paging';
 
-/** The stand-in server's events of the location, and the requests that it has not answered yet. */
+/** Events on the mock server, and its pending requests. */
 let events: Pick<Event, 'id'>[];
 let open: { query: string; answer: (fails?: boolean) => Promise<void> }[];
 
@@ -26,7 +26,7 @@ beforeEach(() => {
     (url) =>
       new Promise((resolve, reject) => {
         const [, query = ''] = String(url).split('?');
-        // The answer is as of now, however late it arrives.
+        // The response contains the data at the time of the request, even if it arrives late.
         const body = paginateSnapshot(
           'events',
           events,
@@ -64,7 +64,7 @@ async function openList() {
 
 const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, index) => from + index);
 
-test('a run goes on where it was, whatever comes and goes meanwhile', async () => {
+test('loads the next page from the same position if records were deleted in the meantime', async () => {
   addEvents(1, 60);
   const list = await openList();
   expect(open[0]?.query).toBe('refreshSearchToken=true&organizationRef=pier');
@@ -90,7 +90,7 @@ test('a run goes on where it was, whatever comes and goes meanwhile', async () =
   expect(list.getIds().at(-1)).toBe(60);
 });
 
-test('a refresh starts a new run, to which a page that comes late does not belong', async () => {
+test('ignores the response for an older snapshot after a refresh', async () => {
   addEvents(1, 30);
   const list = await openList();
   await open[0]?.answer();
@@ -102,7 +102,7 @@ test('a refresh starts a new run, to which a page that comes late does not belon
   expect(list.getIds()).toEqual(range(0, 24));
 });
 
-test('who has read on stays there when the list is read anew by itself', async () => {
+test('keeps all loaded pages when the list refetches automatically', async () => {
   addEvents(1, 80);
   const list = await openList();
   await open[0]?.answer();

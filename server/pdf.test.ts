@@ -4,7 +4,7 @@ import { layOutPages, PAGE } from './pdf';
 
 const measure = ({ size, text }: { size: number; text: string }) => 0.6 * size * text.length;
 
-test('a paper keeps everything between its margins, on as many pages as it takes', () => {
+test('keeps all text within the margins, and adds pages as needed', () => {
   const long = 'The Quiet Corner behind the Library'.repeat(8);
   const amount = 'USD\u00a01,234,567.00 (EUR\u00a01,234,567.00)';
   const rows = Array.from({ length: 30 }, (_, index) => [`${long}\n${'a'.repeat(300)}`, String(index), amount]);
@@ -26,7 +26,7 @@ test('a paper keeps everything between its margins, on as many pages as it takes
     expect(page.slice(0, 3)).toEqual(['What', 'Number', 'Amount']);
 });
 
-test('what stands at the right keeps its line where there is room for it', () => {
+test('wraps right-aligned text only if the first column needs the space', () => {
   const total = 'Nicht bezahlt 704,16 USD (652,00 EUR)';
   const count = (first: string) =>
     layOutPages({ title: '', parts: [{ rows: [[first, total]], size: 14 }] }, measure)
@@ -36,7 +36,7 @@ test('what stands at the right keeps its line where there is room for it', () =>
   expect(count('The invoice of a company with a long name')).toBeGreaterThan(1);
 });
 
-test('every letter is there: in the font that has it, or as it sounds', () => {
+test('renders each letter in a font that contains it, or transliterates it', () => {
   const [[line] = []] = layOutPages(
     { title: '', parts: [{ rows: [['Łódź, Қазақстан, Їжак, 김민준 ☆ 5 ₸']] }] },
     measure,

@@ -17,33 +17,38 @@ const benAtPier = '/memberships/v1.2/3';
 test.each([
   ['change a location', 'PATCH', '/organizations/v1.3/harbor-pier', { organization: { title: 'Mine' } }],
   ['invite members', 'POST', '/memberships/v1.3', { membership: { organizationRef: 'harbor-pier' } }],
-  ['invite a former member again', 'POST', '/memberships/v1.3', { membership: { id: 16 } }],
-  ['let somebody in', 'POST', '/membership_requests/v1.0/request-1/approve', undefined],
-  ['change the request of another', 'PUT', '/membership_requests/v1.0/request-1', { membershipRequest: {} }],
-  ['withdraw the request of another', 'DELETE', '/membership_requests/v1.0/request-1', undefined],
-  ['change the membership of another', 'PUT', '/memberships/v1.2/1', { membership: { billingAddress: 'Here' } }],
+  ['invite a former member', 'POST', '/memberships/v1.3', { membership: { id: 16 } }],
+  ['approve a membership request', 'POST', '/membership_requests/v1.0/request-1/approve', undefined],
+  ["change another user's membership request", 'PUT', '/membership_requests/v1.0/request-1', { membershipRequest: {} }],
+  ["withdraw another user's membership request", 'DELETE', '/membership_requests/v1.0/request-1', undefined],
+  ["change another user's membership", 'PUT', '/memberships/v1.2/1', { membership: { billingAddress: 'Here' } }],
   ['change a company', 'PUT', '/companies/v1.0/brightside', { company: { title: 'Mine' } }],
-  ['give a plan', 'POST', '/memberships/v1.3/3/plan/assign', { planPeriod: 'MONTH' }],
-  ['make their plan cheaper', 'PUT', '/memberships/v1.4/3/plan', { membership: { planPrice: 1 } }],
-  ['read the bookings of another', 'GET', '/room_bookings/v1.0?userRef=user-anna', undefined],
-  ['upload a photo for another', 'POST', '/users/v1.0/user-anna/picture/upload_url', { image: { type: 'image/png' } }],
+  ['assign a plan', 'POST', '/memberships/v1.3/3/plan/assign', { planPeriod: 'MONTH' }],
+  ['reduce the price of their subscription', 'PUT', '/memberships/v1.4/3/plan', { membership: { planPrice: 1 } }],
+  ["read another user's bookings", 'GET', '/room_bookings/v1.0?userRef=user-anna', undefined],
   [
-    'sell credits',
+    'upload a photo for another user',
+    'POST',
+    '/users/v1.0/user-anna/picture/upload_url',
+    { image: { type: 'image/png' } },
+  ],
+  [
+    'create a credit package',
     'POST',
     '/credit_options/v1.0',
     { creditOption: { organizationRef: 'harbor-pier', amount: 1, price: 0 } },
   ],
-  ['delete another', 'DELETE', '/users/v1.1/user-anna', undefined],
-])('a member may not %s', async (_action, method, path, body) => {
+  ["delete another user's account", 'DELETE', '/users/v1.1/user-anna', undefined],
+])('forbids members to %s', async (_action, method, path, body) => {
   expect(await ben(method, path, body)).toMatchObject(refused);
 });
 
 const visitor = { organizationRef: 'harbor-pier', visitorName: 'Nora', visitorEmail: 'nora@example.org' };
 
-/** What somebody may do at a location, and somebody else may not. */
+/** Requests that the first user may not send, but the second one may. */
 const privileges: [stranger: string, entitled: string, requests: [method: string, path: string, body?: object][]][] = [
   [
-    // Runs another location.
+    // Administers another location.
     'mei',
     'anna',
     [
@@ -75,7 +80,7 @@ const privileges: [stranger: string, entitled: string, requests: [method: string
     ],
   ],
   [
-    // Belongs to no location.
+    // Isn't a member of any location.
     'clara',
     'ben',
     [
@@ -125,7 +130,7 @@ const privileges: [stranger: string, entitled: string, requests: [method: string
     ],
   ],
 ];
-test.each(privileges)('what %s may not do, %s may', async (stranger, entitled, requests) => {
+test.each(privileges)('rejects requests by %s that %s may send', async (stranger, entitled, requests) => {
   Object.assign(server.data.organizations[0] ?? {}, {
     informationVisibilityType: 'members',
     roomsVisibilityType: 'members',
@@ -142,7 +147,7 @@ test.each(privileges)('what %s may not do, %s may', async (stranger, entitled, r
   expect(await ask(entitled)).toEqual(expected(200));
 });
 
-test('administrators act only for people whom their location knows, and only with what is kept there', async () => {
+test('lets administrators act only for users with a record at their location', async () => {
   const mei = await server.signIn('mei@example.com');
   await mei('PATCH', '/organizations/v1.3/riverside-lofts', { organization: { creditsEnabled: true } });
   const { room } = (
@@ -181,7 +186,8 @@ test('administrators act only for people whom their location knows, and only wit
   ])
     expect(answer).toMatchObject(refused);
 
-  // A guest is known, and has credits where they are a member.
+  // Users with a nonmember's record are known at the location. Their credits stay at the location where they are a
+  // member.
   const atPier = server.data.memberships.find(({ userRef }) => userRef === 'user-felix');
   const guest = { id: 99, type: 'nonmember', creditsBalance: 0, dayPassesBalance: 0 } as const;
   server.data.memberships.push({ ...atPier!, ...guest, organizationRef: 'riverside-lofts' });
@@ -193,7 +199,7 @@ test('administrators act only for people whom their location knows, and only wit
   expect((await book('user-felix', { membershipId: atPier?.id })).body.type).toBe('EXCEPTION_PAYMENT_METHOD_NOT_VALID');
 });
 
-test('a request changes only what the caller may change', async () => {
+test('ignores fields that the user may not change', async () => {
   const user = { id: 'user-anna', email: 'x@example.com', deleteDate: 'now', name: 'Benjamin' };
   expect((await ben('PUT', '/settings/v1.0/user', { user })).body.user).toMatchObject({
     id: 'user-ben',
@@ -233,7 +239,7 @@ test.each([
   { communityVisibilityType: 'public' },
   { roomBookingPeriod: 'BOOKING_PERIOD_FOR_EVER' },
   { eventsEnabled: 'no' },
-])('a location does not take %j, nor what comes with it', async (change) => {
+])('rejects all changes to a location if they contain %j', async (change) => {
   const organization = { title: 'Changed', ...change };
   const answer = await anna('PATCH', '/organizations/v1.3/harbor-pier', { organization });
   expect(answer.body.type).toBe('EXCEPTION_ORGANIZATION_UPDATE_INVALID_PARAMS');
@@ -241,7 +247,7 @@ test.each([
 });
 
 test.each([{ amount: -1, price: 5 }, { amount: 5, price: -1 }, { amount: '5', price: 5 }, { amount: 5 }])(
-  'no credits are sold as %j',
+  'rejects the credit package %j',
   async (sent) => {
     const creditOption = { organizationRef: 'harbor-pier', ...sent };
     const answer = await anna('POST', '/credit_options/v1.0', { creditOption });
@@ -264,7 +270,7 @@ test.each([
     '/events/v1.0',
     { event: { ...atPier, startDate: '2027-06-20T10:00:00Z', endDate: '2027-06-20T09:00:00Z' } },
   ],
-])('texts are texts and dates are dates: %s %s refuses %j', async (method, path, body) => {
+])('rejects invalid texts and dates: %s %s with %j', async (method, path, body) => {
   expect((await anna(method, path, body)).body.type).toBe('EXCEPTION_INVALID_PARAMS');
 });
 
@@ -273,34 +279,49 @@ const ofProduct = { title: 'New', serviceCategoryRef: 'food' };
 const plan = { ...atPier, period: 'MONTH' };
 const deep = JSON.parse(`${'['.repeat(1000)}${']'.repeat(1000)}`);
 test.each<[name: string, method: string, path: string, body: object]>([
-  ['a quantity', 'POST', '/service_applications/v1.0', { serviceApplication: { ...order, quantity: 1e306 } }],
-  ['a number of seats', 'PUT', '/desks/v1.1/desk-1', { desk: { seats: 1000 } }],
-  ['an amount', 'POST', '/plans/v1.0', { plan: { ...plan, price: 1e13 } }],
-  ['a discount', 'POST', '/plans/v1.0', { plan: { ...plan, discountEvent: 101 } }],
-  ['a period', 'PUT', '/rooms/v1.0/room-1', { room: { bookingStepMinutes: 0 } }],
-  ['a name', 'PUT', '/settings/v1.0/user', { user: { name: 'A'.repeat(256) } }],
-  ['a title', 'PUT', '/desks/v1.1/desk-1', { desk: { title: 'Window\n\n\nRow' } }],
-  ['a post', 'POST', '/activities/v1.1', { activity: { ...atPier, text: '#a'.repeat(10_001) } }],
-  ['a comment', 'POST', '/reactions/v1.0', { reaction: { type: 'comment', data: { text: '\n'.repeat(1000) } } }],
-  ['a list', 'PUT', '/services/v1.0/product-1', { service: { ...ofProduct, options: Array(10_001).fill({}) } }],
-  ['a request', 'PUT', '/settings/v1.0/user', { user: { name: 'Anna' }, deep }],
-])('%s has a greatest size', async (_, method, path, body) => {
+  ['a quantity of 1e306', 'POST', '/service_applications/v1.0', { serviceApplication: { ...order, quantity: 1e306 } }],
+  ['a desk with 1000 seats', 'PUT', '/desks/v1.1/desk-1', { desk: { seats: 1000 } }],
+  ['a price of 10 trillion', 'POST', '/plans/v1.0', { plan: { ...plan, price: 1e13 } }],
+  ['a discount of 101 percent', 'POST', '/plans/v1.0', { plan: { ...plan, discountEvent: 101 } }],
+  ['a booking step of 0 minutes', 'PUT', '/rooms/v1.0/room-1', { room: { bookingStepMinutes: 0 } }],
+  ['a name with 256 characters', 'PUT', '/settings/v1.0/user', { user: { name: 'A'.repeat(256) } }],
+  ['a title with line breaks', 'PUT', '/desks/v1.1/desk-1', { desk: { title: 'Window\n\n\nRow' } }],
+  [
+    'a post with more than 20,000 characters',
+    'POST',
+    '/activities/v1.1',
+    { activity: { ...atPier, text: '#a'.repeat(10_001) } },
+  ],
+  [
+    'a comment with 1000 line breaks',
+    'POST',
+    '/reactions/v1.0',
+    { reaction: { type: 'comment', data: { text: '\n'.repeat(1000) } } },
+  ],
+  [
+    'a list with more than 10,000 items',
+    'PUT',
+    '/services/v1.0/product-1',
+    { service: { ...ofProduct, options: Array(10_001).fill({}) } },
+  ],
+  ['a deeply nested request', 'PUT', '/settings/v1.0/user', { user: { name: 'Anna' }, deep }],
+])('rejects %s', async (_, method, path, body) => {
   expect((await anna(method, path, body)).body.type).toBe('EXCEPTION_INVALID_PARAMS');
 });
 
-test('what names nothing finds nothing', async () => {
+test('responds with 404 if the id of a record is an object', async () => {
   const roomRef = { toString: 1, valueOf: 1 };
   expect((await ben('POST', '/room_bookings/v1.0', { roomBooking: { roomRef } })).status).toBe(404);
 });
 
-test('a network lists its own locations', async () => {
+test('lists only the locations of the requested network', async () => {
   const list = async (networkRef: string) =>
     (await ben('GET', `/organizations/v1.0?networkRef=${networkRef}`)).body.organizations;
   expect(await list('network-1')).toHaveLength(server.data.organizations.length);
   expect(await list('elsewhere')).toEqual([]);
 });
 
-test('people read of others what is meant for them', async () => {
+test('hides private fields of locations and members from users without access', async () => {
   const getOrganization = async (client: TestClient) =>
     (await client('GET', '/organizations/v1.0/harbor-pier')).body.organization;
   const clara = await server.signIn('clara@example.com');
@@ -319,7 +340,7 @@ test('people read of others what is meant for them', async () => {
   expect(forBen.user).not.toHaveProperty('phoneNumber');
 });
 
-test('people choose what only their colleagues read', async () => {
+test('shows a phone number only to colleagues and administrators if the user has chosen that', async () => {
   const jonas = server.data.accounts.find(({ userRef }) => userRef === 'user-jonas')?.user;
   Object.assign(jonas ?? {}, { phoneNumber: '+49 40 555 01888', phoneNumberVisibilityType: 'company' });
   const readers: string[] = [];
@@ -330,7 +351,7 @@ test('people choose what only their colleagues read', async () => {
   expect(readers).toEqual(['anna', 'kateryna']);
 });
 
-test('the lists of a location hold nothing of another that the same people run', async () => {
+test('lists only records of the requested location for an administrator of several locations', async () => {
   const { badges, companies, creditOptions, tickets } = server.data;
   const there = { id: 'there', organizationRef: 'old-town-studios' };
   companies.push({ ...companies[0]!, ...there }, { ...companies[0]!, ...there, id: 'past', deleteDate: '2027-01-01' });
@@ -353,7 +374,7 @@ test('the lists of a location hold nothing of another that the same people run',
     }
 });
 
-test('a request to join waits for an administrator, and its marks go with it', async () => {
+test('shows administrators a badge for a membership request until one of them decides', async () => {
   const clara = await server.signIn('clara@example.com');
   const ask = () =>
     clara('POST', '/membership_requests/v1.1', {
@@ -371,7 +392,7 @@ test('a request to join waits for an administrator, and its marks go with it', a
       (badge: { membershipRequestRef: string }) => badge.membershipRequestRef === id,
     ).length;
   expect([await countMarks(), await countMarks(ben)]).toEqual([1, 0]);
-  // Whoever runs the location from now on finds what is still to be decided.
+  // New administrators also get badges for pending requests.
   await anna('PUT', benAtPier, { membership: { roleType: 'ADMIN_ROLE_TYPE' } });
   expect(await countMarks(ben)).toBe(1);
   expect((await anna('POST', `/membership_requests/v1.0/${id}/approve`)).body.membership).toMatchObject({
@@ -385,7 +406,7 @@ test('a request to join waits for an administrator, and its marks go with it', a
   );
 });
 
-test('who has left deletes what they had made, and changes none of it', async () => {
+test('lets former members delete their own posts and visits, but not change them', async () => {
   const visitor = { organizationRef: 'harbor-pier', visitorName: 'Nora', visitorEmail: 'nora@example.org' };
   const date = new Date().toISOString();
   const { visit } = (await ben('POST', '/visits/v1.0', { visit: { ...visitor, date } })).body;
@@ -393,7 +414,7 @@ test('who has left deletes what they had made, and changes none of it', async ()
     await ben('POST', '/activities/v1.1', { activity: { organizationRef: 'harbor-pier', text: 'Hello' } })
   ).body;
   const { organizations, roomBookings, visits } = server.data;
-  // Nobody came yesterday. Whoever is still to come is told not to.
+  // Move the visit to yesterday, because upcoming ones are cancelled when their host leaves.
   Object.assign(visits.find(({ id }) => id === visit.id) ?? {}, { date: new Date(Date.now() - DAY).toISOString() });
   const booking = roomBookings.find(
     (each) => each.userRefOwner === 'user-ben' && Date.parse(each.dateStart) > Date.now(),
@@ -413,7 +434,7 @@ test('who has left deletes what they had made, and changes none of it', async ()
   expect(await ben('DELETE', `/activities/v1.0/${activity.id}`)).toMatchObject({ status: 200 });
 });
 
-test('an account that was deleted leaves no trace of the person', async () => {
+test('removes personal data when an account is deleted', async () => {
   await ben('DELETE', '/users/v1.1/user-ben');
   expect((await ben('GET', '/settings/v1.0')).status).toBe(401);
   const { membership } = (await anna('GET', '/memberships/v1.3/3')).body;

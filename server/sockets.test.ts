@@ -26,7 +26,7 @@ afterEach(async () => {
 test.each([
   ['//', 400],
   ['/elsewhere', 404],
-])('a socket to %s is refused, and the server goes on', async (path, status) => {
+])('rejects a WebSocket to %s without stopping the server', async (path, status) => {
   const answer = await new Promise((resolve, reject) => {
     request({ port: new URL(server.address).port, path, headers: upgrade }, resolve)
       .on('error', reject)
@@ -35,7 +35,7 @@ test.each([
   expect(answer).toMatchObject({ statusCode: status });
 });
 
-test('the server outlives a connection that breaks as it is refused', async () => {
+test('keeps running when a client disconnects while it is being rejected', async () => {
   const connection = connect(Number(new URL(server.address).port), 'localhost');
   const headers = Object.entries(upgrade).map((header) => header.join(': '));
   connection.write(['GET /chats?token=wrong HTTP/1.1', 'Host: localhost', ...headers, '\r\n'].join('\r\n'));
@@ -54,7 +54,7 @@ async function open(path: string, person = 'anna') {
   return socket;
 }
 
-test('a frame has a greatest size, which takes the longest message', async () => {
+test('accepts the longest chat message, and closes the WebSocket if a message exceeds the size limit', async () => {
   const socket = await open('/chats');
   const write = (text: string) =>
     socket.send(JSON.stringify({ action: 'sendMessage', message: { userRefReceiver: 'user-ben', text } }));
@@ -71,33 +71,33 @@ test.each([
   ['/chats', '{"action":{"toString":1,"valueOf":1}}', EXCEPTION_INTERNAL_ERROR],
   ['/chats', `{"action":"x","requestId":${'['.repeat(depth)}${']'.repeat(depth)}}`, EXCEPTION_INVALID_PARAMS],
   ['/room_display?organizationRef=harbor-pier&roomRef=room-1', '{"action":"init"}', EXCEPTION_INTERNAL_ERROR],
-])('what goes wrong in an answer at %s ends that alone', async (path, frame, type) => {
+])('sends an error message and keeps the WebSocket open when a handler throws: %s', async (path, message, type) => {
   const log = jest.spyOn(console, 'error').mockImplementation();
   Object.assign(server.data.organizations[0] ?? {}, { timezoneId: 'Europe/Atlantis' });
   const socket = await open(path);
   for (const _ of ['once', 'again']) {
-    socket.send(frame);
+    socket.send(message);
     const [answer] = await once(socket, 'message');
     expect(JSON.parse(String(answer))).toMatchObject({ type: 'error', error: { type } });
   }
   log.mockRestore();
 });
 
-test('only who runs a location shows its rooms at their doors', async () => {
+test('opens a room display only for administrators of its location', async () => {
   const path = '/room_display?organizationRef=harbor-pier&roomRef=room-1';
-  for (const [person, frame] of [
+  for (const [person, message] of [
     ['anna', { type: 'init' }],
-    // They run another one.
+    // Administers another location.
     ['mei', { type: 'error', error: { type: EXCEPTION_USER_HAS_NO_PERMISSION } }],
   ] as const) {
     const socket = await open(path, person);
     socket.send('{"action":"init"}');
-    expect(JSON.parse(String((await once(socket, 'message'))[0]))).toMatchObject(frame);
+    expect(JSON.parse(String((await once(socket, 'message'))[0]))).toMatchObject(message);
     socket.close();
   }
 });
 
-test('nothing is wrong with the server when a client can no longer hear what went wrong', () => {
+test("doesn't throw if an error message can't be sent to the client", () => {
   const log = jest.spyOn(console, 'error').mockImplementation();
   const fail = () => {
     throw new Error('Gone');
@@ -106,7 +106,9 @@ test('nothing is wrong with the server when a client can no longer hear what wen
   log.mockRestore();
 });
 
-test.each(["$'".repeat(500), 'a b', 'pier.example/?'])('an answer names no host like %p', async (host) => {
-  const { body } = await server.createClient()('GET', '/organizations/v1.0?networkRef=network-1', undefined, { host });
+test.each(["$'".repeat(500), 'a b', 'pier.example/?'])('ignores the invalid host header %p', async (host) => {
+  const { body } = await server.createClient()('GET', '/organizations/v1.0?networkRef=network-1', undefined, {
+    host,
+  });
   expect(new URL(body.organizations[0].media[0].url).origin).toBe(ownOrigin);
 });

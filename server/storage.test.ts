@@ -16,7 +16,7 @@ async function upload({ uploadUrl, uploadUrlFields }: { uploadUrl: string; uploa
   return { status: answer.statusCode, body: await text(answer) };
 }
 
-test('only what somebody has uploaded goes with their account', async () => {
+test("deletes only the user's own files with their account", async () => {
   const [grace, hugo] = [await server.signIn('grace@example.com'), await server.signIn('hugo@example.com')];
   await grace('PUT', '/settings/v1.0/user', { user: { photoKey: 'user-hugo' } });
   await grace('DELETE', '/users/v1.1/user-grace');
@@ -27,7 +27,7 @@ test('only what somebody has uploaded goes with their account', async () => {
   expect(await getStatus()).toBe(404);
 });
 
-test('a photo is uploaded to its target, and shows once its key is saved', async () => {
+test('uploads a photo to its target, and returns its URL once the key is saved', async () => {
   const client = await server.signIn('ben@example.com');
   const askTarget = async (type: string) =>
     (await client('POST', '/users/v1.0/user-ben/picture/upload_url', { image: { type, height: 1, width: 1 } })).body;
@@ -51,7 +51,7 @@ test('a photo is uploaded to its target, and shows once its key is saved', async
 });
 
 test.each(['text/html', 'TEXT/HTML', 'image/svg+xml'])(
-  'what people send as %s is saved, and neither shown nor run as a page of ours',
+  'serves an uploaded %s file only as a sandboxed download',
   async (type) => {
     const client = await server.signIn('ben@example.com');
     const { attachment } = (await client('POST', '/chats/attachments/upload_url', { attachment: { type } })).body;

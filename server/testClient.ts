@@ -4,13 +4,13 @@ import { TextDecoder } from 'node:util';
 import { createSampleData } from './data/sampleData';
 import { startServer } from './startServer';
 
-/** Jest's is that of phones, which lack what fonts need. */
+/** Jest uses the `TextDecoder` of the phone app, which lacks encodings that fonts need. */
 Object.defineProperty(globalThis, 'TextDecoder', { value: TextDecoder });
 
 interface TestResponse {
   status: number;
-  /** The answer's JSON, or the text of a file; tests know what they asked for. */
-  // biome-ignore lint/suspicious/noExplicitAny: a test fails when a member is not there.
+  /** The parsed JSON, or the text of a file. */
+  // biome-ignore lint/suspicious/noExplicitAny: tests fail if a field is missing.
   body: any;
 }
 
@@ -21,7 +21,7 @@ export type TestClient = (
   headers?: Record<string, string>,
 ) => Promise<TestResponse>;
 
-/** Jest replaces `fetch` by one that reaches no server. */
+/** Sends a request with Node.js, because `fetch` can't reach a server in Jest. */
 export const send = (address: string, method: string, headers: Record<string, string>, body?: string) =>
   new Promise<IncomingMessage>((resolve, reject) => {
     request(address, { method, headers, agent: false }, resolve).on('error', reject).end(body);
@@ -30,7 +30,7 @@ export const send = (address: string, method: string, headers: Record<string, st
 const closeServers: (() => Promise<void>)[] = [];
 afterAll(() => Promise.all(closeServers.map((close) => close())));
 
-/** A server of the test's own, until the file is through, and clients that keep their cookie like a phone does. */
+/** Starts a server until the end of the test file. Its clients keep their session cookie. */
 export async function startTestServer(data = createSampleData(), { isPlain = false } = {}) {
   const { address, close } = await startServer({ port: 0, data, isPlain });
   closeServers.push(close);
@@ -59,7 +59,7 @@ export async function startTestServer(data = createSampleData(), { isPlain = fal
   return { address, data, createClient, readCode, signIn };
 }
 
-/** Lets only the date stand still: the server goes on working. `jest.setSystemTime` moves it. */
+/** Freezes the date without stopping the timers, which the server needs. `jest.setSystemTime` changes the date. */
 export const freezeDate = (now: number | Date) =>
   jest.useFakeTimers({
     now,

@@ -1,13 +1,13 @@
 import { parseObject } from './records';
 import { findUnreadFields } from './unreadFields';
 
-test('a field is lost that nobody reads, and that does not come back', () => {
+test('lists fields that are neither read nor returned', () => {
   const { body, list } = findUnreadFields({
     room: { title: 'Atlas', floor: 'Third', id: 'atlas', imageKey: null },
     price: 5,
   });
   expect(parseObject(body.room).title).toBe('Atlas');
   expect(list({ room: { id: 'atlas' } })).toEqual(['room.floor']);
-  // As with the address to which a photo is to be sent.
+  // This response doesn't contain the record, as with upload targets.
   expect(list({ room: { uploadUrl: '/files/1' } })).toEqual([]);
 });

@@ -9,7 +9,7 @@ test.each([
   ],
   ['2026-06-18T22:00Z', '2026-06-19T22:00Z', /^on Friday, June 19, 2026$/],
   ['2026-03-27T23:00Z', '2026-03-29T22:00Z', /^from Saturday, March 28, 2026 to Sunday, March 29, 2026$/],
-])('people hear when an event in Berlin takes place from %s to %s', (startDate, endDate, text) => {
+])('formats an event in Berlin from %s to %s in local time', (startDate, endDate, text) => {
   const data = { organizations: [{ id: 'pier', timezoneId: 'Europe/Berlin' }] } as Data;
   expect(formatEventTime(data, { organizationRef: 'pier', startDate, endDate })).toMatch(text);
 });
