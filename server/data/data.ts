@@ -3,24 +3,24 @@ import type { PushPayload } from '@/data/records/pushPayload';
 import type { Transaction } from '@/data/records/transaction';
 import type { DownloadedFile } from '../downloadedFile';
 
-/** Whose something is at a location: a company's, or else a person's. */
+/** The owner of a record at a location: a company, or else a user. */
 export interface Owner {
   organizationRef: string;
   companyRef?: string;
   userRef?: string;
 }
 
-/** Somebody's time with the app, from signing in to signing out. */
+/** A device on which a user is signed in. */
 export interface Session {
   id: string;
   userRef: string;
-  /** What the app last said about itself. */
+  /** What the app last sent about itself and the device. */
   device?: Record<string, unknown>;
-  /** Where pushes for this person reach the phone; nobody gets any once the session has ended. */
+  /** Token for push notifications, which the device receives until it is signed out. */
   deviceToken?: string;
 }
 
-/** What the push service would bring to a phone. */
+/** A push notification that the server would send. */
 export interface Push {
   deviceToken: string;
   title: string;
@@ -28,53 +28,53 @@ export interface Push {
   payload: Partial<PushPayload>;
 }
 
-/** A mail that the server would send. */
+/** An email that the server would send. */
 export interface Mail {
   to: string;
   subject: string;
   text: string;
   date: string;
-  /** What people look for in the mail. */
+  /** Code to sign in, or to confirm a new email address. */
   code?: string;
   link?: string;
   files?: MailedFile[];
 }
 
-/** Written once somebody opens it. */
+/** An attachment. Its content is only created when somebody opens it. */
 export interface MailedFile {
   id: string;
   name: string;
   write: () => Promise<DownloadedFile>;
 }
 
-/** A payment that a gateway is to take, and what follows from it. */
+/** A payment at a gateway that isn't completed yet. */
 export interface GatewayPayment {
   title: string;
-  /** The one on the record of what was bought. */
+  /** The transaction of the purchased record. */
   transaction: Transaction;
   endDate: number;
   paymentType: string;
-  /** Who pays. Some gateways keep the card for them. */
+  /** The payer. Some gateways save their card for later payments. */
   owner: Owner;
-  /** Is told the card, if the gateway keeps it. */
+  /** Called with the card if the gateway saves it. */
   onPaid?: (card: Data['paymentMethods'][number] | undefined) => void;
   onFailed: () => void;
 }
 
 /**
- * Everything that one server knows. Each area adds its own lists to this in its `data.ts`. Records refer to each other
- * by id; the answers carry the records inside that they refer to.
+ * All data of a server. Each area adds its own lists in its `data.ts`. Records refer to each other by id, whereas
+ * responses contain the referenced records.
  */
 export interface Data {
   network: Network;
-  /** Older builds of the app are asked to update. */
+  /** Older builds of the app ask the user to update. */
   minimumVersionCode: number;
-  /** Whoever buys a plan in the middle of its period pays for the rest to the second, and not for whole days. */
+  /** Prorates the first period of a plan by the second instead of by whole days. */
   isProratedBySecond?: boolean;
-  /** By the id of their request, which is that of their transaction too. */
+  /** By the id of the payment request, which is also the id of the transaction. */
   gatewayPayments: Map<string, GatewayPayment>;
 
-  /** Pictures and other files by their key. */
+  /** Images and other files by their key. */
   files: Map<string, StoredFile>;
   mails: Mail[];
   pushes: Push[];
@@ -87,18 +87,16 @@ export interface Data {
 
 export interface StoredFile {
   type: string;
-  /** Of pictures and videos, in pixels. */
+  /** In pixels, for images and videos. */
   width?: number;
   height?: number;
-  /** Who has uploaded it. */
+  /** The user who uploaded the file. */
   userRef?: string;
   content: Buffer;
 }
 
-/** Signs in by a link, opens a web page signed in, opens a socket, or connects an outside service. */
+/** For sign-in links, web pages that open signed in, WebSockets, and connecting integrations. */
 export type TokenPurpose = 'signIn' | 'website' | 'socket' | 'service';
 
-/** Keeps a drawn picture, or another file, as if somebody had uploaded it, and tells its address. */
+/** Stores a generated image or another file like an upload. Returns its URL. */
 export type AddPicture = (key: string, picture: string | StoredFile, userRef?: string) => string;
-
-/** Makes the records with which an area starts. */

@@ -2,7 +2,7 @@ import { addDays, type DateObject } from '@/data/dates/dates';
 import { MINUTE } from '@/data/dates/durations';
 import { getDateFromDateObject, getDateObjectFromInTimezone } from '@/data/dates/timeZones';
 
-/** Names times as people at a place do: so many days from today, at an hour of the wall clock there. */
+/** Returns the date of a local time at a location, a number of days from today. */
 export const createLocalTimes =
   (timezoneId: string) =>
   (days: number, hour = 0, minute = 0): string => {

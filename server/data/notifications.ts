@@ -13,15 +13,16 @@ type Notification = Data['notifications'][number];
 
 const organizationRef = 'harbor-pier';
 const DAY = 24 * 60;
-/** Of each kind, the latest. */
 const MAX_PER_TYPE = 6;
 
-/** What the sample records tell, as the administrator of their location has heard of it. The newest come first. */
+/**
+ * Creates the notifications that the administrator of Harbor Pier would have got for the sample records, latest first.
+ */
 export function createNotifications(data: Data): Notification[] {
   const anna = getUserRef('anna');
   const notifications: Notification[] = [];
 
-  const tell = <Type extends types.NotificationType>(
+  const notify = <Type extends types.NotificationType>(
     type: Type,
     createDate: string | null | undefined,
     userRef: string | undefined,
@@ -40,36 +41,36 @@ export function createNotifications(data: Data): Notification[] {
   for (const roomBooking of listHere(data.roomBookings)) {
     const { createDate, deleteDate, roomRef, userRefOwner } = roomBooking;
     const details = { room: find(data.rooms, roomRef), roomBooking };
-    tell(types.NOTIFICATION_TYPE_ROOM_BOOKING_CREATED, createDate, userRefOwner, details);
-    tell(types.NOTIFICATION_TYPE_ROOM_BOOKING_DELETED, deleteDate, userRefOwner, details);
+    notify(types.NOTIFICATION_TYPE_ROOM_BOOKING_CREATED, createDate, userRefOwner, details);
+    notify(types.NOTIFICATION_TYPE_ROOM_BOOKING_DELETED, deleteDate, userRefOwner, details);
   }
   for (const deskBooking of listHere(data.deskBookings)) {
     const { createDate, deleteDate, deskRef, userRefOwner } = deskBooking;
     const details = { desk: find(data.desks, deskRef), deskBooking };
-    tell(types.NOTIFICATION_TYPE_DESK_BOOKING_CREATED, createDate, userRefOwner, details);
-    tell(types.NOTIFICATION_TYPE_DESK_BOOKING_DELETED, deleteDate, userRefOwner, details);
+    notify(types.NOTIFICATION_TYPE_DESK_BOOKING_CREATED, createDate, userRefOwner, details);
+    notify(types.NOTIFICATION_TYPE_DESK_BOOKING_DELETED, deleteDate, userRefOwner, details);
   }
   for (const eventTicket of listHere(data.eventUsers).filter(({ role }) => role === EVENT_ROLE_TYPE_ATTENDEE)) {
     const { createDate, deleteDate, eventRef, userRef } = eventTicket;
     const details = { event: find(data.events, eventRef), eventTicket };
-    tell(types.NOTIFICATION_TYPE_EVENT_TICKET_CREATED, createDate, userRef, details);
-    tell(types.NOTIFICATION_TYPE_EVENT_TICKET_DELETED, deleteDate, userRef, details);
+    notify(types.NOTIFICATION_TYPE_EVENT_TICKET_CREATED, createDate, userRef, details);
+    notify(types.NOTIFICATION_TYPE_EVENT_TICKET_DELETED, deleteDate, userRef, details);
   }
   for (const order of listHere(data.orders)) {
     const product = find(data.products, order.serviceRef);
     const productOption = find(product.options, order.serviceOptionRef);
-    tell(types.NOTIFICATION_TYPE_ORDER_CREATED, order.createDate, order.userRef, { order, product, productOption });
+    notify(types.NOTIFICATION_TYPE_ORDER_CREATED, order.createDate, order.userRef, { order, product, productOption });
   }
   for (const application of listHere(data.benefitApplications)) {
     const benefit = find(data.benefits, application.benefitRef);
-    tell(types.NOTIFICATION_TYPE_APPLICATION_CREATED, application.createDate, application.userRef, {
+    notify(types.NOTIFICATION_TYPE_APPLICATION_CREATED, application.createDate, application.userRef, {
       application,
       benefit,
     });
   }
   for (const transaction of listHere(data.transactionsCredits))
     if (transaction.type === 'TRANSACTION_CREDITS_TYPE_PURCHASE_ALLOCATION')
-      tell(types.NOTIFICATION_TYPE_CREDIT_OPTION_PURCHASED, transaction.date, transaction.createdByRef, {
+      notify(types.NOTIFICATION_TYPE_CREDIT_OPTION_PURCHASED, transaction.date, transaction.createdByRef, {
         creditOption: transaction,
         transaction,
       });
@@ -81,18 +82,18 @@ export function createNotifications(data: Data): Notification[] {
     const { userRef } = (companyRef ? findManager(companyRef) : find(data.memberships, membershipRef)) ?? {};
     const details = { invoice: { id, companyRef, userRef, ...getAmountDue(bill) } };
     if (transaction?.money?.status === 'APPROVED')
-      tell(types.NOTIFICATION_TYPE_INVOICE_PAYMENT_SUCCEEDED, finalizeDate, userRef, details);
-    if (autoChargeFailed) tell(types.NOTIFICATION_TYPE_INVOICE_PAYMENT_FAILED, finalizeDate, userRef, details);
+      notify(types.NOTIFICATION_TYPE_INVOICE_PAYMENT_SUCCEEDED, finalizeDate, userRef, details);
+    if (autoChargeFailed) notify(types.NOTIFICATION_TYPE_INVOICE_PAYMENT_FAILED, finalizeDate, userRef, details);
   }
   for (const company of listHere(data.companies)) {
     const { id, planDateStart, planTitle: title } = company;
     const details = { company, plan: { title: title ?? '' } };
-    tell(types.NOTIFICATION_TYPE_COMPANY_PLAN_PURCHASED, planDateStart, findManager(id)?.userRef, details);
+    notify(types.NOTIFICATION_TYPE_COMPANY_PLAN_PURCHASED, planDateStart, findManager(id)?.userRef, details);
   }
   for (const { planDateStart, planTitle: title, userRef } of listHere(data.memberships))
-    tell(types.NOTIFICATION_TYPE_MEMBERSHIP_PLAN_PURCHASED, planDateStart, userRef, { plan: { title: title ?? '' } });
+    notify(types.NOTIFICATION_TYPE_MEMBERSHIP_PLAN_PURCHASED, planDateStart, userRef, { plan: { title: title ?? '' } });
 
-  // What no record tells of: people, and outside services.
+  // Notifications about users and integrations, for which there are no sample records.
   const [lighthouse, , compass] = data.rooms as [Room, Room, Room];
   const grace = listHere(data.memberships).find(({ userRef }) => userRef === getUserRef('grace')) as Membership;
   const event = {
@@ -103,18 +104,18 @@ export function createNotifications(data: Data): Notification[] {
   const company = find(data.companies, 'brightside');
   const removed = { company, membershipRemoved: grace, userRemoved: { id: grace.userRef } };
   const reported = { userReported: { id: getUserRef('oskar') } };
-  tell(types.NOTIFICATION_TYPE_MEMBERSHIP_REMOVED_FROM_COMPANY, fromNow(-4 * DAY), getUserRef('daniel'), removed);
-  tell(types.NOTIFICATION_TYPE_USER_REPORTED, fromNow(-3 * DAY), getUserRef('elif'), reported);
-  const tellOfService = <Type extends types.NotificationType>(
+  notify(types.NOTIFICATION_TYPE_MEMBERSHIP_REMOVED_FROM_COMPANY, fromNow(-4 * DAY), getUserRef('daniel'), removed);
+  notify(types.NOTIFICATION_TYPE_USER_REPORTED, fromNow(-3 * DAY), getUserRef('elif'), reported);
+  const notifyOfIntegration = <Type extends types.NotificationType>(
     type: Type,
     days: number,
     details: NotificationDetails<Type>,
-  ) => tell(type, fromNow(-days * DAY), undefined, details);
-  tellOfService(types.NOTIFICATION_TYPE_GCAL_EVENT_SYNC_FAILED, 2, { event, room: compass });
-  tellOfService(types.NOTIFICATION_TYPE_MAILCHIMP_DISCONNECTED, 8, { error: { message: 'API key invalid' } });
-  tellOfService(types.NOTIFICATION_TYPE_ROOM_GCAL_DISCONNECTED, 9, { room: lighthouse });
-  tellOfService(types.NOTIFICATION_TYPE_GOOGLE_DISCONNECTED, 9, { error: { message: 'Token expired' } });
-  tellOfService(types.NOTIFICATION_TYPE_GCAL_EVENT_RECURRING_SYNC_FAILED, 12, { event, room: lighthouse });
+  ) => notify(type, fromNow(-days * DAY), undefined, details);
+  notifyOfIntegration(types.NOTIFICATION_TYPE_GCAL_EVENT_SYNC_FAILED, 2, { event, room: compass });
+  notifyOfIntegration(types.NOTIFICATION_TYPE_MAILCHIMP_DISCONNECTED, 8, { error: { message: 'API key invalid' } });
+  notifyOfIntegration(types.NOTIFICATION_TYPE_ROOM_GCAL_DISCONNECTED, 9, { room: lighthouse });
+  notifyOfIntegration(types.NOTIFICATION_TYPE_GOOGLE_DISCONNECTED, 9, { error: { message: 'Token expired' } });
+  notifyOfIntegration(types.NOTIFICATION_TYPE_GCAL_EVENT_RECURRING_SYNC_FAILED, 12, { event, room: lighthouse });
 
   const sorted = sortByDate(notifications, ({ createDate }) => createDate);
   return sorted.filter(({ id, type }) =>

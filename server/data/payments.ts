@@ -25,7 +25,7 @@ export const createDayPassesPayment = (amount: number): Payment => ({
   transaction: { dayPasses: { amount: -amount } },
 });
 
-/** At the gateway of Harbor Pier, which gives it back to whoever cancels. */
+/** A card payment at Harbor Pier's gateway, which supports automatic refunds. */
 export const createCardPayment = (amount: number): Payment => ({
   paymentType: 'PAYMENT_TYPE_STRIPE_CARD',
   transaction: {

@@ -1,4 +1,4 @@
-/** Whom the sample data is about. The first four are for trying the app in each role. */
+/** The users of the sample data. The first four have different roles, for trying out the app. */
 export const people = {
   anna: ['Anna', 'Keller', 'I look after Harbor Pier. Ask me anything.'],
   ben: ['Ben', 'Carter', 'Product designer, often between Hamburg and London.'],

@@ -1,6 +1,8 @@
 import type { StoredFile } from './data';
 
-/** Pictures of our own, drawn here so that the sample data needs no files and no addresses of others. */
+/**
+ * Colours of a picture. The sample images are SVGs drawn in this file, so they need no image files or external URLs.
+ */
 interface Palette {
   wall: string;
   floor: string;
@@ -71,7 +73,7 @@ ${content}</svg>`;
 const drawScene = ({ sky, wall, floor }: Palette, content: string) =>
   drawPicture(1600, 800, sky, rect(0, 0, 1600, 800, wall) + rect(0, 640, 1600, 160, floor) + content);
 
-/** A window over the water, with houses on the other side. */
+/** A window with a view of houses across the water. */
 function drawWindow({ dark, accent, warm }: Palette, x: number, width: number, variant: number) {
   const houses = repeat(Math.ceil(width / 70), (index) => {
     const height = 50 + ((index * 53 + variant * 31) % 110);
@@ -167,7 +169,7 @@ export function drawEvent(variant: number) {
   );
 }
 
-/** Something on a shelf: a cup, a box, a badge, a bicycle's wheel... */
+/** A mug, a box, a badge, a wheel or a star on a shelf. */
 export function drawProduct(variant: number) {
   const palette = getPalette(variant);
   const { accent, warm, dark } = palette;
@@ -238,14 +240,13 @@ export function drawInitials(initials: string, variant: number) {
   );
 }
 
-/** A part of a drawn scene, as people frame their photos. */
+/** Crops a picture horizontally, like a photo of a part of the scene. */
 export const crop = (picture: string, x: number, width: number) =>
   picture.replace(
     /viewBox="[^"]*" width="\d+" height="\d+"/,
     `viewBox="${x} 0 ${width} 800" width="${width}" height="800"`,
   );
 
-/** A drawing as the storage keeps it. */
 export function createStoredPicture(picture: string): StoredFile {
   const [, width, height] = /width="(\d+)" height="(\d+)"/.exec(picture) ?? [];
   return { type: 'image/svg+xml', width: Number(width), height: Number(height), content: Buffer.from(picture) };

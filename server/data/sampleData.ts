@@ -24,7 +24,7 @@ Bookings are yours once they are confirmed, and can be canceled according to the
 
 This is a sample network: nothing that you buy here costs anything.`;
 
-/** A network as a newcomer finds it. All dates lie around the day on which it is made. */
+/** Creates a network with sample data. All dates are relative to today. */
 export function createSampleData(): Data {
   const files: Data['files'] = new Map();
   const addPicture: AddPicture = (key, picture, userRef) => {
@@ -68,7 +68,7 @@ export function createSampleData(): Data {
   return data;
 }
 
-/** Adds the card payments of bookings, tickets and orders to the payment histories, with the refunds of canceled ones. */
+/** Adds the card payments for bookings, tickets and orders to the payment histories, with refunds of cancelled ones. */
 function recordCardPayments(data: Data) {
   const purchases = [
     ...data.roomBookings.map((booking) => ({

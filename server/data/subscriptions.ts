@@ -5,10 +5,10 @@ import { MONTH } from '@/data/records/plan';
 import { findBillingPeriod } from '../billingPeriods';
 import { createId } from '../secrets';
 
-/** Whatever people buy may be put on their invoice. */
+/** Lets the subscriber pay for everything by invoice. */
 export const allBilledByInvoice = createPlanGoodsFields((goods) => [`bill${goods}Enabled`, true]);
 
-/** The plan of a single member. */
+/** The plan of members who subscribe without a company. */
 export const flexPlan = {
   planRef: 'plan-flex',
   planTitle: 'Flex',
@@ -18,7 +18,7 @@ export const flexPlan = {
   planDayPasses: 3,
 };
 
-/** The dates of a plan that starts next week. */
+/** Dates of a subscription that starts in 9 days. */
 export function createUpcomingDates() {
   const timezoneId = 'Europe/Berlin';
   const today = getDateObjectFromInTimezone({ date: Date.now(), timezoneId });
@@ -33,7 +33,7 @@ export function createUpcomingDates() {
   };
 }
 
-/** The dates of a plan that somebody has had for three months, and whose fourth is half over. */
+/** Dates of a monthly subscription in the middle of its fourth period. */
 export function createMonthlyDates() {
   const timezoneId = 'Europe/Berlin';
   const halfAMonthAgo = subtractDays(getDateObjectFromInTimezone({ date: Date.now(), timezoneId }), 16);

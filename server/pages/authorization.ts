@@ -7,7 +7,7 @@ import { isOwnUrl } from './isOwnUrl';
 
 type Query = Record<'redirect_url' | 'answer', string | undefined>;
 
-/** Stands in for the pages of the services on which people let the app use their account. */
+/** Mock OAuth pages of the integrations, where administrators give the app access to an account. */
 export function addAuthorizationPages(server: FastifyInstance, data: Data) {
   for (const service of INTEGRATION_SERVICES) {
     const { connectModal, label, stem } = getIntegrationService(service);

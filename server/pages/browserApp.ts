@@ -4,14 +4,14 @@ import fastifyStatic from '@fastify/static';
 import type { FastifyInstance } from 'fastify';
 import { html, renderPage } from './html';
 
-/** The built app, at every path that nothing else answers. */
+/** Serves the built app at all paths without a route of their own. */
 export async function addBrowserApp(server: FastifyInstance, appFolders: string[]) {
   const root = appFolders.map((folder) => resolve(__dirname, '../..', folder));
   const isBuilt = root.some((folder) => existsSync(folder));
   if (isBuilt) await server.register(fastifyStatic, { root, preCompressed: true });
 
   server.setNotFoundHandler(({ headers }, reply) => {
-    // Whoever asks for a picture or a script must not take a page for it.
+    // Requests for images and scripts must fail instead of getting the app's HTML page.
     if (!headers.accept?.includes('text/html')) return reply.code(404).send();
     if (isBuilt) return reply.sendFile('index.html');
     return reply

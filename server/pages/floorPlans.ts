@@ -2,16 +2,17 @@ import type { FastifyInstance } from 'fastify';
 import { getFloorPlanToken, type PlanFeature } from '@/features/desks/rules/floorPlan';
 import type { Data } from '../data/data';
 
-/** Each location with Archilogic has one floor there, with a room for each of its desks. */
+/** Each location that uses Archilogic has one floor there, with one room for each desk. */
 export const getFloorId = (organizationId: string) => `${organizationId}-floor-1`;
 
 const ROOMS_IN_ROW = 3;
 /** In metres. */
 const ROOM = { width: 9, depth: 7 };
+/** In degrees of latitude. */
 const METRE = 1 / 111_320;
 const corner = { longitude: 9.987, latitude: 53.543 };
 
-/** Stands in for Archilogic, which has the floor plans of locations. */
+/** Mock API of Archilogic, which provides the floor plans of locations. */
 export function addFloorPlans(server: FastifyInstance, data: Data) {
   const add = (kind: 'space' | 'asset', draw: (title: string, index: number) => PlanFeature) =>
     server.get<{ Querystring: Record<string, string | undefined> }>(`/v2/${kind}/`, (request, reply) => {
@@ -30,7 +31,7 @@ export function addFloorPlans(server: FastifyInstance, data: Data) {
   add('asset', (title, index) => createRectangle(title, index, 2));
 }
 
-/** What fills a room up to so many metres from its walls. */
+/** Draws a rectangle in a room, with a distance in metres from its walls. */
 function createRectangle(name: string, index: number, distance: number): PlanFeature {
   const left = (index % ROOMS_IN_ROW) * ROOM.width + distance;
   const top = Math.floor(index / ROOMS_IN_ROW) * ROOM.depth + distance;

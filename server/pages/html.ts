@@ -1,11 +1,11 @@
-/** Text that is HTML already, and goes into a page as it is. */
+/** Safe HTML, which is inserted into pages without escaping. */
 class Html {
   constructor(readonly text: string) {}
 }
 
 type Value = Html | Html[] | string | number | false | undefined;
 
-/** Builds HTML; every value is escaped unless it was built here too. */
+/** Template tag for HTML. Escapes all values, except for HTML that it has created itself. */
 export function html(texts: TemplateStringsArray, ...values: Value[]): Html {
   return new Html(texts.reduce((built, text, index) => built + escapeValue(values[index - 1]) + text));
 }
@@ -17,7 +17,7 @@ function escapeValue(value: Value): string {
   return String(value).replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
 }
 
-/** A page that reads well on a phone, light or dark. */
+/** Creates a page for phone screens, in light and dark mode. */
 export const renderPage = (title: string, content: Html) => renderDocument(title, html`<h1>${title}</h1>${content}`);
 
 export const renderDocument = (title: string, body: Html, style?: Html): string =>

@@ -1,7 +1,7 @@
 import type { FastifyRequest } from 'fastify';
 import { readBuildSettings } from '../../buildSettings';
 
-/** People go back from our pages to the app, and nowhere else. */
+/** Whether a URL opens the app or this server. Pages only redirect to such URLs, to prevent open redirects. */
 export function isOwnUrl(request: FastifyRequest, address: string): boolean {
   if (!URL.canParse(address)) return false;
   const { protocol, hostname } = new URL(address);

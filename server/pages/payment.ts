@@ -16,7 +16,7 @@ const paymentOutcomes = {
 
 const isOutcome = (outcome: string): outcome is keyof typeof paymentOutcomes => Object.hasOwn(paymentOutcomes, outcome);
 
-/** Nobody pays any more through a service that the location has disconnected. */
+/** Payments can't be completed once the location has disconnected the gateway. */
 function findPendingPayment(data: Data, paymentsRequestId: string) {
   const payment = data.gatewayPayments.get(paymentsRequestId);
   const isOpen =
@@ -30,7 +30,7 @@ function findPendingPayment(data: Data, paymentsRequestId: string) {
  * server before the payer is redirected back, or `delay` milliseconds afterwards.
  */
 export function addPaymentPages(server: FastifyInstance, data: Data, delay: number) {
-  /** Payments whose outcome the provider knows, but perhaps not the server. */
+  /** Payments that have ended at the provider. The server may still be waiting for the confirmation. */
   const endedIds = new Set<string>();
   const findOpen = (requestId: string) => (endedIds.has(requestId) ? undefined : findPendingPayment(data, requestId));
 

@@ -22,7 +22,7 @@ const setupOutcomes: Record<string, { label: string; end: (data: Data, setup: Se
   failure: { label: 'Decline Payment Method', end: () => undefined },
 };
 
-/** Stands in for the pages where payment providers take cards and bank accounts for later payments. */
+/** Mock pages of the payment providers, where payers save cards and bank accounts for later payments. */
 export function addPaymentSetupPages(server: FastifyInstance, data: Data) {
   const findSetup = (id: string | undefined) => data.paymentMethodSetups.find((setup) => setup.id === id);
 

@@ -6,7 +6,7 @@ import { removeWhere } from '../records';
 
 const MAX_FILE_SIZE = 10 * 1024 * 1024;
 
-/** Takes the files that people upload, and gives them out again. */
+/** Stores uploaded files and serves them. */
 export async function addStorage(server: FastifyInstance, data: Data) {
   await server.register(multipart, { throwFileSizeLimit: false, limits: { fileSize: MAX_FILE_SIZE, files: 1 } });
 
@@ -40,7 +40,7 @@ export async function addStorage(server: FastifyInstance, data: Data) {
     return (
       reply
         .type(file.type)
-        // Whatever people upload, nothing in it runs as if it were ours.
+        // Scripts in uploaded files must not run with the origin of this server.
         .header('Content-Security-Policy', 'sandbox')
         .header('X-Content-Type-Options', 'nosniff')
         .header('Content-Disposition', /html|xml/i.test(file.type) ? 'attachment' : 'inline')
@@ -50,13 +50,13 @@ export async function addStorage(server: FastifyInstance, data: Data) {
   };
   server.get<{ Params: { '*': string } }>('/files/*', (request, reply) => sendFile(reply, request.params['*']));
 
-  // The web site gives out smaller copies of our own pictures; here they stay as they are.
+  // The website serves resized images at this path. The mock server returns the original ones.
   server.get<{ Querystring: { url?: string } }>('/_next/image', (request, reply) => {
     const [, address = ''] = (request.query.url ?? '').split(`${getOrigin(request)}/files/`);
     return sendFile(reply, address.split('?')[0]);
   });
 }
 
-/** The app reads these errors line by line. */
+/** The app parses these errors line by line. */
 const createErrorXml = (code: string, detail = '') =>
   ['<?xml version="1.0" encoding="UTF-8"?>', '<Error>', `<Code>${code}</Code>`, detail, '</Error>'].join('\n');

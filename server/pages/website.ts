@@ -3,7 +3,7 @@ import type { Data } from '../data/data';
 import { redeemToken } from '../secrets';
 import { html, renderPage } from './html';
 
-/** The pages of the operator's web site that the app opens. */
+/** Mock pages of the operator's website that the app links to. */
 export function addWebsite(server: FastifyInstance, data: Data) {
   const add = (path: string, title: string, content: string) =>
     server.get<{ Querystring: { token?: string } }>(path, (request, reply) => {

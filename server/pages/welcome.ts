@@ -6,7 +6,7 @@ import { getUserRef, type Person } from '../data/people';
 import { isSignInLink } from '../mails';
 import { html, renderDocument } from './html';
 
-/** One for each role. */
+/** One user for each role. */
 const people: [Person, string][] = [
   ['ben', 'Member'],
   ['anna', 'Administrator'],
@@ -37,8 +37,8 @@ const thingsToTry: { person: Person; path: string; title: string; text: string }
 ];
 
 /**
- * What a newcomer sees first: the app at the size of a phone, whom to sign in as, something to try, and the mails that the
- * server would have sent.
+ * The start page of the mock server: the app at phone size, test users, things to try, and the emails that the server
+ * would have sent.
  */
 export function addWelcome(server: FastifyInstance, data: Data, appAddress: string) {
   server.get('/welcome', (_request, reply) =>
@@ -109,7 +109,7 @@ const renderMails = (mails: Mail[]) =>
           </article>`,
       )}`;
 
-/** Where there is no room for the phone, what it would show opens in a tab of its own. */
+/** Reloads the emails every second. On narrow screens, removes the phone frame, so that its links open in a new tab. */
 const script = html`
   if (matchMedia('(max-width: 60rem)').matches) document.querySelector('.phone').remove();
   const list = document.getElementById('mails');
