@@ -10,7 +10,7 @@ const createBalanceManagementPage = (owner: PayerRole, subject: 'credits' | 'day
 const createTransactionsPage = (owner: PayerRole, subject: 'credits' | 'day_passes' | 'money') =>
   createScreenWithProps(() => import('./pages/PageTransactions'), { owner, subject });
 
-/** The pages about somebody's balances and payments, which are told whose money they show, and what of it. */
+/** Creates the pages about the balances and payments of a company or member. */
 const createPages = <Balance>(
   owner: PayerRole,
   createBalance: (owner: PayerRole, subject: 'credits' | 'day_passes') => Balance,

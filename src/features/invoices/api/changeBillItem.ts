@@ -4,7 +4,7 @@ import { fetchBillItemUpdate } from './fetchBillItemUpdate';
 
 const fetchBillItem = fetchFromList('billItem', fetchBillItemsGet, ({ payload }) => payload.billItems);
 
-/** Changes a line of a draft. */
+/** Edits a line of a draft invoice. */
 export const changeBillItem = createEditThunk(
   'billItem',
   fetchBillItem,

@@ -4,7 +4,7 @@ import { getShownBill, type ShownBill } from '../rules/shownBill';
 import { fetchBillItemsGet } from './fetchBillItemsGet';
 import { withBalanceRefetch } from './withBalanceRefetch';
 
-/** For what administrators do with a draft: others may have written on it since. */
+/** Wraps an administrator's request for a draft invoice. Rejects it if the draft has changed since it was shown. */
 export const createCheckedBillThunk = <Args extends { billId: string; seen: ShownBill }, Result>(
   call: ThunkCreator<Args, Result>,
 ) =>

@@ -4,7 +4,7 @@ import { post } from '@/data/api/requests';
 import { FETCH_BILL_CANCEL_PAYMENT_SUCCESS } from '@/data/store/actions/bills';
 import { removeMissingBill } from './removeMissingBill';
 
-/** Gives up a payment that was begun at a gateway. */
+/** Cancels a pending payment at a gateway. */
 export const fetchBillCancelPayment = createApiThunk({
   request: ({ billId }: { billId: string }) => post(path`/bills/v1.0/${billId}/cancel_payment`),
   success: FETCH_BILL_CANCEL_PAYMENT_SUCCESS,

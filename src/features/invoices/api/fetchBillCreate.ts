@@ -7,7 +7,7 @@ import type { BillsOwner } from '@/data/selectors/bills';
 import { FETCH_BILL_CREATE_SUCCESS } from '@/data/store/actions/bills';
 import { fetchBillsGet } from './fetchBillsGet';
 
-/** Creates an empty invoice for a company or a member. */
+/** Creates an empty invoice for a company or member. */
 export const fetchBillCreate = createApiThunk({
   request: ({
     companyId,

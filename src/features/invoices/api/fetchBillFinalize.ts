@@ -9,11 +9,11 @@ import { removeMissingBill } from './removeMissingBill';
 interface IssueBillArgs {
   billId: string;
   seen: ShownBill;
-  /** Otherwise the payer's default payment method is charged as well. */
+  /** If not set, the payer's default payment method is charged, too. */
   skipAutoCharge?: boolean;
 }
 
-/** Issues a draft as it was seen. */
+/** Issues a draft invoice, unless it has changed since it was shown. */
 export const fetchBillFinalize = createCheckedBillThunk(
   createApiThunk({
     request: ({ billId, ...issue }: IssueBillArgs) => postIdempotent(path`/bills/v1.0/${billId}/finalize`, issue),

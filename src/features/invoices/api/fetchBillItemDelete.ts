@@ -7,7 +7,7 @@ import { FETCH_BILL_ITEM_DELETE_SUCCESS } from '@/data/store/actions/bills';
 import { fetchBillItemsGet } from './fetchBillItemsGet';
 import { withBalanceRefetch } from './withBalanceRefetch';
 
-/** The line as it was seen: the invoice's totals lose its amount. */
+/** The line as shown to the user. The store subtracts its amount from the totals of the invoice. */
 interface DeleteBillItemArgs {
   billItem: BillItem;
 }

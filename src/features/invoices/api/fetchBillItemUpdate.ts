@@ -8,7 +8,7 @@ import { withBalanceRefetch } from './withBalanceRefetch';
 interface ChangedBillItem {
   billItemId: string;
   billItem: Partial<BillItem>;
-  /** The line as it was: the invoice's totals change by the difference. */
+  /** The line before the change. The store changes the totals of the invoice by the difference. */
   billItemOld: BillItem;
 }
 

@@ -4,7 +4,7 @@ import { get } from '@/data/api/requests';
 import { FETCH_BILL_ITEMS_GET_SUCCESS } from '@/data/store/actions/bills';
 import { removeMissingBill } from './removeMissingBill';
 
-/** An invoice with its lines; there is no call for the invoice alone. */
+/** Fetches an invoice with its lines. The API has no endpoint for the invoice alone. */
 export const fetchBillItemsGet = createApiThunk({
   request: ({ billId }: { billId: string }) => get(path`/bills/v1.1/${billId}/items`),
   success: FETCH_BILL_ITEMS_GET_SUCCESS,

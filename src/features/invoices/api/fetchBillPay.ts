@@ -8,12 +8,12 @@ import { withBalanceRefetch } from './withBalanceRefetch';
 
 interface BillPayment {
   billId: string;
-  /** A saved card. */
+  /** Id of a saved card. */
   paymentMethodId?: PaymentMethodOption['id'];
   paymentType: string;
 }
 
-/** For a payment at a gateway the answer names the `paymentRequest` that the payer goes on with. */
+/** Pays an invoice. For a payment at a gateway, the response contains the `paymentRequest` for its payment page. */
 export const fetchBillPay = withBalanceRefetch(
   createApiThunk({
     request: ({ billId, ...payment }: BillPayment) => postIdempotent(path`/bills/v1.0/${billId}/pay`, payment),

@@ -1,5 +1,5 @@
 import { fetchBillItemsGet } from './fetchBillItemsGet';
 import { withBalanceRefetch } from './withBalanceRefetch';
 
-/** An invoice as it stands now, with its payer: what is said of a draft depends on them, and they may have paid. */
+/** Fetches an invoice with its payer: the notes on a draft depend on the payer, whose balance may have changed. */
 export const fetchBillWithBalance = withBalanceRefetch(fetchBillItemsGet, ({ billId }) => billId);

@@ -8,7 +8,7 @@ interface BillsFilters {
   membershipId?: Membership['id'];
 }
 
-/** All invoices of a company, or of a member. */
+/** Fetches all invoices of a company or member. */
 export const fetchBillsGet = createApiThunk({
   request: ({ companyId, membershipId }: BillsFilters) =>
     get('/bills/v1.1', { companyRef: companyId, membershipRef: membershipId }),

@@ -5,7 +5,7 @@ import { fetchBillWithBalance } from './fetchBillWithBalance';
 
 export type RequestedBillItem = Partial<BillItem> & Pick<BillItem, 'billRef'>;
 
-/** The lines that somebody writes on a draft. */
+/** Describes requests that add a line to a draft, so that `useSubmitOnce` can search for their results. */
 export const createBillItemRequestDefinition = (
   billId: string,
 ): OneTimeRequest<RequestedBillItem, Partial<BillItem>> => ({
@@ -14,7 +14,7 @@ export const createBillItemRequestDefinition = (
   describe: ({ description }) => description,
 });
 
-/** The line that was sent. */
+/** Finds the line that a request without a response has created. */
 export const findBillItem = createListSearch<RequestedBillItem, BillItem>(
   ({ billRef: billId }) =>
     async (dispatch) =>

@@ -4,7 +4,10 @@ import { fetchMembershipGet } from '@/data/calls/fetchMembershipGet';
 import type { Bill } from '@/data/records/bill';
 import type { AppDispatch } from '@/data/store/createStore';
 
-/** For a call that changes what an invoice comes to, or who still has to pay it: the payer's balance follows. */
+/**
+ * Wraps a request that changes the total of an invoice, or pays it. Refetches the payer afterwards, to update their
+ * balance.
+ */
 export const withBalanceRefetch =
   <Args, Result>(
     call: ThunkCreator<Args, Result>,
@@ -14,11 +17,11 @@ export const withBalanceRefetch =
   async (dispatch, getState) => {
     const billId = getBillId(args);
     const findBill = () => getState().billsReducers.bills.find(({ id }) => id === billId);
-    // Afterwards it may be gone, and before that it may not have been there yet.
+    // The invoice may be missing in the store before or after the request, so look for it at both times.
     const known = findBill();
     const result = await dispatch(call(args));
     const bill = known ?? findBill();
-    // The balance is beside the point of the call: nobody waits for it, or hears that it failed.
+    // Refetch the balance in the background and ignore errors, because the request itself has succeeded.
     if (bill) fetchPayer(dispatch, bill).catch(() => undefined);
     return result;
   };

@@ -17,7 +17,7 @@ import { fetchBillItemCreate } from '../api/fetchBillItemCreate';
 import { createBillItemRequestDefinition, type RequestedBillItem } from '../api/findBillItem';
 import { BillItemFields } from '../sections/BillItemFields';
 
-/** Writes a line on a draft. */
+/** Adds a line to a draft invoice. */
 function ModalOrganizationBillItemCreate({ route }: ModalProps<{ bill: Bill; organization: Organization }>) {
   const { bill, organization } = route.params;
   const { taxEnabled = false, taxIsInclusive = false } = organization;

@@ -8,7 +8,7 @@ import { BillItemDialog } from '../sections/BillItemDialog';
 
 type BillItemDetailsProps = ModalProps<{ bill: Bill; billItem: BillItem; organization: Organization }>;
 
-/** A line of an invoice, to be read only. */
+/** Read-only details of an invoice line. */
 function ModalOrganizationBillItemDetails({ route }: BillItemDetailsProps) {
   useTrackAmplitudePageOpenEvent('Bill Item Details Opened');
   return <BillItemDialog {...route.params} />;

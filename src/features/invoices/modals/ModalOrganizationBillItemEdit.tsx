@@ -18,7 +18,7 @@ import { BillItemForm } from '../sections/BillItemForm';
 
 type BillItemEditProps = ModalProps<{ bill: Bill; billItem: BillItem; organization: Organization }>;
 
-/** A line of a draft. What somebody wrote can be changed; what was bought can only be taken off. */
+/** Edits a line of a draft invoice. Lines for purchases can only be deleted. */
 function ModalOrganizationBillItemEdit({ route }: BillItemEditProps) {
   const { bill, billItem } = route.params;
   const intl = useIntl();

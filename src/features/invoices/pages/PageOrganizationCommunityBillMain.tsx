@@ -15,7 +15,7 @@ import { useBill } from '../sections/useBill';
 import { useBillActions } from '../sections/useBillActions';
 import { useBillQuoteForAdministrators } from '../sections/useBillQuote';
 
-/** An invoice of a company or a member, for administrators: from the first line until it is paid. */
+/** An invoice of a company or member for administrators, from the empty draft until it is paid. */
 export default function PageOrganizationCommunityBillMain({
   route,
 }: PageProps<'/suite/organizations/:organizationId/community/bills/:billId'>) {
@@ -36,7 +36,7 @@ export default function PageOrganizationCommunityBillMain({
   });
   const buttons: HeaderButton[] = [];
   if (state === 'draft') buttons.push(getButton(intl.formatMessage({ defaultMessage: 'Delete' }), 'delete'));
-  // What somebody gets back is nobody's to waive.
+  // Refunds can't be voided, because the payer is entitled to the money.
   if (bill && state === 'unpaid' && !isBillRefund(bill))
     buttons.push(getButton(intl.formatMessage({ defaultMessage: 'Void' }), 'void'));
   if (state === 'unpaid' && external)

@@ -3,7 +3,6 @@ import { CompanyLoadGate } from '@/features/community/frames/CompanyLoadGate';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { PageBodyBills } from '../sections/PageBodyBills';
 
-/** A company's invoices, for administrators. */
 export default function PageOrganizationCommunityCompanyBills() {
   const intl = useIntl();
   return (

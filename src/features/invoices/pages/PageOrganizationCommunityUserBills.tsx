@@ -3,7 +3,6 @@ import { MemberLoadGate } from '@/features/community/frames/MemberLoadGate';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { PageBodyBills } from '../sections/PageBodyBills';
 
-/** A member's invoices, for administrators. */
 export default function PageOrganizationCommunityUserBills() {
   const intl = useIntl();
   return (

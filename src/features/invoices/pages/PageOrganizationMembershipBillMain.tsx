@@ -4,7 +4,7 @@ import { MembershipLoadGate } from '@/features/membership/frames/MembershipLoadG
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { PageBodyBillForPayer } from '../sections/PageBodyBillForPayer';
 
-/** An invoice of the viewer, or of the company that they manage. */
+/** An invoice for its payer: the signed-in user, or the company that they manage. */
 export default function PageOrganizationMembershipBillMain() {
   const intl = useIntl();
   const membership = useSelectorMembershipRealByOrganizationIdAndUserIdInRoute();

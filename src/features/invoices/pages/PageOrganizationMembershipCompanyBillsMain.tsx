@@ -9,7 +9,6 @@ import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { PageBodyError } from '@/ui/pages/PageBodyError';
 import { PageBodyBills } from '../sections/PageBodyBills';
 
-/** The invoices of the viewer's company, for its managers. */
 export default function PageOrganizationMembershipCompanyBillsMain() {
   const intl = useIntl();
   const { membership, organization } = useOrganizationContext();

@@ -7,7 +7,6 @@ import { isMembershipUserBillsMainPermission } from '@/features/membership/rules
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { PageBodyBills } from '../sections/PageBodyBills';
 
-/** The viewer's own invoices. */
 export default function PageOrganizationMembershipUserBillsMain() {
   const intl = useIntl();
   const { organization } = useOrganizationContext();

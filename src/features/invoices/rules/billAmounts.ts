@@ -5,11 +5,11 @@ import { formatAmount } from './formatAmount';
 type BillTotal = Pick<Bill, 'altAmount' | 'altCurrencyCode' | 'amountWithUpcomingItems' | 'currencyCode'>;
 type AmountFormatter = Parameters<typeof formatAmount>[0]['intl'];
 
-/** What an invoice comes to. */
+/** Formats the total of an invoice. */
 export const formatTotal = (intl: AmountFormatter, { amountWithUpcomingItems: amount, ...bill }: BillTotal): string =>
   formatAmount({ ...bill, amount, intl });
 
-/** How much less an invoice comes to than the one whose place it took. */
+/** Formats the amount by which an invoice is lower than the one that it has replaced. */
 export const formatDecrease = (
   intl: AmountFormatter,
   bill: BillTotal,
@@ -21,6 +21,6 @@ export const formatDecrease = (
     amountWithUpcomingItems: roundSum(before.amountWithUpcomingItems - bill.amountWithUpcomingItems),
   });
 
-/** What an invoice gives back. */
+/** Formats the amount that an invoice refunds. */
 export const formatRefund = (intl: AmountFormatter, bill: BillTotal) =>
   formatDecrease(intl, bill, { amountWithUpcomingItems: 0 });

@@ -5,7 +5,7 @@ import type { BillItem } from '@/data/records/billItem';
 import type { Subscription } from '@/data/records/subscription';
 import { join } from '@/data/texts/texts';
 
-/** What administrators do with an invoice. */
+/** Actions of administrators on an invoice. */
 export type BillAction = 'charge' | 'delete' | 'issue' | 'issueAndCharge' | 'payExternally' | 'resend' | 'void';
 
 const confirmationTitles = defineMessages({
@@ -54,7 +54,7 @@ const noRecipientConfirmationTexts: Partial<Record<BillAction, MessageDescriptor
 
 const nothingToPayText = defineMessage({ defaultMessage: 'The invoice will be issued. There is nothing to pay.' });
 
-/** There is always somebody to hear of a member's invoice, unless they are gone. */
+/** A member is always notified about their invoice, unless they have deleted their account. */
 const payerDeletedText = defineMessage({
   defaultMessage: 'The user has deleted the account along with their personal data.',
 });
@@ -74,7 +74,7 @@ interface BillConfirmationOptions {
 
 const needsConfirmation = (action: BillAction): action is keyof typeof confirmationTexts => action in confirmationTexts;
 
-/** The confirmation for an action that can't be undone; `undefined` for any other. */
+/** Returns the confirmation for an irreversible action, or undefined for other actions. */
 export function getBillConfirmation({
   action,
   bill,
@@ -114,7 +114,7 @@ function getConfirmationMessage(action: keyof typeof confirmationTexts, bill: Pa
   return textForCompany || confirmationTexts[action];
 }
 
-/** Why nobody hears of an invoice that was sent; nothing where somebody does. */
+/** Returns the reason why nobody was notified about an invoice, or undefined if somebody was. */
 export function getNobodyNotifiedText(intl: IntlShape, bill: Payable | undefined): string | undefined {
   if (bill?.hasRecipients !== false) return undefined;
   return bill.companyRef

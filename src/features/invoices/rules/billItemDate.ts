@@ -7,15 +7,15 @@ import { BILL_ITEM_TYPE_PLAN, BILL_ITEM_TYPE_PLAN_ADDON, type BillItemUpcoming }
 interface BillItemDateOptions {
   billItem: BillItemUpcoming;
   intl: IntlShape;
-  /** Of its invoice. */
+  /** Time zone of the invoice. */
   timezoneId?: string;
 }
 
-/** The period that a line of a subscription bills; for any other line, when it was added. */
+/** Returns the billing period of a subscription line, or the creation date of any other line. */
 export function getInvoiceItemDate({ billItem, intl, timezoneId }: BillItemDateOptions): string {
   const { createDate, plan, planAddon, type } = billItem;
   const period = { [BILL_ITEM_TYPE_PLAN]: plan, [BILL_ITEM_TYPE_PLAN_ADDON]: planAddon }[type ?? ''];
-  // A date that is missing would come out as today's.
+  // Without a value, `intl.formatDate` would return the current date.
   if (!period) return createDate ? intl.formatDate(createDate, getDateTimeLongConfig(timezoneId)) : '';
   const format = (date: Instant | undefined) => (date ? intl.formatDate(date, getDateConfig(timezoneId)) : '');
   return formatInterval(format(period.startDate), format(getLastWholeDay({ ...period, timezoneId }) ?? period.endDate));

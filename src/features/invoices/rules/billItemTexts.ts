@@ -57,14 +57,14 @@ const billItemTexts: Record<BillItemType, GetText> = {
   },
 };
 
-/** How many pieces, or seats, a line bills. */
+/** Returns the number of units or seats that a line charges. */
 export const getQuantity = ({ custom, deskBooking, order }: Pick<BillItem, 'custom' | 'deskBooking' | 'order'>) =>
   (custom ?? order)?.quantity ?? deskBooking?.seats ?? 1;
 
 export const getCorrectionText = (intl: IntlShape, title: string | undefined) =>
   title && intl.formatMessage({ defaultMessage: 'Correction to {title}' }, { title });
 
-/** What a line makes up for, and what it came to before. */
+/** Returns notes for a line that corrects another invoice: the title of that invoice, and the previous amount. */
 export const getCorrectionTexts = (
   intl: IntlShape,
   { correctedBillTitle, currencyCode, formerAmount }: BillItemUpcoming,
@@ -77,10 +77,10 @@ export const getCorrectionTexts = (
     ),
 ];
 
-/** What a line bills. */
+/** Returns the label of an invoice line, such as "Lighthouse Booking". */
 export function getBillItemTypeTranslated({ billItem, intl }: { billItem: BillItemUpcoming; intl: IntlShape }): string {
   const { type = '' } = billItem;
   if (!Object.hasOwn(billItemTexts, type)) return intl.formatMessage({ defaultMessage: 'Other' });
-  // The name of what was booked may be missing before or after the other words.
+  // Trim the label, because the name of the room or event may be missing.
   return billItemTexts[type as BillItemType](intl, billItem).trim();
 }

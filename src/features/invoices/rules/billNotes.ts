@@ -5,9 +5,7 @@ import type { Payer } from '@/data/records/payer';
 import type { Subscription } from '@/data/records/subscription';
 import { formatRate } from '@/data/texts/numbers';
 
-/*
- * What is said about a draft: when it will be issued, in which currency, and who pays it how.
- */
+/* Notes on a draft invoice: when it will be issued, in which currency, and how it will be paid. */
 
 interface BillNoteOptions {
   bill: Bill;
@@ -21,7 +19,7 @@ interface PayerBillNoteOptions extends BillNoteOptions {
 const formatBillEndDate = ({ bill: { endDate, timezoneId }, intl }: BillNoteOptions) =>
   endDate ? formatDate(intl, endDate, getDateTimeConfig(timezoneId)) : '';
 
-/** For an invoice that bills a subscription in advance. */
+/** Returns a note for an invoice that charges a subscription before it starts. */
 export function getPrepaidNote({ bill, intl, payer }: PayerBillNoteOptions): string | undefined {
   const { billAutoFinalize, planDateStart, planTimezoneId } = payer ?? {};
   if (!bill.isPrepaid || !billAutoFinalize || !planDateStart) return undefined;
@@ -31,7 +29,7 @@ export function getPrepaidNote({ bill, intl, payer }: PayerBillNoteOptions): str
   );
 }
 
-/** For a payer whose invoices are converted. */
+/** Returns a note for a payer who is invoiced in another currency. */
 export function getCurrencyNote({
   baseCurrencyCode,
   intl,
@@ -48,11 +46,11 @@ export function getCurrencyNote({
   );
 }
 
-/** There is nothing to charge for an invoice of nothing. */
+/** Invoices with a total of zero are not charged. */
 const isAutoCharged = ({ amountWithUpcomingItems, isAutoChargeAvailable }: Bill) =>
   Boolean(isAutoChargeAvailable) && amountWithUpcomingItems > 0;
 
-/** What administrators read of an invoice that still collects charges. */
+/** Returns a note for administrators on the invoice that collects the charges of the current period. */
 export function getActiveBillNote({ bill, intl }: BillNoteOptions): string | undefined {
   if (!bill.isActive) return undefined;
   const date = formatBillEndDate({ bill, intl });
@@ -102,7 +100,7 @@ export function getActiveBillNote({ bill, intl }: BillNoteOptions): string | und
       );
 }
 
-/** What the payer reads of any draft. Only one that is issued by itself has a day for that. */
+/** Returns a note for the payer of a draft. The date is only known for invoices that are issued automatically. */
 export function getDraftNoteForPayer({ bill, intl }: BillNoteOptions): string {
   const date = bill.isActive && bill.isAutoFinalizeEnabled && formatBillEndDate({ bill, intl });
   const card = bill.paymentMethod?.label;

@@ -3,20 +3,20 @@ import type { Bill } from '@/data/records/bill';
 import { getTransactionMoneyStatusWithAmountTranslation } from '@/features/payments/rules/getTransactionMoneyStatusWithAmountTranslation';
 import { formatRefund, formatTotal } from './billAmounts';
 
-/** "payment" stands for one that was begun, however it ended: its transaction tells. */
+/** "payment" means that a payment was started. The transaction has its status. */
 export type BillState = 'draft' | 'voided' | 'payment' | 'unpaid';
 
-/** An invoice has no status of its own: what happened to it tells how it stands. */
+/** Invoices have no status field, so the state depends on their dates and transaction. */
 export function getBillState({ finalizeDate, transaction, voidDate }: Bill): BillState {
   if (!finalizeDate) return 'draft';
   if (voidDate) return 'voided';
   return transaction ? 'payment' : 'unpaid';
 }
 
-/** There is something to pay, and nobody has begun to. */
+/** Whether an invoice can be paid: there is an amount due, and no payment was started. */
 export const isBillPayable = (bill: Bill) => getBillState(bill) === 'unpaid' && bill.amountWithUpcomingItems > 0;
 
-/** It gives back what its payer has paid too much. */
+/** Whether an invoice refunds money to its payer. */
 export const isBillRefund = ({ amountWithUpcomingItems, finalizeDate }: Bill) =>
   Boolean(finalizeDate) && amountWithUpcomingItems < 0;
 
@@ -27,7 +27,7 @@ function getRefundStatus({ bill, intl }: { bill: Bill; intl: IntlShape }): strin
     : intl.formatMessage({ defaultMessage: 'Refund due {amount}' }, { amount });
 }
 
-/** How an invoice stands, with its total, for a row in a list. */
+/** Returns the status of an invoice with its total, for a list. */
 export function getBillStatusTranslated({ bill, intl }: { bill: Bill; intl: IntlShape }): string {
   if (isBillRefund(bill) && !bill.voidDate) return getRefundStatus({ bill, intl });
   const amount = formatTotal(intl, bill);

@@ -8,10 +8,7 @@ type AmountField = 'altGrossAmount' | 'altTaxAmount' | 'grossAmount' | 'taxAmoun
 
 type TaxedItem = Pick<BillItem, 'altCurrencyCode' | 'currencyCode' | 'taxRate'> & { [Name in AmountField]?: number };
 
-/**
- * What the lines of an invoice come to at each rate of tax: a table with a row for each rate. There is none where nothing
- * is taxed.
- */
+/** Returns a table with the totals of an invoice, one row for each tax rate. Without taxes, it has no rows. */
 export function getTaxTable(intl: IntlShape, billItems: TaxedItem[]): { head: string[]; rows: string[][] } {
   const isTaxed = billItems.some(({ taxRate }) => typeof taxRate === 'number');
   const rates = new Set(isTaxed ? billItems.map(({ taxRate }) => taxRate ?? 0) : []);

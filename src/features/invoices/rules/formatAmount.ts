@@ -1,4 +1,6 @@
-/** An amount in its currency. One that is invoiced in another currency shows that first: "$11.00 (€10.00)". */
+/**
+ * Formats an amount in its currency. If it is invoiced in another currency, that one comes first: "$11.00 (€10.00)".
+ */
 export function formatAmount({
   altAmount = 0,
   altCurrencyCode,

@@ -1,6 +1,6 @@
 import type { Bill } from '@/data/records/bill';
 
-/** What became of an invoice that was issued and charged at once; "sent" is one whose money has yet to arrive. */
+/** Returns the result of issuing an invoice and charging it. "sent" means that it was issued, but is not paid yet. */
 export function getIssueOutcome(bill: Bill): 'paid' | 'sent' | 'failed' {
   switch (bill.transaction?.money?.status) {
     case 'FAILED':
@@ -10,7 +10,7 @@ export function getIssueOutcome(bill: Bill): 'paid' | 'sent' | 'failed' {
     case 'PROCESSING':
       return 'sent';
     case undefined:
-      // Nothing is charged for an invoice of nothing, or without a card.
+      // Nothing is charged if the total is zero, or the payer has no saved card.
       return bill.autoChargeFailed ? 'failed' : 'sent';
     default:
       return 'paid';

@@ -13,7 +13,7 @@ import { getIssueOutcome } from './getIssueOutcome';
 
 const intl = createIntl({ locale: 'en' });
 
-test('taxes are told rate by rate, also in the currency in which they are paid', () => {
+test('sums up the taxes by rate, also in the currency of the invoice', () => {
   const line = { currencyCode: 'EUR', altCurrencyCode: 'USD' };
   const lines = [
     { ...line, taxRate: 19, grossAmount: 119, taxAmount: 19, altGrossAmount: 238, altTaxAmount: 38 },
@@ -50,7 +50,7 @@ test.each([
   [{ amountWithUpcomingItems: -10, altAmount: -11, ...paid('APPROVED') }, 'Refunded $11.00 (€10.00)'],
   [{ amountWithUpcomingItems: -10, altAmount: -11, ...paid('PROCESSING') }, 'Refund due $11.00 (€10.00)'],
   [{ altCurrencyCode: undefined, amountWithUpcomingItems: 0 }, '€0.00'],
-])('an invoice with %j reads "%s"', (fields, text) => {
+])('describes the status of an invoice with %j as "%s"', (fields, text) => {
   const bill = { ...issued, ...fields } as Bill;
   expect(getBillStatusTranslated({ bill, intl })).toBe(text);
 });
@@ -73,7 +73,7 @@ test.each([
     'Tea (Green)',
   ],
   ['BILL_ITEM_TYPE_OF_TOMORROW', {}, 'Other'],
-])('a line of type %s with %j is called "%s"', (type, linked, label) => {
+])('labels a line of type %s with %j as "%s"', (type, linked, label) => {
   expect(getBillItemTypeTranslated({ billItem: { type, ...linked } as BillItemUpcoming, intl })).toBe(label);
 });
 
@@ -89,7 +89,7 @@ test.each([
     'Mar 1, 2026',
   ],
   ['BILL_ITEM_TYPE_CUSTOM', { createDate: '2026-03-01T23:30Z' }, 'March 2, 2026 at 08:30'],
-])('the date of a line of type %s', (type, fields, text) => {
+])('returns the date or billing period of a line of type %s', (type, fields, text) => {
   const billItem = { type, ...fields } as BillItemUpcoming;
   expect(getInvoiceItemDate({ billItem, intl, timezoneId: 'Asia/Tokyo' })).toBe(text);
 });
@@ -103,7 +103,7 @@ test.each([
   [{ billBalanceTotal: 0, billBalancesFormer: { USD: { billBalanceTotal: -2.98, billBalanceToPay: 0 } } }, '$2.98'],
   [{ billBalanceTotal: 24 }, '-€24.00'],
   [{}, '€0.00'],
-])('whoever has the balances %j owes %s', (payer, text) => {
+])('formats the amount due for the balances %j as %s', (payer, text) => {
   const organization = { currencyCode: 'EUR' };
   expect(formatBillBalance({ intl, organization, payer, field: 'billBalanceTotal' })).toBe(text);
 });
@@ -114,7 +114,7 @@ test.each([
   ['failed', paid('FAILED')],
   ['failed', { autoChargeFailed: true }],
   ['sent', {}],
-])('an invoice that was issued to be charged is %s with %j', (outcome, fields) => {
+])('returns "%s" when an invoice was issued and charged with the result %j', (outcome, fields) => {
   expect(getIssueOutcome({ ...issued, ...fields } as Bill)).toBe(outcome);
 });
 
@@ -139,15 +139,18 @@ test.each([
   ],
   [charged, undefined, 'Your Visa will be charged when the invoice is issued.'],
   [{ ...issuedByItself, ...charged, amountWithUpcomingItems: 0 }, /It will be issued on Mar 1/, /notified on Mar 1/],
-])('of a draft with %j administrators read %s, and its payer %s', (fields, forAdministrators, forPayer) => {
-  const bill = { amountWithUpcomingItems: 10, ...fields } as Bill;
-  const note = getActiveBillNote({ bill, intl });
-  if (forAdministrators) expect(note).toMatch(forAdministrators);
-  else expect(note).toBeUndefined();
-  expect(getDraftNoteForPayer({ bill, intl })).toMatch(forPayer);
-});
+])(
+  'describes a draft with %j to administrators as %s, and to its payer as %s',
+  (fields, forAdministrators, forPayer) => {
+    const bill = { amountWithUpcomingItems: 10, ...fields } as Bill;
+    const note = getActiveBillNote({ bill, intl });
+    if (forAdministrators) expect(note).toMatch(forAdministrators);
+    else expect(note).toBeUndefined();
+    expect(getDraftNoteForPayer({ bill, intl })).toMatch(forPayer);
+  },
+);
 
-test('an invoice in advance waits for its subscription where it is issued by itself', () => {
+test('says when an invoice in advance will be issued, if that happens automatically', () => {
   const getNote = (billAutoFinalize: boolean, isPrepaid = true) =>
     getPrepaidNote({
       bill: { isPrepaid } as Bill,
@@ -168,7 +171,7 @@ test.each([
     'Nobody will be notified because the company',
     'Nobody was notified because the company',
   ],
-])('whoever issues an invoice with %j reads who hears of it', (fields, question, unheard) => {
+])('says who is notified when an administrator issues an invoice with %j', (fields, question, unheard) => {
   const bill = { amountWithUpcomingItems: 10, ...fields };
   expect(
     getBillConfirmation({ action: 'issue', bill, lines: [], payer: {}, isInvoicing: true, intl, now: 0 })?.text,
@@ -198,25 +201,22 @@ test.each<[string, string | undefined, Partial<Parameters<typeof getBillConfirma
     { lines: [{ plan: { subscriptionRef: 'former' } }], payer: { ...april, subscriptionRef: 'next' } },
   ],
   ['a plan of an unknown payer', undefined, { lines: [planInMarch], payer: undefined }],
-  ['nothing that costs anything', undefined, { lines: [{}], payer: march }, 0],
-])(
-  'says what becomes of the charges before an invoice with %s is deleted or voided',
-  (_, text, charges, total = 10) => {
-    const now = Date.parse('2026-03-02T10:00Z');
-    const ask = (action: 'delete' | 'issue' | 'void') => {
-      const bill = { amountWithUpcomingItems: total };
-      const question = getBillConfirmation({
-        action,
-        bill,
-        lines: [],
-        payer: {},
-        isInvoicing: true,
-        intl,
-        now,
-        ...charges,
-      });
-      return [notCharged, billedAgain].find((sentence) => question?.text.endsWith(sentence));
-    };
-    expect([ask('delete'), ask('void'), ask('issue')]).toEqual([text, text, undefined]);
-  },
-);
+  ['free items', undefined, { lines: [{}], payer: march }, 0],
+])('says whether another invoice will charge %s if this one is deleted or voided', (_, text, charges, total = 10) => {
+  const now = Date.parse('2026-03-02T10:00Z');
+  const ask = (action: 'delete' | 'issue' | 'void') => {
+    const bill = { amountWithUpcomingItems: total };
+    const question = getBillConfirmation({
+      action,
+      bill,
+      lines: [],
+      payer: {},
+      isInvoicing: true,
+      intl,
+      now,
+      ...charges,
+    });
+    return [notCharged, billedAgain].find((sentence) => question?.text.endsWith(sentence));
+  };
+  expect([ask('delete'), ask('void'), ask('issue')]).toEqual([text, text, undefined]);
+});

@@ -2,7 +2,10 @@ import { getSortedByDate } from '@/data/comparison/sorting';
 import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
 
-/** What administrators see of a draft that they issue, charge or delete. */
+/**
+ * Returns the values of a draft that administrators see before they issue, charge or delete it. The request is rejected
+ * if the values have changed.
+ */
 export const getShownBill = ({ bill, billItems = [] }: { bill: Partial<Bill>; billItems?: BillItem[] }) => ({
   total: bill.amountWithUpcomingItems,
   card: bill.paymentMethod?.mask,

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-/** What can be done with an invoice that was issued, below its total. */
+/** Row of buttons below the total of an issued invoice. */
 export const BillButtons = ({ children }: { children: ReactNode }) => <View style={styles.row}>{children}</View>;
 
 const styles = StyleSheet.create({

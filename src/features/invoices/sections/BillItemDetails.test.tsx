@@ -28,7 +28,7 @@ const draw = (fields: object) =>
     </IntlProvider>,
   );
 
-test('a cancelled booking tells when it was, in its own zone, and who is behind it', () => {
+test('shows the time of a cancelled booking in its own time zone, with the users who created and cancelled it', () => {
   const ben = { id: 'ben', name: 'Ben' };
   draw({
     type: 'BOOKING_PAYMENT_INVOICE',
@@ -45,7 +45,7 @@ test('a cancelled booking tells when it was, in its own zone, and who is behind 
   expect(screen.getAllByText('Ben')).toHaveLength(2);
 });
 
-test('a desk is billed for its day, and not until the next one', () => {
+test('shows a single day for a desk booking that ends at midnight', () => {
   const desk = { title: 'Quay', organization: { timezoneId: 'Europe/Berlin' } };
   const deskBooking = { desk, startDate: '2026-03-04T23:00Z', endDate: '2026-03-05T23:00Z' };
   draw({ type: 'BILL_ITEM_TYPE_DESK_BOOKING', deskBooking });
@@ -58,12 +58,12 @@ test.each([
   [{ type: 'BILL_ITEM_TYPE_SERVICE_APPLICATION', order: { quantity: 1 } }, 'Product Details'],
   [{ type: 'BILL_ITEM_TYPE_PLAN', plan: {} }, 'Plan Details'],
   [{ type: 'BILL_ITEM_TYPE_PLAN' }, 'Plan'],
-])('%j shows what is there', (fields, text) => {
+])('shows the available details of %j', (fields, text) => {
   draw(fields);
   expect(screen.getByText(text)).toBeTruthy();
 });
 
-test('who may cancel a booking finds it by what it cost', async () => {
+test('links to a booking only if the user can open it', async () => {
   const drawBooking = (readable: object) => {
     const roomBooking = { ...readable, id: 'r1', organizationRef: 'pier', room: { title: 'Harbour' } };
     draw({ type: 'BOOKING_PAYMENT_INVOICE', roomBooking });

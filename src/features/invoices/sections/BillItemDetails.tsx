@@ -8,7 +8,7 @@ import { formatAmount } from '../rules/formatAmount';
 import { SectionBillItemOrigin } from './SectionBillItemOrigin';
 import { SectionLinkedRecord } from './SectionLinkedRecord';
 
-/** All that there is to know of a line of an invoice. */
+/** All details of an invoice line. */
 export function BillItemDetails({ bill, billItem }: { bill: Bill; billItem: BillItem }) {
   const { altCurrencyCode, currencyCode, taxAmount } = billItem;
   const intl = useIntl();

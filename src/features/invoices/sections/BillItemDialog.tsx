@@ -13,11 +13,11 @@ interface BillItemDialogProps {
   bill: Bill;
   billItem: BillItem;
   isLoading?: boolean;
-  /** What can be done with the line. */
+  /** Buttons for the line. */
   children?: ReactNode;
 }
 
-/** A modal screen about a line that can't be changed. */
+/** Modal screen with an invoice line that can't be edited. */
 export function BillItemDialog({ bill, billItem, isLoading = false, children }: BillItemDialogProps) {
   const intl = useIntl();
   const close = useCloseScreen();

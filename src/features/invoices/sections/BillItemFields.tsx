@@ -19,13 +19,13 @@ interface BillItemFieldsProps {
   bill: Bill;
   form: Form<BillItemValues>;
   autoFocus?: boolean;
-  /** A tax comes on top of the price. */
+  /** Whether the price excludes the tax. */
   isTaxAdded: boolean;
-  /** What there is to say of the tax, below the price. */
+  /** The tax rate, shown below the price. */
   children?: ReactNode;
 }
 
-/** What an administrator writes on an invoice. */
+/** Fields of an invoice line that an administrator writes. */
 export function BillItemFields({ bill, form, autoFocus = false, isTaxAdded, children }: BillItemFieldsProps) {
   const intl = useIntl();
   const { quantity } = form.values;

@@ -17,11 +17,11 @@ interface BillItemFormProps {
   bill: Bill;
   billItem: BillItem;
   isLoading: boolean;
-  /** What else can be done with the line. */
+  /** Additional buttons for the line. */
   children: ReactNode;
 }
 
-/** A modal screen that changes a line that an administrator wrote. */
+/** Modal screen to edit an invoice line that an administrator has written. */
 export function BillItemForm({ bill, billItem, isLoading, children }: BillItemFormProps) {
   const intl = useIntl();
   const dispatch = useAppDispatch();

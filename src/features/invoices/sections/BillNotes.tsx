@@ -7,11 +7,11 @@ import { getCurrencyNote, getPrepaidNote } from '../rules/billNotes';
 
 interface BillNotesProps {
   bill: Bill;
-  /** What the reader learns of how it will be issued. */
+  /** Note on when and how the invoice will be issued. */
   text: string | undefined;
 }
 
-/** What is still to happen to a draft. */
+/** Notes on a draft invoice about the next steps. */
 export function BillNotes({ bill, text }: BillNotesProps) {
   const intl = useIntl();
   const payer = useAppSelector((state) => selectBillPayer(state, bill));

@@ -3,7 +3,7 @@ import type { Bill } from '@/data/records/bill';
 import { TitleValueLabel } from '@/ui/text/TitleValueLabel';
 import { formatTotal } from '../rules/billAmounts';
 
-/** The number of an invoice, and what it comes to. */
+/** Number and total of an invoice. */
 export function BillTitle({ bill }: { bill: Bill }) {
   const intl = useIntl();
   const altCurrencyCode = bill.finalizeDate ? bill.altCurrencyCode : undefined;

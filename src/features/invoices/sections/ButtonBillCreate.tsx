@@ -8,7 +8,7 @@ import { getPageLink } from '@/ui/navigation/getPageLink';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { createBillRequestDefinition, fetchBillCreate } from '../api/fetchBillCreate';
 
-/** Floats over a list of invoices: writes a new one, and opens it unless its writer has gone on to another page. */
+/** Floating button that creates an invoice. Opens the invoice, unless the user has left the list in the meantime. */
 export function ButtonBillCreate({ owner }: { owner: BillsOwner }) {
   const intl = useIntl();
   const dispatch = useAppDispatch();

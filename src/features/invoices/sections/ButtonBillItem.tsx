@@ -9,11 +9,11 @@ import { formatAmount } from '../rules/formatAmount';
 interface ButtonBillItemProps {
   bill: Pick<Bill, 'timezoneId'>;
   billItem: BillItemUpcoming;
-  /** Absent for what the server has yet to put on the invoice. */
+  /** Undefined for upcoming items, which the server will add when the invoice is issued. */
   onTap?: () => void;
 }
 
-/** A line of an invoice. */
+/** Row with an invoice line. */
 export function ButtonBillItem({ bill, billItem, onTap }: ButtonBillItemProps) {
   const intl = useIntl();
   const { altCurrencyCode, altGrossAmount: altAmount, currencyCode, grossAmount: amount } = billItem;

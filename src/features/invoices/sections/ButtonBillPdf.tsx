@@ -3,7 +3,7 @@ import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
 import type { Bill } from '@/data/records/bill';
 import { ButtonPdf } from '@/ui/buttons/ButtonPdf';
 
-/** Shows an invoice as it is printed. */
+/** Opens the PDF file of an invoice. */
 export function ButtonBillPdf({ bill: { pdfUrl = '', title } }: { bill: Bill }) {
   const intl = useIntl();
   return (

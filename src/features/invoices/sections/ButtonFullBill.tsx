@@ -29,7 +29,7 @@ interface ButtonFullBillProps extends Pick<ButtonFullProps, 'href'> {
   bill: Bill;
 }
 
-/** An invoice in a list: how it stands, and when it was issued. */
+/** Row with the status, total and issue date of an invoice. */
 export function ButtonFullBill({ bill, href }: ButtonFullBillProps) {
   const intl = useIntl();
   const theme = useThemeNative();

@@ -7,7 +7,7 @@ import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 import { PageBodyBillToPay } from './PageBodyBillToPay';
 import { useBill } from './useBill';
 
-/** The invoice that the page is about, for those who pay it. */
+/** The invoice in the route, for its payer. */
 export function PageBodyBillForPayer({ membership }: { membership: Membership | undefined }) {
   const intl = useIntl();
   const { organization } = useOrganizationContext();

@@ -31,7 +31,7 @@ interface PageBodyBillToPayProps {
   billItems: BillItem[];
 }
 
-/** An invoice as its payer sees it, and pays it. */
+/** An invoice for its payer, with the available payment methods. */
 export function PageBodyBillToPay({ load, bill, billItems }: PageBodyBillToPayProps) {
   const intl = useIntl();
   const { membership } = useOrganizationContext();
@@ -121,7 +121,7 @@ export function PageBodyBillToPay({ load, bill, billItems }: PageBodyBillToPayPr
         <SectionQuote
           quote={quote}
           isCompanyPaying={Boolean(bill.companyRef)}
-          // Nobody could delete what is kept for a company that has ended.
+          // Don't save payment methods for a deleted company, because nobody could remove them.
           isKept={!bill.companyRef || isBillOfManagedCompany({ bill, membership })}
           textEmpty={intl.formatMessage({ defaultMessage: 'No available payment method to pay the invoice.' })}
           footerError={getChargeFailure()}

@@ -20,13 +20,13 @@ import { ButtonFullBill } from './ButtonFullBill';
 
 interface PageBodyBillsProps {
   owner: BillsOwner;
-  /** The owner's record. */
+  /** The record of the owner, with the balances. */
   payer: Payer;
-  /** Administrators see drafts in the balance, and write new invoices. */
+  /** Administrators can create invoices, and their balance includes drafts. */
   isForAdministrators?: boolean;
 }
 
-/** All invoices of a company or a member. The one that still collects charges comes first. */
+/** All invoices of a company or member. The active one, which collects the current charges, comes first. */
 export function PageBodyBills({ owner, payer, isForAdministrators = false }: PageBodyBillsProps) {
   const intl = useIntl();
   const { organization } = useOrganizationContext();

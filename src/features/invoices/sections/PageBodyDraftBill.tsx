@@ -23,7 +23,7 @@ interface PageBodyDraftBillProps extends Pick<BillActions, 'act'> {
   billItems: BillItem[];
 }
 
-/** A draft, which administrators write and issue. */
+/** A draft invoice, which administrators can edit and issue. */
 export function PageBodyDraftBill({ bill, billItems, act }: PageBodyDraftBillProps) {
   const intl = useIntl();
   const navigation = useNavigation();

@@ -27,7 +27,7 @@ interface PageBodyIssuedBillProps extends Pick<BillActions, 'act' | 'running'> {
   quote: Quote;
 }
 
-/** An invoice that was issued, which administrators send again and charge. */
+/** An issued invoice, which administrators can resend and charge. */
 export function PageBodyIssuedBill({ bill, billItems, quote, act, running }: PageBodyIssuedBillProps) {
   const intl = useIntl();
   const { paymentMethod } = quote;

@@ -44,7 +44,7 @@ interface SectionBillItemOriginProps {
   children?: ReactNode;
 }
 
-/** When a line was put on its invoice, and by whom. */
+/** Shows when a line was added to the invoice, and by whom. */
 export function SectionBillItemOrigin({ bill, billItem, children }: SectionBillItemOriginProps) {
   const { createDate, membershipRefCreatedBy, organizationRef, type, userCreatedBy } = billItem;
   const intl = useIntl();

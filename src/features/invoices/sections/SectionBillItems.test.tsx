@@ -12,15 +12,15 @@ const taxed = { ...tea, grossAmount: -10.71, taxAmount: -1.71, taxRate: 19 };
 
 test.each<[what: string, finalizeDate: string | undefined, line: object, ...texts: string[]]>([
   [
-    'one that was issued',
+    'an issued invoice',
     '2027-01-01',
     { ...taxed, unitAmount: -3, correctedBillTitle: 'INV-7' },
     '3 × -€3.00 ∙ Correction to INV-7',
     'Net -€9.00 ∙ Tax -€1.71 ∙ Gross -€10.71',
   ],
   ['a draft', undefined, taxed],
-  ['one of a server that tells less', '2027-01-01', { ...tea, grossAmount: 10 }],
-])('the lines of an invoice: %s', (_, finalizeDate, line, ...texts) => {
+  ['an issued invoice without these details', '2027-01-01', { ...tea, grossAmount: 10 }],
+])('shows the unit prices, corrections and taxes of %s, if they are known', (_, finalizeDate, line, ...texts) => {
   render(
     <IntlProvider locale="en">
       <OrganizationContext value={{ organization: {} } as OrganizationContextValue}>

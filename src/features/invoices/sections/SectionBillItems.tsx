@@ -11,13 +11,13 @@ import { SectionBillTaxes } from './SectionBillTaxes';
 interface SectionBillItemsProps {
   bill: Bill;
   billItems: BillItem[];
-  /** Administrators change the lines of a draft. */
+  /** Administrators can edit the lines of a draft. */
   isForAdministrators?: boolean;
-  /** Below the lines, such as a button that adds one. */
+  /** Shown below the lines, such as a button to add one. */
   children?: ReactNode;
 }
 
-/** What an invoice bills: first what is still to come by itself, then the lines that are there. */
+/** Lines of an invoice. Upcoming items, which the server will add later, come first. */
 export function SectionBillItems({ bill, billItems, isForAdministrators = false, children }: SectionBillItemsProps) {
   const navigation = useNavigation();
   const { organization } = useOrganizationContext();
@@ -34,10 +34,10 @@ export function SectionBillItems({ bill, billItems, isForAdministrators = false,
       <SectionGroup>
         {upcomingItems.map((billItem, index) => (
           <ButtonBillItem
-            // biome-ignore lint/suspicious/noArrayIndexKey: they have no ids yet
+            // biome-ignore lint/suspicious/noArrayIndexKey: upcoming items have no ids
             key={index}
             bill={bill}
-            // What they come to in another currency is settled when the invoice is issued.
+            // The amount in another currency is only known when the invoice is issued.
             billItem={isForAdministrators ? { ...billItem, altCurrencyCode: undefined } : billItem}
           />
         ))}

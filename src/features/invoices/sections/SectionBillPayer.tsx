@@ -8,7 +8,7 @@ import { getPageLink } from '@/ui/navigation/getPageLink';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 
-/** Who pays an invoice, or gets back what it returns, for administrators. Leads to them as long as they are there. */
+/** The payer of an invoice, for administrators. Links to the company or member unless it was deleted. */
 export function SectionBillPayer({ bill }: { bill: Bill }) {
   const intl = useIntl();
   const { companyRef, organizationRef: organizationId, payerName } = bill;

@@ -8,7 +8,7 @@ import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { getBillState } from '../rules/billStates';
 
-/** How an invoice was paid, or is being paid; nothing while it is to be paid. */
+/** Payment method and status of an invoice. Hidden until a payment is started. */
 export function SectionBillPaymentStatus({ bill, children }: { bill: Bill; children?: ReactNode }) {
   const intl = useIntl();
   const { paymentType, transaction } = bill;

@@ -5,7 +5,7 @@ import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { getBillStatusTranslated, isBillRefund } from '../rules/billStates';
 
-/** How the payer of an invoice that gives something back gets their money, or that it is still to come. */
+/** Shows how the payer gets the refund of an invoice, or that it is still due. */
 export function SectionBillRefund({ bill }: { bill: Bill }) {
   const intl = useIntl();
   const { paymentType, transaction, voidDate } = bill;

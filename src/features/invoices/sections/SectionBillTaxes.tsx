@@ -4,7 +4,7 @@ import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { getTaxTable } from '../rules/billTaxes';
 
-/** The taxes of an invoice, rate by rate; nothing where it has none. */
+/** Net, tax and gross amounts of an invoice for each tax rate. Hidden if there are no taxes. */
 export function SectionBillTaxes({ billItems }: { billItems: BillItem[] }) {
   const { head, rows } = getTaxTable(useIntl(), billItems);
   const [header, ...names] = head;

@@ -8,12 +8,12 @@ interface SectionBookedResourceProps
     Pick<TouchableRippleProps, 'href' | 'onTap'> {
   header: string;
   label: string;
-  /** The desk, room or event. */
+  /** The booked desk or room, or the event. */
   resource?: { title?: string; organization?: Partial<Organization> };
   period?: { startDate?: string; endDate?: string };
 }
 
-/** What was booked and when, and that it was cancelled. */
+/** A booking or ticket with its time. The footer says if it was cancelled. */
 export function SectionBookedResource({
   header,
   label,

@@ -4,7 +4,7 @@ import type { Bill } from '@/data/records/bill';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 
-/** When an invoice was issued, and voided where it was. */
+/** The date on which an invoice was issued, and the date on which it was voided. */
 export function SectionIssueDate({ bill: { finalizeDate, timezoneId, voidDate } }: { bill: Bill }) {
   const intl = useIntl();
   const format = (date: string) => formatDate(intl, date, getDateTimeConfig(timezoneId));

@@ -9,9 +9,9 @@ import { SectionBookedResource } from './SectionBookedResource';
 import { SectionPeriod } from './SectionPeriod';
 
 interface SectionLinkedRecordProps {
-  /** A line of an invoice, or a transaction. */
+  /** An invoice line or a transaction. */
   of: Partial<BillItem>;
-  /** Of the invoice. */
+  /** Time zone of the invoice. */
   timezoneId?: string;
 }
 
@@ -21,12 +21,12 @@ interface BookingWithPermission {
   paymentType: string;
 }
 
-/** Whoever learns how something was paid can open it, and cancel it there. */
+/** The server only returns the payment type to users who can open the booking and cancel it. */
 const canOpenBooking = <Record extends Partial<BookingWithPermission>>(
   record: Record,
 ): record is Record & BookingWithPermission => Boolean(record.id && record.organizationRef && record.paymentType);
 
-/** What somebody paid for; nothing when the record is gone. */
+/** Details of the purchased item, such as a booking. Hidden if the item is missing. */
 export function SectionLinkedRecord({ of, timezoneId }: SectionLinkedRecordProps) {
   const { custom, deskBooking, eventUser, order, plan, planAddon, roomBooking, currencyCode } = of;
   const intl = useIntl();

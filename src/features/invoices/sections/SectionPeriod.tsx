@@ -9,15 +9,15 @@ import { SectionGroup, type SectionGroupProps } from '@/ui/sections/SectionGroup
 interface SectionPeriodProps
   extends Pick<SectionGroupProps, 'footer' | 'header'>,
     Pick<TouchableRippleProps, 'href' | 'onTap'> {
-  /** What it was that took so long; left out when it has no name. */
+  /** Label and name of the item, if it has a name. */
   name?: ListItemLabelValueProps;
   startDate?: string;
   endDate?: string;
-  /** Of the place, if that is not the location of the page. */
+  /** Defaults to the time zone of the location around the page. */
   timezoneId?: string;
 }
 
-/** Something with a start and an end. Its name leads to more of it, where there is more. */
+/** Start and end of an item. Its name is a link if there are more details. */
 export function SectionPeriod({ name, startDate, endDate, timezoneId, href, onTap, ...section }: SectionPeriodProps) {
   const intl = useIntl();
   const { organization } = useOrganizationContext();

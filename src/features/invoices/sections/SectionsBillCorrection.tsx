@@ -15,8 +15,8 @@ interface SectionsBillCorrectionProps {
 }
 
 /**
- * Leads to the invoice that this one corrects, and to those that correct it. Where one has taken the place of the other,
- * they tell what has changed.
+ * Links to the invoice that this one corrects, and to those that correct this one. If one invoice has replaced the
+ * other, also shows the items that were removed.
  */
 export function SectionsBillCorrection({ bill, isForAdministrators = false }: SectionsBillCorrectionProps) {
   const intl = useIntl();

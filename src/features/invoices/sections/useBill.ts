@@ -12,9 +12,12 @@ interface BillInRoute {
   billItems: BillItem[];
 }
 
-/** The invoice that the page is about. A list brings it without its lines: it counts once these are known. */
+/**
+ * Returns the invoice in the route. Undefined until its lines are loaded, because the list of invoices doesn't contain
+ * them.
+ */
 export function useBill(): BillInRoute {
-  // What is issued and paid is what the server has: its lines lead to dialogs that change them, and to what they bill.
+  // Refetch on focus, because the lines open screens that can change the invoice.
   const load = useLoadOnFocus(fetchBillWithBalance, { billId: useRouteParameter('billId') ?? '' });
   const bill = useSelectorBillByBillIdInRoute();
   const billItems = useSelectorBillItemsByBillIdInRoute();

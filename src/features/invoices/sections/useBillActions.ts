@@ -24,22 +24,22 @@ import { getIssueOutcome } from '../rules/getIssueOutcome';
 import { getShownBill } from '../rules/shownBill';
 
 export interface BillActions {
-  /** Asks first where there is no way back. Nothing happens while another action is on its way. */
+  /** Runs an action, after a confirmation if it is irreversible. Does nothing while another action is running. */
   act: (action: BillAction, paymentMethod?: PaymentMethodOption) => void;
-  /** The one on its way. */
+  /** The action that is running. */
   running?: BillAction;
   isDeleted: boolean;
 }
 
 interface BillActionsOptions {
   billId: string;
-  /** Absent until it is known. */
+  /** Undefined until the invoice is loaded. */
   bill: Bill | undefined;
   billItems: BillItem[];
   quote: Quote;
 }
 
-/** Lets administrators issue, charge, void and delete an invoice, one thing at a time. */
+/** Returns the actions of administrators on an invoice, such as issuing it. Only one can run at a time. */
 export function useBillActions({ billId, bill, billItems, quote }: BillActionsOptions): BillActions {
   const intl = useIntl();
   const dispatch = useAppDispatch();
@@ -49,11 +49,11 @@ export function useBillActions({ billId, bill, billItems, quote }: BillActionsOp
   const [latest, setLatest] = useState<BillAction>();
   const [isDeleted, setIsDeleted] = useState(false);
 
-  const unheardText = getNobodyNotifiedText(intl, bill);
-  const tell = {
+  const notNotifiedText = getNobodyNotifiedText(intl, bill);
+  const alerts = {
     sent: () =>
-      unheardText
-        ? showAlert({ text: unheardText })
+      notNotifiedText
+        ? showAlert({ text: notNotifiedText })
         : alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Invoice successfully sent.' }) }),
     paid: () => alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Payment successful.' }) }),
     failed: () => alertError({ text: intl.formatMessage({ defaultMessage: 'Payment failed.' }) }),
@@ -66,10 +66,10 @@ export function useBillActions({ billId, bill, billItems, quote }: BillActionsOp
   const requests: Record<BillAction, (paymentMethod: PaymentMethodOption) => Promise<unknown>> = {
     charge: pay,
     payExternally: pay,
-    issue: () => dispatch(fetchBillFinalize({ billId, seen, skipAutoCharge: true })).then(tell.sent),
+    issue: () => dispatch(fetchBillFinalize({ billId, seen, skipAutoCharge: true })).then(alerts.sent),
     issueAndCharge: () =>
-      dispatch(fetchBillFinalize({ billId, seen })).then(({ payload }) => tell[getIssueOutcome(payload.bill)]()),
-    resend: () => dispatch(fetchBillResend({ billId })).then(tell.sent),
+      dispatch(fetchBillFinalize({ billId, seen })).then(({ payload }) => alerts[getIssueOutcome(payload.bill)]()),
+    resend: () => dispatch(fetchBillResend({ billId })).then(alerts.sent),
     void: () => dispatch(fetchBillVoid({ billId })),
     delete: async () => {
       await dispatch(fetchBillDelete({ billId, seen }));
@@ -88,7 +88,7 @@ export function useBillActions({ billId, bill, billItems, quote }: BillActionsOp
       try {
         await requests[action](paymentMethod);
       } catch (error) {
-        // Somebody may have taken the card away.
+        // The payer may have removed the payment method.
         quote.reload();
         throw error;
       }
@@ -101,7 +101,7 @@ export function useBillActions({ billId, bill, billItems, quote }: BillActionsOp
   };
 }
 
-/** Where administrators find the other invoices of its payer. */
+/** Returns the link to all invoices of the payer, for administrators. */
 function getBillsLink({ companyRef, membershipRef, organizationRef: organizationId }: Bill): string | undefined {
   if (companyRef)
     return getPageLink('/suite/organizations/:organizationId/community/companies/:companyId/bills', {

@@ -28,14 +28,14 @@ interface BillPaymentOptions {
 
 interface BillPayment {
   purchase: Purchase<Bill>;
-  /** Goes on with a payment that waits at a gateway; absent when there is none. */
+  /** Continues a pending payment at a gateway. Undefined if there is none. */
   complete?: () => void;
-  /** Gives up a payment that waits, wherever that is, so that the invoice can be paid in another way. */
+  /** Cancels a pending payment, so that the invoice can be paid in another way. */
   cancel?: () => void;
   isCanceling: boolean;
 }
 
-/** Pays an invoice: with a card that was kept, or on the page of a gateway. */
+/** Pays an invoice with a saved card, or on the payment page of a gateway. */
 export function useBillPayment({ bill, quote }: BillPaymentOptions): BillPayment {
   const intl = useIntl();
   const dispatch = useAppDispatch();
@@ -44,13 +44,13 @@ export function useBillPayment({ bill, quote }: BillPaymentOptions): BillPayment
     const latest = (await dispatch(fetchBillWithBalance({ billId }))).payload.bill;
     const money = paid.transaction?.money;
     if (latest.transaction || !money) return latest;
-    // What a gateway didn't get is to be paid as before: the invoice knows nothing of it any more.
+    // If a payment at a gateway has failed, the server has removed its transaction from the invoice.
     return { ...latest, transaction: { money: { ...money, status: 'FAILED' } } };
   };
   const cancelPayment = () => dispatch(fetchBillCancelPayment({ billId }));
   const { end, ...payment } = usePayment<Bill>({ refetch, cancel: cancelPayment });
 
-  // Somebody may have taken the card away.
+  // The payment method may have been removed in the meantime.
   const fail = (error: unknown) => {
     alertError(getAlertErrorOptions(error, intl));
     quote.reload();
@@ -63,7 +63,7 @@ export function useBillPayment({ bill, quote }: BillPaymentOptions): BillPayment
       logGABeginCheckoutEvent(price && { currency: price.currencyCode, value: price.moneyGrossAmount });
       const answer = dispatch(fetchBillPay({ billId, paymentMethodId, paymentType: type }));
       const { payload } = await answer.catch(async (error) => {
-        // The invoice knows whether it was paid, though nobody has heard so.
+        // If the response was lost, refetch the invoice to find out whether it was paid.
         const latest = isOutcomeUnknown(error) ? await refetch(bill) : undefined;
         if (!latest || getPaymentStatus(latest) !== PAYMENT_STATUS_SUCCESS) throw error;
         return { payload: { bill: latest, paymentRequest: undefined } };
@@ -88,7 +88,7 @@ export function useBillPayment({ bill, quote }: BillPaymentOptions): BillPayment
   return {
     purchase: {
       ...payment,
-      // Whoever closes the gateway's page too early finds the invoice again, with the way back there.
+      // If the user has closed the payment page, show the invoice again, with a button to complete the payment.
       isProcessing: payment.isProcessing && !payment.resume,
       pay,
       isPaying,

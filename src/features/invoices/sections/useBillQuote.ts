@@ -5,21 +5,21 @@ import { type Quote, useQuote } from '@/features/payments/checkout/useQuote';
 import { fetchPaymentMethodsBill } from '../api/fetchPaymentMethodsBill';
 import { getBillState, isBillPayable, isBillRefund } from '../rules/billStates';
 
-/** How an invoice can be paid, as long as it has to be. */
+/** Returns the payment methods for an invoice, if it can be paid. */
 export function useBillQuote(bill: Bill | undefined, role?: 'admin'): Quote {
   return useQuote(fetchPaymentMethodsBill, bill && isBillPayable(bill) ? { billId: bill.id, role } : undefined);
 }
 
 interface BillQuoteForAdministrators {
-  /** The payer's cards. */
+  /** The saved cards of the payer. */
   quote: Quote;
-  /** Stands for money that came in another way. */
+  /** Payment method for money that was received outside the app. */
   external?: PaymentMethodOption;
 }
 
 export function useBillQuoteForAdministrators(bill: Bill | undefined): BillQuoteForAdministrators {
   const quote = useBillQuote(bill, 'admin');
-  // What somebody gets back, and no payment service gives them, is given to them outside the app.
+  // Refunds that no gateway has paid out are paid outside the app.
   const external =
     bill && getBillState(bill) === 'unpaid' && isBillRefund(bill)
       ? { type: PAYMENT_TYPE_EXTERNAL }

@@ -4,7 +4,7 @@ import { fetchCreditOptionEdit } from './fetchCreditOptionEdit';
 
 const fetchCreditOption = fetchFromList('creditOption', fetchCreditOptionsGet, ({ payload }) => payload.creditOptions);
 
-/** Changes a package in which a location sells credits. */
+/** Edits a credit package that a location sells. */
 export const changeCreditOption = createEditThunk(
   'creditOption',
   fetchCreditOption,

@@ -10,7 +10,7 @@ const fetchPaymentMethod = fetchFromList(
   ({ paymentMethods }) => paymentMethods,
 );
 
-/** Changes who in a company may pay with one of its cards, and for what. */
+/** Edits which members of a company can pay with one of its cards, and for which purchases. */
 export const changePermissions = createEditThunk(
   'permissions',
   (args: Parameters<typeof fetchPaymentMethod>[0]) => async (dispatch) => {

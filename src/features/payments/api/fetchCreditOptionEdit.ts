@@ -4,7 +4,7 @@ import { put } from '@/data/api/requests';
 import type { CreditOption } from '@/data/records/creditOption';
 import { FETCH_CREDIT_OPTION_UPDATE_SUCCESS } from '@/data/store/actions/creditOptions';
 
-/** Takes the whole record. */
+/** Saves the complete record. */
 export const fetchCreditOptionEdit = createApiThunk({
   request: ({ creditOption, creditOptionId }: { creditOption: CreditOption; creditOptionId: string }) =>
     put(path`/credit_options/v1.0/${creditOptionId}`, { creditOption }),

@@ -16,14 +16,16 @@ interface CreditPurchaseArgs {
   paymentType: string;
   price: ShownPrice;
   organizationRef: string;
-  /** Whose credits it makes more. */
+  /** The owner of the purchased credits: a company or a member. */
   companyRef?: string;
   membershipRefOwner?: Membership['id'];
   seen: object;
   unconfirmedRequest: UnconfirmedRequest;
 }
 
-/** Buys a package of credits. A payment at a gateway is still to be made. */
+/**
+ * Buys a credit package. For a payment at a gateway, the response contains the `paymentRequest` for its payment page.
+ */
 export const fetchCreditOptionPurchase = ({
   creditOptionId,
   unconfirmedRequest,

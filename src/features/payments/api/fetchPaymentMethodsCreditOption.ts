@@ -5,12 +5,12 @@ import type { QuoteResponse } from '@/data/records/quoteResponse';
 
 interface CreditQuoteRequest {
   creditOptionId: string;
-  /** Who buys: a company, or somebody by their membership. */
+  /** The buyer: a company or a member. */
   companyId?: string;
   membershipId?: number | string;
 }
 
-/** What a package of credits costs, and how it can be paid. */
+/** Returns the price of a credit package, and the available payment methods. */
 export const fetchPaymentMethodsCreditOption = ({ companyId, creditOptionId, membershipId }: CreditQuoteRequest) =>
   fetchJson<QuoteResponse>(
     get(path`/credit_options/v1.0/${creditOptionId}/payment_methods`, {

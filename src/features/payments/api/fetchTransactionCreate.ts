@@ -10,12 +10,12 @@ interface BalanceChangeArgs<Type> {
   membershipRefOwner?: Membership['id'];
   organizationRef: string;
   description: string;
-  /** Below 0 it is taken. */
+  /** Negative to take something from the balance. */
   amount: number;
   type: Type;
 }
 
-/** Gives credits to somebody, or takes them. */
+/** Adds credits to a balance, or takes them from it. */
 export const fetchTransactionCreditsCreate = (
   transactionCredits: BalanceChangeArgs<TransactionCreditsType>,
   unconfirmedRequest: UnconfirmedRequest,

@@ -4,7 +4,7 @@ import type { TransactionCredits } from '@/data/records/transactionCredits';
 import type { TransactionDayPasses } from '@/data/records/transactionDayPasses';
 import type { TransactionMoney } from '@/data/records/transactionMoney';
 
-/** A company's transactions, or those of a person at a location. */
+/** For the transactions of a company, or of a user at a location. */
 export type TransactionFilters = { companyRef: string } | { organizationRef: string; userRef: string | undefined };
 
 const createTransactionsFetcher = <Transaction>(path: string, records: string) =>

@@ -17,12 +17,12 @@ import {
 export interface RequestedCreditPurchase {
   creditOption: Pick<CreditOption, 'amount' | 'id'>;
   organizationRef: string;
-  /** Whose credits it makes more. */
+  /** The owner of the purchased credits: a company or a member. */
   companyRef?: string;
   membershipRefOwner?: string | number;
 }
 
-/** The credits for which an order was sent. */
+/** Finds the credits that were bought with a request without a response. */
 export const findPurchasedCredits = createListSearch<RequestedCreditPurchase, TransactionCredits>(
   ({ companyRef, organizationRef }, { date, userRef }) =>
     () =>
@@ -37,11 +37,11 @@ export interface RequestedBalanceChange {
   amount: number;
   description: string;
   isExpiring: boolean;
-  /** Where the history of the balance is. */
+  /** Filters for the history of the balance. */
   transactions: TransactionFilters;
 }
 
-/** What an administrator has given or taken. */
+/** Finds the balance change that an administrator has made with a request without a response. */
 const createBalanceChangeSearch = <Transaction extends TransactionCredits | TransactionDayPasses>(
   balance: 'credits' | 'day_passes',
   fetchPage: FetchPage<Transaction, TransactionFilters>,

@@ -4,9 +4,7 @@ import { del, get, post, put } from '@/data/api/requests';
 import type { PaymentMethod, PaymentMethodSetup } from '@/data/records/paymentMethod';
 import type { PayerIds } from '../frames/PayerLoadGate';
 
-/*
- * The cards and bank accounts that companies and members keep for later payments.
- */
+/* Saved payment methods of companies and members: cards and bank accounts. */
 
 interface PaymentMethodArgs {
   payer: PayerIds;
@@ -23,14 +21,14 @@ const getPaymentMethodPath = ({ payer, paymentMethodId }: PaymentMethodArgs) =>
 
 interface PaymentMethods {
   paymentMethods: PaymentMethod[];
-  /** Those that a provider has yet to confirm. Only their owners get them. */
+  /** Payment methods that the provider has not confirmed yet. Only returned to their owners. */
   paymentMethodSetups?: PaymentMethodSetup[];
 }
 
 export const fetchPaymentMethodsGet = (payer: PayerIds) =>
   fetchJson<PaymentMethods>(get(`${getPayerPath(payer)}/payment_methods`));
 
-/** The viewer's own at a location, who need not be a member there. */
+/** Returns the signed-in user's payment methods at a location. The user doesn't have to be a member there. */
 export const fetchUserPaymentMethodsGet = ({ organizationRef, userId }: { organizationRef: string; userId: string }) =>
   fetchJson<PaymentMethods>(get(path`/users/v1.1/${userId}/payment_methods`, { organizationRef }));
 
@@ -49,7 +47,7 @@ export const fetchPaymentMethodDelete = (paymentMethod: PaymentMethodArgs) =>
 export const fetchPaymentMethodUpdate = (paymentMethod: PaymentMethod) =>
   fetchJson<{ paymentMethod: PaymentMethod }>(put(path`/payment_methods/v1.0/${paymentMethod.id}`, { paymentMethod }));
 
-/** Opens the way to a provider's page where a payment method is added. */
+/** Starts adding a payment method on the page of a provider. */
 export const fetchSetupCreate = ({ type, ...owner }: { type: string; companyRef?: string; organizationRef: string }) =>
   fetchJson<{ paymentMethodSetupId: string }>(post(path`/integrations/${type}/v1.0/setups`, owner));
 

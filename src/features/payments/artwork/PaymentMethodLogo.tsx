@@ -8,7 +8,7 @@ interface PaymentMethodLogoProps {
   size: number;
 }
 
-/** The mark of a card's brand or of a bank account's scheme, as tall and wide as `size`. */
+/** Logo of a card brand or of a type of bank account. */
 export function PaymentMethodLogo({ paymentMethod, size }: PaymentMethodLogoProps) {
   const { bankAccount, card, type } = paymentMethod;
   if (type !== 'card' && type !== 'bankAccount') return null;

@@ -1,9 +1,7 @@
 import type { ReactNode } from 'react';
 import { Circle, G, Path, Rect, Text } from 'react-native-svg';
 
-/*
- * The marks of card brands and of bank accounts, each on a field of 50 by 50, by the names that the server has for them.
- */
+/* Logos of card brands and types of bank accounts, by their names in the API. Their viewport is 50 by 50. */
 
 const cardRect = { y: 9, width: 50, height: 32, rx: 4 };
 const outlinedCardRect = { x: 0.5, y: 9.5, width: 49, height: 31, rx: 4, fill: '#FFFFFF' };
@@ -12,7 +10,7 @@ const letterProps = { fontFamily: 'Arial', fontWeight: 'bold', textAnchor: 'midd
 const lightCardOutline = <Rect {...outlinedCardRect} stroke="#000000" strokeOpacity={0.2} strokeWidth={1.04167} />;
 const greyCardOutline = <Rect {...outlinedCardRect} stroke="#CCCCCC" />;
 
-/** Upright bands with a letter each. */
+/** Vertical bars with one letter each. */
 const jcbBands = [
   ['#047AB1', 'J'],
   ['#D42D06', 'C'],

@@ -8,13 +8,13 @@ interface ButtonPayProps<Item extends Payable> {
   label: string;
   quote: Quote;
   purchase: Purchase<Item>;
-  /** The form isn't complete, or the chosen way to pay doesn't cover the price. */
+  /** Set if the form is incomplete, or the selected payment method doesn't cover the price. */
   isDisabled?: boolean;
-  /** Looks at the form before anything is sent. */
+  /** Validates the form before the purchase is sent. */
   check?: () => boolean;
 }
 
-/** Below the form of every paid screen: pays in the chosen way. */
+/** Button below every checkout form. Pays with the selected payment method. */
 export function ButtonPay<Item extends Payable>({
   label,
   quote: { paymentMethod },

@@ -10,11 +10,11 @@ interface PageBodyPaymentNotCompletedProps {
   iconName: 'warning' | 'pending';
   title: string;
   text: string;
-  /** The screen closes unless told otherwise. */
+  /** Closes the screen by default. */
   onClose?: () => void;
 }
 
-/** Tells of a payment that failed or still has to arrive; from here it only goes back. */
+/** Shows that a payment has failed or is still pending, with a button to go back. */
 export function PageBodyPaymentNotCompleted({ iconName, onClose, ...texts }: PageBodyPaymentNotCompletedProps) {
   const intl = useIntl();
   const closeScreen = useCloseScreen();

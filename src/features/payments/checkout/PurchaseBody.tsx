@@ -17,20 +17,20 @@ interface PurchaseBodyProps {
   purchase: Pick<Purchase<Payable>, 'isPaying' | 'isProcessing' | 'resume' | 'status' | 'failureText'>;
   successTitle?: string;
   successText: string;
-  /** More to do after a success, below "Done". */
+  /** Additional buttons below "Done", after a successful payment. */
   successButtons?: ReactNode;
   failureTitle: string;
-  /** Lets people pull the form down to fetch anew what it shows. */
+  /** Enables pull-to-refresh for the form. */
   load?: Pick<LoadState, 'isRefreshing' | 'reload'>;
-  /** What "Done" and "Go Back" lead to. The screen closes unless told otherwise. */
+  /** Called by "Done" and "Go Back". Closes the screen by default. */
   onClose?: () => void;
-  /** The form, until the payment takes its place. */
+  /** The checkout form. The progress and the result of the payment replace it. */
   children: ReactNode;
-  /** Pays. It stays in view while the form scrolls. */
+  /** The pay button, which stays visible while the form scrolls. */
   button: ReactNode;
 }
 
-/** The body of every screen where something is paid. */
+/** Body of every checkout screen: the form, then the progress and the result of the payment. */
 export function PurchaseBody({
   purchase,
   successTitle,

@@ -18,21 +18,21 @@ import type { Quote } from './useQuote';
 
 interface SectionQuoteProps {
   quote: Quote;
-  /** What the purchase costs, in a sentence. */
+  /** A sentence with the price. */
   textPrice?: string;
-  /** Said when there is no way to pay. */
+  /** Shown if there is no payment method. */
   textEmpty: string;
-  /** More to know about the chosen way to pay. */
+  /** Additional text about the selected payment method. */
   footer?: string;
   footerError?: string;
   organizationId?: string;
-  /** A payment method is kept for the company then, unless the viewer only belongs to it. */
+  /** Whether the company pays. New payment methods are saved for the company if the user manages it. */
   isCompanyPaying?: boolean;
-  /** Some pay only this once. */
+  /** Whether new payment methods are saved. */
   isKept?: boolean;
 }
 
-/** The payment section of every paid screen: the ways to pay that were quoted. Nothing where all is free. */
+/** Payment section of every checkout screen, with the quoted payment methods. Hidden if the purchase is free. */
 export function SectionQuote({
   quote,
   textPrice,
@@ -47,7 +47,7 @@ export function SectionQuote({
   const { membership, organization } = useOrganizationContext();
   const place = { organizationId: organization.id };
   const isKeptByCompany = isCompanyPaying && isPayingAsCompany({ membership });
-  // Who pays here for the first time has no page yet, and a company that is being founded neither.
+  // First-time buyers have no payments page yet, and neither has a company that is founded with this purchase.
   const isMember = useSelectorHasMembershipRecord(organization.id);
   const isPageOpen = isKeptByCompany ? Boolean(membership?.companyRef) : isMember;
   const header = intl.formatMessage({ defaultMessage: 'Payment' });

@@ -5,12 +5,12 @@ import { getPaymentPrice } from '@/data/money/prices';
 import { join } from '@/data/texts/texts';
 import { getPaymentStatus, PAYMENT_STATUS_FAILURE, type Payable } from './usePayment';
 
-/** What is sold in one place: how an order is found whose answer got lost, and what it is called. */
+/** Describes something for sale: its name in alerts, and how to find a purchase whose response was lost. */
 export interface PurchaseDefinition<Item extends Payable, Order> extends OneTimeRequest<Order, Item> {
   describe: (item: Item) => string;
 }
 
-/** Nothing for what wasn't paid: it is gone, or can be paid on its page. */
+/** Returns undefined for unpaid purchases, because they were cancelled or can be paid on their own page. */
 export function describePurchase<Item extends Payable, Order>(
   item: Item,
   { describe }: PurchaseDefinition<Item, Order>,
@@ -20,7 +20,7 @@ export function describePurchase<Item extends Payable, Order>(
   return join([describe(item), getPaymentPrice({ ...item, intl })], ', ');
 }
 
-/** Only some records say how they are paid, but all of them where a payment is waiting for its payer. */
+/** Whether a payment waits for the user at a gateway. Some records have no payment type, but contain that payment. */
 export const isAwaitingPayment = (item: Payable) =>
   !getPaymentStatus(item) &&
   (item.transaction?.money?.payment !== undefined || paymentTypeIsNotSaved(item.paymentType));

@@ -10,13 +10,13 @@ import {
 } from './usePayment';
 
 interface PaymentCompletion {
-  /** Opens the gateway's page again; absent when no payment waits there. */
+  /** Opens the gateway's payment page again. Undefined if no payment waits there. */
   complete?: () => void;
-  /** The last visit to the gateway ended in a failure. */
+  /** Whether the last visit to the payment page has failed. */
   hasFailed: boolean;
 }
 
-/** Goes on with a payment that was left unfinished at a gateway, on the page of what is to be paid. */
+/** Lets the user complete an unfinished payment at a gateway, on the page of the purchased item. */
 export function useCompletePayment<Item extends Payable>({
   item,
   refetch,
@@ -44,7 +44,7 @@ export function useCompletePayment<Item extends Payable>({
   };
 }
 
-/** Where a payment waits for its payer. */
+/** Returns the id and the URL of a payment that waits for the user. */
 function getOpenPayment(item: Payable = {}) {
   const { requestId = item.paymentRequestId, url = item.paymentUrl } = item.transaction?.money?.payment ?? {};
   return { requestId, url };

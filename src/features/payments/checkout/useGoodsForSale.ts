@@ -3,17 +3,17 @@ import { throwIfChanged } from '@/data/api/createCheckedThunk';
 import { SilentError } from '@/data/api/silentError';
 import { alertError } from '@/data/errors/errors';
 
-/** Something for sale, as far as its buyer sees it. */
+/** Something for sale, as shown to the buyer. */
 export interface ShownGoods {
   seen: object;
-  /** Fails where that has changed. */
+  /** Rejects if the item has changed since it was shown. */
   check: () => Promise<void>;
 }
 
 /**
- * What a dialog sells: as it was when the dialog opened, until somebody wants to buy it. Then it is fetched anew, and
- * where anything has changed that the dialog shows, the dialog shows it, and nothing is bought before the next tap.
- * `getEndText` says why it can't be had any more; the dialog has it as `endText`.
+ * Returns the item that a dialog sells, as it was when the dialog was opened. `check` refetches the item before the
+ * purchase. If a value that the dialog shows has changed, the dialog updates, and the user has to tap again to buy.
+ * `getEndText` returns the reason why an item is no longer available, which the dialog gets as `endText`.
  */
 export function useGoodsForSale<Item>(
   opened: Item,

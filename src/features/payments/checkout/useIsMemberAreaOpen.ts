@@ -4,7 +4,7 @@ import { selectOrganizationById } from '@/data/selectors/organizations';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { useAppSelector } from '@/data/store/hooks';
 
-/** Whether the viewer gets to the page where a location sells its credits. It may be another one than that of the page. */
+/** Whether the user can open the page where a location sells credits. The location may differ from that of the page. */
 export function useIsMemberAreaOpen(organizationId = '') {
   const userRef = useSelectorUserRef();
   const organization = useAppSelector((state) => selectOrganizationById(state, organizationId));

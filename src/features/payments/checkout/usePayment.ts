@@ -20,51 +20,51 @@ export const PAYMENT_STATUS_FAILURE = 'PAYMENT_STATUS_FAILURE';
 export type PaymentStatus =
   typeof PAYMENT_STATUS_SUCCESS | typeof PAYMENT_STATUS_PENDING | typeof PAYMENT_STATUS_FAILURE;
 
-/** Whatever is paid: a booking, a ticket, an order, an invoice. Its record says whether the money has arrived. */
+/** A record that can be paid, such as a booking, ticket, order or invoice. Its transaction has the payment status. */
 export interface Payable {
   paymentType?: string;
-  /** What is charged with an invoice. */
+  /** The invoice line, if the record is paid by invoice. */
   billItem?: BillItem;
-  /** Tickets tell here, too, where a payment at a gateway is waiting. */
+  /** For tickets, a payment that waits at a gateway can also be in these two fields. */
   paymentRequestId?: string;
   paymentUrl?: string;
   transaction?: Transaction;
-  /** For a plan: the member or company that buys it. */
+  /** Only for plans: the member or company that buys the plan. */
   subscriberRef?: string;
 }
 
 export interface PaymentOptions<Item extends Payable> {
-  /** Fetches anew what is paid, and what else a payment changes. Gives the record where there is one. */
+  /** Refetches the paid record, and other data that the payment changes. Returns the record, if there is one. */
   refetch?: (item: Item) => Promise<Item | undefined>;
-  /** Cancels what wasn't paid, so that it isn't in the way of the next attempt. */
+  /** Cancels an unpaid purchase, so that it doesn't block the next attempt. */
   cancel?: (item: Item) => Promise<unknown>;
   onEnd?: (status: PaymentStatus) => void;
 }
 
 interface PaymentProgress<Item> {
   item?: Item;
-  /** The gateway has the word: its page is open, or was closed before the payment ended. */
+  /** Whether the gateway's payment page is open, or was closed before the payment ended. */
   isProcessing: boolean;
   status?: PaymentStatus;
-  /** Why the gateway refused, in its own words. */
+  /** Error message of the gateway. */
   failureText?: string;
-  /** Opens the gateway's page again after it was closed too early. */
+  /** Reopens the payment page after the user has closed it too early. */
   resume?: () => void;
 }
 
 export interface Payment<Item extends Payable = Payable> extends PaymentProgress<Item> {
   end: (item: Item, status: PaymentStatus, failureText?: string) => void;
-  /** Shows the gateway's page where the payment waits for its payer. */
+  /** Opens the gateway's payment page for this request. */
   payAtGateway: (item: Item, requestId: string, paymentType: string | undefined) => void;
-  /** Forgets how it ended, for a screen that stays open. */
+  /** Clears the result, for screens that stay open. */
   reset: () => void;
 }
 
 const POLLING_INTERVAL = 5000;
 
 /**
- * Follows a payment at a gateway to its end, also when the payer closes the gateway's page: then the record is read
- * until it says what has become of the payment.
+ * Follows a payment at a gateway until it ends. If the user closes the payment page too early, polls the record until
+ * it has the result.
  */
 export function usePayment<Item extends Payable>({ refetch, cancel, onEnd }: PaymentOptions<Item>): Payment<Item> {
   const intl = useIntl();
@@ -96,12 +96,12 @@ export function usePayment<Item extends Payable>({ refetch, cancel, onEnd }: Pay
     const confirmed = await refetchPaymentStatus(item, refetch);
     const status = confirmed ?? reported;
     if (!status) return setProgress({ isProcessing: true, item, resume: () => visit(item, url, requestId) });
-    // If that fails, the server does it once it has the confirmation.
+    // If the cancellation fails, the server cancels the purchase itself after the gateway has reported the failure.
     if (!confirmed && status === PAYMENT_STATUS_FAILURE) await cancel?.(item).catch(() => undefined);
     endAtGateway(item, status, result?.errorMessage);
     if (confirmed) return;
     const final = await waitForConfirmation(item, refetch);
-    // Unless the screen shows another payment by now.
+    // Ignore the result if the screen shows another payment by now.
     if (final) setProgress((current) => (current.item === item ? { ...current, status: final } : current));
   };
 
@@ -113,7 +113,7 @@ export function usePayment<Item extends Payable>({ refetch, cancel, onEnd }: Pay
   const isLeft = progress.resume !== undefined;
   useEffect(() => {
     if (!isLeft) return;
-    // On a slow connection several looks are on their way, and all of them would tell of the end.
+    // On a slow connection, several requests may be in flight. Only report the first result.
     let isAwaited = true;
     const timer = setInterval(look, POLLING_INTERVAL, () => isAwaited);
     return () => {
@@ -124,7 +124,7 @@ export function usePayment<Item extends Payable>({ refetch, cancel, onEnd }: Pay
 
   const payAtGateway = (item: Item, requestId: string, paymentType = '') => {
     const url = getPaymentUrlByPaymentMethodType(intl, requestId, paymentType, networkPaymentUrl);
-    if (!url) throw new Error(`There is no page to pay with ${paymentType}.`);
+    if (!url) throw new Error(`No payment page for ${paymentType}.`);
     visit(item, url, requestId);
   };
 
@@ -141,7 +141,7 @@ function getReportedStatus({ status }: Record<string, string>): PaymentStatus {
   return status === 'pending' ? PAYMENT_STATUS_PENDING : PAYMENT_STATUS_SUCCESS;
 }
 
-/** What a record says of its payment; nothing while that still waits for the payer. */
+/** Returns the payment status of a record. Undefined while the payment waits for the user. */
 export function getPaymentStatus({ transaction }: Payable): PaymentStatus | undefined {
   switch (transaction?.money?.status) {
     case 'APPROVED':
@@ -165,7 +165,7 @@ async function refetchPaymentStatus<Item extends Payable>(
     const current = await read?.(item);
     return current && !current.transaction?.money?.isUnconfirmed ? getPaymentStatus(current) : undefined;
   } catch (error) {
-    // The server deletes what isn't paid in time.
+    // The server deletes purchases that are not paid in time.
     return isNotFoundError(error) ? PAYMENT_STATUS_FAILURE : undefined;
   }
 }

@@ -44,7 +44,7 @@ beforeEach(() => {
   jest.clearAllTimers();
   jest.resetAllMocks();
   cancel.mockResolvedValue(undefined);
-  // What the last test has left unanswered concerns nobody.
+  // Use a new subject, so that unfinished requests of the previous test have no effect.
   orders.subject += '/desk';
   store = createStore();
   setAppStore(store);
@@ -81,10 +81,10 @@ const open = (initialProps: object = {}) =>
     { initialProps, wrapper },
   );
 
-/** Comes back to the page below. */
+/** Returns to the page below the dialog. */
 const comeBack = () => renderHook(() => useUnconfirmedPurchaseAlert(orders), { wrapper });
 
-/** Taps the pay button as often as told. */
+/** Opens the dialog and taps the pay button `taps` times. */
 async function pay(paymentMethod: typeof gateway, taps = 1) {
   const { result } = open();
   for (let tap = 0; tap < taps; tap++) await act(async () => void result.current.pay(paymentMethod));
@@ -92,16 +92,21 @@ async function pay(paymentMethod: typeof gateway, taps = 1) {
 }
 
 test.each([
-  ['the gateway refuses', 'status=failure&errorMessage=No', undefined, 'FAILURE'],
-  ['somebody has paid in another tab', 'status=failure&errorMessage=No', getItem('APPROVED'), 'SUCCESS'],
-  ['all went well', 'status=success', getItem('APPROVED'), 'SUCCESS'],
-  ['the record knows of a failure', 'status=success', getItem('FAILED'), 'FAILURE'],
-  ['somebody else has cancelled the purchase', 'status=success', getItem('CANCELED'), 'FAILURE'],
-  ['the purchase is gone by now', 'status=success', gone, 'FAILURE'],
-  ['nobody but the gateway can be asked', 'status=success', offline, 'SUCCESS'],
-  ['the bank takes its time', 'status=pending', getItem('PROCESSING'), 'PENDING'],
-  ['the page was closed after the payment', undefined, getItem('APPROVED'), 'SUCCESS'],
-])('a payment page closes, and %s', async (_, query, record, status) => {
+  ['the gateway has rejected the payment', 'status=failure&errorMessage=No', undefined, 'FAILURE'],
+  [
+    'the gateway reports a failure, but the user has paid in another tab',
+    'status=failure&errorMessage=No',
+    getItem('APPROVED'),
+    'SUCCESS',
+  ],
+  ['the payment was successful', 'status=success', getItem('APPROVED'), 'SUCCESS'],
+  ['the gateway reports a success, but the record a failure', 'status=success', getItem('FAILED'), 'FAILURE'],
+  ['another user has cancelled the purchase', 'status=success', getItem('CANCELED'), 'FAILURE'],
+  ['the purchase was deleted', 'status=success', gone, 'FAILURE'],
+  ['the gateway reports a success, and the server is unreachable', 'status=success', offline, 'SUCCESS'],
+  ['the bank is processing the payment', 'status=pending', getItem('PROCESSING'), 'PENDING'],
+  ['the user has closed the page after paying', undefined, getItem('APPROVED'), 'SUCCESS'],
+])('shows the right status after the payment page has closed: %s', async (_, query, record, status) => {
   create.mockResolvedValue({ item: getItem('PENDING'), paymentRequest: { id: 'r1' } });
   refetch.mockImplementation(async () => (record instanceof Error ? Promise.reject(record) : record));
   jest.mocked(openUntilRedirect).mockResolvedValue(query && `workspace://?${query}`);
@@ -110,7 +115,7 @@ test.each([
   expect(purchase.current).toMatchObject({ isProcessing: false, status: `PAYMENT_STATUS_${status}` });
 });
 
-test('a payment page that was closed too early opens again, and what becomes of the payment is heard of', async () => {
+test('lets the user reopen a payment page that was closed too early, and polls for the result', async () => {
   create.mockResolvedValue({ item: getItem('PENDING'), paymentRequest: { id: 'r1' } });
   refetch.mockResolvedValue(getItem('PENDING'));
   const purchase = await pay(gateway);
@@ -118,7 +123,7 @@ test('a payment page that was closed too early opens again, and what becomes of 
   await act(async () => void purchase.current.resume?.());
   expect(openUntilRedirect).toHaveBeenCalledTimes(2);
 
-  // The answers take longer than the pause between the questions.
+  // The responses take longer than the polling interval.
   refetch.mockImplementation(async () => {
     await new Promise((resolve) => setTimeout(resolve, 7000));
     return getItem('FAILED');
@@ -149,7 +154,7 @@ test.each([
   },
 );
 
-test('a confirmation changes nothing once the screen was reset', async () => {
+test('ignores a confirmation after the screen was reset', async () => {
   create.mockResolvedValue({ item: getItem('PENDING'), paymentRequest: { id: 'r1' } });
   refetch.mockResolvedValue(getItem('PENDING'));
   const { result } = open();
@@ -165,32 +170,44 @@ test('a confirmation changes nothing once the screen was reset', async () => {
 });
 
 test.each([
-  ['paid', 'success', 'APPROVED', 1, 0],
-  ['refused', 'failure', 'PENDING', 0, 1],
-  ['refused after all', 'success', 'FAILED', 0, 1],
-  ['on its way', 'pending', 'PROCESSING', 0, 0],
-] as const)('a payment that is completed later is told as what it is: %s', async (_, told, status, toasts, alerts) => {
-  const { money } = getItem('PENDING').transaction;
-  const transaction = { money: { ...money, payment: { requestId: 'r1', url: 'https://pay.example/r1' } } };
-  const item = { paymentType: gateway.type, transaction };
-  refetch.mockResolvedValue(getItem(status));
-  jest.mocked(openUntilRedirect).mockResolvedValue(`workspace://?status=${told}`);
+  ['successful', 'success', 'APPROVED', 1, 0],
+  ['rejected by the gateway', 'failure', 'PENDING', 0, 1],
+  ['reported as successful, but failed', 'success', 'FAILED', 0, 1],
+  ['processing', 'pending', 'PROCESSING', 0, 0],
+] as const)(
+  'shows the result of a payment that the user completes later: %s',
+  async (_, told, status, toasts, alerts) => {
+    const { money } = getItem('PENDING').transaction;
+    const transaction = { money: { ...money, payment: { requestId: 'r1', url: 'https://pay.example/r1' } } };
+    const item = { paymentType: gateway.type, transaction };
+    refetch.mockResolvedValue(getItem(status));
+    jest.mocked(openUntilRedirect).mockResolvedValue(`workspace://?status=${told}`);
 
-  const { result } = renderHook(() => useCompletePayment({ item, refetch, cancel, successText: 'Paid.' }), { wrapper });
-  await act(async () => void result.current.complete?.());
-  expect(cancel).toHaveBeenCalledTimes(status === 'PENDING' ? 1 : 0);
-  expect(showToast).toHaveBeenCalledTimes(toasts);
-  expect(showAlert).toHaveBeenCalledTimes(alerts);
-});
+    const { result } = renderHook(() => useCompletePayment({ item, refetch, cancel, successText: 'Paid.' }), {
+      wrapper,
+    });
+    await act(async () => void result.current.complete?.());
+    expect(cancel).toHaveBeenCalledTimes(status === 'PENDING' ? 1 : 0);
+    expect(showToast).toHaveBeenCalledTimes(toasts);
+    expect(showAlert).toHaveBeenCalledTimes(alerts);
+  },
+);
 
 const gaveUp = getErrorWithFields({ status: 504 });
 
 test.each([
-  ['that was made after all', offline, [getItem('APPROVED')], 1, 1, 'PAYMENT_STATUS_SUCCESS'],
-  ['that is found with the next tap', gaveUp, [offline, getItem('APPROVED')], 2, 1, 'PAYMENT_STATUS_SUCCESS'],
-  ['that was never made', offline, [undefined], 1, 1, undefined],
-  ['that is made with the next tap', offline, [undefined], 2, 2, 'PAYMENT_STATUS_SUCCESS'],
-])('nobody pays twice for a purchase without an answer %s', async (_, failure, found, taps, requests, status) => {
+  ['finds the successful purchase', offline, [getItem('APPROVED')], 1, 1, 'PAYMENT_STATUS_SUCCESS'],
+  [
+    'finds the successful purchase with the next tap',
+    gaveUp,
+    [offline, getItem('APPROVED')],
+    2,
+    1,
+    'PAYMENT_STATUS_SUCCESS',
+  ],
+  ['shows an error if there is no purchase', offline, [undefined], 1, 1, undefined],
+  ['buys with the next tap if there is no purchase', offline, [undefined], 2, 2, 'PAYMENT_STATUS_SUCCESS'],
+])('never charges twice: after a lost response, %s', async (_, failure, found, taps, requests, status) => {
   create.mockRejectedValueOnce(failure).mockResolvedValue({ item: {} });
   refetch.mockResolvedValue(undefined);
   for (const item of found)
@@ -205,13 +222,37 @@ const waiting = { transaction: { money: { ...getItem('PENDING').transaction.mone
 const paidWithCredits = { paymentType: credits.type, transaction: { credits: { amount: -3 } } };
 
 test.each([
-  ['is told, and nothing else is bought', { seats: 3 }, credits, paidWithCredits, '2 seats, 3 ☆', 1, 0],
-  ['is told, too, when only the way to pay has changed', { seats: 2 }, gateway, paidWithCredits, '2 seats, 3 ☆', 1, 0],
-  ['is given up while it waits for its payment', { seats: 3 }, credits, { paymentType: gateway.type }, undefined, 2, 1],
-  ['is given up, too, where only the payment tells of it', { seats: 3 }, credits, waiting, undefined, 2, 1],
-  ['is forgotten when its payment has failed', { seats: 3 }, credits, getItem('FAILED'), undefined, 2, 0],
+  [
+    'an alert shows the purchase, and nothing else is bought',
+    { seats: 3 },
+    credits,
+    paidWithCredits,
+    '2 seats, 3 ☆',
+    1,
+    0,
+  ],
+  [
+    'an alert shows the purchase, even if only the payment method has changed',
+    { seats: 2 },
+    gateway,
+    paidWithCredits,
+    '2 seats, 3 ☆',
+    1,
+    0,
+  ],
+  ['an unpaid purchase is cancelled', { seats: 3 }, credits, { paymentType: gateway.type }, undefined, 2, 1],
+  [
+    'an unpaid purchase is cancelled, even if only its transaction shows the pending payment',
+    { seats: 3 },
+    credits,
+    waiting,
+    undefined,
+    2,
+    1,
+  ],
+  ['a purchase with a failed payment is ignored', { seats: 3 }, credits, getItem('FAILED'), undefined, 2, 0],
 ])(
-  'what was bought before its buyer changed something %s',
+  'if the buyer changes the order after a lost response, %s',
   async (_, changed, changedMethod, found, told, requests, cancels) => {
     create.mockRejectedValueOnce(offline).mockResolvedValue({ item: {} });
     find.mockRejectedValueOnce(offline).mockResolvedValue(found);
@@ -229,7 +270,7 @@ test.each([
     if (!told) return expect(showAlert).not.toHaveBeenCalled();
     expect(showAlert).toHaveBeenCalledWith({ text: expect.stringContaining(`This already went through: ${told}.`) });
 
-    // The buyer decides about the rest.
+    // The user decides whether to buy the changed order, too.
     create.mockResolvedValue({ item: paidWithCredits });
     await act(async () => void result.current.pay(credits));
     expect(create).toHaveBeenLastCalledWith(changed, expect.anything(), expect.anything());
@@ -237,7 +278,7 @@ test.each([
   },
 );
 
-test('whoever comes back goes on with the same purchase, or hears that it went through', async () => {
+test('repeats an unconfirmed purchase with the same key when the user returns, or shows that it was successful', async () => {
   create.mockRejectedValue(offline);
   const first = open({ seats: 2 });
   await act(async () => void first.result.current.pay(credits));
@@ -257,13 +298,13 @@ test('whoever comes back goes on with the same purchase, or hears that it went t
   expect(showAlert).toHaveBeenCalledWith({ text: 'This already went through: 2 seats, 3 ☆.' });
   expect(create).toHaveBeenCalledTimes(2);
 
-  // To want the same again is something new.
+  // Buying the same again is a new purchase.
   const third = open({ seats: 2 });
   await act(async () => void third.result.current.pay(credits));
   expect(create.mock.lastCall?.[2].key).not.toBe(sent.key);
 });
 
-test('whoever comes back for the same again, and is faster than the look-up, is not told the old purchase as theirs', async () => {
+test('does not report an earlier purchase as the new one if the user buys again during the search for it', async () => {
   create.mockRejectedValue(offline);
   refetch.mockResolvedValue(undefined);
   let endLook = (_found: Payable) => {};
@@ -287,7 +328,7 @@ test('whoever comes back for the same again, and is faster than the look-up, is 
   expect(create).toHaveBeenCalledTimes(2);
 });
 
-test('what may have arrived is not forgotten where the session has ended meanwhile', async () => {
+test('keeps an unconfirmed purchase if the session ends during the next attempt', async () => {
   create.mockRejectedValueOnce(offline).mockRejectedValue(new SignedOutError());
   find.mockRejectedValueOnce(offline);
   await pay(credits, 3);
@@ -295,7 +336,7 @@ test('what may have arrived is not forgotten where the session has ended meanwhi
   expect(sentLast).toBe(sent);
 });
 
-test('what never arrived is not found in what was bought since', async () => {
+test('does not mistake a later purchase for one that never arrived', async () => {
   refetch.mockResolvedValue(undefined);
   create.mockRejectedValueOnce(offline).mockResolvedValue({ item: paidWithCredits });
   const { result, rerender } = open({ seats: 2 });
@@ -309,9 +350,9 @@ test('what never arrived is not found in what was bought since', async () => {
 });
 
 test.each([
-  ['is told of it once it is made', paidWithCredits, 1, 0],
-  ['sees no payment page open later, and has given it up', waiting, 0, 1],
-])('whoever leaves while a purchase is on its way %s', async (_, item, alerts, cancels) => {
+  ['an alert shows its success', paidWithCredits, 1, 0],
+  ['it is cancelled instead of opening a payment page', waiting, 0, 1],
+])('if the user closes the dialog during a purchase, %s', async (_, item, alerts, cancels) => {
   let answer = (_purchase: object) => {};
   create.mockReturnValue(new Promise((resolve) => (answer = resolve)));
   refetch.mockResolvedValue(undefined);
@@ -325,10 +366,10 @@ test.each([
 });
 
 test.each([
-  ['hears how it ends, alone', { item: paidWithCredits }, 1, 1],
-  ['pays for it', { item: waiting, paymentRequest: { id: 'r1' } }, 1, 1],
-  ['hears once that it failed', getErrorWithFields({ type: 'EXCEPTION_BOOKING_CONFLICT', status: 400 }), 2, 0],
-])('whoever comes back and taps again while a purchase is on its way %s', async (_, purchased, requests, successes) => {
+  ['only the new dialog shows the success', { item: paidWithCredits }, 1, 1],
+  ['the new dialog opens the payment page', { item: waiting, paymentRequest: { id: 'r1' } }, 1, 1],
+  ['a rejection is shown once', getErrorWithFields({ type: 'EXCEPTION_BOOKING_CONFLICT', status: 400 }), 2, 0],
+])('if the user reopens the dialog and taps again during a purchase, %s', async (_, purchased, requests, successes) => {
   let end = () => {};
   create.mockReturnValue(
     new Promise((resolve, reject) => {
@@ -350,32 +391,35 @@ test.each([
 });
 
 test.each([
-  ['was made', { item: paidWithCredits }, undefined, 1, undefined],
-  ['was made unheard', offline, paidWithCredits, 1, undefined],
-  ['was refused', getErrorWithFields({ type: 'EXCEPTION_BOOKING_CONFLICT', status: 400 }), undefined, 2, 'SUCCESS'],
+  ['was successful', { item: paidWithCredits }, undefined, 1, undefined],
+  ['was successful, but its response was lost', offline, paidWithCredits, 1, undefined],
+  ['was rejected', getErrorWithFields({ type: 'EXCEPTION_BOOKING_CONFLICT', status: 400 }), undefined, 2, 'SUCCESS'],
   ['never arrived', offline, undefined, 2, 'SUCCESS'],
-])('nobody pays in another way before it is known that the first %s', async (_, first, found, requests, status) => {
-  let end = () => {};
-  create.mockImplementationOnce(
-    () => new Promise((resolve, reject) => (end = () => (first instanceof Error ? reject(first) : resolve(first)))),
-  );
-  create.mockResolvedValue({ item: paidWithCredits });
-  refetch.mockResolvedValue(undefined);
-  // The look-up gets lost as well.
-  find.mockRejectedValueOnce(offline).mockResolvedValue(found);
-  const left = open();
-  await act(async () => void left.result.current.pay(gateway));
-  left.unmount();
-  const { result } = open();
-  await act(async () => void result.current.pay(credits));
-  expect(create).toHaveBeenCalledTimes(1);
-  await act(async () => end());
-  expect(create).toHaveBeenCalledTimes(requests);
-  expect(result.current.status).toBe(status && `PAYMENT_STATUS_${status}`);
-  expect(showAlert).toHaveBeenCalledTimes(status ? 0 : 1);
-});
+])(
+  'waits for the outcome of the first purchase before paying with another method: the first one %s',
+  async (_, first, found, requests, status) => {
+    let end = () => {};
+    create.mockImplementationOnce(
+      () => new Promise((resolve, reject) => (end = () => (first instanceof Error ? reject(first) : resolve(first)))),
+    );
+    create.mockResolvedValue({ item: paidWithCredits });
+    refetch.mockResolvedValue(undefined);
+    // The search for the purchase fails, too.
+    find.mockRejectedValueOnce(offline).mockResolvedValue(found);
+    const left = open();
+    await act(async () => void left.result.current.pay(gateway));
+    left.unmount();
+    const { result } = open();
+    await act(async () => void result.current.pay(credits));
+    expect(create).toHaveBeenCalledTimes(1);
+    await act(async () => end());
+    expect(create).toHaveBeenCalledTimes(requests);
+    expect(result.current.status).toBe(status && `PAYMENT_STATUS_${status}`);
+    expect(showAlert).toHaveBeenCalledTimes(status ? 0 : 1);
+  },
+);
 
-test('nobody pays in another way either while the first is sent again from the dialog that they have left', async () => {
+test('waits before paying with another method while a closed dialog sends the first purchase again', async () => {
   const looks: (() => void)[] = [];
   create.mockRejectedValueOnce(offline).mockImplementationOnce(() => new Promise(() => {}));
   find.mockRejectedValueOnce(offline).mockImplementation(() => new Promise<void>((end) => looks.push(end)));
@@ -389,7 +433,7 @@ test('nobody pays in another way either while the first is sent again from the d
   expect(create).toHaveBeenCalledTimes(2);
 });
 
-test('whoever comes back twice buys once, also where the first attempt has ended meanwhile', async () => {
+test('buys once if the user reopens the dialog twice, even if the first attempt has failed in the meantime', async () => {
   const refusal = getErrorWithFields({ type: 'EXCEPTION_BOOKING_CONFLICT', status: 400 });
   const answers: ((purchased: Promise<object>) => void)[] = [];
   create.mockImplementation(() => new Promise((resolve) => answers.push(resolve)));
@@ -406,7 +450,7 @@ test('whoever comes back twice buys once, also where the first attempt has ended
   expect(result.current.status).toBe('PAYMENT_STATUS_SUCCESS');
 });
 
-test('what waits in another tab to be paid in another way is given up, not paid', async () => {
+test('cancels an unpaid purchase from another tab when the user pays with another method', async () => {
   create.mockResolvedValueOnce({ item: { ...waiting, paymentType: gateway.type }, paymentRequest: { id: 'r1' } });
   create.mockResolvedValue({ item: paidWithCredits });
   refetch.mockResolvedValue(undefined);
@@ -415,7 +459,7 @@ test('what waits in another tab to be paid in another way is given up, not paid'
   expect(openUntilRedirect).not.toHaveBeenCalled();
 });
 
-test('ways to pay that the app does not know are neither offered nor taken for paid', async () => {
+test('does not offer unknown payment methods, or treat them as paid', async () => {
   const unknown = [{ type: 'PAYMENT_TYPE_FLOW' }, { type: 'PAYMENT_TYPE_CARD' }, { type: 'PAYMENT_TYPE_SHELLS' }];
   const answer = { price, paymentMethods: [...unknown, gateway] };
   const { result } = renderHook(() => useQuote(async () => answer, 'a desk'), { wrapper });
@@ -426,7 +470,7 @@ test('ways to pay that the app does not know are neither offered nor taken for p
   expect((await pay(unknown[2]!)).current.status).toBeUndefined();
 });
 
-test('a price that has changed since its buyer saw it is shown, and not charged', async () => {
+test('rejects a purchase and shows the new price if the price has changed since it was shown', async () => {
   let moneyGrossAmount = 6;
   const ask = async () => ({ price: { ...price, moneyGrossAmount }, paymentMethods: [] });
   const { result } = renderHook(() => useQuote(ask, 'a desk'), { wrapper });
@@ -444,7 +488,7 @@ const getMethods = (membershipRefOwner: number | string) => [
   { ...ofCompany, membershipRefOwner, balance: 9 },
   freeOfCharge,
 ];
-/** What is bought, for whom, and how that can be paid. */
+/** Payment methods by purchase. */
 const offers = {
   'an hour for Ben': getMethods(1),
   'two hours for Ben': getMethods('1'),
@@ -462,28 +506,31 @@ test.each<[string, Offered, string, unknown]>([
   [ofCompany.type, 'a free hour for Ben', freeOfCharge.type, undefined],
   [freeOfCharge.type, 'two hours for Ben', freeOfCharge.type, undefined],
   [freeOfCharge.type, 'an hour for a freelancer', freeOfCharge.type, undefined],
-])('%s was chosen for an hour, and %s is paid with %s', async (chosen, next, type, payer) => {
-  const ask = jest.fn(async (offered: Offered) => ({ price, paymentMethods: offers[offered] }));
-  const { result, rerender } = renderHook((offered: Offered) => useQuote(ask, offered), {
-    initialProps: 'an hour for Ben',
-    wrapper,
-  });
-  await act(async () => {});
-  const method = result.current.paymentMethods.find((each) => each.type === chosen)!;
-  act(() => result.current.selectPaymentMethod(method));
-  await act(async () => rerender(next));
-  expect(result.current.paymentMethod).toMatchObject({ type });
-  expect(result.current.paymentMethod?.membershipRefOwner).toBe(payer);
+])(
+  'after the user has selected %s for one hour, preselects the payment method for %s: %s',
+  async (chosen, next, type, payer) => {
+    const ask = jest.fn(async (offered: Offered) => ({ price, paymentMethods: offers[offered] }));
+    const { result, rerender } = renderHook((offered: Offered) => useQuote(ask, offered), {
+      initialProps: 'an hour for Ben',
+      wrapper,
+    });
+    await act(async () => {});
+    const method = result.current.paymentMethods.find((each) => each.type === chosen)!;
+    act(() => result.current.selectPaymentMethod(method));
+    await act(async () => rerender(next));
+    expect(result.current.paymentMethod).toMatchObject({ type });
+    expect(result.current.paymentMethod?.membershipRefOwner).toBe(payer);
 
-  // Then the price can't be asked for a while.
-  ask.mockRejectedValueOnce(offline);
-  await act(async () => rerender('an hour for Ben'));
-  expect(result.current.paymentMethod).toBeUndefined();
-  await act(async () => void (await result.current.reload()));
-  expect(result.current.paymentMethod).toBe(method);
-});
+    // The next request for the price fails.
+    ask.mockRejectedValueOnce(offline);
+    await act(async () => rerender('an hour for Ben'));
+    expect(result.current.paymentMethod).toBeUndefined();
+    await act(async () => void (await result.current.reload()));
+    expect(result.current.paymentMethod).toBe(method);
+  },
+);
 
-test('of several balances and cards the chosen one pays, also once the order has changed', async () => {
+test('keeps the selected balance or card when the purchase changes', async () => {
   const methods = [1, 2].flatMap((number) => [
     { ...credits, membershipRefOwner: number },
     { type: 'PAYMENT_TYPE_STRIPE_CARD', id: `card-${number}` },
@@ -498,7 +545,7 @@ test('of several balances and cards the chosen one pays, also once the order has
   }
 });
 
-test('who may not look for a purchase can still buy', async () => {
+test('lets users buy who have no permission to search for earlier purchases', async () => {
   create.mockRejectedValueOnce(offline).mockResolvedValue({ item: {} });
   find.mockRejectedValue(getErrorWithFields({ status: 403 }));
   refetch.mockResolvedValue(undefined);
@@ -506,28 +553,31 @@ test('who may not look for a purchase can still buy', async () => {
 });
 
 test.each([
-  ['changed', 'EXCEPTION_BOOKING_PRICE_IS_NOT_VALID', 11, 'The price has changed. Check it and try again.'],
-  ['the same', 'EXCEPTION_PAYMENT_METHOD_NOT_VALID', 3, 'Payment method is not valid.'],
-])('a refused price is asked for again: it is %s', async (_, type, creditsAmount, text) => {
-  create.mockRejectedValue(getErrorWithFields({ type, status: 400 }));
-  reload.mockResolvedValue({ ...price, creditsAmount });
-  await pay(credits);
-  expect(create).toHaveBeenCalledWith(
-    {},
-    expect.objectContaining({ price: { creditsAmount: 3, moneyGrossAmount: 6 } }),
-    expect.anything(),
-  );
-  expect(showAlert).toHaveBeenCalledWith(expect.objectContaining({ text }));
-});
+  ['has changed', 'EXCEPTION_BOOKING_PRICE_IS_NOT_VALID', 11, 'The price has changed. Check it and try again.'],
+  ['is the same', 'EXCEPTION_PAYMENT_METHOD_NOT_VALID', 3, 'Payment method is not valid.'],
+])(
+  'refetches a price that the server has rejected, and explains the error if the price %s',
+  async (_, type, creditsAmount, text) => {
+    create.mockRejectedValue(getErrorWithFields({ type, status: 400 }));
+    reload.mockResolvedValue({ ...price, creditsAmount });
+    await pay(credits);
+    expect(create).toHaveBeenCalledWith(
+      {},
+      expect.objectContaining({ price: { creditsAmount: 3, moneyGrossAmount: 6 } }),
+      expect.anything(),
+    );
+    expect(showAlert).toHaveBeenCalledWith(expect.objectContaining({ text }));
+  },
+);
 
-test('what could not be checked was not sent, and needs no looking for', async () => {
+test('neither sends a purchase nor searches for it if the check before it fails', async () => {
   check.mockRejectedValue(offline);
   await pay(credits);
   expect([create, find].map(({ mock }) => mock.calls)).toEqual([[], []]);
   expect(showAlert).toHaveBeenCalledTimes(1);
 });
 
-test('what has changed since its buyer saw it is not bought', async () => {
+test('does not buy an item that has changed since it was shown', async () => {
   check.mockRejectedValue(getErrorWithFields({ type: 'EXCEPTION_CHANGED_MEANWHILE', status: 409 }));
   await pay(credits);
   expect(create).not.toHaveBeenCalled();
@@ -537,7 +587,7 @@ test('what has changed since its buyer saw it is not bought', async () => {
   );
 });
 
-test('a refusal is told, and nothing is looked for', async () => {
+test('shows why a purchase was rejected, without searching for it', async () => {
   create.mockRejectedValue(getErrorWithFields({ type: 'EXCEPTION_BOOKING_CONFLICT', status: 400 }));
   await pay(credits);
   expect(showAlert).toHaveBeenCalledWith(

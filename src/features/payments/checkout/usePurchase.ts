@@ -23,7 +23,7 @@ import type { Quote } from './useQuote';
 
 interface PurchaseResult<Item> {
   item: Item;
-  /** There for a payment at a gateway. */
+  /** Only for a payment at a gateway. */
   paymentRequest?: PaymentRequest;
 }
 
@@ -31,9 +31,9 @@ interface PurchaseOptions<Item extends Payable, Order> extends Omit<PaymentOptio
   orders: PurchaseDefinition<Item, Order>;
   goods: ShownGoods;
   quote: Quote;
-  /** What is bought: all that `create` sends of it. */
+  /** Everything that `create` sends about the purchased item. */
   order: Order;
-  /** Sends the order. It is paid with the answer, or opens a payment at a gateway. */
+  /** Sends the order. The response either confirms the payment, or starts one at a gateway. */
   create: (
     order: Order,
     payment: OrderPayment,
@@ -42,15 +42,15 @@ interface PurchaseOptions<Item extends Payable, Order> extends Omit<PaymentOptio
 }
 
 export interface Purchase<Item extends Payable> extends Omit<Payment<Item>, 'end'> {
-  /** Pays in the given way, unless a payment is on its way already. */
+  /** Pays with this method, unless a payment is in progress. */
   pay: (paymentMethod: PaymentMethodOption) => void;
-  /** The request that creates the purchase is running. */
+  /** Whether the request that creates the purchase is in flight. */
   isPaying: boolean;
 }
 
 /**
- * Takes a purchase from the pay button to its result. Credits, invoices, kept cards and the like are paid with the
- * request itself; a gateway shows its own page first. `PurchaseBody` draws where it stands.
+ * Handles a purchase from the pay button to the result. Credits, invoices and saved cards are charged with the request
+ * itself; a gateway shows its own payment page first. `PurchaseBody` renders the progress.
  */
 export function usePurchase<Item extends Payable, Order>({
   orders,
@@ -66,7 +66,7 @@ export function usePurchase<Item extends Payable, Order>({
 
   const sendOnce = useSubmitOnce<{ order: Order; payment: OrderPayment }, PurchaseResult<Item>>({
     subject: orders.subject,
-    // Not every server refuses to charge another price.
+    // Check the price here, because some servers don't reject a changed one.
     check: () => Promise.all([goods.check(), quote.check()]),
     send: (sent, unconfirmedRequest) => create(sent.order, sent.payment, unconfirmedRequest),
     find: (sent, unconfirmedRequest) => async (dispatch) => {
@@ -76,7 +76,7 @@ export function usePurchase<Item extends Payable, Order>({
     },
     describe: async ({ item }) => {
       if (isAwaitingPayment(item)) await cancel?.(item);
-      // It has changed what the buyer has left.
+      // The purchase has changed the buyer's balance.
       else quote.reload();
       return describePurchase(item, orders, intl);
     },
@@ -91,23 +91,23 @@ export function usePurchase<Item extends Payable, Order>({
     const payment = getOrderPayment(paymentMethod, price, goods.seen);
     const send = () =>
       sendOnce({ order, payment }).catch(async (error) => {
-        // Somebody else may have had the last one since.
+        // Another user may have bought the last one in the meantime.
         if (error.type === EXCEPTION_INVALID_PARAMS) await goods.check();
         throw await getPriceChangedError(error, price, quote.reload);
       });
     let purchased = await send();
     const { paymentType: earlierType = paymentType } = purchased.item;
     if (cancel && earlierType !== paymentType && isAwaitingPayment(purchased.item)) {
-      // It was ordered before, and waits in another tab to be paid in another way.
+      // The order was sent before with another payment method, and waits for its payment in another tab.
       await cancel(purchased.item);
       purchased = await send();
     }
     const { item, paymentRequest } = purchased;
-    // An earlier purchase that turns up may have been paid in another way, and be paid by now.
+    // An earlier purchase may have another payment method, and may be paid already.
     const paidBy = item.paymentType ?? paymentType;
     const status = getPaymentStatus(item);
     if (!status && !paymentTypeIsImmediate(paidBy)) {
-      if (!paymentRequest) throw new Error('The server has opened no payment.');
+      if (!paymentRequest) throw new Error('The response contains no payment request.');
       return progress.payAtGateway(item, paymentRequest.id, paidBy);
     }
     if (paymentTypeIsSaved(paidBy)) logCardCharged(item);

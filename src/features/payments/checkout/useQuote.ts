@@ -15,25 +15,28 @@ export interface Quote<Price extends PaymentPrice = PaymentPrice> {
   isLoading: boolean;
   error?: ApiError;
   paymentMethods: PaymentMethodOption[];
-  /** None while the quote for what is being bought now is still to come. */
+  /** Undefined until the price of the current purchase is loaded. */
   price?: Price;
-  /** The chosen way to pay; at first the one that suits most. */
+  /** The selected payment method. Initially the most suitable one. */
   paymentMethod?: PaymentMethodOption;
   selectPaymentMethod: (paymentMethod: PaymentMethodOption) => void;
-  /** Asks once more, and gives the price. */
+  /** Refetches the quote and returns the price. */
   reload: () => Promise<Price | undefined>;
-  /** Fails where the purchase costs something else by now, and shows that. */
+  /** Rejects if the price has changed, and shows the new one. */
   check: () => Promise<void>;
 }
 
-/** Asks what the purchase costs whenever it changes. The chosen way to pay stays wherever the same payer can pay in it. */
+/**
+ * Fetches the price and the payment methods whenever the purchase changes. Keeps the selected method if the same payer
+ * can use it.
+ */
 export function useQuote<Purchase, Price extends PaymentPrice>(
   fetchQuote: (purchase: Purchase) => Promise<QuoteResponse<Price>>,
   purchase: Purchase | undefined,
 ): Quote<Price> {
-  const { response, error, isLoading, reload: askAgain } = useLatestResponse(fetchQuote, purchase);
+  const { response, error, isLoading, reload: refetch } = useLatestResponse(fetchQuote, purchase);
   const [chosen, selectPaymentMethod] = useState<PaymentMethodOption>();
-  const reload = async () => (await askAgain())?.price;
+  const reload = async () => (await refetch())?.price;
   const check = async () => {
     const latest = purchase && (await fetchQuote(purchase));
     if (!latest || !response || isDeepEqual(getShownPrice(latest.price), getShownPrice(response.price))) return;
@@ -44,7 +47,7 @@ export function useQuote<Purchase, Price extends PaymentPrice>(
   if (isLoading || error || !response)
     return { isLoading, error, paymentMethods: [], selectPaymentMethod, reload, check };
   const { price } = response;
-  // The server may have learned ways to pay that this app doesn't know.
+  // The server may offer payment methods that this version of the app doesn't know.
   const paymentMethods = response.paymentMethods.filter(
     ({ type }) => paymentTypeIsImmediate(type) || paymentTypeIsNotSaved(type),
   );
@@ -64,7 +67,7 @@ export function useQuote<Purchase, Price extends PaymentPrice>(
 const isSameMethod = (one: PaymentMethodOption, other: PaymentMethodOption) =>
   isEquivalent(getMethodIdentity(one), getMethodIdentity(other));
 
-/** Colleagues who pay with what their company has have the same payer. */
+/** Members who pay with their company's money have the same payer. */
 const getMethodIdentity = ({ companyRef, id, membershipRefOwner, type }: PaymentMethodOption) => ({
   type,
   id,

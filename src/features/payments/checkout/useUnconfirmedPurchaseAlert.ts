@@ -3,7 +3,10 @@ import { useUnconfirmedRequestAlert } from '@/data/hooks/useSubmitOnce';
 import { describePurchase, type PurchaseDefinition } from './purchaseDefinition';
 import type { Payable } from './usePayment';
 
-/** Tells whoever comes back to a page where something is sold what became of an order that got no answer. */
+/**
+ * If the response to a purchase was lost, searches for the purchase when the user returns to the page. An alert shows
+ * its success.
+ */
 export function useUnconfirmedPurchaseAlert<Item extends Payable, Order>(orders: PurchaseDefinition<Item, Order>) {
   const intl = useIntl();
   useUnconfirmedRequestAlert<{ order: Order }, Item>({

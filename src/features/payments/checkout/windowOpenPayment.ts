@@ -1,11 +1,11 @@
 import { appRedirectUrl, openUntilRedirect } from '@/platform/opener';
 
-/** What a payment page says on its way back, by the names in its query. */
+/** Query parameters of the redirect from a payment page. */
 export type PaymentWindowResult = Record<string, string>;
 
 /**
- * Shows a payment page over the app and waits for it to lead back. Gives nothing when the page was closed before that,
- * or came back without a word.
+ * Opens a payment page over the app and waits for its redirect. Returns undefined if the user has closed the page, or
+ * the redirect has no query.
  */
 export async function windowOpenPayment(url: string): Promise<PaymentWindowResult | undefined> {
   const link = await openUntilRedirect(`${url}&redirectUrl=${encodeURIComponent(appRedirectUrl)}`);

@@ -14,18 +14,20 @@ import {
 } from '@/features/membership/rules/permissions';
 import type { TransactionFilters } from '../api/fetchTransactionsGet';
 
-/** Whose money a page is about: administrators look at companies and members, everybody else at their own. */
+/**
+ * Whose balances and payments a page shows. Administrators see those of companies and members, other users their own.
+ */
 export type PayerRole = 'company' | 'member' | 'ownCompany' | 'own';
 
-/** A company or a member, as purchases and transactions name them. */
+/** The company or member that pays, with the field names of purchases and transactions. */
 export interface PayerIds {
   companyRef?: string;
   membershipRefOwner?: Membership['id'];
 }
 
-/** The company or the member whose money a page shows. */
+/** The company or member whose balances and payments a page shows. */
 export interface LoadedPayer {
-  /** Carries the balances and the subscription. There is little of somebody who is no member of the location. */
+  /** Contains the balances and the subscription. Almost empty for users who are not members of the location. */
   record: Company | Membership | Partial<NetworkMember>;
   ids: PayerIds;
   transactions: TransactionFilters;
@@ -33,14 +35,17 @@ export interface LoadedPayer {
 
 interface PayerLoadGateProps {
   owner: PayerRole;
-  /** Only members have balances, or what is left of theirs, and only managers know what their company pays. */
+  /**
+   * Only members have balances, and former members until they are spent. Only managers can see their company's
+   * payments.
+   */
   topic?: 'balance' | 'payments';
-  /** Why there is nothing to see here at this location. */
+  /** Reason why the page is unavailable at this location. */
   unavailableText?: string;
   children: (payer: LoadedPayer) => ReactNode;
 }
 
-/** Decides what the pages about balances and payments show, whoever's they are. */
+/** Renders a page about balances or payments once the payer is loaded, if the user has access. */
 export function PayerLoadGate({ owner, topic, unavailableText, children }: PayerLoadGateProps) {
   const { membership, organization, userRef } = useOrganizationContext();
   const membershipReal = useSelectorMembershipRealByOrganizationIdAndUserIdInRoute();

@@ -11,7 +11,7 @@ test.each([
   ['CreditsCharge', false, 'Charge', -5, 'TRANSACTION_CREDITS_TYPE_CHARGE_ADMIN_PERMANENT'],
   ['DayPassesGive', true, 'Give', 5, 'TRANSACTION_DAY_PASSES_TYPE_TRANSFER_ADMIN_EXPIRING'],
   ['DayPassesCharge', true, 'Charge', -5, 'TRANSACTION_DAY_PASSES_TYPE_CHARGE_ADMIN_EXPIRING'],
-])('%s, expiring: %s', async (name, isExpiring, button, amount, type) => {
+])('sends the amount and the type of %s with expiring: %s', async (name, isExpiring, button, amount, type) => {
   const fetchMock = jest.spyOn(global, 'fetch').mockImplementation(async () => new Response('{}'));
   open(name, { isExpiring });
   await tap(button);
@@ -22,14 +22,14 @@ test.each([
 const given = { amount: 5, type: 'TRANSACTION_CREDITS_TYPE_TRANSFER_ADMIN_PERMANENT' };
 
 test.each([
-  ['what was given though its answer got lost is not given again', {}, 1],
-  ['what a colleague has given at the same time is not taken for it', { userCreatedBy: { id: 'carl' } }, 0],
+  ['does not send a successful change again after its response was lost', {}, 1],
+  ['does not mistake the change of another administrator for its own', { userCreatedBy: { id: 'carl' } }, 0],
   [
-    'what was given to the part that lapses is not taken for it',
+    'does not mistake a change of the expiring credits for one of the permanent credits',
     { type: 'TRANSACTION_CREDITS_TYPE_TRANSFER_ADMIN_EXPIRING' },
     0,
   ],
-  ['what was given for another reason is not taken for it', { description: 'Welcome' }, 0],
+  ['does not mistake a change with another description for its own', { description: 'Welcome' }, 0],
 ])('%s', async (_, difference, closings) => {
   const transactionsCredits: object[] = [];
   jest.spyOn(global, 'fetch').mockImplementation(async (_, { method } = {}) => {

@@ -28,7 +28,7 @@ const amountLabels = defineMessages({
   dayPassesError: { defaultMessage: 'Type a valid day passes amount.' },
 });
 
-/** What is different about the four dialogs, by their names. */
+/** Differences between the four dialogs, by the names of their screens. */
 const dialogsByName = {
   ModalOrganizationCommunityCreditsCharge: {
     sign: -1,
@@ -70,18 +70,18 @@ const dialogsByName = {
 
 interface BalanceParameters extends PayerIds {
   organization: Organization;
-  /** Where the history of the balance is. */
+  /** Filters for the history of the balance. */
   transactions: LoadedPayer['transactions'];
-  /** The amount that is proposed. */
+  /** Initial amount. */
   defaultValue: string;
-  /** Said below the amount. */
+  /** Shown below the amount. */
   message: string;
-  /** Credits only: the part that lapses, or the one that stays. Day passes always lapse. */
+  /** For credits, whether the expiring or the permanent part changes. Day passes always expire. */
   isExpiring: boolean;
   pageCloseBeforeCallback: () => void;
 }
 
-/** Adds to the balance of a company or a member, or takes from it. */
+/** Adds credits or day passes to the balance of a company or member, or takes them from it. */
 function ModalOrganizationCommunityBalance({ route }: ModalProps<BalanceParameters>) {
   const { companyRef, defaultValue, isExpiring, membershipRefOwner, message, organization, ...rest } = route.params;
   const { sign, isCredits, eventName, title, hint } = dialogsByName[useRoute().name as keyof typeof dialogsByName];

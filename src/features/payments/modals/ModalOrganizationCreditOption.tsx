@@ -18,7 +18,7 @@ import { fetchCreditOptionCreate } from '../api/fetchCreditOptionCreate';
 import { getGatewayWarning, getNumberText } from '../rules/priceFields';
 import { useIsPayableOnline } from '../sections/useIsPayableOnline';
 
-/** How many credits a package holds, and what it costs; without one, those of a new package. */
+/** Creates or edits a credit package that a location sells. */
 function ModalOrganizationCreditOption({
   route,
 }: ModalProps<{ creditOption?: CreditOption; organization: Organization }>) {

@@ -26,7 +26,7 @@ import { useCreditPurchase } from '../sections/useCreditPurchase';
 
 type PurchaseParameters = PayerIds & { creditOption: CreditOption; organization: Organization };
 
-/** Buys a package of credits, for the viewer or for their company. */
+/** Checkout for a credit package, for the user or their company. */
 function ModalOrganizationCreditOptionPurchase({ route }: ModalProps<PurchaseParameters>) {
   const { companyRef, membershipRefOwner, organization } = route.params;
   const creditOptionId = route.params.creditOption.id;
@@ -69,7 +69,7 @@ function ModalOrganizationCreditOptionPurchase({ route }: ModalProps<PurchasePar
         purchase={purchase}
         successText={intl.formatMessage({ defaultMessage: "You've successfully purchased credits." })}
         failureTitle={intl.formatMessage({ defaultMessage: 'Payment Failed' })}
-        // Credits are bought with money: nothing else has a price here.
+        // Credits can only be bought with money, so other payment methods have no price.
         button={<ButtonPay label={getButtonLabel()} quote={quote} purchase={purchase} isDisabled={!isFree && !price} />}
       >
         <SectionGroup header={formatCredits(amount)} headerIsLarge>

@@ -13,7 +13,9 @@ import { TransactionDetails } from '../sections/TransactionDetails';
 
 interface TransactionParameters {
   organizationId: string;
-  /** The record of a history, or the id that a link or a notification names. */
+  /**
+   * The transaction, if the screen is opened from a history. Links and notifications only contain one of the ids below.
+   */
   transaction?: AnyTransaction;
   transactionCreditsId?: string;
   transactionDayPassId?: string;
@@ -30,7 +32,7 @@ async function fetchTransaction({
     : (await fetchTransactionDayPassesGet({ transactionDayPassId })).transactionDayPasses;
 }
 
-/** One movement of credits, day passes or money. */
+/** Details of a transaction of credits, day passes or money. */
 function ModalOrganizationTransaction({ route }: ModalProps<TransactionParameters>) {
   const { transaction: known, transactionCreditsId, transactionDayPassId } = route.params;
   const intl = useIntl();

@@ -32,11 +32,11 @@ const permissionLabels = defineMessages({
 interface PaymentMethodParameters {
   payer: PayerIds;
   paymentMethod: PaymentMethod;
-  /** Gets what was saved. */
+  /** Called with the saved payment method. */
   pageCloseBeforeCallback: (saved: { paymentMethod: PaymentMethod }) => void;
 }
 
-/** Who in a company may pay with one of its cards, and for what. */
+/** Edits which members of a company can pay with one of its cards, and for which purchases. */
 function ModalPaymentMethodEdit({ route }: ModalProps<PaymentMethodParameters>) {
   const { pageCloseBeforeCallback, payer, paymentMethod } = route.params;
   const intl = useIntl();

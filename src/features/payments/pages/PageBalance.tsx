@@ -16,14 +16,14 @@ import { SectionTransactions } from '../sections/SectionTransactions';
 interface BalancePageProps
   extends PageProps<
     '/suite/organizations/:organizationId/membership/member/credits',
-    /** Opens above the page: a notification tells of it. */
+    /** Set by notifications: the id of a transaction that opens above the page. */
     'transactionId'
   > {
   owner: PayerRole;
   subject: keyof typeof balances;
 }
 
-/** The credits or day passes of the viewer, or of their company, and more credits to buy. */
+/** Credits or day passes of the user or their company, with credit packages to buy. */
 export default function PageBalance({ owner, route, subject }: BalancePageProps) {
   const { organizationId, transactionId } = route.params;
   const intl = useIntl();

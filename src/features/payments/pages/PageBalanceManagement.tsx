@@ -10,7 +10,7 @@ interface BalanceManagementPageProps {
   subject: keyof typeof balances;
 }
 
-/** The credits or day passes of a company or a member, for the administrators to give and to take. */
+/** Credits or day passes of a company or member, which administrators can change. */
 export default function PageBalanceManagement({ owner, subject }: BalanceManagementPageProps) {
   const intl = useIntl();
   const { organization } = useOrganizationContext();

@@ -12,7 +12,7 @@ import { isPaymentMethodsAvailable } from '../rules/isPaymentMethodsAvailable';
 import { SectionSavedPaymentMethods } from '../sections/SectionSavedPaymentMethods';
 import { SectionTransactions } from '../sections/SectionTransactions';
 
-/** What somebody has paid, and the cards and bank accounts that they keep. Administrators only read of others. */
+/** Payments and saved payment methods of a company or member. Administrators can't change the payment methods. */
 export default function PagePayments({ owner }: { owner: PayerRole }) {
   const intl = useIntl();
   const { organization } = useOrganizationContext();

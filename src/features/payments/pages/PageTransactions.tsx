@@ -5,7 +5,7 @@ import { PageBodyPaginatedList } from '@/ui/pages/PageBodyPaginatedList';
 import { PayerLoadGate, type PayerRole } from '../frames/PayerLoadGate';
 import { transactionHistories } from '../sections/transactionHistories';
 
-/** As the analytics know the twelve pages. */
+/** Names of the pages in analytics events. */
 const analyticsEventNames = {
   company: 'Community Company',
   member: 'Community Member',
@@ -21,7 +21,7 @@ interface TransactionsPageProps {
   subject: keyof typeof transactionHistories;
 }
 
-/** What came and went of somebody's credits, day passes or money. */
+/** History of a company's or member's credits, day passes or money. */
 export default function PageTransactions({ owner, subject }: TransactionsPageProps) {
   const intl = useIntl();
   useTrackAmplitudePageOpenEvent(`${analyticsEventNames[owner]} Transactions ${analyticsEventNames[subject]} Opened`);

@@ -10,7 +10,7 @@ interface BalancePart extends PayerIds {
   isExpiring: boolean;
 }
 
-/** What administrators give to one part of a balance, or take from it. */
+/** Describes balance changes by administrators, so that `useSubmitOnce` can search for their results. */
 export const getBalanceChanges = ({
   intl,
   kind,

@@ -5,24 +5,22 @@ import { formatUserName } from '@/data/texts/names';
 import { getTransactionMoneyStatusWithAmountTranslation } from './getTransactionMoneyStatusWithAmountTranslation';
 import { getDeskLabel, getProductLabel, getRoomLabel, getTicketLabel } from './soldLabels';
 
-/*
- * What the histories and details of credits and day passes say, by the type of the movement.
- */
+/* Labels and notes for transactions of credits and day passes, by their type. */
 
 type BalanceTransaction = TransactionCredits | TransactionDayPasses;
 type GetLabel = (intl: IntlShape, transaction: BalanceTransaction) => string;
 
 interface TransactionKind {
   getLabel: GetLabel;
-  /** Who did it. */
+  /** Text with the name of the user who has created the transaction. */
   creatorNote?: MessageDescriptor;
-  /** Shown as a gain. */
+  /** Whether the amount is shown as a gain. */
   isIncoming?: boolean;
 }
 
 const separator = ' ∙ ';
 
-/** Credits come back for a booking that was made shorter, too. */
+/** Credits are refunded for cancelled bookings, and also for shortened ones. */
 const getRoomRefundLabel: GetLabel = (intl, transaction) =>
   transaction.roomBooking && !transaction.roomBooking.deleteDate
     ? getRoomLabel(intl, transaction)
@@ -35,7 +33,7 @@ const createLabelFromWords =
 
 const unpaidStatuses: BalanceTransaction['status'][] = ['CANCELED', 'FAILED', 'PENDING', 'PROCESSING'];
 
-/** What was never paid for, or not yet. Servers have words of their own for what is in order. */
+/** Whether a purchase is not paid, or not paid yet. Paid ones have different statuses on some servers. */
 const isUnpaid = ({ status }: Pick<BalanceTransaction, 'status'>) => unpaidStatuses.includes(status);
 
 const getPurchaseLabel: GetLabel = (intl, { status }) =>
@@ -43,7 +41,7 @@ const getPurchaseLabel: GetLabel = (intl, { status }) =>
     ? getTransactionMoneyStatusWithAmountTranslation({ intl, status })
     : intl.formatMessage(labelWords.purchased);
 
-/** The administrator's reason, or else what they did, and their name. */
+/** Returns the reason that the administrator has entered, or else the kind of change, followed by their name. */
 const createAdministratorLabelGetter =
   (word: MessageDescriptor): GetLabel =>
   (intl, { description, userCreatedBy }) =>
@@ -123,7 +121,7 @@ const transactionKinds: Record<TransactionCreditsType | TransactionDayPassesType
   },
 };
 
-/** A server may know types that this version of the app doesn't; their names still tell what moved. */
+/** The server may use types that this version of the app doesn't know. They get a general label. */
 const getTransactionKind = (type: string): TransactionKind =>
   Object.hasOwn(transactionKinds, type)
     ? transactionKinds[type as keyof typeof transactionKinds]
@@ -138,7 +136,7 @@ export const isTransactionDayPasses = (transaction: { type: string }): transacti
 export const getBalanceTransactionLabel = (intl: IntlShape, transaction: BalanceTransaction): string =>
   getTransactionKind(transaction.type).getLabel(intl, transaction);
 
-/** Whoever only made a booking longer has created neither that nor anything else. */
+/** Whether another user has created the booking, and this transaction only extends it. */
 const isChangeByOthers = ({ roomBooking, userCreatedBy }: BalanceTransaction) =>
   roomBooking?.userCreator !== undefined && roomBooking.userCreator.id !== userCreatedBy?.id;
 

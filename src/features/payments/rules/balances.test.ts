@@ -20,16 +20,19 @@ test.each([
   [balances.credits, undefined, '10'],
   [balances.day_passes, 3, '1'],
   [balances.day_passes, 0.5, '0.5'],
-])('as much as there is can be taken', (balance, available, text) => {
-  expect(getDefaultChargeAmount(balance, available)).toBe(text);
-});
+])(
+  'suggests the usual amount to take from a balance, but not more than it contains (case %#)',
+  (balance, available, text) => {
+    expect(getDefaultChargeAmount(balance, available)).toBe(text);
+  },
+);
 
 test.each([
-  ['lapses in two days', lapsing, 'Expire in 2 days.', /^4 ☆ expire on Mar 12, 2026/],
-  ['has lapsed', { ...lapsing, planIntervalDateEnd: '2026-03-08T12:00:00Z' }, undefined, /^4 ☆ expire on Mar 8/],
-  ['stays', { ...lapsing, creditsBalanceExpiring: 0 }, undefined, undefined],
-  ['has no end', { creditsBalanceExpiring: 4 }, undefined, undefined],
-])('a balance that %s', (_, holder, notice, label) => {
+  ['expires in two days', lapsing, 'Expire in 2 days.', /^4 ☆ expire on Mar 12, 2026/],
+  ['has expired', { ...lapsing, planIntervalDateEnd: '2026-03-08T12:00:00Z' }, undefined, /^4 ☆ expire on Mar 8/],
+  ['does not expire', { ...lapsing, creditsBalanceExpiring: 0 }, undefined, undefined],
+  ['has no expiry date', { creditsBalanceExpiring: 4 }, undefined, undefined],
+])('describes the expiry of a balance that %s', (_, holder, notice, label) => {
   expect(getExpiryNotice(intl, balances.credits, holder, now)).toBe(notice);
   const own = getExpiryLabel(intl, balances.credits, holder);
   if (label) expect(own).toMatch(label);
@@ -39,9 +42,9 @@ test.each([
 test.each([
   [{}, false],
   [{ planPeriod: 'MONTH' }, true],
-  // The clock of a screen stands at the last full minute.
+  // Screens use the time of the last full minute.
   [{ planPeriod: 'MONTH', planDateStart: '2026-03-10T12:00:59Z' }, true],
   [{ planPeriod: 'MONTH', planDateStart: '2026-03-11T00:00:00Z' }, false],
-])('%j has started: %s', (holder, hasStarted) => {
+])('checks whether the subscription %j has started: %s', (holder, hasStarted) => {
   expect(hasStartedSubscription(holder, now)).toBe(hasStarted);
 });

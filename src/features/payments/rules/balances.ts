@@ -7,9 +7,7 @@ import type { Payer } from '@/data/records/payer';
 import type { Subscription } from '@/data/records/subscription';
 import type { PayerRole } from '../frames/PayerLoadGate';
 
-/*
- * Credits and day passes: both are a balance, a part of which may lapse with the current period of a plan.
- */
+/* Credits and day passes. A part of each balance can expire at the end of a billing period. */
 
 type BalanceHolder = Partial<Payer & Subscription>;
 
@@ -47,21 +45,21 @@ const creditsDisabledTexts = defineMessages({
 
 export interface Balance {
   title: MessageDescriptor;
-  /** Above what administrators change. */
+  /** Header of the section in which administrators change the balance. */
   manage: MessageDescriptor;
-  /** What lapses, and when. */
+  /** Says how much expires, and when. */
   expire: MessageDescriptor;
   total: 'creditsBalance' | 'dayPassesBalance';
   expiring: 'creditsBalanceExpiring' | 'dayPassesBalanceExpiring';
   isEnabled: 'creditsEnabled' | 'dayPassesEnabled';
-  /** Said where the location has none, by whose balance was asked for. */
+  /** Shown if the location doesn't use this balance, by the role of the payer. */
   closed: Record<PayerRole, MessageDescriptor>;
   format: (balance: number) => number | string;
-  /** What is given and taken as a rule. */
+  /** Initial amount when administrators change the balance. */
   usualAmount: number;
 }
 
-/** By how the addresses of the pages name them. */
+/** By their names in the URLs of the pages. */
 export const balances: Record<'credits' | 'day_passes', Balance> = {
   credits: {
     ...balanceTexts.credits,
@@ -88,7 +86,7 @@ export const balances: Record<'credits' | 'day_passes', Balance> = {
   },
 };
 
-/** What of an own balance lapses, and when; nothing where nothing does. */
+/** Returns how much of the user's own balance expires, and when. Undefined if nothing expires. */
 export function getExpiryLabel(intl: IntlShape, balance: Balance, holder: BalanceHolder): string | undefined {
   const { [balance.expiring]: expiring = 0, planIntervalDateEnd, planTimezoneId } = holder;
   if (expiring <= 0 || !planIntervalDateEnd) return undefined;
@@ -98,7 +96,7 @@ export function getExpiryLabel(intl: IntlShape, balance: Balance, holder: Balanc
   });
 }
 
-/** The same for administrators, counted from now. */
+/** Like `getExpiryLabel`, but for administrators: returns the time that is left. */
 export function getExpiryNotice(
   intl: IntlShape,
   balance: Balance,
@@ -113,14 +111,14 @@ export function getExpiryNotice(
   );
 }
 
-/** Only a subscription that runs gives something that lapses. */
+/** Only a subscription that has started includes expiring credits or day passes. */
 export const hasStartedSubscription = (holder: BalanceHolder, now: number) =>
   Boolean(holder.planPeriod) && !isSubscriptionUpcoming(holder, now);
 
-/** The permanent part, as what is left of the whole: its own figure may lag behind. */
+/** Calculates the permanent credits from the total, because their own field may be outdated. */
 export const getPermanentCredits = ({ creditsBalance = 0, creditsBalanceExpiring = 0 }: BalanceHolder) =>
   creditsBalance - creditsBalanceExpiring;
 
-/** How much is proposed to be taken: what is taken as a rule, or as much as there is. */
+/** Returns the initial amount to take from a balance: the usual one, or less if the balance is lower. */
 export const getDefaultChargeAmount = ({ usualAmount }: Balance, available = usualAmount): string =>
   String(Math.max(0, Math.min(usualAmount, roundSum(available))));

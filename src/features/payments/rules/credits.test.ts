@@ -24,7 +24,7 @@ test.each([
   [option('CREDITS_COMPANY', foreign), { credits: 0 }, true],
   [option('DAY_PASSES_PERSONAL'), { dayPasses: 5 }, true],
   [option('DAY_PASSES_PERSONAL'), { dayPasses: 6 }, false],
-])('%j covers %j: %s', (paymentMethod, price, isCovered) => {
+])('checks whether the payment method %j covers the price %j: %s', (paymentMethod, price, isCovered) => {
   expect(isPriceCovered(paymentMethod, price, organizationId)).toBe(isCovered);
 });
 
@@ -32,7 +32,7 @@ test.each([
   ['booking', false, 'Not enough credits to make this booking. Try a different payment method.'],
   ['product', true, undefined],
   ['event', true, undefined],
-] as const)('credits of another location for a %s: %s, and a word of it', (purpose, isCovered, text) => {
+] as const)('checks whether credits of another location can pay for a %s: %s', (purpose, isCovered, text) => {
   const bookedAt = purpose === 'booking' ? organizationId : undefined;
   const paymentMethod = option('CREDITS_PERSONAL', { ...foreign, isCreditsPurchaseAvailable: true });
   expect(isPriceCovered(paymentMethod, { credits: 5 }, bookedAt)).toBe(isCovered);
@@ -48,9 +48,12 @@ test.each([
   ],
   [option('CREDITS_COMPANY', { isCreditsPurchaseAvailableByCompanyManager: true }), true, 'Ask your company manager'],
   [option('CREDITS_PERSONAL', { isCreditsPurchaseAvailable: true }), false, 'booking. Try a different payment method.'],
-])('credits that fall short: %j, where more are sold: %s', (paymentMethod, isPurchaseOpen, text) => {
-  const options = { intl, isPurchaseOpen, paymentMethod, purpose: 'booking' } as const;
-  expect(getCreditsError({ ...options, credits: 6 })).toContain(text);
-  expect(getCreditsError({ ...options, credits: 5 })).toBeUndefined();
-  expect(getCreditsError({ ...options, credits: undefined })).toBe('Type a valid amount of credits.');
-});
+])(
+  'explains what to do if %j does not cover the price, and whether users can buy credits is %s',
+  (paymentMethod, isPurchaseOpen, text) => {
+    const options = { intl, isPurchaseOpen, paymentMethod, purpose: 'booking' } as const;
+    expect(getCreditsError({ ...options, credits: 6 })).toContain(text);
+    expect(getCreditsError({ ...options, credits: 5 })).toBeUndefined();
+    expect(getCreditsError({ ...options, credits: undefined })).toBe('Type a valid amount of credits.');
+  },
+);

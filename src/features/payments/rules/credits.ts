@@ -5,15 +5,15 @@ import { formatCredits } from '@/data/money/prices';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { PAYMENT_TYPE_CREDITS_COMPANY } from '@/data/records/paymentType';
 
-/** What something costs whoever pays with a balance. A price that was typed and is no number is none. */
+/** Price for a payer who uses a balance. Undefined if the typed price isn't a number. */
 export interface BalancePrice {
   credits?: number;
   dayPasses?: number;
 }
 
 /**
- * What of the credits of a way to pay may be spent. That is all of them, except for bookings: for these a location takes
- * of the credits of another only the share that is open to it.
+ * Returns the credits that a payment method can spend. For a booking at another location, that is only the part of the
+ * credits that can be used there.
  */
 function getSpendableCredits(paymentMethod: PaymentMethodOption, bookedAt: string | undefined): number {
   const { balance = 0, balanceInBranch = balance } = paymentMethod;
@@ -21,11 +21,14 @@ function getSpendableCredits(paymentMethod: PaymentMethodOption, bookedAt: strin
   return areCreditsShared(paymentMethod, bookedAt) ? balanceInBranch : 0;
 }
 
-/** Credits of another location count here only as far as that location shares them. */
+/** Whether credits can pay for bookings at a location: they are its own, or can be used there in part. */
 export const areCreditsShared = ({ organizationRef, quotePercent = 0 }: PaymentMethodOption, organizationId: string) =>
   organizationRef === organizationId || quotePercent > 0;
 
-/** Whether a way to pay covers a price; of a booking, at the location where it is made. Those without a balance always do. */
+/**
+ * Whether a payment method covers a price. `bookedAt` is the location of a booking. Methods without a balance always
+ * cover it.
+ */
 export function isPriceCovered(
   paymentMethod: PaymentMethodOption,
   { credits, dayPasses }: BalancePrice,
@@ -38,7 +41,7 @@ export function isPriceCovered(
   return true;
 }
 
-/** How much of another location's credits counts here. */
+/** Returns a note about how many credits of another location can be used at this one. */
 export function getCreditsShareNotice({
   intl,
   organizationId,
@@ -71,7 +74,7 @@ export function getCreditsShareNotice({
   );
 }
 
-/** What to do about missing credits, by what they were to pay. */
+/** Advice if there are not enough credits, by the kind of purchase. */
 const shortageTexts: Record<
   'booking' | 'event' | 'product',
   Record<'buyForCompany' | 'buyForSelf' | 'askManager' | 'payOtherwise', MessageDescriptor>
@@ -126,7 +129,7 @@ const shortageTexts: Record<
   }),
 };
 
-/** Why the chosen credits don't pay the purchase, and what to do about it. */
+/** Returns the reason why the selected credits can't pay for a purchase, with advice. Undefined if they can. */
 export function getCreditsError({
   bookedAt,
   credits,
@@ -135,9 +138,11 @@ export function getCreditsError({
   paymentMethod,
   purpose,
 }: {
-  /** The location of a booking. */
+  /** Location of a booking. Undefined for other purchases. */
   bookedAt?: string;
-  /** The price; none when what was typed is no price. */
+  /**
+   * Whether the user can open the page that sells credits, and pays for themselves. They can't buy credits for others.
+   */
   credits: number | undefined;
   intl: IntlShape;
   /** The reader gets to where more are sold, and pays for themselves: nobody buys credits for whom they book for. */
@@ -152,7 +157,7 @@ export function getCreditsError({
 
   const texts = shortageTexts[purpose];
   const isCompany = type === PAYMENT_TYPE_CREDITS_COMPANY;
-  // More of credits that don't count here would not help.
+  // If the credits can't be used at this location, buying more wouldn't help.
   const isAdvised = isPurchaseOpen && (bookedAt === undefined || areCreditsShared(paymentMethod, bookedAt));
   if (isAdvised && isCreditsPurchaseAvailable)
     return intl.formatMessage(isCompany ? texts.buyForCompany : texts.buyForSelf, {

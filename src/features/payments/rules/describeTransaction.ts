@@ -17,21 +17,21 @@ import {
   getTransactionMoneyTypeTranslation,
 } from './moneyTransactions';
 
-/** A line of a history: credits, day passes or money that came or went. */
+/** A transaction of credits, day passes or money. */
 export type AnyTransaction = TransactionCredits | TransactionDayPasses | TransactionMoney;
 
 interface TransactionDescription {
-  /** What it was for. */
+  /** The purchased item, or the reason for the change. */
   label: string;
   value: string;
-  /** What moved, or how it was paid and how far that has come. */
+  /** "Credits" or "Day Passes". For money, the payment method and status. */
   means: string;
   isIncoming: boolean;
-  /** Who did it; `userName` is to be filled in. */
+  /** Text with the placeholder `userName` for the user who has created the transaction. */
   creatorNote?: MessageDescriptor;
 }
 
-/** What the histories and the details say of a transaction. */
+/** Returns the texts for a transaction in histories and details. */
 export function describeTransaction(intl: IntlShape, transaction: AnyTransaction): TransactionDescription {
   const isCredits = isTransactionCredits(transaction);
   if (isCredits || isTransactionDayPasses(transaction)) {

@@ -1,6 +1,8 @@
 import type { IntlShape } from 'react-intl';
 import type { Gateway } from '@/data/records/gateways';
 
-/** What people know the gateway by; most of them they don't choose by name. */
+/**
+ * Returns the name that users know a gateway by. Undefined for most gateways, because users don't select them by name.
+ */
 export const getGatewayName = (intl: IntlShape, { name }: Partial<Gateway> = {}): string | undefined =>
   typeof name === 'object' ? intl.formatMessage(name) : name;

@@ -1,4 +1,4 @@
-/** What the histories call it when an administrator gives something, or takes it. Day passes always lapse. */
+/** Returns the transaction types for a balance change by an administrator. Day passes always expire. */
 export function getBalanceChangeTypes({ amount, isExpiring }: { amount: number; isExpiring: boolean }) {
   const action = amount > 0 ? 'TRANSFER' : 'CHARGE';
   return {

@@ -21,6 +21,6 @@ test.each([
   ['PAYMENT_TYPE_STRIPE', {}, 'Payment Gateway'],
   ['PAYMENT_TYPE_STRIPE_CARD', {}, 'Type of payment not supported'],
   ['PAYMENT_TYPE_OF_TOMORROW', {}, 'Type of payment not supported'],
-])('%s with %j is "%s"', (paymentType, payment, label) => {
+])('labels the payment method %s with %j as "%s"', (paymentType, payment, label) => {
   expect(getPaymentMethod({ ...payment, intl: createIntl({ locale: 'en' }), paymentType })).toBe(label);
 });

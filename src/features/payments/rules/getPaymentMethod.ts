@@ -25,7 +25,7 @@ const paymentTypeLabels: Record<PaymentType, MessageDescriptor> = defineMessages
   PAYMENT_TYPE_USER_BILL: { defaultMessage: 'Personal Invoice' },
 });
 
-/** Where the company that has paid is known by its name. */
+/** Labels if the name of the paying company is known. */
 const companyPaymentTypeLabels: { [Type in PaymentType]?: MessageDescriptor } = defineMessages({
   PAYMENT_TYPE_CHARGE_CARD: { defaultMessage: '{company} Invoice' },
   PAYMENT_TYPE_CREDITS_COMPANY: { defaultMessage: '{company} Credits' },
@@ -35,7 +35,7 @@ const companyPaymentTypeLabels: { [Type in PaymentType]?: MessageDescriptor } = 
 const hasPaymentTypeLabel = (paymentType: string): paymentType is PaymentType =>
   Object.hasOwn(paymentTypeLabels, paymentType);
 
-/** How something was paid. Credits and day passes tell whose they were, and of which location. */
+/** Returns the label of the payment method. For credits, it contains the location that they belong to. */
 export function getPaymentMethod({
   billItem,
   intl,
@@ -52,7 +52,7 @@ export function getPaymentMethod({
   return join([intl.formatMessage(label, { company }), owners[paymentType]?.organization?.title], ' • ');
 }
 
-/** Never "Free", however the money came: a type that nothing is known of has been paid as well. */
+/** Returns the label of a gateway. Unknown payment types aren't labelled "Free", because something was paid. */
 function getGatewayLabel(intl: IntlShape, paymentType: string): string {
   const isGateway = paymentTypeIsCard(paymentType) && !paymentTypeIsSaved(paymentType);
   const label = isGateway

@@ -3,7 +3,7 @@ interface DatedRecord {
   date: string;
 }
 
-/** The latest first; of those of the same moment the one with the greater id. */
+/** Sorts transactions by date, latest first. If the dates are equal, the greater id comes first. */
 export const getSortedBalanceHistoryByDate = <Item extends DatedRecord>(transactions: Item[]): Item[] =>
   transactions
     .map((transaction) => ({ transaction, time: Date.parse(transaction.date) || 0 }))

@@ -1,12 +1,12 @@
 import type { IntlShape } from 'react-intl';
 
-/** How far a payment has come; of a finished one also what was paid, where the amount is given. */
+/** Returns the status of a payment. For successful payments, it contains the amount if that is given. */
 export function getTransactionMoneyStatusWithAmountTranslation({
   amount,
   intl,
   status,
 }: {
-  /** A formatted price. */
+  /** The formatted price. */
   amount?: string;
   intl: IntlShape;
   status: string | undefined;

@@ -11,7 +11,7 @@ const createConnectionCheck =
 export const getConnectedGateways = (organization: Organization) =>
   gateways.filter(createConnectionCheck(organization));
 
-/** The gateways of a location at which people can save a payment method. */
+/** Returns the location's gateways at which users can save a payment method. */
 export const getGatewaysWithSavedMethods = (organization: Organization) =>
   gatewaysWithSavedMethods.filter(createConnectionCheck(organization));
 

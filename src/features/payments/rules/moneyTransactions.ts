@@ -6,23 +6,24 @@ import { getPaymentMethod } from './getPaymentMethod';
 import { getTransactionMoneyStatusWithAmountTranslation } from './getTransactionMoneyStatusWithAmountTranslation';
 import { getCreditsLabel, getDeskLabel, getProductLabel, getRoomLabel, getTicketLabel } from './soldLabels';
 
-/*
- * What the histories and details of money say beside what it was for.
- */
+/* Labels, payment methods and statuses of money transactions, for their histories and details. */
 
 type MoneyTransactionFields = Pick<TransactionMoney, 'paymentType' | 'type'> & Partial<TransactionMoney>;
 
-/** "STRIPE_PAYMENT_TYPE" is the "PAYMENT_TYPE_STRIPE" of what was bought. */
+/**
+ * Converts the payment type of a transaction to that of a purchase: "STRIPE_PAYMENT_TYPE" becomes
+ * "PAYMENT_TYPE_STRIPE".
+ */
 function toPurchasePaymentType(paymentType = ''): string {
   if (paymentType === 'BANK_TRANSFER_PAYMENT_TYPE') return PAYMENT_TYPE_EXTERNAL;
   const [, name] = /^(.+)_PAYMENT_TYPE$/.exec(paymentType) ?? [];
   return `PAYMENT_TYPE_${name}`;
 }
 
-/** Whether a gateway took the money, whatever it was paid with there. */
+/** Whether the payment was made at a gateway, with any method. */
 export function isTransactionMoneyPaymentTypeCard(paymentType: string | undefined): boolean {
   const type = toPurchasePaymentType(paymentType);
-  // The one of "flow" takes no money any more.
+  // Flow is no longer supported, but there may be old transactions.
   return paymentTypeIsNotSaved(type) || type === PAYMENT_TYPE_FLOW;
 }
 
@@ -39,7 +40,7 @@ const typesPaidOutsideApp: TransactionMoneyType[] = [
 
 const knownStatuses: (string | undefined)[] = ['APPROVED', 'CANCELED', 'FAILED', 'PENDING', 'PROCESSING'];
 
-/** How far a payment has come. What was paid outside of the app has no state worth a word, unless it was taken back. */
+/** Returns the status of a payment. Undefined for payments outside the app, unless they were cancelled or refunded. */
 export function getTransactionMoneyStatus(intl: IntlShape, transaction: MoneyTransactionFields): string | undefined {
   const { paymentType, refund, status, type } = transaction;
   const isCanceled = status === 'CANCELED' && typesPaidOutsideApp.includes(type);
@@ -50,7 +51,7 @@ export function getTransactionMoneyStatus(intl: IntlShape, transaction: MoneyTra
   return knownStatuses.includes(status) ? getTransactionMoneyStatusWithAmountTranslation({ intl, status }) : undefined;
 }
 
-/** "Visa 4242", or what kind of payment it was. */
+/** Returns the payment method, such as "Visa 4242", or else the payment type. */
 export const getTransactionMoneyMethod = (intl: IntlShape, transaction: MoneyTransactionFields): string =>
   transaction.paymentMethodLabel ?? getTransactionMoneyPaymentTypeTranslated(intl, transaction);
 
@@ -76,7 +77,7 @@ const creatorNotes = defineMessages({
 
 interface TransactionKind {
   getLabel: GetLabel;
-  /** Who did it. */
+  /** Text with the name of the user who has created the transaction. */
   creatorNote?: MessageDescriptor;
 }
 
@@ -94,11 +95,11 @@ const transactionKinds: Record<TransactionMoneyType, TransactionKind> = {
   TRANSACTION_MONEY_TYPE_SERVICE_APPLICATION_CARD: { getLabel: getProductLabel, creatorNote: creatorNotes.payment },
 };
 
-/** A server may know types that this version of the app doesn't. */
+/** Returns undefined for types that this version of the app doesn't know. */
 const findTransactionKind = (type: string | undefined): TransactionKind | undefined =>
   Object.hasOwn(transactionKinds, type ?? '') ? transactionKinds[type as TransactionMoneyType] : undefined;
 
-/** What the money was for: with the name of that thing, where the transaction tells it. */
+/** Returns what the money was for, with the name of the purchased item if the transaction contains it. */
 export const getTransactionMoneyTypeTranslation = ({
   intl,
   transaction = {},
@@ -109,5 +110,4 @@ export const getTransactionMoneyTypeTranslation = ({
   findTransactionKind(transaction.type)?.getLabel(intl, transaction) ??
   intl.formatMessage({ id: 'utils-transactions-default-transaction', defaultMessage: 'Transaction' });
 
-/** Who did it. */
 export const getTransactionMoneyNote = ({ type }: MoneyTransactionFields) => findTransactionKind(type)?.creatorNote;

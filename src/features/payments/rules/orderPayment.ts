@@ -11,7 +11,10 @@ import { isDeepEqual } from '@/data/comparison/deepEqual';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { PaymentPrice } from '@/data/records/paymentPrice';
 
-/** What a buyer was told that something costs, in the words of the quote. The server refuses to charge anything else. */
+/**
+ * The price as shown to the buyer, with the field names of the quote. The server rejects the purchase if it has
+ * changed.
+ */
 export type ShownPrice = Pick<PaymentPrice, 'creditsAmount' | 'moneyAmount' | 'moneyGrossAmount'>;
 
 export const getShownPrice = ({ creditsAmount, moneyGrossAmount }: ShownPrice = {}): ShownPrice => ({
@@ -19,15 +22,15 @@ export const getShownPrice = ({ creditsAmount, moneyGrossAmount }: ShownPrice = 
   moneyGrossAmount,
 });
 
-/** How something is paid, as it is sent. */
+/** Payment details of a purchase request. */
 export interface OrderPayment {
   /** The membership that pays. */
   membershipRefOwner?: PaymentMethodOption['membershipRefOwner'];
-  /** A saved card. */
+  /** Id of a saved card. */
   paymentMethodId?: PaymentMethodOption['id'];
   paymentType: string;
   price: ShownPrice;
-  /** What was bought, and the company that pays, as the buyer saw them. The server refuses to sell anything else. */
+  /** The item and the paying company, as shown to the buyer. The server rejects the purchase if they have changed. */
   seen: object;
 }
 
@@ -43,7 +46,7 @@ export const getOrderPayment = (
   seen: { ...seen, payingCompanyRef },
 });
 
-/** What a server says for whom the price, the ways to pay or the balance are not what the buyer saw. */
+/** Errors that may mean that the price, the payment methods or the balance have changed since they were shown. */
 const outdatedPriceErrorTypes: unknown[] = [
   EXCEPTION_BOOKING_CREDITS_BALANCE_INVALID,
   EXCEPTION_BOOKING_DAY_PASSES_BALANCE_INVALID,
@@ -51,15 +54,18 @@ const outdatedPriceErrorTypes: unknown[] = [
   EXCEPTION_PAYMENT_METHOD_NOT_VALID,
 ];
 
-/** Why a purchase was refused. Where the price may be the reason, it is asked for again, and told to have changed. */
+/**
+ * Returns the error to show after the server has rejected a purchase. If the price may be the reason, refetches it, and
+ * returns a different error if it has changed.
+ */
 export async function getPriceChangedError<Price>(
   error: ApiError,
   seen: Price | undefined,
-  askAgain: () => Promise<Price | undefined>,
+  refetchPrice: () => Promise<Price | undefined>,
 ): Promise<ApiError> {
-  if (error.type === EXCEPTION_CHANGED_MEANWHILE) await askAgain();
+  if (error.type === EXCEPTION_CHANGED_MEANWHILE) await refetchPrice();
   if (!outdatedPriceErrorTypes.includes(error.type)) return error;
-  const price = await askAgain();
+  const price = await refetchPrice();
   return price === undefined || isDeepEqual(price, seen)
     ? error
     : getErrorWithFields({ type: EXCEPTION_PRICE_CHANGED });

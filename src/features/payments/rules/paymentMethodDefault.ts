@@ -1,7 +1,10 @@
 import { paymentTypeIsCredits, paymentTypeIsDayPasses } from '@/data/money/paymentTypes';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 
-/** The first way to pay that isn't an empty balance; with nothing but those, the first. */
+/**
+ * Returns the first payment method that isn't an empty balance. If there are only empty balances, returns the first
+ * one.
+ */
 export function getPaymentMethodDefault<Option extends PaymentMethodOption>(
   paymentMethods: Option[],
 ): Option | undefined {

@@ -17,7 +17,7 @@ interface PaymentMethodLabels {
   description?: string;
 }
 
-/** What the row of a way to pay says; nothing for a way that the app doesn't offer. */
+/** Returns the texts for a payment method, or undefined if the app doesn't support it. */
 export function getPaymentMethodLabels({
   intl,
   organizationId,

@@ -1,7 +1,7 @@
 import { query } from '@/data/api/path';
 import { findGateway, gateways } from '@/data/records/gateways';
 
-/** Where the payer pays at a gateway; other payment types have no such page. */
+/** Returns the URL of a gateway's payment page, or undefined for other payment types. */
 export function getPaymentUrlByPaymentMethodType(
   intl: { locale: string },
   paymentsRequestId: string,
@@ -12,7 +12,7 @@ export function getPaymentUrlByPaymentMethodType(
   return page && `${networkPaymentUrl}/payments/${page}${query({ paymentsRequestId, locale: intl.locale, platform })}`;
 }
 
-/** Where a card is kept for later payments. */
+/** Returns the URL of a gateway's page for saving a card. */
 export function getSetupUrlByPaymentMethodType(
   intl: { locale: string },
   paymentMethodSetupId: string,

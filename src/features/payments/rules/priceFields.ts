@@ -3,7 +3,7 @@ import { isPriceNon0Valid } from '@/data/forms/validation';
 import { getCurrencySymbolByCurrencyCode } from '@/data/money/prices';
 import { parseNumberFromString } from '@/data/texts/numbers';
 
-/** The prices of something that is sold for credits, for money or for both, as a form holds them. */
+/** Form values for the price of an item that is sold for credits, money or both. */
 export interface PriceValues {
   isCreditsEnabled: boolean;
   priceCredits: string;
@@ -11,13 +11,13 @@ export interface PriceValues {
   priceMoney: string;
 }
 
-/** Which prices count. */
+/** Which prices are turned on. */
 export interface PriceSwitches {
   isCreditsEnabled?: boolean;
   isMoneyEnabled?: boolean;
-  /** Of desks alone. */
+  /** Only for desks. */
   isDayPassesEnabled?: boolean;
-  /** Nobody gets for free what nobody can get: an office that is let, or an event without tickets. */
+  /** False if the item can't be bought, such as an assigned office or an event without tickets. */
   isForSale?: boolean;
 }
 
@@ -26,10 +26,10 @@ interface StoredPrices extends PriceSwitches {
   priceMoney?: number;
 }
 
-/** A number as its field shows it; nothing for none. */
+/** Converts a number to the text of its field, which is empty if there is no number. */
 export const getNumberText = (number: number | null | undefined) => (typeof number === 'number' ? String(number) : '');
 
-/** What the fields start with: the record's prices, or those that are proposed for a new one. */
+/** Returns the initial values of the price fields: those of the record, or the defaults for a new one. */
 export const getPriceValues = (
   record: StoredPrices | undefined,
   { creditsEnabled = false }: { creditsEnabled?: boolean },
@@ -43,14 +43,20 @@ export const getPriceValues = (
       }
     : { isCreditsEnabled: creditsEnabled, priceCredits: '1', isMoneyEnabled: true, priceMoney: '10' };
 
-/** A price counts only while its switch is on, and credits only where the location has them: what isn't shown isn't judged. */
+/**
+ * Returns the checks of the price fields. Hidden fields are always valid: those whose switch is off, and credits if the
+ * location doesn't use them.
+ */
 export const getPriceChecks = ({ creditsEnabled = false }: { creditsEnabled?: boolean }) => ({
   priceMoney: (price: string, { isMoneyEnabled }: PriceValues) => !isMoneyEnabled || isPriceNon0Valid(price),
   priceCredits: (price: string, { isCreditsEnabled }: PriceValues) =>
     !creditsEnabled || !isCreditsEnabled || isPriceNon0Valid(price),
 });
 
-/** What is saved. A new record gets no price where nothing is asked for; a stored one keeps its last that was right. */
+/**
+ * Returns the prices to save. If a price is turned off, a new record gets 0, and an existing one keeps its last valid
+ * price.
+ */
 export function getPricesToSave(values: PriceValues, stored?: StoredPrices) {
   const { isCreditsEnabled, isMoneyEnabled } = values;
   const read = (name: 'priceCredits' | 'priceMoney', isEnabled: boolean) => {
@@ -65,11 +71,14 @@ export function getPricesToSave(values: PriceValues, stored?: StoredPrices) {
   };
 }
 
-/** Whether nothing is asked for, in one way or another. */
+/** Whether the item can be bought without any price. */
 export const isFree = ({ isCreditsEnabled, isDayPassesEnabled, isForSale = true, isMoneyEnabled }: PriceSwitches) =>
   isForSale && !isMoneyEnabled && !isCreditsEnabled && !isDayPassesEnabled;
 
-/** Warns whoever asks for money that no gateway takes: they often book for free, and never notice. */
+/**
+ * Returns a warning if no gateway accepts money for an item. Administrators often book for free, so they wouldn't
+ * notice.
+ */
 export const getGatewayWarning = (intl: IntlShape, isPayableOnline: boolean): string | undefined =>
   isPayableOnline
     ? undefined
@@ -77,7 +86,7 @@ export const getGatewayWarning = (intl: IntlShape, isPayableOnline: boolean): st
         defaultMessage: "No payment gateway is enabled for this, so users can't pay this price online.",
       });
 
-/** "Price, €", for the field where a price is typed. */
+/** Returns the label of a price field. Example: "Price, €". */
 export const getPriceLabel = (intl: IntlShape, currencyCode: string): string =>
   intl.formatMessage(
     { defaultMessage: 'Price, {currencySymbol}' },

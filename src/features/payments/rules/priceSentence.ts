@@ -3,7 +3,7 @@ import { formatCredits } from '@/data/money/prices';
 import { getPriceWithTaxes } from '@/data/money/taxes';
 import type { PaymentPrice } from '@/data/records/paymentPrice';
 
-/** By what is bought at the price. */
+/** Sentences by the unit of the price. */
 const priceSentences: Record<
   'purchase' | 'item' | 'seatAndDay' | 'listedSeatAndDay' | 'hour' | 'minutes',
   Record<'both' | 'credits' | 'money', MessageDescriptor>
@@ -49,7 +49,7 @@ const priceSentences: Record<
   }),
 };
 
-/** What one unit of something costs, in a sentence. Nothing where neither credits nor money are taken. */
+/** Returns a sentence with the price of one unit. Undefined if there is no price in credits or money. */
 export function getPriceSentence({
   duration = 0,
   intl,
@@ -59,7 +59,7 @@ export function getPriceSentence({
   intl: IntlShape;
   price: PaymentPrice;
   unit?: keyof typeof priceSentences;
-  /** Of one unit, in minutes. */
+  /** Length of a unit in minutes. */
   duration?: number;
 }): string | undefined {
   const priceCredits = creditsUnitAmount === undefined ? undefined : formatCredits(creditsUnitAmount);

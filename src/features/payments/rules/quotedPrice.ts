@@ -3,13 +3,16 @@ import { formatChargedPrice } from '@/data/money/prices';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { PaymentPrice } from '@/data/records/paymentPrice';
 
-/** What the payer is charged in the chosen way, for the pay button: "€12.00". Nothing before that is known. */
+/**
+ * Returns the price for the selected payment method, to show on the pay button. Example: "€12.00". Undefined until the
+ * price is loaded.
+ */
 export function getQuotedPrice({
   currencyCode,
   intl,
   quote: { paymentMethod, price },
 }: {
-  /** The location's. */
+  /** Currency of the location. */
   currencyCode: string;
   intl: IntlShape;
   quote: { paymentMethod?: PaymentMethodOption; price?: PaymentPrice };

@@ -8,15 +8,11 @@ import { getQuotedPrice } from './quotedPrice';
 const option = (type: string, balance?: number): PaymentMethodOption => ({ type: `PAYMENT_TYPE_${type}`, balance });
 
 test.each([
-  ['an empty balance is passed over', [option('CREDITS_COMPANY', 0), option('STRIPE')], 1],
-  [
-    'with nothing but empty balances the first serves',
-    [option('CREDITS_PERSONAL', 0), option('DAY_PASSES_COMPANY', 0)],
-    0,
-  ],
-  ['a balance counts like any other way', [option('DAY_PASSES_PERSONAL', 2), option('FREE')], 0],
-  ['no ways, no choice', [], -1],
-])('preselected payment: %s', (_, options, index) => {
+  ['skips an empty balance', [option('CREDITS_COMPANY', 0), option('STRIPE')], 1],
+  ['is the first one if all balances are empty', [option('CREDITS_PERSONAL', 0), option('DAY_PASSES_COMPANY', 0)], 0],
+  ['can be a balance', [option('DAY_PASSES_PERSONAL', 2), option('FREE')], 0],
+  ['is undefined if there is none', [], -1],
+])('the preselected payment method %s', (_, options, index) => {
   expect(getPaymentMethodDefault(options)).toBe(options[index]);
 });
 
@@ -25,11 +21,11 @@ test.each([
   [{ price: 100, taxEnabled: true, taxIsInclusive: true, taxRate: 20 }, 100],
   [{ price: 100, taxEnabled: false, taxRate: 20 }, 100],
   [{ price: 10, taxEnabled: true, taxRate: 7.5 }, 10.75],
-])('gross price of %j', (tax, gross) => {
+])('adds the tax to the price of %j', (tax, gross) => {
   expect(getGrossPrice(tax)).toBeCloseTo(gross, 10);
 });
 
-test('payment pages are addressed with escaped values', () => {
+test('escapes the parameters in the URLs of payment pages', () => {
   const intl = { locale: 'en-GB' };
   expect(getPaymentUrlByPaymentMethodType(intl, 'a&b', 'PAYMENT_TYPE_KAKAOPAY', 'https://pay')).toBe(
     'https://pay/payments/kakaopay?paymentsRequestId=a%26b&locale=en-GB&platform=android',
@@ -45,7 +41,7 @@ test.each([
   ['USER_BILL', '€12.00'],
   ['STRIPE_CARD', '€12.00'],
   ['FREE', undefined],
-])('what is charged by %s: %s', (type, text) => {
+])('returns the price charged by the payment type %s: %s', (type, text) => {
   const quote = {
     paymentMethod: option(type),
     price: { currencyCode: 'EUR', creditsAmount: 2.5, moneyAmount: 10, moneyGrossAmount: 12 },

@@ -3,10 +3,7 @@ import { formatCredits } from '@/data/money/prices';
 import type { BillItem } from '@/data/records/billItem';
 import { formatUserName } from '@/data/texts/names';
 
-/*
- * What the histories call what was sold, whether it was paid with credits, day passes or money, and invoices, too, where
- * they say the same.
- */
+/* Labels of purchased items in the histories of credits, day passes and money. Invoices use some of them, too. */
 
 type GetLabel = (intl: IntlShape, sold: Partial<BillItem>) => string;
 

@@ -34,13 +34,13 @@ test.each([
   ['CREDITS_TYPE_OF_TOMORROW', {}, 'Transaction', false],
   ['DAY_PASSES_TYPE_TRANSFER_ADMIN_EXPIRING', anna, 'Added ∙ Anna Keller', true],
   ['DAY_PASSES_TYPE_DESK_BOOKING_REFUND', {}, 'Canceled Booking', false],
-])('%s %j is called "%s"', (type, fields, label, isIncoming) => {
+])('labels the transaction %s with %j as "%s"', (type, fields, label, isIncoming) => {
   const transaction = { type: `TRANSACTION_${type}`, amount: -1.5, ...fields } as unknown as AnyTransaction;
   const value = type.startsWith('CREDITS') ? '1.5 ☆' : '1.5 day passes';
   expect(describeTransaction(intl, transaction)).toMatchObject({ label, isIncoming, value });
 });
 
-test('only who has created a booking is named for it, and not who has made it longer', () => {
+test('names the user who has created a booking, but not one who has only extended it', () => {
   const getNote = (userCreator: object) => {
     const transaction = { ...anna, type: 'TRANSACTION_CREDITS_TYPE_BOOKING', amount: -1, roomBooking: { userCreator } };
     const { creatorNote } = describeTransaction(intl, transaction as unknown as AnyTransaction);
@@ -62,7 +62,7 @@ test.each([
   [{ ...card, paymentType: 'PAYMENT_TYPE_STRIPE' }, 'Type of payment not supported'],
   [outside, 'External'],
   [{ ...outside, status: 'CANCELED' }, 'External ∙ Canceled'],
-])('%j was paid by "%s"', (transaction, means) => {
+])('describes the payment of %j as "%s"', (transaction, means) => {
   const money = { amount: -5, currency: 'EUR', ...transaction } as AnyTransaction;
   expect(describeTransaction(intl, money)).toMatchObject({ means, value: '-€5.00', isIncoming: false });
 });
@@ -86,11 +86,11 @@ test.each<[string, Partial<TransactionMoney> | undefined]>([
     },
   ],
   ['Product', { type: 'TRANSACTION_MONEY_TYPE_SERVICE_APPLICATION_CARD' }],
-])('"%s" is the title of %j', (title, transaction) => {
+])('returns the title "%s" for %j', (title, transaction) => {
   expect(getTransactionMoneyTypeTranslation({ intl, transaction })).toBe(title);
 });
 
-test('histories begin with the latest, and of the same moment with the greater id', () => {
+test('sorts transactions by date, latest first, then by id', () => {
   const transactions = ['2026-03-01T10:00:00Z a', '2026-03-01T12:00:00+02:00 b', '2026-03-02T00:00:00Z c'].map(
     (text) => {
       const [date = '', id = ''] = text.split(' ');

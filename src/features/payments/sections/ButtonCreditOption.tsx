@@ -11,7 +11,7 @@ interface ButtonCreditOptionProps {
   onTap: () => void;
 }
 
-/** A package of credits to buy. */
+/** Button for a credit package. */
 export function ButtonCreditOption({ title, price, onTap }: ButtonCreditOptionProps) {
   const styles = useStyles();
   return (

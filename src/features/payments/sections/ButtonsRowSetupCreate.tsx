@@ -7,11 +7,11 @@ import { getGatewaysWithSavedMethods } from '../rules/isPaymentMethodsAvailable'
 
 interface ButtonsRowSetupCreateProps {
   isLoading: boolean;
-  /** Takes the page of the gateway. */
+  /** Called with the `page` of the selected gateway. */
   onAdd: (page: string) => void;
 }
 
-/** Adds a payment method, at each gateway of the location that keeps them. */
+/** Buttons to add a payment method, one for each gateway of the location that can save them. */
 export function ButtonsRowSetupCreate({ isLoading, onAdd }: ButtonsRowSetupCreateProps) {
   const intl = useIntl();
   const gateways = getGatewaysWithSavedMethods(useOrganizationContext().organization);

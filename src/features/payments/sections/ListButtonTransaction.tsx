@@ -6,7 +6,7 @@ import { Button3Lines } from '@/ui/rows/Button3Lines';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { type AnyTransaction, describeTransaction } from '../rules/describeTransaction';
 
-/** A transaction in a history. It opens the details. */
+/** Row with a transaction, which opens its details. */
 export function ListButtonTransaction({ transaction }: { transaction: AnyTransaction }) {
   const intl = useIntl();
   const navigation = useNavigation();
@@ -23,7 +23,7 @@ export function ListButtonTransaction({ transaction }: { transaction: AnyTransac
       line3Text={date}
       value={value}
       valueStyleColor={transaction.status === 'FAILED' ? theme.error : gainColor}
-      // Who listens doesn't notice the colour.
+      // Screen readers don't announce the colour.
       valueAccessibilityLabel={isIncoming ? `+${value}` : undefined}
       onTap={() =>
         navigation.navigate('ModalOrganizationTransaction', { organizationId: organization.id, transaction })

@@ -6,7 +6,7 @@ interface ListItemLabelValuePaymentMethodProps extends Omit<ListItemLabelValuePr
   paymentMethod: PaymentMethod | PaymentMethodSetup;
 }
 
-/** A card or a bank account, or one that is still being added. */
+/** Row with a saved card or bank account, or one that is still being added. */
 export function ListItemLabelValuePaymentMethod({ paymentMethod, ...props }: ListItemLabelValuePaymentMethodProps) {
   return (
     <ListItemLabelValue

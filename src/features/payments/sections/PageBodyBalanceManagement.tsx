@@ -8,7 +8,7 @@ import { balances, getExpiryNotice, getPermanentCredits, hasStartedSubscription 
 import { SectionBalancePart } from './SectionBalancePart';
 import { SectionTransactions } from './SectionTransactions';
 
-/** A balance, and the parts of it that administrators give to and take from. */
+/** A balance for administrators, who can change its expiring and its permanent part. */
 export function PageBodyBalanceManagement({ kind, payer }: { kind: keyof typeof balances; payer: LoadedPayer }) {
   const intl = useIntl();
   const balance = balances[kind];

@@ -5,14 +5,14 @@ import { ActionIconMoreWithItems, type MenuEntry } from '@/ui/buttons/ActionIcon
 
 interface PaymentMethodMenuProps {
   paymentMethod: PaymentMethod | PaymentMethodSetup;
-  /** Entries before "Delete". */
+  /** Menu items before "Delete". */
   items?: MenuEntry[];
   remove: () => Promise<unknown>;
 }
 
 export function PaymentMethodMenu({ paymentMethod, items = [], remove }: PaymentMethodMenuProps) {
   const intl = useIntl();
-  const { submit: askToRemove, isSubmitting } = useConfirmedSubmit(
+  const { submit: confirmRemoval, isSubmitting } = useConfirmedSubmit(
     {
       title: intl.formatMessage({ defaultMessage: 'Delete Payment Method' }),
       subject: paymentMethod.label,
@@ -23,7 +23,7 @@ export function PaymentMethodMenu({ paymentMethod, items = [], remove }: Payment
   const deletion = {
     label: intl.formatMessage({ defaultMessage: 'Delete' }),
     isDestructive: true,
-    onTap: () => askToRemove(),
+    onTap: () => confirmRemoval(),
   };
   return <ActionIconMoreWithItems items={[...items, deletion]} isLoading={isSubmitting} />;
 }

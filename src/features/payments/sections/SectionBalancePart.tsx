@@ -32,7 +32,7 @@ const modalsByBalancePart = {
   },
 } as const;
 
-/** The server needs a moment to work out new balances. */
+/** Delay before refetching the balance, because the server needs a moment to calculate it. */
 const REFRESH_DELAY = 2000;
 
 interface SectionBalancePartProps extends Pick<SectionGroupProps, 'footer' | 'header'> {
@@ -40,12 +40,12 @@ interface SectionBalancePartProps extends Pick<SectionGroupProps, 'footer' | 'he
   payer: LoadedPayer;
   label: string;
   value: number | string;
-  /** How much of it can be taken. */
+  /** Amount that can be taken. */
   available: number;
   isExpiring: boolean;
 }
 
-/** A part of a balance, with the buttons that take from it and give to it. */
+/** The expiring or the permanent part of a balance, with buttons to change it. */
 export function SectionBalancePart({
   kind,
   payer: { ids, transactions },
@@ -75,7 +75,7 @@ export function SectionBalancePart({
   };
 
   return (
-    // Large texts need the room beside the buttons.
+    // Without the indentation, large texts fit beside the buttons.
     <SectionGroup {...section} isIndented={false}>
       <ListItemStepper
         label={label}

@@ -16,7 +16,7 @@ import type { PayerIds } from '../frames/PayerLoadGate';
 import { ButtonCreditOption } from './ButtonCreditOption';
 import { createCreditPurchaseDefinition } from './useCreditPurchase';
 
-/** The packages in which the location sells credits; a tap buys one for the given buyer. */
+/** Credit packages of the location. A tap opens the checkout for the given buyer. */
 export function SectionCreditOptions({ buyer }: { buyer: PayerIds }) {
   const intl = useIntl();
   const navigation = useNavigation();

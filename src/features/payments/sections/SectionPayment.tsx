@@ -3,7 +3,7 @@ import { SectionQuote } from '../checkout/SectionQuote';
 import type { Quote } from '../checkout/useQuote';
 import { getPriceSentence } from '../rules/priceSentence';
 
-/** How a package of credits can be paid. */
+/** Price and payment methods for a credit package. */
 export function SectionPayment({ quote, isCompanyPaying }: { quote: Quote; isCompanyPaying: boolean }) {
   const intl = useIntl();
   return (

@@ -5,12 +5,12 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { getPaymentMethod, type PaymentLabelOptions } from '../rules/getPaymentMethod';
 
 interface SectionPaymentDetailsProps extends PaymentLabelOptions {
-  /** What becomes of it while nobody pays. */
+  /** Says what happens if the user doesn't pay. */
   textPending?: string;
   footer?: string;
 }
 
-/** How a booking, ticket or order was paid, and what it cost. */
+/** Payment method and price of a booking, ticket or order. */
 export function SectionPaymentDetails({ textPending, footer, ...payment }: SectionPaymentDetailsProps) {
   const intl = useIntl();
   const price = getPaymentPrice({ ...payment, intl });
@@ -18,7 +18,7 @@ export function SectionPaymentDetails({ textPending, footer, ...payment }: Secti
 
   const getNote = () => {
     if (status === 'PENDING') return textPending;
-    // Whoever reads of a deadline now would pay twice.
+    // Don't show a deadline for the payment here, because users might pay twice.
     if (status === 'PROCESSING') return intl.formatMessage({ defaultMessage: 'Payment is processing...' });
     return undefined;
   };

@@ -11,13 +11,13 @@ interface SectionPaymentMethodsProps {
   paymentMethods: PaymentMethodOption[];
   paymentMethodSelected?: PaymentMethodOption;
   onPaymentMethodSelectedChange: (paymentMethod: PaymentMethodOption) => void;
-  /** The location of the page; credits of another one are shown with its name. */
+  /** Location of the page. Credits of another location are shown with its name. */
   organizationId?: string;
   footer?: ReactNode;
   footerError?: ReactNode;
 }
 
-/** The ways to pay for one purchase, one of them chosen. */
+/** Payment methods for a purchase. One of them is selected. */
 export function SectionPaymentMethods({
   paymentMethods,
   paymentMethodSelected,

@@ -13,19 +13,19 @@ import { useIsPayableOnline } from './useIsPayableOnline';
 
 interface SectionPricesProps {
   form: Form<PriceValues>;
-  /** With which switch a gateway takes money for it. */
+  /** Name of the setting that allows a gateway to charge for this item. */
   gatewaySwitch: keyof PaymentSwitches;
-  /** These say what the price is for, such as an hour. */
+  /** The labels of the price fields contain the unit, such as an hour. */
   labelCredits: string;
   labelMoney: string;
   textErrorCredits?: string;
-  /** What is sold has a tax rate of its own. */
+  /** Whether the item has its own tax rate. */
   customTaxEnabled?: boolean;
-  /** More on the price in money, while there is one. */
+  /** Additional fields for the price in money, shown while it is turned on. */
   children?: ReactNode;
 }
 
-/** What administrators ask for something, in credits and in money. */
+/** Fields for the price of an item, in credits and in money. */
 export function SectionPrices({
   form,
   gatewaySwitch,
@@ -44,13 +44,14 @@ export function SectionPrices({
     credits: intl.formatMessage({ defaultMessage: 'Credits' }),
     money: intl.formatMessage({ defaultMessage: 'Money' }),
   };
-  /** Who asks for 0 doesn't look for the switch. */
+  /** Users who enter a price of 0 may not notice that they can turn it off. */
   const getFreeHint = (price: string, label: string) =>
     parseNumberFromString(price) === 0
       ? intl.formatMessage({ defaultMessage: 'Type a price above 0, or disable {label}.' }, { label })
       : undefined;
 
-  // Where the location takes none any more, this price is all that keeps people from getting it for free.
+  // If the location has turned credits off, still show the price in credits if it is the only one. Without it, the item
+  // would be free.
   const isCreditsShown = organization.creditsEnabled || (isCreditsEnabled && !isMoneyEnabled);
 
   return (
@@ -69,7 +70,7 @@ export function SectionPrices({
             iconLeftNameAndroid="grade"
             label={labels.credits}
             isChecked={isCreditsEnabled}
-            // What was wrong with the price is forgotten with it.
+            // Set the price, too, to reset its error.
             onChange={(isEnabled) => form.setValues({ isCreditsEnabled: isEnabled, priceCredits })}
           />
           {isCreditsEnabled && (

@@ -16,7 +16,7 @@ import { usePaymentMethodActions } from './usePaymentMethodActions';
 
 interface SectionSavedPaymentMethodsProps {
   payer: PayerIds;
-  /** Of the viewer, or of the company that they manage. */
+  /** Whether the payment methods belong to the user, or to the company that they manage. */
   isOwn: boolean;
 }
 
@@ -28,7 +28,7 @@ type PaymentMethodsFilters = Pick<SectionSavedPaymentMethodsProps, 'payer'> & {
 const fetchPaymentMethods = ({ organizationRef, payer, userId }: PaymentMethodsFilters) =>
   userId ? fetchUserPaymentMethodsGet({ organizationRef, userId }) : fetchPaymentMethodsGet(payer);
 
-/** The cards and bank accounts that somebody keeps for later payments; their owners change them here. */
+/** Saved cards and bank accounts of a company or member. Their owners can add, edit and delete them. */
 export function SectionSavedPaymentMethods({ payer, isOwn }: SectionSavedPaymentMethodsProps) {
   const intl = useIntl();
   const { organization, userRef } = useOrganizationContext();

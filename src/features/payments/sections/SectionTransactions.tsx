@@ -5,7 +5,7 @@ import { getPageLink } from '@/ui/navigation/getPageLink';
 import type { PagePattern } from '@/ui/navigation/pages';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 
-/** Leads from a balance to its history, and from ".../payments" to that of the money. */
+/** Links from the page of a balance to its history, and from ".../payments" to the history of money. */
 export function SectionTransactions() {
   const intl = useIntl();
   const { name, params } = useRoute();

@@ -19,7 +19,7 @@ import {
   getTransactionMoneyStatus,
 } from '../rules/moneyTransactions';
 
-/** All that there is to know of something that came or went. */
+/** All details of a transaction. */
 export function TransactionDetails({ transaction }: { transaction: AnyTransaction }) {
   const intl = useIntl();
   const { organization } = useOrganizationContext();

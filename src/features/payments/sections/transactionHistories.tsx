@@ -27,7 +27,7 @@ const createHistory = (
   }),
 });
 
-/** What came and went, by how the addresses of the pages name it. */
+/** Histories by their names in the URLs of the pages. */
 export const transactionHistories = {
   credits: createHistory(fetchTransactionsCreditsGet),
   day_passes: createHistory(fetchTransactionsDayPassesGet),

@@ -10,20 +10,20 @@ import { fetchSetupCreate } from '../api/paymentMethods';
 import { windowOpenPayment } from '../checkout/windowOpenPayment';
 import { getSetupUrlByPaymentMethodType } from '../rules/paymentPages';
 
-/** Providers tell the server of a new payment method a little later. */
+/** Delay before the list is refetched, because providers notify the server of a new payment method a little later. */
 const PROVIDER_DELAY = 1000;
 
-/** Adds payment methods on the pages of the providers. `onAdded` follows while the screen is open. */
+/** Adds payment methods on the pages of providers. Calls `onAdded` afterwards, unless the screen has closed. */
 export function useAddPaymentMethod({ companyRef, onAdded }: { companyRef?: string; onAdded: () => void }) {
   const intl = useIntl();
   const { organization } = useOrganizationContext();
   const networkPaymentUrl = useSelectorNetworkPaymentUrl();
   const [additions, setAdditions] = useState(0);
 
-  const tell = useEffectEvent(onAdded);
+  const notifyAdded = useEffectEvent(onAdded);
   useEffect(() => {
     if (additions === 0) return;
-    const timer = setTimeout(tell, PROVIDER_DELAY);
+    const timer = setTimeout(notifyAdded, PROVIDER_DELAY);
     return () => clearTimeout(timer);
   }, [additions]);
 

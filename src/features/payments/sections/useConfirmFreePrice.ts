@@ -7,8 +7,8 @@ interface RecordWithPrices extends PriceSwitches {
 }
 
 /**
- * Asks before something gets free that had a price. Its form can't tell: two administrators may each have switched off
- * one of the prices.
+ * Returns a function that asks for confirmation before an item with a price becomes free. The form can't check that,
+ * because two administrators may each have turned off one of its prices.
  */
 export function useConfirmFreePrice() {
   const intl = useIntl();

@@ -12,7 +12,7 @@ import type { Quote } from '../checkout/useQuote';
 import type { PayerIds } from '../frames/PayerLoadGate';
 import { useRefetchPayer } from './useRefetchPayer';
 
-/** The packages of credits at a location. */
+/** Describes purchases of credit packages at a location. */
 export const createCreditPurchaseDefinition = (
   organizationId: string,
 ): PurchaseDefinition<TransactionCredits, RequestedCreditPurchase> => ({
@@ -21,7 +21,7 @@ export const createCreditPurchaseDefinition = (
   describe: ({ amount }) => formatCredits(amount),
 });
 
-/** Buys a package of credits, and keeps the balance of the buyer up to date. */
+/** Buys a credit package, and refetches the balance of the buyer. */
 export function useCreditPurchase(
   { amount, id }: CreditOption,
   { companyRef, membershipRefOwner }: PayerIds,

@@ -19,21 +19,24 @@ const connected: Partial<Organization> = {
 
 test.each([
   ['no gateway is connected', {}, {}, false],
-  ['none of them is turned on for rooms', connected, { paypal: { eventEnabled: true } }, false],
-  ['members have invoices', { chargeCardEnabled: true }, {}, true],
-  ['one of them is', connected, { paypal: { roomBookingEnabled: true } }, true],
-])('where %s', async (_, organization: Partial<Organization>, accounts: Record<string, object>, isPayable) => {
-  mockOrganization = { id: 'pier', ...organization };
-  jest.spyOn(globalThis, 'fetch').mockImplementation(async (address) => {
-    const [, stem = ''] = /integrations\/(\w+)/.exec(String(address)) ?? [];
-    return new Response(JSON.stringify({ account: accounts[stem] ?? {} }));
-  });
-  const store = createStore();
-  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
-  const { result } = renderHook(() => useIsPayableOnline('roomBookingEnabled'), { wrapper });
-  // Nobody is warned before it is known.
-  expect(result.current('12')).toBe(organization === connected || isPayable);
-  await waitForResponses();
-  expect(result.current('12')).toBe(isPayable);
-  expect(result.current('0')).toBe(true);
-});
+  ['no gateway is enabled for rooms', connected, { paypal: { eventEnabled: true } }, false],
+  ['members can pay by invoice', { chargeCardEnabled: true }, {}, true],
+  ['a gateway is enabled for rooms', connected, { paypal: { roomBookingEnabled: true } }, true],
+])(
+  'checks whether users can pay for a room in the app if %s',
+  async (_, organization: Partial<Organization>, accounts: Record<string, object>, isPayable) => {
+    mockOrganization = { id: 'pier', ...organization };
+    jest.spyOn(globalThis, 'fetch').mockImplementation(async (address) => {
+      const [, stem = ''] = /integrations\/(\w+)/.exec(String(address)) ?? [];
+      return new Response(JSON.stringify({ account: accounts[stem] ?? {} }));
+    });
+    const store = createStore();
+    const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+    const { result } = renderHook(() => useIsPayableOnline('roomBookingEnabled'), { wrapper });
+    // Until the gateways are loaded, there is no warning.
+    expect(result.current('12')).toBe(organization === connected || isPayable);
+    await waitForResponses();
+    expect(result.current('12')).toBe(isPayable);
+    expect(result.current('0')).toBe(true);
+  },
+);

@@ -7,9 +7,9 @@ import { parseNumberFromString } from '@/data/texts/numbers';
 import { getConnectedGateways } from '../rules/isPaymentMethodsAvailable';
 
 /**
- * For the forms in which administrators ask for money: tells whether people can pay a price, as it was typed, in the app.
- * They can where there is nothing to pay, where a gateway is turned on for what is sold, or where it may be put on an
- * invoice. A plan is paid before there are any.
+ * Returns a function that checks whether users can pay a typed price in the app. They can if the price is 0, if a
+ * gateway is enabled for the item, or if they can pay by invoice. Plans can't be paid by invoice, because they are
+ * bought before there is one.
  */
 export function useIsPayableOnline(gatewaySwitch: keyof PaymentSwitches): (price: string) => boolean {
   const dispatch = useAppDispatch();
@@ -24,7 +24,7 @@ export function useIsPayableOnline(gatewaySwitch: keyof PaymentSwitches): (price
       ),
     services.length > 0 ? { organizationId: organization.id, services } : undefined,
   );
-  // Nobody is warned before the gateways have told what they are turned on for.
+  // Don't warn until the settings of the gateways are loaded.
   const isTurnedOn = services.length > 0 && (!accounts || accounts.some((account) => account[gatewaySwitch]));
   const isInvoiced = organization.chargeCardEnabled && gatewaySwitch !== 'chargeCardEnabled';
   return (price) => isTurnedOn || isInvoiced || parseNumberFromString(price) === 0;

@@ -15,15 +15,15 @@ interface PaymentMethodList {
   reload: () => Promise<unknown>;
 }
 
-/** What the owners of payment methods do with them. */
+/** Returns the actions of owners on their payment methods. */
 export function usePaymentMethodActions({ payer, paymentMethods, reload }: PaymentMethodList) {
   const intl = useIntl();
   const navigation = useNavigation();
   const isCompany = payer.companyRef !== undefined;
-  // Invoices are for members and companies.
+  // The default payment method is charged for invoices, which only members and companies get.
   const hasDefault = isCompany || payer.membershipRefOwner !== undefined;
 
-  // Other pages name the default one.
+  // Other pages show the default payment method, too.
   const refreshPayer = useRefetchPayer(payer);
   const refresh = () => {
     animateEaseInEaseOutIOS();
@@ -59,7 +59,7 @@ export function usePaymentMethodActions({ payer, paymentMethods, reload }: Payme
           isDisabled: isSettingDefault,
           onTap: () => setDefault(paymentMethod),
         });
-      // The members of a company pay with its cards too.
+      // Members of a company can also pay with its cards.
       if (isCompany && paymentMethod.type === 'card')
         items.push({
           label: intl.formatMessage({ defaultMessage: 'Edit' }),
@@ -70,7 +70,7 @@ export function usePaymentMethodActions({ payer, paymentMethods, reload }: Payme
     },
     remove: ({ id }: PaymentMethod) => fetchPaymentMethodDelete({ payer, paymentMethodId: id }).then(refresh),
     removeSetup: ({ id }: PaymentMethodSetup) => fetchStripeSetupDelete({ setupId: id }).then(refresh),
-    /** Once a payment method was added, and there is no default one yet. */
+    /** Called after a payment method was added. Suggests it as the default if there is none yet. */
     offerDefault: (latest: PaymentMethod[]) => {
       // The user may have left the page while the list was loading.
       if (!navigation.isFocused()) return;

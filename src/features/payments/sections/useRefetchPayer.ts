@@ -3,7 +3,9 @@ import { fetchMembershipGet } from '@/data/calls/fetchMembershipGet';
 import { useAppDispatch } from '@/data/store/hooks';
 import type { PayerIds } from '../frames/PayerLoadGate';
 
-/** Fetches the balances of a company or a member anew. Whatever goes wrong, the old ones stay. */
+/**
+ * Returns a function that refetches the balances of a company or member. Ignores errors, so that the old balances stay.
+ */
 export function useRefetchPayer({ companyRef, membershipRefOwner = '' }: PayerIds): () => void {
   const dispatch = useAppDispatch();
   return () => {
