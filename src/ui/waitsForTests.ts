@@ -1,4 +1,4 @@
 import { configure } from '@testing-library/react-native/build/config';
 
-/** Long waits cost nothing when all is well, and the machine may be busy. */
+/** Long timeout for busy machines. It doesn't slow down passing tests. */
 configure({ asyncUtilTimeout: 20_000 });

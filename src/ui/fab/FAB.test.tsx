@@ -4,7 +4,7 @@ import { FAB } from './FAB';
 
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 
-test('shows its actions when tapped, and hides them after an enabled action was tapped', async () => {
+test('a floating button shows its actions when tapped, and hides them after the user has chosen one', async () => {
   const calls: string[] = [];
   const actions = [
     { icon: 'event', label: 'Create Event', onPress: () => calls.push('event') },

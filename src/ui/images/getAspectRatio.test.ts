@@ -6,6 +6,6 @@ test.each([
   [{ width: 100_000, height: 1 }, 10],
   [{ width: -4, height: 3 }, 1 / 3],
   [{}, 1],
-])('the aspect ratio of %j is %d, between 1:3 and 10:1', (size, ratio) => {
+])('limits the aspect ratio to between 1/3 and 10: %j has %d', (size, ratio) => {
   expect(getAspectRatio(size)).toBe(ratio);
 });

@@ -1,4 +1,4 @@
-/** Returns the URL of a copy that the network's website scales down to the width `w`. */
+/** Returns the URL of a smaller copy of an image, which the network's website creates with the width `w`. */
 export function getNextImage(url: string | undefined, { domain, w }: { domain: string; w: number }) {
   if (!url || url.startsWith('data:')) return url;
   // Encode special characters only. Signed URLs have a query of their own, while plain URLs must stay readable, because

@@ -21,7 +21,7 @@ test.each([
   [{ ...texts, isValid: false, textError: undefined }, 'Careful'],
   [{ ...texts, isValid: true }, 'Careful'],
   [{ textError: 'Wrong', textHelper: 'Help' }, 'Help'],
-])('a select shows only its most important message with %j', (props, expected) => {
+])('shows the error, the warning or the helper text of a select, but never two of them: %j', (props, expected) => {
   for (const presentation of [{}, { modeAndroid: 'dialog' as const }, { withPhoto: true }]) {
     draw(<SectionGroupSelect label="Room" items={[]} {...presentation} {...props} />);
     expect(['Wrong', 'Careful', 'Help'].filter((text) => screen.queryByText(text))).toEqual([expected]);
@@ -75,7 +75,7 @@ test.each([
   ['Start Date', '2026-01-31', '2026-01-31', '2026-03-03'],
   ['End Date', '2025-12-20', '2025-12-11', '2025-12-20'],
   ['End Date', '2025-01-10', '2024-12-10', '2025-01-10'],
-])('picking the %s %s sets the range from %s to %s', async (label, picked, fromDate, toDate) => {
+])('picking the %s %s sets the date range to %s – %s', async (label, picked, fromDate, toDate) => {
   const onChange = jest.fn();
   draw(<DateRangePicker fromDate={day('2025-12-11')} toDate={day('2025-12-12')} onChange={onChange} />);
 

@@ -16,7 +16,7 @@ test.each([
   [{ ...texts, isValid: true }, 'Careful'],
   [{ ...texts, isValid: false, textError: undefined }, 'Help'],
   [{ textError: 'Wrong', textHelper: 'Help' }, 'Help'],
-])('a text field shows only its most important message with %j', (props, expected) => {
+])('shows the error, the warning or the helper text of a text field, but never two of them: %j', (props, expected) => {
   draw(<SectionGroupInput label="Title" value="" {...props} />);
   const shown = ['Wrong', 'Careful', 'Help'].filter((text) => screen.queryByText(text));
   expect(shown).toEqual([expected]);

@@ -103,15 +103,18 @@ beforeEach(() => {
 });
 
 test.each([
-  ['keeps the text when a swipe closes it', { type: 'POP' }, 'Paper is out.'],
-  ['discards the text when its close button is tapped', { type: 'GO_BACK' }, found.description],
-])('%s', (_, action, description) => {
-  const form = open();
-  form.edit({ description: 'Paper is out.' });
-  emitBeforeRemove({ data: { action } });
-  form.unmount();
-  expect(open().getValues().description).toBe(description);
-});
+  ['swipe', { type: 'POP' }, 'Paper is out.'],
+  ['close button', { type: 'GO_BACK' }, found.description],
+])(
+  'restores an unsaved text if the form was closed with a swipe, but not with its close button (%s)',
+  (_, action, description) => {
+    const form = open();
+    form.edit({ description: 'Paper is out.' });
+    emitBeforeRemove({ data: { action } });
+    form.unmount();
+    expect(open().getValues().description).toBe(description);
+  },
+);
 
 test('saving keeps fields that another user has changed in the meantime', async () => {
   const form = open();

@@ -50,7 +50,7 @@ test.each([
   ['/Suite/Organizations/aB/Rooms', `${location}/rooms`, { organizationId: 'aB' }],
   ['/suite/organizations/5/feed/hashtag/100%', `${location}/feed/hashtag/:hashtag`, { hashtag: '100%' }],
   ['/suite/organizations/', '/suite/organizations', {}],
-])('%s opens %s', (href, page, parameters) => {
+])('the link %s opens the page %s', (href, page, parameters) => {
   expect(findPage(href)).toMatchObject({ page, parameters });
 });
 
@@ -75,13 +75,13 @@ test.each([
   ['http://localhost:4000/outbox', 'openWithSystem', 'http://localhost:4000/outbox'],
   ['tel:+49301234', 'openWithSystem', 'tel:+49301234'],
   ['mailto:ann@work.example', 'openWithSystem', 'mailto:ann@work.example'],
-])('%s opens with %s', async (url, opener, opened) => {
+])('opens the URL %s with %s', async (url, opener, opened) => {
   await openURLEmbedded(url);
   expect(mockOpener[opener as keyof typeof mockOpener]).toHaveBeenCalledWith(opened);
 });
 
 test.each(['javascript:alert(1)', 'file:///etc/hosts', 'intent://x#Intent;end', '/suite/chats'])(
-  'does not open the unsupported URL %s',
+  'ignores the unsupported URL %s',
   async (url) => {
     await openURLInAppOrEmbedded(url);
     expect(mockOpener.openInAppBrowser).not.toHaveBeenCalled();

@@ -1,9 +1,8 @@
 import { INTEGRATION_SERVICES, type IntegrationService, integrationServices } from '@/data/records/integrationServices';
 
 /**
- * The address patterns of all pages. A page's pattern is also the name of its route, so links, deep links and
- * navigators share one text. Where patterns share a beginning the first match wins: a longer pattern stands before the
- * ones it extends, a literal segment before a parameter in the same place.
+ * Path patterns of all pages. The pattern of a page is also its route name in the navigator. The first match wins, so
+ * put longer patterns before their prefixes, and fixed segments before parameters.
  */
 export const PATTERNS_ACCOUNT = [
   '/suite/account/benefit_applications',
@@ -18,7 +17,7 @@ export const PATTERNS_NOTIFICATIONS = ['/suite/notifications/settings'] as const
 
 export const PATTERNS_CHATS = ['/suite/chats/:userId'] as const;
 
-/** The page of an outside service among the settings of a location. */
+/** Returns the pattern of an integration's settings page. */
 export const getIntegrationPage = (service: IntegrationService) =>
   `/suite/organizations/:organizationId/settings/integrations/${integrationServices[service].slug}` as const;
 
@@ -133,7 +132,7 @@ export const PATTERNS_LOCATIONS = [
   '/suite/profile/:userId',
 ] as const;
 
-/** The tabs with their first page and the pages above it, in the order in which an address is looked up. */
+/** The tabs, each with its first page and the pages that open above it. Links are matched in this order. */
 export const TABS = {
   TabAccount: { home: '/suite/account', patterns: PATTERNS_ACCOUNT },
   TabNotifications: { home: '/suite/notifications', patterns: PATTERNS_NOTIFICATIONS },
@@ -152,5 +151,5 @@ type ParameterName<Pattern extends string> = Pattern extends `${string}:${infer 
     ? Name
     : never;
 
-/** What the path of a page names: `{ organizationId, roomId }`. */
+/** The parameters in the path of a page, such as `{ organizationId, roomId }`. */
 export type PathParameters<Pattern extends PagePattern, Value = string> = Record<ParameterName<Pattern>, Value>;

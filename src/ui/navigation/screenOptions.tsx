@@ -4,15 +4,18 @@ import { getSystemColor } from '@/platform/systemColors';
 import { BrowserBackButton } from '@/ui/headers/BrowserBackButton';
 import type { ThemeNative } from '@/ui/theme/themeNative';
 
-/** A long title leaves room for the buttons, and the arrow speaks the reader's language; phones see to that by themselves. */
+/**
+ * In browsers, makes room for the buttons next to a long title, and translates the label of the back button. Native
+ * headers do both by default.
+ */
 const browserHeader = Platform.OS === 'web' && {
-  // Where there is no arrow, the title begins where the page does.
+  // If there is no back button, render nothing, so that the title is aligned with the page.
   headerLeft: (props: NativeStackHeaderBackProps) => props.canGoBack && <BrowserBackButton {...props} />,
   headerTitleContainerStyle: { flexShrink: 1 },
   headerRightContainerStyle: { flexBasis: 'auto', flexShrink: 0 },
 };
 
-/** The options of every stack as a whole. */
+/** Returns the default options of every stack navigator. */
 export function getScreenOptions(theme: ThemeNative): NativeStackNavigationOptions {
   return {
     ...browserHeader,
@@ -25,12 +28,12 @@ export function getScreenOptions(theme: ThemeNative): NativeStackNavigationOptio
   };
 }
 
-/** Added for the screens that are made of grouped lists. */
+/** Additional options for screens that consist of grouped lists. */
 export const screenOptionsSettings: NativeStackNavigationOptions = {
   headerLargeStyle: { backgroundColor: getSystemColor('systemGroupedBackground') },
 };
 
-/** For the pages whose title is large on iOS. It lies on the page itself, where a colour of the header would cover it. */
+/** Options for pages with a large title on iOS. The title is part of the page, so a coloured header would cover it. */
 export const screenOptionsLargeTitle: NativeStackNavigationOptions = {
   headerLargeTitleEnabled: true,
   headerLargeStyle: { backgroundColor: 'transparent' },

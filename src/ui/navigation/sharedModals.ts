@@ -1,6 +1,6 @@
 import { createScreen } from './createScreen';
 
-/** The modal screens of the component kit, which any screen may open. */
+/** Modal screens of src/ui, which any screen can open. */
 export const sharedModals = {
   ModalMultiselectNative: createScreen(() => import('@/ui/modals/ModalMultiselectNative')),
   ModalSearchAndroid: createScreen(() => import('@/ui/modals/ModalSearchAndroid'), {}),

@@ -3,8 +3,8 @@ import { EXCEPTION_CHANGED_MEANWHILE } from '@/data/api/exceptions';
 import { useCloseScreen } from './useCloseScreen';
 
 /**
- * For the failures of a dialog that shows a record as it was when it opened: where that is different or gone by now, the
- * page below shows it.
+ * Returns an error handler for modal screens that show a record as it was when they opened. Closes the screen if the
+ * record has changed or is gone, because the page below shows the latest version. Rethrows all errors.
  */
 export function useCloseOnConflict(): (error: unknown) => never {
   const close = useCloseScreen();

@@ -2,9 +2,9 @@ import { CommonActions, useNavigation, useRoute } from '@react-navigation/native
 import { findPage } from './findPage';
 
 /**
- * Closes the screen that calls it, and no other: when it is closed already nothing happens,
- * and what was opened on top of it stays. Whoever came by a link from outside has seen nothing around it, and goes on
- * to the page of `hrefAfterLink`, mostly the first one of the same area; to none with null, where one has opened already.
+ * Returns a function that closes the current screen, but no screen that has opened on top of it. Does nothing if the
+ * screen is closed already. If a deep link opened the screen, `hrefAfterLink` opens instead: by default the first page
+ * of the same area, and with null nothing.
  */
 export function useCloseScreen(hrefAfterLink?: string | null): () => void {
   const navigation = useNavigation();
@@ -22,6 +22,6 @@ export function useCloseScreen(hrefAfterLink?: string | null): () => void {
   };
 }
 
-/** "/suite/organizations/harbor-pier/feed" for everything below it. */
+/** Returns the first page of an area, for example "/suite/organizations/harbor-pier/feed" for all pages below it. */
 const getAreaHref = (path: string): string | undefined =>
   /^\/suite\/organizations\/[^/?]+\/[^/?]+(?=\/)/.exec(path)?.[0];

@@ -3,8 +3,8 @@ import { useNavigation } from './useNavigation';
 import { useReplacePage } from './useReplacePage';
 
 /**
- * Leaves a page that has nothing to show: for the one before it, or, where somebody came by a link from outside, for the
- * page of `href`; without it for the first one of the tab.
+ * Returns a function that leaves a page without content. It goes back, or, if a deep link opened the page, opens
+ * `href`. Without `href` it opens the first page of the tab.
  */
 export function useLeavePage(href?: string): () => void {
   const navigation = useNavigation();

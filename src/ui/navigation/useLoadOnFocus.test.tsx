@@ -10,7 +10,7 @@ jest.mock('@react-navigation/native', () => ({
   useIsFocused: jest.fn(() => true),
 }));
 
-test('what could not be read when somebody came back to the page is asked for again, and shows until then', async () => {
+test('keeps the data and retries when the refetch on focus fails', async () => {
   jest.useFakeTimers();
   const store = createStore();
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;

@@ -13,11 +13,11 @@ export interface Navigation extends Omit<NativeStackNavigationProp<ParamListBase
     name: Name,
     ...parameters: NavigateArguments<ModalParameters[Name]>
   ): void;
-  /** Opens a page by its link: see `getPageLink`. */
+  /** Opens a page by its link, see `getPageLink`. */
   navigateHref(request: Omit<LinkRequest, 'navigation'>): void;
 }
 
-/** The handle of the screen around. */
+/** Returns the navigation object of the current screen. */
 export function useNavigation(): Navigation {
   const navigation = useLibraryNavigation<NativeStackNavigationProp<ParamListBase>>();
   return { ...navigation, navigateHref: (request) => navigateHref({ ...request, navigation }) };

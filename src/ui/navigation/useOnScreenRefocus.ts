@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 
-/** Hears of the page coming back into view after another one covered it. */
+/** Calls `onReturn` when the page gets the focus again after another page has covered it. */
 export function useOnScreenRefocus(onReturn: () => void) {
   const isFocused = useIsFocused();
   const wasCovered = useRef(false);

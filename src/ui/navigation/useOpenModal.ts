@@ -5,8 +5,8 @@ import { closeOverlays } from '@/platform/backButton';
 type ModalParameters = ReactNavigation.RootParamList;
 
 /**
- * Opens a modal screen above the tabs from outside any screen, or after the own one has closed. When the screen is
- * open already, it takes the new parameters and keeps its others. A kiosk holds none of the app's screens.
+ * Returns a function that opens a modal screen from outside of any screen, or after the calling screen has closed. If
+ * the modal screen is open already, its parameters are updated. Does nothing in a kiosk, which has no modal screens.
  */
 export function useOpenModal() {
   const navigation = useContext(NavigationContainerRefContext);

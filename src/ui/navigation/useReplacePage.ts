@@ -1,7 +1,7 @@
 import { useCloseScreen } from './useCloseScreen';
 import { useNavigation } from './useNavigation';
 
-/** Follows a link to the page that takes the place of the one around. */
+/** Returns a function that opens a link and closes the current page. */
 export function useReplacePage(): (href: string) => void {
   const navigation = useNavigation();
   const close = useCloseScreen(null);

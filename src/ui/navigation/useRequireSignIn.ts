@@ -3,8 +3,8 @@ import { useSelectorUserRef } from '@/data/selectors/user';
 import { useNavigation } from './useNavigation';
 
 /**
- * Gives an action that needs a signed-in user: it runs at once, or when whoever tapped has signed in. By then it is the
- * action as the screen draws it for them.
+ * Wraps an action that needs a signed-in user. Guests have to sign in first. Then the latest version of the action runs,
+ * which has the data of the signed-in user.
  */
 export function useRequireSignIn<Args extends unknown[]>(action: (...args: Args) => void): (...args: Args) => void {
   const navigation = useNavigation();

@@ -6,13 +6,16 @@ const BLOCKED_TIME = 500;
 
 interface DoubleTapGuardProps {
   children: ReactNode;
-  /** For pages: people scroll a new one at once, and only what comes back needs the pause. */
+  /**
+   * Whether taps are accepted right after opening. For pages, which users may scroll at once: they are only blocked
+   * when they get the focus again.
+   */
   isInitiallyEnabled?: boolean;
 }
 
 /**
- * Takes no taps in the first half second, nor in that after its screen has come back: the second half of a double tap
- * must not press what was behind the first, which nobody has read.
+ * Ignores taps for half a second after its screen has opened or got the focus again. Otherwise the second tap of a
+ * double tap could press a button that has just appeared.
  */
 export function DoubleTapGuard({ children, isInitiallyEnabled = false }: DoubleTapGuardProps) {
   const isFocused = useIsFocused();
@@ -27,7 +30,8 @@ export function DoubleTapGuard({ children, isInitiallyEnabled = false }: DoubleT
   }, [isFocused]);
 
   return (
-    // Phones would leave the view out whenever it takes taps, and draw all that is in it anew: fields lost their focus.
+    // Without `collapsable={false}`, phones would flatten the view as soon as it accepts taps, and remount its
+    // children. Fields would lose the focus.
     <View collapsable={false} style={[styles.container, { pointerEvents: isOpen ? 'auto' : 'none' }]}>
       {children}
     </View>

@@ -11,14 +11,14 @@ export interface FlatListInvertedProps<Item>
 
 const PADDING = 4;
 
-/** A list that grows from the bottom: it opens at its first item there, and its end is at the top. */
+/** List that starts at the bottom, such as a chat. The first item is the lowest one. */
 export function FlatListInverted<Item>({ ref, ...props }: FlatListInvertedProps<Item>) {
   if (Platform.OS === 'web') return <ScrollViewInverted {...props} ref={ref} paddingVertical={PADDING} />;
   return (
     <FlatListSafeArea
       {...props}
       ref={ref as Ref<FlatList>}
-      // Whoever reads further up stays there when something arrives.
+      // Keep the scroll position when items arrive while the user is reading older ones.
       maintainVisibleContentPosition={{ minIndexForVisible: 1, autoscrollToTopThreshold: 100 }}
       contentContainerStyle={{ paddingTop: PADDING, paddingBottom: PADDING }}
       inverted

@@ -18,12 +18,12 @@ interface FlatListRecycledRowsProps<Item>
 }
 
 /**
- * So many rows come and go together. A list looks at each thing that it has drawn whenever it draws more: the fewer there
- * are, the more lightly it scrolls.
+ * Number of rows in each list item. `FlatList` checks all of its rendered items whenever it renders more, so fewer
+ * items scroll more smoothly.
  */
 const ROWS_PER_GROUP = 4;
 
-/** A list whose rows are places: whatever comes to stand there, they stay. */
+/** List that reuses its rows by position: when the items change, the rows are updated instead of remounted. */
 export function FlatListRecycledRows<Item>({
   data,
   initialNumToRender,
@@ -49,7 +49,7 @@ export function FlatListRecycledRows<Item>({
       })}
       renderRow={({ index: group, item: items }) =>
         items.map((item, place) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: whatever stands there.
+          // biome-ignore lint/suspicious/noArrayIndexKey: rows are reused by position.
           <RecycledRow key={place} index={group * ROWS_PER_GROUP + place} item={item} renderRow={renderRow} />
         ))
       }
@@ -62,7 +62,7 @@ interface RecycledRowProps<Item> extends Pick<FlatListSafeAreaProps<Item>, 'rend
   item: Item;
 }
 
-/** Draws a row anew only when something else stands there. */
+/** Re-renders only if it shows another item. */
 const RecycledRow = <Item,>({ index, item, renderRow }: RecycledRowProps<Item>) => (
   <Row item={{ index, item }} render={renderRow} />
 );

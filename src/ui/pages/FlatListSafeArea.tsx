@@ -11,16 +11,16 @@ export interface FlatListSafeAreaProps<Item>
   ref?: Ref<FlatList<Item>>;
   data: readonly Item[];
   renderRow: (row: { index: number; item: Item }) => ReactNode;
-  /** Where all rows have the same, the list never measures any. */
+  /** Height of each row, if all rows have the same. The list then doesn't measure them. */
   rowHeight?: number;
   contentContainerStyle?: { paddingTop?: number; paddingBottom?: number };
-  /** Where it is absent just then, it is called as soon as it is there. */
+  /** If it is undefined when the user reaches the end, it is called as soon as it is set. */
   onEndReached?: () => void;
-  /** Makes the list refresh when it is pulled down. */
+  /** Enables pull-to-refresh. */
   onRefresh?: () => void;
 }
 
-/** A page made of one long list. Only what is on the screen, or near it, is drawn. */
+/** Virtualized list that fills a page. */
 export function FlatListSafeArea<Item>({
   data,
   renderRow,
@@ -45,7 +45,7 @@ export function FlatListSafeArea<Item>({
         keyboardShouldPersistTaps="handled"
         windowSize={5}
         {...listProps}
-        // A list can't change its columns, as it would when the phone is turned.
+        // `FlatList` can't change its number of columns, for example when the phone is rotated, so remount it.
         key={numColumns}
         numColumns={numColumns}
         data={data}
@@ -58,7 +58,8 @@ export function FlatListSafeArea<Item>({
           getItemLayout: (_, index: number) => ({ length: height, offset: height * index, index }),
         })}
         ListEmptyComponent={ListEmptyComponent}
-        // Else it would take whoever is faster than the rows along to the end of each further page.
+        // Exclude the footer from scroll anchoring. Otherwise, scrolling faster than rows are rendered would jump to
+        // the end of each new page.
         ListFooterComponentStyle={noScrollAnchoringStyle}
         refreshControl={onRefresh && <PageRefreshControl refreshing={refreshing ?? false} onRefresh={onRefresh} />}
         contentContainerStyle={
@@ -72,7 +73,10 @@ export function FlatListSafeArea<Item>({
   );
 }
 
-/** The end of a list is told once for each length, also when nothing can be asked for just then. */
+/**
+ * Returns the handler for the end of the list. `FlatList` reports the end only once for each length: if `onEndReached` is
+ * undefined then, it is called as soon as it is set.
+ */
 function useOnEndReached(length: number, onEndReached: (() => void) | undefined) {
   const missedLength = useRef<number>(undefined);
   useEffect(() => {
@@ -87,20 +91,20 @@ function useOnEndReached(length: number, onEndReached: (() => void) | undefined)
   };
 }
 
-/** What the rows of a list have in common. */
+/** Props that all rows of a list share. */
 const ListRowsContext = createContext<{
   height: number | undefined;
-  // biome-ignore lint/suspicious/noExplicitAny: each list has items of its own.
+  // biome-ignore lint/suspicious/noExplicitAny: each list has its own type of items.
   renderRow: (row: { index: number; item: any }) => ReactNode;
 }>({ height: undefined, renderRow: () => null });
 
 /**
- * A row of a list with one column. The list asks for all rows in sight again at every few pixels. They are drawn by this
- * component and not by the list, so that those which are there already stay as they are.
+ * Row of a list with one column. `FlatList` calls `renderItem` for all visible rows every few pixels. This component
+ * renders the rows instead, so that unchanged ones don't re-render.
  */
 function ListRow<Item>({ index, item, style, onFocusCapture, onLayout }: CellRendererProps<Item>) {
   const { height, renderRow } = use(ListRowsContext);
-  // Browsers get another one each time, which does the same.
+  // In browsers, this prop is a new function on each render, but always does the same, so keep the first one.
   const [tellFocus] = useState(() => onFocusCapture);
   return (
     <View {...{ onLayout, onFocusCapture: tellFocus }} style={[style, { height }]}>
@@ -115,7 +119,7 @@ interface GridCellProps<Item> extends Pick<FlatListSafeAreaProps<Item>, 'renderR
   size: ViewStyle;
 }
 
-/** One of several things beside each other. */
+/** Cell of a list with several columns. */
 function GridCell<Item>({ index, item, size, renderRow }: GridCellProps<Item>) {
   return (
     <View style={size}>
@@ -126,6 +130,6 @@ function GridCell<Item>({ index, item, size, renderRow }: GridCellProps<Item>) {
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  /** The empty state has the whole of the visible list to centre itself in. */
+  /** Fills the visible height, so that the empty state can be centred. */
   empty: { flexGrow: 1 },
 });

@@ -5,16 +5,16 @@ import { FlatListSafeArea, type FlatListSafeAreaProps } from './FlatListSafeArea
 
 export interface FlatListWindowScrollerProps<Item> extends Omit<FlatListSafeAreaProps<Item>, 'data'> {
   items: readonly Item[];
-  /** Of every row, at the usual text size: the list never measures any. */
+  /** Height of each row at the default font scale. */
   rowHeight: number;
   /**
-   * For lists that change only when they are searched or sorted: the rows in sight get other texts then. To build them
-   * anew would take twice as long.
+   * Reuses the rows when the items change, which takes half the time of mounting new ones. For lists that change only
+   * when they are searched or sorted.
    */
   areRowsRecycled?: boolean;
 }
 
-/** A page made of one list of rows that have the same height. Thousands of them feel like thirty. */
+/** Virtualized list for a page with thousands of rows of the same height. */
 export function FlatListWindowScroller<Item>({
   items,
   rowHeight,

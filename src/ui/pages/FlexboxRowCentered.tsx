@@ -1,6 +1,5 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
-/** Centres a photo, a name or a notice. */
 export function FlexboxRowCentered(props: Omit<ViewProps, 'style'>) {
   return <View {...props} style={styles.container} />;
 }

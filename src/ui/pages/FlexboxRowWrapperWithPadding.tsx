@@ -5,7 +5,7 @@ interface FlexboxRowWrapperWithPaddingProps extends Omit<ViewProps, 'style'> {
   stylePaddingVertical?: number;
 }
 
-/** The grid around cells of `FlexboxBox4` (12 left and right) or `FlexboxBox8`. */
+/** Grid for `FlexboxBox8` cells. With a horizontal padding of 12 also for `FlexboxBox4` cells. */
 export function FlexboxRowWrapperWithPadding({
   stylePaddingHorizontal = 8,
   stylePaddingVertical = 8,

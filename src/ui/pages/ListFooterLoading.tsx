@@ -5,9 +5,9 @@ import { ButtonTextAndroid } from '@/ui/buttons/ButtonTextAndroid';
 import { ProgressCircle } from '@/ui/images/ProgressCircle';
 
 /**
- * Stands under a paged list as long as there are further pages, and turns while the next one loads. It keeps its room
- * while it rests: a list whose length changes reports its end again, and a page that fails would be asked for without
- * end. So it is asked for when somebody comes back to the end, wants it, or has a connection again.
+ * Footer of a paginated list that has a next page: a spinner while it is loading, and a retry button if it has failed.
+ * The footer always keeps its height. Otherwise `FlatList` would report the end of the list again after each failure,
+ * and retry in an endless loop.
  */
 export function ListFooterLoading({ isLoadingNext, isNextFailed, loadNext }: NextPageState) {
   const intl = useIntl();

@@ -4,7 +4,7 @@ import { SlidingView } from '@/platform/slidingView';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { usePageWidth } from './PageWidthProvider';
 
-/** A thin line that runs along the top of what is loading. Its room is kept, so that nothing moves when it ends. */
+/** Thin progress bar at the top of loading content. Keeps its height while it is inactive, so that nothing moves. */
 export function LoadingBar({ isActive }: { isActive: boolean }) {
   const styles = useStyles();
   return <View style={styles.track}>{isActive && <AnimatedLoadingBar />}</View>;

@@ -2,7 +2,10 @@ import { Fragment, type ReactNode } from 'react';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { PageBodyLoginRequired } from './PageBodyLoginRequired';
 
-/** Shows its children to signed-in people only, the way in to all others. Another user starts with them afresh. */
+/**
+ * Renders its children for signed-in users, and a login button for guests. Remounts the children when another user
+ * signs in.
+ */
 export function MiddlewareLoginRequired({ children }: { children: ReactNode }) {
   const userRef = useSelectorUserRef();
   return userRef ? <Fragment key={userRef}>{children}</Fragment> : <PageBodyLoginRequired />;

@@ -8,13 +8,13 @@ import { PageBodySafeAreaViewColumn } from './PageBodySafeAreaViewColumn';
 import { PageBodyScrollView } from './PageBodyScrollView';
 
 interface PageBodyApprovalRequestProps {
-  /** What is asked for, and by whom. */
+  /** Details of the request. */
   children: ReactNode;
-  /** Without them nothing can be decided. */
+  /** If undefined, there are no buttons. */
   actions?: { approve: () => void; reject: () => void };
 }
 
-/** Somebody's request, which waits for the viewer's answer. */
+/** A user's request, with buttons to approve or reject it. */
 export function PageBodyApprovalRequest({ children, actions }: PageBodyApprovalRequestProps) {
   const intl = useIntl();
   const buttons = actions && (

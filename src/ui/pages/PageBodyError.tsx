@@ -10,11 +10,11 @@ import { PageBodyNoData } from './PageBodyNoData';
 import type { SectionNoDataProps } from './SectionNoData';
 
 export interface PageBodyErrorProps extends SectionNoDataProps {
-  /** Why something could not be fetched, where there is no `text`. */
+  /** Determines the text if there is no `text`. */
   error?: ApiError;
-  /** For a call that never reached the server: any other `error` has a text of its own. */
+  /** Text for requests that never reached the server. Other errors have their own texts. */
   connectionErrorText?: string;
-  /** Offers "Retry", unless another `button` is given. */
+  /** Adds a "Retry" button, unless there is a `button`. */
   onRetry?: () => void;
   buttonColors?: ButtonColors;
 }
@@ -31,7 +31,7 @@ export function PageBodyError({
 }: PageBodyErrorProps) {
   const intl = useIntl();
   const reason = text ?? getLoadErrorText(error, intl, connectionErrorText);
-  // Only a failure can be tried again. Any other text is what the page itself says.
+  // Announce only errors that the user can retry. Other texts are normal content of the page.
   useAnnouncement(onRetry && getPlainText(reason));
   const retry = onRetry && (
     <ButtonBigWrapper>

@@ -5,7 +5,7 @@ import { PageBodyError } from './PageBodyError';
 
 interface PageBodyErrorNotFoundProps {
   text: string;
-  /** Leads back to where the missing record would have been found. */
+  /** Opens the page that would list the missing record. */
   onReturnToHomeTap: () => void;
 }
 

@@ -8,7 +8,7 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 interface PageBodyLoadingProps {
   description?: string;
   styleColor?: string;
-  /** What can be done meanwhile. */
+  /** Shown below the spinner, for example a button. */
   children?: ReactNode;
 }
 

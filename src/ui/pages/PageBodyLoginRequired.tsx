@@ -13,7 +13,9 @@ interface PageBodyLoginRequiredProps extends SectionNoDataProps {
   buttonColors?: ButtonColors;
 }
 
-/** What a signed-out person sees of a page that needs a user, once it is known that they are one. */
+/**
+ * Shown to guests on pages that need a signed-in user. Shows a spinner until it is known whether a user is signed in.
+ */
 export function PageBodyLoginRequired({ buttonColors, ...props }: PageBodyLoginRequiredProps) {
   const intl = useIntl();
   const navigation = useNavigation();

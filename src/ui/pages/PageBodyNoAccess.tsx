@@ -5,13 +5,14 @@ import { useAppDispatch } from '@/data/store/hooks';
 import { PageBodyErrorNoPermission } from './PageBodyErrorNoPermission';
 import { PageBodyLoginRequired } from './PageBodyLoginRequired';
 
-/** For viewers who may not see a page: signing in may help those who have not yet, and those whose session has ended. */
+/** Shown to users without access to a page. Guests get a login button, and so do users whose session has expired. */
 export function PageBodyNoAccess() {
   const { userRef } = useViewer();
   const dispatch = useAppDispatch();
 
   useEffect(() => {
-    // To the server, somebody whose session has ended is a guest. This signs them out here, too.
+    // The server treats a user with an expired session as a guest. Refetch the settings, so that the app signs the user
+    // out, too.
     if (userRef) dispatch(fetchSettingsGet()).catch(() => undefined);
   }, [userRef]);
 

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { PageBodyScrollView } from './PageBodyScrollView';
 import { SectionNoData, type SectionNoDataProps } from './SectionNoData';
 
-/** Empty lists, success and failure screens, and the steps of wizards. It scrolls where it doesn't fit. */
+/** Centred message for empty lists, success and error screens, and the steps of wizards. Scrolls if it doesn't fit. */
 export function PageBodyNoData(props: SectionNoDataProps) {
   return (
     <PageBodyScrollView contentContainerStyle={styles.content}>

@@ -1,7 +1,7 @@
 import { NothingFound } from '@/ui/sections/NothingFound';
 import { PageBodyNoData } from './PageBodyNoData';
 
-/** In the place of a list that fills its page when a search finds nothing there. */
+/** Shown instead of a full-page list when a search finds nothing. */
 export function PageBodyNothingFound() {
   return <NothingFound Empty={PageBodyNoData} />;
 }

@@ -11,8 +11,8 @@ jest.mock('@/ui/navigation/useLeavePage', () => ({ useLeavePage: () => jest.fn()
 jest.mock('@/ui/navigation/useOnScreenRefocus', () => ({ useOnScreenRefocus: () => undefined }));
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 
-const mockPage = { renewals: 0 };
-jest.mock('@/data/hooks/usePageRefetchKey', () => ({ usePageRefetchKey: () => mockPage.renewals }));
+const mockPage = { refetchKey: 0 };
+jest.mock('@/data/hooks/usePageRefetchKey', () => ({ usePageRefetchKey: () => mockPage.refetchKey }));
 
 interface Item {
   id: string;
@@ -54,7 +54,7 @@ const getQueries = () => fetchPage.mock.calls.map(([, searchQueryNext]) => searc
 
 beforeEach(() => fetchPage.mockReset());
 
-test('pages follow each other until one names no next', async () => {
+test('loads one page after the other until there is no next page', async () => {
   fetchPage.mockResolvedValueOnce(page('ab', 'offset=2')).mockResolvedValueOnce(page('cd', ''));
   await draw();
   expect(getRows()).toBe('ab');
@@ -64,7 +64,7 @@ test('pages follow each other until one names no next', async () => {
   expect(getQueries()).toEqual([undefined, 'offset=2']);
 });
 
-test('a later page that fails leaves the rows and the length of the list, and is asked for again at its end', async () => {
+test('keeps the rows when a later page fails, and retries it when the user reaches the end again', async () => {
   fetchPage.mockResolvedValueOnce(page('ab', 'offset=2')).mockRejectedValue(new Error());
   await draw();
   await reachEnd();
@@ -74,54 +74,54 @@ test('a later page that fails leaves the rows and the length of the list, and is
   expect(getQueries()).toEqual([undefined, 'offset=2', 'offset=2']);
 });
 
-test('whoever reaches the end while the list is read anew sees the next page afterwards', async () => {
+test('loads the next page after a refetch when the user has reached the end in the meantime', async () => {
   fetchPage.mockResolvedValueOnce(page('ab', 'offset=2'));
   await draw();
-  let answer: (anew: Page<Item>) => void = () => undefined;
+  let respond: (response: Page<Item>) => void = () => undefined;
   fetchPage.mockReturnValueOnce(
     new Promise((resolve) => {
-      answer = resolve;
+      respond = resolve;
     }),
   );
   fetchPage.mockResolvedValueOnce(page('cd', ''));
-  mockPage.renewals += 1;
+  mockPage.refetchKey += 1;
   screen.rerender(drawPage());
   await reachEnd();
   expect(getRows()).toBe('ab');
-  await act(async () => answer(page('ab', 'offset=2')));
+  await act(async () => respond(page('ab', 'offset=2')));
   expect(getRows()).toBe('abcd');
   expect(getQueries()).toEqual([undefined, undefined, 'offset=2']);
 });
 
-test('a first page that fails can be asked for again', async () => {
+test('retries a failed first page when the user taps "Retry"', async () => {
   fetchPage.mockRejectedValueOnce(new Error()).mockResolvedValueOnce({ items: [] });
   await draw();
   await tap('Retry');
   expect(screen.getByText('Nothing')).toBeTruthy();
 });
 
-test('an empty list is no longer empty once something has come, and says so until then', async () => {
+test('keeps showing the empty state while an empty list is refetched', async () => {
   fetchPage.mockResolvedValueOnce({ items: [] });
   await draw();
-  let answer: (anew: Page<Item>) => void = () => undefined;
+  let respond: (response: Page<Item>) => void = () => undefined;
   fetchPage.mockReturnValueOnce(
     new Promise((resolve) => {
-      answer = resolve;
+      respond = resolve;
     }),
   );
-  mockPage.renewals += 1;
+  mockPage.refetchKey += 1;
   screen.rerender(drawPage());
   expect(screen.getByText('Nothing')).toBeTruthy();
-  await act(async () => answer(page('a')));
+  await act(async () => respond(page('a')));
   expect(getRows()).toBe('a');
 });
 
-test('what changed while the phone slept shows, also where the connection takes longer to wake up', async () => {
+test('refetches the list when the app resumes, and again on reconnect if that fails', async () => {
   fetchPage.mockResolvedValueOnce(page('ab', 'offset=2')).mockResolvedValueOnce(page('cd', ''));
   await draw();
   await reachEnd();
   fetchPage.mockImplementationOnce(() => detectConnectionLoss('/list', Promise.reject(new Error('No connection'))));
-  mockPage.renewals += 1;
+  mockPage.refetchKey += 1;
   screen.rerender(drawPage());
   await act(async () => undefined);
   expect(getRows()).toBe('abcd');

@@ -10,27 +10,29 @@ import { PageBodyNoData } from './PageBodyNoData';
 import { PageLoadGate } from './PageLoadGate';
 import { usePaginatedListWithRefresh } from './usePaginatedListWithRefresh';
 
-/** What tells one history from another: bookings, tickets, orders, transactions. Each feature defines its own. */
+/** Definition of a history, such as bookings, tickets, orders or transactions. Each feature has its own. */
 export interface HistoryListDefinition<Item extends { id: string | number }, Filters> {
   fetchPage: FetchPage<Item, Filters>;
-  /** The order of all rows, for a history whose pages may overlap; otherwise they stay as they come. */
+  /** Sorts all rows, for histories whose pages may overlap. By default, rows keep the order of the server. */
   sort?: (items: Item[]) => Item[];
-  /** Gives a row of three lines. */
+  /** Renders a row, which must have the height of three lines. */
   renderRow: (item: Item, list: PaginatedList<Item>) => ReactElement;
-  /** The rows lead to pages that change the records: those in view are read anew when somebody comes back from there. */
+  /**
+   * Whether the rows open pages that change the records. If so, the visible rows are refetched when the user returns.
+   */
   isChangedBehindRows?: boolean;
   emptyText: MessageDescriptor;
-  /** For a first page that could not be read. */
+  /** Shown if the request for the first page never reached the server. */
   failedText: MessageDescriptor;
 }
 
 interface PageBodyPaginatedListProps<Item extends { id: string | number }, Filters>
   extends HistoryListDefinition<Item, Filters> {
-  /** Whose records, and of which location. */
+  /** For example the user and the location of the records. */
   filters: Filters;
 }
 
-/** A page made of one history, which the server gives page by page. */
+/** Page with a paginated history. */
 export function PageBodyPaginatedList<Item extends { id: string | number }, Filters>({
   fetchPage,
   filters,
@@ -50,7 +52,7 @@ export function PageBodyPaginatedList<Item extends { id: string | number }, Filt
     filters,
     isChangedBehindRows,
   );
-  // An empty list is one also while it is read anew.
+  // Keep showing the empty state while an empty list is refetched.
   const load = { ...list, isLoading: list.isLoading && !list.isRefreshing, reload: list.refresh };
 
   return (

@@ -6,7 +6,7 @@ interface PageBodyResultProps extends Pick<SectionNoDataProps, 'image' | 'largeT
   text?: string;
 }
 
-/** How something has ended, in the place of the form that began it. People who listen hear it. */
+/** Replaces a form with the result of submitting it. Announced by screen readers. */
 export function PageBodyResult(props: PageBodyResultProps) {
   useAnnouncement([props.largeTitle, props.title, props.text].filter(Boolean).join(' '));
   return <PageBodyNoData {...props} />;

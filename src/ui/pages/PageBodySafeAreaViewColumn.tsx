@@ -13,21 +13,22 @@ import { scaleByFontScale } from '@/ui/theme/scaleByFontScale';
 interface PageBodySafeAreaViewColumnProps extends Omit<SafeAreaViewProps, 'edges'> {
   edges?: readonly Edge[];
   /**
-   * Stays in view below what scrolls, such as the big button of a page. Where that would leave no room for a field, as on
-   * a phone held sideways with its keyboard open, it scrolls with the rest. It is drawn anew then, and remembers nothing.
+   * Stays visible below the scrolling content, such as the main button of a page. If it would leave too little room for
+   * a field, as in landscape with an open keyboard, it scrolls with the content. It is remounted then and loses its
+   * state.
    */
   footer?: ReactNode;
 }
 
 const allEdges: readonly Edge[] = ['top', 'right', 'bottom', 'left'];
 
-/** A field with its label and its note. */
+/** Height of a field with its label and helper text. */
 const MIN_CONTENT_HEIGHT = 96;
 
-/** What the page that scrolls inside shows at its end. */
+/** The footer, if it has to scroll with the content. Rendered by the scrolling page inside. */
 export const ScrollableFooterContext = createContext<ReactElement | null>(null);
 
-/** The outer box of a page: keeps what is in it off the notches and bars, on the `edges` given. */
+/** Outer container of a page. Keeps its content inside of the safe area on the given `edges`. */
 export function PageBodySafeAreaViewColumn({
   edges = allEdges,
   footer,
@@ -38,7 +39,7 @@ export function PageBodySafeAreaViewColumn({
   const insets = useSafeAreaInsets();
   const [height, setHeight] = useState(Number.POSITIVE_INFINITY);
   const [footHeight, setFootHeight] = useState(0);
-  // What scrolls inside needs to keep clear of the other edges only.
+  // The content only has to handle the insets of the other edges.
   const insetsInside = { ...insets, ...Object.fromEntries(edges.map((edge) => [edge, 0])) } as EdgeInsets;
   const isFootScrolling = height - footHeight < scaleByFontScale(MIN_CONTENT_HEIGHT);
   const measuredFoot = footer ? (
@@ -64,7 +65,7 @@ export function PageBodySafeAreaViewColumn({
 
 function reportHeight({ nativeEvent }: LayoutChangeEvent, note: (height: number) => void) {
   const { width, height } = nativeEvent.layout;
-  // In the browser a page without any is covered by another.
+  // In browsers, a page that is covered by another one has no size.
   if (width > 0) note(height);
 }
 

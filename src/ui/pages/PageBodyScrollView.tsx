@@ -9,7 +9,7 @@ import { FocusedFieldContext, useScrollToFocusedField } from './useScrollToFocus
 
 interface PageBodyScrollViewProps extends ScrollViewProps {
   ref?: Ref<PageScrollHandle>;
-  /** Makes the page refresh when it is pulled down. */
+  /** Enables pull-to-refresh. */
   onRefresh?: () => void;
   refreshing?: boolean;
 }
@@ -24,12 +24,12 @@ export function PageBodyScrollView({
 }: PageBodyScrollViewProps) {
   const insets = usePageInsets();
   const foot = useContext(ScrollableFooterContext);
-  const { scroller, measurePage, noteFieldScroll, scrollToField, fieldInSight } = useScrollToFocusedField();
-  const sight = usePageViewport(scroller, scrollToField);
-  useImperativeHandle(ref, () => sight.scrollingPage, [sight.scrollingPage]);
+  const { scroller, measurePage, noteFieldScroll, scrollToField, focusedFieldContext } = useScrollToFocusedField();
+  const pageViewport = usePageViewport(scroller, scrollToField);
+  useImperativeHandle(ref, () => pageViewport.scrollHandle, [pageViewport.scrollHandle]);
 
   return (
-    <FocusedFieldContext value={fieldInSight}>
+    <FocusedFieldContext value={focusedFieldContext}>
       <ScrollView
         contentInsetAdjustmentBehavior="automatic"
         keyboardShouldPersistTaps="handled"
@@ -37,22 +37,22 @@ export function PageBodyScrollView({
         ref={scroller}
         onLayout={(event) => {
           measurePage(event);
-          sight.noteLayout();
+          pageViewport.noteLayout();
         }}
-        onContentSizeChange={sight.noteLayout}
+        onContentSizeChange={pageViewport.noteLayout}
         onScroll={() => {
           noteFieldScroll();
-          sight.noteScroll();
+          pageViewport.noteScroll();
         }}
-        onTouchStart={sight.noteTouch}
-        // So a mouse or a keyboard does.
-        onFocus={sight.noteTouch}
-        // What happens to the page is measured against where it was just before.
+        onTouchStart={pageViewport.noteTouch}
+        // A mouse or keyboard triggers no touch event.
+        onFocus={pageViewport.noteTouch}
+        // Report every scroll event, because the viewport hook needs the latest position when the layout changes.
         scrollEventThrottle={1}
         refreshControl={onRefresh && <PageRefreshControl refreshing={refreshing} onRefresh={onRefresh} />}
-        style={[styles.container, !sight.isKeptByBrowser && noScrollAnchoringStyle, insets.sides, style]}
+        style={[styles.container, !pageViewport.isKeptByBrowser && noScrollAnchoringStyle, insets.sides, style]}
       >
-        <PageViewportContext value={sight.pageSight}>{children}</PageViewportContext>
+        <PageViewportContext value={pageViewport.viewport}>{children}</PageViewportContext>
         {foot}
         <View style={{ height: insets.end }} />
       </ScrollView>

@@ -9,11 +9,11 @@ interface PageBodySuccessProps {
   title?: string;
   text: string;
   onDone: () => void;
-  /** More to do, below "Done". */
+  /** Further actions, shown below "Done". */
   children?: ReactNode;
 }
 
-/** The end of a dialog that has done what it was opened for. */
+/** Shown when the task of a dialog is completed. */
 export function PageBodySuccess({ title, text, onDone, children }: PageBodySuccessProps) {
   const intl = useIntl();
   return (

@@ -44,27 +44,47 @@ function draw({ isSignedIn, record, ...props }: Shown) {
 }
 
 test.each([
-  ['a stored record, while a fresh one fails', { load: failed(), record: 'Stored' }, 'Stored'],
-  ['a missing record when the server says so', { load: failed({ type: 'EXCEPTION_ROOM_NOT_FOUND' }) }, 'It is gone.'],
-  ['a way to try again after any other failure', { load: failed() }, 'Retry'],
-  ['nothing of an empty list that failed to load', { load: failed(), record: [] }, 'Retry'],
-  ['an empty list once it was answered', { load: loaded, record: [] }, '0 rows'],
-  ['the way in to signed-out people without access', { load: loaded, record: 'Stored', hasAccess: false }, 'Log In'],
-  ['the way in where the server asks for it', { load: failed({ status: 401 }), record: 'Stored' }, 'Log In'],
-  ['why a page is closed', { load: loaded, record: 'Stored', unavailableText: 'Not here.' }, 'Not here.'],
-  ['a refusal to others', { load: loaded, record: 'Stored', hasAccess: false, isSignedIn: true }, NO_PERMISSION],
-  ['the refusal of the server', { load: failed({ status: 403 }), isSignedIn: true }, NO_PERMISSION],
-])('shows %s', (_, props, text) => {
+  ['the stored record when the request has failed', { load: failed(), record: 'Stored' }, 'Stored'],
+  [
+    '"not found" when the server does not know the record',
+    { load: failed({ type: 'EXCEPTION_ROOM_NOT_FOUND' }) },
+    'It is gone.',
+  ],
+  ['a retry button after any other error', { load: failed() }, 'Retry'],
+  ['a retry button when an empty list has failed to load', { load: failed(), record: [] }, 'Retry'],
+  ['an empty list once the server has responded', { load: loaded, record: [] }, '0 rows'],
+  ['a login button to guests without access', { load: loaded, record: 'Stored', hasAccess: false }, 'Log In'],
+  [
+    'a login button when the server responds with status 401',
+    { load: failed({ status: 401 }), record: 'Stored' },
+    'Log In',
+  ],
+  [
+    'the reason when a page is unavailable',
+    { load: loaded, record: 'Stored', unavailableText: 'Not here.' },
+    'Not here.',
+  ],
+  [
+    'an error to signed-in users without access',
+    { load: loaded, record: 'Stored', hasAccess: false, isSignedIn: true },
+    NO_PERMISSION,
+  ],
+  [
+    'an error when the server responds with status 403',
+    { load: failed({ status: 403 }), isSignedIn: true },
+    NO_PERMISSION,
+  ],
+])('a page that loads a record shows %s', (_, props, text) => {
   draw(props);
   expect(screen.getByText(text)).toBeTruthy();
 });
 
-test('says nothing of a record before the first answer', () => {
+test('does not show "not found" before the first response', () => {
   draw({ load: { ...loaded, isLoading: true } });
   expect(screen.queryByText('It is gone.')).toBeNull();
 });
 
-test('offers the way in to somebody who was refused because their session has ended', async () => {
+test('shows a login button when access was denied because the session has expired', async () => {
   jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response('{}', { status: 401 }));
   draw({ load: failed({ status: 403 }), isSignedIn: true });
   expect(await screen.findByText('Log In')).toBeTruthy();

@@ -11,26 +11,26 @@ import { PageBodyNoAccess } from './PageBodyNoAccess';
 
 export interface PageLoadGateProps<Record> {
   load: Omit<LoadState, 'reload'> & { reload: () => void };
-  /** What the page shows, as the store holds it now. An empty list counts only once the server has answered. */
+  /** The current record from the store. An empty list is only shown once the server has responded. */
   record: Record | undefined;
   children: (record: Record) => ReactNode;
-  /** Whether the viewer may see the page, as far as their role and the location's settings tell. */
+  /** Whether the viewer's role and the location's settings allow access. */
   hasAccess?: boolean;
-  /** Why there is nothing to see here at this location. */
+  /** Explains why the page isn't available at this location, and replaces it. */
   unavailableText?: string;
-  /** For a record that the server does not know, or not at this location. */
+  /** Shown if the record doesn't exist, or belongs to another location. */
   notFoundText?: string;
-  /** In the place of that text and its way back. */
+  /** Replaces `notFoundText` and its "Return" button. */
   notFoundContent?: ReactNode;
-  /** Where "Return" leads from there after a link from outside; without it, to the first page of the tab. */
+  /** Link of the "Return" button if a deep link opened the page. By default the first page of the tab. */
   notFoundReturnHref?: string;
-  /** For a first load that never reached the server: any other failure has a text of its own. */
+  /** Text if the first request never reached the server. Other errors have their own texts. */
   connectionErrorText?: string;
 }
 
 /**
- * Decides what a page shows: a refusal or the way in, the loading state, the record itself, or why there is none.
- * A stored record shows at once, while a fresh one is on its way and when that fails.
+ * Renders a page once its record is loaded; until then the loading, error, login or no-access state. A stored record is
+ * shown at once, while it is refetched, and also if that fails.
  */
 export function PageLoadGate<Record>({
   load,

@@ -3,7 +3,7 @@ import { RefreshControl } from 'react-native';
 import { ThemeProviderNative } from '@/ui/theme/ThemeProviderNative';
 import { PageRefreshControl } from './PageRefreshControl';
 
-test('a page makes room for the spinner only when somebody has pulled it, not when it is read anew by itself', () => {
+test('shows the spinner only when the user has pulled the page, not during automatic refetches', () => {
   const getPage = (isReading: boolean) => <PageRefreshControl refreshing={isReading} onRefresh={() => read(true)} />;
   const { rerender } = render(getPage(false), { wrapper: ThemeProviderNative });
   const read = (isReading: boolean) => rerender(getPage(isReading));

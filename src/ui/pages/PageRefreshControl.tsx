@@ -8,8 +8,8 @@ interface PageRefreshControlProps extends RefreshControlProps {
 }
 
 /**
- * For the `refreshControl` of a page's scrolling view, which hands it further properties. It shows only to whoever has
- * pulled the page: iPhones make room for it, and what is read anew by itself must not move what somebody is reading.
+ * `refreshControl` for the scroll view of a page, which adds further props. Shows the spinner only if the user has
+ * pulled the page: on iOS the spinner moves the content down, which would disturb the user during an automatic refetch.
  */
 export function PageRefreshControl({ refreshing, onRefresh, ...props }: PageRefreshControlProps) {
   const theme = useThemeNative();

@@ -1,2 +1,2 @@
-/** The outer box of pages with a date bar. */
+/** Outer container of pages with a date bar. */
 export { PageBodySafeAreaViewColumn as PageViewColumn100vh } from './PageBodySafeAreaViewColumn';

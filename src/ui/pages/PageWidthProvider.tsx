@@ -4,11 +4,11 @@ import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-cont
 
 const PageWidthContext = createContext(0);
 
-/** Measures how wide the content of a page may be: the window between the notches of a phone held sideways. */
+/** Provides the width that pages can use: that of the window without the notches in landscape. */
 export function PageWidthProvider({ children }: { children: ReactNode }) {
   const frame = useSafeAreaFrame();
   const window = useWindowDimensions();
-  // In browsers the frame stays as it was when the page opened.
+  // In browsers, the frame doesn't change with the size of the window.
   const { width } = Platform.OS === 'web' ? window : frame;
   const insets = useSafeAreaInsets();
   return <PageWidthContext value={width - insets.left - insets.right}>{children}</PageWidthContext>;

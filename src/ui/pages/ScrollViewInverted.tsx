@@ -8,8 +8,8 @@ interface ScrollViewInvertedProps<Item> extends FlatListInvertedProps<Item> {
 }
 
 /**
- * An inverted list for browsers. These read and go through a page in the order in which it is written: here the last item
- * comes first, in a view that begins at its end, and counts from there.
+ * Inverted list for browsers. There, screen readers and the Tab key follow the order of the DOM, so the items are
+ * rendered from top to bottom. `column-reverse` makes the view start at its end, and its scroll positions negative.
  */
 export function ScrollViewInverted<Item>({
   ref,
@@ -28,7 +28,7 @@ export function ScrollViewInverted<Item>({
     const page = scroller.current?.getNativeScrollRef();
     if (page && page.scrollHeight + page.scrollTop < 2 * page.clientHeight) onEndReached?.();
   };
-  // A few items don't fill the page yet, and nobody can scroll to ask for more.
+  // If the items don't fill the page, the user can't scroll to load more.
   useEffect(lookForTop);
 
   return (

@@ -9,7 +9,7 @@ export interface SectionNoDataProps extends ViewProps {
   largeTitle?: string;
   title?: string;
   titleColor?: string;
-  /** A text, or an element that holds links too. */
+  /** A string, or an element that can contain links. */
   text?: ReactNode;
   textColor?: string;
   /** A `ButtonBigPrimary` inside `ButtonBigWrapper`. */
@@ -17,7 +17,7 @@ export interface SectionNoDataProps extends ViewProps {
   notice?: string;
 }
 
-/** The empty state of a part of a page; `PageBodyNoData` is that of a whole one. */
+/** Empty state for a part of a page. Use `PageBodyNoData` for a whole page. */
 export function SectionNoData({
   image,
   largeTitle,

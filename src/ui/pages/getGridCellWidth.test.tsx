@@ -10,7 +10,7 @@ test.each([
   [594, 1, 50, 50],
   [600, 1, 100 / 3, 50],
   [390, 2, 100, 100],
-])('on a page %i wide with texts times %i small cells take %f percent and big ones %f', (...sizes) => {
+])('on a page with the width %i and font scale %i, small cells take %f percent and large ones %f', (...sizes) => {
   const [screenWidth, fontScale, small, big] = sizes;
   jest.spyOn(PixelRatio, 'getFontScale').mockReturnValue(fontScale);
   render(

@@ -1,8 +1,8 @@
-/** The widest picture; wider pages are laid out for desks, not phones. */
+/** Maximum width of images. Wider pages have a layout for desktops. */
 export const getMediaMobileMaxWidth = () => 735;
 
-/** The widest phone: up to here grids of big cells have one column. */
+/** Maximum width of phones. Up to this width, grids with large cells have one column. */
 export const getScreenMobileMaxWidth = () => 440;
 
-/** The widest tile in a grid of small cells. */
+/** Maximum width of a tile in a grid with small cells. */
 export const getButtonSmallMaxWidth = () => 285;

@@ -1,4 +1,7 @@
 import { Platform, type ViewStyle } from 'react-native';
 
-/** Browsers keep a part of the page that is in sight in its place, whatever changes above it, but none of what has this style. */
+/**
+ * Excludes a view from the browser's scroll anchoring, which keeps visible content in place when something above it
+ * changes.
+ */
 export const noScrollAnchoringStyle: ViewStyle = Platform.OS === 'web' ? ({ overflowAnchor: 'none' } as object) : {};

@@ -1,16 +1,18 @@
 import { useEffect, useRef } from 'react';
 import { Platform, ScrollView, type ScrollViewProps } from 'react-native';
 
-/** What a list scrolls in. */
+/** Renders the scroll view of a list. */
 export const renderScrollView = (props: ScrollViewProps) =>
   Platform.OS === 'web' ? <BrowserScrollView {...props} /> : <ScrollView {...props} />;
 
 /**
- * A browser says of a page that is covered while it scrolls that it is at its beginning: the list would draw that, and be
- * blank where somebody comes back to.
+ * Works around two problems of `FlatList` in browsers.
  *
- * There a list also looks for its end only when its length changes, or somebody scrolls. By then the last rows may not be
- * drawn yet, and the next page would never be asked for: so it looks again after each time that it has drawn some.
+ * When another page covers the list, the browser reports the scroll position 0. The list would render its first rows,
+ * and be blank when the user returns.
+ *
+ * The list checks whether its end is reached only after scrolling, or when its length changes. If the last rows aren't
+ * rendered by then, the next page would never load, so trigger the check after each render.
  */
 function BrowserScrollView({ onContentSizeChange, onScroll, ...props }: ScrollViewProps) {
   const size = useRef<[width: number, height: number]>(undefined);

@@ -4,16 +4,19 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 const noInsets = { left: 0, right: 0, bottom: 0 };
 
-/** What notches and the system's bars cover; nothing outside the provider, as in a test of one component. */
+/** Returns the safe area insets. They are 0 without a provider, as in component tests. */
 export const useInsets = () => useContext(SafeAreaInsetsContext) ?? noInsets;
 
-/** What keeps the content of a scrolling page clear of notches and of the system's bars. */
+/** Returns the insets that keep the content of a scrolling page inside of the safe area. */
 export function usePageInsets() {
   const { left, right, bottom } = useInsets();
   return {
-    /** For the scrolling view. */
+    /** Margins of the scroll view. */
     sides: { marginLeft: left, marginRight: right },
-    /** Room after the content: it scrolls through below the bar. iOS adds it by itself. */
+    /**
+     * Height of a spacer after the content, because the content scrolls behind the system's navigation bar. iOS adds it
+     * by itself.
+     */
     end: Platform.OS === 'ios' ? 0 : bottom,
   };
 }

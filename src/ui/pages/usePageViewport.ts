@@ -2,18 +2,24 @@ import { createContext, type RefObject, useRef, useState } from 'react';
 import { Platform, type ScrollView, type View } from 'react-native';
 
 interface PageViewport {
-  /** Hears whether these rows are in sight, or near it. */
+  /**
+   * Calls back with whether the rows are near the viewport, after each change of scroll position or layout. Returns the
+   * unsubscribe function.
+   */
   observeRows: (rows: View, tell: (isNear: boolean) => void) => () => void;
-  /** For rows that were just drawn, and may need more room than was kept for them. */
+  /** Keeps the visible content in place after rows were rendered that are higher than their placeholder. */
   restoreScrollAnchor: () => void;
 }
 
-/** For what a scrolling page holds too much of to draw it all. Absent where a page doesn't scroll, or is a list itself. */
+/**
+ * Lets long lists render only the rows near the viewport. Undefined if the page doesn't scroll, or is a virtualized
+ * list itself.
+ */
 export const PageViewportContext = createContext<PageViewport | undefined>(undefined);
 
-/** A page for the screen around it. */
+/** Ref of a scrolling page. */
 export interface PageScrollHandle {
-  /** Goes there as soon as the page has been laid out anew. */
+  /** Scrolls to the target after the next layout. */
   scrollTo: (target: View | 'end') => void;
 }
 
@@ -21,47 +27,49 @@ type Measurable = Pick<View, 'getBoundingClientRect' | 'isConnected'>;
 type MeasurableElement = Measurable & { children: Iterable<unknown> };
 
 /**
- * Tells long lists what of them is in sight, and keeps what is being read in its place: only what changes above it moves
- * the page. Who has come to see something stays with that until they turn to something else.
- * `scrollToField` tells whether there is a field to keep in sight, which comes first.
+ * Tells long lists which of their rows are near the viewport, and keeps the visible content in place when something
+ * above it changes. After `scrollTo`, the target stays in place until the user touches something or scrolls away.
+ * `scrollToField` returns whether a field has the focus, which is kept visible instead.
  */
 export function usePageViewport(scroller: RefObject<ScrollView | null>, scrollToField: () => boolean) {
-  const [watched] = useState(() => new Map<View, (isNear: boolean) => void>());
+  const [observers] = useState(() => new Map<View, (isNear: boolean) => void>());
   const [hasLongRows, setHasLongRows] = useState(false);
-  /** What is being read, from the outermost view to the innermost, and how far below the page's upper edge each begins. */
-  const place = useRef<{ view: Measurable; top: number }[]>([]);
-  /** What somebody has come to see, and how far the page would have to scroll there. */
+  /** The scroll anchor with all views around it, the outermost first, and their distance from the top of the page. */
+  const anchor = useRef<{ view: Measurable; top: number }[]>([]);
+  /** The target of `scrollTo`, and how far the page still has to scroll to it. */
   const goal = useRef<{ target: View | 'end'; distance: number }>(undefined);
-  /** How the page was when its place was noted. */
+  /** Scroll position and height of the content at the last check. */
   const seen = useRef({ scrollTop: 0, scrollHeight: 0 });
-  // Browsers do that by themselves, but not when rows are drawn above. Both at once do it twice.
+  // Browsers have scroll anchoring, but it fails when rows are rendered above. If both were active, the page would move
+  // twice.
   const isKeptByBrowser = Platform.OS === 'web' && !hasLongRows;
 
-  /** Nothing while another page covers this one. */
+  /** Returns undefined while another page covers this one. */
   const getPage = () => {
     const page = scroller.current?.getNativeScrollRef();
     const box = page?.getBoundingClientRect();
     return page && box?.height ? { page, box } : undefined;
   };
 
-  const tellWatched = () => {
+  const notifyObservers = () => {
     const { box } = getPage() ?? {};
     if (!box) return;
-    for (const [rows, tell] of watched) {
+    for (const [rows, tell] of observers) {
       const { top, bottom } = rows.getBoundingClientRect();
-      // A page more on both sides, for whoever scrolls fast or goes from row to row with a screen reader.
+      // Include the height of a page on both sides, for fast scrolling and for screen readers that move from row to
+      // row.
       tell(bottom > box.top - box.height && top < box.bottom + box.height);
     }
   };
 
-  const isBlank = (rows: MeasurableElement) => watched.has(rows as View) && [...rows.children].length === 0;
+  const isBlank = (rows: MeasurableElement) => observers.has(rows as View) && [...rows.children].length === 0;
 
-  const notePlace = () => {
+  const saveScrollAnchor = () => {
     const { page, box } = getPage() ?? {};
     if (!page || !box) return;
     seen.current.scrollTop = page.scrollTop;
     const read = page.scrollTop > 0 && !isKeptByBrowser ? findScrollAnchor(page, box, isBlank) : undefined;
-    place.current = read?.map((view) => ({ view, top: view.getBoundingClientRect().top - box.top })) ?? [];
+    anchor.current = read?.map((view) => ({ view, top: view.getBoundingClientRect().top - box.top })) ?? [];
   };
 
   const measureGoal = (target: View | 'end') => {
@@ -77,19 +85,19 @@ export function usePageViewport(scroller: RefObject<ScrollView | null>, scrollTo
     const { scrollTop } = page;
     const scrolled = scrollTop - seen.current.scrollTop;
     seen.current.scrollTop = scrollTop;
-    // Something has changed for which the page has yet to make up.
+    // The height of the content has changed, and the scroll position is about to be corrected.
     if (page.scrollHeight !== seen.current.scrollHeight) {
-      place.current = place.current.map(({ view, top }) => ({ view, top: top - scrolled }));
+      anchor.current = anchor.current.map(({ view, top }) => ({ view, top: top - scrolled }));
       return;
     }
-    notePlace();
+    saveScrollAnchor();
     if (!goal.current) return;
     const { target, distance } = goal.current;
     const latest = measureGoal(target);
     goal.current = Math.abs(latest) > Math.abs(distance) + 1 ? undefined : { target, distance: latest };
   };
 
-  const returnToPlace = () => {
+  const restoreScrollPosition = () => {
     const { page, box } = getPage() ?? {};
     if (!page || !box) return;
     seen.current.scrollHeight = page.scrollHeight;
@@ -101,48 +109,48 @@ export function usePageViewport(scroller: RefObject<ScrollView | null>, scrollTo
       else scroller.current?.scrollTo({ y: page.scrollTop + goal.current.distance, animated: false });
       return;
     }
-    // What is inside may have been replaced, as a picture that has arrived.
-    const read = place.current.findLast(({ view }) => view.isConnected);
+    // Inner views may have been replaced, for example by an image that has loaded.
+    const read = anchor.current.findLast(({ view }) => view.isConnected);
     const growth = read ? Math.round(read.view.getBoundingClientRect().top - box.top - read.top) : 0;
-    if (growth === 0) notePlace();
+    if (growth === 0) saveScrollAnchor();
     else scroller.current?.scrollTo({ y: page.scrollTop + growth, animated: false });
   };
 
   return {
     isKeptByBrowser,
-    pageSight: {
+    viewport: {
       observeRows: (rows: View, tell: (isNear: boolean) => void) => {
-        watched.set(rows, tell);
+        observers.set(rows, tell);
         setHasLongRows(true);
         return () => {
-          watched.delete(rows);
+          observers.delete(rows);
         };
       },
-      restoreScrollAnchor: returnToPlace,
+      restoreScrollAnchor: restoreScrollPosition,
     },
-    scrollingPage: {
+    scrollHandle: {
       scrollTo: (target: View | 'end') => {
         goal.current = { target, distance: Number.POSITIVE_INFINITY };
       },
     },
     noteScroll: () => {
       noteScroll();
-      tellWatched();
+      notifyObservers();
     },
-    /** Whoever touches something wants to see what that does. */
+    /** Releases the target of `scrollTo`, because the user is interested in something else. */
     noteTouch: () => {
       goal.current = undefined;
     },
     noteLayout: () => {
-      returnToPlace();
-      tellWatched();
+      restoreScrollPosition();
+      notifyObservers();
     },
   };
 }
 
 /**
- * What a reader has before their eyes, with all around it: what reaches over the upper edge, or else comes next. Its
- * beginning moves only when something above changes. Undefined where nothing is drawn yet.
+ * Returns the scroll anchor with all views around it: the view that crosses the top of the page, or the first one
+ * below. Its start only moves when something above it changes. Undefined if nothing is rendered there yet.
  */
 function findScrollAnchor(
   { children }: MeasurableElement,
@@ -158,10 +166,11 @@ function findScrollAnchor(
       if (isOverEdge || !read?.length) read = undefined;
     } else if (isOverEdge) {
       const inner = findScrollAnchor(view, box, isBlank);
-      // Of several that reach over the edge the last lies in front, as on a background.
+      // If several views cross the top of the page, the last one is in front, for example above a background.
       read = inner && [view, ...inner];
     } else {
-      // The end of the page counts: who jumps there wants to see it once the rows before it are drawn.
+      // Include a view that starts at the very end of the page. After a jump to the end, it stays visible when the rows
+      // above it are rendered.
       return read?.length || top > box.bottom + 1 ? read : [view];
     }
   }

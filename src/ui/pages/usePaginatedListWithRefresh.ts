@@ -5,8 +5,8 @@ import { usePaginatedList } from '@/data/hooks/usePaginatedList';
 import { useOnScreenRefocus } from '@/ui/navigation/useOnScreenRefocus';
 
 /**
- * A list that the server gives page by page. What of it is in view is read anew with every page, and where the rows lead to
- * pages that change the records, also when somebody comes back from there.
+ * Returns a paginated list whose visible rows are refetched together with the page. With `isChangedBehindRows`, also
+ * when the user returns from a page that a row has opened.
  */
 export function usePaginatedListWithRefresh<Item extends { id: string | number }, Filters>(
   fetchPage: FetchPage<Item, Filters>,
@@ -14,20 +14,20 @@ export function usePaginatedListWithRefresh<Item extends { id: string | number }
   isChangedBehindRows: boolean,
 ) {
   const list = usePaginatedList(fetchPage, filters);
-  const idsInView = useRef<Item['id'][]>(null);
+  const visibleIds = useRef<Item['id'][]>(null);
   const onViewableItemsChanged = ({ viewableItems }: { viewableItems: { item: Item }[] }) => {
-    // A page that is covered shows none.
-    if (viewableItems.length > 0) idsInView.current = viewableItems.map(({ item }) => item.id);
+    // A page that is covered by another one has no visible items.
+    if (viewableItems.length > 0) visibleIds.current = viewableItems.map(({ item }) => item.id);
   };
-  // Nobody tells what is in view before a list is scrolled: that is its beginning.
-  const updateRowsInView = () => list.update(idsInView.current ?? list.items.slice(0, 1).map(({ id }) => id));
+  // The visible rows are unknown until the user has scrolled, so refetch the start of the list.
+  const updateVisibleRows = () => list.update(visibleIds.current ?? list.items.slice(0, 1).map(({ id }) => id));
   useOnScreenRefocus(() => {
-    if (isChangedBehindRows || list.items.length === 0) updateRowsInView();
+    if (isChangedBehindRows || list.items.length === 0) updateVisibleRows();
   });
-  const renewRowsInView = useEffectEvent(updateRowsInView);
-  const renewals = usePageRefetchKey();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each time what shows is old.
-  useEffect(() => renewRowsInView(), [renewals]);
+  const refetchRowsInView = useEffectEvent(updateVisibleRows);
+  const refetchKey = usePageRefetchKey();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: refetches whenever the key changes.
+  useEffect(() => refetchRowsInView(), [refetchKey]);
 
   return { list, onViewableItemsChanged };
 }

@@ -3,20 +3,20 @@ import type { LayoutChangeEvent, ScrollView, View } from 'react-native';
 import { useInsets } from './usePageInsets';
 
 interface FocusedFieldContextValue {
-  /** Tells the scrolling page which field is being typed in, label and texts included; null when it is left. */
+  /** Sets the focused field, including its label and helper text. Null when it loses the focus. */
   setFocusedField: (field: View | null) => void;
-  /** How much of the page can be seen at once. */
+  /** Height of the visible part of the page. */
   visibleHeight?: number;
 }
 
-/** What the fields on a scrolling page know of it. */
+/** Connects form fields with the scrolling page around them. */
 export const FocusedFieldContext = createContext<FocusedFieldContextValue>({ setFocusedField: () => undefined });
 
-/** Scrolls so that the whole field that is being typed in can be seen, also when the keyboard comes or the field grows. */
+/** Keeps the focused field visible, also when the keyboard opens or the field grows. */
 export function useScrollToFocusedField() {
   const scroller = useRef<ScrollView>(null);
   const field = useRef<View>(null);
-  /** How far the page had to scroll to the field when it was last looked at, and how high it was. */
+  /** Distance that the page had to scroll to the field, and height of the page, at the last check. */
   const seen = useRef({ distance: 0, pageHeight: 0 });
   const [height, setHeight] = useState<number>();
   const { bottom: hiddenBottom } = useInsets();
@@ -28,12 +28,12 @@ export function useScrollToFocusedField() {
     const { top, bottom } = field.current.getBoundingClientRect();
     const above = top - visible.top;
     const below = bottom - (visible.bottom - hiddenBottom);
-    // A field that is higher than the page stays where its writer has scrolled it.
+    // A field that is higher than the page stays where the user has scrolled it.
     const distance = below > 0 ? Math.min(below, Math.max(above, 0)) : Math.max(below, Math.min(above, 0));
     return { distance: Math.round(distance), pageHeight: visible.height };
   };
 
-  /** Tells whether there is a field to keep in sight. */
+  /** Returns whether a field has the focus. */
   const scrollToField = () => {
     seen.current = look();
     const { distance } = seen.current;
@@ -41,10 +41,10 @@ export function useScrollToFocusedField() {
     if (distance !== 0) scroller.current?.scrollTo({ y });
     return field.current !== null;
   };
-  /** Whoever scrolls away from the field has left it, until they type in it again. */
+  /** When the user scrolls away from the field, the page stops following it until they type in it again. */
   const noteFieldScroll = () => {
     const latest = look();
-    // The keyboard has come meanwhile, for which the page has yet to make up.
+    // The keyboard has opened or closed, and the page is about to scroll to the field.
     if (latest.pageHeight !== seen.current.pageHeight) return;
     if (Math.abs(latest.distance) > Math.abs(seen.current.distance)) field.current = null;
     seen.current = latest;
@@ -56,5 +56,11 @@ export function useScrollToFocusedField() {
   };
   const measurePage = ({ nativeEvent }: LayoutChangeEvent) => setHeight(nativeEvent.layout.height);
   const visibleHeight = height && height - hiddenBottom;
-  return { scroller, measurePage, noteFieldScroll, scrollToField, fieldInSight: { setFocusedField, visibleHeight } };
+  return {
+    scroller,
+    measurePage,
+    noteFieldScroll,
+    scrollToField,
+    focusedFieldContext: { setFocusedField, visibleHeight },
+  };
 }

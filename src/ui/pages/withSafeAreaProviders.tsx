@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { PageWidthProvider } from './PageWidthProvider';
 
-/** Gives a screen its own safe area and page width, known from its first draw on. */
+/** Provides a screen with its own safe area insets and page width, which are known on the first render. */
 export function withSafeAreaProviders<Props extends object>(Screen: ComponentType<Props>) {
   return function WithSafeAreaProviders(props: Props) {
     return (

@@ -6,7 +6,10 @@ import { getMediaMobileMaxWidth } from '@/ui/pages/layoutWidths';
 import { getDeletePhotoButton } from './getDeletePhotoButton';
 import { ImageUploadContainer } from './ImageUploadContainer';
 
-/** The wide picture of a room, a desk, an event or a product that is being edited. Takes the `area` of `usePhotoUpload`. */
+/**
+ * Upload area for the wide cover image of a room, desk, event or product. Takes the `area` of `usePhotoUpload` as its
+ * props.
+ */
 export function CoverUpload({ url, isLoading, onPhotoUploadTap, onPhotoDeleteTap }: PhotoUploadProps) {
   const intl = useIntl();
   const customButtons = url ? [getDeletePhotoButton({ intl, onTap: onPhotoDeleteTap })] : [];

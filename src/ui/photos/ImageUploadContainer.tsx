@@ -16,10 +16,10 @@ import { type MediaSource, useMediaPicker } from '@/ui/device/useMediaPicker';
 import { MaterialIcon } from '@/ui/images/MaterialIcon';
 
 export interface ImagePickerConfig extends Omit<PhotoOptions, 'width' | 'height'> {
-  /** The size of the cropped picture in pixels. */
+  /** Size of the cropped image in pixels. */
   cropperPhotoWidth: number;
   cropperPhotoHeight: number;
-  /** Further entries of the dialog that asks where the photo comes from. */
+  /** Further options in the dialog that asks where to take the photo from. */
   customButtons: MediaSource[];
 }
 
@@ -32,14 +32,14 @@ interface AreaSize {
 interface ImageUploadContainerProps extends ViewProps, AreaSize {
   imagePickerConfig: ImagePickerConfig;
   onImageSelect: (image: ImageSelected) => void;
-  /** Shows a spinner; another photo can be picked all the same. */
+  /** Shows a spinner. The user can still pick another photo. */
   isLoading?: boolean;
   styleBorderRadius?: number;
   url?: string;
   renderPhoto?: (photo: AreaSize & { url?: string; style: StyleProp<ImageStyle> }) => ReactNode;
 }
 
-/** A picture that a tap replaces. */
+/** Image that opens the photo picker when tapped. */
 export function ImageUploadContainer({
   imagePickerConfig: { cropperPhotoWidth, cropperPhotoHeight, customButtons, ...photoOptions },
   onImageSelect,

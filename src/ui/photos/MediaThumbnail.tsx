@@ -8,11 +8,11 @@ import { CardViewAndroid } from '@/ui/sections/CardViewAndroid';
 interface MediaThumbnailProps {
   url?: string;
   mime?: string;
-  /** Drawn over the picture. */
+  /** Rendered on top of the image. */
   children: ReactNode;
 }
 
-/** A small picture or video that is being uploaded. */
+/** Thumbnail of an image or video that is being uploaded. */
 export function MediaThumbnail({ url, mime, children }: MediaThumbnailProps) {
   return (
     <CardViewAndroid style={styles.tile}>

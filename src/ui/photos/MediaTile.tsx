@@ -12,7 +12,7 @@ interface MediaTileProps {
   uploads: MediaUploads;
 }
 
-/** A picture or video of a form, which can be taken out of it, or sent again when its upload has failed. */
+/** Image or video in a form, with buttons to remove it and to retry a failed upload. */
 export function MediaTile({ item: { id, mime, state, url }, uploads }: MediaTileProps) {
   const intl = useIntl();
   return (

@@ -9,12 +9,12 @@ import { getDeletePhotoButton } from './getDeletePhotoButton';
 import { ImageUploadContainer } from './ImageUploadContainer';
 
 interface UserPhotoUploadProps extends PhotoUploadProps {
-  /** The person's name, for the placeholder. */
+  /** The user's name, for the placeholder. */
   label: string;
   diameter?: number;
 }
 
-/** The round photo of a profile that is being edited. Takes the `area` of `usePhotoUpload`. */
+/** Upload area for a round profile photo. Takes the `area` of `usePhotoUpload` as its props. */
 export function UserPhotoUploadWithPlaceholder({
   label,
   diameter = getPhotoDiameter(),

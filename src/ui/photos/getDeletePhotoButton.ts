@@ -1,6 +1,6 @@
 import type { IntlShape } from 'react-intl';
 
-/** The entry that takes a photo away, for the dialog of an upload area that shows one. */
+/** Creates the "Delete Photo" option for the dialog that asks where to take a photo from. */
 export const getDeletePhotoButton = ({ intl, onTap }: { intl: IntlShape; onTap: () => void }) => ({
   name: 'picture-delete',
   title: intl.formatMessage({ defaultMessage: 'Delete Photo' }),

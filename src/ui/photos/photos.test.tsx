@@ -11,7 +11,7 @@ jest.mock('react-native-image-crop-picker', () => ({ openCamera: jest.fn(), open
 const onPick = jest.fn();
 const onDelete = jest.fn();
 
-/** Taps the photo and chooses an entry of the dialog; gives the entries. */
+/** Taps the photo and chooses an option in the dialog. Returns the labels of all options. */
 async function choose(id: string, url?: string) {
   jest.mocked(showList).mockResolvedValue(id);
   render(
@@ -31,7 +31,7 @@ async function choose(id: string, url?: string) {
 
 beforeEach(() => jest.clearAllMocks());
 
-test('a photo from the library is cropped and handed over as a file, which nobody has to keep in memory', async () => {
+test('crops a photo from the library, and returns it as a file without its content in memory', async () => {
   const file = { path: 'file:///cache/IMG_1.jpg', size: 5, mime: 'image/jpeg', width: 800, height: 800 };
   jest
     .mocked(openPicker)
@@ -47,7 +47,7 @@ test('a photo from the library is cropped and handed over as a file, which nobod
   });
 });
 
-test('only an existing photo can be deleted', async () => {
+test('offers to delete an existing photo', async () => {
   expect(await choose('picture-delete', 'photo.jpg')).toEqual(['Take Photo', 'Choose Photo', 'Delete Photo']);
   expect(onDelete).toHaveBeenCalledTimes(1);
 });
@@ -60,7 +60,7 @@ test.each([
     'E_NO_LIBRARY_PERMISSION',
     'We need access to your photo library. Please give permission to access your photo library.',
   ],
-])('the picker ends with %s', async (code, text) => {
+])('shows the alert for the picker error %s, and none if the user has cancelled', async (code, text) => {
   jest.mocked(openCamera).mockRejectedValue(Object.assign(new Error(), { code }));
   await choose('OPEN_CAMERA');
   expect(jest.mocked(showAlert).mock.calls.map(([alert]) => alert.text)).toEqual(text ? [text] : []);

@@ -6,13 +6,13 @@ import { RowWithButton } from './RowWithButton';
 import { BUTTON_3_LINES_HEIGHT } from './rowHeights';
 
 export interface Button3LinesProps extends Button3LinesContentProps, Pick<TouchableRippleProps, 'href' | 'testID'> {
-  /** Runs first; then the link opens. */
+  /** Called before `href` opens. */
   onTap?: () => void;
-  /** A button of its own at the right end, such as a menu. */
+  /** A separate button on the right, such as a menu. */
   buttonRight?: ReactNode;
 }
 
-/** A row of a booking, a ticket, an order or a payment. */
+/** Row with three lines for a booking, ticket, order or payment. */
 export function Button3Lines({ href, onTap, buttonRight, testID, ...contentProps }: Button3LinesProps) {
   const row = (
     <TouchableRipple

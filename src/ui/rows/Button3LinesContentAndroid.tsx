@@ -12,31 +12,31 @@ export interface Button3LinesContentProps extends Omit<RowIconLeftProps, 'iconLe
   line1Style?: StyleProp<TextStyle>;
   line1StyleColor?: string;
   renderLine1Text?: (line1: ReactElement) => ReactNode;
-  /** At the right of the first line, such as a price. It gets smaller before it loses its end. */
+  /** Shown on the right of the first line, such as a price. Shrinks to fit instead of being cut off. */
   value?: string | number | null;
   valueStyleColor?: string;
-  /** What is heard in its place, where the colour says more. */
+  /** Accessibility label for a value whose colour has a meaning. */
   valueAccessibilityLabel?: string;
   renderValue?: (value: string | number) => ReactNode;
   line2Text?: ReactNode;
   line2StyleColor?: string;
-  /** When it is, what it costs or how it stands: this gets smaller, too. */
+  /** A text of the app, such as a time, price or status. Shrinks to fit instead of being cut off. */
   line3Text?: string | null;
-  /** Somebody has written it: a long one ends in "…". */
+  /** Whether a user has written the third line. It is then cut off if it is too long. */
   isLine3UserText?: boolean;
   line3StyleColor?: string;
-  /** In the place of the second and the third line. */
+  /** Replaces the second and third line. */
   secondaryContainer?: ReactNode;
-  /** A mark at the right end that belongs to the row; what can be tapped by itself is its `buttonRight`. */
+  /** Icon on the right that is part of the row. For a separate button, use `buttonRight`. */
   renderIconCustom?: (icon: { isDisabled: boolean; size: number }) => ReactNode;
-  /** The first two lines wrap. */
+  /** Whether the first two lines wrap. */
   isDynamicHeight?: boolean;
   isDisabled?: boolean;
 }
 
 const renderUnchanged = (element: ReactElement) => element;
 
-/** What a three-line row shows; `Button3Lines` and `ButtonFullDynamicAndroid` make it tappable. */
+/** Content of a row with three lines. `Button3Lines` and `ButtonFullDynamicAndroid` make it tappable. */
 export function Button3LinesContentAndroid({
   line1Text,
   line1Style,
@@ -119,11 +119,11 @@ const styles = StyleSheet.create({
   row: { flexGrow: 1, flexDirection: 'row', paddingHorizontal: 8, paddingVertical: 12 },
   texts: { flex: 1, justifyContent: 'center', paddingHorizontal: 8 },
   topLine: { flexDirection: 'row' },
-  /** Where large texts leave no room for a word beside it, the value stands below. */
+  /** With a large font scale, the value moves below the first line. */
   topLineWrapping: { flexWrap: 'wrap', justifyContent: 'flex-end' },
   line1: { flex: 1, overflow: 'hidden' },
   value: { flexShrink: 0, paddingLeft: 8 },
-  /** Leaves room for the first line. */
+  /** Leaves room for the text of the first line. */
   valueFitting: { maxWidth: '60%' },
   largeText: fontMaterialStyles.textAppearanceBodyLarge,
   smallText: { ...fontMaterialStyles.textAppearanceBodySmall, lineHeight: 20 },

@@ -4,11 +4,11 @@ import { Button3Lines, type Button3LinesProps } from './Button3Lines';
 export interface Button3LinesWithColorProps extends Button3LinesProps {
   isPaymentPending: boolean;
   isCanceled?: boolean;
-  /** It is taking place. */
+  /** Whether the booking is taking place now. */
   isToday?: boolean;
 }
 
-/** A row whose third line shows the state of a booking by its colour. */
+/** Row whose third line has a colour for the status of a booking. */
 export function Button3LinesWithColor({
   isPaymentPending,
   isCanceled = false,

@@ -21,23 +21,23 @@ beforeEach(() => {
 });
 
 test.each([
-  ['runs', running, 'Now until 19:00 GMT+9', successText],
-  ['is ahead', ahead, 'Mar 7, 17:00 – 19:00 GMT+9', onSurfaceVariant],
+  ['is taking place', running, 'Now until 19:00 GMT+9', successText],
+  ['is upcoming', ahead, 'Mar 7, 17:00 – 19:00 GMT+9', onSurfaceVariant],
   ['was cancelled', { ...running, ...canceled }, 'Canceled', error],
   ['is not paid yet', { ...running, ...unpaid }, 'Pending Payment', onSurfaceVariant],
   ['was cancelled before it was paid', { ...running, ...canceled, ...unpaid }, 'Canceled', onSurfaceVariant],
-])('a booking that %s says so, in the time and the colour of its place and state', (_, booking, text, color) => {
+])('shows the status of a booking that %s, in the time zone of its location', (_, booking, text, color) => {
   drawBooking(booking);
   expect(StyleSheet.flatten(screen.getByText(text).props.style).color).toBe(color);
 });
 
-test('a booking that stays in view follows the clock', () => {
+test('updates the status of a visible booking when it ends', () => {
   drawBooking(running);
   act(() => jest.advanceTimersByTime(HOUR));
   expect(screen.queryByText(/Now/)).toBeNull();
 });
 
-test('a booking without what was booked still shows', () => {
+test('renders a booking without a start and end date', () => {
   drawBooking({});
   expect(screen.getAllByText(/./)).toHaveLength(1);
 });

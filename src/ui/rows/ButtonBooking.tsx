@@ -7,17 +7,17 @@ import { Button3LinesWithColor, type Button3LinesWithColorProps } from './Button
 
 export interface ButtonBookingProps
   extends Omit<Button3LinesWithColorProps, 'line3Text' | 'isCanceled' | 'isPaymentPending' | 'isToday'> {
-  /** Absent when the record came without what was booked. */
+  /** Missing if the response didn't include what was booked. */
   startDate?: string;
   endDate?: string;
-  /** The location's; without it the device's own serves. */
+  /** Time zone of the location. Defaults to that of the device. */
   timezoneId?: string;
   deleteDate?: string | null;
   transaction?: Transaction;
   formatInterval?: typeof getRelativeInterval;
 }
 
-/** A row about something that takes place at a time: its third line tells when, or that it won't. */
+/** Row for something with a start and end, such as a booking. The third line shows its time or status. */
 export function ButtonBooking({
   startDate,
   endDate,

@@ -5,7 +5,7 @@ import { ButtonChatBase } from './ButtonChatBase';
 test.each([
   [true, 1],
   [false, 0],
-])('who listens hears whether a conversation has something new: %s', (isUnread, marks) => {
+])('labels a conversation as new for screen readers only if it is unread (%s)', (isUnread, marks) => {
   render(
     <IntlProvider locale="en">
       <ButtonChatBase isUnread={isUnread} line1Text="Ben Carter" value="9:41" />

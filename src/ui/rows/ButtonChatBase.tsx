@@ -5,23 +5,26 @@ import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { Button3Lines, type Button3LinesProps } from './Button3Lines';
 
 interface ButtonChatBaseProps extends Button3LinesProps {
-  /** Something in it is new to the reader. */
   isUnread: boolean;
 }
 
-/** The row of a conversation: a chat or a ticket. */
+/** Row for a chat or ticket. */
 export function ButtonChatBase({ isUnread, ...props }: ButtonChatBaseProps) {
   const intl = useIntl();
   const style = useUnreadStyle(isUnread);
-  // Who listens doesn't notice that the texts are bold.
-  const getSpoken = (value: string | number) =>
+  // Screen readers don't announce that a text is bold, so add "New" to its label.
+  const getUnreadLabelProps = (value: string | number) =>
     isUnread && ({ role: 'img', 'aria-label': `${value}, ${intl.formatMessage({ defaultMessage: 'New' })}` } as const);
   return (
     <Button3Lines
       line1StyleColor={style.color}
       line1Style={{ fontFamily: style.fontFamily, fontWeight: style.fontWeight }}
       renderValue={(value) => (
-        <Text {...getSpoken(value)} numberOfLines={1} style={[fontMaterialStyles.textAppearanceBodySmall, style]}>
+        <Text
+          {...getUnreadLabelProps(value)}
+          numberOfLines={1}
+          style={[fontMaterialStyles.textAppearanceBodySmall, style]}
+        >
           {value}
         </Text>
       )}
@@ -30,7 +33,7 @@ export function ButtonChatBase({ isUnread, ...props }: ButtonChatBaseProps) {
   );
 }
 
-/** What is new stands out from the rest. */
+/** Returns a text style that highlights unread items. */
 export function useUnreadStyle(isUnread: boolean) {
   const theme = useThemeNative();
   const { fontFamily, fontWeight } =

@@ -8,15 +8,15 @@ import { BUTTON_3_LINES_HEIGHT, BUTTON_FULL_ANDROID_HEIGHT, BUTTON_FULL_ANDROID_
 export interface ButtonFullProps
   extends ButtonFullContentProps,
     Pick<TouchableRippleProps, 'href' | 'role' | 'aria-checked' | 'aria-selected' | 'testID'> {
-  /** Runs first; then the link opens. */
+  /** Called before `href` opens. */
   onTap?: () => void;
-  /** A button of its own at the right end, such as a menu. */
+  /** A separate button on the right, such as a menu. */
   buttonRight?: ReactNode;
-  /** Makes a row with only a label a little lower. */
+  /** Reduces the height of a row that only has a label. */
   isSmallAndroid?: boolean;
 }
 
-/** The standard row of a list: tappable when it leads somewhere or does something. */
+/** Standard row of a list. Tappable if it has `href` or `onTap`. */
 export function ButtonFullAndroid({
   href,
   onTap,

@@ -9,16 +9,18 @@ import { RowIconLeft, type RowIconLeftProps } from './RowIconLeft';
 
 export interface ButtonFullContentProps extends RowIconLeftProps {
   label?: string;
-  /** The app's own words, as of a setting: they get smaller before they lose their end. */
+  /**
+   * Shrinks a long label to fit instead of cutting it off. Only for texts of the app, such as the name of a setting.
+   */
   isLabelFitting?: boolean;
   description?: string | number | null;
-  /** What is chosen, when it is or how it stands: it gets smaller before it loses its end. */
+  /** A text of the app, such as a selected option, time or status. Shrinks to fit instead of being cut off. */
   value?: string | number | null;
-  /** Somebody has written it: a long one ends in "…". */
+  /** Whether a user has written the value. It is then cut off if it is too long. */
   isValueUserText?: boolean;
   descriptionStyleColor?: string;
   valueStyleColor?: string;
-  /** A mark at the right end that belongs to the row; what can be tapped by itself is its `buttonRight`. */
+  /** Icon on the right that is part of the row. For a separate button, use `buttonRight`. */
   renderIconCustom?: (icon: { isDisabled: boolean; size: number }) => ReactNode;
   renderLabel?: (label: ReactElement) => ReactNode;
   renderDescription?: (description: ReactElement) => ReactNode;
@@ -28,7 +30,7 @@ export interface ButtonFullContentProps extends RowIconLeftProps {
 
 const renderUnchanged = (element: ReactElement) => element;
 
-/** What a full-width row shows; `ButtonFullAndroid` makes it tappable. */
+/** Content of a full-width row. `ButtonFullAndroid` makes it tappable. */
 export function ButtonFullContent({
   label = '',
   isLabelFitting = false,
@@ -83,7 +85,7 @@ export function ButtonFullContent({
 const useStyles = makeStyles((theme) => ({
   row: { flex: 1, flexDirection: 'row', padding: 8 },
   texts: { flex: 1, justifyContent: 'space-evenly', paddingHorizontal: 8, paddingVertical: 4 },
-  /** Its second line needs the whole height of a low row. */
+  /** A label with two lines needs the full height of a small row. */
   labelAlone: { justifyContent: 'center', marginVertical: -8, paddingVertical: 0 },
   label: { ...fontMaterialStyles.textAppearanceBodyLarge, color: theme.onBackground },
   labelDisabled: { ...fontMaterialStyles.textAppearanceBodyLarge, color: theme.onSurface38 },

@@ -6,7 +6,7 @@ export interface ButtonFullWithPhotoProps extends ButtonFullProps {
   photoUrl?: string;
 }
 
-/** A row with a round photo, or the initial in its place. */
+/** Row with a round photo, or a placeholder with the first letter of the label. */
 export function ButtonFullWithPhoto({ photoUrl, renderIconLeft, ...props }: ButtonFullWithPhotoProps) {
   const renderPhoto = ({ size }: { size: number }) => (
     <ButtonPhoto label={props.label} photoUrl={photoUrl} size={size} />

@@ -2,7 +2,7 @@ import { PhotoPlaceholder } from '@/ui/images/PhotoPlaceholder';
 import { ProgressiveImage } from '@/ui/images/ProgressiveImage';
 
 interface ButtonPhotoProps {
-  /** Whom or what the photo shows. Their name stands beside it, so that screen readers need not say it twice. */
+  /** Name for the placeholder. Not used as an accessibility label, because the row already contains the name. */
   label?: string;
   photoUrl?: string;
   size: number;

@@ -8,7 +8,7 @@ interface CheckboxProps {
   isDisabled?: boolean;
 }
 
-/** The mark alone: the row around it takes the taps and tells screen readers. */
+/** Checkbox icon. The row around it handles taps and accessibility. */
 export function Checkbox({ isChecked, isDisabled = false }: CheckboxProps) {
   const theme = useThemeNative();
   const color = isChecked ? theme.primary : theme.onSurface;

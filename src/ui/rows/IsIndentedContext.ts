@@ -1,8 +1,8 @@
 import { createContext, useContext } from 'react';
 
 /**
- * Whether what has no left icon leaves its place free, so that all texts, fields and buttons of a section line up.
- * A `SectionGroup` says so for everything in it.
+ * Whether elements without a left icon leave room for one, so that all texts, fields and buttons of a section are
+ * aligned. Set by `SectionGroup`.
  */
 export const IsIndentedContext = createContext(false);
 

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useIsIndented } from './IsIndentedContext';
 
-/** The place of a left icon. Without one it stays free in sections that are indented, and takes no room elsewhere. */
+/** Column for a left icon. Without an icon, it stays empty in indented sections, and takes no room elsewhere. */
 export function LeftIconColumn({ children }: { children?: ReactNode }) {
   const isIndented = useIsIndented();
   if (!children && !isIndented) return null;

@@ -8,7 +8,7 @@ interface ListItemCheckboxProps extends Omit<ButtonFullWithPhotoProps, 'onTap' |
   onChange: () => void;
 }
 
-/** A row to tick, as in lists where several may be chosen. */
+/** Row with a checkbox, for lists with a multiple selection. */
 export function ListItemCheckbox({
   isChecked,
   withPhoto = false,

@@ -12,15 +12,15 @@ import { BUTTON_FULL_ANDROID_HEIGHT } from './rowHeights';
 export interface ListItemLabelValueProps extends RowIconLeftProps {
   label: string;
   value?: string | number | null;
-  /** For a value that the user has to do something about. */
+  /** Highlights a value that needs the user's attention. */
   valueIsRed?: boolean;
-  /** At the right end, such as a menu or buttons. */
+  /** Rendered on the right, for example a menu or buttons. */
   renderIconCustom?: () => ReactNode;
-  /** Shows a spinner at the right end. */
+  /** Shows a spinner on the right. */
   isLoading?: boolean;
 }
 
-/** A fact on a page of details, in full: it may be what somebody came to read. Not tappable. */
+/** Row with a label and value on a details page. Long texts wrap, because users may need all of them. Not tappable. */
 export function ListItemLabelValue({
   label,
   value,
@@ -55,7 +55,7 @@ export function ListItemLabelValue({
 const useStyles = makeStyles((theme) => ({
   row: { flexDirection: 'row', minHeight: BUTTON_FULL_ANDROID_HEIGHT, paddingHorizontal: 8 },
   content: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end' },
-  /** Where large texts leave no room for a word beside them, the buttons stand below. */
+  /** With a large font scale, the buttons move below the texts. */
   texts: { flex: 1, minWidth: scaleByFontScale(96), minHeight: BUTTON_FULL_ANDROID_HEIGHT, padding: 8, gap: 8 },
   label: { ...fontMaterialStyles.textAppearanceBodyLarge, color: theme.onBackground },
   value: { ...fontMaterialStyles.textAppearanceBodySmall, color: theme.onSurfaceVariant },

@@ -5,7 +5,7 @@ interface ListItemRadioButtonProps extends ButtonFullProps {
   isChecked?: boolean;
 }
 
-/** A row of a list of which one may be chosen. */
+/** Row with a radio button, for lists with a single selection. */
 export function ListItemRadioButton({ isChecked = false, ...props }: ListItemRadioButtonProps) {
   return (
     <ButtonFullAndroid

@@ -9,7 +9,7 @@ interface ProductOptionSelectProps extends Omit<ButtonFullDynamicProps, 'line1Te
   isChecked?: boolean;
 }
 
-/** A plan or an option of a product, to be chosen from several. */
+/** Row with a radio button for a plan or an option of a product. */
 export function ProductOptionSelect({
   title,
   description,
@@ -35,6 +35,6 @@ export function ProductOptionSelect({
 }
 
 const styles = StyleSheet.create({
-  /** Level with the first line, however tall the row grows. */
+  /** Aligns the radio button with the first line, even if the row is higher. */
   radioButton: { flex: 1, marginTop: -6 },
 });

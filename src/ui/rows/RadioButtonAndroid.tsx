@@ -8,7 +8,7 @@ interface RadioButtonProps {
   isDisabled?: boolean;
 }
 
-/** The mark alone: the row around it takes the taps and tells screen readers. */
+/** Radio button icon. The row around it handles taps and accessibility. */
 export function RadioButtonAndroid({ isChecked = false, isDisabled = false }: RadioButtonProps) {
   const theme = useThemeNative();
   const [borderWidth] = useState(() => new Animated.Value(BORDER_WIDTH));

@@ -9,7 +9,7 @@ export interface RecordActions<Item> {
   iconLeftNameAndroid?: MaterialIconName;
   getLabel: (record: Item) => string;
   getValue?: (record: Item) => string | undefined;
-  /** Entries of a record's menu before "Edit" and "Delete". */
+  /** Further menu entries, shown before "Edit" and "Delete". */
   getMenuItems?: (record: Item) => MenuEntry[];
   onEdit: (record: Item) => void;
   deletion: RecordDeletion<Item> | ((record: Item) => RecordDeletion<Item>);
@@ -18,11 +18,11 @@ export interface RecordActions<Item> {
 interface RecordDeletion<Item> {
   title: string;
   text: string;
-  /** Ends once the server has deleted the record, and the store has followed. */
+  /** Resolves when the server has deleted the record and the store is updated. */
   remove: (record: Item) => Promise<unknown>;
 }
 
-/** A record that administrators can change and delete. */
+/** Row for a record that administrators can edit and delete. */
 export function RecordRow<Item>({
   record,
   iconLeftNameAndroid,

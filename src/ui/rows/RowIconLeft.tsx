@@ -7,12 +7,12 @@ import { useIsIndented } from './IsIndentedContext';
 
 export interface RowIconLeftProps {
   iconLeftNameAndroid?: MaterialIconName;
-  /** Wins over the named icon. */
+  /** Replaces the icon of `iconLeftNameAndroid`. */
   renderIconLeft?: (icon: { color: string; size: number }) => ReactNode;
   iconLeftSize?: number;
 }
 
-/** What stands before the texts of a row: an icon, a picture, an empty place or nothing. */
+/** Left icon or image of a row. Without one, it stays empty in indented sections, and takes no room elsewhere. */
 export function RowIconLeft({
   iconLeftNameAndroid,
   renderIconLeft,

@@ -1,4 +1,6 @@
 import { createContext } from 'react';
 
-/** What a row is about. Its icon buttons say so to people who listen, as other rows have the same ones. */
+/**
+ * Label of the current row. Icon buttons add it to their accessibility label, because other rows have the same buttons.
+ */
 export const RowLabelContext = createContext<string | undefined>(undefined);

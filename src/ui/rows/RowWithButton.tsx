@@ -8,7 +8,7 @@ interface RowWithButtonProps {
   button: ReactNode;
 }
 
-/** Stands a button beside a row that is one itself: screen readers miss a button inside of another. */
+/** Places a button next to a tappable row, because screen readers can't reach a button inside of another one. */
 export function RowWithButton({ name, children, button }: RowWithButtonProps) {
   return (
     <View style={styles.container}>

@@ -12,7 +12,7 @@ function Broken(): null {
 
 beforeEach(() => jest.spyOn(console, 'error').mockImplementation());
 
-test('a row that cannot be drawn is left out until the server has sent what it lacks', () => {
+test('skips a row that fails to render, and retries when its item has changed', () => {
   const getRows = (items: typeof rooms) => (
     <Rows items={items}>{({ title }) => <Text>{title.toUpperCase()}</Text>}</Rows>
   );
@@ -23,7 +23,7 @@ test('a row that cannot be drawn is left out until the server has sent what it l
   expect(readRows()).toEqual(['ATLAS', 'BEACON', 'COMPASS']);
 });
 
-test('a menu that cannot be drawn closes at once, and the next one opens', async () => {
+test('closes a menu that fails to render, and still opens the next one', async () => {
   render(<DialogHost colors={{} as never} locale="en" texts={{} as never} />);
   const end = jest.fn();
   await act(async () => {

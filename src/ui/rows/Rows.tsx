@@ -6,12 +6,12 @@ import { ROWS_PER_BATCH, VirtualizedRows } from './VirtualizedRows';
 
 interface RowsProps<Item> {
   items: readonly Item[];
-  /** Between the rows. */
+  /** Space between the rows. */
   gap?: number;
   children: (item: Item) => ReactNode;
 }
 
-/** The rows of a list, one for each record. On a page that scrolls, thousands of them feel like twenty. */
+/** Renders a row for each item. On a scrolling page, long lists are virtualized. */
 export function Rows<Item extends { id: string | number }>({ items, gap, children }: RowsProps<Item>) {
   const isPageScrolling = use(PageViewportContext) !== undefined;
   const renderRows = (some: readonly Item[]) => some.map((item) => <Row key={item.id} item={item} render={children} />);
@@ -23,13 +23,13 @@ export function Rows<Item extends { id: string | number }>({ items, gap, childre
 
 interface RowProps<Item> {
   item: Item;
-  /** The row is drawn anew only when this or the item has changed. */
+  /** The row only re-renders when this function or its item has changed. */
   render: (item: Item) => ReactNode;
 }
 
 /**
- * A row that can't be drawn is left out, and reported. The others stay. It comes back with another item: after an update,
- * what is stored may lack something until the server has answered.
+ * Skips a row that fails to render, and reports the error. The other rows stay. Retries when the item has changed,
+ * because after an app update, a stored record may lack a field until the server has responded.
  */
 export function Row<Item>({ item, render }: RowProps<Item>) {
   return (
@@ -39,5 +39,5 @@ export function Row<Item>({ item, render }: RowProps<Item>) {
   );
 }
 
-/** A boundary catches only what fails in the components inside of it. */
+/** An error boundary only catches errors of child components, so the row needs a component of its own. */
 const RowContent = <Item,>({ item, render }: RowProps<Item>) => render(item);

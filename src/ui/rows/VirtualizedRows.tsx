@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { PageViewportContext } from '@/ui/pages/usePageViewport';
 import { BUTTON_FULL_ANDROID_HEIGHT } from './rowHeights';
 
-/** So many rows come and go together. */
+/** Number of rows that mount and unmount together. */
 export const ROWS_PER_BATCH = 20;
 
 interface VirtualizedRowsProps<Item> {
@@ -12,9 +12,9 @@ interface VirtualizedRowsProps<Item> {
   renderRows: (items: readonly Item[]) => ReactNode;
 }
 
-/** The rows of a long list on a page that scrolls: only those in sight are drawn, or near it. */
+/** Long list on a scrolling page. Only renders the rows near the viewport. */
 export function VirtualizedRows<Item>({ items, gap = 0, renderRows }: VirtualizedRowsProps<Item>) {
-  // The first rows tell how high the others will be.
+  // Measured on the first rows. Used to estimate the height of the other rows.
   const [rowHeight, setRowHeight] = useState<number>();
 
   return Array.from({ length: Math.ceil(items.length / ROWS_PER_BATCH) }, (_, index) => {
@@ -22,7 +22,7 @@ export function VirtualizedRows<Item>({ items, gap = 0, renderRows }: Virtualize
     const gaps = (batch.length - 1) * gap;
     return (
       <RowBatch
-        // biome-ignore lint/suspicious/noArrayIndexKey: a batch is a place on the page, whatever stands there.
+        // biome-ignore lint/suspicious/noArrayIndexKey: a batch is a position in the list, whatever its items are.
         key={index}
         isFirst={index === 0}
         expectedHeight={batch.length * (rowHeight ?? BUTTON_FULL_ANDROID_HEIGHT) + gaps}
@@ -35,18 +35,18 @@ export function VirtualizedRows<Item>({ items, gap = 0, renderRows }: Virtualize
 }
 
 interface RowBatchProps {
-  /** Drawn from the start. */
+  /** The first batch is rendered immediately. */
   isFirst: boolean;
-  /** Until it has been drawn. */
+  /** Estimated height until the rows have been rendered. */
   expectedHeight: number;
   gap: number;
   onFirstLayout: (height: number) => void;
   renderRows: () => ReactNode;
 }
 
-/** Rows that leave the page while they are out of sight: room as high as they are stays. */
+/** Rows that unmount while they are far from the viewport. A placeholder keeps their height. */
 function RowBatch({ isFirst, expectedHeight, gap, onFirstLayout, renderRows }: RowBatchProps) {
-  const pageSight = use(PageViewportContext);
+  const viewport = use(PageViewportContext);
   const place = useRef<View>(null);
   const hasFocus = useRef(false);
   const [isDrawn, setDrawn] = useState(isFirst);
@@ -54,11 +54,11 @@ function RowBatch({ isFirst, expectedHeight, gap, onFirstLayout, renderRows }: R
 
   useEffect(() => {
     const rows = place.current;
-    return rows ? pageSight?.observeRows(rows, (isNear) => setDrawn(isNear || hasFocus.current)) : undefined;
-  }, [pageSight]);
+    return rows ? viewport?.observeRows(rows, (isNear) => setDrawn(isNear || hasFocus.current)) : undefined;
+  }, [viewport]);
   useLayoutEffect(() => {
-    if (isDrawn) pageSight?.restoreScrollAnchor();
-  }, [pageSight, isDrawn]);
+    if (isDrawn) viewport?.restoreScrollAnchor();
+  }, [viewport, isDrawn]);
 
   return (
     <View

@@ -5,8 +5,8 @@ import { scaleByFontScale } from '@/ui/theme/scaleByFontScale';
 const MIN_PAGE_WIDTH = 240;
 
 /**
- * The picture at the left of a three-line row about something that was booked, joined or ordered. Where large texts leave
- * a word or less beside it, they have its room.
+ * Returns props for an image on the left of a three-line row, such as a booking. With a large font scale there is no
+ * image on narrow pages, because it would leave too little room for the texts.
  */
 export function useRowImageProps(url: string | null | undefined) {
   if (usePageWidth() < scaleByFontScale(MIN_PAGE_WIDTH)) return {};

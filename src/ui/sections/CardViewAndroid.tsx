@@ -7,7 +7,7 @@ interface CardViewProps extends Omit<Animated.AnimatedProps<ViewProps>, 'childre
   isDisabled?: boolean;
 }
 
-/** The surface of cards. */
+/** Card with rounded corners and a shadow. */
 export function CardViewAndroid({ children, isDisabled = false, style, ...viewProps }: CardViewProps) {
   const styles = useStyles();
   return (

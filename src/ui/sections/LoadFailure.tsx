@@ -11,7 +11,7 @@ interface LoadFailureProps {
   onRetry: () => void;
 }
 
-/** A line that says what could not be fetched, with a way to try again. */
+/** Error message in one line, with a "Retry" button. */
 export function LoadFailure({ text, onRetry }: LoadFailureProps) {
   const intl = useIntl();
   const styles = useStyles();

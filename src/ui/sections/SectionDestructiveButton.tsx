@@ -8,7 +8,7 @@ interface SectionDestructiveButtonProps {
   onTap: () => void;
 }
 
-/** Deletes, cancels or disconnects what the form or page above it is about. */
+/** Button that deletes, cancels or disconnects the record of a form or page. */
 export function SectionDestructiveButton(props: SectionDestructiveButtonProps) {
   return (
     <SectionGroup>

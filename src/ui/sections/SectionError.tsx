@@ -9,7 +9,7 @@ interface SectionErrorProps extends Pick<SectionGroupProps, 'footerError' | 'hea
   onRetry: () => void;
 }
 
-/** Stands in for a section whose content could not be fetched. */
+/** Replaces a section whose content failed to load. */
 export function SectionError({ text, onRetry, ...section }: SectionErrorProps) {
   const intl = useIntl();
   useAnnouncement(text);

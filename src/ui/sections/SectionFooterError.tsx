@@ -3,7 +3,7 @@ import { getPlainText } from '@/ui/text/getPlainText';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { SectionFooterDefault, type SectionFooterProps } from './SectionFooterDefault';
 
-/** What is wrong in a section, or to look out for. People who listen hear of it as soon as it shows. */
+/** Error or warning below a section. Announced by screen readers when it appears. */
 export function SectionFooterError({ styleColor, ...props }: SectionFooterProps) {
   const { error } = useThemeNative();
   useAnnouncement(getPlainText(props.children));

@@ -14,9 +14,9 @@ import { SECTION_GROUP_CARD_PADDING_HORIZONTAL, SECTION_GROUP_PADDING_HORIZONTAL
 export interface SectionGroupProps {
   header?: ReactNode;
   headerIsLarge?: boolean;
-  /** Starts closed; a tap on the title opens and closes it. */
+  /** Whether a tap on the title expands and collapses the section. It starts collapsed. */
   isCollapsible?: boolean;
-  /** Puts the rows on a card. */
+  /** Renders the rows on a card. */
   isCardView?: boolean;
   isMarginHorizontalSmall?: boolean;
   /** Shows a spinner above the rows. */
@@ -26,11 +26,11 @@ export interface SectionGroupProps {
   footerError?: ReactNode;
   footerWarning?: ReactNode;
   hideMarginBottom?: boolean;
-  /** Lines everything in the group up with rows that have a left icon. */
+  /** Aligns the content with rows that have a left icon. */
   isIndented?: boolean;
 }
 
-/** A titled block of rows with footers: what pages are stacked from. */
+/** Section of a page with a title, rows and footers. */
 export function SectionGroup({
   header,
   headerIsLarge,

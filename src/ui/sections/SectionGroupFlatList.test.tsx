@@ -6,7 +6,7 @@ import { SectionGroupFlatList } from './SectionGroupFlatList';
 
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 
-test.each([0.85, 1, 1.3])('rows are as high as the list places them, at %f times the usual text size', (fontScale) => {
+test.each([0.85, 1, 1.3])('rows have the height that the list expects when the font scale is %f', (fontScale) => {
   jest.spyOn(PixelRatio, 'getFontScale').mockReturnValue(fontScale);
   render(
     <SectionGroupFlatList

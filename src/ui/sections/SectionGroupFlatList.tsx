@@ -5,15 +5,14 @@ import { SectionHeader } from './SectionHeader';
 
 interface SectionGroupFlatListProps<Item>
   extends Omit<FlatListWindowScrollerProps<Item>, 'contentContainerStyle' | 'ListHeaderComponent'> {
-  /** A title above the rows. */
   header?: string;
-  /** Above the rows and their title. */
+  /** Rendered above the title. */
   ListHeaderComponent?: ReactElement | null;
-  /** Room below the last row for what floats over the list. */
+  /** Additional padding below the last row, for example for a floating button. */
   contentContainerStylePaddingBottom?: number;
 }
 
-/** The same list as a section of its page, with a title and room around the rows. */
+/** `FlatListWindowScroller` with the title and the padding of a section. */
 export function SectionGroupFlatList<Item>({
   header,
   ListHeaderComponent,

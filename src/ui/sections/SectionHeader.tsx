@@ -8,15 +8,15 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 export interface SectionHeaderProps extends Omit<ViewProps, 'children'> {
   label?: ReactNode;
   headerIsLarge?: boolean;
-  /** Colour of the small title; the large one keeps its own. */
+  /** Colour of a small title. Ignored by large ones. */
   styleColor?: string;
-  /** Right after the title. */
+  /** Rendered right after the title. */
   labelButtons?: ReactNode;
-  /** At the right end of the row. */
+  /** Rendered at the right end of the row. */
   buttonRight?: ReactNode;
   isMarginTop?: boolean;
   onTap?: () => void;
-  /** For a title that opens and closes what is under it. */
+  /** Whether the content is expanded, for a title that toggles it. */
   isExpanded?: boolean;
 }
 
@@ -57,7 +57,7 @@ export function SectionHeader({
   );
 }
 
-/** Browsers would let a long word push the buttons out of view. */
+/** Lets a title with long words shrink. In browsers it would otherwise push the buttons out of view. */
 const titleLayout = { flexShrink: 1, minWidth: 0, marginHorizontal: 4 };
 
 const useStyles = makeStyles((theme) => ({

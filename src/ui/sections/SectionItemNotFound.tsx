@@ -1,7 +1,7 @@
 import { NothingFound } from './NothingFound';
 import { SectionEmptyWithHeight } from './SectionEmptyWithHeight';
 
-/** In the place of the rows when a search among other things finds none. */
+/** Shown instead of the rows when a search in a section finds nothing. */
 export function SectionItemNotFound() {
   return <NothingFound Empty={SectionEmptyWithHeight} />;
 }

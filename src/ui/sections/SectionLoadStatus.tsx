@@ -4,7 +4,7 @@ import { getLoadErrorText } from '@/data/errors/errors';
 import { LoadFailure } from './LoadFailure';
 import { SectionLoadingWithHeight } from './SectionLoadingWithHeight';
 
-/** How far a part of a page has come, as `useLoad`, `useLatestResponse` and `useFetch` tell it. */
+/** State of a request, as returned by `useLoad`, `useLatestResponse` and `useFetch`. */
 export interface SectionLoadState {
   isLoading: boolean;
   error?: ApiError;
@@ -13,13 +13,13 @@ export interface SectionLoadState {
 
 interface SectionLoadStatusProps {
   load: SectionLoadState;
-  /** For a call that never reached the server: any other failure has a text of its own. */
+  /** Text for requests that never reached the server. Other errors have their own texts. */
   connectionErrorText?: string;
-  /** Of what is to come, where that is known: then nothing moves when it does. */
+  /** Height of the content, if it is known, so that nothing moves when it has loaded. */
   height?: number;
 }
 
-/** In the place of a part of a page that isn't there: it is still to come, or its call failed. */
+/** Shows the loading or error state of a part of a page, in its place. */
 export function SectionLoadStatus({ load, connectionErrorText, height }: SectionLoadStatusProps) {
   const intl = useIntl();
   if (load.isLoading) return <SectionLoadingWithHeight styleHeight={height} />;

@@ -3,7 +3,7 @@ import { ProgressCircle } from '@/ui/images/ProgressCircle';
 import { BUTTON_FULL_ANDROID_HEIGHT } from '@/ui/rows/rowHeights';
 
 interface SectionLoadingProps extends ViewProps {
-  /** The height of what is loading. */
+  /** Height of the content that is loading. */
   styleHeight?: number;
 }
 

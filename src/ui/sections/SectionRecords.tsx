@@ -16,15 +16,15 @@ interface SectionRecordsProps<Item> extends RecordActions<Item> {
   header?: string;
   footer?: string;
   records: readonly Item[];
-  /** Where they are fetched for this section. */
+  /** Request for the records, if they are fetched for this section only. */
   load?: SectionLoadState;
   labelAdd: string;
   onAdd: () => void;
 }
 
 /**
- * The records that administrators set up for a location, such as its rooms: each can be changed and deleted, and more
- * added. A long list begins with what would be far below it, and can be searched.
+ * Lets administrators add, edit and delete the records of a location, such as its rooms. Long lists have a search
+ * field, and their "Add" button is at the top.
  */
 export function SectionRecords<Item extends { id: string | number }>({
   header,

@@ -8,7 +8,7 @@ export interface TextWrapperProps extends ViewProps {
   iconLeftNameAndroid?: MaterialIconName;
 }
 
-/** The row that footers and paragraphs of text stand in. */
+/** Row for a paragraph or footer, with an optional icon on the left. */
 export function TextWrapper({ children, iconLeftNameAndroid, style, ...viewProps }: TextWrapperProps) {
   return (
     <View {...viewProps} style={[styles.container, style]}>

@@ -1,5 +1,5 @@
-/** On each side of a group of cards; half of it with a small margin. */
+/** Horizontal padding of sections with a card. With `isMarginHorizontalSmall` they have half of it. */
 export const SECTION_GROUP_CARD_PADDING_HORIZONTAL = 16;
 
-/** Plain groups run from edge to edge. */
+/** Sections without a card have the full width of the page. */
 export const SECTION_GROUP_PADDING_HORIZONTAL = 0;

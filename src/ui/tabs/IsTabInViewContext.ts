@@ -1,4 +1,7 @@
 import { createContext } from 'react';
 
-/** Tabs that are out of view are drawn, too: what they show is nobody's news. */
+/**
+ * Whether the current tab is visible. Hidden tabs are rendered, too, but screen readers must not announce their
+ * messages.
+ */
 export const IsTabInViewContext = createContext(true);

@@ -12,13 +12,13 @@ import type { TabItem } from './tabItem';
 interface TabBarProps {
   items: readonly TabItem[];
   selectedIndex: number;
-  /** The selected position times `width`, and everything between while the selection moves. */
+  /** Position of the indicator: the selected index times `width`, or a value in between during a swipe or animation. */
   offset: Animated.Value;
   width: number;
   onChange: (index: number) => void;
 }
 
-/** The look of all tabs; `Tabs` and `TabsWithScene` move it. */
+/** Tab bar for `Tabs` and `TabsWithScene`, which animate its `offset`. */
 export function TabBarAndroid({ items, selectedIndex, offset, width, onChange }: TabBarProps) {
   const theme = useThemeNative();
   const styles = useStyles();
@@ -70,13 +70,16 @@ export function TabBarAndroid({ items, selectedIndex, offset, width, onChange }:
   );
 }
 
-/** A badge hangs over the end of the title, and must not end beyond the edge of the screen. "99+" is the widest. */
+/**
+ * Returns the horizontal padding of a label. Its badge overlaps the end of the title, and must not reach beyond the
+ * edge of the screen. "99+" is the widest badge.
+ */
 function getLabelPadding(badge: number): number {
   if (badge === 0) return 8;
   return scaleByFontScale(badge > 99 ? 28 : 20, MAX_BADGE_SCALE);
 }
 
-/** One font size for the titles of all tabs, in which the longest one fits. */
+/** Returns the font size at which the longest title fits. All tabs have the same size. */
 function getLabelSize(items: readonly TabItem[], tabWidth: number): number {
   const usualSize = 14;
   const scales = items.map(

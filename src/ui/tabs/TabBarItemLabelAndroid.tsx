@@ -27,6 +27,6 @@ export function TabBarItemLabelAndroid({ title, fontSize, color, badge = 0 }: Ta
 
 const styles = StyleSheet.create({
   container: { maxWidth: '100%' },
-  /** Over the upper right corner of the title. */
+  /** Overlaps the upper right corner of the title. */
   badge: { position: 'absolute', left: '100%', top: -12, marginLeft: -4 },
 });

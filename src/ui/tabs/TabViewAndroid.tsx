@@ -7,7 +7,7 @@ import { TabBarAndroid } from './TabBarAndroid';
 import type { TabItem } from './tabItem';
 
 interface TabViewProps<Item extends TabItem> {
-  /** The tab in view; where it follows `onIndexChange`, a link may lead on to another. */
+  /** The visible tab. If the parent updates it in `onIndexChange`, a link can switch to another tab. */
   selectedIndex: number;
   initialWidth: number;
   items: readonly Item[];
@@ -15,7 +15,7 @@ interface TabViewProps<Item extends TabItem> {
   onIndexChange: (index: number) => void;
 }
 
-/** Tabs and their pages: the bar follows the finger that swipes between them. */
+/** Tab bar with pages. Its indicator follows the finger when the user swipes between them. */
 export function TabViewAndroid<Item extends TabItem>({
   selectedIndex,
   initialWidth,
@@ -27,18 +27,18 @@ export function TabViewAndroid<Item extends TabItem>({
   const [width, setWidth] = useState(initialWidth);
   const [index, setIndex] = useState(selectedIndex);
   const [offset] = useState(() => new Animated.Value(selectedIndex * initialWidth));
-  const told = useRef(selectedIndex);
+  const reportedIndex = useRef(selectedIndex);
 
   const change = (next: number) => {
     if (next === index) return;
     setIndex(next);
-    told.current = next;
+    reportedIndex.current = next;
     onIndexChange(next);
   };
 
   useEffect(() => {
-    if (selectedIndex === told.current) return;
-    told.current = selectedIndex;
+    if (selectedIndex === reportedIndex.current) return;
+    reportedIndex.current = selectedIndex;
     setIndex(selectedIndex);
     pager.current?.scrollToPage(selectedIndex);
   }, [selectedIndex]);

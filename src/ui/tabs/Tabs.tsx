@@ -10,7 +10,7 @@ interface TabsProps<Value extends string> {
   onChange: (value: Value) => void;
 }
 
-/** A bar of tabs alone: the page shows below it what belongs to the selected one. */
+/** Tab bar without pages. The parent renders the content of the selected tab. */
 export function Tabs<Value extends string>({ items, selected, onChange }: TabsProps<Value>) {
   const window = useWindowDimensions();
   const [width, setWidth] = useState(window.width);

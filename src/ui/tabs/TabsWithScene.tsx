@@ -7,14 +7,14 @@ import type { TabItem } from './tabItem';
 
 interface TabsWithSceneProps<Item extends TabItem> {
   items: readonly Item[];
-  /** The tab in view. */
+  /** `value` of the visible tab. */
   selected: string;
-  /** Draws the page of a tab. */
+  /** Renders the content of a tab. */
   renderScene: (scene: { item: Item }) => ReactNode;
   onChange?: (scene: { item: Item }) => void;
 }
 
-/** Tabs over pages, to tap or to swipe between. */
+/** Tabs with pages. The user can tap a tab, or swipe between the pages. */
 export function TabsWithScene<Item extends TabItem>({
   items,
   selected,

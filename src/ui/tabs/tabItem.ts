@@ -1,6 +1,6 @@
 export interface TabItem<Value extends string = string> {
   title: string;
   value: Value;
-  /** How many things wait there. */
+  /** Number of new items in the tab. */
   badge?: number;
 }

@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 import { View, type ViewProps } from 'react-native';
 import { makeStyles } from '@/ui/theme/makeStyles';
 
-/** Something is new; how much does not matter. */
+/** Dot that marks something new, without a number. */
 export function BadgeDot({ style, ...viewProps }: ViewProps) {
   const styles = useStyles();
   const label = useIntl().formatMessage({ defaultMessage: 'New' });

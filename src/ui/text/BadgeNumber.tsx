@@ -4,7 +4,7 @@ interface BadgeNumberProps extends Omit<BadgeValueProps, 'label'> {
   label: number;
 }
 
-/** How many things wait for the user. */
+/** Badge with the number of new items. Shows "99+" for more than 99. */
 export function BadgeNumber({ label, ...badgeProps }: BadgeNumberProps) {
   return <BadgeValue {...badgeProps} label={getLabel(label)} />;
 }

@@ -10,12 +10,12 @@ export interface BadgeValueProps extends ViewProps {
   backgroundColor?: string;
 }
 
-/** A pill with a number or a short word. */
+/** Pill-shaped badge with a number or a short word. */
 export function BadgeValue({ label, size = 20, backgroundColor, style, ...viewProps }: BadgeValueProps) {
   const theme = useThemeNative();
   const height = scaleByFontScale(size, MAX_BADGE_SCALE);
   const color = backgroundColor ? getTextColorOn(backgroundColor) : theme.onError;
-  const look = {
+  const boxStyle = {
     height,
     minWidth: height,
     borderRadius: height / 2,
@@ -23,7 +23,7 @@ export function BadgeValue({ label, size = 20, backgroundColor, style, ...viewPr
     backgroundColor: backgroundColor ?? theme.error,
   };
   return (
-    <View {...viewProps} style={[style, styles.badge, look]}>
+    <View {...viewProps} style={[style, styles.badge, boxStyle]}>
       <Text maxFontSizeMultiplier={MAX_BADGE_SCALE} style={[styles.label, { color }]}>
         {label}
       </Text>
@@ -31,7 +31,7 @@ export function BadgeValue({ label, size = 20, backgroundColor, style, ...viewPr
   );
 }
 
-/** Badges hang over what they belong to, and must not hide it where texts are large. */
+/** Maximum font scale of badges. Larger ones would hide the element that they overlap. */
 export const MAX_BADGE_SCALE = 1.3;
 
 const styles = StyleSheet.create({

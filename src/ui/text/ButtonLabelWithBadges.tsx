@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 
 interface ButtonLabelWithBadgesProps {
   label: ReactNode;
-  /** Small icons right behind the label; they stay whole when it is cut off. Without any the label stands alone. */
+  /** Small icons after the label. They stay visible if the label is cut off. */
   children?: ReactNode;
 }
 
-/** For a row's `renderLabel`: marks a name, such as that of an administrator. */
+/** Label with icons, for the `renderLabel` of a row. For example, marks an administrator. */
 export function ButtonLabelWithBadges({ label, children }: ButtonLabelWithBadgesProps) {
   if (!children) return label;
   return (

@@ -3,14 +3,15 @@ import { ShrinkToFitText } from '@/platform/shrinkToFitText';
 import { scaleByFontScale } from '@/ui/theme/scaleByFontScale';
 
 interface ShrinkToFitLineProps {
-  /** With the height of the line, which it keeps. */
+  /** Must include a `lineHeight`, which doesn't shrink. */
   style: StyleProp<TextStyle>;
-  /** What is heard in its place. */
   accessibilityLabel?: string;
   children: string | number;
 }
 
-/** The app's own words in a row, such as a time or an amount: they get smaller before they lose their end. */
+/**
+ * Single line of text that shrinks to fit instead of being cut off. For texts of the app, such as a time or an amount.
+ */
 export function ShrinkToFitLine({ style, accessibilityLabel, children }: ShrinkToFitLineProps) {
   const { lineHeight = 0 } = StyleSheet.flatten(style);
   return (

@@ -3,11 +3,11 @@ import { TextRichTranslation, type TranslatableTextProps } from './TextRichTrans
 import { TextUniversalMarkdownSmall } from './TextUniversalMarkdownSmall';
 
 interface TextDescriptionProps extends TranslatableTextProps {
-  /** Markdown. Without a text nothing is drawn. */
+  /** Markdown. Nothing is rendered if it is blank. */
   children: string | undefined;
 }
 
-/** The description of a record, and the offer to translate it for those who read another language. */
+/** Description of a record. Users with another language can translate it. */
 export function TextDescription({ children, ...offer }: TextDescriptionProps) {
   if (!children || isStringTrimmedEmpty(children)) return null;
   return (

@@ -4,17 +4,17 @@ import { parseMarkdown } from '@/data/texts/markdown/parseMarkdown';
 import { type NodeRenderers, TextMarkdownNode } from './TextMarkdownNode';
 
 interface TextMarkdownProps extends NodeRenderers, Omit<TextProps, 'children'> {
-  /** The text component that each run is drawn with. */
+  /** Component that renders each part of the text. */
   Text: ComponentType<TextProps>;
   children?: string;
 }
 
-/** A text with marks and links, such as a post or a description. */
+/** Renders Markdown, such as a post or a description. */
 export function TextMarkdown({ Text, children = '', renderHashtag, renderMention, ...textProps }: TextMarkdownProps) {
   return (
     <Text {...textProps}>
       {parseMarkdown(children).map((node, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a piece of text is known by its place alone
+        // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a text are identified by their position.
         <TextMarkdownNode key={index} Text={Text} node={node} {...{ renderHashtag, renderMention }} />
       ))}
     </Text>

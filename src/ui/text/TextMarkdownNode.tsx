@@ -6,16 +6,16 @@ import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { getNodeLink } from './getNodeLink';
 
 export interface NodeRenderers {
-  /** Draw a hashtag or a mention; without them both are plain text. */
+  /** Render hashtags and mentions, which are plain text by default. */
   renderHashtag?: (node: MarkdownNode) => ReactNode;
   renderMention?: (node: MarkdownNode) => ReactNode;
 }
 
 interface TextMarkdownNodeProps extends NodeRenderers {
-  /** The text component that each run is drawn with. */
+  /** Component that renders each part of the text. */
   Text: ComponentType<TextProps>;
   node: MarkdownNode;
-  /** What the marks around have gathered. */
+  /** Styles of all parent nodes. */
   style?: TextStyle[];
 }
 
@@ -25,7 +25,7 @@ export function TextMarkdownNode({ node, style = [], ...props }: TextMarkdownNod
   const { type, value, children } = node;
   const drawChildren = (childStyle: TextStyle[]) =>
     children?.map((child, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: a piece of text is known by its place alone
+      // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a text are identified by their position.
       <TextMarkdownNode key={index} {...props} node={child} style={childStyle} />
     ));
 
@@ -45,7 +45,7 @@ export function TextMarkdownNode({ node, style = [], ...props }: TextMarkdownNod
 }
 
 const markStyles: { [Type in MarkdownNode['type']]?: TextStyle } = {
-  /** The heavier family of Android; fonts elsewhere may lack the weight between. */
+  /** Android has a font family for the medium weight. On other systems the font may lack weight 500, so use 600. */
   bold: Platform.select({ android: { fontFamily: 'sans-serif-medium' }, default: { fontWeight: '600' } }),
   italic: { fontStyle: 'italic' },
   strikethrough: { textDecorationLine: 'line-through', textDecorationStyle: 'solid' },

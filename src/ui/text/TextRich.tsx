@@ -4,11 +4,11 @@ import { parseText } from '@/data/texts/markdown/parseText';
 import { TextRichNode, type TextRichNodeProps } from './TextRichNode';
 
 interface TextRichProps extends Omit<TextRichNodeProps, 'node'>, Omit<TextProps, 'children'> {
-  /** Plain texts; elements between them stay as they are. */
+  /** Strings, in which links become tappable. Elements between them are rendered unchanged. */
   children?: ReactNode;
 }
 
-/** What people write without marks, such as comments and messages, with its links. */
+/** Renders plain text with tappable links, such as a comment or message. */
 export function TextRich({
   Text,
   ActionLink,
@@ -21,7 +21,7 @@ export function TextRich({
   const runs = Children.map(children, (child) =>
     typeof child === 'string'
       ? parseText(child).map((node, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a piece of text is known by its place alone
+          // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a text are identified by their position.
           <TextRichNode key={index} node={node} {...{ Text, ActionLink, renderHashtag, renderMention, renderText }} />
         ))
       : child,

@@ -10,7 +10,7 @@ export interface TextRichNodeProps extends NodeRenderers {
   node: MarkdownNode;
   Text?: ComponentType<TextProps>;
   ActionLink?: ComponentType<ActionLinkProps>;
-  /** Draws what is no link. */
+  /** Renders text that isn't a link. */
   renderText?: (text: string) => ReactNode;
 }
 

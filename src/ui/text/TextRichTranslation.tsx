@@ -11,12 +11,12 @@ import { TextUniversalSubhead } from './TextUniversalSubhead';
 import { ViewOverflowHidden } from './ViewOverflowHidden';
 
 export interface TranslatableTextProps extends NodeRenderers {
-  /** The language that the text is written in. */
+  /** Language of the text. */
   locale: string | undefined;
   fetchTranslation: (locale: string) => Promise<Translation>;
 }
 
-/** Under a text in another language than the reader's: a link that gives way to the translation. */
+/** Link below a text in another language than the user's. When tapped, it is replaced by the translation. */
 export function TextRichTranslation({
   text,
   locale,
@@ -42,7 +42,7 @@ function TranslationOnRequest({ fetchTranslation, ...renderers }: TranslationOnR
     try {
       setText((await fetchTranslation()).text);
     } catch {
-      // The link is back and can be tapped again.
+      // Show the link again, so that the user can retry.
     }
     setIsLoading(false);
   };

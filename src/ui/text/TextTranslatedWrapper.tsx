@@ -7,7 +7,7 @@ interface TextTranslatedWrapperProps {
   children: ReactNode;
 }
 
-/** Sets a translation off from its original, as a quote. */
+/** Formats a translation like a quote, to distinguish it from the original. */
 export function TextTranslatedWrapper({ children }: TextTranslatedWrapperProps) {
   const styles = useStyles();
   return (

@@ -6,11 +6,11 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 
 interface TextUniversalCenterLargeProps {
   label: string;
-  /** Behind the label, such as an icon after a person's name. */
+  /** Rendered after the label, for example an icon. */
   children?: ReactNode;
 }
 
-/** The heading of a page that is about one person. */
+/** Heading of a user's page. */
 export function TextUniversalCenterLarge({ label, children }: TextUniversalCenterLargeProps) {
   const styles = useStyles();
   return (
@@ -31,7 +31,7 @@ const useStyles = makeStyles((theme) => ({
     ...fontMaterialStyles.textAppearanceHeadlineSmall,
     color: theme.onBackground,
     flexShrink: 1,
-    // Browsers would not break a long name otherwise.
+    // Browsers would otherwise not wrap a long name.
     minWidth: 0,
     textAlign: 'center',
   },

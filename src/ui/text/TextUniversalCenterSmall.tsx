@@ -3,7 +3,6 @@ import { TextWrapper, type TextWrapperProps } from '@/ui/sections/TextWrapper';
 import { TextUniversalSubhead } from './TextUniversalSubhead';
 
 export interface TextUniversalCenterSmallProps extends TextWrapperProps {
-  /** Lets people select and copy the text. */
   selectable?: boolean;
   styleColor?: string;
 }

@@ -3,7 +3,7 @@ import { TextMarkdown } from './TextMarkdown';
 import { TextUniversalSubhead } from './TextUniversalSubhead';
 import { ViewOverflowHidden } from './ViewOverflowHidden';
 
-/** A description with marks, as a row of a page. */
+/** Row with a Markdown text. */
 export function TextUniversalMarkdownSmall({ children, ...props }: TextWrapperProps & { children?: string }) {
   return (
     <TextWrapper {...props}>

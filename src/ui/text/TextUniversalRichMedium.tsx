@@ -3,7 +3,7 @@ import { TextRich } from './TextRich';
 import { TextUniversalSubhead } from './TextUniversalSubhead';
 import { ViewOverflowHidden } from './ViewOverflowHidden';
 
-/** What a user wrote about themselves, as a row of a page. */
+/** Row with plain text and tappable links, such as a user's "about" text. */
 export function TextUniversalRichMedium({ children, ...props }: TextWrapperProps & { children?: string }) {
   return (
     <TextWrapper {...props}>

@@ -5,7 +5,7 @@ export interface TextUniversalSmallProps extends TextWrapperProps {
   styleColor?: string;
 }
 
-/** A paragraph as a row of a page. */
+/** Row with a paragraph. */
 export function TextUniversalSmall({ children, styleColor, ...props }: TextUniversalSmallProps) {
   return (
     <TextWrapper {...props}>

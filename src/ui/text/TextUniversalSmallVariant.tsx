@@ -1,7 +1,7 @@
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { TextUniversalSmall, type TextUniversalSmallProps } from './TextUniversalSmall';
 
-/** A line beside the main thing: where and when something takes place. */
+/** Row with secondary text, such as the time and place of an event. */
 export function TextUniversalSmallVariant(props: Omit<TextUniversalSmallProps, 'styleColor'>) {
   return <TextUniversalSmall {...props} styleColor={useThemeNative().onSurfaceVariant} />;
 }

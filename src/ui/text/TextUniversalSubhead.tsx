@@ -6,7 +6,7 @@ export interface TextUniversalSubheadProps extends TextProps {
   styleColor?: string;
 }
 
-/** The text of paragraphs, without a row around it. */
+/** Text of a paragraph, without a row around it. */
 export function TextUniversalSubhead({ styleColor, style, ...textProps }: TextUniversalSubheadProps) {
   const theme = useThemeNative();
   const color = styleColor ?? theme.onBackground;

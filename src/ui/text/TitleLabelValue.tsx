@@ -7,7 +7,7 @@ interface TitleLabelValueProps {
   value?: string;
 }
 
-/** A name in large type over a detail, such as a company's over the number of its members. */
+/** Large title with a detail below it, such as a company's name and its number of members. */
 export function TitleLabelValue({ label, value }: TitleLabelValueProps) {
   const styles = useStyles();
   return (

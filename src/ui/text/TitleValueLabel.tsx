@@ -7,7 +7,7 @@ interface TitleValueLabelProps {
   value: string | number;
 }
 
-/** A balance or an amount in large type under its name. */
+/** Large balance or amount with its label above it. */
 export function TitleValueLabel({ label, value }: TitleValueLabelProps) {
   const styles = useStyles();
   return (

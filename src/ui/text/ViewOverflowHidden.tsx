@@ -1,6 +1,6 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
-/** Clips what doesn't fit, such as the end of a long word. */
+/** Clips overflowing content, such as a long word. */
 export function ViewOverflowHidden(props: Omit<ViewProps, 'style'>) {
   return <View {...props} style={styles.container} />;
 }

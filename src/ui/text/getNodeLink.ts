@@ -5,7 +5,7 @@ import { getMailtoUrl } from '@/data/texts/safeLinks';
 import type { ActionLinkProps } from '@/ui/buttons/ActionLink';
 import { openURLInAppOrEmbedded, prependHttp } from '@/ui/navigation/openURL';
 
-/** Where a piece of a text leads, as links take it; nothing for pieces that are no links. */
+/** Returns the link props for a part of a text, or null if it isn't a link. */
 export function getNodeLink({
   type,
   href = '',

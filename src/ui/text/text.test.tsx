@@ -20,18 +20,18 @@ test.each([
   ['Call +49 (0)30 901820', '+49 (0)30 901820', 'tel:+4930901820'],
   ['Call 030 901820', '030 901820', 'tel:030901820'],
   ['[**big** news](example.com)', 'big', 'http://example.com'],
-])('the link in %s opens its target', async (markdown, label, href) => {
+])('opens the correct URL for the link in %s', async (markdown, label, href) => {
   render(<TextMarkdown Text={Text}>{markdown}</TextMarkdown>);
   await tap(label, { role: 'link' });
   expect(opened).toEqual([href]);
 });
 
-test('marks inside marks add up', () => {
+test('combines the styles of nested Markdown', () => {
   render(<TextMarkdown Text={Text}>**a _b_**</TextMarkdown>);
   expect(screen.getByText('b')).toHaveStyle({ fontWeight: '600', fontStyle: 'italic' });
 });
 
-test('hashtags and mentions are plain unless the screen draws them', () => {
+test('renders hashtags and mentions as plain text unless the screen provides renderers', () => {
   const text = 'Hi @u1, see #news';
   const draw = (renderers: object) => (
     <TextRich Text={Text} testID="text" {...renderers}>

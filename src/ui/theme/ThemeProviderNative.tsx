@@ -4,13 +4,13 @@ import { getThemeDefaultByScheme, type ThemeNative } from './themeNative';
 
 const ThemeContext = createContext<ThemeNative | null>(null);
 
-/** Follows the system between light and dark. */
+/** Provides the light or dark theme, depending on the system. */
 export function ThemeProviderNative({ children }: { children: ReactNode }) {
   const theme = getThemeDefaultByScheme(useColorScheme());
   return <ThemeContext value={theme}>{children}</ThemeContext>;
 }
 
-/** The colours to draw with; the light ones outside the provider, as in a test of one component. */
+/** Returns the theme's colours. Without a provider, as in component tests, returns the light theme. */
 export function useThemeNative(): ThemeNative {
   return useContext(ThemeContext) ?? getThemeDefaultByScheme('light');
 }

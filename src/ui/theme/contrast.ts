@@ -1,13 +1,13 @@
-/** How far a text has to stand out from what it stands on: 1 is not at all, 21 is black on white. */
+/** Minimum contrast ratio between text and background. 1 means equal colours, 21 is black on white. */
 export const MIN_TEXT_CONTRAST = 4.5;
-/** Colours are rounded to whole steps. */
+/** Slightly higher, because colours are rounded to whole numbers. */
 const TARGET_CONTRAST = MIN_TEXT_CONTRAST + 0.05;
 
 const WHITE = '#ffffff';
 const BLACK = '#000000';
 const luminanceWeights = [0.2126, 0.7152, 0.0722];
 
-/** How much red, green and blue light a colour such as "#00658f" gives, from 0 to 1. */
+/** Converts a colour such as "#00658f" to linear red, green and blue values between 0 and 1. */
 const getLinearRgb = (color: string): number[] =>
   [1, 3, 5].map((start) => {
     const value = Number.parseInt(color.slice(start, start + 2), 16) / 255;
@@ -29,7 +29,7 @@ export function getContrast(color: string, background: string): number {
   return (Math.max(one, other) + 0.05) / (Math.min(one, other) + 0.05);
 }
 
-/** White, where that can be read on all of these, else whichever of white and black can be read better. */
+/** Returns white if it is readable on all backgrounds, otherwise white or black, whichever has more contrast. */
 export function getTextColorOn(...backgrounds: string[]): string {
   const [white = 0, black = 0] = [WHITE, BLACK].map((color) =>
     Math.min(...backgrounds.map((background) => getContrast(color, background))),
@@ -37,7 +37,7 @@ export function getTextColorOn(...backgrounds: string[]): string {
   return white >= MIN_TEXT_CONTRAST || white > black ? WHITE : BLACK;
 }
 
-/** The colour itself where it can be read on the background, else the nearest tone of it that can. */
+/** Returns the colour if it is readable on the background, otherwise the closest tone that is. */
 export function getReadableTone(color: string, background: string): string {
   if (getContrast(color, background) >= MIN_TEXT_CONTRAST) return color;
   const [light, brightness, around] = [getLinearRgb(color), getLuminance(color), getLuminance(background) + 0.05];

@@ -3,7 +3,7 @@ import type { BuildSettings } from '../../../buildSettings';
 import { type Palette, paletteColors } from '../../platform/buildSettings/palette';
 import { getDynamicScheme } from './getDynamicScheme';
 
-/** Computed at build time, because it would delay the app's start. */
+/** Runs at build time, because it would slow down the start of the app. */
 export function createPalettes({ colorMaterialSource }: BuildSettings): Record<'dark' | 'light', Palette> {
   const create = (isDark: boolean) => {
     const scheme = getDynamicScheme(colorMaterialSource, isDark);

@@ -14,7 +14,7 @@ export const mediumFont: TextStyle = Platform.select({
   default: { fontWeight: '500' },
 });
 
-/** The type scale. Styles carry no colour: whoever uses one takes the colour from the theme. */
+/** Type scale of Material Design. Text colours come from the theme instead. */
 export const fontMaterialStyles = StyleSheet.create({
   textAppearanceDisplayMedium: { ...regularFont, fontSize: 45, lineHeight: 52, letterSpacing: 0 },
   textAppearanceHeadlineLarge: { ...regularFont, fontSize: 32, lineHeight: 40, letterSpacing: 0 },

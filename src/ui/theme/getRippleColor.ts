@@ -1,4 +1,4 @@
 import { getColorWithOpacity } from './getColorWithOpacity';
 
-/** The colour in which something drawn in `color` reacts to touch. */
+/** Returns the ripple colour for a control whose content has the given colour. */
 export const getRippleColor = (color: string) => getColorWithOpacity(color, 0.32);

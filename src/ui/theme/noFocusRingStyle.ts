@@ -1,4 +1,4 @@
 import { Platform, type TextStyle } from 'react-native';
 
-/** For fields that show by themselves that they have the focus, against the browser's own ring. */
+/** Removes the browser's focus ring, for fields with their own focus style. */
 export const noFocusRingStyle: TextStyle = Platform.OS === 'web' ? ({ outlineStyle: 'none' } as object) : {};

@@ -1,13 +1,13 @@
 /**
- * What the state of something shows in, the same by day and by night: dots, icons and surfaces. For texts the theme has a
- * tone of each that can be read, such as `warningText`.
+ * Colours of dots, icons and surfaces for the state of something, in light and dark mode. For texts, the theme has
+ * readable tones, such as `warningText`.
  */
 export const stateColors = {
   /** Success, and bookings and events that are taking place. */
   success: '#5BB974',
-  /** Warnings, and what is still to come. */
+  /** Warnings, and upcoming bookings and events. */
   warning: '#FCC934',
-  /** What somebody is working on. */
+  /** Tasks in progress. */
   progress: '#4ECDE6',
 } as const;
 

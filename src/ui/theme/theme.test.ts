@@ -2,7 +2,7 @@ import { getContrast, getReadableTone, getTextColorOn, MIN_TEXT_CONTRAST } from 
 import { getRippleColor } from './getRippleColor';
 import { getThemeDefaultByScheme, type ThemeNative } from './themeNative';
 
-test('the theme has the colours of the seed in a light and a dark form', () => {
+test('creates a light and a dark theme from the seed colour', () => {
   const light = getThemeDefaultByScheme('light');
   const dark = getThemeDefaultByScheme('dark');
 
@@ -16,17 +16,17 @@ test.each([
   ['#ffffff', 'rgba(255, 255, 255, 0.32)'],
   ['#00658F1F', 'rgba(0, 101, 143, 0.32)'],
   ['rgba(1, 2, 3, 0.9)', 'rgba(1, 2, 3, 0.32)'],
-])('the ripple of %s is %s', (color, ripple) => {
+])('the ripple colour of %s is %s', (color, ripple) => {
   expect(getRippleColor(color)).toBe(ripple);
 });
 
-test.each(['light', 'dark'] as const)('all that the app writes can be read on what it stands on: %s', (scheme) => {
+test.each(['light', 'dark'] as const)('all texts are readable on all surfaces of the %s theme', (scheme) => {
   const theme = getThemeDefaultByScheme(scheme);
   const names = Object.keys(theme) as (keyof ThemeNative)[];
   const surfaces = names.filter((name) => /^(background|surface[A-Za-z]*)$/.test(name));
   const texts = names.filter((name) => /^(primary|error|onBackground|onSurface|onSurfaceVariant|.+Text)$/.test(name));
   const pairs = texts.flatMap((text) => surfaces.map((surface) => [text, surface] as const));
-  // The others have a surface of their own, such as `onPrimary`.
+  // Other text colours have their own surface, such as `onPrimary`.
   for (const text of names.filter((name) => /^on[A-Za-z]+$/.test(name)))
     pairs.push([text, text.replace(/^on./, (start) => start.slice(2).toLowerCase()) as keyof ThemeNative]);
 
@@ -36,7 +36,7 @@ test.each(['light', 'dark'] as const)('all that the app writes can be read on wh
   );
 });
 
-test('operators may choose any colour: what stands on it, or is written in it, can be read', () => {
+test('finds readable text colours for any colour that an operator chooses', () => {
   expect(getContrast('#000000', '#ffffff')).toBe(21);
   expect(['#00658f', '#FCC934', '#00994D'].map((color) => getTextColorOn(color))).toEqual([
     '#ffffff',

@@ -5,7 +5,7 @@ import { getReadableTone } from './contrast';
 import { getRippleColor } from './getRippleColor';
 import { type StateColorName, stateColors } from './stateColors';
 
-/** Texts about a state have its colour, in a tone that can be read. */
+/** Tones of the state colours that are readable as text. */
 type StateTextColors = Record<`${StateColorName}Text`, string>;
 
 export interface ThemeNative extends Palette, StateTextColors {
@@ -26,7 +26,7 @@ export const argbToHexWithOpacity38 = (color: string) => `${color}61`.toUpperCas
 
 function buildTheme(isDark: boolean): ThemeNative {
   const colors = palettes[isDark ? 'dark' : 'light'];
-  // Of all that texts stand on, this is the closest to them. The cards of a network's own colours are as bright.
+  // `surfaceVariant` has the least contrast of all surfaces. The cards in an operator's own colours have the same tone.
   const texts = Object.entries(stateColors).map(([state, color]) => [
     `${state}Text`,
     getReadableTone(color, colors.surfaceVariant),
@@ -48,7 +48,7 @@ function buildTheme(isDark: boolean): ThemeNative {
 
 const themeCache = new Map<boolean, ThemeNative>();
 
-/** The same record for every call with the same scheme, so that what is derived from it can be kept. */
+/** Returns the same object for the same scheme, so that derived values can be cached. */
 export function getThemeDefaultByScheme(scheme: ColorSchemeName | null | undefined): ThemeNative {
   const isDark = scheme === 'dark';
   const theme = themeCache.get(isDark) ?? buildTheme(isDark);

@@ -4,11 +4,11 @@ import { getTextColorOn } from './contrast';
 interface NetworkColors {
   top: string;
   bottom: string;
-  /** Can be read on both. */
+  /** Readable on both background colours. */
   text: string;
 }
 
-/** What the first pages stand on, when the operator has chosen both colours. */
+/** Returns the operator's background colours for the start pages, or undefined unless both are set. */
 export function useNetworkColors(): NetworkColors | undefined {
   const { themeBackgroundColorTop: top, themeBackgroundColorBottom: bottom } = useSelectorNetwork();
   return top && bottom ? { top, bottom, text: getTextColorOn(top, bottom) } : undefined;

@@ -25,7 +25,7 @@ test.each([
   [[one, uploading, oneAgain], 2, oneAgain, [uploading]],
   [[uploading, one, uploadingToo], 0, uploading, [one, uploadingToo]],
   [[one], 0, one, []],
-])('what is deleted goes, with its copies; media without a key have none', async (media, index, deleted, rest) => {
+])('deletes the current item, and all others with the same key', async (media, index, deleted, rest) => {
   mockGallery.index = index;
   const onDelete = jest.fn();
   const onClose = jest.fn();

@@ -9,7 +9,7 @@ import { ImageWithDimensions } from '@/ui/images/ImageWithDimensions';
 import { VideoWithDimensions } from '@/ui/images/VideoWithDimensions';
 import { noFocusRingStyle } from '@/ui/theme/noFocusRingStyle';
 
-/** What the viewer reads of the pictures and videos that screens hold. */
+/** The fields of an image or video that the viewer needs. */
 export interface ViewerMedia {
   url?: string;
   mime?: string;
@@ -23,7 +23,7 @@ interface ImageViewerProps {
   onDelete?: (item: ViewerMedia) => void;
 }
 
-/** Pages through pictures and videos over the whole screen. A swipe up or down closes it. */
+/** Full-screen viewer for images and videos. Swiping up or down closes it. */
 export default function ImageViewer({ defaultMedia, defaultSelectedIndex, onClose, onDelete }: ImageViewerProps) {
   const intl = useIntl();
   const insets = useSafeAreaInsets();
@@ -81,7 +81,7 @@ export default function ImageViewer({ defaultMedia, defaultSelectedIndex, onClos
   );
 }
 
-/** The arrow keys page from the start on. */
+/** Focuses the viewer when it opens, so that it reacts to the arrow keys. */
 const focusScreen = (screen: View | null) => screen?.focus();
 
 const WHITE = '#ffffff';

@@ -1,12 +1,11 @@
 import { useEffect } from 'react';
 import { createGlobalState } from '@/ui/device/createGlobalState';
 
-/** How many viewers lie over the app. */
 const openViewerCount = createGlobalState(0);
 
 export const useIsViewerOpen = () => openViewerCount.useValue() > 0;
 
-/** Tells the whole app of a viewer, which covers all of it. */
+/** Counts the calling viewer while it is open. */
 export function useCountOpenViewer(isOpen: boolean) {
   useEffect(() => {
     if (!isOpen) return;

@@ -11,7 +11,7 @@ const ImageViewer = lazyWithRetry(() => import('./ImageViewer'));
 interface ViewerRequest<Item extends ViewerMedia> {
   media: Item[];
   selectedIndex?: number;
-  /** Offers to delete what is shown. */
+  /** Adds a delete button. */
   onDelete?(item: Item): void;
 }
 
@@ -19,7 +19,7 @@ export interface ImageViewerOpener {
   onImageOpenTap: <Item extends ViewerMedia>(request: ViewerRequest<Item>) => void;
 }
 
-/** Lets a screen open its pictures and videos over the whole screen. */
+/** Higher-order component with a full-screen viewer, which `onImageOpenTap` opens. */
 export function withImageViewer<Props extends object>(Screen: ComponentType<Props & ImageViewerOpener>) {
   return function WithImageViewer(props: Props) {
     const [viewer, setViewer] = useState<ViewerRequest<ViewerMedia>>();
