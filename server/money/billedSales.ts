@@ -24,25 +24,25 @@ import {
 import { splitLineAmounts } from './lineAmounts';
 
 /*
- * What was sold on an invoice may become dearer or cheaper, or be cancelled. What happens then follows from where its
- * line stands:
+ * How invoices change if a sale gets another price or is cancelled:
  *
- * |                   | dearer                                     | cheaper, or cancelled                                    |
- * | ----------------- | ------------------------------------------ | -------------------------------------------------------- |
- * | a draft           | the line changes                           | the line changes, or goes                                |
- * | an unpaid invoice | the difference comes onto the next invoice | the invoice is voided, and issued anew with what is left |
- * | a paid invoice    | the difference comes onto the next invoice | an invoice of its own gives the difference back          |
+ * | invoice        | higher price                             | lower price, or cancelled                            |
+ * | -------------- | ---------------------------------------- | ---------------------------------------------------- |
+ * | draft          | updates the line                         | updates or removes the line                          |
+ * | issued, unpaid | adds the difference to the current draft | voids the invoice, and issues a new one for the rest |
+ * | paid           | adds the difference to the current draft | issues a credit note for the difference              |
  *
- * So nobody is ever owed anything on a draft, where it would wait, or could be deleted. The last two are corrections:
- * `areas/invoices/corrections.ts` writes them before the request is answered, all that concerns an invoice at once.
+ * Drafts never contain refunds, which would be delayed, or lost if the draft was deleted. The corrections of issued
+ * invoices are created before the response is sent, once for all changes: see `areas/invoices/corrections.ts`.
  *
- * What stands on several invoices changes in the order of the rows: nobody gets back what they still owe elsewhere.
+ * If a sale is on several invoices, they change in this order. Otherwise, the payer would get a refund for one invoice
+ * while another one is still unpaid.
  */
 
-/** Lines of which something is no longer charged since they were issued, each with how much was not before. */
+/** Issued invoice lines whose charge was reduced, with the amount by which it had been reduced before. */
 export type Corrections = Map<StoredBillItem, number>;
 
-/** Charges another price for a sale. Tells what comes back. */
+/** Changes the price of a sale. Returns the refund. */
 export function changePriceOfSale(
   data: Data,
   sold: StoredBillItem,
@@ -50,14 +50,14 @@ export function changePriceOfSale(
 ): Refund {
   const [first, ...others] = listReducibleLines(data, sold.itemRef);
   const bill = first && findInvoice(data, first);
-  // Another price can be in another currency by now.
+  // The location may have changed its currency since the sale.
   if (!bill || findLocation(data, bill).currencyCode !== sold.currencyCode)
     throw new RequestError(EXCEPTION_BOOKING_BILL_PRICE_CHANGE_NOT_ALLOWED, 'No invoice charges it any more.');
   const amount = roundSum(price.amount - (sold.amount ?? 0));
   const grossAmount = roundSum(price.grossAmount - sold.grossAmount);
   const changed = roundSum(first.grossAmount + grossAmount);
   let refund: Refund = {};
-  // What costs nothing now stays on its draft, if it stands nowhere else: it may cost something again.
+  // A line without a charge stays on its draft if the sale has no other lines, because the price may change again.
   if (!bill.finalizeDate && (changed > 0 || others.length === 0))
     changeLine(data, first, { amount: roundSum((first.amount ?? 0) + amount), grossAmount: changed });
   else if (grossAmount <= 0) refund = reduceCharge(data, sold.itemRef, -grossAmount);
@@ -66,7 +66,7 @@ export function changePriceOfSale(
     const difference = { ...line, amount, grossAmount, id: createId(), corrects: line.id };
     updatePriceOfSale(data, addToInvoice(data, findLocation(data, bill), bill, difference));
   }
-  // The app compares it with the price of the hours, to the last digit.
+  // Store the exact amount, because the app compares it with the price of the booked hours.
   sold.amount = price.amount;
   return refund;
 }
@@ -92,13 +92,13 @@ export function reduceLines(data: Data, lines: StoredBillItem[], wanted = Number
   return money > 0 ? { money, moneyDue } : {};
 }
 
-/** Charges nothing more for a sale than was paid already. */
+/** Removes all charges for a sale that aren't paid yet. */
 export function cancelUnpaidCharge(data: Data, itemRef: string) {
   for (const line of listChargingLines(data, itemRef))
     if (!isLinePaid(data, line)) reduceLine(data, line, sumLineCharges([line]));
 }
 
-/** What is charged for a sale, in the order in which it changes. */
+/** Lists the invoice lines of a sale in the order in which their charges are reduced. */
 function listReducibleLines(data: Data, itemRef: string | null | undefined) {
   const getRow = (line: StoredBillItem) => {
     const { finalizeDate, transaction } = findInvoice(data, line) ?? {};
@@ -114,7 +114,7 @@ function reduceLine(data: Data, line: StoredBillItem, part: number) {
   if (!findInvoice(data, line)?.finalizeDate) {
     if (part < grossAmount) changeLine(data, line, splitLineAmounts(line, grossAmount - part));
     else removeLine(data, line);
-    // Nobody could issue what is empty and collects nothing any more.
+    // Delete an empty draft that collects no more charges, because nobody could issue it.
     removeWhere(data.bills, (bill) => bill.id === billRef && !isCollectingCharges(bill) && isEmpty(data, bill));
   } else if (part > 0) {
     if (!data.corrections.has(line)) data.corrections.set(line, before);

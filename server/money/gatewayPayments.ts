@@ -7,12 +7,12 @@ import { ownOrigin } from '../ownOrigin';
 import { RequestError } from '../requestError';
 import { storeCard } from './paymentMethods';
 
-/** How long a purchase waits for its payment at a gateway. */
+/** Time until a purchase is cancelled if it wasn't paid at the gateway. */
 const PAYMENT_TIMEOUT = 15 * MINUTE;
-/** Banks take longer. */
+/** Duration of a bank transfer. */
 const TRANSFER_DURATION = MINUTE;
 
-/** Asks a gateway for the money, and waits for the payer to bring it there. */
+/** Creates a payment request at a gateway, which the payer has to complete. */
 export function startGatewayPayment(
   data: Data,
   paymentType: string,
@@ -29,7 +29,7 @@ export function startGatewayPayment(
   return transaction;
 }
 
-/** What a gateway says of a payment. One that is processing arrives a little later. */
+/** Handles a payment status reported by a gateway. `PROCESSING` stands for a bank transfer, which is approved later. */
 export function setPaymentStatus(data: Data, requestId: string, status: 'APPROVED' | 'FAILED' | 'PROCESSING') {
   const payment = data.gatewayPayments.get(requestId);
   if (!payment) return;
@@ -47,7 +47,7 @@ export function setPaymentStatus(data: Data, requestId: string, status: 'APPROVE
   payment.onPaid?.(isByCard ? storeCard(data, payment) : undefined);
 }
 
-/** What nobody has paid for in time is taken back. */
+/** Cancels purchases that weren't paid in time, and approves bank transfers. */
 export function expirePendingPayments(data: Data) {
   for (const [requestId, { endDate, transaction }] of data.gatewayPayments)
     if (endDate < Date.now())

@@ -6,13 +6,13 @@ import type { StoredAccount } from '../areas/integrations/data';
 import type { Data } from '../data/data';
 import { findAccount } from '../integrationAccounts';
 
-/** The payment types of the gateways through which a location sells something. */
+/** The payment types of the gateways that a location accepts for these goods. */
 export const getGateways = (data: Data, organization: Organization, goods: Goods): string[] =>
   gateways
     .filter(({ service }) => findAccount(data, organization, service)?.[paymentSwitches[goods]])
     .map(({ paymentType }) => paymentType);
 
-/** What a location has at the gateway that takes such payments, as long as it is connected. */
+/** Returns the location's account at the gateway of a payment type, if it is connected. */
 export function findGatewayAccount(
   data: Data,
   organizationRef: string,
@@ -23,7 +23,7 @@ export function findGatewayAccount(
   return organization && gateway && findAccount(data, organization, gateway.service);
 }
 
-/** Whether a gateway gives money back by itself. Most always do; some ask the location. */
+/** Whether a gateway refunds payments automatically. Most always do, but for some it is a setting of the location. */
 export function hasAutomaticRefunds(
   data: Data,
   { organizationRef, paymentType = '' }: { organizationRef: string; paymentType?: string },

@@ -5,7 +5,7 @@ import { findOrganization } from '../access';
 import type { Data } from '../data/data';
 import { findPayer, type InvoicePayer, isEmpty, isOfPayer } from './invoices';
 
-/** Whether something is still to come of their invoices: to be issued, to be paid or given back, or to arrive. */
+/** Whether a payer has a draft with charges, or an invoice whose payment or refund isn't completed. */
 export const hasOpenInvoices = (data: Data, payer: InvoicePayer) =>
   data.bills.some((bill) => {
     if (!isOfPayer(bill, payer) || bill.voidDate) return false;
@@ -13,7 +13,7 @@ export const hasOpenInvoices = (data: Data, payer: InvoicePayer) =>
     return bill.transaction ? transactionMoneyStatusIsPending(bill.transaction) : bill.amountWithUpcomingItems !== 0;
   });
 
-/** What a payer owes is below 0, as on any account. What is being paid is no debt any more, unless that fails. */
+/** Amounts due are negative. Invoices with a payment in progress don't count, unless the payment fails. */
 export function getInvoiceBalances(data: Data, payer: InvoicePayer) {
   const bills = data.bills.filter((bill) => isOfPayer(bill, payer));
   const open = bills.filter(({ isActive, transaction, voidDate }) => !isActive && !transaction && !voidDate);
@@ -21,7 +21,7 @@ export function getInvoiceBalances(data: Data, payer: InvoicePayer) {
     const ofCurrency = open.filter((bill) => bill.currencyCode === currencyCode);
     const owe = (owed: Bill[]) => -roundSum(owed.reduce((sum, bill) => sum + bill.amountWithUpcomingItems, 0));
     return {
-      // What comes back does so by itself.
+      // Exclude refunds, which are paid out automatically.
       billBalanceToPay: owe(ofCurrency.filter(({ amount, finalizeDate }) => finalizeDate && amount > 0)),
       billBalanceTotal: owe(ofCurrency),
     };

@@ -14,51 +14,51 @@ import { createId } from '../secrets';
 import { getTaxAmount, splitLineAmounts, sumGross } from './lineAmounts';
 import { isMember } from './payers';
 
-/** A line as the server keeps it. */
+/** An invoice line with the internal fields of the server. */
 export interface StoredBillItem extends BillItem {
-  /** What was bought, or the subscription that it bills. */
+  /** The type and id of the purchased record, or the id of the subscription that the line bills. */
   goods?: PlanGoods;
   itemRef?: string;
-  /** How much of a billing period it bills. */
+  /** The share of a billing period that the line bills. */
   share?: number;
-  /** The line of an earlier invoice that this one corrects, or takes the place of. */
+  /** The line of an earlier invoice that this one corrects or replaces. */
   corrects?: string;
-  /** How much of its total is no longer charged since it was issued. */
+  /** The part of the total that is no longer charged since the invoice was issued. */
   returned?: number;
 }
 
-/** A line that is to come onto an invoice. */
+/** A line that will be added to an invoice. */
 export type StoredUpcomingItem = Omit<StoredBillItem, 'id' | 'billRef'>;
 
 export interface StoredBill extends Bill {
-  /** The invoice that this one corrects, all of it or a part. */
+  /** The invoice that this one corrects, fully or in part. */
   corrects?: string;
   upcomingItems: StoredUpcomingItem[];
-  /** Kept once it is issued. */
+  /** Set when the invoice is issued. */
   wording?: InvoiceTexts;
 }
 
-/** All that an invoice says besides its numbers. */
+/** All texts of an issued invoice. They don't change when the records do. */
 export interface InvoiceTexts {
   sellerLines: string[];
   payerLines: string[];
   bankLines: string[];
-  /** At its midnight in UTC. */
+  /** Midnight of that day in UTC. */
   dueDay?: string;
-  /** What its lines bill, by their id. */
+  /** The purchased records, by the id of their line. */
   sold: Record<string, Partial<BillItem>>;
 }
 
-/** Who pays an issued invoice, as it names them: also once they have another name, or their record is gone. */
+/** The payer's name on an issued invoice, even if the payer was renamed or deleted since. */
 export const getPayerName = ({ wording }: StoredBill) => wording?.payerLines[0];
 
-/** A company or a member, by the one that is there. */
+/** Either a company or a member. */
 export type InvoicePayer = Pick<Bill, 'companyRef' | 'membershipRef'>;
 
 export const isOfPayer = (bill: InvoicePayer, payer: InvoicePayer) =>
   payer.companyRef ? bill.companyRef === payer.companyRef : isSameId(bill.membershipRef, payer.membershipRef);
 
-/** Who pays an invoice; nobody any more once their record is gone. */
+/** Returns undefined if the payer's record was deleted. */
 export const findPayer = (data: Data, { companyRef, membershipRef }: InvoicePayer): Company | Membership | undefined =>
   companyRef
     ? data.companies.find(({ id }) => id === companyRef)
@@ -67,7 +67,7 @@ export const findPayer = (data: Data, { companyRef, membershipRef }: InvoicePaye
 export const getInvoicePayer = (payer: Company | Membership): InvoicePayer =>
   isMember(payer) ? { membershipRef: String(payer.id) } : { companyRef: payer.id };
 
-/** An empty draft. */
+/** Creates an empty draft. */
 export function createInvoice(
   data: Data,
   organization: Organization,
@@ -95,8 +95,8 @@ const getNextTitle = (data: Data, organizationRef: string, isCounted: (bill: Bil
 };
 
 /**
- * Those that were issued at a location are numbered without gaps. Drafts come and go: the one that had the next number
- * gets that of the draft which is issued before it.
+ * Numbers an issued invoice, without gaps between the issued invoices of a location. If a draft has that number
+ * already, the two swap their numbers.
  */
 export function countIssuedInvoices(data: Data, bill: Bill) {
   const title = getNextTitle(data, bill.organizationRef, ({ finalizeDate }) => Boolean(finalizeDate));
@@ -105,17 +105,17 @@ export function countIssuedInvoices(data: Data, bill: Bill) {
   bill.title = title;
 }
 
-/** Lists sort the titles as text. */
+/** Padded with zeros, because lists sort titles as text. */
 export const getInvoiceTitle = (number: number) => `INV-${String(number).padStart(4, '0')}`;
 
-/** The invoice that collects what a payer is charged with at a location until the end of their period. */
+/** Returns the draft that collects a payer's charges at a location until the end of their billing period. */
 export const findOrCreateActiveInvoice = (data: Data, organization: Organization, payer: InvoicePayer) =>
   findOrCreateDraft(data, organization, payer, {
     isActive: true,
     endDate: findPayer(data, payer)?.planIntervalDateEnd ?? getMonthEnd(organization),
   });
 
-/** The invoice that bills the first period of a subscription as that starts. */
+/** Returns the draft that bills the first period of a subscription when it starts. */
 export const findOrCreatePrepaidInvoice = (data: Data, organization: Organization, payer: InvoicePayer) =>
   findOrCreateDraft(data, organization, payer, { isPrepaid: true });
 
@@ -131,7 +131,7 @@ function findOrCreateDraft(data: Data, organization: Organization, payer: Invoic
   return current ?? Object.assign(createInvoice(data, organization, payer), kind);
 }
 
-/** Names on a draft what is going to come onto it. Nothing is to come onto the payer's others, and empty ones go. */
+/** Sets the upcoming items of a draft. Removes those of the payer's other drafts, and deletes empty drafts. */
 export function updateUpcomingItems(data: Data, payer: InvoicePayer, upcomingItems: BillItemUpcoming[], draft?: Bill) {
   const isOpen = (bill: Bill) => isCollectingCharges(bill) && isOfPayer(bill, payer);
   for (const bill of data.bills.filter(isOpen)) {
@@ -141,20 +141,20 @@ export function updateUpcomingItems(data: Data, payer: InvoicePayer, upcomingIte
   removeWhere(data.bills, (bill) => isOpen(bill) && isEmpty(data, bill));
 }
 
-/** What a subscription costs comes by itself onto such an invoice, which is issued when its time has come. */
+/** Whether an invoice is a draft to which subscription charges are added automatically. */
 export const isCollectingCharges = ({ finalizeDate, isActive, isPrepaid }: Bill) =>
   !finalizeDate && Boolean(isActive || isPrepaid);
 
 export const isEmpty = (data: Data, bill: Bill) => listLines(data, bill).length + bill.upcomingItems.length === 0;
 
-/** What somebody has bought until their plan ends is billed then, however long its period was to last. */
+/** Ends the period of a payer's current draft early, because their plan has ended. */
 export function endCollectingPeriod(data: Data, payer: InvoicePayer) {
   const now = new Date().toISOString();
   for (const bill of data.bills)
     if (bill.isActive && isOfPayer(bill, payer) && (bill.endDate ?? now) > now) bill.endDate = now;
 }
 
-/** Who has no plan is billed by the month. */
+/** Payers without a plan are billed monthly. */
 function getMonthEnd({ timezoneId }: Organization) {
   const { year, month } = getDateObjectFromInTimezone({ date: Date.now(), timezoneId });
   const dateObject = month === 11 ? { year: year + 1, month: 0, day: 1 } : { year, month: month + 1, day: 1 };
@@ -179,7 +179,7 @@ export function addLine(data: Data, bill: Bill, item: Omit<StoredBillItem, 'bill
   return billItem;
 }
 
-/** Changes a line on a draft. */
+/** Changes a line of a draft. */
 export function changeLine(data: Data, line: StoredBillItem, changes: Partial<BillItem>) {
   Object.assign(line, changes);
   line.taxAmount = getTaxAmount(line);
@@ -187,7 +187,7 @@ export function changeLine(data: Data, line: StoredBillItem, changes: Partial<Bi
   updatePriceOfSale(data, line);
 }
 
-/** Takes a line off a draft. */
+/** Removes a line from a draft. */
 export function removeLine(data: Data, line: StoredBillItem) {
   removeWhere(data.billItems, (each) => each === line);
   updateTotal(data, findInvoice(data, line));
@@ -199,13 +199,15 @@ export function deleteDraft(data: Data, bill: StoredBill) {
   removeWhere(data.bills, (each) => each === bill);
 }
 
-/** Nobody pays an invoice any more. */
 export function voidInvoice(data: Data, bill: StoredBill) {
   bill.voidDate = new Date().toISOString();
   for (const line of listLines(data, bill)) updatePriceOfSale(data, line);
 }
 
-/** What is charged for a sale, oldest first. Nobody is, and nobody gets anything back, once the payer's record is gone. */
+/**
+ * The invoice lines that charge for a sale, oldest first. Excludes voided invoices, and deleted payers, who neither pay
+ * nor get refunds.
+ */
 export function listChargingLines(data: Data, itemRef: string | null | undefined) {
   const isCharging = (line: StoredBillItem) => {
     const bill = findInvoice(data, line);
@@ -222,7 +224,7 @@ export const isLinePaid = (data: Data, line: StoredBillItem) =>
 export const sumLineCharges = (lines: StoredBillItem[]) =>
   roundSum(lines.reduce((sum, { grossAmount, returned = 0 }) => sum + grossAmount - returned, 0));
 
-/** A sale costs what its lines charge together. What was cancelled goes on to say what it was to cost. */
+/** Sets the price of a sale to the total of its invoice lines. Cancelled sales keep their last price. */
 export function updatePriceOfSale(data: Data, { itemRef }: StoredBillItem) {
   const { deskBookings, eventUsers, orders, roomBookings } = data;
   for (const sales of itemRef ? [roomBookings, deskBookings, eventUsers, orders] : []) {
@@ -235,14 +237,16 @@ export function updatePriceOfSale(data: Data, { itemRef }: StoredBillItem) {
   }
 }
 
-/** Whether an invoice is issued with the end of its period. While a location's invoicing is off, somebody has to do it. */
+/**
+ * Whether an invoice is issued automatically at the end of its period. If the location has turned off invoicing, an
+ * administrator has to issue it.
+ */
 export const isIssuedAutomatically = (data: Data, bill: Bill) =>
   Boolean(findPayer(data, bill)?.billAutoFinalize && findLocation(data, bill).chargeCardEnabled);
 
 export const findLocation = (data: Data, { organizationRef }: Pick<Bill, 'organizationRef'>) =>
   findOrganization({ data }, organizationRef);
 
-/** The invoice on which a line stands. */
 export const findInvoice = ({ bills }: Data, { billRef }: Pick<BillItem, 'billRef'>): StoredBill | undefined =>
   bills.find(({ id }) => id === billRef);
 

@@ -4,7 +4,7 @@ import type { BillItem } from '@/data/records/billItem';
 export const sumGross = (items: Pick<BillItem, 'grossAmount'>[]) =>
   roundSum(items.reduce((sum, { grossAmount }) => sum + grossAmount, 0));
 
-/** The tax that is in the total of a line. What is given back has as much in it as what was charged. */
+/** Returns the tax included in the total of a line. Refunds are negative, and include as much tax as the charge. */
 export function getTaxAmount({
   currencyCode,
   grossAmount,
@@ -16,7 +16,8 @@ export function getTaxAmount({
 }
 
 /**
- * The amounts of a line, in each currency that it has, between two points of its total. All its parts add up to it.
+ * Returns the amounts of a part of a line, in each of its currencies. The part is a range of the line's total. The
+ * rounded amounts of all parts add up to those of the line.
  */
 export function splitLineAmounts(line: BillItem, to: number, from = 0): Partial<BillItem> {
   const { altCurrencyCode, altGrossAmount = 0, altTaxAmount, amount = 0, grossAmount } = line;

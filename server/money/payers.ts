@@ -16,44 +16,44 @@ import type { Data } from '../data/data';
 import { parseId } from '../records';
 import { RequestError } from '../requestError';
 
-/** Of the credits that belong to one location, the share that may be spent at the others. */
+/** Percentage of a location's credits that can be spent at other locations. */
 const SHAREABLE_CREDITS_PERCENT = 50;
 
-/** Who can pay for what a person buys: one of their memberships, or the company that it belongs to. */
+/** A user's membership and its company. Both can pay for the user's purchases. */
 export interface Payers {
   membership: Membership;
   company?: Company;
 }
 
-/** Who has a subscription. */
+/** A company or member, with the internal fields of its subscription. */
 export type Subscriber = (Company | Membership) & {
-  /** It keeps its billing days, also when the location sets others for later ones. */
+  /** Copied from the location when the subscription starts, so that later changes of the location don't affect it. */
   billingCycleAnchor?: Organization['billingCycleAnchor'];
-  /** How many periods are billed from the one on that runs, or from the first: parts of them, too. */
+  /** Number of billed periods, counted from the current or first one. May contain a fraction of a period. */
   planBilledShare?: number;
-  /** Share of a full period that the running one has granted. Absent for a full period. */
+  /** Share of a full period's credits and day passes that the current period has granted. Absent for a full period. */
   planGrantedShare?: number;
-  /** With which payment the plan was bought, until it begins. */
+  /** The payment that bought the plan. Removed when the plan starts. */
   planPaymentRef?: string;
 };
 
 export const isMember = (payer: Company | Membership): payer is Membership => 'userRef' in payer;
 
-/** A plan that begins later makes nothing cheaper yet, and opens no invoice. */
+/** Discounts and payment by invoice aren't available before the plan starts. */
 const isPlanUpcoming = ({ planDateStart }: Subscriber) => Date.parse(planDateStart ?? '') > Date.now();
 
-/** What somebody's plan takes off a price at this moment, in percent. */
+/** The current discount of the subscriber's plan, in percent. */
 export function getDiscount(subscriber: Subscriber, goods: PlanGoods): number {
   return isPlanUpcoming(subscriber) ? 0 : (getCurrentTerms(subscriber)[`planDiscount${goods}`] ?? 0);
 }
 
-/** Whether somebody's plan lets them pay for something by invoice at this moment. */
+/** Whether the subscriber's plan currently allows payment by invoice. */
 export const canPayByInvoice = (subscriber: Subscriber, goods: PlanGoods) =>
   Boolean(subscriber[`bill${goods}Enabled`]) && !isPlanUpcoming(subscriber);
 
 /**
- * All that can pay for a person. Those of the location where something is bought come first. Who has left a location may
- * spend what is left of their balances there.
+ * Lists the memberships and companies that can pay for a user, starting with those of the given location. Includes
+ * nonmembers who still have credits or day passes.
  */
 export function listPayers(data: Data, organizationRef: string, userRef: string | undefined): Payers[] {
   const isHere = (membership: Membership) => Number(membership.organizationRef === organizationRef);
@@ -67,14 +67,14 @@ export function listPayers(data: Data, organizationRef: string, userRef: string 
     }));
 }
 
-/** The payers that a request names by their membership, or else those of the location. */
+/** Returns the payers of the given membership, or else those of the location. */
 export function findPayers(data: Data, organizationRef: string, userRef: string, membershipId: unknown) {
   return listPayers(data, organizationRef, userRef).find(({ membership }) =>
     membershipId ? String(membership.id) === parseId(membershipId) : membership.organizationRef === organizationRef,
   );
 }
 
-/** What may be spent at a location of the credits that belong to this one or another. */
+/** The credits that a payer can spend at a location. Only a part of them counts at other locations. */
 export function getSpendableCredits({ organizationRef, creditsBalance = 0 }: Membership | Company, spentAt: string) {
   const percent = organizationRef === spentAt ? 100 : SHAREABLE_CREDITS_PERCENT;
   return { percent, credits: getPriceCredits((creditsBalance * percent) / 100) };
@@ -82,16 +82,16 @@ export function getSpendableCredits({ organizationRef, creditsBalance = 0 }: Mem
 
 export const isCompanyPaying = (paymentType: string) => Boolean(findPaymentType(paymentType)?.isCompanyPaying);
 
-/** A payment with a balance. */
+/** A payment with credits or day passes. */
 interface BalancePayment {
   organizationRef: string;
-  /** Who bought something with it. */
+  /** The buyer. */
   userRef: string;
   paymentType: string;
   transaction?: Transaction;
 }
 
-/** Whose balance paid, also when they have left the company or the location since. */
+/** Returns the owner of the balance that paid, even if the buyer has left the company or location since. */
 export function findBalancePayer(
   data: Data,
   { organizationRef, userRef, paymentType, transaction = {} }: BalancePayment,
@@ -105,19 +105,19 @@ export function findBalancePayer(
   return data.companies.find(({ id }) => id === companyRef);
 }
 
-/** Adds to the day passes of who pays, or takes from them what is there. */
+/** Adds day passes to a balance, or deducts them. Throws if there aren't enough. */
 export function changeDayPasses(payer: Membership | Company | undefined, amount: number) {
   if (!payer || !changeBalance(payer, 'dayPassesBalanceExpiring', amount))
     throw new RequestError(EXCEPTION_BOOKING_DAY_PASSES_BALANCE_INVALID, 'Not enough day passes.');
 }
 
-/** What a purchase cost in credits; beside what its record tells, how many of them would have lapsed. */
+/** The credits that a purchase has cost, and how many of them would have expired. */
 type SpentCredits = NonNullable<Transaction['credits']> & { amountExpiring?: number };
 
 /**
- * Takes the price of a purchase, first from the credits that lapse. For one that was paid before it takes or gives back
- * the difference: with a price of 0 all of them return to where they came from. Without a plan there is no period with
- * which they could lapse: what comes back stays then.
+ * Charges a price in credits, starting with those that expire. If the purchase was paid before (`spent`), only the
+ * difference is charged or refunded: a price of 0 refunds everything. Refunded credits don't expire if the payer has no
+ * subscription any more.
  */
 export function payCredits(
   payer: Membership | Company | undefined,
@@ -141,10 +141,10 @@ export function payCredits(
   return { ...spent, amount: -price, amountExpiring };
 }
 
-/** What administrators give and take, and what is bought, goes to one part of a balance. */
+/** The parts of a balance that change independently. */
 export type BalancePart = 'creditsBalanceExpiring' | 'creditsBalancePermanent' | 'dayPassesBalanceExpiring';
 
-/** Adds to a part of a balance; gives false, and changes nothing, where there is not as much to take. */
+/** Adds an amount to a part of a balance. Returns false and changes nothing if the balance is too low. */
 export function changeBalance(payer: Membership | Company, part: BalancePart, amount: number): boolean {
   const total = part === 'dayPassesBalanceExpiring' ? 'dayPassesBalance' : 'creditsBalance';
   const left = getPriceCredits((payer[part] ?? 0) + amount);

@@ -15,8 +15,8 @@ import { findPayer, type InvoicePayer } from './invoices';
 import { isMember } from './payers';
 
 /**
- * The payment methods that a company, or else a person, keeps at a location; the default one first. One is worth what
- * the gateway is worth that keeps it: nothing once that is disconnected.
+ * The saved payment methods of a company or user at a location, starting with the default one. Excludes those of
+ * disconnected gateways.
  */
 export const listPaymentMethods = (data: Data, { organizationRef, companyRef, userRef }: Owner) =>
   data.paymentMethods
@@ -25,7 +25,7 @@ export const listPaymentMethods = (data: Data, { organizationRef, companyRef, us
     .filter((method) => findGatewayAccount(data, organizationRef, getPaymentType(method)))
     .sort((one, other) => Number(other.isDefault ?? false) - Number(one.isDefault ?? false));
 
-/** Those with which something can be paid: some gateways are only there for a part of what is sold. */
+/** The saved payment methods that are accepted for these goods: locations can restrict gateways to some goods. */
 function listUsableMethods(data: Data, owner: Owner, goods: Goods) {
   const organization = data.organizations.find(({ id }) => id === owner.organizationRef);
   const open = organization ? getGateways(data, organization, goods) : [];
@@ -36,7 +36,7 @@ function listUsableMethods(data: Data, owner: Owner, goods: Goods) {
 
 const getPaymentType = ({ provider }: StoredPaymentMethod) => `PAYMENT_TYPE_${provider.toUpperCase()}_CARD`;
 
-/** What a payer of invoices can be charged with. */
+/** The payment methods that can be charged for a payer's invoices. */
 export function listCards(data: Data, payer: InvoicePayer) {
   const record = findPayer(data, payer);
   return record ? listUsableMethods(data, getOwner(record), 'Invoice') : [];
@@ -50,18 +50,18 @@ const getOwner = (payer: Company | Membership): Owner => ({
 export const isSameOwner = (one: Owner, other: Owner) =>
   one.organizationRef === other.organizationRef && one.companyRef === other.companyRef && one.userRef === other.userRef;
 
-/** The one that is charged by itself. */
+/** The payment method that is charged automatically. */
 export const findDefaultCard = (data: Data, payer: InvoicePayer) =>
   listCards(data, payer).find(({ isDefault }) => isDefault);
 
 export function makeDefault({ paymentMethods }: Data, chosen: StoredPaymentMethod) {
-  // One whose service is disconnected comes back with that.
+  // Include methods of disconnected gateways, which reappear when the gateway is connected again.
   for (const method of paymentMethods) if (isSameOwner(method, chosen)) method.isDefault = method === chosen;
 }
 
 /**
- * What somebody can pay with at once. The company says which of its cards its members may use, and for what; nobody pays
- * their own plan or invoice with them.
+ * The saved payment methods that a user can choose at checkout. Managers decide what other members can buy with the
+ * company's cards. Plans and invoices of members are never paid with them.
  */
 export function listSavedOptions(
   data: Data,
@@ -73,7 +73,7 @@ export function listSavedOptions(
   const company = data.companies.find(({ id }) => isSameId(id, companyRef ?? (use && membership?.companyRef)));
   const isManager = membership?.companyPermission === USER_COMPANY_MANAGER;
 
-  // Who only belongs to the company pays for it with their own money.
+  // Members who aren't managers use their own payment methods when they buy something for the company.
   const own = companyRef && isManager ? [] : listUsableMethods(data, { organizationRef, userRef }, goods);
   const ofCompany = company ? listUsableMethods(data, { organizationRef, companyRef: company.id }, goods) : [];
   const allowed = ofCompany.filter(
@@ -83,8 +83,8 @@ export function listSavedOptions(
 }
 
 /**
- * A gateway that keeps cards does so with the one that somebody has paid with. It is the same each time. A company without
- * managers keeps none, as nobody could delete it, unless it is still being founded.
+ * Saves the card of a payment if the gateway supports that. The mock gateways always use the same card. Companies
+ * without managers save no cards, because nobody could delete them. Exception: a company that is still being founded.
  */
 export function storeCard(data: Data, { owner, paymentType }: Pick<GatewayPayment, 'owner' | 'paymentType'>) {
   const company = data.companies.find(({ id }) => id === owner.companyRef);
@@ -102,7 +102,7 @@ export function storeCard(data: Data, { owner, paymentType }: Pick<GatewayPaymen
   });
 }
 
-/** Once for each owner. */
+/** Saves a payment method, unless the owner has the same one already. */
 function storePaymentMethod(data: Data, owner: Owner, card: Omit<StoredPaymentMethod, 'id' | keyof Owner>) {
   const isSame = ({ mask, provider }: StoredPaymentMethod) => mask === card.mask && provider === card.provider;
   const known = listPaymentMethods(data, owner).find(isSame);
@@ -112,14 +112,14 @@ function storePaymentMethod(data: Data, owner: Owner, card: Omit<StoredPaymentMe
   return method;
 }
 
-/** Charges the invoices of a payer to a card from now on. A company keeps that of its founder, too. */
+/** Makes a card the default for a payer's invoices. Companies get their own copy of their founder's card. */
 export const setInvoiceCard = (
   data: Data,
   payer: Company | Membership,
   { userRef, companyRef, ...card }: StoredPaymentMethod,
 ) => makeDefault(data, storePaymentMethod(data, getOwner(payer), card));
 
-/** As a checkout offers it. */
+/** Returns a saved payment method as an option at checkout. */
 export const createPaymentOption = (
   { companies }: Data,
   method: StoredPaymentMethod,

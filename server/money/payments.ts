@@ -20,7 +20,7 @@ import { addToInvoice, type StoredBillItem } from './invoices';
 import { changeDayPasses, findPayers, isCompanyPaying, payCredits } from './payers';
 import type { Offer } from './quotes';
 
-/** How something was paid, as its record carries it. */
+/** Payment details of a purchased record. */
 export interface Payment {
   paymentType: string;
   transaction?: Transaction;
@@ -29,17 +29,17 @@ export interface Payment {
 
 interface Charge extends Pick<Offer, 'organization' | 'userRef' | 'companyRef' | 'goods'> {
   paymentType: string;
-  /** Who buys, for themselves or for somebody else. */
+  /** The user who buys, for themselves or for another user. */
   createdByRef: string;
-  /** The membership that pays, if the request names one. */
+  /** The membership that pays, if the request specifies one. */
   membershipId?: unknown;
   paymentMethodId?: unknown;
   price: PaymentPrice;
-  /** For the page of a gateway. */
+  /** Shown on the page of the payment gateway. */
   title: string;
-  /** Once a gateway has the money; what was bought is kept until then. */
+  /** Called when a gateway has received the payment. The purchase is reserved until then. */
   onPaid?: GatewayPayment['onPaid'];
-  /** When a gateway won't get it: takes back what was bought. */
+  /** Called when a payment at a gateway has failed, to undo the purchase. */
   onFailed: () => void;
 }
 
@@ -51,7 +51,7 @@ const billItemTypes: Record<PlanGoods, BillItemType> = {
   Credits: BILL_ITEM_TYPE_CREDITS,
 };
 
-/** Takes the payment, or opens one at a gateway, which then waits for the payer. */
+/** Charges the payer, or starts a payment that the payer has to complete at a gateway. */
 export function charge(data: Data, { organization, userRef, goods, paymentType, price, ...rest }: Charge): Payment {
   const { currencyCode, moneyAmount = 0, moneyGrossAmount = 0, creditsAmount = 0, dayPassesAmount = 0 } = price;
   const { taxRate, taxIsInclusive } = price;
@@ -69,7 +69,7 @@ export function charge(data: Data, { organization, userRef, goods, paymentType, 
     free: () => ({}),
     credits: () => {
       const spent = payCredits(company ?? membership, organization.id, creditsAmount);
-      // Those of another location say so.
+      // Credits of another location are stored with its title.
       const owner = data.organizations.find(({ id }) => id === membership?.organizationRef);
       const place = owner && owner.id !== organization.id && { organization: { title: owner.title } };
       const credits = {
@@ -97,7 +97,8 @@ export function charge(data: Data, { organization, userRef, goods, paymentType, 
         ...payer,
       };
       const invoicePayer = company ? { companyRef: company.id } : { membershipRef: String(membership?.id) };
-      // The line is one of those that make up the price, once that has changed.
+      // Copy the line: the sale's `billItem` contains the total price, which may later be spread over several invoice
+      // lines.
       return { billItem: { ...addToInvoice(data, organization, invoicePayer, line) } };
     },
     externalPayment: () => ({ transaction: { money: { ...money, status: 'APPROVED' } } }),

@@ -7,11 +7,9 @@ import type { Data } from '../data/data';
 import { loadIntl } from '../intl';
 import { isMember } from './payers';
 
-/*
- * What invoices and receipts have in common.
- */
+/* Texts that invoices and receipts have in common. */
 
-/** On paper, currencies have their codes: nobody takes one dollar for another. */
+/** Formats amounts with currency codes, because symbols such as "$" are ambiguous. */
 export async function loadPdfIntl(locale: string | undefined): Promise<IntlShape> {
   const intl = await loadIntl(locale);
   return { ...intl, formatNumber: (amount, style) => intl.formatNumber(amount, { ...style, currencyDisplay: 'code' }) };
@@ -19,12 +17,12 @@ export async function loadPdfIntl(locale: string | undefined): Promise<IntlShape
 
 export type Seller = Pick<Organization, 'billingAddress' | 'timezoneId' | 'title'>;
 
-/** Who sells, with the billing details that they wrote themselves. */
+/** The seller's name and billing address. */
 export const describeSeller = ({ billingAddress, title }: Seller) => [
   ...new Set([title, ...splitLines(billingAddress)]),
 ];
 
-/** Who pays, with theirs. */
+/** The payer's name and billing address. */
 export function describePayer({ accounts }: Data, payer: Company | Membership | undefined): string[] {
   const account = payer && isMember(payer) && accounts.find(({ userRef }) => userRef === payer.userRef);
   const name = account ? (formatUserName(account.user) ?? account.email) : payer && !isMember(payer) && payer.title;

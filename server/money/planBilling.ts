@@ -21,19 +21,25 @@ import type { Subscriber } from './payers';
 import { getTotalPrice } from './quotes';
 
 /*
- * What subscriptions put on invoices. A subscriber keeps how much is billed from the period on that runs, or from the
- * first: that can be paid before it begins, and counts wherever the plan is moved to. This one period keeps the terms for
+ * Invoice lines of subscriptions. `planBilledShare` counts the billed periods, starting with the current or first one.
+ * That period can be billed before it starts, even if the start of the plan is changed later, and keeps the terms for
  * which it was billed.
  */
 
-/** Puts on the invoice what a period costs that starts. That of the first one is issued at once. Gives what is billed. */
+/**
+ * Adds the price of a period that starts to the invoice. The invoice for a first period is issued immediately. Returns
+ * the billed share of a full period.
+ */
 export function billPeriod(data: Data, subscriber: Subscriber, period: BillingPeriod): number {
   const billedShare = getPrebilledShare(data, subscriber);
   subscriber.planBilledShare = billedShare;
   return billedShare + billDays(data, subscriber, period, period);
 }
 
-/** Puts on the invoice what some days of a period cost, as far as that isn't billed yet. Gives how much that was. */
+/**
+ * Adds the price of some days of a period to the invoice, unless they are already billed. Returns the added share of a
+ * full period.
+ */
 export function billDays(data: Data, subscriber: Subscriber, period: BillingPeriod, days: BillingPeriod): number {
   const { planBilledShare = 0 } = subscriber;
   const share = Math.max(0, Math.min(period.share - planBilledShare, days.share));
@@ -48,8 +54,8 @@ export function billDays(data: Data, subscriber: Subscriber, period: BillingPeri
 }
 
 /**
- * Keeps what follows from all of that, after any change: the terms of the period that is billed, the start of the next one,
- * and what that will cost, on the invoice that is going to bill it.
+ * Updates everything that depends on the billed periods, after any change: the terms of the current period, the start
+ * of the next one, and its price on the draft that will bill it.
  */
 export function updateUpcomingPeriod(data: Data, subscriber: Subscriber) {
   const { planDateStart, planIntervalDateStart } = subscriber;
@@ -82,11 +88,14 @@ function updateProratedTerms(data: Data, subscriber: Subscriber, firstShare: num
   subscriber.planProratedTerms = share < 0.999 ? proratedTerms : undefined;
 }
 
-/** Share of a full period that a period grants. The last one grants all that was billed, even if the plan ends sooner. */
+/**
+ * Share of a full period's credits and day passes that a period grants. The last period grants everything that was
+ * billed, even if the plan ends earlier.
+ */
 export const getGrantedShare = ({ next, share }: BillingPeriod, billedShare: number) =>
   next ? share : Math.max(share, billedShare);
 
-/** Price and grants of a partial period. */
+/** Price, credits and day passes of a partial period. */
 export function prorateTerms(
   { currencyCode }: Organization,
   { planAddons = [], planCredits, planDayPasses = 0, planPrice = 0 }: PeriodTerms,
@@ -103,7 +112,9 @@ export function prorateTerms(
   } satisfies ProratedTerms;
 }
 
-/** How much of the next period is billed already: of the first one with the purchase, or on an invoice issued early. */
+/**
+ * Share of the next period that is already billed: when the plan was bought, or on an invoice that was issued early.
+ */
 function getPrebilledShare(data: Data, subscriber: Subscriber) {
   const { planBilledShare = 0, planIntervalDateStart, subscriptionRef } = subscriber;
   if (!planIntervalDateStart)
@@ -130,7 +141,9 @@ export function listUnusedLines(data: Data, subscriber: Subscriber): StoredBillI
 const findPeriod = (data: Data, subscriber: Subscriber, date: string | null | undefined) =>
   subscriber.planPeriod && date ? findBillingPeriod(getBillingCycle(data, subscriber), Date.parse(date)) : undefined;
 
-/** What days cost, with a line for each add-on. The first one counts the days. */
+/**
+ * Creates the invoice lines for a part of a period, with one line per add-on. The first line contains the billed share.
+ */
 function createPeriodLines(
   data: Data,
   subscriber: Subscriber,
@@ -138,7 +151,7 @@ function createPeriodLines(
   { start, end, share }: BillingPeriod,
 ): StoredUpcomingItem[] {
   const organization = findLocation(data, subscriber);
-  // Shares are fractions, which don't always add up to a whole.
+  // Ignore rounding errors: the shares of a period may not add up to exactly 1.
   if (share < 0.001 || !organization.chargeCardEnabled) return [];
   const price = (fullPrice: number) => {
     const { currencyCode, moneyAmount, moneyGrossAmount = 0, ...tax } = getShareOfPrice(organization, fullPrice, share);
@@ -166,7 +179,7 @@ function createPeriodLines(
     .map((line, index) => ({ ...line, itemRef, ...(index === 0 && { share }) }));
 }
 
-/** What a period costs that is shorter than the others. */
+/** The price of a partial period. */
 export const getShareOfPrice = (organization: Organization, price: number, share: number) =>
   getTotalPrice(
     organization,
@@ -175,8 +188,8 @@ export const getShareOfPrice = (organization: Organization, price: number, share
   );
 
 /**
- * The invoice that bills the next period, as that starts: the one with the charges of the period before, or one of its
- * own for the first.
+ * Returns the draft that bills the next period when it starts: the one with the charges of the current period, or a
+ * separate one for the first period.
  */
 const findOrCreateInvoice = (data: Data, subscriber: Subscriber) =>
   (subscriber.planIntervalDateStart ? findOrCreateActiveInvoice : findOrCreatePrepaidInvoice)(

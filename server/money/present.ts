@@ -8,10 +8,10 @@ import { getInvoiceBalances } from './invoiceBalances';
 import { getInvoicePayer } from './invoices';
 import { findDefaultCard } from './paymentMethods';
 
-/** What only the administrators of a location read of its members and companies. */
+/** Fields of members and companies that only administrators of their location can read. */
 export const administratorFields = ['notes', 'stripeCustomer'] as const satisfies (keyof Payer)[];
 
-/** A member or a company with what they owe, and how they pay, as they read it themselves. */
+/** Returns a member or company with their invoice balances and default payment method. */
 export function presentPayer<Stored extends Company | Membership>(asking: RequestContext, stored: Stored): Stored {
   const { data } = asking;
   const invoicePayer = getInvoicePayer(stored);
@@ -26,7 +26,7 @@ export function presentPayer<Stored extends Company | Membership>(asking: Reques
   return payer;
 }
 
-/** The currency in which they want to be invoiced, where that is not the location's. */
+/** The additional currency on the payer's invoices. */
 function findAltCurrency({ organizations }: Data, { altCurrencyRef, organizationRef }: Company | Membership) {
   const { altCurrencies = [] } = organizations.find(({ id }) => id === organizationRef) ?? {};
   return altCurrencies.find(({ id }) => id === altCurrencyRef);

@@ -23,21 +23,22 @@ const party: Event = {
   creditsPrice: 4,
 };
 
-interface Wares {
-  /** What one looks at while somebody else changes or deletes it, and the name of its price. */
+interface TestedGoods {
+  /** The item that another user changes or deletes before it is bought. */
   find: (data: Data) => object | undefined;
+  /** Name of its price field. */
   price: string;
-  /** What becomes of something else that its buyer sees. */
+  /** Changes to fields that the buyer sees. */
   change: object;
   delete: string;
   quote: string;
   buy: string;
   order: (paymentType: string) => object;
-  /** For what only money buys. */
+  /** Whether it can only be paid with money. */
   isMoney?: boolean;
 }
 
-const goods: Record<string, Wares> = {
+const goods: Record<string, TestedGoods> = {
   room: {
     find: ({ rooms }) => rooms.find(({ id }) => id === 'room-2'),
     price: 'priceCredits',
@@ -76,7 +77,7 @@ const goods: Record<string, Wares> = {
       serviceApplication: { serviceRef: 'product-1', serviceOptionRef: 'OPTION', quantity: 1, paymentType },
     }),
   },
-  'package of credits': {
+  'credit package': {
     find: ({ creditOptions }) => creditOptions.find(({ id }) => id === 'credits-1'),
     price: 'price',
     change: { amount: 5 },
@@ -99,7 +100,7 @@ const goods: Record<string, Wares> = {
 };
 
 test.each(Object.entries(goods))(
-  'a %s costs what its buyer saw, whatever somebody else changes meanwhile',
+  'rejects the purchase of a %s if another user has changed or deleted it',
   async (_, { find, price, change, isMoney, ...paths }) => {
     const data = createSampleData();
     data.events.push({ ...party });
@@ -147,37 +148,34 @@ test.each([
   ['desk', { deskBooking: { desk: { title: 'Quayside Tables' } } }],
   ['event', { eventUser: { event: { title: 'Party' } } }],
   ['product', { order: { product: { title: 'Coffee for a Month' } } }],
-  ['package of credits', { creditOption: { amount: 10 } }],
-])('an invoice names the %s that it bills', async (name, line) => {
+  ['credit package', { creditOption: { amount: 10 } }],
+])('shows the purchased %s on the invoice', async (name, line) => {
   const data = createSampleData();
   data.events.push({ ...party, isMoneyEnabled: true, moneyPrice: 5 });
   const option = data.products.find(({ id }) => id === 'product-1')?.options[0];
   if (option) option.id = 'OPTION';
   const { signIn } = await startTestServer(data);
   const ben = await signIn('ben@example.com');
-  const { buy, order } = goods[name] as Wares;
+  const { buy, order } = goods[name] as TestedGoods;
   expect(await ben('POST', buy, order('PAYMENT_TYPE_USER_BILL'))).toMatchObject({ status: 200 });
   const { billItems } = (await ben('GET', `/bills/v1.1/${data.billItems.at(-1)?.billRef}/items`)).body;
   expect(billItems.at(-1)).toMatchObject(line);
 });
 
-test.each(['room', 'desk'])(
-  'nobody pays for a %s a tax that has come on top since they saw the price',
-  async (name) => {
-    const { data, signIn } = await startTestServer();
-    const ben = await signIn('ben@example.com');
-    const { buy, order, quote } = goods[name] as Wares;
-    const { moneyAmount: priceMoney, moneyGrossAmount } = (await ben('GET', quote)).body.price;
-    Object.assign(data.organizations[0] ?? {}, { taxEnabled: true, taxIsInclusive: false, taxRate: 30 });
-    const sent = { ...order('PAYMENT_TYPE_USER_BILL'), priceMoney, price: { moneyGrossAmount } };
-    expect((await ben('POST', buy, sent)).body.type).toBe('EXCEPTION_BOOKING_PRICE_IS_NOT_VALID');
-  },
-);
+test.each(['room', 'desk'])('rejects a %s booking if a tax was added after the price was shown', async (name) => {
+  const { data, signIn } = await startTestServer();
+  const ben = await signIn('ben@example.com');
+  const { buy, order, quote } = goods[name] as TestedGoods;
+  const { moneyAmount: priceMoney, moneyGrossAmount } = (await ben('GET', quote)).body.price;
+  Object.assign(data.organizations[0] ?? {}, { taxEnabled: true, taxIsInclusive: false, taxRate: 30 });
+  const sent = { ...order('PAYMENT_TYPE_USER_BILL'), priceMoney, price: { moneyGrossAmount } };
+  expect((await ben('POST', buy, sent)).body.type).toBe('EXCEPTION_BOOKING_PRICE_IS_NOT_VALID');
+});
 
-test('a company pays that was chosen, or none', async () => {
+test('rejects a payment with company credits if the buyer has moved to another company', async () => {
   const server = await startTestServer();
   const jonas = await server.signIn('jonas@example.com');
-  const { quote, buy, order } = goods.room as Wares;
+  const { quote, buy, order } = goods.room as TestedGoods;
   const { paymentMethods } = (await jonas('GET', quote)).body;
   const chosen = paymentMethods.find(({ type }: { type: string }) => type === 'PAYMENT_TYPE_CREDITS_COMPANY');
   expect(chosen.companyRef).toBe('brightside');
@@ -196,19 +194,19 @@ test('a company pays that was chosen, or none', async () => {
 
 test.each<[string, string, (data: Data, id: string) => unknown]>([
   [
-    'an administrator has cancelled',
+    'was cancelled by an administrator',
     'CREDITS_PERSONAL',
     ({ roomBookings }, id) => Object.assign(roomBookings.find((each) => each.id === id) ?? {}, { deleteDate: at(1) }),
   ],
   [
-    'nobody has paid for in time',
+    "wasn't paid in time",
     'STRIPE',
     (data) => setPaymentStatus(data, [...data.gatewayPayments.keys()][0] ?? '', 'FAILED'),
   ],
-])('a booking whose answer got lost, and that %s, is sent again and made anew', async (_, paymentType, undo) => {
+])('creates a new booking for a repeated request if the first one %s', async (_, paymentType, undo) => {
   const { data, signIn } = await startTestServer();
   const ben = await signIn('ben@example.com');
-  const { buy, order } = goods.room as Wares;
+  const { buy, order } = goods.room as TestedGoods;
   const send = async () =>
     (await ben('POST', buy, order(`PAYMENT_TYPE_${paymentType}`), { 'Idempotency-Key': 'k1' })).body.roomBooking.id;
   const first = await send();
@@ -219,23 +217,20 @@ test.each<[string, string, (data: Data, id: string) => unknown]>([
   expect(data.roomBookings.find(({ id }) => id === second)).not.toHaveProperty('deleteDate');
 });
 
-test.each(['room', 'desk'])(
-  'a %s that was booked though its answer got lost, and moved since, is not told as booked',
-  async (name) => {
-    const { signIn } = await startTestServer();
-    const [anna, ben] = [await signIn('anna@example.com'), await signIn('ben@example.com')];
-    const { buy, order } = goods[name] as Wares;
-    const send = (key: string) => ben('POST', buy, order('PAYMENT_TYPE_USER_BILL'), { 'Idempotency-Key': key });
-    const { body: booked } = await send('k1');
-    const [[record, booking] = []] = Object.entries(booked) as [string, { id: string }][];
-    const moved = { ...booking, startDate: at(13), dateStart: at(12, 14), dateEnd: at(12, 15) };
-    expect(await anna('PUT', `${buy}/${booking?.id}`, { [record ?? '']: moved })).toMatchObject({ status: 200 });
-    expect((await send('k1')).body.type).toBe('EXCEPTION_BOOKING_MOVED');
-    expect(await send('k2')).toMatchObject({ status: 200 });
-  },
-);
+test.each(['room', 'desk'])('rejects a repeated request if its %s booking was moved in the meantime', async (name) => {
+  const { signIn } = await startTestServer();
+  const [anna, ben] = [await signIn('anna@example.com'), await signIn('ben@example.com')];
+  const { buy, order } = goods[name] as TestedGoods;
+  const send = (key: string) => ben('POST', buy, order('PAYMENT_TYPE_USER_BILL'), { 'Idempotency-Key': key });
+  const { body: booked } = await send('k1');
+  const [[record, booking] = []] = Object.entries(booked) as [string, { id: string }][];
+  const moved = { ...booking, startDate: at(13), dateStart: at(12, 14), dateEnd: at(12, 15) };
+  expect(await anna('PUT', `${buy}/${booking?.id}`, { [record ?? '']: moved })).toMatchObject({ status: 200 });
+  expect((await send('k1')).body.type).toBe('EXCEPTION_BOOKING_MOVED');
+  expect(await send('k2')).toMatchObject({ status: 200 });
+});
 
-test('nobody is charged what is no number', async () => {
+test('rejects an order if its price is infinite', async () => {
   const server = await startTestServer();
   const ben = await server.signIn('ben@example.com');
   const { billItems, orders, products } = server.data;

@@ -18,7 +18,7 @@ import { charge, type Payment } from './payments';
 import { getPaymentMethods, getPrice, getTotalPrice, type Offer } from './quotes';
 import { recordPayment } from './transactions';
 
-/** What an administrator wants to be charged in place of the price. */
+/** Returns the price that an administrator has entered for a booking, if any. */
 export function parseAdministratorPrice({ body, ...asking }: Call, { goods, organization }: Offer) {
   if (!findPlanGoods(goods)?.isBookable || !isAdministrator(asking, organization.id)) return {};
   const [credits, money] = [body.priceCredits, body.priceMoney].map((price) => {
@@ -37,7 +37,7 @@ export function getChargedPrice(call: Call, offer: Offer): PaymentPrice {
   return { ...price, moneyAmount, moneyGrossAmount, creditsAmount: credits ?? price.creditsAmount };
 }
 
-/** Nobody is charged another price than they saw: somebody may have changed it since. */
+/** Rejects a purchase if the price differs from the one shown to the user. */
 export function assertPriceShownToUser({ body }: Call, paymentType: string, charged: PaymentPrice) {
   const { priceCredits: creditsAmount, priceMoney: moneyAmount } = body;
   const seen: Record<string, unknown> = { creditsAmount, moneyAmount, ...parseObject(body.price) };
@@ -49,7 +49,7 @@ export function assertPriceShownToUser({ body }: Call, paymentType: string, char
     throw new RequestError(EXCEPTION_BOOKING_PRICE_IS_NOT_VALID, 'The price has changed.');
 }
 
-/** Which amounts of a price concern somebody who pays that way. */
+/** Returns the amounts of a price that matter for a payment type. */
 function listChargedAmounts(paymentType: string): (keyof ShownPrice)[] {
   if (paymentTypeIsDayPasses(paymentType)) return [];
   if (paymentTypeIsCredits(paymentType)) return ['creditsAmount'];
@@ -59,27 +59,30 @@ function listChargedAmounts(paymentType: string): (keyof ShownPrice)[] {
 
 interface PurchasedItem {
   id: string | number;
-  /** One that was founded with the purchase, and pays for it. */
+  /** A company that was founded with the purchase, and pays for it. */
   company?: { id: string };
 }
 
 interface Purchase<Item extends PurchasedItem> extends Offer {
   paymentType: string;
-  /** What is sold, as its buyers read it. */
+  /** The item for sale, as shown to buyers. */
   sold: object;
-  /** For the page of a gateway. */
+  /** Shown on the page of the payment gateway. */
   title: string;
-  /** Keeps what was bought, with how it was paid. */
+  /** Stores the purchased record, with its payment. */
   create: (payment: Payment) => Item;
-  /** Takes back what was not paid in time. */
+  /** Removes the purchased record if it wasn't paid in time. */
   remove: (item: Item) => void;
-  /** Once it is paid, or need not be: tells the administrators, for one. Hears of the card, if that is kept. */
+  /**
+   * Called once the purchase is paid, or if it is free, for example to notify administrators. `card` is set if it was
+   * saved.
+   */
   onBought?: (item: Item, card: StoredPaymentMethod | undefined) => void;
 }
 
 /**
- * Sells something for the price that was quoted, in one of the ways that were offered. For a payment at a gateway the
- * payer goes on with the request that comes back.
+ * Sells something at the quoted price, with one of the offered payment methods. If the payer has to pay at a gateway,
+ * the result contains the payment request.
  */
 export function buy<Item extends PurchasedItem>(
   call: Call,
@@ -92,7 +95,7 @@ export function buy<Item extends PurchasedItem>(
     ? findPayers(call.data, offer.organization.id, offer.userRef, membershipId)?.company
     : undefined;
   assertShownValuesCurrent(call.body.seen, { ...sold, payingCompanyRef: payer?.id });
-  // A card is named by its id, and credits by the membership that they belong to.
+  // Cards are identified by their id, and credits by their membership.
   const offered = getPaymentMethods(call, offer).find(
     ({ type, id, membershipRefOwner: payer }) =>
       type === paymentType &&
@@ -101,7 +104,7 @@ export function buy<Item extends PurchasedItem>(
   );
   if (!offered) throw new RequestError(EXCEPTION_PAYMENT_METHOD_NOT_VALID, 'This cannot be paid that way.');
 
-  // Who only belongs to the company pays with their own money, and keeps the card.
+  // Members who aren't managers pay with their own money, so a new card is saved for them instead of the company.
   const managedRef = isCompanyManager(call, offer.companyRef) ? offer.companyRef : undefined;
   const payment = charge(call.data, {
     ...offer,
@@ -120,7 +123,7 @@ export function buy<Item extends PurchasedItem>(
   const line = billItem && call.data.billItems.find(({ id }) => id === billItem.id);
   for (const each of [billItem, line]) if (each) each.itemRef = String(item.id);
   const { organization, userRef, goods } = offer;
-  // Administrators find guests among those who are no members.
+  // Add the buyer to the location's nonmembers, where administrators can find them.
   findOrCreateMembership(call.data, { organizationRef: organization.id, userRef });
   recordPayment(call.data, {
     ...payment,
@@ -133,7 +136,7 @@ export function buy<Item extends PurchasedItem>(
   });
   const requestId = payment.transaction?.money?.payment?.requestId;
   const waiting = call.data.gatewayPayments.get(requestId ?? '');
-  // The company keeps the card with which it was founded.
+  // Save the card for the company that is founded with the purchase.
   if (waiting && item.company) waiting.owner = { organizationRef: organization.id, companyRef: item.company.id };
   const card = call.data.paymentMethods.find(({ id }) => id === offered.id);
   if (!requestId) onBought?.(item, card);

@@ -27,21 +27,21 @@ import { getGateways } from './gateways';
 import { canPayByInvoice, getDiscount, getSpendableCredits, isCompanyPaying, listPayers, type Payers } from './payers';
 import { listSavedOptions } from './paymentMethods';
 
-/** What one unit costs; what has no price is not accepted. */
+/** Price of one unit. Payment methods without a price aren't accepted. */
 export interface UnitPrice {
   credits?: number;
   dayPasses?: number;
   money?: number;
 }
 
-/** Something that a person may buy at a location. */
+/** Something that a user can buy at a location. */
 export interface Offer {
   organization: Organization;
   userRef: string;
-  /** When somebody buys for their company. */
+  /** Set if the user buys for their company. */
   companyRef?: string;
   goods: Goods;
-  /** Without the discounts of the person's plans. */
+  /** Before the discounts of the user's plans. */
   price: UnitPrice;
   units: number;
 }
@@ -49,7 +49,7 @@ export interface Offer {
 const getTaxSettings = ({ taxEnabled, taxIsInclusive, taxRate }: Organization) =>
   taxEnabled ? { taxEnabled, taxIsInclusive, taxRate } : {};
 
-/** What an offer costs the person. */
+/** The total price for the user, including discounts and taxes. */
 export const getPrice = (data: Data, { organization, userRef, goods, price, units }: Offer) =>
   getTotalPrice(organization, getDiscountedPrice(data, organization.id, userRef, goods, price), units);
 
@@ -57,7 +57,8 @@ export function getTotalPrice(organization: Organization, unit: UnitPrice, units
   const { currencyCode } = organization;
   const { taxEnabled, ...tax } = getTaxSettings(organization);
   const round = (amount: number) => getPriceRoundedToCurrencyFraction(amount, currencyCode);
-  // Unrounded to the cent: the app compares it with the price of the hours to tell whether that has changed since.
+  // Not rounded to cents: the app compares it with the price of the booked hours to find out whether the price has
+  // changed.
   const moneyAmount = getPriceCredits((unit.money ?? 0) * units);
   const moneyGrossAmount = round(getGrossPrice({ price: moneyAmount, taxEnabled, ...tax }));
   const creditsAmount = getPriceCredits((unit.credits ?? 0) * units);
@@ -76,8 +77,8 @@ export function getTotalPrice(organization: Organization, unit: UnitPrice, units
 }
 
 /**
- * The price that a person pays: the biggest discount of their plans counts, at every location; for credits only where
- * that is wanted.
+ * Returns the price with the highest discount of the user's plans, which apply at all locations. Prices in credits are
+ * only discounted if the location has turned that on.
  */
 export function getDiscountedPrice(
   data: Data,
@@ -100,15 +101,18 @@ export function getDiscountedPrice(
   };
 }
 
-/** Whether somebody may have something put onto their own invoice, or onto their company's. */
+/** Whether a user may buy something on their own invoice, or on that of their company. */
 export function canUseInvoice({ company, membership }: Payers, goods: PlanGoods, paymentType: string): boolean {
   if (paymentType === PAYMENT_TYPE_USER_BILL) return canPayByInvoice(membership, goods);
-  // What the subscription allows is open to managers, and to those whom they allow it.
+  // Managers may buy everything that the subscription covers. They decide what other members may buy.
   const isManager = membership.companyPermission === USER_COMPANY_MANAGER;
   return Boolean(company && canPayByInvoice(company, goods) && (isManager || company[`billMembers${goods}`]));
 }
 
-/** Whether somebody can buy credits where they are a member: there are packages, and a way to pay for them. */
+/**
+ * Whether the user can buy credits: they are a member, and their location has credit packages and a way to pay for
+ * them.
+ */
 function areCreditsOnSale(asking: RequestContext, payers: Payers): boolean {
   const { data } = asking;
   const organization = findOrganization(asking, payers.membership.organizationRef);
@@ -122,17 +126,17 @@ function areCreditsOnSale(asking: RequestContext, payers: Payers): boolean {
   );
 }
 
-/** The ways in which a person can pay at a location, in the order in which the app lists them. */
+/** Returns the payment methods that the user has at a location, in the order in which the app lists them. */
 export function getPaymentMethods(asking: RequestContext, offer: Offer): PaymentMethodOption[] {
   const { organization, userRef, goods } = offer;
   const { id: organizationRef, currencyCode, creditsEnabled, dayPassesEnabled } = organization;
   const { credits, dayPasses, money } = getDiscountedPrice(asking.data, organizationRef, userRef, goods, offer.price);
   const free: PaymentMethodOption = { type: PAYMENT_TYPE_FREE };
-  // Nobody pays for what is free in one way. What costs only credits or day passes isn't given away where the location
-  // takes none any more.
+  // Something is free if one of its prices is 0. It isn't free if the location no longer accepts its only price, such
+  // as credits.
   if ((creditsEnabled && credits === 0) || money === 0 || (!credits && !dayPasses && !money)) return [free];
 
-  // What people have at other locations is theirs alone to spend.
+  // Administrators who buy for a user can't spend that user's credits of other locations.
   const isBookable = findPlanGoods(goods)?.isBookable;
   const isEverythingOpen = isBookable && userRef === asking.viewer?.userRef;
   const payers = listPayers(asking.data, organizationRef, userRef).filter(
@@ -151,17 +155,17 @@ export function getPaymentMethods(asking: RequestContext, offer: Offer): Payment
   return Object.values(offered).flat();
 }
 
-/** Answers what something costs a person, and how they can pay it. */
+/** Returns the price of an offer, and the user's payment methods. */
 export function createQuote(asking: RequestContext, offer: Offer) {
   const paymentMethods = getPaymentMethods(asking, offer);
   const price = getPrice(asking.data, offer);
   const { creditsUnitAmount, ...inMoney } = price;
-  // Credits are a price only for those who can have some.
+  // Only show a price in credits if the user can pay with credits.
   const hasCredits = paymentMethods.some(({ type }) => paymentTypeIsCredits(type));
   return { paymentMethods, price: hasCredits ? price : inMoney };
 }
 
-/** Somebody's credits, and those of their company. */
+/** The user's own credits, and those of their company. */
 function listCredits(asking: RequestContext, payers: Payers, spentAt: string): PaymentMethodOption[] {
   const { membership, company } = payers;
   const isOnSale = areCreditsOnSale(asking, payers);

@@ -20,9 +20,9 @@ import type { Payment } from './payments';
 import { recordPayment } from './transactions';
 
 /**
- * Ends what somebody is about to buy who leaves for good, what is about to be bought for a company that is deleted, or
- * what somebody was buying for the company that they leave. A transfer that is on its way comes back once it has arrived,
- * unless it pays an invoice.
+ * Cancels pending purchases of a user who deletes their account, for a company that is deleted, or by a member for the
+ * company that they leave. Bank transfers can't be stopped: they are refunded once they arrive, unless they pay an
+ * invoice.
  */
 export function cancelPendingPurchases(data: Data, buyer: { userRef?: string; companyRef?: string }) {
   for (const purchase of [...data.transactionsMoney]) {
@@ -35,7 +35,7 @@ export function cancelPendingPurchases(data: Data, buyer: { userRef?: string; co
     if (money.status !== 'PROCESSING') setPaymentStatus(data, money.id ?? '', 'FAILED');
     else if (goods && goods !== 'Invoice') {
       payment.onFailed();
-      // What was bought has ended, while the payment goes on.
+      // The purchase is cancelled, but its payment continues.
       payment.transaction.money = { ...money, status: 'CANCELED' };
       payment.transaction = { money };
       refundPayment(data, purchase);
@@ -43,13 +43,13 @@ export function cancelPendingPurchases(data: Data, buyer: { userRef?: string; co
   }
 }
 
-/** Whether something is still to be paid: at a gateway, or with an invoice. */
+/** Whether something still has to be paid, at a gateway or by invoice. */
 export const isUnpaid = (data: Data, { billItem, transaction }: Partial<Payment>) =>
   Boolean(transaction?.money?.payment) ||
   listChargingLines(data, billItem?.itemRef).some((line) => !isLinePaid(data, line));
 
 /**
- * Handles a payment provider's confirmation. A payment that was canceled or has expired before its confirmation arrives is
+ * Handles a payment provider's confirmation. If the payment was cancelled or has expired in the meantime, it is
  * refunded, and the payment history shows both.
  */
 export function confirmPayment(data: Data, requestId: string, status: 'APPROVED' | 'FAILED' | 'PROCESSING') {
@@ -58,7 +58,7 @@ export function confirmPayment(data: Data, requestId: string, status: 'APPROVED'
   const isEnded = payment?.money.status === 'CANCELED' || payment?.money.status === 'FAILED';
   if (!payment?.goods || !isEnded || status === 'FAILED') return;
   const { companyRef, createdByRef, goods, itemRef = '', organizationRef, userRef } = payment;
-  // A copy, because the purchase still refers to the canceled payment.
+  // A copy, because the purchase still refers to the cancelled payment.
   const money = { ...payment.money, status: 'APPROVED' as const };
   payment.money = money;
   recordPayment(data, {
@@ -69,7 +69,7 @@ export function confirmPayment(data: Data, requestId: string, status: 'APPROVED'
   });
 }
 
-/** Gives back what somebody has paid at a gateway. */
+/** Refunds a payment at a gateway. */
 export function refundPayment(data: Data, payment: MoneyMovement) {
   const { createdByRef: userRef = '', goods, itemRef: id = '', money, organizationRef } = payment;
   const { paymentType } = money;
@@ -77,7 +77,10 @@ export function refundPayment(data: Data, payment: MoneyMovement) {
   if (goods) refundPurchase({ data }, { ...purchase, goods });
 }
 
-/** The credits of a company may be bought by any of its members. Its invoices outlive it. */
+/**
+ * Whether a payment is for the company. Includes credits that a member buys for it, but no invoices, which remain
+ * payable after the company was deleted.
+ */
 const isBoughtFor = (data: Data, companyRef: string, { goods, itemRef, ...payment }: MoneyMovement) =>
   goods !== 'Invoice' &&
   (payment.companyRef === companyRef ||
@@ -88,16 +91,18 @@ interface Cancellation extends Partial<Payment> {
   goods: Goods;
   organizationRef: string;
   userRef: string;
-  /** The payment is not given back any more. */
+  /** Whether it is too late for a refund. */
   isTooLate: boolean;
 }
 
-/** A booking or a ticket. */
 type Cancellable = Data['roomBookings'][number] | Data['deskBookings'][number] | EventUser;
 
 const getOwnerRef = (sold: Cancellable) => ('userRefOwner' in sold ? sold.userRefOwner : sold.userRef);
 
-/** Whether somebody's balance or invoice has paid for what is still to come. Cancelled, it comes back there. */
+/**
+ * Whether the member has paid for an upcoming booking or ticket by credits, day passes or invoice. They would get a
+ * refund if it was cancelled.
+ */
 export function hasPaidForUpcoming(asking: RequestContext, membership: Membership): boolean {
   const { bills, deskBookings, eventUsers, roomBookings } = asking.data;
   const isPaidByThem = (sold: Cancellable) => {
@@ -114,7 +119,7 @@ export function hasPaidForUpcoming(asking: RequestContext, membership: Membershi
   ].some((sold) => isCurrent(sold) && isPaidByThem(sold));
 }
 
-/** Cancels what somebody has; it stays in the histories. Tells what came back for it. */
+/** Cancels a booking or ticket, which stays in the histories. Returns the refund. */
 export function cancelAndRefund(
   asking: RequestContext,
   sold: Cancellable,
@@ -128,7 +133,9 @@ export function cancelAndRefund(
   return refundPurchase(asking, { ...sold, goods, userRef: getOwnerRef(sold), isTooLate });
 }
 
-/** Gives back what was paid, and tells how much. A payment that still waits at a gateway ends. */
+/**
+ * Refunds a purchase. Returns the refunded amounts. If its payment at a gateway is still pending, that is cancelled.
+ */
 export function refundPurchase(asking: RequestContext, purchase: Cancellation): Refund {
   const { data, viewer } = asking;
   const { goods, id: itemRef, isTooLate, organizationRef, paymentType = '', transaction, billItem, userRef } = purchase;
@@ -146,7 +153,7 @@ export function refundPurchase(asking: RequestContext, purchase: Cancellation): 
     });
   const waiting = money && data.gatewayPayments.get(money.id ?? '');
   if (waiting && money.status === 'PROCESSING') {
-    // Nobody can stop a transfer: what is due back goes back as soon as it has arrived.
+    // Bank transfers can't be stopped, so refund them when they arrive.
     Object.assign(waiting, { onPaid: () => refundPurchase(asking, purchase), onFailed: () => undefined });
     return {};
   }
@@ -156,7 +163,7 @@ export function refundPurchase(asking: RequestContext, purchase: Cancellation): 
     return {};
   }
   if (isTooLate) return {};
-  // A balance goes with its owner.
+  // Refund the owner of the balance, even if the buyer has left the company or location.
   const payer = findBalancePayer(data, { organizationRef, userRef, paymentType, transaction });
   const giveBack: Record<PaymentKind, () => Refund> = {
     free: () => ({}),

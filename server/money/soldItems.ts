@@ -9,7 +9,7 @@ import { presentPaidRoomBooking } from '../areas/roomBookings/present';
 import { presentUser } from '../people';
 import { pickFields } from '../records';
 
-/** What was sold, under the name that lines of invoices and the histories have for it. */
+/** A purchased record, under its field name in invoice lines and payment histories. */
 export type SoldItem = Partial<
   Pick<TransactionMoney, 'creditOption' | 'deskBooking' | 'eventUser' | 'invoice' | 'order' | 'plan' | 'roomBooking'>
 >;
@@ -53,24 +53,24 @@ const presentItemByGoods: Record<Goods, (asking: RequestContext, itemRef: string
   Invoice: ({ data }, itemRef) => ({ invoice: { title: findItem(data.bills, itemRef)?.title } }),
 };
 
-/** What a payment or a line of an invoice was for, as far as it is still there. */
+/** Returns the purchased record of a payment or invoice line, if it still exists. */
 export const presentSoldItem = (
   asking: RequestContext,
   { goods, itemRef }: { goods?: Goods; itemRef?: string },
 ): SoldItem => (goods ? presentItemByGoods[goods](asking, itemRef) : {});
 
-/** Of the records that were sold, what invoices say. */
+/** The fields of purchased records that appear on invoices. */
 const invoiceFields = [
   ...['creditOption', 'deskBooking', 'eventUser', 'order', 'roomBooking'],
   ...['desk', 'event', 'product', 'productOption', 'room', 'userOwner', 'organization'],
   ...['amount', 'endDate', 'name', 'quantity', 'seats', 'startDate', 'surname', 'timezoneId', 'title'],
 ];
 
-/** What was sold, for an invoice to keep. */
+/** Returns a snapshot of the purchased record for an issued invoice. */
 export const createSoldItemTexts = (asking: RequestContext, line: { goods?: Goods; itemRef?: string }): SoldItem =>
   JSON.parse(JSON.stringify(presentSoldItem(asking, line), invoiceFields));
 
-/** What was sold as an issued invoice words it, and who has cancelled it since. */
+/** Returns the purchased record as worded on the issued invoice, with its current cancellation. */
 export function presentSoldItemOfInvoice(
   asking: RequestContext,
   line: { goods?: Goods; itemRef?: string },
@@ -84,7 +84,7 @@ export function presentSoldItemOfInvoice(
   return Object.fromEntries(Object.entries(worded).map(present));
 }
 
-/** Who has cancelled it, or what it takes to do that. */
+/** Fields that show who has cancelled a record, or that are needed to cancel it. */
 const cancellationFields = [
   ...['deleteDate', 'membershipRefDeletedBy', 'organizationRef', 'userDeletedBy'],
   ...['id', 'paymentType'],

@@ -22,10 +22,10 @@ import {
 } from './planBilling';
 import { refundPayment } from './refunds';
 
-/** The terms without which there is none. */
+/** The terms that every subscription has. */
 type RequiredTerms = Subscription & Required<Pick<Subscription, 'planPeriod' | 'planDateStart'>>;
 
-/** How a plan was bought, if it was. */
+/** How a plan was bought. Empty if an administrator has assigned it. */
 interface PlanPurchase {
   isBought?: boolean;
   planPaymentRef?: string;
@@ -33,8 +33,8 @@ interface PlanPurchase {
 }
 
 /**
- * Gives a company or a member a subscription. What it grants is there at once, or when its first day comes.
- * One that starts in the past has no earlier periods.
+ * Starts a subscription of a company or member, now or on its first day. If that is in the past, earlier billing
+ * periods are skipped.
  */
 export function subscribe(
   data: Data,
@@ -46,23 +46,23 @@ export function subscribe(
   Object.assign(subscriber, { subscriptionRef: createId(), planTimezoneId: timezoneId, billingCycleAnchor });
   setTerms(data, subscriber, terms);
   const cycle = getBillingCycle(data, subscriber);
-  // Whoever buys a plan pays its first period with it.
+  // Buying a plan includes its first period.
   const planBilledShare = isBought ? findBillingPeriod(cycle, cycle.start)?.share : 0;
   Object.assign(subscriber, { planBilledShare, planPaymentRef });
   const period = findBillingPeriod(cycle, Date.now());
-  // The payment may have taken longer than the plan lasts.
+  // The plan may have ended before the payment arrived.
   if (!period) return;
   if (period.start <= Date.now()) startPeriod(data, subscriber, period);
   else updateUpcomingPeriod(data, subscriber);
 }
 
-/** Changes the terms of a subscription. A period that is paid keeps its own, also when it becomes longer. */
+/** Changes the terms of a subscription. A period that is already paid keeps its terms, even if it is extended. */
 export function changeSubscription(data: Data, subscriber: Subscriber, terms: Subscription) {
   const lastEnd = Date.parse(subscriber.planIntervalDateEnd ?? '');
   setTerms(data, subscriber, terms);
   const cycle = getBillingCycle(data, subscriber);
   const period = findBillingPeriod(cycle, Date.now());
-  // It was to end within the period that runs, and doesn't any more.
+  // The subscription would have ended during the current period, but was extended.
   const rest = period && getRemainingPeriod(cycle, period, lastEnd);
   if (rest) {
     subscriber.planIntervalDateEnd = toIsoString(period.end);
@@ -78,8 +78,8 @@ export function changeSubscription(data: Data, subscriber: Subscriber, terms: Su
 }
 
 /**
- * After a location has changed its taxes, or turned invoicing on or off: that counts for the periods to come, too, and
- * shows on the drafts that are going to bill them.
+ * Applies a location's new tax or invoicing settings to all subscriptions. They count for future billing periods, and
+ * for the drafts that will bill them.
  */
 export function changeBilling(data: Data, organizationRef: string) {
   for (const subscriber of [...data.companies, ...data.memberships])
@@ -89,10 +89,10 @@ export function changeBilling(data: Data, organizationRef: string) {
     }
 }
 
-/** What only the server keeps of a subscription. */
+/** Fields of a subscription that only the server uses. */
 type ServerOnlyTerms = 'planBilledShare' | 'planGrantedShare' | 'planPaymentRef';
 
-/** The terms that end with a subscription. Companies give up their rooms and desks apart. */
+/** The terms that are reset when a subscription ends. Rooms and desks are released separately. */
 type EndingTerms =
   | ServerOnlyTerms
   | Exclude<
@@ -100,7 +100,7 @@ type EndingTerms =
       'desks' | 'isSubscriptionPurchaseInProcess' | 'isSubscriptionPurchaseReported' | 'rooms'
     >;
 
-/** Ends a subscription at once, with all that it grants. */
+/** Ends a subscription immediately, with everything that it includes. */
 export function unsubscribe(data: Data, subscriber: Subscriber) {
   removeExpiringBalances(data, subscriber);
   reduceLines(data, listUnusedLines(data, subscriber));
@@ -136,13 +136,13 @@ export function unsubscribe(data: Data, subscriber: Subscriber) {
   updateUpcomingPeriod(data, subscriber);
 }
 
-/** Starts the billing periods whose day has come, and ends what is over. */
+/** Starts billing periods that are due, and ends expired subscriptions. */
 export function renewSubscriptions(data: Data) {
   for (const subscriber of [...data.companies, ...data.memberships])
     if (isDue(subscriber)) renewSubscription(data, subscriber);
 }
 
-/** The period starts next, or the subscription ends. */
+/** Whether the next period has to start, or the subscription has to end. */
 function isDue(subscriber: Subscriber) {
   const { planDateEnd, planDateStart, planIntervalDateStart, planNextIntervalDateStart, planPeriod } = subscriber;
   const due = planIntervalDateStart ? (planNextIntervalDateStart ?? planDateEnd) : planDateStart;
@@ -159,7 +159,7 @@ function renewSubscription(data: Data, subscriber: Subscriber) {
 }
 
 function startPeriod(data: Data, subscriber: Subscriber, period: BillingPeriod) {
-  // What was agreed on since the last one began counts from now on. The first may have been paid before.
+  // Terms that were changed during the last period apply from now on. The first period may have been paid in advance.
   if (subscriber.planIntervalDateStart) subscriber.planIntervalTerms = undefined;
   const billedShare = billPeriod(data, subscriber, period);
   removeExpiringBalances(data, subscriber);
@@ -174,8 +174,8 @@ function startPeriod(data: Data, subscriber: Subscriber, period: BillingPeriod) 
 }
 
 /**
- * Raises the granted share of the running period. Grants the difference between the rounded totals, so that 0.3 and 0.7 of
- * a period grant as much as a full one.
+ * Raises the granted share of the current period. Grants the difference between the rounded totals, so that 0.3 and 0.7
+ * of a period grant as much as a full one.
  */
 function grantPeriodBalances(data: Data, subscriber: Subscriber, grantedShare: number, share: number) {
   const getGrants = (part: number) => prorateTerms(findLocation(data, subscriber), getCurrentTerms(subscriber), part);
@@ -188,7 +188,7 @@ function grantPeriodBalances(data: Data, subscriber: Subscriber, grantedShare: n
   });
 }
 
-/** Takes what is left of the last period's credits and day passes. What somebody had before the first one stays. */
+/** Removes the remaining credits and day passes of the last period. Keeps those from before the first period. */
 function removeExpiringBalances(data: Data, subscriber: Subscriber) {
   const { creditsBalanceExpiring = 0, dayPassesBalanceExpiring = 0, planIntervalDateStart } = subscriber;
   if (!planIntervalDateStart) return;
@@ -198,7 +198,7 @@ function removeExpiringBalances(data: Data, subscriber: Subscriber) {
   });
 }
 
-/** The histories tell of it, too. */
+/** Also adds the change to the histories. */
 function changeExpiringBalances(
   data: Data,
   subscriber: Subscriber,

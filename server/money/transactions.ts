@@ -10,16 +10,14 @@ import type { Data } from '../data/data';
 import { createId } from '../secrets';
 import { findBalancePayer, isCompanyPaying } from './payers';
 
-/*
- * The histories of what people and companies paid, and got back.
- */
+/* Payment histories of users and companies, including refunds. */
 
 interface PaymentAndRefundType<Type> {
   spent: Type;
   returned?: Type;
 }
 
-/** What the histories call it when somebody pays for something, in each way in which it can be paid, and gets it back. */
+/** Types of payments and refunds in the histories, by payment method. */
 interface TransactionTypes {
   card: TransactionMoneyType;
   external?: TransactionMoneyType;
@@ -62,21 +60,21 @@ interface RecordedPayment {
   paymentType: string;
   transaction?: Transaction;
   organizationRef: string;
-  /** Whose money it was, if not a company's. */
+  /** The payer, unless `companyRef` is set. */
   userRef?: string;
-  /** When it was the company's money. */
+  /** The company, if it is the payer. */
   companyRef?: string;
-  /** Absent for what happens by itself. */
+  /** Absent for automatic payments. */
   createdByRef?: string;
   goods: Goods;
   itemRef: string;
-  /** The payment that is given back. */
+  /** The original payment, if this is a refund. */
   refunded?: Transaction['money'];
-  /** Now, if not given. */
+  /** The current time by default. */
   date?: string;
 }
 
-/** Writes down what something cost, or what came back for it: with credits, day passes or money. */
+/** Adds a payment or refund to the histories of money, credits and day passes. */
 export function recordPayment(
   data: Data,
   { transaction = {}, paymentType, refunded, date = new Date().toISOString(), ...paid }: RecordedPayment,
@@ -92,7 +90,7 @@ export function recordPayment(
     const earlier = data.transactionsMoney.find((each) => each.money === refunded);
     if (earlier) {
       earlier.refund = {};
-      // It goes back to the company whose card somebody paid with.
+      // If the buyer paid with a company's card, the company gets the refund.
       movement.companyRef = earlier.companyRef;
     }
     const { billingAddress, timezoneId, title } = findOrganization({ data }, organizationRef);
@@ -107,14 +105,14 @@ export function recordPayment(
   if (!userRef) return;
   const payer = findBalancePayer(data, { organizationRef, userRef, paymentType, transaction });
   if (!payer) return;
-  // A balance may belong to another location than what it paid for.
+  // The balance may belong to another location than the purchase.
   const ofPayer = {
     ...movement,
     organizationRef: payer.organizationRef,
     companyRef: getCompanyRef(paymentType, payer),
   };
   const ofGoods = transactionTypes[goods];
-  // A booking that was moved may cost the same as before.
+  // Skip changes of a booking that didn't change its price.
   if (credits?.amount && ofGoods.credits) {
     const { spent, returned = spent } = ofGoods.credits;
     data.transactionsCredits.push({ ...ofPayer, type: credits.amount < 0 ? spent : returned, amount: credits.amount });
