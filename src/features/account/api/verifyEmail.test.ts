@@ -4,7 +4,7 @@ import { verifyEmail } from './verifyEmail';
 test.each([
   ['succeeds if the code is rejected, but the account already has the new address', 'new@example.com', true],
   ['fails if the code is rejected and the account still has the old address', 'old@example.com', false],
-])('%s', async (_, email, isRight) => {
+])('changing the email address %s', async (_, email, isRight) => {
   jest
     .spyOn(globalThis, 'fetch')
     .mockImplementation(async (__, { method } = {}) =>

@@ -3,7 +3,7 @@ import type { Organization } from '@/data/records/organization';
 import { ButtonFullAndroid } from '@/ui/rows/ButtonFullAndroid';
 
 interface HistoryButtonsProps {
-  /** Histories of features that are off at all of these locations are hidden. */
+  /** The buttons only include features that at least one of these locations has turned on. */
   organizations: Organization[];
   getHref: (history: 'room_bookings' | 'desk_bookings' | 'event_passes' | 'orders' | 'benefit_applications') => string;
 }

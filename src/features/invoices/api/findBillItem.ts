@@ -14,7 +14,7 @@ export const createBillItemRequestDefinition = (
   describe: ({ description }) => description,
 });
 
-/** Finds the line that a request without a response has created. */
+/** Finds the line created by a request whose response was lost. */
 export const findBillItem = createListSearch<RequestedBillItem, BillItem>(
   ({ billRef: billId }) =>
     async (dispatch) =>

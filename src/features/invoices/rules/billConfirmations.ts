@@ -89,7 +89,10 @@ export function getBillConfirmation({
   };
 }
 
-/** Whether another invoice will charge the items of one that is deleted or voided. A plan is billed again until it starts. */
+/**
+ * Returns a note on whether another invoice will charge the items of a deleted or voided one. Only subscriptions that
+ * have not started yet are billed again.
+ */
 function getDroppedChargesText({ intl, isInvoicing, lines, now, payer }: BillConfirmationOptions): string | undefined {
   const periods = lines.flatMap(({ plan, planAddon }) => plan ?? planAddon ?? []);
   if (periods.length > 0 && !payer) return undefined;

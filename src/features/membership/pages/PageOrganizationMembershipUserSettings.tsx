@@ -8,7 +8,7 @@ import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { MembershipLoadGate } from '../frames/MembershipLoadGate';
 import { SectionBillingDetails } from '../sections/SectionBillingDetails';
 
-/** Billing details for a member's own invoices. */
+/** Settings for a member's own invoices. */
 export default function PageOrganizationMembershipUserSettings() {
   const intl = useIntl();
   const membership = useSelectorMembershipRealByOrganizationIdAndUserIdInRoute();

@@ -27,7 +27,7 @@ test.each([
     companyAreas,
   ],
   ['a user without a membership has no access', undefined, {}, ''],
-])('%s', (_, fields, settings, areas) => {
+])('pages of the membership area: %s', (_, fields, settings, areas) => {
   const membership = fields as Membership | undefined;
   const place = { membership, membershipReal: undefined, organization: { ...organization, ...settings } };
   const allowed = Object.entries(areaRules).filter(([, isAllowed]) => isAllowed(place));
@@ -47,7 +47,7 @@ test.each([
     { companyRef: 'acme', companyPermission: 'USER_TEAM_MEMBER' },
     false,
   ],
-])('%s', (_, membership, isItsMoney) => {
+])('payer of a purchase for a company: %s', (_, membership, isItsMoney) => {
   expect(isPayingAsCompany({ membership: membership as Membership })).toBe(isItsMoney);
 });
 
@@ -60,7 +60,7 @@ test.each([
     false,
     true,
   ],
-])('%s', (_, balances, chargeCardEnabled, isOpen) => {
+])('list of invoices: %s', (_, balances, chargeCardEnabled, isOpen) => {
   const membershipReal = { type: 'nonmember', ...balances } as Membership;
   const place = { organization: { ...organization, chargeCardEnabled }, membershipReal };
   expect(permissions.isMembershipUserBillsMainPermission(place)).toBe(isOpen);
@@ -94,7 +94,7 @@ test.each([
     { companyRef: 'acme', isOwn: true },
     true,
   ],
-])('%s', (_, membership, bill, isAllowed) => {
+])('access to an invoice: %s', (_, membership, bill, isAllowed) => {
   expect(
     isMembershipBillPermission({ membership: membership as Membership | undefined, bill: bill as unknown as Bill }),
   ).toBe(isAllowed);

@@ -10,8 +10,8 @@ import { describeNotification } from './describeNotification';
 import { useActor } from './useActor';
 
 /**
- * A tap on the row opens what the notification is about. A tap on the name or photo opens the profile of the user who
- * caused it.
+ * Row with a notification. A tap opens the related page. A tap on the name or photo opens the profile of the user who
+ * caused the notification.
  */
 export function NotificationRow({ notification }: { notification: Notification }) {
   const intl = useIntl();

@@ -22,7 +22,7 @@ export interface RequestedCreditPurchase {
   membershipRefOwner?: string | number;
 }
 
-/** Finds the credits that were bought with a request without a response. */
+/** Finds the credits of a purchase whose response was lost. */
 export const findPurchasedCredits = createListSearch<RequestedCreditPurchase, TransactionCredits>(
   ({ companyRef, organizationRef }, { date, userRef }) =>
     () =>
@@ -41,7 +41,7 @@ export interface RequestedBalanceChange {
   transactions: TransactionFilters;
 }
 
-/** Finds the balance change that an administrator has made with a request without a response. */
+/** Finds an administrator's balance change whose response was lost. */
 const createBalanceChangeSearch = <Transaction extends TransactionCredits | TransactionDayPasses>(
   balance: 'credits' | 'day_passes',
   fetchPage: FetchPage<Transaction, TransactionFilters>,

@@ -30,7 +30,7 @@ test.each([
     0,
   ],
   ['does not mistake a change with another description for its own', { description: 'Welcome' }, 0],
-])('%s', async (_, difference, closings) => {
+])('a balance change whose response was lost: %s', async (_, difference, closings) => {
   const transactionsCredits: object[] = [];
   jest.spyOn(global, 'fetch').mockImplementation(async (_, { method } = {}) => {
     if (method !== 'POST') return new Response(JSON.stringify({ transactionsCredits }));

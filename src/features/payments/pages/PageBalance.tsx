@@ -16,7 +16,7 @@ import { SectionTransactions } from '../sections/SectionTransactions';
 interface BalancePageProps
   extends PageProps<
     '/suite/organizations/:organizationId/membership/member/credits',
-    /** Set by notifications: the id of a transaction that opens above the page. */
+    /** Set by push notifications: the id of a transaction that opens above the page. */
     'transactionId'
   > {
   owner: PayerRole;

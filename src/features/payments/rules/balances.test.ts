@@ -42,7 +42,7 @@ test.each([
 test.each([
   [{}, false],
   [{ planPeriod: 'MONTH' }, true],
-  // Screens use the time of the last full minute.
+  // `useClock` returns the last full minute, so this subscription has started.
   [{ planPeriod: 'MONTH', planDateStart: '2026-03-10T12:00:59Z' }, true],
   [{ planPeriod: 'MONTH', planDateStart: '2026-03-11T00:00:00Z' }, false],
 ])('checks whether the subscription %j has started: %s', (holder, hasStarted) => {

@@ -59,7 +59,7 @@ export interface Balance {
   usualAmount: number;
 }
 
-/** By their names in the URLs of the pages. */
+/** Credits and day passes by their names in the URLs of the pages. */
 export const balances: Record<'credits' | 'day_passes', Balance> = {
   credits: {
     ...balanceTexts.credits,

@@ -49,7 +49,7 @@ test.each([
   [option('CREDITS_COMPANY', { isCreditsPurchaseAvailableByCompanyManager: true }), true, 'Ask your company manager'],
   [option('CREDITS_PERSONAL', { isCreditsPurchaseAvailable: true }), false, 'booking. Try a different payment method.'],
 ])(
-  'explains what to do if %j does not cover the price, and whether users can buy credits is %s',
+  'suggests what to do if %j does not cover the price (users can buy credits: %s)',
   (paymentMethod, isPurchaseOpen, text) => {
     const options = { intl, isPurchaseOpen, paymentMethod, purpose: 'booking' } as const;
     expect(getCreditsError({ ...options, credits: 6 })).toContain(text);

@@ -21,7 +21,7 @@ function getSpendableCredits(paymentMethod: PaymentMethodOption, bookedAt: strin
   return areCreditsShared(paymentMethod, bookedAt) ? balanceInBranch : 0;
 }
 
-/** Whether credits can pay for bookings at a location: they are its own, or can be used there in part. */
+/** Whether credits can pay for bookings at a location. Credits of another location may be usable there in part. */
 export const areCreditsShared = ({ organizationRef, quotePercent = 0 }: PaymentMethodOption, organizationId: string) =>
   organizationRef === organizationId || quotePercent > 0;
 
@@ -140,12 +140,12 @@ export function getCreditsError({
 }: {
   /** Location of a booking. Undefined for other purchases. */
   bookedAt?: string;
+  /** The price in credits. Undefined if the typed price isn't a number. */
+  credits: number | undefined;
+  intl: IntlShape;
   /**
    * Whether the user can open the page that sells credits, and pays for themselves. They can't buy credits for others.
    */
-  credits: number | undefined;
-  intl: IntlShape;
-  /** The reader gets to where more are sold, and pays for themselves: nobody buys credits for whom they book for. */
   isPurchaseOpen: boolean;
   paymentMethod: PaymentMethodOption;
   purpose: keyof typeof shortageTexts;

@@ -8,7 +8,7 @@ import { getQuotedPrice } from './quotedPrice';
 const option = (type: string, balance?: number): PaymentMethodOption => ({ type: `PAYMENT_TYPE_${type}`, balance });
 
 test.each([
-  ['skips an empty balance', [option('CREDITS_COMPANY', 0), option('STRIPE')], 1],
+  ['is not an empty balance if there are others', [option('CREDITS_COMPANY', 0), option('STRIPE')], 1],
   ['is the first one if all balances are empty', [option('CREDITS_PERSONAL', 0), option('DAY_PASSES_COMPANY', 0)], 0],
   ['can be a balance', [option('DAY_PASSES_PERSONAL', 2), option('FREE')], 0],
   ['is undefined if there is none', [], -1],

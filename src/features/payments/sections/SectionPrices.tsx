@@ -44,7 +44,7 @@ export function SectionPrices({
     credits: intl.formatMessage({ defaultMessage: 'Credits' }),
     money: intl.formatMessage({ defaultMessage: 'Money' }),
   };
-  /** Users who enter a price of 0 may not notice that they can turn it off. */
+  /** If the price is 0, suggests turning it off. */
   const getFreeHint = (price: string, label: string) =>
     parseNumberFromString(price) === 0
       ? intl.formatMessage({ defaultMessage: 'Type a price above 0, or disable {label}.' }, { label })

@@ -3,10 +3,7 @@ import { planGoods } from '@/data/records/goods';
 import type { Subscription } from '@/data/records/subscription';
 import { throwIfSubscriptionChanged } from './throwIfSubscriptionChanged';
 
-/**
- * Changes are rejected if the subscription has a different plan or billing period by now than the one shown to the
- * user.
- */
+/** Rejects changes if the plan or the billing period of the subscription is no longer the one shown to the user. */
 export const subscriptionMergeRules: MergeRules<Subscription> = {
   check: (current) => throwIfSubscriptionChanged({}, current),
   dependsOn: { anything: ['planIntervalDateStart', 'planRef', 'subscriptionRef'] },

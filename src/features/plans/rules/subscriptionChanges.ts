@@ -28,7 +28,7 @@ export function getSubscriptionChanges({ intl, organization, subscription, value
 
   const current = getSubscriptionValues(getCurrentTerms(subscription), 0);
   const { end = Number.POSITIVE_INFINITY, planAddons, planRef, planTitle, price } = values;
-  // The last minute of a period is the one before the next period starts, so allow a difference of a minute.
+  // A period ends a minute before the next one starts, so allow a difference of a minute.
   const isLastPeriod = end <= Date.parse(cycles?.[0]?.endDate ?? planIntervalDateEnd ?? '') + MINUTE;
   const textNever = isLastPeriod ? getNeverText(intl, Boolean(planIntervalDateStart)) : undefined;
   const textChanges =

@@ -96,7 +96,7 @@ test.each([
     '2026-05-01T03:59:00.000Z',
   ],
   ['keeps a subscription without an end', { start: '2026-04-01T04:00:00Z' }, undefined],
-])('%s', (_, { start, end }: { start: string; end?: string }, expected) => {
+])('changing the dates of a subscription %s', (_, { start, end }: { start: string; end?: string }, expected) => {
   const dates = { start: Date.parse(start), end: end ? Date.parse(end) : undefined };
   expect(toText(getValuesForDates(dates, values, timezoneId).end)).toBe(expected);
 });
@@ -108,7 +108,7 @@ test.each([
     '2026-04-01T03:59:00.000Z',
   ],
   ['first period', { planDateStart: '2026-05-01T04:00Z' }, '2026-06-01T03:59:00.000Z'],
-])('ends a subscription without renewal with its %s', (_, subscription, expected) => {
+])('a subscription without renewal ends with its %s', (_, subscription, expected) => {
   expect(toText(getDefaultEndDate(subscription, values, timezoneId))).toBe(expected);
 });
 

@@ -26,7 +26,7 @@ export function WelcomeStepBody({
   isDisabled,
   onTap,
 }: WelcomeStepBodyProps) {
-  // Announce the new text to screen readers. Their focus stays on the button, which accepts that text.
+  // Announce the new text to screen readers: their focus stays on the button, which accepts the text.
   useAnnouncement([largeTitle, ...paragraphs].map(getPlainText).join('\n'));
   const button = (
     <ButtonBigWrapperWithPadding8>

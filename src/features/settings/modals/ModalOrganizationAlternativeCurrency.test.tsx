@@ -49,7 +49,7 @@ test.each([
     { ...dollar, exchangeRate: 1.2 },
   ],
   ['keeps the rate of a currency that is no longer listed', { altCurrency: dollar }, 'Save', [pound], dollar],
-])('%s', async (_, parameters, button, currencies, expected) => {
+])('the form for an additional currency %s', async (_, parameters, button, currencies, expected) => {
   await open(parameters, currencies);
   await screen.findByText('Autoupdate Rate');
   expect(await send(button)).toMatchObject(expected);
