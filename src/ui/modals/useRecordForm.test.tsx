@@ -81,9 +81,7 @@ function open(initialValues = found) {
     discardTexts: () => act(() => result.current.form.restoredDraft?.onDiscard()),
     hasRestoredDraft: () => result.current.form.restoredDraft !== undefined,
     edit: (changes: Partial<Guide>) => act(() => result.current.form.setValues(changes)),
-    save: () => act(() => result.current.submit.submit()),
-    /** Submits without waiting for the response. */
-    send: () => act(async () => void result.current.submit.submit()),
+    save: () => act(async () => void result.current.submit.submit()),
   };
 }
 
@@ -155,7 +153,7 @@ test.each([
         fail = () => reject(new TypeError('Network request failed'));
       });
     form.edit({ description: 'Paper is out.', title: 'Printers' });
-    await form.send();
+    await form.save();
     if (!isLate) await act(async () => fail());
     if (isClosed) {
       form.unmount();
@@ -180,7 +178,7 @@ test('restores the text of a closed form when saving fails, even if the form was
     });
   const form = open();
   form.edit({ description: 'Paper is out.' });
-  await form.send();
+  await form.save();
   close(form);
   const next = open();
   expect(next.getValues()).toEqual(found);
@@ -202,7 +200,7 @@ test('restores the text for the same user when the session expires while a close
     });
   const form = open();
   form.edit({ description: 'Paper is out.' });
-  await form.send();
+  await form.save();
   close(form);
   store.dispatch(FETCH_FAILURE_UNAUTHORIZED());
   await act(async () => fail());
@@ -227,7 +225,7 @@ test.each([
   const arrive = delayArrival();
   const form = open();
   form.edit({ description: 'Paper is out.' });
-  await form.send();
+  await form.save();
   form.unmount();
   const next = open();
   next.edit(edited);
@@ -242,7 +240,7 @@ test('discards the draft after saving, even if the user typed on during the requ
   const arrive = delayArrival();
   const form = open();
   form.edit({ description: 'Paper is out.' });
-  await form.send();
+  await form.save();
   form.edit({ description: 'Paper is out. Toner, too.' });
   await arrive();
   form.unmount();
@@ -322,7 +320,7 @@ test('creates a second record when the user discards a text that was saved witho
   });
   const write = async ({ result }: ReturnType<typeof openNew>, description: string) => {
     act(() => result.current.form.setValues({ description }));
-    await act(() => result.current.submit.submit());
+    await act(async () => void result.current.submit.submit());
   };
   const first = openNew();
   await write(first, 'Where the paper is');
@@ -353,7 +351,7 @@ test('does not restore unsaved changes to the pictures of a record', async () =>
   act(() => result.current.uploads.remove({ id: 'stored 0' }));
   unmount();
   const next = openWith('own', 'theirs');
-  await act(() => next.result.current.submit.submit());
+  await act(async () => void next.result.current.submit.submit());
   const media = [{ key: 'own' }, { key: 'theirs' }];
   expect(save).toHaveBeenCalledWith(
     expect.objectContaining({ opened: { title: 'Printer', media }, edited: { title: 'Printer', media } }),
