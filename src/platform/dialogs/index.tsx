@@ -14,7 +14,7 @@ let lastAlert: Promise<unknown> = Promise.resolve();
 
 /**
  * Shows an alert once the previous one has closed and the app is active. Resolves to the index of the pressed button.
- * Without the queue, Android drops alerts that open in the background, and replaces an open alert by the next one.
+ * Without the queue, Android drops alerts that open in the background, and replaces an open alert with the next one.
  */
 function queueAlert(title: string, text: string | undefined, buttons: AlertButton[]): Promise<number> {
   const show = () =>

@@ -20,7 +20,7 @@ export function ActionLinkCommunityMemberOrProfile({
   ...person
 }: ActionLinkCommunityMemberOrProfileProps) {
   const place = useOrganizationContext();
-  // An administrator of this location may not be one of the linked user's location.
+  // The viewer may be an administrator of the current location, but not of the linked user's.
   const isAdmin = place.isAdmin && person.organizationId === place.organization.id;
   return (
     <ActionLinkPrimary href={getCommunityMemberOrProfilePathname({ ...person, isAdmin })} onTap={onTap}>

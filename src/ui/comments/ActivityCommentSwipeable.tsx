@@ -9,7 +9,7 @@ import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { ActivityComment, type ActivityCommentProps } from './ActivityComment';
 
 interface ActivityCommentSwipeableProps extends ActivityCommentProps {
-  /** Without it, the comment can't be swiped. */
+  /** If undefined, the comment can't be swiped. */
   onCommentDelete?: () => void;
 }
 

@@ -10,7 +10,7 @@ interface AppStateListenerProps {
  * centre or a system dialog doesn't count as leaving the app.
  */
 export function AppStateListener({ onAppStateActive }: AppStateListenerProps) {
-  const tell = useEffectEvent(onAppStateActive);
+  const notify = useEffectEvent(onAppStateActive);
 
   useEffect(() => {
     let wasActive = getAppState() !== 'background';
@@ -18,7 +18,7 @@ export function AppStateListener({ onAppStateActive }: AppStateListenerProps) {
       const isActive = appState === 'active';
       if (isActive === wasActive || appState === 'inactive') return;
       wasActive = isActive;
-      if (isActive) tell();
+      if (isActive) notify();
     });
   }, []);
 

@@ -40,7 +40,7 @@ const styles = StyleSheet.create({
     top: FIELD_PADDING_VERTICAL,
     transformOrigin: 'left top',
   },
-  /** Wider than the field, because the label is scaled down: at that size it ends where the field does. */
+  /** Compensates for the scale, so that the small label can use the full width of the field. */
   small: { right: '-25%', maxWidth: '125%' },
   text: { ...fontMaterialStyles.textAppearanceBodyLarge, lineHeight: LINE_HEIGHT },
 });

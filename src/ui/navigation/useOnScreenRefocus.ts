@@ -5,10 +5,10 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 export function useOnScreenRefocus(onReturn: () => void) {
   const isFocused = useIsFocused();
   const wasCovered = useRef(false);
-  const tell = useEffectEvent(onReturn);
+  const notify = useEffectEvent(onReturn);
 
   useEffect(() => {
-    if (isFocused && wasCovered.current) tell();
+    if (isFocused && wasCovered.current) notify();
     wasCovered.current = !isFocused;
   }, [isFocused]);
 }

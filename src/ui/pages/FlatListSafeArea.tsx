@@ -74,8 +74,8 @@ export function FlatListSafeArea<Item>({
 }
 
 /**
- * Returns the handler for the end of the list. `FlatList` reports the end only once for each length: if `onEndReached` is
- * undefined then, it is called as soon as it is set.
+ * Returns the handler for the end of the list. `FlatList` reports the end only once for each length: if `onEndReached`
+ * is undefined then, it is called as soon as it is set.
  */
 function useOnEndReached(length: number, onEndReached: (() => void) | undefined) {
   const missedLength = useRef<number>(undefined);
@@ -105,9 +105,9 @@ const ListRowsContext = createContext<{
 function ListRow<Item>({ index, item, style, onFocusCapture, onLayout }: CellRendererProps<Item>) {
   const { height, renderRow } = use(ListRowsContext);
   // In browsers, this prop is a new function on each render, but always does the same, so keep the first one.
-  const [tellFocus] = useState(() => onFocusCapture);
+  const [handleFocusCapture] = useState(() => onFocusCapture);
   return (
-    <View {...{ onLayout, onFocusCapture: tellFocus }} style={[style, { height }]}>
+    <View {...{ onLayout, onFocusCapture: handleFocusCapture }} style={[style, { height }]}>
       <Row item={{ index, item }} render={renderRow} />
     </View>
   );

@@ -10,7 +10,7 @@ import { PageBodyNoData } from './PageBodyNoData';
 import type { SectionNoDataProps } from './SectionNoData';
 
 export interface PageBodyErrorProps extends SectionNoDataProps {
-  /** Determines the text if there is no `text`. */
+  /** The error whose message is shown if there is no `text`. */
   error?: ApiError;
   /** Text for requests that never reached the server. Other errors have their own texts. */
   connectionErrorText?: string;

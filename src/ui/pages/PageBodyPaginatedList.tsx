@@ -28,7 +28,7 @@ export interface HistoryListDefinition<Item extends { id: string | number }, Fil
 
 interface PageBodyPaginatedListProps<Item extends { id: string | number }, Filters>
   extends HistoryListDefinition<Item, Filters> {
-  /** For example the user and the location of the records. */
+  /** Filters of the request, such as the user and the location. */
   filters: Filters;
 }
 

@@ -45,7 +45,7 @@ export function PageBodyScrollView({
           pageViewport.noteScroll();
         }}
         onTouchStart={pageViewport.noteTouch}
-        // A mouse or keyboard triggers no touch event.
+        // With a mouse or keyboard, there are focus events instead of touch events.
         onFocus={pageViewport.noteTouch}
         // Report every scroll event, because the viewport hook needs the latest position when the layout changes.
         scrollEventThrottle={1}

@@ -28,7 +28,7 @@ export function ScrollViewInverted<Item>({
     const page = scroller.current?.getNativeScrollRef();
     if (page && page.scrollHeight + page.scrollTop < 2 * page.clientHeight) onEndReached?.();
   };
-  // If the items don't fill the page, the user can't scroll to load more.
+  // Load more until the items fill the page, because the user can't scroll before.
   useEffect(lookForTop);
 
   return (

@@ -3,10 +3,10 @@ import { Platform, type ScrollView, type View } from 'react-native';
 
 interface PageViewport {
   /**
-   * Calls back with whether the rows are near the viewport, after each change of scroll position or layout. Returns the
+   * Observes whether rows are near the viewport. The callback is called after each scroll or layout change. Returns the
    * unsubscribe function.
    */
-  observeRows: (rows: View, tell: (isNear: boolean) => void) => () => void;
+  observeRows: (rows: View, onChange: (isNear: boolean) => void) => () => void;
   /** Keeps the visible content in place after rows were rendered that are higher than their placeholder. */
   restoreScrollAnchor: () => void;
 }
@@ -54,11 +54,11 @@ export function usePageViewport(scroller: RefObject<ScrollView | null>, scrollTo
   const notifyObservers = () => {
     const { box } = getPage() ?? {};
     if (!box) return;
-    for (const [rows, tell] of observers) {
+    for (const [rows, onChange] of observers) {
       const { top, bottom } = rows.getBoundingClientRect();
       // Include the height of a page on both sides, for fast scrolling and for screen readers that move from row to
       // row.
-      tell(bottom > box.top - box.height && top < box.bottom + box.height);
+      onChange(bottom > box.top - box.height && top < box.bottom + box.height);
     }
   };
 
@@ -119,8 +119,8 @@ export function usePageViewport(scroller: RefObject<ScrollView | null>, scrollTo
   return {
     isKeptByBrowser,
     viewport: {
-      observeRows: (rows: View, tell: (isNear: boolean) => void) => {
-        observers.set(rows, tell);
+      observeRows: (rows: View, onChange: (isNear: boolean) => void) => {
+        observers.set(rows, onChange);
         setHasLongRows(true);
         return () => {
           observers.delete(rows);

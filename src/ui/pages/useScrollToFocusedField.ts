@@ -33,7 +33,7 @@ export function useScrollToFocusedField() {
     return { distance: Math.round(distance), pageHeight: visible.height };
   };
 
-  /** Returns whether a field has the focus. */
+  /** Scrolls to the focused field. Returns whether there is one. */
   const scrollToField = () => {
     seen.current = look();
     const { distance } = seen.current;

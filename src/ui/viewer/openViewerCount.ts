@@ -5,7 +5,7 @@ const openViewerCount = createGlobalState(0);
 
 export const useIsViewerOpen = () => openViewerCount.useValue() > 0;
 
-/** Counts the calling viewer while it is open. */
+/** Registers an image viewer while it is open. */
 export function useCountOpenViewer(isOpen: boolean) {
   useEffect(() => {
     if (!isOpen) return;
