@@ -5,6 +5,7 @@ import {
 } from '@/data/records/integration';
 import { ADMIN_ROLE_TYPE, MEMBER_NETWORK_ROLE_TYPE, MEMBER_ROLE_TYPE } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
+import type { Resource } from '@/data/records/resources';
 import * as access from './access';
 import {
   hasMembershipRoleAccessKisiAccess,
@@ -24,7 +25,7 @@ test.each([
   ['company', [false, false, false, false]],
   ['everybody', [false, false, false, false]],
   [undefined, [false, false, false, false]],
-])('grants roles the expected access to visibility "%s"', (visibility, access) => {
+])('limits access by role for the visibility "%s"', (visibility, access) => {
   const roles = [ADMIN_ROLE_TYPE, MEMBER_ROLE_TYPE, MEMBER_NETWORK_ROLE_TYPE, undefined] as const;
   expect(roles.map((role) => hasMembershipVisibilityAccess(role, visibility))).toEqual(access);
 });
@@ -74,33 +75,30 @@ test('the membership page requires a signed-in user', () => {
   expect(hasMembershipRoleMembershipAccess(undefined, open, undefined)).toBe(false);
 });
 
-describe('access to a room', () => {
+describe('rooms', () => {
   const ofCompanies = [{ id: 'c1', title: 'Acme' }];
   const admin = { roleType: ADMIN_ROLE_TYPE } as const;
   const member = { roleType: MEMBER_ROLE_TYPE, companyRef: 'c1' } as const;
 
-  test.each([
-    ['is granted to an admin if it is assigned to another company', admin, 'admins', ofCompanies, true],
-    ['is granted to a member if it is not assigned to a company', member, 'members', [], true],
-    ['is granted to a member of the assigned company', member, 'members', ofCompanies, true],
-    [
-      'is denied to a member of the assigned company if only admins can see the room',
-      member,
-      'admins',
-      ofCompanies,
-      false,
-    ],
-    ['is denied to a member of another company', { ...member, companyRef: 'c2' }, 'members', ofCompanies, false],
-    [
-      'is denied to a member without a company if it is assigned to one',
-      { ...member, companyRef: null },
-      'members',
-      ofCompanies,
-      false,
-    ],
-    ['is granted to a guest if the room is public', undefined, 'public', undefined, true],
-  ] as const)('%s', (_, membership, visibilityType, companies, isOpen) => {
-    const resource = { visibilityType, companies: companies && [...companies] };
-    expect(hasResourcesAccess({ membership, resource })).toBe(isOpen);
+  type ViewerMembership = Parameters<typeof hasResourcesAccess>[0]['membership'];
+  type TestResource = Pick<Resource, 'companies' | 'visibilityType'>;
+  const open: TestResource = { companies: [], visibilityType: 'members' };
+  const assigned: TestResource = { companies: ofCompanies, visibilityType: 'members' };
+
+  test.each<[string, ViewerMembership, TestResource]>([
+    ['an admin, even if it is assigned to another company', admin, { ...assigned, visibilityType: 'admins' }],
+    ['a member, if it is not assigned to a company', member, open],
+    ['a member of the assigned company', member, assigned],
+    ['a guest, if it is public', undefined, { ...open, visibilityType: 'public' }],
+  ])('allows access to a room for %s', (_, membership, resource) => {
+    expect(hasResourcesAccess({ membership, resource })).toBe(true);
+  });
+
+  test.each<[string, ViewerMembership, TestResource]>([
+    ['a member of the assigned company, if only admins can see it', member, { ...assigned, visibilityType: 'admins' }],
+    ['a member of another company', { ...member, companyRef: 'c2' }, assigned],
+    ['a member without a company, if it is assigned to one', { ...member, companyRef: null }, assigned],
+  ])('denies access to a room for %s', (_, membership, resource) => {
+    expect(hasResourcesAccess({ membership, resource })).toBe(false);
   });
 });

@@ -1,7 +1,7 @@
 import { INTEGRATION_CONNECTION_STATUS_CONNECTED } from '@/data/records/integration';
 import type { Organization } from '@/data/records/organization';
 
-/** Access groups at Kisi and Salto KS whose members can open the doors of a room or desk. */
+/** Access groups at Kisi and SALTO KS whose members can open the doors of a room or desk. */
 export interface DoorAccessGroups {
   kisiGroupRef?: number | null;
   saltoksAccessGroupRef?: string | null;

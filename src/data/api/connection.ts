@@ -36,7 +36,7 @@ export async function detectConnectionLoss<Answer>(path: string, request: Promis
 /** Returns the response body. Throws if it is the login page of a captive portal: a successful response with HTML. */
 export async function readResponseBody(response: Response): Promise<string> {
   const text = await response.text();
-  if (response.ok && /^\s*</.test(text)) throw new TypeError('A web page in the place of an answer');
+  if (response.ok && /^\s*</.test(text)) throw new TypeError('Received a web page instead of an API response');
   return text;
 }
 

@@ -186,7 +186,7 @@ test('keeps the user signed in when a request from before the sign-in returns 40
   expect(getUserRef()).toBe('u2');
 });
 
-test('signs the user out when a plain call returns 401, but not when an open call does', async () => {
+test('signs the user out when a call returns 401, unless guests can use the call', async () => {
   const { store, getUserRef } = createStoreOf('u1');
   setAppStore(store);
   const refusal = { type: 'EXCEPTION_UNAUTHORIZED', message: 'No session' };

@@ -34,7 +34,7 @@ type Success<Payload, Meta> = ReturnType<ResponseActionDefinition<Payload, Meta>
 
 /**
  * Creates a call that dispatches its response as a `success` action, and resolves to that action. For an error
- * response, it dispatches the action in `refused`, if any, and throws an `ApiError`.
+ * response, it dispatches the action in `onErrorResponse`, if any, and throws an `ApiError`.
  */
 export function createApiThunk<
   Payload extends object,
@@ -81,35 +81,35 @@ export function createVoidApiThunk<Action extends StoreAction | undefined, Args 
   call: VoidThunkOptions<Args, Action>,
 ): ThunkCreator<Args, Action> {
   return (args) => async (dispatch, getState) => {
-    const tellStore = () => {
+    const dispatchSuccess = () => {
       const action = call.success(args);
       return action ? dispatch(action) : action;
     };
     await sendThunkRequest(call, args, dispatch, getState, false).catch((error) => {
       // Another user has already deleted the record, so remove it from the store, too.
       if (isNotFoundError(error) && !call.onErrorResponse && call.request(args).options?.method === 'DELETE')
-        tellStore();
+        dispatchSuccess();
       throw error;
     });
-    return tellStore();
+    return dispatchSuccess();
   };
 }
 
 /** Like `createVoidApiThunk`, with an optimistic update: see `withOptimisticUpdate`. */
 export const createOptimisticThunk = <Action extends StoreAction, Args>(
   call: VoidThunkOptions<Args, Action>,
-  ask: ThunkCreator<NoInfer<Args>, unknown>,
-) => withOptimisticUpdate(call.success, createVoidApiThunk(call), ask);
+  refetch: ThunkCreator<NoInfer<Args>, unknown>,
+) => withOptimisticUpdate(call.success, createVoidApiThunk(call), refetch);
 
 /**
  * Adds an optimistic update to a call, and rolls it back if the call fails. The action must be idempotent, because
- * reducers can get it twice. If the response gets lost, `sendThunkRequest` refetches the record. Calls run one after the other, so
- * that the last change also wins on the server.
+ * reducers can get it twice. If the response gets lost, `refetch` finds out whether the call has succeeded. Calls run
+ * one after the other, so that the last change also wins on the server.
  */
 export function withOptimisticUpdate<Args>(
   getChange: (args: Args, shown: RootState) => StoreAction,
   call: ThunkCreator<Args, unknown>,
-  ask: ThunkCreator<NoInfer<Args>, unknown>,
+  refetch: ThunkCreator<NoInfer<Args>, unknown>,
 ): ThunkCreator<Args, void> {
   let latest: Promise<unknown> = Promise.resolve();
 
@@ -123,14 +123,14 @@ export function withOptimisticUpdate<Args>(
     dispatch(OPTIMISTIC_UPDATE_START({ change }));
     const running = latest.then(run, run);
     latest = running;
-    const takeBack = () => dispatch(OPTIMISTIC_UPDATE_END({ change }));
+    const endUpdate = () => dispatch(OPTIMISTIC_UPDATE_END({ change }));
     try {
       await running;
-      takeBack();
+      endUpdate();
     } catch (error) {
-      const isKnown = isOutcomeUnknown(error) && (await refetchAfterLostResponse(() => dispatch(ask(args))));
+      const isKnown = isOutcomeUnknown(error) && (await refetchAfterLostResponse(() => dispatch(refetch(args))));
       const shown = getVisibleState(getState());
-      takeBack();
+      endUpdate();
       // If the rollback changes nothing, the refetched record already contains the change: the call has succeeded.
       if (!isKnown || !isDeepEqual(shown, getVisibleState(getState()))) throw error;
     }
@@ -152,8 +152,8 @@ async function sendThunkRequest<Args>(
     session.end();
     throw getErrorUnauthorized();
   }
-  const refusal = createErrorFromResponse(response);
-  const tellStore = onErrorResponse?.[refusal.type ?? ''] ?? onErrorResponse?.[response.status];
-  if (tellStore) dispatch(tellStore(args));
-  throw refusal;
+  const error = createErrorFromResponse(response);
+  const getAction = onErrorResponse?.[error.type ?? ''] ?? onErrorResponse?.[response.status];
+  if (getAction) dispatch(getAction(args));
+  throw error;
 }

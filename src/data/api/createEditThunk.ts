@@ -56,10 +56,10 @@ type Prices<Fields> = { readonly [_ in PriceFieldName<Fields>]: readonly [FieldN
 
 /** Requires `prices` if the record has price fields. */
 type RequiredMergeRules<Fields> = [PriceFieldName<Fields>] extends [never]
-  ? [ties?: MergeRules<Fields>]
-  : [ties: MergeRules<Fields> & { prices: Prices<Fields> }];
+  ? [rules?: MergeRules<Fields>]
+  : [rules: MergeRules<Fields> & { prices: Prices<Fields> }];
 
-/** For `takesAlong` and `isFor`: each of these fields depends on all others. */
+/** For `savedTogether` and `dependsOn`: each of these fields depends on all others. */
 export const createMutualDependencies = <const Name extends string>(...names: Name[]) =>
   Object.fromEntries(names.map((name) => [name, names])) as Record<Name, Name[]>;
 
@@ -77,7 +77,7 @@ export const createEditThunk =
      * fields.
      */
     update: ThunkCreator<NoInfer<Ids & Pick<Answer, Name> & MergedEdit<Answer[Name]>>, Result>,
-    ...[ties = {}]: RequiredMergeRules<NoInfer<Answer[Name]>>
+    ...[rules = {}]: RequiredMergeRules<NoInfer<Answer[Name]>>
   ): ThunkCreator<Ids & EditArgs<Answer[Name]>, Result> =>
   ({ opened, edited, draft, check, ...ids }) =>
   (dispatch) => {
@@ -94,13 +94,13 @@ export const createEditThunk =
         .filter((attempt) => attempt.draft === draft)
         .map(({ fields }) => pickFields(fields, (field) => isEquivalent(fields[field], current[field])));
       const own = [...sent.map(({ fields }) => fields), (lastSaved.get(ownKey) ?? {}) as Partial<Answer[Name]>];
-      const laid = mergeEdit(current, { opened: Object.assign({}, opened, ...arrived), edited }, ties, own);
-      const changed = { ...current, ...laid.changes };
+      const merged = mergeEdit(current, { opened: Object.assign({}, opened, ...arrived), edited }, rules, own);
+      const changed = { ...current, ...merged.changes };
       await check?.(current, changed);
       const unconfirmedRequest = storeUnconfirmedRequest(subject, stringifyTrimmed(edited), { draft });
       const result = await trackOutcome(
         unconfirmedRequest,
-        dispatch(update({ ...ids, ...laid, [name]: changed } as never)),
+        dispatch(update({ ...ids, ...merged, [name]: changed } as never)),
       );
       lastSaved.set(ownKey, { ...lastSaved.get(ownKey), ...edited });
       return result;
@@ -156,13 +156,16 @@ function mergeEdit<Fields extends object>(
   check?.(current);
   const names = Object.keys(getChangedFields(edited, opened)) as FieldName<Fields>[];
   const isChanged = (name: FieldName<Fields>) => names.includes(name);
-  const deals = Object.entries<readonly FieldName<Fields>[]>(prices ?? {}).map(([price, goods]) => [price, ...goods]);
-  const purposes = names.flatMap((name) => [
+  const priceGroups = Object.entries<readonly FieldName<Fields>[]>(prices ?? {}).map(([price, goods]) => [
+    price,
+    ...goods,
+  ]);
+  const dependencies = names.flatMap((name) => [
     ...(dependsOn[name] ?? []),
     ...(dependsOn.anything ?? []),
-    ...deals.filter((deal) => deal.includes(name)).flat(),
+    ...priceGroups.filter((group) => group.includes(name)).flat(),
   ]);
-  const seen = pickFields(opened, (name) => purposes.includes(name) && !isChanged(name));
+  const seen = pickFields(opened, (name) => dependencies.includes(name) && !isChanged(name));
   throwIfChanged(normalizeEmptyValues(seen), normalizeEmptyValues(current));
   throwOnTextConflict(
     current,
@@ -171,8 +174,8 @@ function mergeEdit<Fields extends object>(
     own,
   );
 
-  const taken = names.flatMap((name) => savedTogether[name] ?? []);
-  const edits = { ...pickFields(edited, (name) => taken.includes(name)), ...createEdits(edited, opened) };
+  const savedAlong = names.flatMap((name) => savedTogether[name] ?? []);
+  const edits = { ...pickFields(edited, (name) => savedAlong.includes(name)), ...createEdits(edited, opened) };
   return { current, changes: complete(applyEdits(current, edits), current), seen };
 }
 

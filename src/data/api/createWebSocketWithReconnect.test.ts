@@ -22,13 +22,13 @@ const answerToken = async () => {
 const pass = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
 const getSocket = () => Socket.all.at(-1)!;
 
-const heard: unknown[] = [];
+const received: unknown[] = [];
 const connection = createWebSocketWithReconnect({
   getPath: (token) => `/chats?token=${encodeURIComponent(token)}`,
   getPingMessage: () => ({ question: true }),
-  onOpen: () => heard.push('open'),
-  onFrame: (frame) => heard.push(frame),
-  onClose: () => heard.push('close'),
+  onOpen: () => received.push('open'),
+  onMessage: (message) => received.push(message),
+  onClose: () => received.push('close'),
 });
 
 beforeEach(() => {
@@ -39,7 +39,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   connection.stop();
-  heard.length = 0;
+  received.length = 0;
 });
 
 test('reconnects when the server stops responding without closing the socket', async () => {
@@ -62,14 +62,14 @@ test('reconnects when the server stops responding without closing the socket', a
   expect(idle.sent).toEqual(['{"question":true}', '{"question":true}']);
   await pass(RESPONSE_TIMEOUT);
   const written = await open();
-  expect([isLast(idle), heard.at(-2)]).toEqual([false, 'close']);
+  expect([isLast(idle), received.at(-2)]).toEqual([false, 'close']);
 
   // Sending more frames doesn't postpone the ping.
   for (let second = 0; second < (2 * RESPONSE_TIMEOUT) / 1000; second++) {
     connection.send({ second });
     await pass(1000);
   }
-  expect(heard.at(-1)).toBe('close');
+  expect(received.at(-1)).toBe('close');
   await open();
   expect(isLast(written)).toBe(false);
 });
@@ -86,7 +86,7 @@ test('pings the server when idle, and reconnects with a new token when the socke
   expect(getSocket().sent).toEqual(['{"a":1}', '{"question":true}']);
 
   getSocket().onclose?.();
-  expect(heard).toEqual(['open', { type: 'x' }, 'close']);
+  expect(received).toEqual(['open', { type: 'x' }, 'close']);
   await pass(RECONNECT_DELAY - 1);
   expect(answers).toHaveLength(0);
   await pass(1);
@@ -101,7 +101,7 @@ test('keeps retrying without calling any callback when the token request fails',
   connection.connect();
   await pass(10 * RECONNECT_DELAY);
   expect(attempt).toHaveBeenCalledTimes(11);
-  expect(heard).toEqual([]);
+  expect(received).toEqual([]);
   global.fetch = fetch;
 });
 
@@ -127,18 +127,18 @@ test.each<[string, () => Promise<void>]>([
   await reach();
   const [stopped] = Socket.all;
   connection.stop();
-  const heardBefore = heard.length;
+  const countBefore = received.length;
   await answerToken();
   stopped?.onopen?.();
   stopped?.onmessage?.({ data: '{}' });
   await pass(2 * RECONNECT_DELAY);
-  expect([answers.length, heard.length]).toEqual([0, heardBefore]);
+  expect([answers.length, received.length]).toEqual([0, countBefore]);
 
   connection.connect();
   await answerToken();
   getSocket().open();
   stopped?.onclose?.();
   await pass(2 * RECONNECT_DELAY);
-  expect(heard.slice(heardBefore)).toEqual(['open']);
+  expect(received.slice(countBefore)).toEqual(['open']);
   expect(answers).toHaveLength(0);
 });

@@ -4,25 +4,25 @@ import { fetchJson } from './fetchJson';
 import { parseJsonWithoutNulls, stringifyTrimmed } from './json';
 import { post } from './requests';
 
-/** A JSON frame from the server. `type` determines its other fields. */
+/** A JSON message from the server. `type` determines its other fields. */
 export interface SocketMessage {
   type?: string;
 }
 
-interface SocketOptions<Frame extends SocketMessage> {
+interface SocketOptions<Message extends SocketMessage> {
   /** Returns the path and query of the socket's URL. A token is only valid for one connection. */
   getPath: (token: string) => string;
-  /** Returns a frame that the server always responds to, used as a ping. */
+  /** Returns a message that the server always responds to, used as a ping. */
   getPingMessage: () => object;
   onOpen: () => void;
-  onFrame: (frame: Frame) => void;
+  onMessage: (message: Message) => void;
   /** Called whenever a socket closes or fails to open, including through `stop`. */
   onClose?: () => void;
   /** Called if the user isn't signed in. Reconnecting continues, in case they sign in. */
   onUnauthorized?: () => void;
 }
 
-/** Time without frames after which the server is pinged. The ping also keeps the connection alive. */
+/** Time without messages after which the server is pinged. The ping also keeps the connection alive. */
 export const PING_INTERVAL = 60_000;
 /** Timeout for opening the socket, and for responses. */
 export const RESPONSE_TIMEOUT = 15_000;
@@ -32,20 +32,20 @@ export const RECONNECT_DELAY = 5000;
  * Creates a WebSocket that reconnects whenever it closes, from `connect` until `stop`. Networks can drop a connection
  * without a close event, so the server is pinged after some silence. Without a response, the socket reconnects.
  */
-export function createWebSocketWithReconnect<Frame extends SocketMessage>({
+export function createWebSocketWithReconnect<Message extends SocketMessage>({
   getPath,
   getPingMessage,
   onOpen,
-  onFrame,
+  onMessage,
   onClose,
   onUnauthorized,
-}: SocketOptions<Frame>) {
+}: SocketOptions<Message>) {
   /** Number of the latest connection attempt. Events of earlier sockets are ignored. */
   let current = 0;
   let socket: WebSocket | undefined;
   let retry: ReturnType<typeof setTimeout> | undefined;
   let silence: ReturnType<typeof setTimeout> | undefined;
-  /** Whether a frame was sent, but none received since. */
+  /** Whether a message was sent, but none received since. */
   let isAnswerAwaited = false;
 
   const stop = () => {
@@ -89,8 +89,8 @@ export function createWebSocketWithReconnect<Frame extends SocketMessage>({
       if (!isCurrent()) return;
       isAnswerAwaited = false;
       askAfter(PING_INTERVAL);
-      const frame = parseSocketMessage<Frame>(data);
-      if (frame) onFrame(frame);
+      const message = parseSocketMessage<Message>(data);
+      if (message) onMessage(message);
     };
     socket.onclose = () => {
       if (!isCurrent()) return;
@@ -107,19 +107,19 @@ export function createWebSocketWithReconnect<Frame extends SocketMessage>({
     }, time);
   };
 
-  const transmit = (frame: object): boolean => {
+  const transmit = (message: object): boolean => {
     if (socket?.readyState !== WebSocket.OPEN) return false;
     try {
-      socket.send(stringifyTrimmed(frame));
+      socket.send(stringifyTrimmed(message));
       return true;
     } catch {
       return false;
     }
   };
 
-  /** Returns whether the frame was sent. If not, it isn't queued for the next connection. */
-  const send = (frame: object): boolean => {
-    const isSent = transmit(frame);
+  /** Returns whether the message was sent. If not, it isn't queued for the next connection. */
+  const send = (message: object): boolean => {
+    const isSent = transmit(message);
     if (isSent && !isAnswerAwaited) {
       isAnswerAwaited = true;
       askAfter(RESPONSE_TIMEOUT);
@@ -130,10 +130,10 @@ export function createWebSocketWithReconnect<Frame extends SocketMessage>({
   return { connect, send, stop };
 }
 
-function parseSocketMessage<Frame>(text: unknown): Frame | undefined {
+function parseSocketMessage<Message>(text: unknown): Message | undefined {
   try {
-    const frame = parseJsonWithoutNulls<Frame>(String(text));
-    return typeof frame === 'object' && frame ? frame : undefined;
+    const message = parseJsonWithoutNulls<Message>(String(text));
+    return typeof message === 'object' && message ? message : undefined;
   } catch {
     return undefined;
   }

@@ -19,10 +19,11 @@ export async function downloadAndOpenFile({ url, filename, intl, setIsLoading, o
   setIsLoading(true);
   try {
     const content = await fetchWithTimeout(url, { cache: 'no-store', ...options }, FILE_TIMEOUT, async (response) => {
-      if (!response.ok) throw new Error(`The download was refused with ${response.status}.`);
+      if (!response.ok) throw new Error(`The download has failed with status ${response.status}.`);
       const bytes = new Uint8Array(await response.arrayBuffer());
       // On Android, `fetch` resolves with a truncated body if the connection breaks.
-      if (bytes.length < Number(response.headers.get('Content-Length'))) throw new TypeError('The download broke off.');
+      if (bytes.length < Number(response.headers.get('Content-Length')))
+        throw new TypeError('The download is incomplete.');
       return bytes;
     });
     await openFile({ name: getSafeFileName(filename), content }).catch((error) =>

@@ -31,11 +31,11 @@ export const EXCEPTION_BOOKING_UNALLOWED_TIME_PERIOD = 'EXCEPTION_BOOKING_UNALLO
 export const EXCEPTION_CAMERA_INVALID_IMAGE = 'EXCEPTION_CAMERA_INVALID_IMAGE';
 /** The device has no camera, or no camera app. Created by the app, not the server. */
 export const EXCEPTION_CAMERA_MISSING = 'EXCEPTION_CAMERA_MISSING';
-/** The record has changed since the user saw it. Sent by the server, or thrown by `checkSeen`. */
+/** The record has changed since the user saw it. Sent by the server, or thrown by `throwIfChanged`. */
 export const EXCEPTION_CHANGED_MEANWHILE = 'EXCEPTION_CHANGED_MEANWHILE';
 /** Another user has edited the same text. Thrown by `createEditThunk`, never sent by the server. */
 export const EXCEPTION_TEXT_CHANGED_MEANWHILE = 'EXCEPTION_TEXT_CHANGED_MEANWHILE';
-/** An earlier attempt from another form has created the record. Thrown by `createNewRecordThunk`, never sent by the server. */
+/** An earlier attempt from another form has created the record. Thrown by `createNewRecordThunk`, not by the server. */
 export const EXCEPTION_CREATED_BEFORE = 'EXCEPTION_CREATED_BEFORE';
 export const EXCEPTION_CHARGE_TRANSACTION_TEAM_AMOUNT_IS_NOT_VALID =
   'EXCEPTION_CHARGE_TRANSACTION_TEAM_AMOUNT_IS_NOT_VALID';

@@ -64,11 +64,11 @@ export type FindCreated<Sent, Item> = (
 ) => (dispatch: AppDispatch) => Promise<Item | undefined>;
 
 /**
- * Describes a request that must not run twice. Used by `useSubmitOnce` in the form, and by `useUnconfirmedRequestAlert` on the page that
- * opened it.
+ * Describes a request that must not run twice. Used by `useSubmitOnce` in the form, and by `useUnconfirmedRequestAlert`
+ * on the page that opened it.
  */
 export interface OneTimeRequest<Sent, Item> {
-  /** The `subject` of its unconfirmedRequest, such as `/room_bookings/r1`. */
+  /** The `subject` of its unconfirmed request, such as `/room_bookings/r1`. */
   subject: string;
   find: FindCreated<Sent, Item>;
   /** Text for the alert "This went through: …" if the user has left or changed the form. Undefined shows no alert. */

@@ -33,7 +33,8 @@ export const del = createRequestWithBody('DELETE');
 
 /**
  * Creates a POST request that is safe to retry: the server returns the first response instead of processing the same
- * request twice. Pass an `unconfirmedRequest` if you can search for the result of an earlier attempt, as `createNewRecordThunk` does.
+ * request twice. Pass an `unconfirmedRequest` if you can search for the result of an earlier attempt, as
+ * `createNewRecordThunk` does.
  */
 export const postIdempotent = (path: string, body?: object, unconfirmedRequest?: UnconfirmedRequest): ApiRequest => ({
   ...post(path, body),

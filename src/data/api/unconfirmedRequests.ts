@@ -12,10 +12,10 @@ import { getAppStore } from './session';
 import { SilentError } from './silentError';
 
 /*
- * An `Intention` is an unconfirmed request: a mutation whose outcome is unknown, because there is no response. It is
- * stored until the outcome is known, even if its screen closes or the app restarts. Its `key` is the `Idempotency-Key`:
- * if the user sends the same again, the server returns the first response instead of processing it twice, unless the
- * result was undone since.
+ * An unconfirmed request is a mutation whose outcome is unknown, because there is no response. It is stored until the
+ * outcome is known, even if its screen closes or the app restarts. Its `key` is the `Idempotency-Key`: if the user
+ * sends the same again, the server returns the first response instead of processing it twice, unless the result was
+ * undone since.
  */
 
 const getUnconfirmedRequests = () =>

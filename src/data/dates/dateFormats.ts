@@ -6,7 +6,6 @@ import { DAY, HOUR, MINUTE } from './durations';
 import type { Instant } from './timeZones';
 import { getDateObjectFromInTimezone, getDeviceTimezoneId, getTimestamp, isDateToday, isYearToday } from './timeZones';
 
-/** Options for `intl.formatDate`. Times use the device's 12- or 24-hour setting instead of the language's. */
 export const getDateConfig = (timeZone = getDeviceTimezoneId()): FormatDateOptions => ({
   timeZone,
   year: 'numeric',
@@ -19,6 +18,7 @@ export const getDateWithMonthLongConfig = (timeZone?: string): FormatDateOptions
   month: 'long',
 });
 
+/** Uses the device's 12- or 24-hour setting instead of the language's. */
 export const getTimeConfig = (timeZone = getDeviceTimezoneId()): FormatDateOptions => ({
   timeZone,
   hour: 'numeric',

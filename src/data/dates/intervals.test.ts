@@ -15,7 +15,7 @@ const plain = (text: string) => text.replace(/\s/g, ' ');
 
 setDeviceTimeZone('UTC');
 
-describe("formats a booking's time relative to now", () => {
+describe("a booking's time relative to now", () => {
   test.each([
     ['on one day', '2024-05-20T09:00Z', '2024-05-20T11:00Z', 'UTC', 'May 20, 9:00 AM – 11:00 AM'],
     ['on two days', '2024-05-20T09:00Z', '2024-05-21T11:00Z', 'UTC', 'May 20, 9:00 AM – May 21, 11:00 AM'],
@@ -51,7 +51,7 @@ describe("formats a booking's time relative to now", () => {
       'May 16, 2:00 AM – 3:00 AM GMT+14',
     ],
     ['from today until tomorrow', '2024-05-15T12:00Z', '2024-05-16T09:00Z', 'UTC', 'Today, 12:00 PM – May 16, 9:00 AM'],
-  ])('%s', (_, startDate, endDate, timezoneId, text) => {
+  ])('formats a booking %s', (_, startDate, endDate, timezoneId, text) => {
     const intl = createIntl({ locale: 'en' });
     expect(plain(getRelativeInterval({ startDate, endDate, timezoneId, intl, now }))).toBe(text);
   });
@@ -65,7 +65,7 @@ describe("formats a booking's time relative to now", () => {
   });
 });
 
-describe('formats whole days without times, and other intervals with times', () => {
+describe('whole days without times, and other intervals with times', () => {
   test.each([
     ['one day', 'UTC', '2024-05-20T00:00Z', '2024-05-21T00:00Z', 'May 20'],
     ['several days', 'UTC', '2024-05-20T00:00Z', '2024-05-23T00:00Z', 'May 20 – May 22'],
@@ -101,14 +101,14 @@ describe('formats whole days without times, and other intervals with times', () 
     ],
     ['several days until a minute before midnight', 'UTC', '2024-05-20T00:00Z', '2024-05-22T23:59Z', 'May 20 – May 22'],
     [
-      'from the evening until midnight',
+      'an evening until midnight',
       'UTC',
       '2024-05-20T20:00Z',
       '2024-05-21T00:00Z',
       'May 20, 8:00 PM – May 21, 12:00 AM',
     ],
-    ['from midnight until the morning', 'UTC', '2024-05-20T00:00Z', '2024-05-20T08:00Z', 'May 20, 12:00 AM – 8:00 AM'],
-  ])('%s', (_, timezoneId, startDate, endDate, text) => {
+    ['a morning from midnight on', 'UTC', '2024-05-20T00:00Z', '2024-05-20T08:00Z', 'May 20, 12:00 AM – 8:00 AM'],
+  ])('formats the dates of a booking for %s', (_, timezoneId, startDate, endDate, text) => {
     const intl = createIntl({ locale: 'en' });
     expect(plain(getRelativeInterval({ startDate, endDate, timezoneId, intl, now }))).toBe(text);
   });
@@ -117,7 +117,7 @@ describe('formats whole days without times, and other intervals with times', () 
     ['de', '20. Mai – 22. Mai', 'Jetzt bis 17. Mai', 'Heute'],
     ['ko', '5월 20일 – 5월 22일', '지금부터 5월 17일까지', '오늘'],
     ['uk', '20 трав. – 22 трав.', 'Зараз, до 17 трав. включно', 'Сьогодні'],
-  ])('in the language "%s"', async (locale, ahead, running, today) => {
+  ])('formats whole days in the language "%s"', async (locale, ahead, running, today) => {
     const intl = await loadFormatter([locale]);
     const texts = [
       ['2024-05-20T00:00Z', '2024-05-23T00:00Z'],

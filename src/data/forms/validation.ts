@@ -19,7 +19,7 @@ export function isStringFilled(text: FieldText): boolean {
   return !isStringTrimmedEmpty(text);
 }
 
-/** Only the domain can contain other characters than ASCII. */
+/** A valid email address. Only its domain can contain other characters than ASCII. */
 const emailAddress =
   /^(?=.{1,64}@)[a-z0-9!#$%&'*+/=?^_`{|}~-]+(\.[a-z0-9!#$%&'*+/=?^_`{|}~-]+)*@(?=.{1,253}$)((?!-)[\p{L}\p{M}\p{N}-]{1,63}(?<!-)\.)+(?![\p{N}-])[\p{L}\p{M}\p{N}-]{2,63}(?<!-)$/u;
 

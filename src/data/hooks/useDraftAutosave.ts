@@ -112,9 +112,9 @@ export function useDraftAutosave(draft: ReturnType<typeof findOrCreateDraft>, co
 }
 
 /**
- * The draft of a form on a page, such as a comment. It is stored until it was sent or emptied. Each user finds only their
- * own drafts, and a guest who signs in keeps theirs. `isEmpty` is for a form that contains more than the typed text: it is
- * discarded when the page closes with that alone.
+ * The draft of a form on a page, such as a comment. It is stored until it is sent or emptied. Users only see their own
+ * drafts, and a guest who signs in keeps theirs. When the page closes, a draft is deleted if `isEmpty` returns true: for
+ * forms whose content isn't only typed text.
  */
 export function useDraftState<Content>(form: string, blank: Content, isEmpty = (_: Content) => false) {
   const userRef = useSelectorUserRef();
@@ -138,8 +138,8 @@ export function useDraftState<Content>(form: string, blank: Content, isEmpty = (
   };
 
   /**
-   * Sends the draft, and empties the form meanwhile. If that fails, the draft is back as soon as the form is empty. Throws
-   * a `SilentError` if the user sees it there.
+   * Sends the draft. Until there is a response, the form is empty. If the request fails, the draft is restored once the
+   * form is empty again. Throws a `SilentError` if the user can see it there.
    */
   const send = async <Result>(request: (content: Content, draft: string) => Promise<Result>): Promise<Result> => {
     const { key } = findOrCreateDraft(form);

@@ -56,7 +56,7 @@ function useEarlierRequestSearch<Request, Result>({ subject, find, describe }: O
         )
       : intl.formatMessage({ defaultMessage: 'This already went through: {item}.' }, { item });
     showAlert({ text });
-    // The pages may have been fetched before that.
+    // The pages may have been fetched before the earlier request has succeeded.
     refetchPages();
     throw new SilentError();
   };
@@ -118,8 +118,7 @@ export function useSubmitOnce<Request, Result>({
     sentHere.current.push(unconfirmedRequest.key);
     try {
       const made = await send(request, unconfirmedRequest);
-      // Earlier requests had no result when they were searched for. Forget them, because this result would match them,
-      // too.
+      // The earlier requests had no result. Remove them, because a later search would take this result for theirs.
       removeUnconfirmedRequests(getUnconfirmedBySubject(subject));
       return made;
     } catch (error) {

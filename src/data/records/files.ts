@@ -3,20 +3,20 @@ export const isVideoMime = (type: string | undefined): boolean => /video\/./.tes
 
 const units = ['B', 'KB', 'MB', 'GB', 'TB', 'PB', 'EB', 'ZB', 'YB'];
 
-/** A file size to read, such as "1.5 KB". */
+/** Formats a file size, such as "1.5 KB". */
 export function getBytes(count: number): string {
   if (!count) return '0 B';
   const unit = Math.floor(Math.log(count) / Math.log(1024));
   return `${Number((count / 1024 ** unit).toFixed(2))} ${units[unit]}`;
 }
 
-/** A file size as chats name it: whole numbers, rounded down. */
+/** Formats a file size for chats, rounded down to a whole number. */
 export function formatSize(size: number): string {
   if (size < 1024) return `${size} B`;
   return size < 1024 ** 2 ? `${Math.trunc(size / 1024)} KB` : `${Math.trunc(size / 1024 ** 2)} MB`;
 }
 
-/** Titles become file names: without what would lead into another folder or hide the file. */
+/** Removes slashes, control characters and leading dots, which could change the folder or hide the file. */
 export function getSafeFileName(name: string): string {
   return name.replace(/[/\\\p{Cc}]/gu, '').replace(/^\.+/, '');
 }

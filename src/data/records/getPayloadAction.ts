@@ -1,6 +1,6 @@
 import type { PushPayload } from '@/data/records/pushPayload';
 
-/** The payload of a push, or of the local notification that repeats one. */
+/** Returns the payload of a push notification, or of a local notification that repeats it. */
 export function getPayloadAction(data: Record<string, unknown> | undefined): PushPayload | undefined {
   if (typeof data?.action !== 'string') return undefined;
   try {

@@ -24,7 +24,7 @@ interface Service {
 
 /**
  * Third-party services that locations can connect, by their names in action types. Sorted as in the settings, payment
- * gateways first. The content of their pages is in `features/integrations/services.tsx`.
+ * gateways first. The content of their pages is in `features/integrations/servicePages.tsx`.
  */
 export const integrationServices = {
   FONDY: {

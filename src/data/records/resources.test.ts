@@ -2,7 +2,7 @@ import { createIntl } from 'react-intl';
 import { getSortedByTitle } from '../comparison/sorting';
 import { displayResourceLocation, displaySeatsLabel } from './resources';
 
-test('rooms are listed by title, the newest first among equal ones', () => {
+test('sorts rooms by title, and those with equal titles by age, the newest first', () => {
   const rooms = [
     { title: 'garden', createDate: '2023-01-01T00:00:00.000Z' },
     { title: ' Garden ', createDate: '2024-01-01T00:00:00.000Z' },
@@ -12,14 +12,14 @@ test('rooms are listed by title, the newest first among equal ones', () => {
   expect(getSortedByTitle(rooms).map(({ title }) => title)).toEqual(['Atrium', 'Éclair', ' Garden ', 'garden']);
 });
 
-test('a resource names its location where it carries one', () => {
+test('formats a resource with its location if the record contains it', () => {
   const organization = { title: 'Harbour', timezoneId: 'UTC' };
   expect(displayResourceLocation({ title: 'Atrium', organization })).toBe('Harbour, Atrium');
   expect(displayResourceLocation({ title: 'Atrium' })).toBe('Atrium');
   expect(displayResourceLocation(undefined)).toBeUndefined();
 });
 
-test('seats are counted in words', () => {
+test('formats the number of seats', () => {
   const intl = createIntl({ locale: 'en' });
   expect([1, 3].map((seats) => displaySeatsLabel({ intl, seats }))).toEqual(['1 seat', '3 seats']);
 

@@ -6,13 +6,12 @@ import { getTimestamp } from '../dates/timeZones';
 import { formatPlural } from '../texts/plurals';
 import { join } from '../texts/texts';
 
-/** What can be booked at a location. */
+/** A record that members can book. */
 export type Resource = Room | Desk;
 
 /**
- * A room or a desk as it is on a day, or at another time: with the companies that hold it for a part of that. Administrators
- * hear of those, too, that are to move in later, or have left: before and after it is open to others. Whoever asks whose it
- * is asks this first.
+ * Returns a room or desk with only the companies to which it is assigned in a time interval. Admins also receive
+ * companies whose assignment starts later or has ended. Call this before checking whether the resource is assigned.
  */
 export const withCompaniesAssignedDuring = <Held extends Pick<Resource, 'companies'>>(
   resource: Held,
@@ -26,7 +25,7 @@ export const withCompaniesAssignedDuring = <Held extends Pick<Resource, 'compani
   }),
 });
 
-/** Where a booking takes place, with the location where the resource carries it. */
+/** Formats the title of a room or desk, after its location if the record contains it. */
 export function displayResourceLocation(
   resource: Partial<Pick<Resource, 'title' | 'organization'>> | undefined,
 ): string | undefined {

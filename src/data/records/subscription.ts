@@ -6,12 +6,12 @@ import type { Room } from './room';
 /** In percent. */
 type Discounts = Partial<Record<`planDiscount${PlanGoods}`, number>>;
 
-/** What may be put on the invoice. */
+/** Goods that can be put on the invoice. */
 type BilledGoods = Partial<Record<`bill${PlanGoods}Enabled`, boolean>>;
 
-/** What is agreed on for a period: the plan with its name, what it costs, and what it grants. */
+/** Terms for a billing period: the plan, its price, and what it includes. */
 export interface PeriodTerms extends Discounts {
-  /** Absent for a subscription made to measure. */
+  /** Undefined for a subscription with individual terms. */
   planRef?: string | null;
   planTitle?: string | null;
   planPrice?: number;
@@ -24,34 +24,36 @@ export interface PeriodTerms extends Discounts {
   planTaxRate?: number;
 }
 
-/** The terms that are prorated in a shortened period. */
+/** Terms that are prorated for a partial billing period. */
 export type ProratedTerms = Pick<
   PeriodTerms,
   'planAddons' | 'planCredits' | 'planDayPasses' | 'planPrice' | 'planWithAddonsPrice'
 >;
 
 /**
- * What a member or company took of its plan when subscribing. Without a period there is no subscription. Its own terms
- * count from the next period on, and in any that isn't paid yet.
+ * The subscription of a member or company, with its own copy of the plan's terms. They apply from the next billing
+ * period on, and to the current one if it isn't paid yet. Without `planPeriod`, there is no subscription.
  */
 export interface Subscription extends PeriodTerms, BilledGoods {
   subscriptionRef?: string | null;
   planPeriod?: string | null;
   planDateStart?: string | null;
   planDateEnd?: string | null;
-  /** The credits that the running period grants, or the first one until it begins. */
+  /** Credits of the current billing period, or of the first one before it starts. */
   planIntervalCredits?: number | null;
   planIntervalDateStart?: string | null;
   planIntervalDateEnd?: string | null;
   planIntervalPeriod?: string | null;
   planNextIntervalDateStart?: string | null;
-  /** The terms of the period that is paid: the one that runs, or the first, if that is billed before it begins. */
+  /** Terms of the billing period that is paid: the current one, or the first one if it was paid before its start. */
   planIntervalTerms?: PeriodTerms | null;
-  /** What the running period costs and grants, or the first one until it begins. Absent for a full period. */
+  /**
+   * Prorated terms of the current billing period, or of the first one before it starts. Undefined for a full period.
+   */
   planProratedTerms?: ProratedTerms | null;
   planTimezoneId?: string;
   isSubscriptionPurchaseInProcess?: boolean;
-  /** The payment provider has reported the payment, but the server has yet to confirm it. Set by the app. */
+  /** Whether the payment provider has reported the payment, but the server hasn't confirmed it yet. Set by the app. */
   isSubscriptionPurchaseReported?: boolean;
   kisiGroupRef?: number | null;
   kisiGroupSyncStatus?: string;
@@ -59,14 +61,14 @@ export interface Subscription extends PeriodTerms, BilledGoods {
   saltoksAccessGroupRef?: string | null;
   saltoksAccessGroupSyncStatus?: string;
   saltoksAccessGroupSyncError?: string;
-  /** Given to a company with its subscription. */
+  /** Rooms and desks that are assigned to the company with its subscription. */
   rooms?: Pick<Room, 'id' | 'title'>[];
   desks?: Pick<Desk, 'id' | 'title'>[];
 }
 
-/** An end that a subscription can have without a broken period. */
+/** A date on which a subscription can end without a partial billing period. */
 export interface SubscriptionCycle {
-  /** How many periods it then has. */
+  /** Number of billing periods until then. */
   number: number;
   endDate: string;
 }

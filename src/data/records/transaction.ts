@@ -7,21 +7,24 @@ type MoneyStatus = 'APPROVED' | 'CANCELED' | 'FAILED' | 'PENDING' | 'PROCESSING'
 /** The company that paid. */
 export type PayerCompany = Pick<Company, 'title'> & Partial<Pick<Company, 'id'>>;
 
-/** What a booking, ticket, order or invoice cost, as that record carries it. Spent credits and day passes are negative. */
+/**
+ * The payment of a booking, ticket, order or invoice, as part of that record. Spent credits and day passes are
+ * negative.
+ */
 export interface Transaction {
   money?: {
     id?: string;
     amount: number;
     currencyCode: string;
     status: MoneyStatus;
-    /** The payment provider has reported the status, but the server has yet to confirm it. Set by the app. */
+    /** Whether the payment provider has reported the status, but the server hasn't confirmed it yet. Set by the app. */
     isUnconfirmed?: boolean;
     paymentType?: string;
     paymentMethodLabel?: string;
-    /** The company with whose card somebody has paid. */
+    /** The company whose card was charged. */
     company?: PayerCompany;
     item?: { amount: number; taxIsInclusive?: boolean; taxRate?: number };
-    /** Only while a payment at a gateway is unfinished. */
+    /** Set while a payment at a gateway is pending. */
     payment?: { requestId: string; url?: string };
   };
   credits?: {

@@ -1,16 +1,16 @@
-/** Something that somebody has sent to be bought, made or changed, and hasn't heard the end of. */
+/** A mutation whose outcome is unknown: it was sent, but there is no response so far. */
 export interface UnconfirmedRequest {
-  /** Goes with the request, each time that it is sent: whatever the server makes for a key, it makes once. */
+  /** The idempotency key. It is the same for all retries, so that the server processes the request only once. */
   key: string;
-  /** What it is about, from the general to the particular: "/room_bookings/r1". */
+  /** Identifies the type of request and its record, such as "/room_bookings/r1". */
   subject: string;
-  /** What is wanted, as JSON. Whoever wants anything else has another unconfirmedRequest. */
+  /** The content of the request as JSON. A request with another content is a new one. */
   request: string;
-  /** The key of the draft that it was written in. What is sent from there later says the same in better words. */
+  /** Key of the draft that was sent. All requests from the same draft are attempts to create the same record. */
   draft?: string;
-  /** The key of the screen that sent it. */
+  /** Key of the screen that has sent the request. */
   screen?: string;
   userRef?: string;
-  /** When it was first sent, in milliseconds since the epoch, by the server's clock. */
+  /** Time of the first attempt: server time in milliseconds. */
   date: number;
 }

@@ -9,7 +9,7 @@ import type { RootState } from '@/data/store/rootReducer';
 import { createOrganizationSelector } from './createOrganizationSelector';
 import { selectMembershipByOrganizationId } from './memberships';
 
-/** Records that locations offer in categories. */
+/** A benefit or product, which locations offer in categories. */
 export type CatalogItem = Benefit | Product;
 export type CatalogCategory = BenefitCategory | ProductCategory;
 

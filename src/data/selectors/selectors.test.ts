@@ -145,23 +145,19 @@ test('the schedule contains overlapping bookings, but no cancelled ones', () => 
   expect(result.current.map((list) => list.map(({ id }) => id))).toEqual([['runs'], ['runs']]);
 });
 
-test.each([
-  ["shows a member's own failed payment", { billAutoChargeFailed: true }, {}, true],
-  ["shows the failed payment of a member's company", {}, { billAutoChargeFailed: true }, true],
-  [
-    'ignores the failed payment of a deleted company',
-    {},
-    { billAutoChargeFailed: true, deleteDate: '2026-01-01' },
-    false,
-  ],
-])('%s', (_, ofMember, ofCompany, isFailed) => {
+function renderIsPaymentFailed(ofMember: object, ofCompany: object) {
   const membership = { ...mine, ...ofMember, companyRef: 'acme' };
-  const companiesReducers = { companies: [{ id: 'acme', ...ofCompany }] };
   const store = createStore();
-  store.dispatch(STORE_RESTORE({ payload: { companiesReducers } }));
+  store.dispatch(STORE_RESTORE({ payload: { companiesReducers: { companies: [{ id: 'acme', ...ofCompany }] } } }));
   const wrapper = ({ children }: { children: ReactNode }) => createElement(Provider, { store, children });
-  const { result } = renderHook(() => useSelectorIsPaymentFailed(membership as Membership), { wrapper });
-  expect(result.current).toBe(isFailed);
+  return renderHook(() => useSelectorIsPaymentFailed(membership as Membership), { wrapper }).result.current;
+}
+
+test('recognizes failed payments of a member and their company, unless the company is deleted', () => {
+  const failed = { billAutoChargeFailed: true };
+  expect(renderIsPaymentFailed(failed, {})).toBe(true);
+  expect(renderIsPaymentFailed({}, failed)).toBe(true);
+  expect(renderIsPaymentFailed({}, { ...failed, deleteDate: '2026-01-01' })).toBe(false);
 });
 
 test('sorts invoices by number, the highest first', () => {

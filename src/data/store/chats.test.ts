@@ -172,13 +172,16 @@ test('after a restart, restores the latest messages of each chat, and unsent one
   expect(restarted.getOutbox()).toEqual([{ ...messageToSend('t1', 'ann'), isFailed: true }]);
 });
 
+const isUnread = (seenDateOwner: string | null | undefined, from: string) =>
+  isMessageUnreadByMe({ message: message('1', from, 'x', 2), seenDateOwner, userRef: 'me' });
+
 test.each([
-  ['is unread if the user last opened the chat before', minute(1), 'ann', true],
-  ['is unread if the user last opened the chat at the same time', minute(2), 'ann', true],
-  ['is read if the user has opened the chat since', minute(3), 'ann', false],
-  ['is unread if the user has never opened the chat', null, 'ann', true],
-  ['is unread if the server omits the date', undefined, 'ann', true],
-  ['is read if the user has sent it', null, 'me', false],
-])('a message %s', (_, seenDateOwner, from, isUnread) => {
-  expect(isMessageUnreadByMe({ message: message('1', from, 'x', 2), seenDateOwner, userRef: 'me' })).toBe(isUnread);
+  ['has last opened the chat before', minute(1)],
+  ['has last opened the chat at the same time', minute(2)],
+  ['has never opened the chat', null],
+  ['has never opened the chat, and the server omits the date', undefined],
+])('a message is unread if the user %s', (_, seenDateOwner) => expect(isUnread(seenDateOwner, 'ann')).toBe(true));
+
+test('a message is read if the user has opened the chat since, or has sent it', () => {
+  expect([isUnread(minute(3), 'ann'), isUnread(null, 'me')]).toEqual([false, false]);
 });

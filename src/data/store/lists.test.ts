@@ -55,7 +55,7 @@ test.each<[string, (items: Item[]) => Item[], Item[]]>([
     (items) => itemRemoveReducer([...items, { id: 42, text: '' }], '42'),
     [a, b],
   ],
-])('%s', (_, change, expected) => {
+])('merges records: %s', (_, change, expected) => {
   const items = [a, b];
   const changed = change(items);
   expect(changed).toEqual(expected);

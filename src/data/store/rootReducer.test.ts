@@ -10,6 +10,7 @@ import {
 import { UNCONFIRMED_REQUEST_ADD } from './actions/unconfirmedRequests';
 import { FETCH_USER_GET_SUCCESS } from './actions/users';
 import { createStore } from './createStore';
+import type { StoreAction } from './defineAction';
 import { STORE_PURGE, STORE_RESTORE } from './defineSlice';
 
 const network = { id: 'n1' } as never;
@@ -67,15 +68,22 @@ test('a purge clears everything except unconfirmed requests', () => {
 
 const signIn = (userRef: string) => FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef } });
 
-test.each([
-  ['an expired session keeps unsent messages', [FETCH_FAILURE_UNAUTHORIZED(), signIn('u1')], 1],
-  // The message may be what crashes the app.
-  ['a purge deletes unsent messages', [STORE_PURGE(), signIn('u1')], 0],
-  ['signing out deletes unsent messages', [FETCH_ACCOUNT_LOGOUT_SUCCESS(), signIn('u1')], 0],
-  ["another user's sign-in deletes unsent messages", [FETCH_FAILURE_UNAUTHORIZED(), signIn('u2'), signIn('u1')], 0],
-])('%s', (_, actions, count) => {
+function countUnsentMessagesAfter(actions: StoreAction[]) {
   const store = createFilledStore();
   store.dispatch(CHAT_MESSAGE_SEND({ message: { tempId: 't1', userRefSender: 'u1' } as never }));
   for (const action of actions) store.dispatch(action);
-  expect(store.getState().chatMessagesReducers.messagesToSend).toHaveLength(count);
+  return store.getState().chatMessagesReducers.messagesToSend.length;
+}
+
+test('keeps unsent messages when the session has expired', () => {
+  expect(countUnsentMessagesAfter([FETCH_FAILURE_UNAUTHORIZED(), signIn('u1')])).toBe(1);
+});
+
+test.each([
+  // One of the messages may be what crashes the app.
+  ['the store is purged', [STORE_PURGE(), signIn('u1')]],
+  ['the user signs out', [FETCH_ACCOUNT_LOGOUT_SUCCESS(), signIn('u1')]],
+  ['another user signs in', [FETCH_FAILURE_UNAUTHORIZED(), signIn('u2'), signIn('u1')]],
+])('deletes unsent messages when %s', (_, actions) => {
+  expect(countUnsentMessagesAfter(actions)).toBe(0);
 });

@@ -395,7 +395,7 @@ test.each<[string, Lists, StoreAction, Lists]>([
       productCategoriesReducers: { productCategories: [{ id: 'k2' }] },
     },
   ],
-])('%s', (_, stored, action, expected) => {
+])('updates the store: %s', (_, stored, action, expected) => {
   expect(rootReducer(restore(stored), action)).toMatchObject(expected);
 });
 
@@ -490,8 +490,13 @@ test.each<[string, object, StoreAction, (name: string) => boolean]>([
     FETCH_FAILURE_UNAUTHORIZED(),
     (name) => !/^(network|organizations|settings)/.test(name),
   ],
-  ['a purge', { userRef: 'you' }, STORE_PURGE(), (name) => !/^(unconfirmedRequests|paymentReports)/.test(name)],
-])('resets only the expected slices: %s', (_, settings, action, isEmptied) => {
+  [
+    'the store is purged',
+    { userRef: 'you' },
+    STORE_PURGE(),
+    (name) => !/^(unconfirmedRequests|paymentReports)/.test(name),
+  ],
+])('resets only the affected slices when %s', (_, settings, action, isEmptied) => {
   const names = (Object.keys(slices) as (keyof RootState)[]).filter((name) => name !== 'intlReducers');
   const filled = Object.fromEntries(
     names.map((name) => {

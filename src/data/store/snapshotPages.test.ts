@@ -93,6 +93,6 @@ test.each<[string, ReturnType<typeof read>, ReturnType<typeof read>]>([
     ]),
     { held: 'a', indexes: ['a…'] },
   ],
-])('%s', (_, read, expected) => {
+])('merges the pages of a list: %s', (_, read, expected) => {
   expect(read).toEqual(expected);
 });

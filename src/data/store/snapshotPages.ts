@@ -11,14 +11,14 @@ export interface SearchIndex extends SnapshotKey {
   hasNextPage: boolean;
 }
 
-/** Filters of the list. */
+/** Filters of a list, such as the feed. */
 interface SnapshotKey {
   organizationRef: string;
   hashtag?: string;
   userRef?: string;
 }
 
-/** Parameters of the request for a page. */
+/** Parameters of the request for a page of a list. */
 export interface SnapshotPageMeta extends SnapshotKey {
   /** `searchToken` of the snapshot if this isn't its first page. */
   continuedToken?: string;

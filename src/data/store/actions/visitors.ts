@@ -6,7 +6,7 @@ import { defineAction, defineResponseAction, defineVoidAction } from '../defineA
 /** For lists with all records of a location. `searchQueryNext` is the query of this page. */
 type VisitorsPageMeta = { organizationId?: string; searchQueryNext?: string | null };
 type VisitorsPageResponse = { searchQueryNext?: string | null };
-/** For lists with the records of one host. */
+/** For lists with the visits or visit requests of one host. */
 type HostMeta = { organizationId: string; userRef: string };
 
 export const FETCH_VISITORS_VISITS_GET_SUCCESS = defineResponseAction<{ visits: Visit[] }, HostMeta>(

@@ -8,7 +8,8 @@ const wordStartPattern = String.raw`(?<![\p{L}\p{N}.+-])`;
 const host = String.raw`(?:[\p{L}\p{N}][\p{L}\p{N}-]{0,62}\.){1,8}`;
 
 /**
- * Domains that are a link without `https://`. Others aren't, because users often forget the space after a full stop.
+ * Top-level domains of links without `https://`. Other domains aren't links, because users often forget the space after
+ * a full stop.
  */
 const topLevelDomains =
   'com|org|net|info|biz|edu|gov|int|app|dev|shop|store|online|site|website|tech|cloud|space|work|works|club|blog|[a-z]{2}';

@@ -14,8 +14,8 @@ const mockConnection = {
   close: () => {},
 };
 jest.mock('@/data/api/createWebSocketWithReconnect', () => ({
-  createWebSocketWithReconnect: ({ onFrame, onClose }: { onFrame: never; onClose: never }) => {
-    Object.assign(mockConnection, { take: onFrame, close: onClose });
+  createWebSocketWithReconnect: ({ onMessage, onClose }: { onMessage: never; onClose: never }) => {
+    Object.assign(mockConnection, { take: onMessage, close: onClose });
     return {
       connect: () => mockConnection.log.push('connect'),
       stop: () => mockConnection.log.push('stop'),

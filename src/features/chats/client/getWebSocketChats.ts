@@ -66,7 +66,7 @@ export function getWebSocketChats({ store }: { store: AppStore }) {
       connection.send({ action: 'init' });
       for (const listener of [...listeners]) listener();
     },
-    onFrame: takeFrame,
+    onMessage: takeFrame,
     onClose: () => void outbox.fail(),
   });
 

@@ -64,7 +64,7 @@ export function createRoomDisplay({ defaultOrganization, defaultRoom, onBookings
       `/room_display${query({ organizationRef: state.organization.id, roomRef: state.room.id, token })}`,
     getPingMessage: () => initMessage,
     onOpen: askForAll,
-    onFrame: takeFrame,
+    onMessage: takeFrame,
     onUnauthorized: () => onBookingsFetchError({ error: { type: EXCEPTION_UNAUTHORIZED } }),
   });
 
