@@ -14,7 +14,9 @@ const paymentOutcomes = {
   failure: { label: 'Make the Payment Fail', status: 'FAILED' },
 } as const;
 
-const isOutcome = (outcome: string): outcome is keyof typeof paymentOutcomes => Object.hasOwn(paymentOutcomes, outcome);
+type Outcome = keyof typeof paymentOutcomes;
+
+const isOutcome = (outcome: string): outcome is Outcome => Object.hasOwn(paymentOutcomes, outcome);
 
 /** Payments can't be completed once the location has disconnected the gateway. */
 function findPendingPayment(data: Data, paymentsRequestId: string) {
@@ -30,9 +32,9 @@ function findPendingPayment(data: Data, paymentsRequestId: string) {
  * server before the payer is redirected back, or `delay` milliseconds afterwards.
  */
 export function addPaymentPages(server: FastifyInstance, data: Data, delay: number) {
-  /** Payments that have ended at the provider. The server may still be waiting for the confirmation. */
-  const endedIds = new Set<string>();
-  const findOpen = (requestId: string) => (endedIds.has(requestId) ? undefined : findPendingPayment(data, requestId));
+  /** Outcomes by payment request. The server may still be waiting for the confirmation. */
+  const reported = new Map<string, Outcome>();
+  const findOpen = (requestId: string) => (reported.has(requestId) ? undefined : findPendingPayment(data, requestId));
 
   server.get<{ Querystring: Query; Params: { provider: string } }>('/payments/:provider', (request, reply) => {
     const { paymentsRequestId = '', locale = '', redirectUrl = '' } = request.query;
@@ -67,14 +69,18 @@ export function addPaymentPages(server: FastifyInstance, data: Data, delay: numb
     if (!isOwnUrl(request, redirectUrl) || !isOutcome(outcome)) return reply.callNotFound();
 
     const leave = (result: Record<string, string>) => reply.redirect(`${redirectUrl}?${new URLSearchParams(result)}`);
-    if (!findOpen(paymentsRequestId)) return leave({ status: 'failure', errorMessage: 'This can no longer be paid.' });
-    endedIds.add(paymentsRequestId);
-    const confirm = () => confirmPayment(data, paymentsRequestId, paymentOutcomes[outcome].status);
-    if (delay) setTimeout(confirm, delay);
-    else confirm();
+    if (findOpen(paymentsRequestId)) {
+      reported.set(paymentsRequestId, outcome);
+      const confirm = () => confirmPayment(data, paymentsRequestId, paymentOutcomes[outcome].status);
+      if (delay) setTimeout(confirm, delay);
+      else confirm();
+    }
+    // A payer who has the page open twice gets the outcome of the first attempt.
+    const status = reported.get(paymentsRequestId);
+    if (!status) return leave({ status: 'failure', errorMessage: 'This can no longer be paid.' });
     return leave({
-      status: outcome,
-      ...(outcome === 'failure' && { errorMessage: 'The payment was declined. Try a different payment method.' }),
+      status,
+      ...(status === 'failure' && { errorMessage: 'The payment was declined. Try a different payment method.' }),
     });
   });
 }

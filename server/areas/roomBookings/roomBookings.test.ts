@@ -633,6 +633,8 @@ describe('a payment at a gateway', () => {
     const paid = await open(ben);
     expect(paid.url).toContain(`/payments/stripe?paymentsRequestId=${paid.requestId}`);
     expect(await pay(paid.requestId, 'success')).toBe('workspace://?status=success');
+    // A second window may still show the payment page.
+    expect(await pay(paid.requestId, 'failure')).toBe('workspace://?status=success');
     const money = await getMoney(paid.id);
     expect(money).toMatchObject({ status: 'APPROVED', amount: 24 });
     expect(money.payment).toBeUndefined();
