@@ -48,7 +48,14 @@ export function useBillPayment({ bill, quote }: BillPaymentOptions): BillPayment
     return { ...latest, transaction: { money: { ...money, status: 'FAILED' } } };
   };
   const cancelPayment = () => dispatch(fetchBillCancelPayment({ billId }));
-  const { end, ...payment } = usePayment<Bill>({ refetch, cancel: cancelPayment });
+  const { end, ...payment } = usePayment<Bill>({
+    refetch,
+    cancel: async (failed) => {
+      // The invoice may have another payment by now, for example from another tab. Only the failed one is unconfirmed.
+      const latest = await refetch(failed);
+      if (latest.transaction?.money?.isUnconfirmed) await cancelPayment();
+    },
+  });
 
   // The payment method may have been removed in the meantime.
   const fail = (error: unknown) => {
