@@ -6,6 +6,7 @@ import { FETCH_DESK_BOOKING_GET_SUCCESS } from './actions/deskBookings';
 import { DRAFT_SAVE, FIELD_TYPED } from './actions/drafts';
 import { FETCH_EVENT_USER_GET_SUCCESS } from './actions/events';
 import { FETCH_NETWORK_GET_SUCCESS } from './actions/network';
+import { PAYMENT_REPORTED } from './actions/paymentReports';
 import { FETCH_ROOM_BOOKING_GET_SUCCESS } from './actions/roomBookings';
 import { FETCH_ACCOUNT_LOGOUT_SUCCESS, FETCH_SETTINGS_GET_SUCCESS } from './actions/session';
 import { FETCH_USER_GET_SUCCESS } from './actions/users';
@@ -85,18 +86,24 @@ test('writes only changed slices, and replaces the single entry of earlier versi
 
 const written = { key: 'k1', form: 'dialog', text: 'At length', date: Date.now() };
 test.each([
-  ['a dialog', DRAFT_SAVE({ draft: written })],
+  ['text is typed in a dialog', 'draftsReducers', DRAFT_SAVE({ draft: written })],
   [
-    'a field without a save button',
+    'text is typed in a field without a save button',
+    'draftsReducers',
     FIELD_TYPED({ field: { ...written, record: 'company', id: 'c1', name: 'notes', value: written.text } }),
   ],
-])('stores a text in %s immediately, because the page may be reloaded', async (_, action) => {
+  [
+    'a payment is reported',
+    'paymentReportsReducers',
+    PAYMENT_REPORTED({ report: { requestId: 'At length', status: 'PROCESSING', date: Date.now() } }),
+  ],
+])('stores immediately when %s', async (_, slice, action) => {
   const { entries, storage } = createMemoryStorage();
   const store = createStore();
   await startPersistor(store, storage);
   store.dispatch(action);
   await jest.advanceTimersByTimeAsync(0);
-  expect(entries.get('state/draftsReducers')).toContain('At length');
+  expect(entries.get(`state/${slice}`)).toContain('At length');
 });
 
 test('does not store bookings and tickets that ended more than a week ago', async () => {

@@ -18,6 +18,12 @@ const SAVE_DELAY = 1000;
 const names = Object.keys(slices) as (keyof RootState)[];
 
 /**
+ * Slices to write immediately: the app may be closed before there is a response, or right after a payment, and the page may
+ * be reloaded while the user is typing.
+ */
+const urgentNames = ['draftsReducers', 'unconfirmedRequestsReducers', 'paymentReportsReducers'] as const;
+
+/**
  * Each slice has its own entry, so that small changes write little. An entry starts with the version that has written
  * it, because several tabs with different versions of the app can be open.
  */
@@ -73,12 +79,9 @@ export async function startPersistor(store: AppStore, storage: KeyValueStorage):
     });
   };
 
-  const isSending = () => getState().unconfirmedRequestsReducers !== savedState.unconfirmedRequestsReducers;
-  const isTyping = () => getState().draftsReducers !== savedState.draftsReducers;
   store.subscribe(() => {
-    // Write immediately, because the app may be closed before there is a response, and the page may be reloaded while
-    // the user is typing.
-    if (isSending() || isTyping()) flush();
+    const state = getState();
+    if (urgentNames.some((name) => state[name] !== savedState[name])) flush();
     else timer ??= setTimeout(flush, SAVE_DELAY);
   });
 
