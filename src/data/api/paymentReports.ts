@@ -2,6 +2,7 @@ import { withReportedPayments } from '@/data/money/reportedPayments';
 import type { PaymentReport } from '@/data/records/paymentReport';
 import { PAYMENT_REPORTED } from '@/data/store/actions/paymentReports';
 import { isReportCurrent } from '@/data/store/slices/paymentReportsReducers';
+import { refetchPages } from './pageRefetches';
 import { getServerTime } from './serverClock';
 import { getAppStore } from './session';
 
@@ -10,13 +11,31 @@ import { getAppStore } from './session';
  * have the outcome that the provider has reported.
  */
 
+const REFETCH_DELAY = 5000;
+
+/** Payments that were reported since the app started: `usePayment` polls their records. */
+const polledIds = new Set<string>();
+let refetchTimer: ReturnType<typeof setTimeout> | undefined;
+
 /** Stores the outcome of a payment, and applies it to the records in the store. */
 export function reportPayment(report: Omit<PaymentReport, 'date' | 'userRef'>) {
+  polledIds.add(report.requestId);
   const session = getAppStore();
   const userRef = session?.getState().settingsReducers.settings.userRef;
   session?.dispatch(PAYMENT_REPORTED({ report: { ...report, date: getServerTime(), userRef } }));
 }
 
-/** Applies the reported outcomes to the records in a response. */
-export const applyPaymentReports = <Body>(body: Body): Body =>
-  withReportedPayments(body, getAppStore()?.getState().paymentReportsReducers.reports.filter(isReportCurrent) ?? []);
+/**
+ * Applies the reported outcomes to the records in a response. After a restart, the page that shows an unconfirmed payment
+ * refetches until the server has its confirmation.
+ */
+export function applyPaymentReports<Body>(body: Body): Body {
+  const reports = getAppStore()?.getState().paymentReportsReducers.reports.filter(isReportCurrent) ?? [];
+  const isPolled = reports.every(({ requestId }) => polledIds.has(requestId));
+  const reported = withReportedPayments(body, reports);
+  if (reported !== body && !isPolled) {
+    clearTimeout(refetchTimer);
+    refetchTimer = setTimeout(refetchPages, REFETCH_DELAY);
+  }
+  return reported;
+}
