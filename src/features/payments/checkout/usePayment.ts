@@ -82,7 +82,7 @@ export function usePayment<Item extends Payable>({ refetch, cancel, onEnd }: Pay
     end(item, status, failureText);
   };
 
-  const visit = async (item: Item, url: string, requestId: string) => {
+  const openPaymentPage = async (item: Item, url: string, requestId: string) => {
     setProgress({ isProcessing: true, item });
     const result = await windowOpenPayment(url);
     const reported = result && getReportedStatus(result);
@@ -95,7 +95,7 @@ export function usePayment<Item extends Payable>({ refetch, cancel, onEnd }: Pay
     // The record wins: the user may have paid in another tab.
     const confirmed = await refetchPaymentStatus(item, refetch);
     const status = confirmed ?? reported;
-    if (!status) return setProgress({ isProcessing: true, item, resume: () => visit(item, url, requestId) });
+    if (!status) return setProgress({ isProcessing: true, item, resume: () => openPaymentPage(item, url, requestId) });
     // If the cancellation fails, the server cancels the purchase itself after the gateway has reported the failure.
     if (!confirmed && status === PAYMENT_STATUS_FAILURE) await cancel?.(item).catch(() => undefined);
     endAtGateway(item, status, result?.errorMessage);
@@ -105,27 +105,27 @@ export function usePayment<Item extends Payable>({ refetch, cancel, onEnd }: Pay
     if (final) setProgress((current) => (current.item === item ? { ...current, status: final } : current));
   };
 
-  const look = useEffectEvent(async (isAwaited: () => boolean) => {
+  const poll = useEffectEvent(async (isAwaited: () => boolean) => {
     const { item } = progress;
     const status = item && (await refetchPaymentStatus(item, refetch));
     if (status && isAwaited()) endAtGateway(item, status);
   });
-  const isLeft = progress.resume !== undefined;
+  const isClosedEarly = progress.resume !== undefined;
   useEffect(() => {
-    if (!isLeft) return;
+    if (!isClosedEarly) return;
     // On a slow connection, several requests may be in flight. Only report the first result.
     let isAwaited = true;
-    const timer = setInterval(look, POLLING_INTERVAL, () => isAwaited);
+    const timer = setInterval(poll, POLLING_INTERVAL, () => isAwaited);
     return () => {
       isAwaited = false;
       clearInterval(timer);
     };
-  }, [isLeft]);
+  }, [isClosedEarly]);
 
   const payAtGateway = (item: Item, requestId: string, paymentType = '') => {
     const url = getPaymentUrlByPaymentMethodType(intl, requestId, paymentType, networkPaymentUrl);
     if (!url) throw new Error(`No payment page for ${paymentType}.`);
-    visit(item, url, requestId);
+    openPaymentPage(item, url, requestId);
   };
 
   return { ...progress, end, payAtGateway, reset: () => setProgress({ isProcessing: false }) };
