@@ -222,8 +222,8 @@ describe('the shop', () => {
     const ben = await server.signIn('ben@example.com');
     const buy = async (paymentType: string) =>
       (await ben('POST', '/service_applications/v1.0', order({ paymentType }))).body;
-    const countTold = () => server.data.notifications.filter(({ type }) => type === 'orderCreated').length;
-    const told = countTold();
+    const countNotifications = () => server.data.notifications.filter(({ type }) => type === 'orderCreated').length;
+    const notificationCount = countNotifications();
 
     await buy('PAYMENT_TYPE_USER_BILL');
     const { billItems } = (await ben('GET', `/bills/v1.1/${server.data.billItems.at(-1)?.billRef}/items`)).body;
@@ -237,12 +237,12 @@ describe('the shop', () => {
     const countMails = () => server.data.mails.filter(({ text }) => text === 'PIN 42').length;
     const { paymentRequest, serviceApplication } = await buy('PAYMENT_TYPE_STRIPE');
     setPaymentStatus(server.data, paymentRequest.id, 'FAILED');
-    expect([countTold(), countMails()]).toEqual([told + 1, 0]);
+    expect([countNotifications(), countMails()]).toEqual([notificationCount + 1, 0]);
     const { body } = await ben('GET', `/service_applications/v1.0/${serviceApplication.id}`);
     expect(body.order).toMatchObject({ deleteDate: expect.any(String), transaction: { money: { status: 'FAILED' } } });
 
     setPaymentStatus(server.data, (await buy('PAYMENT_TYPE_STRIPE')).paymentRequest.id, 'APPROVED');
-    expect([countTold(), countMails()]).toEqual([told + 2, 1]);
+    expect([countNotifications(), countMails()]).toEqual([notificationCount + 2, 1]);
   });
 
   test("keeps the client-generated id of a new option, so that a retry doesn't duplicate the option", async () => {

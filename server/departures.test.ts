@@ -118,7 +118,7 @@ test.each<[string, (id: unknown) => Promise<unknown>, string[], number]>([
   ],
 ])(
   'cancels upcoming bookings and pending purchases for a company when its manager %s',
-  async (_, leave, news, answer) => {
+  async (_, leave, expectedTexts, answer) => {
     const { anna, daniel } = people;
     const member = findMember('daniel');
     const membershipId = member?.id;
@@ -131,8 +131,8 @@ test.each<[string, (id: unknown) => Promise<unknown>, string[], number]>([
     await leave(membershipId);
 
     // The manager is notified, and their purchase and booking are cancelled.
-    const told = server.data.mails.filter(({ to }) => to === 'daniel@example.com').map(({ text }) => text);
-    expect(told).toEqual(news);
+    const receivedTexts = server.data.mails.filter(({ to }) => to === 'daniel@example.com').map(({ text }) => text);
+    expect(receivedTexts).toEqual(expectedTexts);
     expect(listKept()).toEqual([]);
     setPaymentStatus(server.data, paymentRequest.id, 'APPROVED');
     const read = await daniel('GET', `/transactions/v1.2/credits/${credits.id}`);

@@ -133,7 +133,7 @@ function reformatValues(value: unknown): unknown {
 /** Page length of all paginated lists, whatever limit the app requests. */
 const PAGE_LENGTH = 5;
 
-/** Responses with one of these fields keep their order, because the server defines it. */
+/** The server defines the order of all lists in responses with one of these fields. */
 const listsInServerOrder = ['searchQueryNext', 'paymentMethods', 'items'];
 
 /** Reverses all other lists: the app sorts them itself. */

@@ -22,18 +22,20 @@ async function send(requests: [changes: object, userRef?: string][], failures = 
   return { answers: await Promise.all(answers), again: () => answerOnce(order as never, 'ben', act), undone };
 }
 
-test.each<[string, [object, string?][], unknown[]]>([
-  ['returns the pending response if the key is the same', [[{}], [{}]], [{ number: 1 }, { number: 1 }]],
-  [
-    'handles a request with another key',
-    [[{}], [{ headers: { 'idempotency-key': 'k2' } }]],
-    [{ number: 1 }, { number: 2 }],
-  ],
-  ['handles each request without a key', [[{ headers: {} }], [{ headers: {} }]], [{ number: 1 }, { number: 2 }]],
-  ['handles a request with the key of another user', [[{}], [{}, 'eve']], [{ number: 1 }, { number: 2 }]],
-  ['rejects a different request with the same key', [[{}], [{ body: { quantity: 2 } }]], [{ number: 1 }, 422]],
-])('%s', async (_, requests, expected) => {
-  expect((await send(requests)).answers).toEqual(expected);
+test('returns the pending response if the key is the same', async () => {
+  expect((await send([[{}], [{}]])).answers).toEqual([{ number: 1 }, { number: 1 }]);
+});
+
+test.each<[string, [object, string?][]]>([
+  ['another key', [[{}], [{ headers: { 'idempotency-key': 'k2' } }]]],
+  ['no key', [[{ headers: {} }], [{ headers: {} }]]],
+  ['the same key of another user', [[{}], [{}, 'eve']]],
+])('handles a second request with %s', async (_, requests) => {
+  expect((await send(requests)).answers).toEqual([{ number: 1 }, { number: 2 }]);
+});
+
+test('rejects a different request with the same key', async () => {
+  expect((await send([[{}], [{ body: { quantity: 2 } }]])).answers).toEqual([{ number: 1 }, 422]);
 });
 
 test('handles a repeated request if the first one has failed', async () => {

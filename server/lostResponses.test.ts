@@ -373,7 +373,7 @@ test.each<[string, Lost]>([
         findPurchasedCredits({ creditOption: { amount: 10, id: 'credits-1' }, organizationRef }, unconfirmedRequest),
     },
   ],
-])('finds %s after a lost response, but nothing similar', async (_, { path, body, others, find }) => {
+])('finds %s after a lost response, and ignores similar records', async (_, { path, body, others, find }) => {
   const { data } = server;
   for (const product of data.products) Object.assign(product.options[0] ?? {}, { title: 'Option 1' });
   const store = createStore();

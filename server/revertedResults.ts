@@ -25,27 +25,27 @@ const getRecordsOfResponse = (answer: unknown) =>
  * Throws if a booking was moved, so that the user finds out before booking again.
  */
 export function isResultReverted(data: Data, answer: unknown) {
-  const told = getRecordsOfResponse(answer);
+  const returned = getRecordsOfResponse(answer);
   const kept = getRecordLists(data);
-  const isGone = ([name, { id }]: (typeof told)[number]) =>
+  const isGone = ([name, { id }]: (typeof returned)[number]) =>
     kept[name] && id !== undefined && !kept[name].some((each) => each.id === id && isCurrent(each));
-  if (told.some(isGone)) return true;
+  if (returned.some(isGone)) return true;
 
-  const findTold = (id: string | number | undefined) =>
-    told.find(([, each]) => id !== undefined && each.id === id)?.[1];
+  const findReturned = (id: string | number | undefined) =>
+    returned.find(([, each]) => id !== undefined && each.id === id)?.[1];
   const isMoved =
-    data.deskBookings.some(({ id, startDate }) => (findTold(id)?.startDate ?? startDate) !== startDate) ||
+    data.deskBookings.some(({ id, startDate }) => (findReturned(id)?.startDate ?? startDate) !== startDate) ||
     data.roomBookings.some(({ id, dateEnd, dateStart }) => {
-      const wanted = findTold(id);
-      return wanted && (wanted.dateStart !== dateStart || wanted.dateEnd !== dateEnd);
+      const original = findReturned(id);
+      return original && (original.dateStart !== dateStart || original.dateEnd !== dateEnd);
     });
   if (isMoved) throw new RequestError(EXCEPTION_BOOKING_MOVED, 'It was booked, and moved since.', 409);
   return (
     [...data.companies, ...data.memberships].some(
-      ({ id, subscriptionRef }) => (findTold(id)?.subscriptionRef ?? subscriptionRef) !== subscriptionRef,
+      ({ id, subscriptionRef }) => (findReturned(id)?.subscriptionRef ?? subscriptionRef) !== subscriptionRef,
     ) ||
     data.transactionsMoney.some(
-      ({ money: { id, status } }) => (status === 'CANCELED' || status === 'FAILED') && findTold(id),
+      ({ money: { id, status } }) => (status === 'CANCELED' || status === 'FAILED') && findReturned(id),
     )
   );
 }

@@ -305,7 +305,7 @@ test.each<[name: string, method: string, path: string, body: object]>([
     { service: { ...ofProduct, options: Array(10_001).fill({}) } },
   ],
   ['a deeply nested request', 'PUT', '/settings/v1.0/user', { user: { name: 'Anna' }, deep }],
-])('rejects %s', async (_, method, path, body) => {
+])('rejects values and requests that exceed the limits: %s', async (_, method, path, body) => {
   expect((await anna(method, path, body)).body.type).toBe('EXCEPTION_INVALID_PARAMS');
 });
 

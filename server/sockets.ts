@@ -82,8 +82,8 @@ export function answerOrSendError({ send }: Pick<SocketCall, 'send'>, answer: ()
       error instanceof RequestError ? error : { message: 'Something went wrong.', type: EXCEPTION_INTERNAL_ERROR };
     try {
       send({ type: 'error', requestId, error: { message, type } });
-    } catch (unsaid) {
-      console.error(unsaid);
+    } catch (sendError) {
+      console.error(sendError);
     }
     return false;
   }

@@ -14,7 +14,7 @@ export interface Owner {
 export interface Session {
   id: string;
   userRef: string;
-  /** What the app last sent about itself and the device. */
+  /** App version, platform and language, as last sent by the app. */
   device?: Record<string, unknown>;
   /** Token for push notifications, which the device receives until it is signed out. */
   deviceToken?: string;
@@ -67,11 +67,11 @@ export interface GatewayPayment {
  */
 export interface Data {
   network: Network;
-  /** Older builds of the app ask the user to update. */
+  /** Builds of the app below this version ask the user to update. */
   minimumVersionCode: number;
   /** Prorates the first period of a plan by the second instead of by whole days. */
   isProratedBySecond?: boolean;
-  /** By the id of the payment request, which is also the id of the transaction. */
+  /** Pending payments by the id of their payment request, which is also the id of the transaction. */
   gatewayPayments: Map<string, GatewayPayment>;
 
   /** Images and other files by their key. */

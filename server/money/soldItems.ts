@@ -70,18 +70,18 @@ const invoiceFields = [
 export const createSoldItemTexts = (asking: RequestContext, line: { goods?: Goods; itemRef?: string }): SoldItem =>
   JSON.parse(JSON.stringify(presentSoldItem(asking, line), invoiceFields));
 
-/** Returns the purchased record as worded on the issued invoice, with its current cancellation. */
+/** Returns the snapshot of the purchased record on an issued invoice, with its current cancellation. */
 export function presentSoldItemOfInvoice(
   asking: RequestContext,
   line: { goods?: Goods; itemRef?: string },
-  worded: SoldItem,
+  snapshot: SoldItem,
 ): SoldItem {
   const sold: Record<string, unknown> = presentSoldItem(asking, line);
   const present = ([name, record]: [string, object]) => {
     const current = pickFields<Record<string, unknown>>(sold[name], cancellationFields);
     return [name, { ...current, ...record }];
   };
-  return Object.fromEntries(Object.entries(worded).map(present));
+  return Object.fromEntries(Object.entries(snapshot).map(present));
 }
 
 /** Fields that show who has cancelled a record, or that are needed to cancel it. */

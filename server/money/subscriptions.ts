@@ -188,7 +188,7 @@ function grantPeriodBalances(data: Data, subscriber: Subscriber, grantedShare: n
   });
 }
 
-/** Removes the remaining credits and day passes of the last period. Keeps those from before the first period. */
+/** Removes the remaining credits and day passes of the last period. Keeps balances from before the first period. */
 function removeExpiringBalances(data: Data, subscriber: Subscriber) {
   const { creditsBalanceExpiring = 0, dayPassesBalanceExpiring = 0, planIntervalDateStart } = subscriber;
   if (!planIntervalDateStart) return;

@@ -112,7 +112,7 @@ export function recordPayment(
     companyRef: getCompanyRef(paymentType, payer),
   };
   const ofGoods = transactionTypes[goods];
-  // Skip changes of a booking that didn't change its price.
+  // Skip bookings that were moved without a change of price.
   if (credits?.amount && ofGoods.credits) {
     const { spent, returned = spent } = ofGoods.credits;
     data.transactionsCredits.push({ ...ofPayer, type: credits.amount < 0 ? spent : returned, amount: credits.amount });
