@@ -5,7 +5,7 @@ import { useIsAppActive } from './useIsAppActive';
 /** Whether the page is visible: the app is in the foreground, and no other page covers this one. */
 export function useIsPageVisible(): boolean {
   const isAppActive = useIsAppActive();
-  // Kiosks have no navigation, and only one page.
+  // Undefined in kiosks, where no page can cover another.
   const navigation = useContext(NavigationContext);
   const subscribe = (onChange: () => void) => {
     const stopFocus = navigation?.addListener('focus', onChange);
