@@ -51,8 +51,8 @@ export interface Dialogs {
   showMenu(options: { anchor: MenuAnchor; items: readonly MenuItem[] }): Promise<number | undefined>;
 
   /**
-   * Blocks the app with a spinner until `work` has ended, and returns its result. Returns nothing if the user has left with
-   * the back button, or a link has opened another page.
+   * Blocks the app with a spinner until `work` has ended, and returns its result. Returns nothing if the user has left
+   * with the back button, or a link has opened another page.
    */
   showProgress<Result>(work: Promise<Result>): Promise<Result | undefined>;
 

@@ -6,7 +6,7 @@ import { getSelectItems } from './selectItems';
 
 interface SectionGroupVisibilityProps {
   selected: VisibilityType;
-  /** Visibility of the page that shows the record. Users who can't see the page can't see the record either. */
+  /** Visibility of the page that shows the record. Users who can't see the page can't find the record either. */
   pageVisibilityType: string | undefined;
   onChange: (visibilityType: VisibilityType) => void;
 }

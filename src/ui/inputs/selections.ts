@@ -26,9 +26,9 @@ export function wrapSelection(text: string, selection: Selection, opening: strin
 }
 
 /**
- * Returns the position of a selection after the text has changed. The selection moves along with the text around it, and
- * text that was typed at the cursor ends up before the cursor. If the selected text was replaced, the selection becomes a
- * cursor after the new text.
+ * Returns the position of a selection after the text has changed. The selection moves along with the text around it,
+ * and text that was typed at the cursor ends up before the cursor. If the selected text was replaced, the selection
+ * becomes a cursor after the new text.
  */
 export function adjustSelection({ start, end }: Selection, before: string, after: string): Selection {
   const mostInCommon = Math.min(before.length, after.length);

@@ -33,8 +33,8 @@ interface ModalFormProps {
 }
 
 /**
- * A modal screen with a form. Submits it once, if it is valid, and locks its fields meanwhile. The user can close it at any
- * time: `useRecordForm` goes on saving.
+ * A modal screen with a form. Submits it once, if it is valid, and locks its fields meanwhile. The user can close it at
+ * any time: `useRecordForm` goes on saving.
  */
 export function ModalForm({
   title,

@@ -19,7 +19,8 @@ export type RootChoice = {
 }[keyof KioskParameters];
 
 /**
- * The current kiosk, or null in the normal app. Users can only leave a kiosk by restarting the app: after a crash, or
- * when Android recreates the activity, a tablet at a reception must show the kiosk again, not the administrator's app.
+ * The current kiosk, or null in the normal app. Users can only leave a kiosk by restarting the app. Stored outside of
+ * React, so that a tablet at a reception still shows the kiosk after a render error, or when Android recreates the
+ * activity, and not the administrator's app.
  */
 export const activeKiosk = createGlobalState<RootChoice | null>(null);

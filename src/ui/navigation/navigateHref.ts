@@ -35,8 +35,8 @@ export function navigateHref({ href, hrefOpenMobile = openURLEmbedded, navigatio
     open();
     return;
   }
-  // Close the dialog first, and open the page in the next task. In a single update, React Navigation would go back in the
-  // browser's history and add an entry at the same time, and the URL would no longer match the page.
+  // Close the dialog first, and open the page in the next task. In a single update, React Navigation would go back in
+  // the browser's history and add an entry at the same time, and the URL would no longer match the page.
   navigation.navigate('TabsHome', {}, { pop: true });
   setTimeout(open);
 }

@@ -8,7 +8,10 @@ interface NothingFoundProps {
   Empty: ComponentType<{ text: string }>;
 }
 
-/** Says that a search has no results, also to screen readers. While records are missing, shows the state of their request. */
+/**
+ * Says that a search has no results, also to screen readers. While records are missing, shows the state of their
+ * request.
+ */
 export function NothingFound({ Empty }: NothingFoundProps) {
   const intl = useIntl();
   const load = useContext(SearchLoadContext);

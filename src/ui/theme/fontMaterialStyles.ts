@@ -5,8 +5,8 @@ const regularFont: TextStyle = Platform.select({
   default: { fontWeight: '400' },
 });
 /**
- * Android has the medium weight as a font family. In browsers, most system fonts of Linux and Windows lack weight 500 and
- * would show regular text, so use semibold.
+ * Android has the medium weight as a font family. In browsers, most system fonts of Linux and Windows lack weight 500
+ * and would show regular text, so use semibold.
  */
 export const mediumFont: TextStyle = Platform.select({
   android: { fontFamily: 'sans-serif-medium' },
