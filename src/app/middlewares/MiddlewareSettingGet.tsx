@@ -28,7 +28,7 @@ export function MiddlewareSettingGet() {
   const { locale } = useIntl();
   const dispatch = useAppDispatch();
   const userRef = useSelectorUserRef();
-  const startFirstSteps = useOnboardingSteps();
+  const openOnboarding = useOnboardingSteps();
   const openModal = useOpenModal();
 
   /** Why the user could not be fetched, with the link that should open afterwards. */
@@ -38,7 +38,7 @@ export function MiddlewareSettingGet() {
     try {
       const { payload: settings } = await dispatch(fetchSettingsGet());
       setFailure(undefined);
-      startFirstSteps(settings);
+      openOnboarding(settings);
       const { appVersion, osVersion: platformVersion } = device;
       fetchSessionUpdate({ appVersion, locale, platformVersion }).catch(() => undefined);
     } catch (thrown) {

@@ -4,7 +4,7 @@ import { openURLAutoLogin } from './openURLAutoLogin';
 jest.mock('@/platform/opener', () => ({ openInAppBrowser: jest.fn() }));
 jest.mock('@/data/api/addresses', () => ({ urlApi: 'https://api.example.com', urlWebsite: 'https://www.example.com' }));
 
-const answer = (json: object, ok = true) => {
+const mockResponse = (json: object, ok = true) => {
   global.fetch = jest.fn(async () => new Response(JSON.stringify(json), { status: ok ? 200 : 401 }));
 };
 
@@ -14,7 +14,7 @@ test.each([
   ['/networks/1', { type: 'EXCEPTION_UNAUTHORIZED' }, false, 'https://www.example.com/networks/1'],
   ['/networks/1', {}, true, 'https://www.example.com/networks/1'],
 ])('opens %s with a token if the server returns one: %j', async (path, json, ok, address) => {
-  answer(json, ok);
+  mockResponse(json, ok);
   await openURLAutoLogin(path);
   expect(openInAppBrowser).toHaveBeenLastCalledWith(address);
 });
@@ -22,7 +22,7 @@ test.each([
 test.each(['.evil.example', '@evil.example', '//evil.example', ''])(
   'rejects "%s", because the token could be sent to another host',
   async (path) => {
-    answer({ token: 'ab' });
+    mockResponse({ token: 'ab' });
     await expect(openURLAutoLogin(path)).rejects.toThrow();
     expect(fetch).not.toHaveBeenCalled();
   },

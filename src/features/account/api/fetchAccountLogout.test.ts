@@ -4,17 +4,17 @@ import { createStore } from '@/data/store/createStore';
 import { fetchAccountLogout } from './fetchAccountLogout';
 
 test('sends a new request after sign-out instead of sharing one that was in flight', async () => {
-  const answers: ((response: Response) => void)[] = [];
-  jest.spyOn(globalThis, 'fetch').mockImplementation(() => new Promise((resolve) => answers.push(resolve)));
-  const answer = (request: number, text: string) => answers[request]?.(new Response(JSON.stringify(text)));
-  const ask = () => fetchJson(get('/organizations/v1.0'));
+  const responders: ((response: Response) => void)[] = [];
+  jest.spyOn(globalThis, 'fetch').mockImplementation(() => new Promise((resolve) => responders.push(resolve)));
+  const respond = (request: number, text: string) => responders[request]?.(new Response(JSON.stringify(text)));
+  const fetchLocations = () => fetchJson(get('/organizations/v1.0'));
 
-  ask();
+  fetchLocations();
   const signOut = createStore().dispatch(fetchAccountLogout());
-  answer(1, '');
+  respond(1, '');
   await signOut;
-  const asked = ask();
-  answer(0, 'for members');
-  answer(2, 'for guests');
-  expect(await asked).toBe('for guests');
+  const response = fetchLocations();
+  respond(0, 'for members');
+  respond(2, 'for guests');
+  expect(await response).toBe('for guests');
 });

@@ -10,7 +10,7 @@ export const verifyEmail = (proof: { code: string; email: string }) => async (di
   try {
     await dispatch(fetchSettingsEmailVerify(proof));
   } catch (error) {
-    const answer = await dispatch(fetchSettingsGet()).catch(() => undefined);
-    if (answer?.payload.email !== proof.email) throw error;
+    const response = await dispatch(fetchSettingsGet()).catch(() => undefined);
+    if (response?.payload.email !== proof.email) throw error;
   }
 };

@@ -171,12 +171,12 @@ test.each([
     'Nobody will be notified because the company',
     'Nobody was notified because the company',
   ],
-])('says who is notified when an administrator issues an invoice with %j', (fields, question, unheard) => {
+])('says who is notified when an administrator issues an invoice with %j', (fields, question, notNotified) => {
   const bill = { amountWithUpcomingItems: 10, ...fields };
   expect(
     getBillConfirmation({ action: 'issue', bill, lines: [], payer: {}, isInvoicing: true, intl, now: 0 })?.text,
   ).toContain(question);
-  expect(getNobodyNotifiedText(intl, bill)).toEqual(unheard && expect.stringContaining(unheard));
+  expect(getNobodyNotifiedText(intl, bill)).toEqual(notNotified && expect.stringContaining(notNotified));
 });
 
 const notCharged = 'Its items will not be charged on any other invoice.';

@@ -33,7 +33,7 @@ export function PageBodyDraftBill({ bill, billItems, act }: PageBodyDraftBillPro
   const card = bill.paymentMethod?.mask;
   const isDisabled = isActive || upcomingItems.length + billItems.length === 0;
 
-  const foot = (
+  const footer = (
     <>
       <BillNotes bill={bill} text={getActiveBillNote({ bill, intl })} />
       <ButtonBigWrapper>
@@ -64,7 +64,7 @@ export function PageBodyDraftBill({ bill, billItems, act }: PageBodyDraftBillPro
   );
 
   return (
-    <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']} footer={foot}>
+    <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']} footer={footer}>
       <PageBodyScrollView>
         <BillTitle bill={bill} />
         <SectionBillItems bill={bill} billItems={billItems} isForAdministrators>

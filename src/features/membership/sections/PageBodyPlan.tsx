@@ -39,7 +39,7 @@ export function PageBodyPlan({ plan, planPurchaseAsBusiness }: PageBodyPlanProps
   const { pending, isPayable } = usePendingPurchase(plan.id);
   const priceLabel = intl.formatNumber(price, { style: 'currency', currency: organization.currencyCode });
 
-  const foot = (pending || organization.chargeCardEnabled) && (
+  const footer = (pending || organization.chargeCardEnabled) && (
     <ButtonBigWrapperWithPadding8>
       {pending && (
         <SectionFooterDefault styleTextAlign="center">
@@ -57,7 +57,7 @@ export function PageBodyPlan({ plan, planPurchaseAsBusiness }: PageBodyPlanProps
   );
 
   return (
-    <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']} footer={foot}>
+    <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']} footer={footer}>
       <PageBodyScrollView>
         {!isStringTrimmedEmpty(description) && (
           <SectionGroup isIndented={false}>

@@ -28,10 +28,10 @@ export function useNotificationList() {
     if (!isBusy) load.reload();
   };
   const onReturn = useEffectEvent(refresh);
-  const isInFront = useIsPageVisible();
+  const isPageVisible = useIsPageVisible();
   useEffect(() => {
-    if (isInFront) onReturn();
-  }, [isInFront]);
+    if (isPageVisible) onReturn();
+  }, [isPageVisible]);
 
   const hasNextPage = Boolean(searchQueryNext);
   const fetchNext = () => dispatch(fetchNotificationsGet({ searchQueryNext, lastId: notifications.at(-1)?.id }));

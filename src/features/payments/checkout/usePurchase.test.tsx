@@ -82,7 +82,7 @@ const open = (initialProps: object = {}) =>
   );
 
 /** Returns to the page below the dialog. */
-const comeBack = () => renderHook(() => useUnconfirmedPurchaseAlert(orders), { wrapper });
+const returnToPage = () => renderHook(() => useUnconfirmedPurchaseAlert(orders), { wrapper });
 
 /** Opens the dialog and taps the pay button `taps` times. */
 async function pay(paymentMethod: typeof gateway, taps = 1) {
@@ -176,12 +176,12 @@ test.each([
   ['processing', 'pending', 'PROCESSING', 0, 0],
 ] as const)(
   'shows the result of a payment that the user completes later: %s',
-  async (_, told, status, toasts, alerts) => {
+  async (_, reported, status, toasts, alerts) => {
     const { money } = getItem('PENDING').transaction;
     const transaction = { money: { ...money, payment: { requestId: 'r1', url: 'https://pay.example/r1' } } };
     const item = { paymentType: gateway.type, transaction };
     refetch.mockResolvedValue(getItem(status));
-    jest.mocked(openUntilRedirect).mockResolvedValue(`workspace://?status=${told}`);
+    jest.mocked(openUntilRedirect).mockResolvedValue(`workspace://?status=${reported}`);
 
     const { result } = renderHook(() => useCompletePayment({ item, refetch, cancel, successText: 'Paid.' }), {
       wrapper,
@@ -193,13 +193,13 @@ test.each([
   },
 );
 
-const gaveUp = getErrorWithFields({ status: 504 });
+const gatewayTimeout = getErrorWithFields({ status: 504 });
 
 test.each([
   ['finds the successful purchase', offline, [getItem('APPROVED')], 1, 1, 'PAYMENT_STATUS_SUCCESS'],
   [
     'finds the successful purchase with the next tap',
-    gaveUp,
+    gatewayTimeout,
     [offline, getItem('APPROVED')],
     2,
     1,
@@ -253,7 +253,7 @@ test.each([
   ['a purchase with a failed payment is ignored', { seats: 3 }, credits, getItem('FAILED'), undefined, 2, 0],
 ])(
   'if the buyer changes the order after a lost response, %s',
-  async (_, changed, changedMethod, found, told, requests, cancels) => {
+  async (_, changed, changedMethod, found, reported, requests, cancels) => {
     create.mockRejectedValueOnce(offline).mockResolvedValue({ item: {} });
     find.mockRejectedValueOnce(offline).mockResolvedValue(found);
     refetch.mockResolvedValue(undefined);
@@ -266,9 +266,11 @@ test.each([
     expect(find).toHaveBeenLastCalledWith({ seats: 2 }, expect.anything());
     expect(create).toHaveBeenCalledTimes(requests);
     expect(cancel).toHaveBeenCalledTimes(cancels);
-    expect(result.current.status).toBe(told ? undefined : 'PAYMENT_STATUS_SUCCESS');
-    if (!told) return expect(showAlert).not.toHaveBeenCalled();
-    expect(showAlert).toHaveBeenCalledWith({ text: expect.stringContaining(`This already went through: ${told}.`) });
+    expect(result.current.status).toBe(reported ? undefined : 'PAYMENT_STATUS_SUCCESS');
+    if (!reported) return expect(showAlert).not.toHaveBeenCalled();
+    expect(showAlert).toHaveBeenCalledWith({
+      text: expect.stringContaining(`This already went through: ${reported}.`),
+    });
 
     // The user decides whether to buy the changed order, too.
     create.mockResolvedValue({ item: paidWithCredits });
@@ -293,7 +295,7 @@ test('repeats an unconfirmed purchase with the same key when the user returns, o
 
   find.mockResolvedValue(paidWithCredits);
   refetch.mockResolvedValue(undefined);
-  comeBack();
+  returnToPage();
   await act(async () => {});
   expect(showAlert).toHaveBeenCalledWith({ text: 'This already went through: 2 seats, 3 ☆.' });
   expect(create).toHaveBeenCalledTimes(2);
@@ -307,19 +309,19 @@ test('repeats an unconfirmed purchase with the same key when the user returns, o
 test('does not report an earlier purchase as the new one if the user buys again during the search for it', async () => {
   create.mockRejectedValue(offline);
   refetch.mockResolvedValue(undefined);
-  let endLook = (_found: Payable) => {};
-  find.mockRejectedValueOnce(offline).mockReturnValueOnce(new Promise((resolve) => (endLook = resolve)));
+  let finishSearch = (_found: Payable) => {};
+  find.mockRejectedValueOnce(offline).mockReturnValueOnce(new Promise((resolve) => (finishSearch = resolve)));
   const first = open();
   await act(async () => void first.result.current.pay(credits));
   first.unmount();
   jest.mocked(showAlert).mockClear();
 
-  comeBack();
+  returnToPage();
   await act(async () => {});
   find.mockResolvedValue(paidWithCredits);
   const { result } = open();
   await act(async () => void result.current.pay(credits));
-  await act(async () => endLook(paidWithCredits));
+  await act(async () => finishSearch(paidWithCredits));
   expect(jest.mocked(showAlert).mock.calls).toEqual([[{ text: 'This already went through: 2 seats, 3 ☆.' }]]);
   expect(result.current.status).toBeUndefined();
   create.mockResolvedValue({ item: paidWithCredits });
@@ -420,21 +422,21 @@ test.each([
 );
 
 test('waits before paying with another method while a closed dialog sends the first purchase again', async () => {
-  const looks: (() => void)[] = [];
+  const searches: (() => void)[] = [];
   create.mockRejectedValueOnce(offline).mockImplementationOnce(() => new Promise(() => {}));
-  find.mockRejectedValueOnce(offline).mockImplementation(() => new Promise<void>((end) => looks.push(end)));
+  find.mockRejectedValueOnce(offline).mockImplementation(() => new Promise<void>((end) => searches.push(end)));
   const left = open();
   await act(async () => void left.result.current.pay(credits));
   await act(async () => void left.result.current.pay(credits));
   left.unmount();
   const { result } = open();
   await act(async () => void result.current.pay(gateway));
-  for (const end of looks) await act(async () => end());
+  for (const end of searches) await act(async () => end());
   expect(create).toHaveBeenCalledTimes(2);
 });
 
 test('buys once if the user reopens the dialog twice, even if the first attempt has failed in the meantime', async () => {
-  const refusal = getErrorWithFields({ type: 'EXCEPTION_BOOKING_CONFLICT', status: 400 });
+  const rejection = getErrorWithFields({ type: 'EXCEPTION_BOOKING_CONFLICT', status: 400 });
   const answers: ((purchased: Promise<object>) => void)[] = [];
   create.mockImplementation(() => new Promise((resolve) => answers.push(resolve)));
   const buy = async () => {
@@ -443,7 +445,7 @@ test('buys once if the user reopens the dialog twice, even if the first attempt 
     return dialog;
   };
   for (const _ of ['first', 'second']) (await buy()).unmount();
-  await act(async () => answers[0]?.(Promise.reject(refusal)));
+  await act(async () => answers[0]?.(Promise.reject(rejection)));
   const { result } = await buy();
   await act(async () => answers[1]?.(Promise.resolve({ item: paidWithCredits })));
   expect(create).toHaveBeenCalledTimes(2);

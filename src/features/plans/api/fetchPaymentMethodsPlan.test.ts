@@ -20,8 +20,8 @@ test.each([
 ])(
   'shows what is charged now and what is charged later if the first period is %s',
   async (_, interval, button, sentence) => {
-    const answer = { paymentMethods: [{ type: 'PAYMENT_TYPE_STRIPE' }], price, ...interval };
-    global.fetch = jest.fn(async () => new Response(JSON.stringify(answer)));
+    const body = { paymentMethods: [{ type: 'PAYMENT_TYPE_STRIPE' }], price, ...interval };
+    global.fetch = jest.fn(async () => new Response(JSON.stringify(body)));
     const quote = await fetchPaymentMethodsPlan({ isCompanyPurchase: false, planId: 'flex', startDate: button });
 
     expect(getPlanSubscribeButtonLabel({ intl, organization: { currencyCode: 'EUR' }, quote })).toBe(button);

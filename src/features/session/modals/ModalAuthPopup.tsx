@@ -35,7 +35,7 @@ export default function ModalAuthPopup({ route }: ModalProps<AuthParameters | un
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
-  const startFirstSteps = useOnboardingSteps();
+  const openOnboarding = useOnboardingSteps();
   const { id: networkId, title } = useSelectorNetwork();
   const [typedEmail, setTypedEmail] = useState<string>();
   const email = typedEmail ?? link.email ?? '';
@@ -76,7 +76,7 @@ export default function ModalAuthPopup({ route }: ModalProps<AuthParameters | un
   const finishSignIn = useEffectEvent((settings: NonNullable<typeof user.response>) => {
     signingIn.current = undefined;
     close();
-    startFirstSteps(settings, callbackOnAuthSuccess);
+    openOnboarding(settings, callbackOnAuthSuccess);
   });
   useEffect(() => {
     if (user.response) finishSignIn(user.response);
@@ -86,7 +86,7 @@ export default function ModalAuthPopup({ route }: ModalProps<AuthParameters | un
   const finishSignInAfterClosing = useEffectEvent(async () => {
     if (!(await signingIn.current)) return;
     const { payload: settings } = await dispatch(fetchSettingsGet());
-    startFirstSteps(settings);
+    openOnboarding(settings);
   });
   useEffect(() => () => void finishSignInAfterClosing().catch(() => undefined), []);
 

@@ -21,7 +21,7 @@ interface AuthStepEmailProps {
 /** Asks for the email address and sends a sign-in code there. */
 export function AuthStepEmail({ email, fetchCodeRequest, networkTitle, onAuthStepCodeSet }: AuthStepEmailProps) {
   const intl = useIntl();
-  const [refusal, setRefusal] = useState<{ email: string; type?: string }>();
+  const [rejection, setRejection] = useState<{ email: string; type?: string }>();
   const form = useForm({
     initialValues: { email },
     checks: { email: isEmailFilledAndValid },
@@ -35,13 +35,14 @@ export function AuthStepEmail({ email, fetchCodeRequest, networkTitle, onAuthSte
     {
       onSuccess: onAuthStepCodeSet,
       onRefusal: ({ type }) => {
-        setRefusal({ email: form.getValues().email, type });
+        setRejection({ email: form.getValues().email, type });
         form.markInvalid('email');
       },
     },
   );
   // The address isn't invalid because of too many attempts: the user can submit it again later.
-  const isTooEarly = refusal?.email === form.values.email && refusal.type === EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS;
+  const isTooEarly =
+    rejection?.email === form.values.email && rejection.type === EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS;
   const submitIfValid = () => form.validate() && submit(form.values.email);
 
   const getErrorText = () => {

@@ -38,7 +38,7 @@ export function MailedCodeInput({
   textError,
 }: MailedCodeInputProps) {
   const intl = useIntl();
-  const [refusal, setRefusal] = useState<string>();
+  const [rejection, setRejection] = useState<string>();
   const [isResendOffered, setIsResendOffered] = useState(false);
   const [isResent, setIsResent] = useState(false);
   const form = useForm({ initialValues: { code: '' }, checks: {} });
@@ -46,7 +46,7 @@ export function MailedCodeInput({
   const check = useSubmit((code: string) => sendWithRetry(intl, () => checkCode(code)), {
     onSuccess: onAccepted,
     onRefusal: ({ type }) => {
-      setRefusal(type);
+      setRejection(type);
       // The code may have been used up by an earlier request whose response was lost.
       setIsResendOffered(true);
       form.markInvalid('code');
@@ -72,7 +72,7 @@ export function MailedCodeInput({
   };
 
   const getErrorText = () => {
-    if (refusal === EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS)
+    if (rejection === EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS)
       return intl.formatMessage({ defaultMessage: 'Too many attempts. Please try again later.' });
     return isResent ? latestOnly : textError;
   };

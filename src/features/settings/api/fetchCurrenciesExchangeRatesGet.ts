@@ -9,8 +9,8 @@ export interface CurrencyExchangeRate {
 
 /** Returns the additional currencies that a location can select. */
 export async function fetchCurrenciesExchangeRatesGet({ currencyCode }: { currencyCode: string }) {
-  const answer = await fetchJson<{ currencies: CurrencyExchangeRate[] }>(
+  const response = await fetchJson<{ currencies: CurrencyExchangeRate[] }>(
     get('/alt_currencies/v1.0/exchange_rates', { currencyCode }),
   );
-  return answer.currencies;
+  return response.currencies;
 }
