@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
 import { makeStyles } from '@/ui/theme/makeStyles';
 
-/** What is left of a display whose administrator may not run it any longer, or is no longer signed in. */
+/** Replaces a kiosk whose admin has lost access or is signed out. */
 export function DisplayInvalid({ title, text }: { title: string; text: string }) {
   const styles = useStyles();
   return (

@@ -1,12 +1,12 @@
 import type { KioskParameters } from '@/ui/navigation/activeKiosk';
 import { createScreen, type ScreenDefinition } from '@/ui/navigation/createScreen';
 
-/** What a device shows that does nothing else. */
+/** Screens of a kiosk. */
 interface KioskDefinition {
-  /** The name and the screen of the page that is always there. */
+  /** Name of the kiosk's main page. */
   name: string;
   page: ScreenDefinition<never>;
-  /** The screens that open above it. */
+  /** Dialogs that the main page can open. */
   modals: Record<string, ScreenDefinition<never>>;
 }
 
@@ -28,7 +28,7 @@ export const visitorDisplayModals = {
   ),
 };
 
-/** By the name in `activeKiosk`. */
+/** Kiosks by their name in `activeKiosk`. */
 export const kiosks: Record<keyof KioskParameters, KioskDefinition> = {
   RootRoomDisplayNative: {
     name: 'PageRoomDisplayNative',
@@ -37,7 +37,8 @@ export const kiosks: Record<keyof KioskParameters, KioskDefinition> = {
   },
   RootVisitorDisplayNative: {
     name: 'PageVisitorDisplayNative',
-    // Nobody who stands before it could mend a dialog that is missing, and the app behind it is an administrator's.
+    // Load all dialogs with the page: visitors couldn't recover from a dialog that fails to load, and the device is
+    // signed in as an admin.
     page: createScreen(async () => {
       await Promise.all(Object.values(visitorDisplayModals).map(({ load }) => load?.()));
       return import('./visitorDisplay/PageVisitorDisplayNative');

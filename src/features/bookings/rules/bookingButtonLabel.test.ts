@@ -12,7 +12,7 @@ test.each([
   ['CREDITS_PERSONAL', 0, 'Book for 2.5 ☆'],
   ['EXTERNAL', undefined, 'Book'],
   [undefined, 7.14, 'Book'],
-])('the button for %s at %s', (type, moneyGross, label) => {
+])('formats the label of the book button for payment type %s and gross price %s', (type, moneyGross, label) => {
   const cost = { credits: 2.5, dayPasses: 1, money: 6, moneyGross };
   const paymentMethod = type ? { type: `PAYMENT_TYPE_${type}` } : undefined;
   expect(getBookingButtonLabel({ cost, currencyCode: 'EUR', intl, paymentMethod })).toBe(label);

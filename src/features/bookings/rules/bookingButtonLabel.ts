@@ -5,7 +5,7 @@ import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import type { BookingCost } from './bookingCost';
 
-/** "Book for €12.00"; the price as the payer is charged it. */
+/** Formats the label of the book button, such as "Book for €12.00". Money prices include the tax. */
 export function getBookingButtonLabel({
   cost: { credits, dayPasses, moneyGross },
   currencyCode,
@@ -13,7 +13,7 @@ export function getBookingButtonLabel({
   paymentMethod,
 }: {
   cost: BookingCost;
-  /** The location's. */
+  /** Currency of the location. */
   currencyCode: string;
   intl: IntlShape;
   paymentMethod: PaymentMethodOption | undefined;

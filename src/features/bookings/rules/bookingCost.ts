@@ -7,7 +7,7 @@ import type { PaymentPrice } from '@/data/records/paymentPrice';
 import type { BalancePrice } from '@/features/payments/rules/credits';
 import type { OrderPayment, ShownPrice } from '@/features/payments/rules/orderPayment';
 
-/** The prices as fields hold them. */
+/** Prices as texts of input fields. */
 export interface BookingPriceFields {
   priceCredits: string;
   priceMoney: string;
@@ -22,19 +22,19 @@ const priceFieldsByPaymentKind: Record<PaymentKind, keyof BookingPriceFields | u
   paymentGateway: undefined,
 };
 
-/** Which of the two prices a way to pay is charged with, where an administrator may name another. */
+/** Returns the price field that admins can change for a payment method, if any. */
 export const getPriceFieldName = (paymentType: string | undefined) =>
   priceFieldsByPaymentKind[getPaymentKind(paymentType)];
 
-/** What a booking costs, by what it is paid with. */
+/** Price of a booking in each unit that it can be paid with. */
 export interface BookingCost extends BalancePrice {
-  /** Without the tax that comes on top. */
+  /** Without the tax that is added to it. */
   money?: number;
-  /** As the payer is charged it. */
+  /** Including tax. */
   moneyGross?: number;
 }
 
-/** What somebody is charged who pays so much before tax: what was quoted, or the same with another price. */
+/** Returns the price including tax: the quoted one, or one calculated from a price that an admin has entered. */
 export function getGrossBookingPrice(quote: PaymentPrice, money: number | undefined): number | undefined {
   const { currencyCode, moneyAmount, moneyGrossAmount, taxIsInclusive, taxRate } = quote;
   if (money === undefined) return undefined;
@@ -43,14 +43,14 @@ export function getGrossBookingPrice(quote: PaymentPrice, money: number | undefi
   return getPriceRoundedToCurrencyFraction(gross, currencyCode);
 }
 
-/** What the request for a booking says of its payment. */
+/** Payment fields of the request that creates a booking. */
 export interface BookingPaymentRequest {
-  /** A saved card. */
+  /** Id of a saved card. */
   paymentMethodId?: PaymentMethodOption['id'];
-  /** What the buyer saw, or an administrator wants to be charged. */
+  /** The price shown to the buyer, or entered by an admin. */
   priceCredits?: number;
   priceMoney?: number;
-  /** The same as the payer is charged it, with tax. */
+  /** The price shown to the buyer, including tax. */
   price: ShownPrice;
   seen: object;
 }

@@ -11,12 +11,12 @@ test.each([
   ['BOOKING_PERIOD_SIX_MONTHS', '2023-08-15', '2024-02-14'],
   ['BOOKING_PERIOD_ONE_YEAR', '2024-03-01', '2025-02-28'],
   [undefined, '2023-03-01', '2023-03-01'],
-])('with the period %s, %s is the first and %s the last day to book', (period, first, last) => {
+])('allows bookings with the period %s from %s until %s', (period, first, last) => {
   const window = { dateStartObject: getDateObjectFromQuerystring(first), period };
   expect(getDateQuerystring(getBookingPeriodAvailabilityLimit(window))).toBe(last);
 });
 
-test('the day after the last one is too far ahead', () => {
+test('treats the day after the booking period as too far ahead', () => {
   const window = { dateStartObject: getDateObjectFromQuerystring('2023-12-28'), period: 'BOOKING_PERIOD_ONE_WEEK' };
   const isTooFar = ['2023-12-28', '2024-01-03', '2024-01-04'].map((day) =>
     isBeyondBookingPeriod({ ...window, dateObject: getDateObjectFromQuerystring(day) }),

@@ -2,7 +2,7 @@ import { defineMessages, type IntlShape, type MessageDescriptor } from 'react-in
 import { addDays, addMonths, addYears, type DateObject, getDateQuerystring } from '@/data/dates/dates';
 import * as periods from '@/data/records/bookingPeriod';
 
-/** The last day that members may book, counted from a day. Without a period that is the day itself. */
+/** Returns the last day that members can book, counted from `dateStartObject`. Without a period, that day itself. */
 export function getBookingPeriodAvailabilityLimit({
   dateStartObject,
   period,
@@ -29,7 +29,7 @@ export function getBookingPeriodAvailabilityLimit({
   }
 }
 
-/** Whether a day lies further ahead than members may book. */
+/** Whether members can't book a day yet, because it is after the booking period. */
 export function isBeyondBookingPeriod({
   dateObject,
   ...window

@@ -1,6 +1,6 @@
 import type { IntlShape } from 'react-intl';
 
-/** Said below a day on which nothing can be booked. */
+/** Error text of a date picker if the location is closed on the selected day. */
 export const getClosedDayText = (intl: IntlShape) =>
   intl.formatMessage({
     id: 'suite-modal-organization-bookings-booking-edit-error-date-day-disabled',

@@ -4,7 +4,7 @@ import { getDateTimeObject, getUtcFromDateObject } from '@/data/dates/dates';
 import { formatInterval } from '@/data/dates/intervals';
 import type { TimeOfDay } from './schedule';
 
-/** "9:00 AM – 6:00 PM", or "All day". */
+/** Formats opening hours, such as "9:00 AM – 6:00 PM" or "All day". */
 export function formatScheduleInterval({
   fromTime,
   intl,

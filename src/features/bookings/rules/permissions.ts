@@ -7,7 +7,7 @@ import type { Transaction } from '@/data/records/transaction';
 import type { User } from '@/data/records/user';
 import { isCompanyManager } from '@/features/membership/rules/permissions';
 
-/** What a booking or a ticket tells of its payment. */
+/** Payment fields that bookings and tickets have in common. */
 interface PaymentFields {
   billItem?: BillItem;
   paymentType?: string;
@@ -20,9 +20,8 @@ interface BookingWithPayment extends PaymentFields {
 }
 
 export interface BookingViewer {
-  /** The viewer's, at all locations. */
+  /** Memberships of the signed-in user at all locations. */
   memberships: Membership[];
-  /** The viewer, when signed in. */
   userRef: string | undefined;
 }
 
@@ -36,7 +35,7 @@ const isAdministrator = ({ booking, memberships }: BookingAndViewer) =>
       organizationRef === booking.organizationRef && isMembershipRoleTypeAdmin(roleType),
   );
 
-/** Whether the viewer manages the company that has paid, or is going to. */
+/** Whether the signed-in user manages the company that has paid or will pay. */
 export function isPaidByManagedCompany({ billItem, transaction = {} }: PaymentFields, memberships: Membership[]) {
   const { company } = billItem ?? transaction.credits ?? transaction.dayPasses ?? transaction.money ?? {};
   return (
@@ -50,17 +49,17 @@ export const userIsCurrentBookingOwner = (
   userRef: string | undefined,
 ) => Boolean(userRef) && userOwner?.id === userRef;
 
-/** Whether the viewer may change a booking, and read its memo. */
+/** Whether the signed-in user can edit a booking and read its memo. */
 export const getUserHasBookingPrivateInfoPermission = (viewed: BookingAndViewer) =>
   userIsCurrentBookingOwner(viewed.booking, viewed.userRef) || isAdministrator(viewed);
 
-/** Whether the viewer may read how a booking was paid. */
+/** Whether the signed-in user can see how a booking was paid. */
 export const getUserHasBookingPaymentPermission = (viewed: BookingAndViewer) =>
   getUserHasBookingPrivateInfoPermission(viewed) || isPaidByManagedCompany(viewed.booking, viewed.memberships);
 
 /**
- * Whether the viewer may cancel a booking. Managers take back what their company pays for; what was paid outside of the
- * app is for administrators to cancel.
+ * Whether the signed-in user can cancel a booking. Managers can cancel what their company pays for. Only admins can
+ * cancel bookings that were paid outside the app.
  */
 export const getUserHasBookingDeletePermission = (viewed: BookingAndViewer) =>
   isAdministrator(viewed) ||

@@ -14,14 +14,17 @@ test.each([
   ['booking', 'EXTERNAL', 'twoHours', false, undefined],
   ['ticket', 'CHARGE_CARD', 'oneDay', false, 'this ticket 1 day before an event starting time, 100% of payment'],
   ['ticket', 'DAY_PASSES_COMPANY', 'oneDay', false, undefined],
-] as const)('a %s paid with %s, refunded by "%s", too late: %s', (kind, type, refundThreshold, isTooLate, text) => {
-  const paymentMethod = { type: `PAYMENT_TYPE_${type}`, balance: 5, organizationRef: 'pier' };
-  const notice = getRefundNotice({ intl, isTooLate, kind, organizationId: 'pier', paymentMethod, refundThreshold });
-  if (text) expect(notice).toContain(text);
-  else expect(notice).toBeUndefined();
-});
+] as const)(
+  'explains the refund of a %s with payment type %s, refund threshold %s and isTooLate = %s',
+  (kind, type, refundThreshold, isTooLate, text) => {
+    const paymentMethod = { type: `PAYMENT_TYPE_${type}`, balance: 5, organizationRef: 'pier' };
+    const notice = getRefundNotice({ intl, isTooLate, kind, organizationId: 'pier', paymentMethod, refundThreshold });
+    if (text) expect(notice).toContain(text);
+    else expect(notice).toBeUndefined();
+  },
+);
 
-test('nothing comes back from credits that pay nothing here', () => {
+test('shows no refund notice for credits that are empty or not accepted at the location', () => {
   const credits = { type: 'PAYMENT_TYPE_CREDITS_PERSONAL', balance: 5, organizationRef: 'studios' };
   const getNotice = (paymentMethod: typeof credits, organizationId?: string) =>
     getRefundNotice({

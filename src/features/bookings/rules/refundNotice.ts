@@ -12,7 +12,7 @@ interface NoticeTexts {
   until?: MessageDescriptor;
 }
 
-/** By what is cancelled and how it was paid. What was paid outside the app doesn't come back through it. */
+/** Refund notices by item and payment kind. Payments outside the app aren't refunded by the app. */
 const noticesByPaymentKind: Record<'booking' | 'ticket', Record<PaymentKind, NoticeTexts | undefined>> = {
   booking: {
     free: undefined,
@@ -95,7 +95,7 @@ const noticesByPaymentKind: Record<'booking' | 'ticket', Record<PaymentKind, Not
   },
 };
 
-/** What a cancellation will give back, told before paying; nothing where nothing is paid. */
+/** Explains before the payment whether a later cancellation is refunded. Undefined if there is nothing to refund. */
 export function getRefundNotice({
   intl,
   isTooLate,
@@ -105,10 +105,10 @@ export function getRefundNotice({
   refundThreshold,
 }: {
   intl: IntlShape;
-  /** Even now a payment would not be given back. */
+  /** Whether the refund deadline has already passed. */
   isTooLate: boolean;
   kind: keyof typeof noticesByPaymentKind;
-  /** Where only the credits count that this location takes. */
+  /** If set, credits only count if this location accepts them. */
   organizationId?: string;
   paymentMethod: PaymentMethodOption;
   refundThreshold: string | undefined;
@@ -121,7 +121,7 @@ export function getRefundNotice({
   return texts.until && intl.formatMessage(texts.until, { duration });
 }
 
-/** An empty balance pays nothing, so that nothing comes back. */
+/** Whether the balance can't pay anything, so that there is nothing to refund. */
 function isBalanceEmpty(paymentMethod: PaymentMethodOption, organizationId: string | undefined): boolean {
   const { balance, type } = paymentMethod;
   if (paymentTypeIsDayPasses(type)) return !balance;

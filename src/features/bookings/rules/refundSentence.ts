@@ -2,7 +2,7 @@ import type { IntlShape } from 'react-intl';
 import { formatCredits, formatDayPasses, roundSum } from '@/data/money/prices';
 import type { Refund } from '@/data/records/refund';
 
-/** Tells what came back for something that was cancelled, or got cheaper; nothing where nothing did. */
+/** Describes the refund after a cancellation or a price reduction. Undefined if nothing was refunded. */
 export function getRefundSentence({
   currencyCode,
   intl,

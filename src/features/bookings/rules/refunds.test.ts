@@ -6,7 +6,7 @@ import { getEventRefundLabel, getRefundText, isEventRefundThresholdPassed } from
 
 const intl = createIntl({ locale: 'en' });
 
-test('an event tells until when a ticket is refunded', () => {
+test('formats the refund thresholds of events', () => {
   expect(REFUND_THRESHOLD_ARRAY.map((threshold) => getEventRefundLabel(intl, threshold))).toEqual([
     'Before the Start',
     '15 minutes',
@@ -29,12 +29,15 @@ test.each([
   ['zeroMinutes', '12:00:00.001', true],
   [undefined, '11:59:00.000', false],
   ['noRefund', '00:00:00.000', true],
-])('with "%s", a refund for noon at %s is too late: %p', (refundThreshold, now, isPassed) => {
-  const event = { refundThreshold, startDate: '2024-05-15T12:00:00.000Z' };
-  const at = Date.parse(`2024-05-15T${now}Z`);
-  expect(isEventRefundThresholdPassed({ event }, at)).toBe(isPassed);
-  expect(isEventRefundThresholdPassed({ event: { ...event, cancelDate: event.startDate } }, at)).toBe(false);
-});
+])(
+  'checks the refund deadline of an event at noon when the threshold is %s and the time is %s',
+  (refundThreshold, now, isPassed) => {
+    const event = { refundThreshold, startDate: '2024-05-15T12:00:00.000Z' };
+    const at = Date.parse(`2024-05-15T${now}Z`);
+    expect(isEventRefundThresholdPassed({ event }, at)).toBe(isPassed);
+    expect(isEventRefundThresholdPassed({ event: { ...event, cancelDate: event.startDate } }, at)).toBe(false);
+  },
+);
 
 const irreversible = 'This action is irreversible.';
 const eligible = 'You may be eligible for a refund.';
@@ -42,8 +45,8 @@ const billItem: BillItem = { id: 'i1', billRef: 'b1', grossAmount: 10, currencyC
 
 test.each([
   ['an invoice', 'PAYMENT_TYPE_USER_BILL', { billItem }, eligible, 'The payment will not be refunded.'],
-  ['an invoice without its line', 'PAYMENT_TYPE_USER_BILL', {}, irreversible, irreversible],
-  ['a card', 'PAYMENT_TYPE_STRIPE_CARD', {}, eligible, 'The payment will not be refunded.'],
+  ['an invoice without an item', 'PAYMENT_TYPE_USER_BILL', {}, irreversible, irreversible],
+  ['a card payment', 'PAYMENT_TYPE_STRIPE_CARD', {}, eligible, 'The payment will not be refunded.'],
   [
     'credits',
     'PAYMENT_TYPE_CREDITS_PERSONAL',
@@ -59,40 +62,45 @@ test.each([
     'No day passes will be refunded.',
   ],
   [
-    'no credits',
+    'a payment of zero credits',
     'PAYMENT_TYPE_CREDITS_COMPANY',
     { transaction: { credits: { amount: 0 } } },
     irreversible,
     irreversible,
   ],
-  ['credits of an unknown amount', 'PAYMENT_TYPE_CREDITS_COMPANY', {}, eligible, 'No credits will be refunded.'],
+  ['an unknown amount of credits', 'PAYMENT_TYPE_CREDITS_COMPANY', {}, eligible, 'No credits will be refunded.'],
   [
-    'a card, though not yet',
+    'a pending card payment',
     'PAYMENT_TYPE_STRIPE',
     { transaction: { money: { amount: 10, currencyCode: 'EUR', status: 'PENDING' as const } } },
     irreversible,
     irreversible,
   ],
-  ['money outside of the app', 'PAYMENT_TYPE_EXTERNAL', {}, irreversible, irreversible],
-  ['nothing', 'PAYMENT_TYPE_FREE', {}, irreversible, irreversible],
-])('cancelling what was paid with %s', (_, paymentType, paid, before, after) => {
+  ['a payment outside the app', 'PAYMENT_TYPE_EXTERNAL', {}, irreversible, irreversible],
+  ['a free booking', 'PAYMENT_TYPE_FREE', {}, irreversible, irreversible],
+])('explains before a cancellation whether %s will be refunded', (_, paymentType, paid, before, after) => {
   const getText = (isOwn: boolean, thresholdPassed: boolean) =>
     getRefundText({ intl, isOwn, paymentType, ...paid, thresholdPassed });
   expect([getText(true, false), getText(true, true)]).toEqual([before, after]);
-  // It is the payment of somebody else.
+  // The payment of another user.
   expect(getText(false, false)).toBe(before === eligible ? 'The payment may be refunded.' : before);
   expect(getText(false, true)).toBe(after);
 });
 
 test.each([
-  ['credits before money', { credits: 2, money: 10 }, 'EUR', '2 ☆ successfully refunded.'],
+  ['credits and money', { credits: 2, money: 10 }, 'EUR', '2 ☆ successfully refunded.'],
   ['day passes', { dayPasses: 1 }, undefined, '1 day pass successfully refunded.'],
   ['money', { credits: 0, money: 10.5 }, 'EUR', '€10.50 refund initiated.'],
-  ['money of an unknown currency', { money: 10.5 }, undefined, '10.5 refund initiated.'],
-  ['money that somebody has to pay out', { money: 10.5, moneyDue: 10.5 }, 'EUR', 'A refund of €10.50 is due.'],
-  ['some of each', { money: 0.3, moneyDue: 0.1 }, 'EUR', '€0.20 refund initiated. A refund of €0.10 is due.'],
-  ['nothing', {}, 'EUR', undefined],
-  ['of a server that tells nothing', null, 'EUR', undefined],
-])('after a cancellation the refund is told: %s', (_, refund, currencyCode, text) => {
+  ['money in an unknown currency', { money: 10.5 }, undefined, '10.5 refund initiated.'],
+  ['money that an admin has to pay out', { money: 10.5, moneyDue: 10.5 }, 'EUR', 'A refund of €10.50 is due.'],
+  [
+    'money that is partly paid out by an admin',
+    { money: 0.3, moneyDue: 0.1 },
+    'EUR',
+    '€0.20 refund initiated. A refund of €0.10 is due.',
+  ],
+  ['no amounts', {}, 'EUR', undefined],
+  ['no data from the server', null, 'EUR', undefined],
+])('describes a refund with %s', (_, refund, currencyCode, text) => {
   expect(getRefundSentence({ currencyCode, intl, refund })).toBe(text);
 });

@@ -21,11 +21,11 @@ const thresholdDurations: Record<RefundThreshold, number> = {
   noRefund: 0,
 };
 
-/** How long before the start a payment is given back; until the start when nothing else is said. */
+/** Returns how long before the start a payment is refunded, in milliseconds. Defaults to 0: until the start. */
 export const getRefundThresholdTimestamp = (refundThreshold?: string): number =>
   thresholdDurations[refundThreshold as RefundThreshold] ?? 0;
 
-/** "15 minutes", "2 days"; nothing for a threshold without a length. */
+/** Formats a refund threshold, such as "15 minutes". Undefined for thresholds without a duration. */
 export function getRefundDurationLabel(intl: IntlShape, refundThreshold?: string): string | undefined {
   const length = getRefundThresholdTimestamp(refundThreshold);
   return length > 0 ? formatDurationRounded(intl, length) : undefined;
@@ -42,12 +42,12 @@ export function getEventRefundLabel(intl: IntlShape, refundThreshold?: string): 
   }
 }
 
-/** Whether it is too late to get a payment back for what starts at an instant. */
+/** Whether the refund deadline has passed for a booking or event that starts at `startDate`. */
 export const isRefundThresholdPassed = (refundThreshold: string | undefined, startDate: Instant, now: number) =>
   refundThreshold === REFUND_THRESHOLD_NO_REFUND ||
   getTimestamp(startDate) - getRefundThresholdTimestamp(refundThreshold) < now;
 
-/** What was paid for an event that was called off is always given back. */
+/** Whether the refund deadline of a ticket has passed. Tickets of cancelled events are always refunded. */
 export const isEventRefundThresholdPassed = (
   { event, refundThreshold = event?.refundThreshold }: Pick<EventUser, 'event' | 'refundThreshold'>,
   now: number,
@@ -59,7 +59,7 @@ interface PaidRecord {
   transaction?: Transaction;
 }
 
-/** Whether there is something that can come back through the app. An unknown amount may be one. */
+/** Whether the app can refund a payment, by payment kind. Unknown amounts count as refundable. */
 const isRefundableByPaymentKind: Record<PaymentKind, (paid: PaidRecord) => boolean> = {
   free: () => false,
   credits: ({ transaction }) => transaction?.credits?.amount !== 0,
@@ -69,7 +69,7 @@ const isRefundableByPaymentKind: Record<PaymentKind, (paid: PaidRecord) => boole
   paymentGateway: ({ transaction }) => !['PENDING', 'FAILED'].includes(transaction?.money?.status ?? ''),
 };
 
-/** What happens to the payment of a booking or ticket that is about to be cancelled. */
+/** Explains before a cancellation whether the payment of a booking or ticket will be refunded. */
 export function getRefundText({
   intl,
   isOwn,
@@ -77,7 +77,7 @@ export function getRefundText({
   ...paid
 }: PaidRecord & {
   intl: IntlShape;
-  /** Of whoever cancels it. */
+  /** Whether the booking or ticket belongs to the user who cancels it. */
   isOwn: boolean;
   thresholdPassed: boolean;
 }): string {

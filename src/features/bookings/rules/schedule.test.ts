@@ -33,7 +33,7 @@ const organization: Organization = {
 const memberElsewhere = { roleType: MEMBER_NETWORK_ROLE_TYPE } as const;
 const [tuesday, wednesday, thursday] = [18, 19, 20].map((day) => getDateObject(2024, 5, day));
 
-test('people without a membership have hours of their own where the location keeps them', () => {
+test('uses the public opening hours for users without a membership, if the location has them', () => {
   const getHours = (viewed: Parameters<typeof getScheduleFromTime>[0]) => [
     getScheduleFromTime(viewed),
     getScheduleToTime(viewed),
@@ -61,7 +61,7 @@ test('people without a membership have hours of their own where the location kee
   ]);
 });
 
-test('a day opens and closes on the clock of the location', () => {
+test("opening hours use the location's time zone, also when the clocks change", () => {
   const viewed = { membership: memberElsewhere, organization };
   const dayOfClockChange = getDateObject(2024, 2, 31);
   expect(new Date(getScheduleDateFrom(viewed, dayOfClockChange)).toISOString()).toBe('2024-03-31T06:30:00.000Z');
@@ -69,18 +69,21 @@ test('a day opens and closes on the clock of the location', () => {
 });
 
 test.each([
-  ['an open weekday', tuesday, false, true],
-  ['a weekday open to all', wednesday, false, false],
-  ['a closed weekday', thursday, true, true],
-  ['a closed day of the members', getDateObject(2024, 11, 25), true, false],
-  ['a closed day of the public', getDateObject(2024, 4, 1), false, true],
-])('%s', (_, day = getDateObject(0), isClosedToMembers, isClosedToOthers) => {
-  expect(isScheduleDateDisabled(organization, day)).toBe(isClosedToMembers);
-  expect(isSchedulePublicDateDisabled(organization, memberElsewhere, day)).toBe(isClosedToMembers);
-  expect(isSchedulePublicDateDisabled(organization, undefined, day)).toBe(isClosedToOthers);
-});
+  ['a weekday that is open to members', tuesday, false, true],
+  ['a weekday that is open to members and the public', wednesday, false, false],
+  ['a weekday that is closed', thursday, true, true],
+  ["a closed day of the members' schedule", getDateObject(2024, 11, 25), true, false],
+  ['a closed day of the public schedule', getDateObject(2024, 4, 1), false, true],
+])(
+  'checks for members and the public whether the location is closed on %s',
+  (_, day = getDateObject(0), isClosedToMembers, isClosedToOthers) => {
+    expect(isScheduleDateDisabled(organization, day)).toBe(isClosedToMembers);
+    expect(isSchedulePublicDateDisabled(organization, memberElsewhere, day)).toBe(isClosedToMembers);
+    expect(isSchedulePublicDateDisabled(organization, undefined, day)).toBe(isClosedToOthers);
+  },
+);
 
-test('opening hours are written as the device shows times', () => {
+test('formats opening hours with the 24-hour clock of the device', () => {
   const intl = createIntl({ locale: 'en' });
   expect(formatScheduleInterval({ intl, fromTime: [9, 0], toTime: [18, 0] })).toBe('09:00 – 18:00');
   expect(formatScheduleInterval({ intl, fromTime: [0, 0], toTime: [24, 0] })).toBe('All day');

@@ -6,7 +6,7 @@ import type { Organization } from '@/data/records/organization';
 /** Hours from 0 to 24, and minutes. */
 export type TimeOfDay = [hours: number, minutes: number];
 
-/** Reads a stored time such as "9:0:00". */
+/** Parses a stored time, such as "9:0:00". */
 export function getHoursAndMinutesFromString(text: string): TimeOfDay {
   const [hours = 0, minutes = 0] = text.split(':').map(Number);
   return [hours, minutes];
@@ -18,15 +18,15 @@ export interface LocationAndViewer {
 }
 
 /**
- * A location may keep a second schedule, for people without any membership in the network. Its fields are named like
- * the members' ones, with this word put in.
+ * A location can have a separate schedule for users without a membership in the network. The names of its fields
+ * contain this word, such as `roomBookingPublicFromTime`.
  */
 export type ScheduleType = '' | 'Public';
 
 const getScheduleType = ({ membership, organization }: LocationAndViewer): ScheduleType =>
   !membership && organization.roomBookingPublicScheduleEnabled ? 'Public' : '';
 
-/** The hours of a schedule. Where the location doesn't say, they are those of members, or the whole day. */
+/** Returns the opening hours of a schedule. Missing hours default to those of members, and then to the whole day. */
 export function getScheduleHours(
   organization: Organization,
   schedule: ScheduleType,
@@ -36,14 +36,14 @@ export function getScheduleHours(
   return { fromTime: getHoursAndMinutesFromString(fromTime), toTime: getHoursAndMinutesFromString(toTime) };
 }
 
-/** When the location opens for the viewer. */
+/** Returns the opening time for the signed-in user. */
 export const getScheduleFromTime = (viewed: LocationAndViewer): TimeOfDay =>
   getScheduleHours(viewed.organization, getScheduleType(viewed)).fromTime;
 
 export const getScheduleToTime = (viewed: LocationAndViewer): TimeOfDay =>
   getScheduleHours(viewed.organization, getScheduleType(viewed)).toTime;
 
-/** The instant at which the location opens for the viewer on a day. */
+/** Returns the timestamp at which the location opens for the signed-in user on a day. */
 export const getScheduleDateFrom = (viewed: LocationAndViewer, day: DateObject) =>
   getTimestampAtLocation(viewed.organization, day, getScheduleFromTime(viewed));
 
@@ -53,11 +53,10 @@ export const getScheduleDateTo = (viewed: LocationAndViewer, day: DateObject) =>
 const getTimestampAtLocation = ({ timezoneId }: Organization, { year, month, day }: DateObject, time: TimeOfDay) =>
   getDateFromDateObject({ date: getDateTimeObject(year, month, day, ...time), timezoneId });
 
-/** Whether the location is closed to members on a day. */
 export const isScheduleDateDisabled = (organization: Organization, date: DateObject) =>
   isLocationClosed(organization, '', date);
 
-/** Whether the location is closed to the viewer on a day. */
+/** Whether the location is closed to the signed-in user on a day. */
 export const isSchedulePublicDateDisabled = (
   organization: Organization,
   membership: LocationAndViewer['membership'],
@@ -66,7 +65,7 @@ export const isSchedulePublicDateDisabled = (
 
 export const WEEKDAYS = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday'] as const;
 
-/** Whether the location opens on each day of the week, from Sunday on. */
+/** Whether the location is open on each weekday, starting with Sunday. */
 export const getOpenDays = (organization: Organization, schedule: ScheduleType): boolean[] =>
   WEEKDAYS.map((weekday) => Boolean(organization[`roomBooking${schedule}${weekday}Enabled`]));
 
@@ -76,6 +75,6 @@ function isLocationClosed(organization: Organization, schedule: ScheduleType, da
   return closedDays.some((monthAndDay) => `${date.year}-${monthAndDay}` === getDateQuerystring(date));
 }
 
-/** A day that closes at midnight is stored with the hour 24. */
+/** Returns the hour of a closing time. Midnight is stored as hour 24. */
 export const convertFromHours00ToHours24 = (hours: number, minutes: number) =>
   hours === 0 && minutes === 0 ? 24 : hours;

@@ -5,7 +5,7 @@ const ignore = () => undefined;
 const intl = createIntl({ locale: 'en', onError: ignore });
 const german = createIntl({ locale: 'de', onError: ignore });
 
-test('closed days are named in the order of the year, the 29th of February among them', () => {
+test('sorts closed days by date, including February 29', () => {
   expect(getClosedDaysLabel(intl, ['12-25', '02-29', '01-01'])).toBe(
     'Closed on January 1, February 29, and December 25.',
   );
@@ -17,7 +17,7 @@ test.each([
   [[true, true, false, false, false, false, false], 'Sun and Mon', 'Mo und So'],
   [[true, true, true, true, true, true, true], 'Every Day', 'Every Day'],
   [[], 'Not Selected', 'Not Selected'],
-])('the days %j read %s', (openDays, expected, expectedInGerman) => {
+])('formats the open days %j as %s', (openDays, expected, expectedInGerman) => {
   expect(getWeekdaysFormatted(intl, openDays)).toBe(expected);
   expect(getWeekdaysFormatted(german, openDays)).toBe(expectedInGerman);
 });

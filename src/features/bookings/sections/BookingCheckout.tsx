@@ -15,13 +15,13 @@ interface BookingCheckoutProps<Booking extends Payable>
   title: string;
   purchase: Purchase<Booking>;
   successText: string;
-  /** What people can put into their own calendar, once it is booked. */
+  /** Calendar event that buyers can add to their own calendar after booking. */
   calendar: ComponentProps<typeof ButtonAddToCalendar> | undefined;
-  /** The fields of the booking. */
+  /** Form fields of the booking. */
   children: ReactNode;
 }
 
-/** The dialog in which a room or a desk is booked and paid. */
+/** Dialog for booking and paying for a room or desk. */
 export function BookingCheckout<Booking extends Payable>({
   title,
   purchase,

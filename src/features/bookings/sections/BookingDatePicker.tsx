@@ -9,12 +9,12 @@ import { getBookingPeriodAvailabilityLimit } from '../rules/bookingPeriod';
 interface BookingDatePickerProps {
   date: DateObject;
   onChange: (date: DateObject) => void;
-  /** How far members may book ahead. Administrators may without an end. */
+  /** How far ahead members can book. Admins have no limit. */
   period: string | undefined;
   isDisabled?: boolean;
 }
 
-/** The day of a booking at the location around, from today on. */
+/** Date picker for a booking, starting with today in the location's time zone. */
 export function BookingDatePicker({ period, ...field }: BookingDatePickerProps) {
   const intl = useIntl();
   const now = useNow();

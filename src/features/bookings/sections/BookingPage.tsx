@@ -13,24 +13,24 @@ import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 import { type CancellationOptions, useCancellation } from './useCancellation';
 
 interface BookingPageProps<Booking extends Payable>
-  extends Pick<CancellationOptions<Booking>, 'isTooLate' | 'read' | 'request'> {
+  extends Pick<CancellationOptions<Booking>, 'isTooLate' | 'refetch' | 'request'> {
   load: LoadState;
   booking: Booking | undefined;
   /** Name of the booked room or desk. */
   name: string | undefined;
-  /** Absent where the viewer can't change the booking. */
+  /** Undefined if the signed-in user can't edit the booking. */
   onEdit?: () => void;
   canCancel: boolean;
-  /** Draws the booking. `onPaymentComplete` leads to the gateway's page where it still has to be paid. */
+  /** Renders the booking. `onPaymentComplete` opens the payment page of the gateway if the booking isn't paid yet. */
   children: (booking: Booking, onPaymentComplete: (() => void) | undefined) => ReactNode;
 }
 
-/** The page of a booking, which its booker and administrators can change, pay and cancel there. */
+/** Page of a booking, on which the booker and admins can edit, pay and cancel it. */
 export function BookingPage<Booking extends Payable>({
   load,
   booking,
   name,
-  read: refetch,
+  refetch,
   onEdit,
   canCancel,
   isTooLate,
@@ -44,7 +44,7 @@ export function BookingPage<Booking extends Payable>({
     question: intl.formatMessage({ defaultMessage: 'Are you sure you want to cancel this booking?' }),
     getSubject: () => name,
     isTooLate,
-    read: refetch,
+    refetch,
     request,
     onSuccess: close,
   });

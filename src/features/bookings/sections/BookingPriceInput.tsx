@@ -4,11 +4,11 @@ import { CREDITS_EMOJI } from '@/data/money/prices';
 import { SectionGroupInput } from '@/ui/inputs/SectionGroupInput';
 
 interface BookingPriceInputProps extends ComponentProps<typeof SectionGroupInput> {
-  /** The code of a currency, or the sign of credits. */
+  /** Currency code, or the emoji for credits. */
   currency: string;
 }
 
-/** Where an administrator names the price of a booking. */
+/** Field in which admins enter the price of a booking. */
 export function BookingPriceInput({ currency, textError, ...input }: BookingPriceInputProps) {
   const intl = useIntl();
   const isCredits = currency === CREDITS_EMOJI;

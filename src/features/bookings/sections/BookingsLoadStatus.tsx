@@ -5,7 +5,7 @@ import { LoadingBar } from '@/ui/pages/LoadingBar';
 import { LoadFailure } from '@/ui/sections/LoadFailure';
 import { makeStyles } from '@/ui/theme/makeStyles';
 
-/** Says that it isn't known yet, or can't be known, what is booked: without it all would look free. */
+/** Shows that bookings are loading, or have failed to load. Otherwise, all times would look available. */
 export function BookingsLoadStatus({ isLoading, error, refresh }: PollingState) {
   const intl = useIntl();
   const styles = useStyles();

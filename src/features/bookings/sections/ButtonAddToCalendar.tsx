@@ -12,15 +12,15 @@ import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 
 interface ButtonAddToCalendarProps {
-  /** It takes place at the location around. */
+  /** The calendar event. Its location is the address of the current `organization`. */
   entry: Omit<CalendarEvent, 'days' | 'location' | 'url'>;
-  /** Where the app shows what was booked. */
+  /** Path of the booking in the app. */
   href: string;
-  /** For analytics. */
+  /** Name of the analytics event. */
   eventName: string;
 }
 
-/** Leaves the dialog for the person's own calendar, with a link back to what was booked. */
+/** Closes the dialog and adds the booking to the device's calendar, with a link back to the app. */
 export function ButtonAddToCalendar({ entry, href, eventName }: ButtonAddToCalendarProps) {
   const intl = useIntl();
   const { organization } = useOrganizationContext();

@@ -14,7 +14,7 @@ interface ButtonBookProps<Item extends Payable> {
   purchase: Purchase<Item>;
 }
 
-/** Books, in the chosen way to pay, once that covers the price. */
+/** Books with the selected payment method. Disabled if its balance doesn't cover the price. */
 export function ButtonBook<Item extends Payable>({ quote, price, purchase }: ButtonBookProps<Item>) {
   const intl = useIntl();
   const { organization } = useOrganizationContext();

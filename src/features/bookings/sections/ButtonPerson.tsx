@@ -12,7 +12,7 @@ interface ButtonPersonProps {
   buttonRight?: ReactNode;
 }
 
-/** Somebody at the location around, with their company; leads to their page. */
+/** A member with their company. Opens the member's page. */
 export function ButtonPerson({ user, membershipId, buttonRight }: ButtonPersonProps) {
   const intl = useIntl();
   const { isAdmin, organization } = useOrganizationContext();

@@ -7,18 +7,18 @@ import { ActionLinkCommunityMemberOrProfile } from '@/ui/buttons/ActionLinkCommu
 
 const cancellationTexts: Record<
   'booking' | 'ticket' | 'order',
-  { bySomebody?: MessageDescriptor; byNobody: MessageDescriptor }
+  { withUser?: MessageDescriptor; withoutUser: MessageDescriptor }
 > = {
   booking: defineMessages({
-    byNobody: { defaultMessage: 'This booking was canceled on {date}.' },
-    bySomebody: { defaultMessage: 'This booking was canceled by {userName} on {date}.' },
+    withoutUser: { defaultMessage: 'This booking was canceled on {date}.' },
+    withUser: { defaultMessage: 'This booking was canceled by {userName} on {date}.' },
   }),
   ticket: defineMessages({
-    byNobody: { defaultMessage: 'This ticket was canceled on {date}.' },
-    bySomebody: { defaultMessage: 'This ticket was canceled by {userName} on {date}.' },
+    withoutUser: { defaultMessage: 'This ticket was canceled on {date}.' },
+    withUser: { defaultMessage: 'This ticket was canceled by {userName} on {date}.' },
   }),
   order: defineMessages({
-    byNobody: { defaultMessage: 'This order was canceled on {date}.' },
+    withoutUser: { defaultMessage: 'This order was canceled on {date}.' },
   }),
 };
 
@@ -30,21 +30,21 @@ export interface CancelNoticeProps {
     userDeletedBy?: User;
     membershipRefDeletedBy?: string;
   };
-  /** Of the place, if that is not the location of the page. */
+  /** Time zone of the cancelled item, if it differs from that of the page's location. */
   timezoneId?: string;
 }
 
-/** When something was cancelled, and by whom where that is known. */
+/** Shows when a record was cancelled, and by whom if known. */
 export function CancelNotice({ kind, record, timezoneId }: CancelNoticeProps) {
   const { deleteDate, membershipRefDeletedBy: membershipId, organizationRef: organizationId, userDeletedBy } = record;
   const intl = useIntl();
   const { organization } = useOrganizationContext();
   const name = formatUserName(userDeletedBy);
-  const { byNobody, bySomebody } = cancellationTexts[kind];
+  const { withoutUser, withUser } = cancellationTexts[kind];
   const date = deleteDate ? formatDate(intl, deleteDate, getDateTimeConfig(timezoneId ?? organization.timezoneId)) : '';
 
-  if (!name || !bySomebody) return intl.formatMessage(byNobody, { date });
-  return intl.formatMessage(bySomebody, {
+  if (!name || !withUser) return intl.formatMessage(withoutUser, { date });
+  return intl.formatMessage(withUser, {
     date,
     userName: (
       <ActionLinkCommunityMemberOrProfile

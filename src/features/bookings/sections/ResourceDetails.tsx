@@ -9,14 +9,14 @@ import { TextUniversalRichMedium } from '@/ui/text/TextUniversalRichMedium';
 
 interface ResourceDetailsProps {
   resource: Resource;
-  /** The rules under which it is booked, each in a line. */
+  /** Booking rules, one per line. */
   overview: string;
-  /** Warns that members don't see it. */
+  /** Warning that members can't see the room or desk. */
   textAdminsOnly: string;
   fetchTranslation: (locale: string) => Promise<Translation>;
 }
 
-/** What a room or a desk is like, in words. */
+/** Title, description and booking rules of a room or desk. */
 export function ResourceDetails({
   resource: { companies = [], description, locale, title, visibilityType },
   overview,

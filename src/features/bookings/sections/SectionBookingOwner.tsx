@@ -4,7 +4,7 @@ import { getUserFullNameOrDeleted } from '@/data/texts/names';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 
-/** Whose booking is being changed. That stays. */
+/** Shows the booker while a booking is edited. The booker can't be changed. */
 export function SectionBookingOwner({ user }: { user: User | undefined }) {
   const intl = useIntl();
   return (

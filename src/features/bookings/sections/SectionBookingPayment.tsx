@@ -18,16 +18,16 @@ import type { BookingPrice } from './useBookingPrice';
 interface SectionBookingPaymentProps {
   quote: Quote;
   price: BookingPrice;
-  /** What is booked costs so much, in a sentence. */
+  /** Price of the room or desk as a sentence, such as its hourly price. */
   textPrice?: string;
   refundThreshold: string | undefined;
   startDate: Instant;
-  /** Whom the booking is for. */
+  /** User for whom the booking is made. */
   userBookedById: string;
   isDisabled: boolean;
 }
 
-/** How a booking can be paid, what it costs, and what a cancellation gives back. Administrators name the price. */
+/** Payment method, price and refund notice of a new booking. Admins can change the price. */
 export function SectionBookingPayment({
   quote,
   price,

@@ -18,11 +18,11 @@ const pendingTexts = defineMessages({
 interface SectionBookingPaymentStatusProps {
   kind?: keyof typeof pendingTexts;
   booking: PaymentLabelOptions;
-  /** Leads to the gateway's page where the booking still has to be paid. */
+  /** Opens the payment page of the gateway. Undefined if the booking is paid. */
   onPaymentComplete?: () => void;
 }
 
-/** How a booking or a ticket was paid, or what is left to do for that. */
+/** Shows how a booking or ticket was paid, or a button to complete its payment. */
 export function SectionBookingPaymentStatus({
   kind = 'booking',
   booking,

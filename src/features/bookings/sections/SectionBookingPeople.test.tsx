@@ -7,10 +7,10 @@ import { SectionBookingPeople } from './SectionBookingPeople';
 const ben: User = { id: 'ben', name: 'Ben' };
 
 test.each<[string, User, boolean]>([
-  ['a colleague', { id: 'anna', name: 'Anna' }, true],
-  ['the person themselves', ben, false],
-  ['somebody who has deleted their account', { id: 'elif', deleteDate: '2026-03-04T01:00Z' }, false],
-])('administrators read who has booked for somebody: %s', (_, userCreator, isNamed) => {
+  ['another user', { id: 'anna', name: 'Anna' }, true],
+  ['the booker', ben, false],
+  ['a deleted user', { id: 'elif', deleteDate: '2026-03-04T01:00Z' }, false],
+])('shows the creator of a booking to admins if it is another user with an account: %s', (_, userCreator, isNamed) => {
   render(
     <IntlProvider locale="en">
       <OrganizationContext value={{ isAdmin: true, organization: { id: 'pier' } } as OrganizationContextValue}>

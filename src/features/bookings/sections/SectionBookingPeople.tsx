@@ -8,17 +8,17 @@ import { ButtonPerson } from './ButtonPerson';
 
 interface SectionBookingPeopleProps {
   booking: { membershipRefOwner?: string; userCreator?: User; userOwner?: User };
-  /** Rows of the others who come. */
+  /** List items of the attendees. */
   children?: ReactNode;
 }
 
-/** Whose booking it is. Administrators see who made it for them. */
+/** Shows the booker. Admins also see who has created the booking for them. */
 export function SectionBookingPeople({ booking, children }: SectionBookingPeopleProps) {
   const { membershipRefOwner, userCreator, userOwner } = booking;
   const intl = useIntl();
   const { isAdmin } = useOrganizationContext();
   if (!userOwner) return null;
-  // Whoever has deleted their account has no name any more.
+  // Undefined if the creator has deleted their account.
   const creator = userCreator?.id !== userOwner.id && formatUserName(userCreator);
   return (
     <SectionGroup

@@ -11,18 +11,17 @@ interface SectionBookingSummaryProps {
   title: string | undefined;
   place: string | undefined;
   time: string;
-  /** Absent where the viewer may not read it. */
+  /** Only set if the signed-in user can read it. */
   memo?: string | false;
 }
 
-/** What is booked, where and when. */
 export function SectionBookingSummary({ iconName, title, place, time, memo }: SectionBookingSummaryProps) {
   return (
     <SectionGroup>
       <ButtonFullDynamicAndroid
         renderIconLeft={() => <MaterialIconOnSurfaceVariant name={iconName} size={24} />}
         line1Text={title}
-        // A third line would be cut where names are long or texts are large.
+        // A third line would be truncated if names are long or the font scale is large.
         line2Text={
           <>
             {place && `${place}\n`}

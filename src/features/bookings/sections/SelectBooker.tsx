@@ -2,12 +2,12 @@ import { useIntl } from 'react-intl';
 import { SelectMember } from '@/features/community/sections/SelectMember';
 
 interface SelectBookerProps {
-  /** Ids of users. */
+  /** User id. */
   selected: string;
   onChange: (userId: string) => void;
 }
 
-/** Whom an administrator books for. */
+/** Lets admins select the user for whom they book. */
 export function SelectBooker(field: SelectBookerProps) {
   const intl = useIntl();
   return (

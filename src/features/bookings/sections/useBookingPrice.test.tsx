@@ -8,13 +8,13 @@ interface Booking {
   hours: number;
 }
 
-/** Everybody has credits of their own, and an hour costs 10. */
+/** Each user has their own credits, and an hour costs 10. */
 const fetchQuote = async ({ booker, hours }: Booking) => ({
   paymentMethods: ['PAYMENT_TYPE_EXTERNAL', 'PAYMENT_TYPE_CREDITS_PERSONAL'].map((type) => ({ type, userRef: booker })),
   price: { currencyCode: 'EUR', creditsAmount: hours, moneyAmount: 10 * hours },
 });
 
-test('a price that an administrator typed counts for the very same booking', async () => {
+test('discards the price entered by an admin when the booking changes', async () => {
   const place = { organization: { id: 'pier', currencyCode: 'EUR', timezoneId: 'UTC' } } as OrganizationContextValue;
   const { result, rerender } = renderHook(
     (booking: Booking) => {

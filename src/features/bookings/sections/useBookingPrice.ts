@@ -18,14 +18,14 @@ interface TypedPrice {
   isInvalid: boolean;
 }
 
-/** The price of a booking: what the server quotes, until an administrator types another. */
+/** Returns the price of a booking: the server's quote, until an admin enters another price. */
 export function useBookingPrice({ paymentMethod, price: quote }: Quote) {
   const { currencyCode } = useOrganizationContext().organization;
   const [typed, setTyped] = useState<TypedPrice>();
   const input = useRef<{ focus: () => void }>(null);
 
   const name = getPriceFieldName(paymentMethod?.type);
-  // A new quote takes the place of what was typed, and so does a way to pay whose price can't be typed.
+  // Discard the entered price after a new quote, or if the selected payment method has another price field.
   const own = typed?.quote === quote && typed?.name === name ? typed : undefined;
   const prices: BookingPriceFields = {
     priceCredits: String(quote?.creditsAmount ?? ''),
@@ -47,14 +47,14 @@ export function useBookingPrice({ paymentMethod, price: quote }: Quote) {
   return {
     cost,
     isValid,
-    /** Looks at the price before it is sent; a wrong one takes the focus. */
+    /** Validates the price before the request, and focuses the field if it is invalid. */
     check: () => {
       if (isTextValid) return true;
       type({ text, isInvalid: true });
       input.current?.focus();
       return false;
     },
-    /** For the field in which an administrator types the price. */
+    /** Props of the field in which admins enter the price. */
     field: {
       ref: input,
       value: text,

@@ -3,7 +3,7 @@ import { selectMembershipsByUserId } from '@/data/selectors/memberships';
 import { useAppSelector } from '@/data/store/hooks';
 import type { BookingViewer } from '../rules/permissions';
 
-/** Who looks at a booking, for the rules that say what they may do with it. */
+/** Returns the signed-in user and their memberships, for the permission checks of bookings. */
 export function useBookingViewer(): BookingViewer {
   const { userRef } = useOrganizationContext();
   return { memberships: useAppSelector(selectMembershipsByUserId), userRef };

@@ -11,13 +11,12 @@ import type { User } from '@/data/records/user';
 import { getRefundSentence } from '../rules/refundSentence';
 import { getRefundText } from '../rules/refunds';
 
-/** A record that tells how it was paid, if it was. */
 interface CancellableRecord {
   billItem?: BillItem;
   deleteDate?: string | null;
   paymentType?: string;
   transaction?: Transaction;
-  /** Whose it is: bookings say that in the one way, tickets in the other. */
+  /** The owner: bookings contain `userOwner`, tickets `userRef`. */
   userOwner?: User;
   userRef?: string;
 }
@@ -25,40 +24,39 @@ interface CancellableRecord {
 export interface CancellationOptions<Item extends CancellableRecord> {
   title: string;
   question: string;
-  /** Returns the name of the booked item, for the question. */
+  /** Returns the name of the booked item for the confirmation. */
   getSubject: (item: Item) => string | undefined;
-  /** Whether a payment is not given back any more. */
+  /** Whether the payment is no longer refunded. */
   isTooLate: (item: Item, now: number) => boolean;
-  /** Fetches it anew. */
-  read: (item: Item) => Promise<Item>;
+  refetch: (item: Item) => Promise<Item>;
   request: (item: Item) => Promise<{ payload?: { refund?: Refund } }>;
   onSuccess?: (item: Item) => void;
 }
 
 /**
- * Cancels a booking, a ticket and the like for somebody who was told what becomes of the payment, and tells what was
- * given back.
+ * Cancels a booking or ticket after a confirmation, which says whether the payment will be refunded. Afterwards, shows
+ * the refund.
  */
 export function useCancellation<Item extends CancellableRecord>({
   title,
   question,
   getSubject,
   isTooLate,
-  read: refetch,
+  refetch,
   request,
   onSuccess,
 }: CancellationOptions<Item>) {
   const intl = useIntl();
   const { userRef } = useOrganizationContext();
 
-  /** Servers may forget what was cancelled. Where nobody can say so now, the page shows it later. */
+  /** Whether a record is cancelled. The server may have deleted it, so an error 404 means yes. */
   const isCanceled = (item: Item) => refetch(item).then(({ deleteDate }) => Boolean(deleteDate), isNotFoundError);
   const cancelItem = async (item: Item) => {
-    const answer = await request(item).catch(async (error) => {
+    const response = await request(item).catch(async (error) => {
       if (!isOutcomeUnknown(error) || !(await isCanceled(item))) throw error;
     });
     const currencyCode = item.transaction?.money?.currencyCode || item.billItem?.currencyCode;
-    const text = getRefundSentence({ currencyCode, intl, refund: answer?.payload?.refund });
+    const text = getRefundSentence({ currencyCode, intl, refund: response?.payload?.refund });
     if (text) alertSuccess({ text });
     return item;
   };

@@ -15,26 +15,26 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 
 export interface ShownDay extends DayBounds {
   date: DateObject;
-  /** The day that it is at the location. */
+  /** The current day at the location. */
   today: DateObject;
   setDate: (date: DateObject) => void;
 }
 
-/** The day that a page shows. Its link holds it; a link without a day, or with none that exists, means today. */
+/** Returns the selected day of a page. It is stored in the URL, and defaults to today if it is missing or invalid. */
 export function useShownDay(): ShownDay {
   const navigation = useNavigation();
   const { timezoneId } = useOrganizationContext().organization;
   const parameter = useRouteParameter('date');
   const todayText = useClock((date) => getDateQuerystring(getDateObjectFromInTimezone({ date, timezoneId })));
-  const isRefused = parameter !== undefined && !isDateQuerystringValid(parameter);
+  const isInvalid = parameter !== undefined && !isDateQuerystringValid(parameter);
 
   const showToday = useEffectEvent(() => navigation.setParams({ date: todayText }));
   useEffect(() => {
-    if (isRefused) showToday();
-  }, [isRefused]);
+    if (isInvalid) showToday();
+  }, [isInvalid]);
 
-  // Moving by no day turns the 30th of February into the 1st of March.
-  const date = addDays(getDateObjectFromQuerystring(parameter && !isRefused ? parameter : todayText), 0);
+  // Adding 0 days normalizes dates that don't exist, such as February 30 to March 1.
+  const date = addDays(getDateObjectFromQuerystring(parameter && !isInvalid ? parameter : todayText), 0);
   const day = { dateObject: date, timezoneId };
   return {
     date,

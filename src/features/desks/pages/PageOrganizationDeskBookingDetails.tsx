@@ -47,7 +47,7 @@ export default function PageOrganizationDeskBookingDetails({
       load={load}
       booking={booking}
       name={desk?.title}
-      read={async ({ id }) => (await dispatch(fetchDeskBookingGet({ deskBookingId: id }))).payload.deskBooking}
+      refetch={async ({ id }) => (await dispatch(fetchDeskBookingGet({ deskBookingId: id }))).payload.deskBooking}
       onEdit={
         isMovable
           ? () =>

@@ -28,11 +28,11 @@ export function useCancelTicket(onSuccess: (ticket: EventUser) => void) {
     question: intl.formatMessage({ defaultMessage: 'Are you sure you want to cancel ticket?' }),
     getSubject: ({ event, user }) => [event?.title, formatUserName(user)].filter(Boolean).join('\n'),
     isTooLate: isEventRefundThresholdPassed,
-    read: useRefetchTicket(),
+    refetch: useRefetchTicket(),
     request: async ({ eventRef, id }) => {
-      const answer = await dispatch(fetchEventUserDelete({ eventUserId: id }));
+      const response = await dispatch(fetchEventUserDelete({ eventUserId: id }));
       refreshEvent(eventRef);
-      return answer;
+      return response;
     },
     onSuccess,
   });

@@ -2,7 +2,7 @@ import { fetchJson } from '@/data/api/fetchJson';
 import { postIdempotent } from '@/data/api/requests';
 import type { Visit } from '@/data/records/visit';
 
-/** What a visitor types at the reception. */
+/** Code that a visitor enters at the reception to check in or out. */
 export interface VisitCode {
   code: string;
   organizationId: string;

@@ -10,7 +10,7 @@ interface ButtonCheckInProps {
   onPress: () => Promise<void>;
 }
 
-/** Checks in to a booking, or says that somebody has. */
+/** Button for checking in to a booking. Disabled once the booking is checked in. */
 export function ButtonCheckIn({ isCheckedIn, onPress }: ButtonCheckInProps) {
   const intl = useIntl();
   const { submit } = useSubmit(onPress);

@@ -11,7 +11,7 @@ interface CalendarAppointmentProps {
   userName?: string;
 }
 
-/** A booking on the scale of time. It is as high as it is long: its texts can't grow with the device's setting. */
+/** A booking in the room schedule. Its height depends on its duration, so its texts ignore the font scale. */
 export function CalendarAppointment({ interval, styleHeight, styleTop, title, userName }: CalendarAppointmentProps) {
   const Headline = title ? Text : ShrinkToFitText;
   const [headline, ...details] = [title, userName, interval].filter(Boolean);

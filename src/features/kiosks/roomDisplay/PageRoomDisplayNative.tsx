@@ -11,7 +11,7 @@ import type { ModalProps } from '@/ui/navigation/createScreen';
 import { DisplayInvalid } from '../DisplayInvalid';
 import { RoomDisplayDefault } from './RoomDisplayDefault';
 
-/** Why a room may not be shown any longer, by the server's code. */
+/** Why the room can't be shown, by the type of the error response. */
 const invalidDisplayTexts: Record<string, MessageDescriptor> = defineMessages({
   [EXCEPTION_ROOM_NOT_FOUND]: {
     id: 'suite-modal-organization-bookings-property-display-error-no-room-access-text',
@@ -28,7 +28,7 @@ const invalidDisplayTexts: Record<string, MessageDescriptor> = defineMessages({
   },
 });
 
-/** The tablet at the door of a meeting room. */
+/** Room display: a kiosk for a tablet at the door of a meeting room. */
 export default function PageRoomDisplayNative({ route }: ModalProps<KioskParameters['RootRoomDisplayNative']>) {
   const intl = useIntl();
   const domain = useSelectorNetworkDomain();

@@ -12,7 +12,7 @@ interface ProgressBarProps {
   timezoneId: string;
 }
 
-/** How much of a booking is over, with its times. */
+/** Shows the elapsed part of a booking, with its start and end time. */
 export function ProgressBar({ nowTimestamp, roomBooking: { dateStart, dateEnd }, timezoneId }: ProgressBarProps) {
   const intl = useIntl();
   const [start, end] = [getTimestamp(dateStart), getTimestamp(dateEnd)];

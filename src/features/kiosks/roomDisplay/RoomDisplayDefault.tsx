@@ -22,12 +22,15 @@ import { getCurrentAndNext, getDisplayedAvailability, isRoomBookingInCheckInInte
 import { statusColors } from './statusColors';
 
 type RoomDisplayDefaultProps = KioskParameters['RootRoomDisplayNative'] & {
-  /** Of the network's web site, where people book the room. */
+  /** Domain of the network's website, for the QR code that opens the room. */
   domain: string;
   onBookingsFetchError: Parameters<typeof createRoomDisplay>[0]['onBookingsFetchError'];
 };
 
-/** Shows from afar whether a room is free, and lets people check in to their booking. */
+/**
+ * Shows whether a room is available, in a size that can be read from a distance, and lets users check in to their
+ * booking.
+ */
 export function RoomDisplayDefault({ domain, ...options }: RoomDisplayDefaultProps) {
   const intl = useIntl();
   const insets = useInsets();
@@ -42,7 +45,8 @@ export function RoomDisplayDefault({ domain, ...options }: RoomDisplayDefaultPro
   const { light, dark, text: color } = statusColors[status];
   const panel = { backgroundColor: `${dark}BF` };
   const { current, next } = getCurrentAndNext(roomBookings, now);
-  // Nobody can scroll a door: with large texts on a small tablet, all of it gets smaller.
+  // The room display can't be scrolled, so its contents are scaled down if they don't fit, such as with a large font
+  // scale.
   const isTooHigh = contentHeight > roomHeight;
   const isNextShown = next && isCheckInOffered(room, next) && isRoomBookingInCheckInInterval(room, next, now);
 

@@ -14,7 +14,7 @@ interface RoomScheduleBodyProps extends Pick<RoomDisplayRecords, 'organization' 
   nowTimestamp: number;
 }
 
-/** The day from now on, as far as there is room: the hours, and what is booked. Nobody can scroll a door. */
+/** Schedule of a room from now until closing time. It can't be scrolled, so it ends at the bottom of the display. */
 export function RoomScheduleBody({ nowTimestamp: now, organization, roomBookings }: RoomScheduleBodyProps) {
   const intl = useIntl();
   const [height, setHeight] = useState(0);

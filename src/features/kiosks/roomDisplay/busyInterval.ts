@@ -5,7 +5,7 @@ import type { RoomBooking } from '@/data/records/roomBooking';
 import { getScheduleDateFrom, getScheduleDateTo, isScheduleDateDisabled } from '@/features/bookings/rules/schedule';
 import { isRoomBookingDateLimitExceed } from '@/features/rooms/rules/bookingDays';
 
-/** When a location opens for members on the day of an instant, when it closes, and whether it stays closed. */
+/** Returns when a location opens and closes for members on the current day, and whether it is closed all day. */
 export function getOpeningHoursOfDay(organization: Organization, now: number) {
   const day = getDateObjectFromInTimezone({ date: now, timezoneId: organization.timezoneId });
   const asMember = { organization, membership: {} };
@@ -20,7 +20,10 @@ export function getOpeningHoursOfDay(organization: Organization, now: number) {
 
 type BookingTimes = Pick<RoomBooking, 'dateStart' | 'dateEnd'>;
 
-/** When bookings take a room now, or next before it closes. Those that touch count as one; they come in their order. */
+/**
+ * Returns the current or next time before `closes` at which the room is booked. Consecutive bookings are merged. The
+ * bookings must be sorted by start.
+ */
 export function getBusyInterval(
   roomBookings: BookingTimes[],
   now: number,

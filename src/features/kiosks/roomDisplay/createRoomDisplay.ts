@@ -18,13 +18,13 @@ import { fetchRoomBookingCheckIn } from '../api/fetchRoomBookingCheckIn';
 interface RoomDisplayOptions {
   defaultOrganization: Organization;
   defaultRoom: Room;
-  /** Hears that the room may not be shown any longer. */
+  /** Called when the room can no longer be shown, such as after the admin has lost access. */
   onBookingsFetchError: (failure: { error: { type?: string } }) => void;
 }
 
 export interface RoomDisplayState extends RoomDisplayRecords {
   nowDate: number;
-  /** When the server last told what is booked; 0 until it does. */
+  /** Time of the last response with bookings. 0 before the first one. */
   bookingsDate: number;
   /** Time of the latest request for the bookings. */
   requestDate: number;
@@ -32,14 +32,17 @@ export interface RoomDisplayState extends RoomDisplayRecords {
 
 const initMessage = { action: 'init' };
 
-/** Between two looks at the clock. Browsers let a page that nobody sees look once a minute. */
+/**
+ * Longest interval between two ticks of the clock while the device is awake: browsers throttle the timers of hidden
+ * pages to one a minute.
+ */
 const MAX_CLOCK_INTERVAL = 2 * MINUTE;
 
 const accessErrors: unknown[] = [EXCEPTION_ROOM_NOT_FOUND, EXCEPTION_USER_HAS_NO_PERMISSION];
 
 /**
- * What the display at a room's door knows: the time, and the records that the server keeps up to date. Without a
- * connection it goes on with those that it has.
+ * Creates the state of a room display: the current time, and records that the server updates through a WebSocket.
+ * Without a connection, the last records stay.
  */
 export function createRoomDisplay({ defaultOrganization, defaultRoom, onBookingsFetchError }: RoomDisplayOptions) {
   let state: RoomDisplayState = {
@@ -50,68 +53,70 @@ export function createRoomDisplay({ defaultOrganization, defaultRoom, onBookings
     room: defaultRoom,
     roomBookings: [],
   };
-  let tell = () => {};
-  /** By the tablet's own clock. */
+  let notify = () => {};
+  /** Device time of the last tick. */
   let lastTick = Date.now();
 
   const change = (changes: Partial<RoomDisplayState>) => {
     state = { ...state, ...changes };
-    tell();
+    notify();
   };
 
   const connection = createWebSocketWithReconnect<RoomDisplayMessage>({
     getPath: (token) =>
       `/room_display${query({ organizationRef: state.organization.id, roomRef: state.room.id, token })}`,
     getPingMessage: () => initMessage,
-    onOpen: askForAll,
-    onMessage: takeFrame,
+    onOpen: requestRecords,
+    onMessage: handleMessage,
     onUnauthorized: () => onBookingsFetchError({ error: { type: EXCEPTION_UNAUTHORIZED } }),
   });
 
-  function askForAll() {
+  function requestRecords() {
     change({ requestDate: getServerTime() });
     connection.send(initMessage);
   }
 
-  function takeFrame(frame: RoomDisplayMessage) {
-    switch (frame.type) {
+  function handleMessage(message: RoomDisplayMessage) {
+    switch (message.type) {
       case 'init':
       case 'organizationUpdated':
       case 'roomUpdated': {
         animateEaseInEaseOutIOS();
         change({
-          organization: frame.organization ?? state.organization,
-          room: frame.room ?? state.room,
-          roomBookings: getSortedBookingsAsc(frame.roomBookings ?? state.roomBookings),
-          bookingsDate: frame.roomBookings ? state.nowDate : state.bookingsDate,
+          organization: message.organization ?? state.organization,
+          room: message.room ?? state.room,
+          roomBookings: getSortedBookingsAsc(message.roomBookings ?? state.roomBookings),
+          bookingsDate: message.roomBookings ? state.nowDate : state.bookingsDate,
         });
         break;
       }
       case 'error':
-        if (frame.error && accessErrors.includes(frame.error.type)) onBookingsFetchError({ error: frame.error });
+        if (message.error && accessErrors.includes(message.error.type)) onBookingsFetchError({ error: message.error });
     }
   }
 
   function tick() {
     const pause = Date.now() - lastTick;
     lastTick += pause;
-    // The tablet's clock was set, or it has slept. Whoever connects hears from the server what time it is.
+    // The device has been asleep, or its clock was changed. Reconnecting also updates the server time.
     if (Math.abs(pause) > MAX_CLOCK_INTERVAL) connection.connect();
 
     const { nowDate, organization } = state;
     change({ nowDate: getServerTime() });
     const { timezoneId } = organization;
-    // Another day has other bookings.
+    // The server only sends the bookings of one day.
     const isNewDay = !isDatesEqual({ dateLeft: nowDate, dateRight: state.nowDate, timezoneId });
-    if (isNewDay) askForAll();
+    if (isNewDay) requestRecords();
   }
 
   return {
     getState: () => state,
 
-    /** Tells of every change, until the function that it returns is called. */
+    /**
+     * Starts the clock and the connection, and calls `onChange` after each change. Returns a function that stops them.
+     */
     run(onChange: () => void) {
-      tell = onChange;
+      notify = onChange;
       const clock = setInterval(tick, 1000);
       connection.connect();
       return () => {

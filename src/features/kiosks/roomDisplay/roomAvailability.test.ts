@@ -9,29 +9,41 @@ const NOON = Date.parse('2026-03-04T12:00:00Z');
 const at = (minutes: number) => new Date(NOON + minutes * MINUTE).toISOString();
 
 test.each<[string, number | undefined, number | undefined, string, object?]>([
-  ['free until closing', undefined, undefined, 'FREE: Available for 6 hours'],
-  ['taken soon', 0.3, 60, 'FREE: Available for 1 minute'],
-  ['taken for an hour', -30, 60, 'BUSY: Unavailable for 1 hour'],
-  ['taken for less', -30, 59.9, 'SOON: Available in 1 hour'],
-  ['taken until closing', -30, 360, 'BUSY: Unavailable'],
-  ['taken for the last minutes', -30, 30, 'BUSY: Unavailable', { roomAvailableUntilTimestamp: NOON + 30 * MINUTE }],
+  ['free until closing time', undefined, undefined, 'FREE: Available for 6 hours'],
+  ['booked in less than a minute', 0.3, 60, 'FREE: Available for 1 minute'],
+  ['booked for another hour', -30, 60, 'BUSY: Unavailable for 1 hour'],
+  ['booked for less than another hour', -30, 59.9, 'SOON: Available in 1 hour'],
+  ['booked until closing time', -30, 360, 'BUSY: Unavailable'],
   [
-    'closed yet',
+    'booked for the last minutes before closing time',
+    -30,
+    30,
+    'BUSY: Unavailable',
+    { roomAvailableUntilTimestamp: NOON + 30 * MINUTE },
+  ],
+  [
+    'not open yet',
     undefined,
     undefined,
     'UNAVAILABLE: Available in 2 hours',
     { roomAvailableFromTimestamp: NOON + 2 * HOUR },
   ],
   [
-    'taken from the opening on',
+    'booked from opening time on',
     120,
     180,
     'UNAVAILABLE: Available in 3 hours',
     { roomAvailableFromTimestamp: NOON + 2 * HOUR },
   ],
-  ['taken all day', 0, 360, 'UNAVAILABLE: Unavailable', { roomAvailableFromTimestamp: NOON + 2 * HOUR }],
-  ['free again', -30, 0, 'FREE: Available for 6 hours'],
-])('a room that is %s', (_, start, end, expected, day = {}) => {
+  [
+    'booked from opening to closing time',
+    0,
+    360,
+    'UNAVAILABLE: Unavailable',
+    { roomAvailableFromTimestamp: NOON + 2 * HOUR },
+  ],
+  ['free since a booking has ended', -30, 0, 'FREE: Available for 6 hours'],
+])('describes the availability of a room that is %s', (_, start, end, expected, day = {}) => {
   const { status, label } = getRoomAvailability(
     {
       availability: start === undefined ? undefined : { startDate: at(start), endDate: at(end!) },
@@ -46,7 +58,7 @@ test.each<[string, number | undefined, number | undefined, string, object?]>([
   expect(`${status.replace('AVAILABILITY_STATUS_', '')}: ${label}`).toBe(expected);
 });
 
-test('the display knows by itself what follows the time that the server told', () => {
+test('uses the loaded bookings after the booked interval in the room record has ended', () => {
   const organization = {
     timezoneId: 'UTC',
     roomBookingFromTime: '8:00:00',
@@ -78,7 +90,7 @@ test('the display knows by itself what follows the time that the server told', (
 test.each([
   [0, 'Loading'],
   [1, "Couldn't check availability."],
-])('without bookings, the display says %i minutes after the request: "%s"', (minutes, label) => {
+])('without bookings, %i minutes after the request, shows "%s"', (minutes, label) => {
   const organization = {
     timezoneId: 'UTC',
     roomBookingUntilTime: '18:00:00',
@@ -88,7 +100,7 @@ test.each([
   expect(getDisplayedAvailability(state, NOON + minutes * MINUTE, intl).label).toBe(label);
 });
 
-test('of bookings that overlap, the one that began first is the current one', () => {
+test('shows the booking that started first as the current one if bookings overlap', () => {
   const bookings = [
     { dateStart: at(-90), dateEnd: at(30) },
     { dateStart: at(-60), dateEnd: at(-30) },

@@ -8,12 +8,12 @@ import { checkInMinutes } from '@/data/records/roomIntervals';
 import { getBusyInterval, getOpeningHoursOfDay } from './busyInterval';
 import type { RoomDisplayState } from './createRoomDisplay';
 
-/** The room can be booked, and nobody is in it. */
+/** The location is open, and the room isn't booked now. */
 export const AVAILABILITY_STATUS_FREE = 'AVAILABILITY_STATUS_FREE';
-/** It is taken, and will be free within the hour. */
+/** The room is booked, but will be free within an hour. */
 export const AVAILABILITY_STATUS_SOON = 'AVAILABILITY_STATUS_SOON';
 export const AVAILABILITY_STATUS_BUSY = 'AVAILABILITY_STATUS_BUSY';
-/** The location is closed. */
+/** The location is closed, or the bookings are unknown. */
 export const AVAILABILITY_STATUS_UNAVAILABLE = 'AVAILABILITY_STATUS_UNAVAILABLE';
 
 export type AvailabilityStatus =
@@ -22,7 +22,7 @@ export type AvailabilityStatus =
   | typeof AVAILABILITY_STATUS_BUSY
   | typeof AVAILABILITY_STATUS_UNAVAILABLE;
 
-/** Time in milliseconds. Without a response for this long, the display says that loading the bookings has failed. */
+/** How long to wait for the bookings before showing an error, in milliseconds. */
 const LOADING_TIME = 15_000;
 
 interface RoomDayState {
@@ -30,14 +30,14 @@ interface RoomDayState {
   nowTimestamp: number;
   roomAvailableFromTimestamp: number;
   roomAvailableUntilTimestamp: number;
-  /** Without them nobody can say that the room is free. */
+  /** Whether the bookings are loaded. Otherwise, the room may not be free. */
   areBookingsKnown?: boolean;
   isLoading?: boolean;
-  /** When the room is taken now, or next. */
+  /** Current or next time at which the room is booked. */
   availability?: RoomBusyInterval;
 }
 
-/** What a passer-by wants to know of a room, in one line and one colour. */
+/** Returns the label of a room's availability, and the status that determines the colour of the display. */
 export function getRoomAvailability(
   {
     areBookingsKnown = true,
@@ -87,9 +87,9 @@ export function getRoomAvailability(
 }
 
 /**
- * What the display says of its room. The server tells when the room is taken next; once that time is over, the bookings
- * that the display holds tell it, for as long as there is no connection. They are those of one day: on the next, they tell
- * nothing.
+ * Returns the availability of a room. The server sends the current or next booked interval with the room. Once that
+ * interval has ended, such as while there is no connection, the loaded bookings are used instead. They are only valid
+ * for one day.
  */
 export function getDisplayedAvailability(
   { bookingsDate, requestDate, organization, room, roomBookings }: Omit<RoomDisplayState, 'nowDate'>,
@@ -97,7 +97,7 @@ export function getDisplayedAvailability(
   intl: IntlShape,
 ) {
   const day = getOpeningHoursOfDay(organization, now);
-  // Before the opening it matters who has the room from then on.
+  // Before opening time, check who has booked the room from then on.
   const instant = Math.max(now, day.roomAvailableFromTimestamp);
   const isCurrent = room.availability && getTimestamp(room.availability.endDate) > instant;
   const availability = isCurrent
@@ -114,7 +114,7 @@ export function getDisplayedAvailability(
 
 type BookingTimes = Pick<RoomBooking, 'dateStart' | 'dateEnd'>;
 
-/** The booking that runs, and the one after it. They come in their order. */
+/** Returns the current and the next booking. The bookings must be sorted by start. */
 export function getCurrentAndNext<Booking extends BookingTimes>(
   roomBookings: Booking[],
   now: number,
@@ -125,6 +125,6 @@ export function getCurrentAndNext<Booking extends BookingTimes>(
 
 const convertFromCheckInIntervalToMin = (interval: string | undefined) => checkInMinutes[interval ?? ''] ?? 0;
 
-/** Whether a booking is so near that people may check in to it. */
+/** Whether check-in for a booking has opened. */
 export const isRoomBookingInCheckInInterval = (room: Room, { dateStart }: BookingTimes, now: number) =>
   getTimestamp(dateStart) < now + convertFromCheckInIntervalToMin(room.bookingCheckInInterval) * MINUTE;

@@ -5,10 +5,10 @@ import type { RoomDisplayBooking } from '@/data/records/roomDisplay';
 import { getBookingRowHeight, ROW_BORDER_HEIGHT } from '@/features/rooms/calendar/geometry';
 import { getOpeningHoursOfDay } from './busyInterval';
 
-/** The scale moves on with each minute. */
+/** Returns the vertical position of a time in the schedule, which starts at the current minute. */
 const getOffsetFromNow = (date: number, now: number) => getBookingRowHeight((date - (now - (now % MINUTE))) / MINUTE);
 
-/** The full hours from now until the location closes, and where they stand. */
+/** Returns the full hours from now until closing time, with their vertical positions. */
 export function getHourCells(organization: Organization, now: number): { date: number; top: number }[] {
   const { minute } = getDateTimeObjectInTimezone({ date: now, timezoneId: organization.timezoneId });
   const firstHour = now - (now % MINUTE) + ((60 - minute) % 60) * MINUTE;
@@ -22,7 +22,7 @@ export function getHourCells(organization: Organization, now: number): { date: n
   }));
 }
 
-/** Where a booking lies on the scale: one that starts at a full hour is level with the middle of the hour's label. */
+/** Returns the position of a booking. If it starts at a full hour, its top is at the middle of the hour's label. */
 export const getSchedulePosition = ({ dateStart, dateEnd }: RoomDisplayBooking, now: number) => ({
   styleTop: getOffsetFromNow(getTimestamp(dateStart), now) + ROW_BORDER_HEIGHT,
   styleHeight: getBookingRowHeight((getTimestamp(dateEnd) - getTimestamp(dateStart)) / MINUTE) - 2,

@@ -6,7 +6,10 @@ import {
   type AvailabilityStatus,
 } from './roomAvailability';
 
-/** The same by day and by night: people know the door by its colour. Only large texts stand on the light ones. */
+/**
+ * Colours of the room display. They don't depend on the theme, so that users recognize a status by its colour. The
+ * contrast between `text` and `light` is only sufficient for large texts.
+ */
 export const statusColors: Record<AvailabilityStatus, { light: string; dark: string; text: string }> = {
   [AVAILABILITY_STATUS_FREE]: { light: '#00994D', dark: '#00321A', text: '#ffffff' },
   [AVAILABILITY_STATUS_SOON]: { light: '#F5A623', dark: '#65440E', text: '#000000' },

@@ -12,7 +12,7 @@ interface KioskResultProps {
   text?: string;
 }
 
-/** Tells a visitor that it worked, and leads back to the welcome page. */
+/** Success message for a visitor, with a button back to the welcome page. */
 export function KioskResult({ image, largeTitle, text }: KioskResultProps) {
   const close = useCloseScreen();
   return (

@@ -21,8 +21,8 @@ export default function ModalOrganizationVisitCheckInNative({ route }: ModalProp
             { hostName: userHost.name },
           ),
       })}
-      doneBeforeType={EXCEPTION_VISIT_ALREADY_CHECKED_IN}
-      getDoneBefore={({ visitorName }) => ({
+      alreadyDoneType={EXCEPTION_VISIT_ALREADY_CHECKED_IN}
+      getAlreadyDone={({ visitorName }) => ({
         largeTitle: intl.formatMessage({ defaultMessage: "You're already checked in, {visitorName}" }, { visitorName }),
       })}
     />

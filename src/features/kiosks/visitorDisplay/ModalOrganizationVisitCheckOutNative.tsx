@@ -23,8 +23,8 @@ export default function ModalOrganizationVisitCheckOutNative({ route }: ModalPro
         ),
         text: getText(visit),
       })}
-      doneBeforeType={EXCEPTION_VISIT_ALREADY_CHECKED_OUT}
-      getDoneBefore={(visit) => ({
+      alreadyDoneType={EXCEPTION_VISIT_ALREADY_CHECKED_OUT}
+      getAlreadyDone={(visit) => ({
         largeTitle: intl.formatMessage(
           { defaultMessage: "You're already checked out, {visitorName}" },
           { visitorName: visit.visitorName },

@@ -16,13 +16,16 @@ import { ListItemRadioButton } from '@/ui/rows/ListItemRadioButton';
 import { BUTTON_FULL_ANDROID_HEIGHT } from '@/ui/rows/rowHeights';
 
 interface HostParameters {
-  /** The one chosen so far. */
+  /** The selected host. */
   host?: User;
   organizationId: string;
   onSelect: (host: User) => void;
 }
 
-/** Finds a member who receives visitors by name. Nobody can read here who belongs to the location. */
+/**
+ * Search for a member who can receive visitors. Lists members only after a name is typed, so that visitors can't browse
+ * all of them.
+ */
 export default function ModalOrganizationVisitHostSelectNative({ route }: ModalProps<HostParameters>) {
   const { host, onSelect, organizationId } = route.params;
   const intl = useIntl();

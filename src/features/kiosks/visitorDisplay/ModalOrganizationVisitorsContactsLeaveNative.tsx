@@ -14,7 +14,7 @@ import type { ModalProps } from '@/ui/navigation/createScreen';
 import { KioskResult } from './KioskResult';
 import { PrivacyNotice } from './PrivacyNotice';
 
-/** Somebody who comes for nobody in particular says how to reach them. */
+/** Form in which visitors without a host leave their contact details. */
 export default function ModalOrganizationVisitorsContactsLeaveNative({
   route,
 }: ModalProps<{ organizationId: string }>) {

@@ -19,7 +19,7 @@ import { fetchRequestCreate } from '../api/fetchRequestCreate';
 import { KioskResult } from './KioskResult';
 import { PrivacyNotice } from './PrivacyNotice';
 
-/** Somebody without a code asks a member to receive them. */
+/** Form in which visitors without a code ask a member to receive them. */
 export default function ModalOrganizationVisitorsRequestCreateNative({
   route,
 }: ModalProps<{ organizationId: string }>) {

@@ -28,20 +28,20 @@ interface ModalVisitCodeProps {
   eventName: string;
   fetchVisit: (code: VisitCode) => Promise<Visit>;
   getSuccess: (visit: Visit) => VisitCodeResult;
-  /** The server's code for somebody who did this before, which is as good. */
-  doneBeforeType: string;
-  getDoneBefore: (visit: Visit) => VisitCodeResult;
+  /** Type of the error response if the visitor has already checked in or out. It is shown as a success. */
+  alreadyDoneType: string;
+  getAlreadyDone: (visit: Visit) => VisitCodeResult;
 }
 
-/** Takes the code that a visitor got by mail, and sends it as soon as it is complete. */
+/** Field for the code that a visitor has received by email. Submits it once it is complete. */
 export function ModalVisitCode({
   organizationId,
   title,
   eventName,
   fetchVisit,
   getSuccess,
-  doneBeforeType,
-  getDoneBefore,
+  alreadyDoneType,
+  getAlreadyDone,
 }: ModalVisitCodeProps) {
   useTrackAmplitudePageOpenEvent(eventName);
   const intl = useIntl();
@@ -55,8 +55,8 @@ export function ModalVisitCode({
       onSuccess: (visit) => setResult(getSuccess(visit)),
       onRefusal: (refusal) => {
         const { type, visit } = refusal;
-        if (type === doneBeforeType && visit) setResult(getDoneBefore(visit as Visit));
-        // The code itself is right.
+        if (type === alreadyDoneType && visit) setResult(getAlreadyDone(visit as Visit));
+        // The code is valid, but the visitor hasn't checked in yet.
         else if (type === EXCEPTION_VISIT_NOT_CHECKED_IN) alertError(getAlertErrorOptions(refusal, intl));
         else setValid(false);
       },

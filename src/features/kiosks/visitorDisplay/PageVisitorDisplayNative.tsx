@@ -24,7 +24,7 @@ import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { useNetworkColors } from '@/ui/theme/useNetworkColors';
 import { DisplayInvalid } from '../DisplayInvalid';
 
-/** The tablet at the reception, waiting for the next visitor. */
+/** Visitor display: a kiosk for a tablet at the reception. */
 export default function PageVisitorDisplayNative({ route }: ModalProps<KioskParameters['RootVisitorDisplayNative']>) {
   const {
     imageUrl,
@@ -37,7 +37,7 @@ export default function PageVisitorDisplayNative({ route }: ModalProps<KioskPara
   const navigation = useNavigation();
   const { title } = useSelectorNetwork();
   const colors = useNetworkColors();
-  // The picture is dimmed.
+  // The background image is dimmed, so white is always readable.
   const color = imageUrl ? '#ffffff' : (colors?.text ?? theme.onBackground);
   const { error, isLoading } = usePolling(fetchMembershipMyGet, { organizationId });
   const isAdmin = useAppSelector((state) =>
@@ -55,7 +55,7 @@ export default function PageVisitorDisplayNative({ route }: ModalProps<KioskPara
     navigation.navigate(dialog, { organizationId });
   };
 
-  // Nobody is invited to type what can't be sent.
+  // Don't let visitors fill in forms if the server would reject their requests.
   if (error?.status === 401 || !(error || isLoading || isAdmin))
     return (
       <DisplayInvalid

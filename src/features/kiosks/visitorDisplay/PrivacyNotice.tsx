@@ -4,7 +4,7 @@ import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
 import { openURLEmbedded } from '@/ui/navigation/openURL';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 
-/** What visitors agree to by sending a form. */
+/** Link to the privacy policy, which visitors accept by submitting a form. */
 export function PrivacyNotice() {
   const intl = useIntl();
   const domain = useSelectorNetworkDomain();

@@ -49,7 +49,7 @@ export default function PageOrganizationRoomBookingDetails({
       load={load}
       booking={booking}
       name={room?.title}
-      read={async ({ id }) => (await dispatch(fetchBookingGet({ bookingId: id }))).payload.roomBooking}
+      refetch={async ({ id }) => (await dispatch(fetchBookingGet({ bookingId: id }))).payload.roomBooking}
       onEdit={isCurrent && room && getUserHasRoomBookingEditPermission(viewed) ? openEdit : undefined}
       canCancel={isCurrent && getUserHasRoomBookingDeletePermission(viewed)}
       isTooLate={({ dateStart, refundThreshold }, now) => isRefundThresholdPassed(refundThreshold, dateStart, now)}
