@@ -16,8 +16,8 @@ export const createPersistentState = (): PersistentState => ({
   notifications: [],
 });
 
-export function storeCookies({ cookies }: PersistentState, answer: Response) {
-  for (const text of answer.headers.getSetCookie()) {
+export function storeCookies({ cookies }: PersistentState, response: Response) {
+  for (const text of response.headers.getSetCookie()) {
     const [pair = '', ...attributes] = text.split(';');
     const name = pair.slice(0, pair.indexOf('='));
     const isGone = attributes.some((attribute) => /max-age=0|expires=.*1970/i.test(attribute));

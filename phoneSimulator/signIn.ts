@@ -14,7 +14,7 @@ export async function signIn(
       body: JSON.stringify(body),
     });
   await post('code', { email });
-  const answer = await post('signin', { email, code: data.mails.find(({ code, to }) => to === email && code)?.code });
-  if (!answer.ok) throw new Error(`The sample data has no user ${email}.`);
-  storeCookies(memory, answer);
+  const response = await post('signin', { email, code: data.mails.find(({ code, to }) => to === email && code)?.code });
+  if (!response.ok) throw new Error(`The sample data has no user ${email}.`);
+  storeCookies(memory, response);
 }

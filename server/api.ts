@@ -41,9 +41,9 @@ export interface Call<Parameters = unknown> extends PublicCall<Parameters> {
 
 type AddPublicRoute = <Path extends string>(
   path: Path,
-  answer: (call: PublicCall<PathParameters<Path>>) => unknown,
+  response: (call: PublicCall<PathParameters<Path>>) => unknown,
 ) => void;
-type AddRoute = <Path extends string>(path: Path, answer: (call: Call<PathParameters<Path>>) => unknown) => void;
+type AddRoute = <Path extends string>(path: Path, response: (call: Call<PathParameters<Path>>) => unknown) => void;
 type RoutesByMethod<AddRoute> = Record<'get' | 'post' | 'put' | 'patch' | 'delete', AddRoute>;
 
 /**
@@ -77,17 +77,17 @@ interface Options {
 
 export function createApi(server: FastifyInstance, options: Options): Api {
   const { data, catchUps, reduceMessage, findsLostFields } = options;
-  const answerOnce = createIdempotencyCache((answer) => isResultReverted(data, answer));
+  const answerOnce = createIdempotencyCache((response) => isResultReverted(data, response));
   const addOpen =
     (method: HTTPMethods): AddPublicRoute =>
-    (url, answer) => {
+    (url, response) => {
       server.route({
         method,
         url,
         handler: async (request, reply) => {
           const call = createCall<never>(request, reply, data);
           const answered = await answerOnce(request, call.viewer?.userRef, () =>
-            findsLostFields ? answerUnlessFieldsUnread(call, answer) : answer(call),
+            findsLostFields ? answerUnlessFieldsUnread(call, response) : response(call),
           );
           return answered instanceof DownloadedFile
             ? reply.type(answered.type).send(answered.content)
@@ -97,10 +97,10 @@ export function createApi(server: FastifyInstance, options: Options): Api {
     };
   const add =
     (method: HTTPMethods): AddRoute =>
-    (path, answer) =>
+    (path, response) =>
       addOpen(method)(path, ({ session, viewer, ...call }) => {
         if (!session || !viewer) throw new RequestError(EXCEPTION_UNAUTHORIZED, 'Sign in first.', 401);
-        return answer({ ...call, session, viewer });
+        return response({ ...call, session, viewer });
       });
   return {
     ...createRoutesByMethod(add),
@@ -111,9 +111,9 @@ export function createApi(server: FastifyInstance, options: Options): Api {
 }
 
 /** Calls the route handler. Throws if it has ignored a field of the request. */
-async function answerUnlessFieldsUnread<C extends PublicCall>(call: C, answer: (call: C) => unknown) {
+async function answerUnlessFieldsUnread<C extends PublicCall>(call: C, response: (call: C) => unknown) {
   const { body, list } = findUnreadFields(call.body);
-  const answered = await answer({ ...call, body });
+  const answered = await response({ ...call, body });
   const lost = list(answered);
   if (lost.length > 0) throw new Error(`The server ignores these fields of the request: ${lost.join(', ')}`);
   return answered;

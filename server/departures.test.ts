@@ -118,7 +118,7 @@ test.each<[string, (id: unknown) => Promise<unknown>, string[], number]>([
   ],
 ])(
   'cancels upcoming bookings and pending purchases for a company when its manager %s',
-  async (_, leave, expectedTexts, answer) => {
+  async (_, leave, expectedTexts, response) => {
     const { anna, daniel } = people;
     const member = findMember('daniel');
     const membershipId = member?.id;
@@ -136,7 +136,7 @@ test.each<[string, (id: unknown) => Promise<unknown>, string[], number]>([
     expect(listKept()).toEqual([]);
     setPaymentStatus(server.data, paymentRequest.id, 'APPROVED');
     const read = await daniel('GET', `/transactions/v1.2/credits/${credits.id}`);
-    expect(read.body.transactionCredits?.status).toBe(answer === 401 ? undefined : 'FAILED');
+    expect(read.body.transactionCredits?.status).toBe(response === 401 ? undefined : 'FAILED');
     expect(server.data.transactionsCredits.find(({ id }) => id === credits.id)?.transaction?.money?.status).toBe(
       'FAILED',
     );
@@ -145,8 +145,8 @@ test.each<[string, (id: unknown) => Promise<unknown>, string[], number]>([
     const bill = server.data.bills.find((each) => each.companyRef === 'brightside' && isBillPayable(each));
     const [cards, path] = [server.data.paymentMethods.length, `/bills/v1.0/${bill?.id}/pay`];
     const payment = await daniel('POST', path, { paymentType: 'PAYMENT_TYPE_STRIPE' });
-    expect(payment.status).toBe(answer);
-    if (answer !== 200) return;
+    expect(payment.status).toBe(response);
+    if (response !== 200) return;
     Object.assign(member ?? {}, { type: 'nonmember' });
     const deletion = await anna('DELETE', `/memberships/v1.3/nonmembers/${membershipId}`);
     expect(deletion.body.type).toBe('EXCEPTION_MEMBERSHIP_HAS_OPEN_BILLS');

@@ -137,11 +137,11 @@ const PAGE_LENGTH = 5;
 const listsInServerOrder = ['searchQueryNext', 'paymentMethods', 'items'];
 
 /** Reverses all other lists: the app sorts them itself. */
-const shuffleLists = (answer: object) =>
-  listsInServerOrder.some((name) => name in answer)
-    ? answer
+const shuffleLists = (response: object) =>
+  listsInServerOrder.some((name) => name in response)
+    ? response
     : Object.fromEntries(
-        Object.entries(answer).map(([field, value]) => [field, Array.isArray(value) ? value.toReversed() : value]),
+        Object.entries(response).map(([field, value]) => [field, Array.isArray(value) ? value.toReversed() : value]),
       );
 
 /** Limits a WebSocket message to the documented API. Error messages then don't say which request has failed. */

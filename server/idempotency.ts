@@ -6,7 +6,7 @@ import { RequestError } from './requestError';
 interface StoredResponse {
   date: number;
   request: string;
-  answer: Promise<unknown>;
+  response: Promise<unknown>;
   /** The resolved value of `answer`. */
   result?: unknown;
 }
@@ -15,7 +15,7 @@ interface StoredResponse {
  * Supports the header `Idempotency-Key`. A repeated request returns the first response, even if that is still pending,
  * and changes nothing. The request is handled again if it failed, or if its result was cancelled or deleted since.
  */
-export function createIdempotencyCache(isUndone: (answer: unknown) => boolean) {
+export function createIdempotencyCache(isUndone: (response: unknown) => boolean) {
   const answered = new Map<string, StoredResponse>();
 
   return async ({ method, url, headers, body }: FastifyRequest, userRef: string | undefined, act: () => unknown) => {
@@ -28,17 +28,17 @@ export function createIdempotencyCache(isUndone: (answer: unknown) => boolean) {
     const earlier = answered.get(id);
     if (earlier && earlier.request !== sent)
       throw new RequestError(EXCEPTION_INVALID_PARAMS, 'Something else was sent with this key.', 422);
-    if (earlier && !isUndone(earlier.result)) return earlier.answer;
+    if (earlier && !isUndone(earlier.result)) return earlier.response;
 
-    const answer = (async () => act())();
-    const latest: StoredResponse = { date: Date.now(), request: sent, answer };
+    const response = (async () => act())();
+    const latest: StoredResponse = { date: Date.now(), request: sent, response };
     answered.set(id, latest);
-    answer.then(
+    response.then(
       (result) => {
         latest.result = result;
       },
       () => answered.delete(id),
     );
-    return answer;
+    return response;
   };
 }

@@ -37,7 +37,7 @@ test("changes at one location don't affect records of other locations", async ()
   const before = readElsewhere();
 
   const user = { email: 'oskar@example.com' };
-  for (const answer of [
+  for (const response of [
     await anna!('PUT', `/support/v1.0/managers?organizationRef=${here}`, { memberships: [] }),
     await anna!('POST', '/memberships/v1.3', { membership: { organizationRef: here }, user }),
     await buyPlan('plan-studio'),
@@ -52,6 +52,6 @@ test("changes at one location don't affect records of other locations", async ()
     await newcomer!('DELETE', `/users/v1.1/${lea}`),
     await anna!('POST', '/memberships/v1.2/4/delete'),
   ])
-    expect([answer.status, answer.body.type]).toEqual([200, undefined]);
+    expect([response.status, response.body.type]).toEqual([200, undefined]);
   expect(readElsewhere()).toEqual(before);
 });

@@ -17,15 +17,15 @@ const getRecordLists = (data: Data): Record<string, { id: unknown; deleteDate?: 
 });
 
 /** The records in a response, by field name. */
-const getRecordsOfResponse = (answer: unknown) =>
-  Object.entries(parseObject(answer)).map(([name, record]) => [name, parseObject(record)] as const);
+const getRecordsOfResponse = (response: unknown) =>
+  Object.entries(parseObject(response)).map(([name, record]) => [name, parseObject(record)] as const);
 
 /**
  * Whether the result of a request no longer exists: it was cancelled or deleted since, or its payment has failed.
  * Throws if a booking was moved, so that the user finds out before booking again.
  */
-export function isResultReverted(data: Data, answer: unknown) {
-  const returned = getRecordsOfResponse(answer);
+export function isResultReverted(data: Data, response: unknown) {
+  const returned = getRecordsOfResponse(response);
   const kept = getRecordLists(data);
   const isGone = ([name, { id }]: (typeof returned)[number]) =>
     kept[name] && id !== undefined && !kept[name].some((each) => each.id === id && isCurrent(each));

@@ -137,10 +137,10 @@ test.each(privileges)('rejects requests by %s that %s may send', async (stranger
   });
   const ask = async (name: string) => {
     const client = await server.signIn(`${name}@example.com`);
-    const answers: string[] = [];
+    const responses: string[] = [];
     for (const [method, path, body] of requests)
-      answers.push(`${method} ${path}: ${(await client(method, path, body)).status}`);
-    return answers;
+      responses.push(`${method} ${path}: ${(await client(method, path, body)).status}`);
+    return responses;
   };
   const expected = (status: number) => requests.map(([method, path]) => `${method} ${path}: ${status}`);
   expect(await ask(stranger)).toEqual(expected(403));
@@ -178,13 +178,13 @@ test('lets administrators act only for users with a record at their location', a
     description: 'Hi',
     userRefRequester: 'user-felix',
   };
-  for (const answer of [
+  for (const response of [
     await book('user-felix'),
     await mei('GET', `/rooms/v1.0/${room.id}/payment_methods?userRef=user-felix`),
     await mei('POST', '/support/v1.0/tickets', { ticket }),
     await mei('PUT', `/events/v1.0/${event.id}/hosts`, { eventUsers: [{ userRef: 'user-felix' }] }),
   ])
-    expect(answer).toMatchObject(refused);
+    expect(response).toMatchObject(refused);
 
   // Users with a nonmember's record are known at the location. Their credits stay at the location where they are a
   // member.
@@ -241,8 +241,8 @@ test.each([
   { eventsEnabled: 'no' },
 ])('rejects all changes to a location if they contain %j', async (change) => {
   const organization = { title: 'Changed', ...change };
-  const answer = await anna('PATCH', '/organizations/v1.3/harbor-pier', { organization });
-  expect(answer.body.type).toBe('EXCEPTION_ORGANIZATION_UPDATE_INVALID_PARAMS');
+  const response = await anna('PATCH', '/organizations/v1.3/harbor-pier', { organization });
+  expect(response.body.type).toBe('EXCEPTION_ORGANIZATION_UPDATE_INVALID_PARAMS');
   expect(server.data.organizations[0]?.title).toBe('Harbor Pier');
 });
 
@@ -250,8 +250,8 @@ test.each([{ amount: -1, price: 5 }, { amount: 5, price: -1 }, { amount: '5', pr
   'rejects the credit package %j',
   async (sent) => {
     const creditOption = { organizationRef: 'harbor-pier', ...sent };
-    const answer = await anna('POST', '/credit_options/v1.0', { creditOption });
-    expect(answer.body.type).toBe('EXCEPTION_INVALID_PARAMS');
+    const response = await anna('POST', '/credit_options/v1.0', { creditOption });
+    expect(response.body.type).toBe('EXCEPTION_INVALID_PARAMS');
   },
 );
 

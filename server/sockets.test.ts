@@ -27,12 +27,12 @@ test.each([
   ['//', 400],
   ['/elsewhere', 404],
 ])('rejects a WebSocket to %s without stopping the server', async (path, status) => {
-  const answer = await new Promise((resolve, reject) => {
+  const response = await new Promise((resolve, reject) => {
     request({ port: new URL(server.address).port, path, headers: upgrade }, resolve)
       .on('error', reject)
       .end();
   });
-  expect(answer).toMatchObject({ statusCode: status });
+  expect(response).toMatchObject({ statusCode: status });
 });
 
 test('keeps running when a client disconnects while it is being rejected', async () => {
@@ -77,8 +77,8 @@ test.each([
   const socket = await open(path);
   for (const _ of ['once', 'again']) {
     socket.send(message);
-    const [answer] = await once(socket, 'message');
-    expect(JSON.parse(String(answer))).toMatchObject({ type: 'error', error: { type } });
+    const [response] = await once(socket, 'message');
+    expect(JSON.parse(String(response))).toMatchObject({ type: 'error', error: { type } });
   }
   log.mockRestore();
 });

@@ -72,9 +72,13 @@ export function createSockets(
  * Runs a message handler. If it throws, the client gets an error message and the WebSocket stays open. Returns whether
  * the handler succeeded.
  */
-export function answerOrSendError({ send }: Pick<SocketCall, 'send'>, answer: () => void, requestId?: string): boolean {
+export function answerOrSendError(
+  { send }: Pick<SocketCall, 'send'>,
+  response: () => void,
+  requestId?: string,
+): boolean {
   try {
-    answer();
+    response();
     return true;
   } catch (error) {
     if (!(error instanceof RequestError)) console.error(error);

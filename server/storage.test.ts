@@ -12,8 +12,8 @@ async function upload({ uploadUrl, uploadUrlFields }: { uploadUrl: string; uploa
   const parts = [...fields, ['name="file"; filename="photo.png"', content]];
   const body = parts.map(([head, value]) => `--cut\r\nContent-Disposition: form-data; ${head}\r\n\r\n${value}\r\n`);
   const headers = { 'Content-Type': 'multipart/form-data; boundary=cut' };
-  const answer = await send(uploadUrl, 'POST', headers, `${body.join('')}--cut--\r\n`);
-  return { status: answer.statusCode, body: await text(answer) };
+  const response = await send(uploadUrl, 'POST', headers, `${body.join('')}--cut--\r\n`);
+  return { status: response.statusCode, body: await text(response) };
 }
 
 test("deletes only the user's own files with their account", async () => {

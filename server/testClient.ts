@@ -39,11 +39,11 @@ export async function startTestServer(data = createSampleData(), { isPlain = fal
     let cookie = '';
     return async (method, path, body, given = {}) => {
       const headers = { ...given, cookie, ...(body && { 'Content-Type': 'application/json' }) };
-      const answer = await send(`${address}/api${path}`, method, headers, body && JSON.stringify(body));
-      cookie = answer.headers['set-cookie']?.[0]?.split(';')[0] ?? cookie;
-      const isFile = /^text|pdf$/.test(answer.headers['content-type'] ?? '');
-      const content = await text(answer);
-      return { status: answer.statusCode ?? 0, body: isFile || !content ? content : JSON.parse(content) };
+      const response = await send(`${address}/api${path}`, method, headers, body && JSON.stringify(body));
+      cookie = response.headers['set-cookie']?.[0]?.split(';')[0] ?? cookie;
+      const isFile = /^text|pdf$/.test(response.headers['content-type'] ?? '');
+      const content = await text(response);
+      return { status: response.statusCode ?? 0, body: isFile || !content ? content : JSON.parse(content) };
     };
   };
 

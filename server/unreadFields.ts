@@ -17,9 +17,9 @@ export function findUnreadFields(sent: Fields) {
   };
   const body = Object.fromEntries(Object.entries(sent).map(([name, record]) => [name, watch(name, record)]));
 
-  const list = (answer: unknown): string[] =>
+  const list = (response: unknown): string[] =>
     [...read].flatMap(([recordName, names]) => {
-      const record = parseObject(parseObject(answer)[recordName]);
+      const record = parseObject(parseObject(response)[recordName]);
       const fields = Object.entries(parseObject(sent[recordName])).filter(([, value]) => value !== null);
       // Lost fields can't be detected if the response doesn't contain the record.
       if (!fields.some(([name]) => name in record)) return [];

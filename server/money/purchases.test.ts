@@ -239,7 +239,7 @@ test('rejects an order if its price is infinite', async () => {
   const paymentType = 'PAYMENT_TYPE_USER_BILL';
   const order = { serviceRef: 'product-1', serviceOptionRef: option.id, quantity: 2, paymentType };
   const counts = [billItems.length, orders.length];
-  const answer = await ben('POST', '/service_applications/v1.0', { serviceApplication: order });
-  expect(answer.body.type).toBe('EXCEPTION_BOOKING_PRICE_IS_NOT_VALID');
+  const response = await ben('POST', '/service_applications/v1.0', { serviceApplication: order });
+  expect(response.body.type).toBe('EXCEPTION_BOOKING_PRICE_IS_NOT_VALID');
   expect([billItems.length, orders.length]).toEqual(counts);
 });

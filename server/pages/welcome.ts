@@ -115,7 +115,7 @@ const script = html`
   const list = document.getElementById('mails');
   setInterval(async () => {
     const latest = list.cloneNode();
-    latest.innerHTML = await fetch('/welcome/mails').then((answer) => answer.text(), () => list.innerHTML);
+    latest.innerHTML = await fetch('/welcome/mails').then((response) => response.text(), () => list.innerHTML);
     if (latest.isEqualNode(list)) return;
     list.replaceChildren(...latest.childNodes);
     list.firstElementChild.scrollIntoView({ behavior: 'smooth', block: 'nearest' });

@@ -46,9 +46,9 @@ interface Sold {
 
 /** Pays at the gateway at once, where there is one. */
 async function send(client: TestClient, path: string, body: object) {
-  const answer = await client('POST', path, body);
-  expect(answer).toMatchObject({ status: 200 });
-  const { paymentRequest, ...sold } = answer.body;
+  const response = await client('POST', path, body);
+  expect(response).toMatchObject({ status: 200 });
+  const { paymentRequest, ...sold } = response.body;
   if (paymentRequest) setPaymentStatus(server.data, paymentRequest.id, 'APPROVED');
   const [record] = Object.values<{ id: string }>(sold);
   return `${path}/${record?.id}`;

@@ -44,16 +44,16 @@ test('a message is kept once, as its sender wrote it and the server dates it', a
   const [benSocket, annaSocket] = [await connect(ben), await connect(anna)];
   const forged = { userRefSender: 'user-hugo', createDate: '2001-01-01T00:00:00.000Z', isFailed: true, id: 'x' };
 
-  const [answer] = await benSocket.write(' Hello ', forged);
-  expect(answer).toMatchObject({ type: 'message', requestId: 'r1', chat: { userRefInterlocutor: 'user-anna' } });
-  expect(answer?.message).toMatchObject({ text: 'Hello', tempId: ' Hello ', userRefSender: 'user-ben' });
-  expect(Date.parse(answer?.message.createDate)).toBeGreaterThan(Date.now() - 60_000);
-  expect([answer?.message.id === 'x', 'isFailed' in (answer?.message ?? {})]).toEqual([false, false]);
+  const [response] = await benSocket.write(' Hello ', forged);
+  expect(response).toMatchObject({ type: 'message', requestId: 'r1', chat: { userRefInterlocutor: 'user-anna' } });
+  expect(response?.message).toMatchObject({ text: 'Hello', tempId: ' Hello ', userRefSender: 'user-ben' });
+  expect(Date.parse(response?.message.createDate)).toBeGreaterThan(Date.now() - 60_000);
+  expect([response?.message.id === 'x', 'isFailed' in (response?.message ?? {})]).toEqual([false, false]);
   const [heard] = await annaSocket.settle();
-  expect(heard).toMatchObject({ message: answer?.message, chat: { userRefInterlocutor: 'user-ben' } });
+  expect(heard).toMatchObject({ message: response?.message, chat: { userRefInterlocutor: 'user-ben' } });
   expect(heard?.chat.userInterlocutor.photoUrl).toContain(server.address);
 
-  expect((await benSocket.write(' Hello '))[0]?.message.id).toBe(answer?.message.id);
+  expect((await benSocket.write(' Hello '))[0]?.message.id).toBe(response?.message.id);
   expect(server.data.chatMessages.filter(({ text }) => text === 'Hello')).toHaveLength(1);
   expect(server.data.pushes).toEqual([
     {
@@ -122,8 +122,8 @@ test('nobody writes to who has deleted their account, and what they said can be 
   await hugo('DELETE', '/users/v1.1/user-hugo');
   await benSocket.settle();
   expect(await benSocket.ask(write('user-hugo', 'Wait'))).toMatchObject([{ type: 'error', requestId: 'r1' }]);
-  const [answer] = await benSocket.ask({ action: 'getMessages', userRefInterlocutor: 'user-hugo' });
-  expect(answer?.messages.at(-1)).toMatchObject({ text: 'So long' });
+  const [response] = await benSocket.ask({ action: 'getMessages', userRefInterlocutor: 'user-hugo' });
+  expect(response?.messages.at(-1)).toMatchObject({ text: 'So long' });
 });
 
 test('a history comes page by page, though messages come and go meanwhile', async () => {

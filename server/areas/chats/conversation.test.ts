@@ -24,7 +24,7 @@ global.fetch = async () => new Response(JSON.stringify({ token: callers.first ||
 
 let data: Data;
 let connect: (call: SocketCall) => void;
-calls({ post: () => undefined, socket: (_, answer) => (connect = answer) } as Partial<Api> as Api);
+calls({ post: () => undefined, socket: (_, response) => (connect = response) } as Partial<Api> as Api);
 
 class Socket {
   static OPEN = 1;

@@ -23,7 +23,7 @@ type Booking = Data['deskBookings'][number];
 export const calls: Area = ({ post, put, delete: remove, open }) => {
   open.get('/desk_bookings/v1.1', (call) => {
     const { data, query, viewer } = call;
-    const answer = (found: Booking[]) =>
+    const response = (found: Booking[]) =>
       paginate(
         'deskBookings',
         found,
@@ -35,7 +35,7 @@ export const calls: Area = ({ post, put, delete: remove, open }) => {
     const bookings = data.deskBookings.filter(({ startDate, endDate }) =>
       isWithinRange(startDate, endDate, { from, until }),
     );
-    if (query.userRef) return answer(filterHistory(call, bookings, ({ userRefOwner }) => userRefOwner));
+    if (query.userRef) return response(filterHistory(call, bookings, ({ userRefOwner }) => userRefOwner));
     const organization = findOrganization(call, query.organizationRef);
     assertAllowed(hasMembershipRoleDesksAccess(getRole(call, organization.id), organization));
     const visibleDesks = data.desks.filter(
@@ -48,7 +48,7 @@ export const calls: Area = ({ post, put, delete: remove, open }) => {
         organizationRef === organization.id &&
         (deskIds.has(deskRef) || userRefOwner === viewer?.userRef),
     );
-    return answer(current);
+    return response(current);
   });
 
   post('/desk_bookings/v1.1', (call) => {

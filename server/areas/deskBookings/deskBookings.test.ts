@@ -75,7 +75,7 @@ test('seats cost what was quoted, and all of it comes back before the day begins
     desk: { title: 'Quayside Tables', organization: { timezoneId: 'Europe/Berlin' } },
   });
 
-  const cancel = (answer: typeof byCredits) => ben('DELETE', `/desk_bookings/v1.1/${answer.body.deskBooking.id}`);
+  const cancel = (response: typeof byCredits) => ben('DELETE', `/desk_bookings/v1.1/${response.body.deskBooking.id}`);
   expect((await cancel(byCredits)).body.refund).toEqual({ credits: 4 });
   expect((await cancel(byDayPasses)).body.refund).toEqual({ dayPasses: 2 });
   expect(balances()).toEqual([credits, dayPasses]);
@@ -105,10 +105,10 @@ test('day passes of a company are its own, and pay while the location takes some
 test('of two people who want the last seat one gets it, until it is given back', async () => {
   const felix = await server.signIn('felix@example.com');
   const bookBoth = () => Promise.all([ben, felix].map((client) => book(client, 'USER_BILL', { deskRef: ONE_SEAT })));
-  const answers = await bookBoth();
-  expect(answers.map(({ body }) => body.type).sort()).toEqual(['EXCEPTION_BOOKING_CONFLICT', undefined]);
+  const responses = await bookBoth();
+  expect(responses.map(({ body }) => body.type).sort()).toEqual(['EXCEPTION_BOOKING_CONFLICT', undefined]);
 
-  const { deskBooking } = answers.find(({ status }) => status === 200)?.body ?? {};
+  const { deskBooking } = responses.find(({ status }) => status === 200)?.body ?? {};
   await anna('DELETE', `/desk_bookings/v1.1/${deskBooking.id}`);
   expect((await bookBoth()).map(({ status }) => status).sort()).toEqual([200, 400]);
 });

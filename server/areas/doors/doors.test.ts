@@ -19,10 +19,10 @@ test.each([
 ])('%s', async (_door, lock, position, status) => {
   const client = await server.signIn('ben@example.com');
   const body = { ...position, organizationRef: 'harbor-pier' };
-  const answer = await client('POST', `/integrations/kisi/v1.0/locks/${lock}/unlock`, body);
-  expect(answer.status).toBe(status);
+  const response = await client('POST', `/integrations/kisi/v1.0/locks/${lock}/unlock`, body);
+  expect(response.status).toBe(status);
   if (status === 400)
-    expect(answer.body).toEqual({ type: 'EXCEPTION_KISI_UNLOCK_ERROR', message: expect.stringMatching(/\w/) });
+    expect(response.body).toEqual({ type: 'EXCEPTION_KISI_UNLOCK_ERROR', message: expect.stringMatching(/\w/) });
 });
 
 test('doors open for members of their location only', async () => {

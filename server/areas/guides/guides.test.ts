@@ -36,6 +36,6 @@ test('the pictures in a guide show also to who reaches the server by another nam
   await anna('PUT', path, { guide });
 
   const otherAddress = server.address.replace('localhost', '127.0.0.1');
-  const answer = await text(await send(`${otherAddress}/api${path}`, 'GET', {}));
-  expect(JSON.parse(answer).guide.description).toContain(`](${otherAddress}/files/`);
+  const response = await text(await send(`${otherAddress}/api${path}`, 'GET', {}));
+  expect(JSON.parse(response).guide.description).toContain(`](${otherAddress}/files/`);
 });

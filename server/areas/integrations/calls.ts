@@ -54,12 +54,12 @@ export const calls: Area = (api) => {
     else
       post(`${path}/${service === 'STRIPE' ? 'login' : 'account'}`, (call) => {
         const organization = findAdministeredLocation(call, call.body.organizationId);
-        const [owner, answer] = redeemToken(call.data, 'service', call.body.credentials)?.split(' ') ?? [];
+        const [owner, response] = redeemToken(call.data, 'service', call.body.credentials)?.split(' ') ?? [];
         if (owner !== service)
           throw new RequestError(exceptions.EXCEPTION_UNAUTHORIZED, 'These credentials are not valid.');
         connect(call.data, organization, service, {
           connectionStatus:
-            answer === 'part' ? INTEGRATION_CONNECTION_STATUS_INCOMPLETE : INTEGRATION_CONNECTION_STATUS_CONNECTED,
+            response === 'part' ? INTEGRATION_CONNECTION_STATUS_INCOMPLETE : INTEGRATION_CONNECTION_STATUS_CONNECTED,
         });
         return presentAccount(call.data, organization, service);
       });

@@ -139,8 +139,8 @@ test('a gateway gives money back by itself as long as the location wants it to',
 });
 
 test('credentials of a sign-in page connect one service, once', async () => {
-  const authorize = async (answer: string, address = 'workspace://?word') => {
-    const query = new URLSearchParams({ redirect_url: address, answer }).toString();
+  const authorize = async (response: string, address = 'workspace://?word') => {
+    const query = new URLSearchParams({ redirect_url: address, response }).toString();
     const path = `${server.address}/api/integrations/xero/v1.0/oauth2/callback?${query}`;
     return (await send(path, 'GET', {})).headers.location;
   };

@@ -76,8 +76,8 @@ test.each([
     const allowed: string[] = [];
     for (const [name, [method, path, body]] of Object.entries(actions)) {
       Object.assign(server.data, structuredClone({ bills, billItems }));
-      const answer = await client(method, path, body);
-      if (answer.status === 200) allowed.push(name);
+      const response = await client(method, path, body);
+      if (response.status === 200) allowed.push(name);
       else expect(server.data).toMatchObject({ bills, billItems });
     }
     return allowed.join(' ');

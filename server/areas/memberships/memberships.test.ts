@@ -29,8 +29,8 @@ test('who leaves keeps their record, and comes back by another invitation', asyn
   const readerOfGerman = data.accounts.find(({ email }) => email === 'ben@example.com');
   Object.assign(readerOfGerman ?? {}, { locale: 'de' });
   const user = { email: 'mallory@example.com', name: 'Mallory' };
-  const answer = await anna('POST', '/memberships/v1.3', { membership: left, user });
-  expect(answer.body.membership).toMatchObject({
+  const response = await anna('POST', '/memberships/v1.3', { membership: left, user });
+  expect(response.body.membership).toMatchObject({
     id: ben.id,
     type: 'member',
     // Nobody gets back what they were trusted with before.

@@ -616,8 +616,8 @@ describe('a payment at a gateway', () => {
   };
   const pay = async (requestId: string, outcome: string, redirectUrl = 'workspace://') => {
     const query = new URLSearchParams({ paymentsRequestId: requestId, redirectUrl });
-    const answer = await send(`${server.address}/payments/stripe/${outcome}?${query}`, 'GET', {});
-    return answer.headers.location;
+    const response = await send(`${server.address}/payments/stripe/${outcome}?${query}`, 'GET', {});
+    return response.headers.location;
   };
   const later = (minutes: number) => jest.setSystemTime(Date.now() + minutes * 60_000);
 

@@ -309,8 +309,8 @@ test('a room is for its tenant from the first day of a contract to the last, and
 
   const readWho = async (act: (email: string) => Promise<unknown>) => {
     const people = ['jonas', 'elif', 'felix'];
-    const answers = await Promise.all(people.map((name) => act(`${name}@example.com`)));
-    return people.filter((_, index) => answers[index]).join(' ');
+    const responses = await Promise.all(people.map((name) => act(`${name}@example.com`)));
+    return people.filter((_, index) => responses[index]).join(' ');
   };
   const who = (dateStart: string) =>
     readWho(async (email) => {

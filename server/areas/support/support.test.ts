@@ -82,14 +82,14 @@ test('a comment reaches the other side, and only its author and administrators d
   const { id } = (await comment(ben, 'ticket-2')).body.activity;
   expect(getMarked()).toEqual(['user-anna']);
   server.data.badges = [];
-  const answer = (await comment(anna, 'ticket-2', { mediaKey: 'photo-house' })).body.activity;
-  expect(answer.media).toMatchObject({ url: `${server.address}/files/photo-house`, width: 1600 });
+  const response = (await comment(anna, 'ticket-2', { mediaKey: 'photo-house' })).body.activity;
+  expect(response.media).toMatchObject({ url: `${server.address}/files/photo-house`, width: 1600 });
   expect(getMarked()).toEqual(['user-ben']);
   expect((await comment(ben, 'ticket-2', { mediaKey: 'none' })).status).toBe(400);
 
   const remove = (client: TestClient, activityId: string) =>
     client('DELETE', `/support/v1.0/tickets/comment/${activityId}`);
-  expect(await remove(ben, answer.id)).toMatchObject(refused);
+  expect(await remove(ben, response.id)).toMatchObject(refused);
   expect((await remove(anna, id)).status).toBe(200);
   expect((await remove(anna, 'ticket-2-activity-1')).status).toBe(404);
 });

@@ -44,15 +44,15 @@ let session: Settings | undefined;
 const signIns: object[] = [];
 let signInAnswer: Promise<void> | undefined;
 global.fetch = jest.fn(async (url: string, { body = '{}' }: { body?: string } = {}) => {
-  const answer = (status: number, json: object = {}) => new Response(JSON.stringify(json), { status });
+  const response = (status: number, json: object = {}) => new Response(JSON.stringify(json), { status });
   if (url.endsWith('/auth/v1.0/signin')) {
     signIns.push(JSON.parse(body));
     await signInAnswer;
     session = mira;
   }
   if (url.endsWith('/settings/v1.0/terms')) session = { ...mira, termsConsentDate: '2026-01-02' };
-  if (url.endsWith('/memberships/v1.3/my')) return answer(200, { memberships: [], membershipRequests: [] });
-  return session ? answer(200, session) : answer(401);
+  if (url.endsWith('/memberships/v1.3/my')) return response(200, { memberships: [], membershipRequests: [] });
+  return session ? response(200, session) : response(401);
 }) as never;
 
 const Stack = createNativeStackNavigator();
@@ -106,16 +106,16 @@ function start() {
 test('starts the onboarding when the dialog is closed during the sign-in', async () => {
   const store = start();
   const goOn = jest.fn();
-  let answer = () => {};
+  let response = () => {};
   signInAnswer = new Promise((resolve) => {
-    answer = resolve;
+    response = resolve;
   });
   await act(async () => {
     navigation.navigate('ModalAuthPopup', { email: 'mira@example.com', token: 'abc', callbackOnAuthSuccess: goOn });
   });
   await act(async () => navigation.goBack());
   expect(getRoutes()).toEqual(['TabsHome']);
-  await act(async () => answer());
+  await act(async () => response());
   await screen.findByRole('button', { name: 'Continue' });
   expect(store.getState().settingsReducers.settings.userRef).toBe('u1');
   expect(getRoutes()).toEqual(['TabsHome', 'ModalApplicationWelcome']);

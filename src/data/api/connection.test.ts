@@ -1,6 +1,6 @@
 import { detectConnectionLoss, scheduleRetry, subscribeToReconnect } from './connection';
 
-const answer = (path = '/rooms') => detectConnectionLoss(path, Promise.resolve('answer'));
+const response = (path = '/rooms') => detectConnectionLoss(path, Promise.resolve('answer'));
 const lose = (path = '/rooms') =>
   expect(detectConnectionLoss(path, Promise.reject(new TypeError('Network request failed')))).rejects.toThrow();
 
@@ -31,14 +31,14 @@ test('polls a lost server while there are listeners, and calls them once on reco
   expect([looks.mock.calls.length, onReturn.mock.calls.length]).toEqual([4, 1]);
 
   // Any successful request counts as a reconnect, too.
-  await answer();
+  await response();
   await lose();
-  await answer();
-  await answer();
+  await response();
+  await response();
   expect(onReturn).toHaveBeenCalledTimes(2);
   stop();
   await lose();
-  await answer();
+  await response();
   expect(onReturn).toHaveBeenCalledTimes(2);
 });
 
@@ -47,11 +47,11 @@ test('ignores repeated failures of one path when other requests succeed', async 
   const stop = subscribeToReconnect(onReturn);
   for (let attempt = 0; attempt < 5; attempt += 1) {
     await lose('/reports');
-    await answer();
+    await response();
   }
   expect(onReturn).toHaveBeenCalledTimes(1);
   await lose();
-  await answer();
+  await response();
   expect(onReturn).toHaveBeenCalledTimes(2);
   stop();
 });
@@ -70,7 +70,7 @@ test('retries after the pause, or on reconnect when the connection is lost', asy
   stop = scheduleRetry(ask, 30_000);
   await jest.advanceTimersByTimeAsync(600_000);
   expect(ask).toHaveBeenCalledTimes(1);
-  await answer();
+  await response();
   expect(ask).toHaveBeenCalledTimes(2);
   stop();
 });

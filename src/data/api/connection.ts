@@ -20,12 +20,12 @@ let timer: ReturnType<typeof setTimeout> | undefined;
  * Detects when the connection is lost, which is when a request gets no response. The app then polls the server as long
  * as there are listeners. If one path keeps failing while others work, only its first failure counts.
  */
-export async function detectConnectionLoss<Answer>(path: string, request: Promise<Answer>): Promise<Answer> {
+export async function detectConnectionLoss<Result>(path: string, request: Promise<Result>): Promise<Result> {
   try {
-    const answer = await request;
+    const response = await request;
     pathsWithoutResponse.delete(path);
     if (isLost) notifyReconnected();
-    return answer;
+    return response;
   } catch (error) {
     if (!pathsWithoutResponse.has(path)) startPolling();
     pathsWithoutResponse.add(path);

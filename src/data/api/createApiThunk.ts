@@ -40,26 +40,26 @@ export function createApiThunk<
   Payload extends object,
   Meta,
   Args = void,
-  Answer = Payload,
+  Result = Payload,
   Taken extends Payload | undefined = Payload,
 >(
   call: ThunkOptions<Args> & {
     success: ResponseActionDefinition<Payload, Meta>;
     /** Converts the response into the payload of the action. Nothing is dispatched if it returns undefined. */
-    payload?: (answer: Answer, args: Args) => Taken | Promise<Taken>;
+    payload?: (response: Result, args: Args) => Taken | Promise<Taken>;
   } & ([Meta] extends [undefined] ? { meta?: undefined } : { meta: (args: Args) => Meta }),
 ): ThunkCreator<Args, undefined extends Taken ? Success<Payload, Meta> | undefined : Success<Payload, Meta>> {
-  const run: ReturnType<typeof createApiThunk<Payload, Meta, Args, Answer, Taken>> =
+  const run: ReturnType<typeof createApiThunk<Payload, Meta, Args, Result, Taken>> =
     (args) => async (dispatch, getState) => {
       const request = call.request(args);
       const question = request.options ? undefined : trackRequest();
       const session = rememberSignedInUser({ dispatch, getState });
       try {
-        const answer = await fetchRemainingPages(
+        const response = await fetchRemainingPages(
           request,
-          (await sendThunkRequest(call, args, dispatch, getState, true)).json<Answer>(),
+          (await sendThunkRequest(call, args, dispatch, getState, true)).json<Result>(),
         );
-        const payload = call.payload ? await call.payload(answer, args) : answer;
+        const payload = call.payload ? await call.payload(response, args) : response;
         if (session.isAskerGone()) throw new SignedOutError();
         if (question && mayCountTwice(question)) return await dispatch(run(args));
         if (payload === undefined) return undefined as never;

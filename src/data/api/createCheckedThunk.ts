@@ -14,9 +14,9 @@ export function throwIfChanged(seen: object, current: object) {
  * the user saw, because it can still change in between.
  */
 export const createCheckedThunk =
-  <Args, Answer, Result>(
-    fetch: ThunkCreator<NoInfer<Args>, Answer>,
-    check: (args: Args, answer: Answer) => void,
+  <Args, Fetched, Result>(
+    fetch: ThunkCreator<NoInfer<Args>, Fetched>,
+    check: (args: Args, response: Fetched) => void,
     call: ThunkCreator<Args, Result>,
   ): ThunkCreator<Args, Result> =>
   (args) =>

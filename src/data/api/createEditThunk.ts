@@ -69,16 +69,16 @@ export const createMutualDependencies = <const Name extends string>(...names: Na
  * returns both versions. Edits of the same record are saved one after the other.
  */
 export const createEditThunk =
-  <Name extends string, Answer extends { [_ in Name]: object }, Ids extends object, Result>(
+  <Name extends string, Fetched extends { [_ in Name]: object }, Ids extends object, Result>(
     name: Name,
-    fetch: ThunkCreator<Ids, { payload: Answer }>,
+    fetch: ThunkCreator<Ids, { payload: Fetched }>,
     /**
      * Sends the request. Some endpoints need the whole record, others only the `changes`, and some check the `seen`
      * fields.
      */
-    update: ThunkCreator<NoInfer<Ids & Pick<Answer, Name> & MergedEdit<Answer[Name]>>, Result>,
-    ...[rules = {}]: RequiredMergeRules<NoInfer<Answer[Name]>>
-  ): ThunkCreator<Ids & EditArgs<Answer[Name]>, Result> =>
+    update: ThunkCreator<NoInfer<Ids & Pick<Fetched, Name> & MergedEdit<Fetched[Name]>>, Result>,
+    ...[rules = {}]: RequiredMergeRules<NoInfer<Fetched[Name]>>
+  ): ThunkCreator<Ids & EditArgs<Fetched[Name]>, Result> =>
   ({ opened, edited, draft, check, ...ids }) =>
   (dispatch) => {
     const subject = `${name} ${JSON.stringify(ids)}`;
@@ -88,12 +88,12 @@ export const createEditThunk =
       // An earlier attempt may have been saved although its response got lost. Don't take it for another user's change.
       const sent = getUnconfirmedBySubject(subject).map((unconfirmedRequest) => ({
         draft: unconfirmedRequest.draft,
-        fields: parseJsonWithoutNulls<Partial<Answer[Name]>>(unconfirmedRequest.request),
+        fields: parseJsonWithoutNulls<Partial<Fetched[Name]>>(unconfirmedRequest.request),
       }));
       const arrived = sent
         .filter((attempt) => attempt.draft === draft)
         .map(({ fields }) => pickFields(fields, (field) => isEquivalent(fields[field], current[field])));
-      const own = [...sent.map(({ fields }) => fields), (lastSaved.get(ownKey) ?? {}) as Partial<Answer[Name]>];
+      const own = [...sent.map(({ fields }) => fields), (lastSaved.get(ownKey) ?? {}) as Partial<Fetched[Name]>];
       const merged = mergeEdit(current, { opened: Object.assign({}, opened, ...arrived), edited }, rules, own);
       const changed = { ...current, ...merged.changes };
       await check?.(current, changed);
@@ -112,10 +112,10 @@ const lastSaved = new Map<string, object>();
 
 /** Fetches a record for `createEditThunk` by searching its list, if the API has no endpoint for a single one. */
 export const fetchFromList =
-  <Name extends string, Item extends { id: string }, Ids, Answer>(
+  <Name extends string, Item extends { id: string }, Ids, Fetched>(
     name: Name,
-    fetchList: ThunkCreator<Ids, Answer>,
-    getList: (answer: Answer) => Item[] | undefined,
+    fetchList: ThunkCreator<Ids, Fetched>,
+    getList: (response: Fetched) => Item[] | undefined,
   ): ThunkCreator<Ids & { id: string }, { payload: { [_ in Name]: Item } }> =>
   (args) =>
   async (dispatch) => {

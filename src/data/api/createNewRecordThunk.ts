@@ -74,12 +74,12 @@ export function createNewRecordThunk<Name extends string, Made extends CreatedRe
   const recover: ThunkCreator<UnconfirmedRequest[], ReturnType<typeof success> | undefined> =
     (sent) => async (dispatch) => {
       const edited = getFields(sent.at(-1)!);
-      const answer = await ignoreRejection(() => fetchJson<object>(getList(edited)));
+      const response = await ignoreRejection(() => fetchJson<object>(getList(edited)));
       // The first attempt may have created the record, and a later one updated it. So compare the fields of each attempt,
       // but always the date of the first.
       const date = Math.min(...sent.map((unconfirmedRequest) => unconfirmedRequest.date));
       const find = (unconfirmedRequest: UnconfirmedRequest) =>
-        answer && findCreatedRecord({ ...unconfirmedRequest, date }, answer);
+        response && findCreatedRecord({ ...unconfirmedRequest, date }, response);
       const arrived = sent.find(find);
       if (!arrived) return undefined;
 

@@ -26,8 +26,8 @@ export function createPageFetcher<Item, Filters>({
     const first = request(filters);
     const [path = ''] = first.path.split('?');
     const page = searchQueryNext ? get(path, searchQueryNext) : first;
-    const answer = await fetchJson<Record<string, unknown>>({ ...page, isPage: true });
-    return { items: answer[records] ?? [], searchQueryNext: answer.searchQueryNext } as Page<Item>;
+    const response = await fetchJson<Record<string, unknown>>({ ...page, isPage: true });
+    return { items: response[records] ?? [], searchQueryNext: response.searchQueryNext } as Page<Item>;
   };
 }
 

@@ -9,14 +9,14 @@ import { MockWebSocket as Socket } from './mockWebSocket';
 
 global.WebSocket = Socket as never;
 
-let answers: (() => void)[] = [];
+let responses: (() => void)[] = [];
 let tokens = 0;
 global.fetch = () =>
   new Promise((resolve) => {
-    answers.push(() => resolve(new Response(JSON.stringify({ token: `t/${++tokens}` }))));
+    responses.push(() => resolve(new Response(JSON.stringify({ token: `t/${++tokens}` }))));
   });
 const answerToken = async () => {
-  answers.shift()?.();
+  responses.shift()?.();
   await waitForResponses();
 };
 const pass = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
@@ -33,7 +33,7 @@ const connection = createWebSocketWithReconnect({
 
 beforeEach(() => {
   jest.useFakeTimers();
-  answers = [];
+  responses = [];
   tokens = 0;
   Socket.all = [];
 });
@@ -88,7 +88,7 @@ test('pings the server when idle, and reconnects with a new token when the socke
   getSocket().onclose?.();
   expect(received).toEqual(['open', { type: 'x' }, 'close']);
   await pass(RECONNECT_DELAY - 1);
-  expect(answers).toHaveLength(0);
+  expect(responses).toHaveLength(0);
   await pass(1);
   await answerToken();
   expect(Socket.all.map(({ address }) => address.split('/chats')[1])).toEqual(['?token=t%2F1', '?token=t%2F2']);
@@ -132,7 +132,7 @@ test.each<[string, () => Promise<void>]>([
   stopped?.onopen?.();
   stopped?.onmessage?.({ data: '{}' });
   await pass(2 * RECONNECT_DELAY);
-  expect([answers.length, received.length]).toEqual([0, countBefore]);
+  expect([responses.length, received.length]).toEqual([0, countBefore]);
 
   connection.connect();
   await answerToken();
@@ -140,5 +140,5 @@ test.each<[string, () => Promise<void>]>([
   stopped?.onclose?.();
   await pass(2 * RECONNECT_DELAY);
   expect(received.slice(countBefore)).toEqual(['open']);
-  expect(answers).toHaveLength(0);
+  expect(responses).toHaveLength(0);
 });

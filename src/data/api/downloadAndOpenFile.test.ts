@@ -29,8 +29,8 @@ test.each([
   ['the server rejects the request', () => Promise.resolve(new Response('Not yours', { status: 403 }))],
   ['the connection is lost', () => Promise.reject(new TypeError('Network request failed'))],
   ['the file is incomplete', () => Promise.resolve(new Response('PD', { headers: { 'Content-Length': '3' } }))],
-])('shows an error instead of opening the file when %s', async (_, answer) => {
-  jest.spyOn(globalThis, 'fetch').mockImplementation(answer);
+])('shows an error instead of opening the file when %s', async (_, response) => {
+  jest.spyOn(globalThis, 'fetch').mockImplementation(response);
   await download();
   expect(openFile).not.toHaveBeenCalled();
   expect(showAlert).toHaveBeenCalledWith(expect.objectContaining({ text: 'Something went wrong. Try again.' }));

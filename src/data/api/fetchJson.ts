@@ -8,7 +8,7 @@ import { sendMutation, watchVisibleOutcomes } from './unconfirmedRequests';
 
 interface SharedRequest {
   time: number;
-  answer: Promise<ApiResponse>;
+  response: Promise<ApiResponse>;
 }
 
 /** In-flight GET requests by path, so that callers share them. */
@@ -26,33 +26,33 @@ export function sendOrShareRequest(request: ApiRequest, isRead: boolean): Promis
     return sendMutation(request, isRead).finally(() => sharedRequests.clear());
   }
   const open = sharedRequests.get(path);
-  if (open && Date.now() - open.time < SHARED_FOR) return open.answer;
+  if (open && Date.now() - open.time < SHARED_FOR) return open.response;
 
   const endSeen = watchVisibleOutcomes();
-  const question = { time: Date.now(), answer: fetchApi(path) };
-  sharedRequests.set(path, question);
-  const close = () => sharedRequests.get(path) === question && sharedRequests.delete(path);
-  question.answer
-    .then((answer) => {
+  const shared = { time: Date.now(), response: fetchApi(path) };
+  sharedRequests.set(path, shared);
+  const close = () => sharedRequests.get(path) === shared && sharedRequests.delete(path);
+  shared.response
+    .then((response) => {
       close();
-      if (answer.ok) endSeen(answer);
+      if (response.ok) endSeen(response);
     })
     .catch(close);
-  return question.answer;
+  return shared.response;
 }
 
 /** Sends a request and returns the response without storing it. A 401 signs the user out. */
-export async function fetchJson<Answer>(request: ApiRequest): Promise<Answer> {
-  return fetchRemainingPages(request, (await sendOrThrow(request, true)).json<Answer>());
+export async function fetchJson<Result>(request: ApiRequest): Promise<Result> {
+  return fetchRemainingPages(request, (await sendOrThrow(request, true)).json<Result>());
 }
 
 /**
  * Fetches the remaining pages of a paginated list, unless the request was made with `getSinglePage`. Lists with a
  * `searchToken` are fetched by offset: see `createSnapshotThunk`.
  */
-export async function fetchRemainingPages<Answer>(request: ApiRequest, answer: Answer): Promise<Answer> {
-  const page = answer as (Answer & Paginated & { searchToken?: string }) | null;
-  if (!page?.searchQueryNext || request.isPage) return answer;
+export async function fetchRemainingPages<Result>(request: ApiRequest, response: Result): Promise<Result> {
+  const page = response as (Result & Paginated & { searchToken?: string }) | null;
+  if (!page?.searchQueryNext || request.isPage) return response;
   const [path = '', filters] = request.path.split('?');
   return fetchNextPages(page, ({ searchQueryNext, searchToken }, offset) =>
     fetchJson(

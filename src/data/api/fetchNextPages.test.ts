@@ -9,7 +9,7 @@ import { get } from './requests';
 let ids: number[];
 let asked: string[];
 /** Runs before a page is returned, and can change it. */
-let betweenPages: (answer: { searchQueryNext?: string }) => void;
+let betweenPages: (response: { searchQueryNext?: string }) => void;
 
 const stretch = { organizationRef: 'o1', startDate: '2027-06-16T00:00:00Z', endDate: '2027-06-17T00:00:00Z' };
 const getRecord = (id: number) => ({ ...stretch, id: String(id), date: new Date(id * 60_000).toISOString() });
@@ -24,12 +24,12 @@ beforeEach(() => {
     // Fail instead of fetching pages forever, which would hang the test.
     if (asked.length > 9) throw new Error('The reading has no end');
     const end = (Number(new URLSearchParams(query).get('offset')) || 0) + 5;
-    const answer = {
+    const response = {
       deskBookings: ids.slice(end - 5, end).map(getRecord),
       searchQueryNext: end < ids.length ? `offset=${end}` : '',
     };
-    betweenPages(answer);
-    return new Response(JSON.stringify(answer));
+    betweenPages(response);
+    return new Response(JSON.stringify(response));
   });
 });
 
@@ -39,7 +39,7 @@ const fetchDay = createApiThunk({
   meta: () => stretch,
 });
 
-test.each<[string, (answer: { searchQueryNext?: string }, store: AppStore) => void, number[]]>([
+test.each<[string, (response: { searchQueryNext?: string }, store: AppStore) => void, number[]]>([
   ['the list stays the same', () => undefined, [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12]],
   ['a record is added at the start', () => ids.unshift(0), [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12]],
   [
@@ -49,15 +49,15 @@ test.each<[string, (answer: { searchQueryNext?: string }, store: AppStore) => vo
   ],
   [
     'the server always returns the same next page',
-    (answer) => Object.assign(answer, { searchQueryNext: 'offset=5' }),
+    (response) => Object.assign(response, { searchQueryNext: 'offset=5' }),
     [1, 2, 3, 4, 5, 6, 7, 8, 9, 10],
   ],
 ])('stores all pages at once, without duplicates, when %s', async (_, happen, expected) => {
   const store = createStore();
   const getIds = () => store.getState().deskBookingsReducers.deskBookings.map(({ id }: DeskBooking) => Number(id));
-  betweenPages = (answer) => {
+  betweenPages = (response) => {
     expect(getIds()).toEqual([]);
-    happen(answer, store);
+    happen(response, store);
   };
   await store.dispatch(fetchDay());
   expect(getIds()).toEqual(expected);

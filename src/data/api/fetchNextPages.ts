@@ -8,11 +8,11 @@ export interface Paginated {
  * between, so duplicates are removed. Stops at a page without new records, because some servers always return a next
  * page.
  */
-export async function fetchNextPages<Answer extends Paginated>(
-  read: Answer,
-  fetchNext: (read: Answer, length: number) => Promise<Answer>,
-  isEnough: (read: Answer, length: number) => boolean = () => false,
-): Promise<Answer> {
+export async function fetchNextPages<Result extends Paginated>(
+  read: Result,
+  fetchNext: (read: Result, length: number) => Promise<Result>,
+  isEnough: (read: Result, length: number) => boolean = () => false,
+): Promise<Result> {
   const length = countRecords(read);
   if (!read.searchQueryNext || isEnough(read, length)) return read;
   const joined = mergePages(read, await fetchNext(read, length));
@@ -25,10 +25,10 @@ const getLists = (page: object) =>
 
 const countRecords = (page: object) => getLists(page).reduce((count, [, list]) => count + list.length, 0);
 
-const mergePages = <Answer extends object>(read: Answer, next: Answer): Answer => ({
+const mergePages = <Result extends object>(read: Result, next: Result): Result => ({
   ...next,
   ...Object.fromEntries(
-    getLists(read).map(([name, list]) => [name, mergeLists(list, (next[name as keyof Answer] as unknown[]) ?? [])]),
+    getLists(read).map(([name, list]) => [name, mergeLists(list, (next[name as keyof Result] as unknown[]) ?? [])]),
   ),
 });
 

@@ -33,11 +33,11 @@ type Fields = Record<string, unknown>;
  */
 export function findCreatedRecord(
   { request, ...unconfirmedRequest }: UnconfirmedRequest,
-  answer: object,
+  response: object,
 ): Fields | undefined {
   const [[name, sent] = ['', {}]] = Object.entries(parseJsonWithoutNulls<Record<string, Fields>>(request || '{}'));
   const records = [name, `${name}s`, name.replace(/y$/, 'ies')].flatMap<Fields>(
-    (each) => (answer as Record<string, Fields | Fields[] | undefined>)[each] ?? [],
+    (each) => (response as Record<string, Fields | Fields[] | undefined>)[each] ?? [],
   );
   const isId = (field: string) => field.endsWith('Ref');
   return records.find((record) => {

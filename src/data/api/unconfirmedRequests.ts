@@ -52,11 +52,11 @@ export const removeUnconfirmedRequests = (unconfirmedRequests: UnconfirmedReques
  * Stores a request until its outcome is known. If a retry has finished first, throws a `SilentError` instead of
  * the failure. `getFailure` returns the error if `sending` resolves with an error response.
  */
-export async function trackOutcome<Answer>(
+export async function trackOutcome<Result>(
   unconfirmedRequest: UnconfirmedRequest,
-  sending: Promise<Answer>,
-  getFailure: (answer: Answer) => unknown = () => undefined,
-): Promise<Answer> {
+  sending: Promise<Result>,
+  getFailure: (response: Result) => unknown = () => undefined,
+): Promise<Result> {
   const failure = await sending.then(getFailure, (error) => error);
   const isOver = getAppStore() && !getUnconfirmedRequests().some(({ key }) => key === unconfirmedRequest.key);
   if (!failure) removeUnconfirmedRequests([unconfirmedRequest], true);
@@ -106,25 +106,25 @@ const isFormClosed = ({ key, draft, screen }: UnconfirmedRequest) =>
  * Sending the same again is then a new request, not a retry. Call this before a GET request, and the returned function
  * with the response.
  */
-export function watchVisibleOutcomes(): (answer: ApiResponse) => void {
+export function watchVisibleOutcomes(): (response: ApiResponse) => void {
   const asked = getUnconfirmedRequests().filter(isFormClosed);
-  return (answer) =>
+  return (response) =>
     removeUnconfirmedRequests(
       asked.filter(
-        (unconfirmedRequest) => isFormClosed(unconfirmedRequest) && isOutcomeVisible(unconfirmedRequest, answer),
+        (unconfirmedRequest) => isFormClosed(unconfirmedRequest) && isOutcomeVisible(unconfirmedRequest, response),
       ),
       true,
     );
 }
 
 /** Requests from a draft only end if the response contains their record, and if the draft was not edited since. */
-function isOutcomeVisible(unconfirmedRequest: UnconfirmedRequest, answer: ApiResponse): boolean {
+function isOutcomeVisible(unconfirmedRequest: UnconfirmedRequest, response: ApiResponse): boolean {
   if (!unconfirmedRequest.draft) return true;
   const draft = getAppStore()
     ?.getState()
     .draftsReducers.drafts.find(({ key }) => key === unconfirmedRequest.draft);
   return (
     (!draft || draft.sent === unconfirmedRequest.key) &&
-    findCreatedRecord(unconfirmedRequest, answer.json()) !== undefined
+    findCreatedRecord(unconfirmedRequest, response.json()) !== undefined
   );
 }

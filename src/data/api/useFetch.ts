@@ -17,10 +17,10 @@ function subscribe(listener: () => void) {
  * Fetches data and caches it until the app is closed, for statistics that needn't be up to date. A new `edition`, such
  * as the current date, refetches. For data that users can edit, use `useLoad` or `useLatestResponse`.
  */
-export function useFetch<Answer extends object>(path: string, edition?: string) {
+export function useFetch<Result extends object>(path: string, edition?: string) {
   const { userRef } = useViewer();
   const key = JSON.stringify([userRef, path, edition]);
-  const response = useSyncExternalStore(subscribe, () => cachedResponses.get(key)) as Answer | undefined;
+  const response = useSyncExternalStore(subscribe, () => cachedResponses.get(key)) as Result | undefined;
   const { error, isLoading, reload } = useLatestResponse(
     async (asked: { key: string; path: string }) => {
       cachedResponses.set(asked.key, await fetchNonEmpty(asked.path));
@@ -33,7 +33,7 @@ export function useFetch<Answer extends object>(path: string, edition?: string) 
 
 /** Treats an empty response as an error. Otherwise it would be cached, and the user couldn't retry. */
 async function fetchNonEmpty(path: string): Promise<object> {
-  const answer = await fetchJson<object>({ path });
-  if (Object.keys(answer).length === 0) throw getErrorWithFields({});
-  return answer;
+  const response = await fetchJson<object>({ path });
+  if (Object.keys(response).length === 0) throw getErrorWithFields({});
+  return response;
 }

@@ -2,58 +2,58 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { ApiError } from '@/data/api/apiError';
 import { useRetryOnError } from './useRetryOnError';
 
-export interface LatestResponse<Answer> {
+export interface LatestResponse<Result> {
   /** The latest response. Stale while a newer request is in flight. */
-  response?: Answer;
+  response?: Result;
   error?: ApiError;
   /** Whether a request is in flight. False for automatic retries. */
   isLoading: boolean;
   /** Refetches. Returns the response, or undefined if the request fails. */
-  reload: () => Promise<Answer | undefined>;
+  reload: () => Promise<Result | undefined>;
 }
 
-interface State<Answer> extends Pick<LatestResponse<Answer>, 'response' | 'error' | 'isLoading'> {
+interface State<Result> extends Pick<LatestResponse<Result>, 'response' | 'error' | 'isLoading'> {
   key?: string;
 }
 
 /**
- * Fetches whenever `question` changes. The latest request wins, even if its response arrives first: for quotes,
- * searches and other requests in quick succession. Sends nothing while `question` is undefined. Retries after errors.
+ * Fetches whenever `input` changes. The latest request wins, even if its response arrives first: for quotes,
+ * searches and other requests in quick succession. Sends nothing while `input` is undefined. Retries after errors.
  */
-export function useLatestResponse<Question, Answer>(
-  ask: (question: Question) => Promise<Answer>,
-  question: Question | undefined,
-): LatestResponse<Answer> {
-  const [state, setState] = useState<State<Answer>>({ isLoading: false });
+export function useLatestResponse<Input, Result>(
+  fetchData: (input: Input) => Promise<Result>,
+  input: Input | undefined,
+): LatestResponse<Result> {
+  const [state, setState] = useState<State<Result>>({ isLoading: false });
   const latest = useRef(0);
-  const key = question === undefined ? undefined : JSON.stringify(question);
+  const key = input === undefined ? undefined : JSON.stringify(input);
 
   /** `isAwaited` is false for automatic retries: they keep the error until there is a response. */
   const run = async (isAwaited: boolean) => {
     latest.current += 1;
     const number = latest.current;
-    const tell = (change: State<Answer>) => {
+    const update = (change: State<Result>) => {
       if (number === latest.current) setState((current) => ({ response: current.response, key, ...change }));
     };
-    if (question === undefined) {
-      if (state.key) tell({ response: undefined, isLoading: false });
+    if (input === undefined) {
+      if (state.key) update({ response: undefined, isLoading: false });
       return undefined;
     }
-    if (isAwaited) tell({ isLoading: true });
+    if (isAwaited) update({ isLoading: true });
     try {
-      const response = await ask(question);
-      tell({ response, isLoading: false });
+      const response = await fetchData(input);
+      update({ response, isLoading: false });
       return response;
     } catch (error) {
-      tell({ error: error as ApiError, isLoading: false });
+      update({ error: error as ApiError, isLoading: false });
       return undefined;
     }
   };
 
-  const askAnew = useEffectEvent(run);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `key` contains the question.
+  const refetch = useEffectEvent(run);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `key` contains the input.
   useEffect(() => {
-    askAnew(true);
+    refetch(true);
     return () => {
       latest.current += 1;
     };

@@ -33,14 +33,14 @@ test('saving waits for all uploads, and fails with one of them unless the form h
     act(async () =>
       result.current.add({ width: 1, height: 1, file: { name: type, type, uri: type, size: 1 } }, onAddress),
     );
-  const answer = (upload: number, status: number) => act(async () => uploads[upload]?.(status));
+  const response = (upload: number, status: number) => act(async () => uploads[upload]?.(status));
   const getKeys = async () => (await result.current.getMedia()).map(({ key }) => key);
 
   await add('a');
   await add('b');
   const refused = expect(getKeys()).rejects.toBeInstanceOf(SilentError);
-  await answer(0, 500);
-  await answer(1, 500);
+  await response(0, 500);
+  await response(1, 500);
   await refused;
   expect(showAlert).toHaveBeenCalledTimes(1);
   expect(result.current.isFinished).toBe(false);
@@ -51,12 +51,12 @@ test('saving waits for all uploads, and fails with one of them unless the form h
     result.current.retry({ id: getId('b') });
   });
   expect(uploads).toHaveLength(3);
-  await answer(2, 204);
+  await response(2, 204);
   let saved: Promise<string[]> | undefined;
   await act(async () => {
     saved = getKeys();
   });
-  await answer(3, 204);
+  await response(3, 204);
   expect(await saved).toEqual(['stored', 'a', 'b']);
   expect(onAddress.mock.calls.slice(2)).toEqual([
     ['b2', 'b1'],
@@ -66,14 +66,14 @@ test('saving waits for all uploads, and fails with one of them unless the form h
   await add('c');
   await add('d');
   saved = getKeys();
-  await answer(5, 204);
+  await response(5, 204);
   act(() => result.current.remove({ id: getId('c') }));
   expect(await saved).toEqual(['stored', 'a', 'b', 'd']);
-  await answer(4, 500);
+  await response(4, 500);
   expect(showAlert).toHaveBeenCalledTimes(1);
 
   await add('too large');
-  await answer(6, 400);
+  await response(6, 400);
   expect(showAlert).toHaveBeenCalledTimes(2);
   expect(result.current.isFinished).toBe(true);
   expect(onAddress).toHaveBeenLastCalledWith(undefined, 'too large6');
@@ -82,8 +82,8 @@ test('saving waits for all uploads, and fails with one of them unless the form h
   await add('f');
   saved = getKeys();
   unmount();
-  await answer(7, 500);
-  await answer(8, 204);
+  await response(7, 500);
+  await response(8, 204);
   expect(await saved).toEqual(['stored', 'a', 'b', 'd', 'f']);
   expect(showAlert).toHaveBeenCalledTimes(3);
 });

@@ -2,10 +2,10 @@ import { type LatestResponse, useLatestResponse } from './useLatestResponse';
 import { usePageRefetchKey } from './usePageRefetchKey';
 
 /** Like `useLatestResponse`, but also refetches when the data of the page may be stale: see `usePageRefetchKey`. */
-export function usePageResponse<Question, Answer>(
-  ask: (question: Question) => Promise<Answer>,
+export function usePageResponse<Question, Result>(
+  ask: (question: Question) => Promise<Result>,
   question: Question | undefined,
-): LatestResponse<Answer> {
+): LatestResponse<Result> {
   const renewals = usePageRefetchKey();
   return useLatestResponse(
     ({ asked }: { asked: Question }) => ask(asked),

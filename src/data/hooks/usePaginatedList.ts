@@ -89,8 +89,8 @@ export function usePaginatedList<Item extends { id: string | number }, Filters>(
     if (outdated.length === 0) return;
     setState((current) => ({ ...current, isLoading: true }));
     ask(async () => {
-      const answers = await Promise.all(outdated.map(({ searchQuery }) => fetchPage(filters, searchQuery)));
-      const updated = new Map(outdated.map((page, index) => [page, { ...page, items: answers[index]?.items ?? [] }]));
+      const responses = await Promise.all(outdated.map(({ searchQuery }) => fetchPage(filters, searchQuery)));
+      const updated = new Map(outdated.map((page, index) => [page, { ...page, items: responses[index]?.items ?? [] }]));
       // A record was added, removed or moved to another page. This also changes the pages after it.
       if (![...updated].every(([before, after]) => hasSameIds(before.items, after.items)))
         return readPages(state.pages.findLastIndex((page) => updated.has(page)) + 1);

@@ -11,7 +11,7 @@ jest.mock('@/platform/files', () => ({ uploadFile: jest.fn() }));
 jest.mock('@/platform/dialogs', () => ({ showConfirmation: jest.fn(), showAlert: jest.fn() }));
 
 type Answer = { status: number; text: string };
-const uploads: ((answer: Answer) => void)[] = [];
+const uploads: ((response: Answer) => void)[] = [];
 const failures: ((error: Error) => void)[] = [];
 const save = jest.fn();
 
@@ -19,7 +19,7 @@ const sent = { status: 204, text: '' };
 const tooLarge = { status: 400, text: '<Code>EntityTooLarge</Code>\n<MaxSizeAllowed>10485760</MaxSizeAllowed>' };
 
 /** Resolves the upload with this index. */
-const answer = (upload: number, result: Answer) => act(async () => uploads[upload]?.(result));
+const response = (upload: number, result: Answer) => act(async () => uploads[upload]?.(result));
 
 function Form() {
   const { area, getKey } = usePhotoUpload({
@@ -71,7 +71,7 @@ test('saving waits for the upload, and runs only once', async () => {
   expect(getShown()).toBe('first.jpg,uploading,saving');
   expect(save).not.toHaveBeenCalled();
 
-  await answer(0, sent);
+  await response(0, sent);
   expect(save.mock.calls).toEqual([['key of first']]);
   expect(getShown()).toBe('first.jpg');
 });
@@ -79,14 +79,14 @@ test('saving waits for the upload, and runs only once', async () => {
 test('ignores an upload if the user has picked another photo or deleted it since', async () => {
   await tap('Pick first');
   await tap('Pick second');
-  await answer(1, sent);
-  await answer(0, tooLarge);
+  await response(1, sent);
+  await response(0, tooLarge);
   expect(getShown()).toBe('second.jpg');
   await tap('Save');
 
   await tap('Pick first');
   await tap('Delete');
-  await answer(2, sent);
+  await response(2, sent);
   expect(getShown()).toBe('');
   await tap('Save');
   expect(save.mock.calls).toEqual([['key of second'], [null]]);
@@ -96,7 +96,7 @@ test('ignores an upload if the user has picked another photo or deleted it since
 test('restores the previous photo and cancels saving when an upload fails', async () => {
   await tap('Pick first');
   await tap('Save');
-  await answer(0, tooLarge);
+  await response(0, tooLarge);
   expect(showAlert).toHaveBeenCalledTimes(1);
   expect(showAlert).toHaveBeenCalledWith(
     expect.objectContaining({ text: 'The file is too large. The maximum size is 10 MB.' }),
@@ -125,7 +125,7 @@ test('asks whether to retry an upload when the connection fails', async () => {
   const answerFirst = await lose(0);
   await answerFirst(true);
   expect(getShown()).toBe('first.jpg,uploading,saving');
-  await answer(1, sent);
+  await response(1, sent);
   expect(save.mock.calls).toEqual([['key of first']]);
 
   await tap('Pick second');
@@ -147,7 +147,7 @@ test.each([
   await tap('Pick first');
   await tap('Save');
   screen.unmount();
-  await answer(0, result);
+  await response(0, result);
   expect(save.mock.calls).toEqual([[key]]);
   expect(showAlert).toHaveBeenCalledTimes(alertCount);
 });

@@ -21,7 +21,7 @@ type MetaField<Meta> = [Meta] extends [undefined] ? object : { meta: Meta };
 export interface ResponseActionDefinition<Payload, Meta>
   extends ActionDefinition<{ payload: Payload } & MetaField<Meta>> {
   /** Only for types. */
-  readonly answers?: [Payload, Meta];
+  readonly responses?: [Payload, Meta];
 }
 
 export function defineResponseAction<Payload, Meta = undefined>(type: string): ResponseActionDefinition<Payload, Meta> {
@@ -30,7 +30,7 @@ export function defineResponseAction<Payload, Meta = undefined>(type: string): R
 
 /** Action for a successful request whose response body isn't needed. */
 export interface VoidActionDefinition<Meta> extends ActionDefinition<MetaField<Meta>> {
-  readonly answers?: [undefined, Meta];
+  readonly responses?: [undefined, Meta];
 }
 
 export function defineVoidAction<Meta = undefined>(type: string): VoidActionDefinition<Meta> {

@@ -8,7 +8,7 @@ let wasServerUnreachable = false;
 
 export const getCodeLoadFailure: CodeLoading['getCodeLoadFailure'] = async (error) => {
   const page = await fetch('/', { cache: 'no-store' }).then(
-    (answer) => answer.text(),
+    (response) => response.text(),
     () => '',
   );
   if (!page.includes('/_expo/static/')) {

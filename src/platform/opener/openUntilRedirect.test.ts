@@ -22,12 +22,12 @@ async function openPage(system: 'android' | 'ios', url = 'https://pay.example') 
     await pass(0);
     setAppState('active');
   };
-  const answer = new Promise<WebBrowserResult>((resolve) => {
+  const response = new Promise<WebBrowserResult>((resolve) => {
     // Android resolves when the browser opens, iOS when it closes.
     if (system === 'android') resolve({ type: 'opened' } as WebBrowserResult);
     else close = async () => resolve({ type: 'cancel' } as WebBrowserResult);
   });
-  jest.mocked(openBrowserAsync).mockReturnValue(answer);
+  jest.mocked(openBrowserAsync).mockReturnValue(response);
   const heard = jest.fn();
   openUntilRedirect(url).then(heard);
   await pass(0);
@@ -84,7 +84,7 @@ test('stops waiting for a page that iOS has closed without an event when another
 
 test('waits for the browser to close before a deep link opens another page', async () => {
   await openPage('ios');
-  let tellClosed: (answer: WebBrowserResult) => void = () => undefined;
+  let tellClosed: (response: WebBrowserResult) => void = () => undefined;
   jest.mocked(dismissBrowser).mockReturnValueOnce(
     new Promise((resolve) => {
       tellClosed = resolve as typeof tellClosed;
@@ -100,8 +100,8 @@ test('waits for the browser to close before a deep link opens another page', asy
 });
 
 test('ignores the return links of other pages when a page has its own', async () => {
-  const answer = new Promise<WebBrowserResult>(() => undefined);
-  jest.mocked(openBrowserAsync).mockReturnValue(answer);
+  const response = new Promise<WebBrowserResult>(() => undefined);
+  jest.mocked(openBrowserAsync).mockReturnValue(response);
   const own = `${appRedirectUrl}?word`;
   const heard = jest.fn();
   openUntilRedirect('https://service.example', own).then(heard);

@@ -8,7 +8,7 @@ export interface Opener {
   appRedirectUrl: string;
   /**
    * Opens a web page until it redirects to `returnAddress`, and returns the URL of that redirect with its query, or
-   * undefined if the user closes the page. `returnAddress` must start with `returnLink`, which is the default. Opening
+   * undefined if the user closes the page. `returnAddress` must start with `appRedirectUrl`, which is the default. Opening
    * another page closes this one.
    */
   openUntilRedirect(url: string, returnAddress?: string): Promise<string | undefined>;

@@ -20,12 +20,12 @@ export const integrationActions = Object.fromEntries(
 function defineServiceActions(service: IntegrationService) {
   const { connectModal, hasLogin = !connectModal } = getIntegrationService(service);
   const getType = (operation: string) => `FETCH_INTEGRATIONS_${service}_${operation}_SUCCESS`;
-  const answer = (operation: string) =>
+  const response = (operation: string) =>
     defineResponseAction<{ account: IntegrationAccount }, { organizationId: string }>(getType(operation));
   return {
-    accountGet: answer('ACCOUNT_GET'),
-    accountUpdate: answer('ACCOUNT_UPDATE'),
-    connect: answer(hasLogin ? 'AUTH_LOGIN' : 'ACCOUNT_CONNECT'),
+    accountGet: response('ACCOUNT_GET'),
+    accountUpdate: response('ACCOUNT_UPDATE'),
+    connect: response(hasLogin ? 'AUTH_LOGIN' : 'ACCOUNT_CONNECT'),
     disconnect: defineVoidAction<{ organizationId: string }>(getType(hasLogin ? 'AUTH_LOGOUT' : 'ACCOUNT_DELETE')),
   };
 }

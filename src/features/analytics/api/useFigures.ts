@@ -13,9 +13,9 @@ export const useDetailedFigures = <Area extends keyof DetailedFigures>(area: Are
   useFigures<DetailedFigures[Area]>(area, 'detailed');
 
 /** Figures are read once a day: at the location's midnight "today" becomes another. */
-function useFigures<Answer extends object>(area: FigureArea, kind: 'overview' | 'detailed') {
+function useFigures<Result extends object>(area: FigureArea, kind: 'overview' | 'detailed') {
   const { id: organizationRef, timezoneId } = useOrganizationContext().organization;
   const today = useClock((now) => getDateQuerystring(getDateObjectFromInTimezone({ date: now, timezoneId })));
   const { path } = get(`${figurePaths[area]}/analytics/${kind}`, { organizationRef });
-  return useFetch<Answer>(path, today);
+  return useFetch<Result>(path, today);
 }

@@ -28,12 +28,12 @@ interface AreaCharts {
 }
 
 export interface AreaBarCharts<Answer> extends AreaCharts {
-  getBars: (answer: Answer, intl: IntlShape, currencyCode: string) => BarChartDefinition[];
+  getBars: (response: Answer, intl: IntlShape, currencyCode: string) => BarChartDefinition[];
   getPies?: undefined;
 }
 
 export interface AreaPieCharts<Answer> extends AreaCharts {
-  getPies: (answer: Answer, intl: IntlShape, currencyCode: string) => PieChartDefinition[];
+  getPies: (response: Answer, intl: IntlShape, currencyCode: string) => PieChartDefinition[];
   getBars?: undefined;
 }
 
@@ -182,10 +182,10 @@ export const chartsByArea: ChartsByArea = {
   },
   feed: {
     eventName: 'Feed',
-    getBars: (answer, intl) => [
+    getBars: (response, intl) => [
       {
         label: intl.formatMessage({ defaultMessage: 'Activities by Type' }),
-        stacks: createStacks(intl, activityTypeLabels, answer),
+        stacks: createStacks(intl, activityTypeLabels, response),
       },
     ],
   },
@@ -239,41 +239,44 @@ export const chartsByArea: ChartsByArea = {
   },
   subscriptions: {
     eventName: 'Subscriptions',
-    getPies: (answer, intl, currency) => [
+    getPies: (response, intl, currency) => [
       {
         label: intl.formatMessage({ defaultMessage: 'Subscriptions by Assignment' }),
         isSmall: true,
         slices: [
-          { name: intl.formatMessage({ id: 'users-counted', defaultMessage: 'Users' }), y: answer.plansActive.members },
-          { name: intl.formatMessage({ defaultMessage: 'Companies' }), y: answer.plansActive.companies },
+          {
+            name: intl.formatMessage({ id: 'users-counted', defaultMessage: 'Users' }),
+            y: response.plansActive.members,
+          },
+          { name: intl.formatMessage({ defaultMessage: 'Companies' }), y: response.plansActive.companies },
         ],
       },
       {
         label: intl.formatMessage({ defaultMessage: 'Users by Subscription' }),
         isSmall: true,
-        slices: getSubscriptionSlices(intl, answer.membership),
+        slices: getSubscriptionSlices(intl, response.membership),
       },
       {
         label: intl.formatMessage({ defaultMessage: 'Companies by Subscription' }),
         isSmall: true,
-        slices: getSubscriptionSlices(intl, answer.company),
+        slices: getSubscriptionSlices(intl, response.company),
       },
       {
         label: intl.formatMessage({ defaultMessage: 'Subscriptions by Plan Period' }),
         isSmall: true,
-        slices: answer.plansByPeriod.map(({ period, value }) => ({
+        slices: response.plansByPeriod.map(({ period, value }) => ({
           name: getPlanPeriodTranslated(intl, period),
           y: value,
         })),
       },
       {
         label: intl.formatMessage({ defaultMessage: 'Subscriptions by Plan' }),
-        slices: getPlanSlices(intl, answer.plansByTemplate),
+        slices: getPlanSlices(intl, response.plansByTemplate),
       },
       {
         label: intl.formatMessage({ defaultMessage: 'Subscription Volume by Plan' }),
         currency,
-        slices: getPlanSlices(intl, answer.plansByVolume),
+        slices: getPlanSlices(intl, response.plansByVolume),
       },
     ],
   },
@@ -298,12 +301,12 @@ export const chartsByArea: ChartsByArea = {
   },
   visitors: {
     eventName: 'Visitors',
-    getBars: (answer, intl) => [
+    getBars: (response, intl) => [
       {
         label: intl.formatMessage({ defaultMessage: 'Visits & Requests' }),
-        stacks: createStacks(intl, visitTypeLabels, answer),
+        stacks: createStacks(intl, visitTypeLabels, response),
       },
-      { label: intl.formatMessage({ defaultMessage: 'Contacts' }), stacks: [{ values: answer.contacts }] },
+      { label: intl.formatMessage({ defaultMessage: 'Contacts' }), stacks: [{ values: response.contacts }] },
     ],
   },
 };

@@ -23,11 +23,11 @@ export function ButtonMetric({ metric: { area, figures, time } }: { metric: Area
   const overview = useOverviewFigures(area);
   const figuresHeight =
     FIGURES_MARGIN_TOP + scaleByFontScale(fontMaterialStyles.textAppearanceHeadlineLarge.lineHeight);
-  const answer = overview.response as (Partial<Record<string, number | null>> & { period?: string }) | undefined;
+  const response = overview.response as (Partial<Record<string, number | null>> & { period?: string }) | undefined;
   const dates = {
     now: intl.formatMessage({ defaultMessage: 'Now' }),
     today: formatToday({ intl }),
-    month: answer?.period && capitalize(intl.formatDate(answer.period, { month: 'long', timeZone: 'UTC' })),
+    month: response?.period && capitalize(intl.formatDate(response.period, { month: 'long', timeZone: 'UTC' })),
   };
 
   return (
@@ -45,10 +45,10 @@ export function ButtonMetric({ metric: { area, figures, time } }: { metric: Area
             {dates[time]}
           </Text>
         </View>
-        {answer && (
+        {response && (
           <View style={[styles.figures, { minHeight: figuresHeight }]}>
             {figures.map(([field, unit], index) => {
-              const number = answer?.[field] ?? undefined;
+              const number = response?.[field] ?? undefined;
               if (index > 0 && number === undefined) return null;
               const { value, word } = formatFigure({ currencyCode, intl, unit, value: number });
               return (
@@ -65,7 +65,7 @@ export function ButtonMetric({ metric: { area, figures, time } }: { metric: Area
           </View>
         )}
       </TouchableRipple>
-      {!answer && <SectionLoadStatus load={overview} height={figuresHeight} />}
+      {!response && <SectionLoadStatus load={overview} height={figuresHeight} />}
     </CardViewAndroid>
   );
 }

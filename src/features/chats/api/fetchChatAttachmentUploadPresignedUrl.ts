@@ -19,6 +19,6 @@ export async function fetchChatAttachmentUploadPresignedUrl({
 }: {
   attachment: AttachmentToUpload;
 }): Promise<UploadTarget> {
-  const answer = await fetchJson<{ attachment: UploadTarget }>(post('/chats/attachments/upload_url', { attachment }));
-  return answer.attachment;
+  const response = await fetchJson<{ attachment: UploadTarget }>(post('/chats/attachments/upload_url', { attachment }));
+  return response.attachment;
 }

@@ -153,7 +153,7 @@ test.each([
   const { store, chats, message, getOutbox } = start();
   const target = { key: 'plan', uploadUrl: 'https://files.example', uploadUrlFields: {} };
   jest.spyOn(global, 'fetch').mockImplementation(async () => new Response(JSON.stringify({ attachment: target })));
-  const uploads: ((answer: { status: number; text: string }) => void)[] = [];
+  const uploads: ((response: { status: number; text: string }) => void)[] = [];
   jest.mocked(uploadFile).mockImplementation(() => new Promise((end) => uploads.push(end)));
   const endUpload = async (status: number) => {
     await waitForResponses();

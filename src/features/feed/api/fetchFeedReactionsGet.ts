@@ -11,8 +11,8 @@ export async function fetchFeedReactionsGet({
   activityId: string;
   reactionType: ActivityReactionType;
 }): Promise<ActivityReaction[]> {
-  const answer = await fetchJson<{ reactions?: ActivityReaction[] }>(
+  const response = await fetchJson<{ reactions?: ActivityReaction[] }>(
     get(path`/activities/v1.0/${activityId}/reactions`, { type: reactionType }),
   );
-  return answer.reactions ?? [];
+  return response.reactions ?? [];
 }

@@ -63,14 +63,14 @@ test('who takes the name out of an answer still answers, unless they leave witho
     return new Response('{"reaction":{"type":"comment"}}');
   });
   const { result, unmount, open } = use();
-  const answer = () => {
+  const response = () => {
     act(() => result.current.reply({ id: 'c7', userRef: 'u7', user: { name: 'Grace' } } as ActivityReaction));
     act(() => result.current.setText(''));
   };
-  answer();
+  response();
   act(() => result.current.setText('Thanks'));
   await send(result);
-  answer();
+  response();
   unmount();
   const { result: next } = open();
   act(() => next.current.setText('Hello'));

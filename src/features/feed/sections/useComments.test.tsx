@@ -19,11 +19,11 @@ const createReaction = (id: string, more: Partial<ActivityReaction> = {}): Activ
 const [first, second, like] = [createReaction('1'), createReaction('2'), createReaction('9', { type: 'like' })];
 
 async function open() {
-  const answers: ((reactions: ActivityReaction[]) => Promise<void>)[] = [];
+  const responses: ((reactions: ActivityReaction[]) => Promise<void>)[] = [];
   jest.spyOn(globalThis, 'fetch').mockImplementation(
     () =>
       new Promise((resolve) => {
-        answers.push((reactions) => {
+        responses.push((reactions) => {
           resolve(new Response(JSON.stringify({ reactions })));
           return waitForResponses();
         });
@@ -32,23 +32,23 @@ async function open() {
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={createStore()}>{children}</Provider>;
   const { result } = renderHook(() => useComments('post'), { wrapper });
   await act(async () => undefined);
-  return { answers, get: () => result.current, getIds: () => result.current.comments.map(({ id }) => id) };
+  return { responses, get: () => result.current, getIds: () => result.current.comments.map(({ id }) => id) };
 }
 
 test.each([
   ['does not know of it', [first]],
   ['knows of it already', [second, first]],
-])('a comment is there once when an answer that was asked for before %s', async (_, answer) => {
-  const { answers, get, getIds } = await open();
+])('a comment is there once when an answer that was asked for before %s', async (_, response) => {
+  const { responses, get, getIds } = await open();
   act(() => get().change(addComment(second)));
   expect(getIds()).toEqual(['2']);
-  await answers[0]?.(answer);
+  await responses[0]?.(response);
   expect(getIds()).toEqual(['1', '2']);
 });
 
 test('likes count once, and what others did comes with a refresh', async () => {
-  const { answers, get } = await open();
-  await answers[0]?.([first]);
+  const { responses, get } = await open();
+  await responses[0]?.([first]);
   const change = (next: ReturnType<typeof addComment>) => act(() => get().change(next));
   const getLikes = () => get().comments[0]?.childrenCounts?.like;
   change(likeComment('1', like));
@@ -59,7 +59,7 @@ test('likes count once, and what others did comes with a refresh', async () => {
   expect(getLikes()).toBe(0);
 
   await act(async () => void get().reload());
-  await answers[1]?.([{ ...first, childrenCounts: { like: 7 } }]);
+  await responses[1]?.([{ ...first, childrenCounts: { like: 7 } }]);
   expect(getLikes()).toBe(7);
 });
 
@@ -67,13 +67,13 @@ test.each([
   ['that can not be deleted is back', [first, second], ['1', '2']],
   ['whose deletion went through unheard is not', [second], ['2']],
 ])('a comment %s', async (_, later, ids) => {
-  const { answers, get, getIds } = await open();
-  await answers[0]?.([first, second]);
+  const { responses, get, getIds } = await open();
+  await responses[0]?.([first, second]);
   let refuse = () => {};
   act(() => void get().remove('1', () => new Promise((_, reject) => (refuse = () => reject(new Error())))));
   expect(getIds()).toEqual(['2']);
   await act(async () => refuse());
-  await answers[1]?.(later);
+  await responses[1]?.(later);
   expect(getIds()).toEqual(ids);
   await act(() => get().remove('2', async () => undefined));
   expect(getIds()).toEqual(ids.filter((id) => id !== '2'));

@@ -39,8 +39,8 @@ function ModalSettingsIntegrationIronWifiCaptivePortalConnect({ route }: PortalC
   const { iwNetworkId, ...iwCaptivePortal } = form.values;
   const submit = useSubmit(
     async () => {
-      const answer = await fetchIntegrationsIronWifiCaptivePortalConnect({ iwCaptivePortal, organizationId });
-      pageCloseBeforeCallback(answer.iwCaptivePortal);
+      const response = await fetchIntegrationsIronWifiCaptivePortalConnect({ iwCaptivePortal, organizationId });
+      pageCloseBeforeCallback(response.iwCaptivePortal);
     },
     { onSuccess: useCloseScreen() },
   );

@@ -36,8 +36,8 @@ function ModalSettingsIntegrationIronWifiCaptivePortalUpdate({ route }: PortalUp
     checks: {},
     getFields: (values) => values,
     save: async (edit) => {
-      const answer = await dispatch(changeCaptivePortal({ id: iwCaptivePortal.id, organizationId, ...edit }));
-      callbacks.pageCloseBeforeUpdateCallback(answer.iwCaptivePortal);
+      const response = await dispatch(changeCaptivePortal({ id: iwCaptivePortal.id, organizationId, ...edit }));
+      callbacks.pageCloseBeforeUpdateCallback(response.iwCaptivePortal);
     },
   });
 

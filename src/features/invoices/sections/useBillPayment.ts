@@ -68,8 +68,8 @@ export function useBillPayment({ bill, quote }: BillPaymentOptions): BillPayment
       payment.reset();
       const { price } = quote;
       logGABeginCheckoutEvent(price && { currency: price.currencyCode, value: price.moneyGrossAmount });
-      const answer = dispatch(fetchBillPay({ billId, paymentMethodId, paymentType: type }));
-      const { payload } = await answer.catch(async (error) => {
+      const response = dispatch(fetchBillPay({ billId, paymentMethodId, paymentType: type }));
+      const { payload } = await response.catch(async (error) => {
         // If the response was lost, refetch the invoice to find out whether it was paid.
         const latest = isOutcomeUnknown(error) ? await refetch(bill) : undefined;
         if (!latest || getPaymentStatus(latest) !== PAYMENT_STATUS_SUCCESS) throw error;

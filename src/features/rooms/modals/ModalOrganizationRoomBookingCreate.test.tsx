@@ -25,8 +25,8 @@ test.each([true, false])('a reminder is promised where pushes arrive: %s', async
     dateStart: bookingInitialTimeFromMsec,
     dateEnd: bookingInitialTimeToMsec,
   };
-  const answer = { room, roomBooking, memberships: [], paymentMethods: [{ type: PAYMENT_TYPE_FREE }], price: {} };
-  jest.spyOn(global, 'fetch').mockImplementation(async () => new Response(JSON.stringify(answer)));
+  const response = { room, roomBooking, memberships: [], paymentMethods: [{ type: PAYMENT_TYPE_FREE }], price: {} };
+  jest.spyOn(global, 'fetch').mockImplementation(async () => new Response(JSON.stringify(response)));
   const store = createStore();
   store.dispatch(FETCH_NETWORK_GET_SUCCESS({ payload: { network: { id: 'n1' } as never } }));
   openDialogForTests(

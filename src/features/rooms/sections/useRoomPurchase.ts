@@ -56,7 +56,7 @@ export function useRoomPurchase({
     quote,
     order: { booking: { ...booking, roomRef: room.id }, cost },
     create: async (order, payment, unconfirmedRequest) => {
-      const answer = dispatch(
+      const response = dispatch(
         fetchBookingCreate({
           membershipId: getPayingMembership(payment),
           ...createBookingPaymentRequest(payment, order.cost),
@@ -65,7 +65,7 @@ export function useRoomPurchase({
         }),
       );
       try {
-        const { roomBooking: item, paymentRequest } = (await answer).payload;
+        const { roomBooking: item, paymentRequest } = (await response).payload;
         return { item, paymentRequest };
       } catch (error) {
         if ((error as ApiError).type !== EXCEPTION_BOOKING_CONFLICT) throw error;

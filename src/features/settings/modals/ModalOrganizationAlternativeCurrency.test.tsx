@@ -6,7 +6,7 @@ import ModalOrganizationAlternativeCurrency from './ModalOrganizationAlternative
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 
 const fetchMock = jest.spyOn(global, 'fetch');
-const answer = (body: object) => new Response(JSON.stringify(body), { status: 200 });
+const response = (body: object) => new Response(JSON.stringify(body), { status: 200 });
 
 const dollar = { id: 'usd', organizationRef: 'pier', currencyCode: 'USD', exchangeRate: 1.1, isAutoUpdate: true };
 const add = { organizationAltCurrencies: [dollar] };
@@ -19,7 +19,7 @@ const pound = { currencyCode: 'GBP', exchangeRate: 0.9 };
 
 async function open(parameters: object, currencies: object[]) {
   const organization = { id: 'pier', altCurrencies: [dollar] };
-  fetchMock.mockReset().mockImplementation(async () => answer({ currencies, organization, altCurrency: dollar }));
+  fetchMock.mockReset().mockImplementation(async () => response({ currencies, organization, altCurrency: dollar }));
   openDialogForTests(ModalOrganizationAlternativeCurrency, {
     organizationId: 'pier',
     organizationCurrencyCode: 'EUR',

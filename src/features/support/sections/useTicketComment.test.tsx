@@ -15,13 +15,13 @@ jest.mock('@/data/api/fetchApi');
 jest.mock('@/data/api/fetchFileUpload');
 jest.mock('@/platform/dialogs');
 
-const answer = (body: object, status = 200) => ({ ok: status < 300, status, json: () => body }) as never;
+const response = (body: object, status = 200) => ({ ok: status < 300, status, json: () => body }) as never;
 /** Comments have this outcome. The ticket can be read, and has none. */
 const answerComments = (outcome: () => Promise<never>) =>
   jest
     .mocked(fetchApi)
     .mockImplementation(async (_, options) =>
-      options ? outcome() : answer({ ticket: { id: 'one' }, activities: [] }),
+      options ? outcome() : response({ ticket: { id: 'one' }, activities: [] }),
     );
 const photo = { file: { name: 'a.jpg', type: 'image/jpeg', uri: 'file:a.jpg', size: 1 }, width: 3, height: 2 };
 
@@ -58,7 +58,7 @@ test('empties the field while a comment is being sent, and brings back one that 
     });
     return result.current.text;
   };
-  const succeed = async () => answer({ activity: { id: '1', ticketRef: 'one' } });
+  const succeed = async () => response({ activity: { id: '1', ticketRef: 'one' } });
   const fail = () => Promise.reject(new TypeError());
   act(() => result.current.setText('Hello'));
   expect(await send(undefined, fail)).toBe('Hello');
@@ -92,11 +92,11 @@ test('whoever went back finds again what they have typed, and not what has arriv
   act(() => void store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'anna' } })));
   let arrive = () => {};
   jest.mocked(fetchApi).mockImplementation(async (path, options) => {
-    if (path.endsWith('upload_url')) return answer({ media: { key: 'key' } });
+    if (path.endsWith('upload_url')) return response({ media: { key: 'key' } });
     await new Promise<void>((resolve) => {
       arrive = resolve;
     });
-    return answer({ activity: { id: '1', ticketRef: 'one', ...JSON.parse(String(options?.body)).activity } });
+    return response({ activity: { id: '1', ticketRef: 'one', ...JSON.parse(String(options?.body)).activity } });
   });
   act(() => result.current.setText('Hello'));
   await act(async () => void result.current.sendMedia(photo));
@@ -118,7 +118,7 @@ test('a photo that the connection lost can be sent again, one that was refused c
   jest
     .mocked(fetchApi)
     .mockImplementation(async (path) =>
-      answer(path.endsWith('upload_url') ? { media: { key: 'key' } } : { activity: { id: '1', ticketRef: 'one' } }),
+      response(path.endsWith('upload_url') ? { media: { key: 'key' } } : { activity: { id: '1', ticketRef: 'one' } }),
     );
   jest.mocked(fetchFileUpload).mockRejectedValueOnce(new TypeError('Network request failed'));
   let answerQuestion: (isYes: boolean) => void = () => undefined;
@@ -145,11 +145,11 @@ test('a photo whose answer got lost is sent again as the same comment', async ()
   const comments: unknown[] = [];
   let uploads = 0;
   jest.mocked(fetchApi).mockImplementation(async (path, options) => {
-    if (path.endsWith('upload_url')) return answer({ media: { key: `key ${++uploads}` } });
-    if (!options) return answer({ ticket: { id: 'one' }, activities: [] });
+    if (path.endsWith('upload_url')) return response({ media: { key: `key ${++uploads}` } });
+    if (!options) return response({ ticket: { id: 'one' }, activities: [] });
     comments.push([options?.body, options?.headers]);
     if (comments.length === 1) throw new TypeError('Network request failed');
-    return answer({ activity: { id: '1', ticketRef: 'one' } });
+    return response({ activity: { id: '1', ticketRef: 'one' } });
   });
   jest.mocked(showConfirmation).mockResolvedValue(true);
   await act(() => result.current.sendMedia(photo));
