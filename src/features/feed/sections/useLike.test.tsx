@@ -38,16 +38,28 @@ test('each tap shows at once; the last one is sent, if it made a difference', as
   expect(send.mock.calls).toEqual([[true]]);
 });
 
-test('a like that fails goes back, and taps in the meantime do nothing', async () => {
-  let refuse = () => {};
-  send.mockReturnValueOnce(new Promise((_, reject) => (refuse = () => reject(new Error()))));
+test('rolls back a like that fails', async () => {
+  send.mockRejectedValueOnce(new Error());
   const { getHeart, tap, rest } = open();
   tap();
   await rest();
-  tap();
-  expect(getHeart()).toBe('♥ 5');
-  await act(async () => refuse());
   expect(getHeart()).toBe('♡ 4');
+});
+
+test('removes a like after it was sent when the user taps again in the meantime', async () => {
+  let respond = () => {};
+  send.mockReturnValueOnce(new Promise<void>((resolve) => (respond = resolve)));
+  const { rerender, getHeart, tap, rest } = open();
+  tap();
+  await rest();
+  tap();
+  await rest();
+  expect(getHeart()).toBe('♡ 4');
+  expect(send.mock.calls).toEqual([[true]]);
+  rerender({ isLiked: true, likesCount: 5 });
+  await act(async () => respond());
+  await rest();
+  expect(send.mock.calls).toEqual([[true], [false]]);
 });
 
 test('the count goes with the server, and is not counted twice', async () => {

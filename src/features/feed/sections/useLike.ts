@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { selectionAsync } from '@/ui/device/haptics';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -13,48 +13,40 @@ interface LikeOptions {
 }
 
 /**
- * A heart that follows each tap at once, and tells the server when the tapping has ended, if it made a difference.
- * When that fails the heart goes back by itself.
+ * A like button that changes with each tap. Sends the change after a moment, unless the user has undone it. One request is
+ * in flight at a time: taps in the meantime are sent afterwards. If a request fails, the button changes back.
  */
 export function useLike({ isLiked: isLikedOnServer, likesCount, send }: LikeOptions) {
   const navigation = useNavigation();
   const userRef = useSelectorUserRef();
   const [wish, setWish] = useState<boolean>();
-  const isSending = useRef(false);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const [isSending, setIsSending] = useState(false);
   const isLiked = wish ?? isLikedOnServer;
 
-  const sync = async () => {
-    timer.current = undefined;
+  const sync = useEffectEvent(async () => {
     if (isLiked !== isLikedOnServer) {
-      isSending.current = true;
+      setIsSending(true);
       await send(isLiked).catch(() => undefined);
-      isSending.current = false;
+      setIsSending(false);
     }
-    setWish(undefined);
-  };
-  const latestSync = useRef(sync);
-  useEffect(() => {
-    latestSync.current = sync;
+    // The user may have tapped again while the request was in flight.
+    setWish((latest) => (latest === isLiked ? undefined : latest));
   });
-  // A card that scrolls away takes no like with it.
-  useEffect(
-    () => () => {
-      if (!timer.current) return;
-      clearTimeout(timer.current);
-      latestSync.current();
-    },
-    [],
-  );
+  const isWaiting = wish !== undefined && !isSending;
+  useEffect(() => {
+    if (!isWaiting) return undefined;
+    const timer = setTimeout(sync, LIKE_DEBOUNCE);
+    return () => clearTimeout(timer);
+  }, [isWaiting]);
+  // Lists unmount cards that are scrolled away.
+  const syncNow = useEffectEvent(() => void (isWaiting && sync()));
+  useEffect(() => () => syncNow(), []);
 
   const toggle = () => {
     // Whoever signs in sees first what they liked already.
     if (!userRef) return navigation.navigate('ModalAuthPopup');
-    if (isSending.current) return;
     selectionAsync();
     setWish(!isLiked);
-    clearTimeout(timer.current);
-    timer.current = setTimeout(() => latestSync.current(), LIKE_DEBOUNCE);
   };
 
   return { isLiked, likesCount: likesCount + Number(isLiked) - Number(isLikedOnServer), toggle };
