@@ -6,14 +6,13 @@ interface AttachmentToUpload {
   name: string;
   /** In bytes. */
   size: number;
-  /** The MIME type. */
   type: string;
-  /** Of pictures and videos, in pixels. */
+  /** Size of images and videos in pixels. */
   width?: number;
   height?: number;
 }
 
-/** Where to send a file that is to go out as a message. */
+/** Returns the upload target of an attachment. */
 export async function fetchChatAttachmentUploadPresignedUrl({
   attachment,
 }: {

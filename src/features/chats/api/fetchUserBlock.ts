@@ -4,7 +4,7 @@ import { post } from '@/data/api/requests';
 import { FETCH_USER_BLOCK_SUCCESS } from '@/data/store/actions/users';
 import { removeMissingUser } from './removeMissingUser';
 
-/** From then on neither hears from the other. */
+/** Blocks a user. Neither of the two can send messages to the other any more. */
 export const fetchUserBlock = createApiThunk({
   request: ({ userRef }: { userRef: string }) => post(path`/users/v1.1/${userRef}/block`),
   success: FETCH_USER_BLOCK_SUCCESS,

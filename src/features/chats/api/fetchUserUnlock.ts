@@ -4,7 +4,7 @@ import { post } from '@/data/api/requests';
 import { FETCH_USER_UNBLOCK_SUCCESS } from '@/data/store/actions/users';
 import { removeMissingUser } from './removeMissingUser';
 
-/** Takes a block back. */
+/** Unblocks a user. */
 export const fetchUserUnlock = createApiThunk({
   request: ({ userRef }: { userRef: string }) => post(path`/users/v1.1/${userRef}/unblock`),
   success: FETCH_USER_UNBLOCK_SUCCESS,

@@ -8,7 +8,7 @@ import { MiddlewareWebSocketChats } from './MiddlewareWebSocketChats';
 const mockConnect = jest.fn();
 jest.mock('./getWebSocketChats', () => ({ getWebSocketChats: () => ({ connect: mockConnect, stop: () => {} }) }));
 
-test('whoever comes back after a while is connected anew', () => {
+test('reconnects when the app resumes after several minutes in the background', () => {
   jest.useFakeTimers();
   AppState.currentState = 'active';
   render(

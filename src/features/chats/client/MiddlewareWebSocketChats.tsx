@@ -5,25 +5,26 @@ import { getWebSocketChats, type WebSocketChats } from './getWebSocketChats';
 
 const WebSocketChatsContext = createContext<WebSocketChats | undefined>(undefined);
 
-/** Keeps the app connected to the chats for as long as it is there. */
+/** Keeps the chat WebSocket connected while mounted. */
 export function MiddlewareWebSocketChats({ children }: { children: ReactNode }) {
   const store = useAppStore();
   const [chats] = useState(() => getWebSocketChats({ store }));
 
-  // A phone that sleeps may lose the connection without a word: messages would seem to be sent, and none would come.
-  const wakes = useResumeCount();
+  // Connections can die while the app is suspended, without a close event. Sent messages would be lost, and none
+  // received.
+  const resumeCount = useResumeCount();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: every time that the phone wakes up it connects anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reconnects each time the app resumes.
   useEffect(() => {
     chats.connect();
     return chats.stop;
-  }, [chats, wakes]);
+  }, [chats, resumeCount]);
 
   return <WebSocketChatsContext value={chats}>{children}</WebSocketChatsContext>;
 }
 
 export function useWebSocketChats(): WebSocketChats {
   const chats = useContext(WebSocketChatsContext);
-  if (!chats) throw new Error('There are no chats around this screen.');
+  if (!chats) throw new Error('useWebSocketChats must be used inside MiddlewareWebSocketChats.');
   return chats;
 }

@@ -14,21 +14,24 @@ import { fetchChatAttachmentUploadPresignedUrl } from '../api/fetchChatAttachmen
 export type ChatMessageNew = Omit<ChatMessageToSend, 'requestId' | 'isFailed'>;
 
 /**
- * The messages that the server doesn't have yet. They stand in their conversations, and say so when they could not be sent.
- * `sendFrame` tells whether something went out.
+ * Messages that the server hasn't stored yet. Conversations show them, and mark those that could not be sent.
+ * `sendRequest` returns whether the connection was open.
  */
-export function createOutbox({ dispatch, getState }: AppStore, sendFrame: (frame: object) => boolean) {
+export function createOutbox({ dispatch, getState }: AppStore, sendRequest: (request: object) => boolean) {
   const getMessages = () => getState().chatMessagesReducers.messagesToSend;
   const find = (messageTempId: string) => getMessages().find(({ tempId }) => tempId === messageTempId);
   const markAsFailed = (messageTempId: string) => dispatch(CHAT_MESSAGE_TO_SEND_FAILED({ messageTempId }));
 
   const sendMessage = (requestId: string, message: ChatMessageNew) => {
-    const isSent = sendFrame({ action: 'sendMessage', requestId, message });
+    const isSent = sendRequest({ action: 'sendMessage', requestId, message });
     if (!isSent) markAsFailed(message.tempId);
     return isSent;
   };
 
-  /** Nothing is sent once the message was taken back, or its writer has gone. */
+  /**
+   * Sends the message after uploading its file, unless the message was deleted or the user has signed out in the
+   * meantime.
+   */
   const uploadAndSend = async (messageTempId: string, file: LocalFile, attachment: ChatAttachment) => {
     try {
       const { mime: type, name, size, width, height } = attachment;
@@ -52,24 +55,27 @@ export function createOutbox({ dispatch, getState }: AppStore, sendFrame: (frame
       return sendMessage(requestId, message);
     },
 
-    /** The message stands in the conversation while its file is on the way. Fails when that does not arrive. */
+    /** Shows the message immediately, and sends it after the upload. Rejects if the upload fails. */
     sendFile(message: ChatMessageNew, file: LocalFile, attachment: ChatAttachment) {
       dispatch(CHAT_MESSAGE_SEND({ message: { ...message, attachment, file, requestId: createTimeBasedId() } }));
       return uploadAndSend(message.tempId, file, attachment);
     },
 
-    /** The server may have it already: so it is the very same message. */
+    /** Retries with the same request id, since the server may have stored the message already. */
     sendAgain(messageTempId: string): boolean {
       const message = find(messageTempId);
       if (!message) return false;
       dispatch(CHAT_MESSAGE_SEND_AGAIN({ messageTempId }));
       if (!message.file || !message.attachment) return sendMessage(message.requestId, message);
-      // The conversation shows again that it was not sent.
+      // Ignore the error: the conversation marks the message as failed again.
       uploadAndSend(messageTempId, message.file, message.attachment).catch(() => undefined);
       return true;
     },
 
-    /** Marks what was sent with a request, or else all that is on its way, as failed. Gives these messages. */
+    /**
+     * Marks the message of a request as failed; without an id, all messages in flight. Messages with a file that is
+     * still being uploaded are skipped. Returns the failed messages.
+     */
     fail(requestId?: string): ChatMessageToSend[] {
       const failed = getMessages().filter(
         (message) => !message.file && !message.isFailed && (!requestId || message.requestId === requestId),

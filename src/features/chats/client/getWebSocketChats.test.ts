@@ -19,8 +19,8 @@ jest.mock('@/data/api/createWebSocketWithReconnect', () => ({
     return {
       connect: () => mockConnection.log.push('connect'),
       stop: () => mockConnection.log.push('stop'),
-      send: (frame: object) => {
-        if (mockConnection.isOpen) mockConnection.sent.push(frame);
+      send: (request: object) => {
+        if (mockConnection.isOpen) mockConnection.sent.push(request);
         return mockConnection.isOpen;
       },
     };
@@ -57,7 +57,7 @@ function start() {
   };
 }
 
-test('the connection follows whoever is signed in, until it is stopped', () => {
+test('reconnects when another user signs in, and disconnects on sign-out', () => {
   const { store, chats } = start();
   const getLog = () => mockConnection.log.splice(0);
   chats.connect();
@@ -74,7 +74,7 @@ test('the connection follows whoever is signed in, until it is stopped', () => {
   expect(getLog()).toEqual([]);
 });
 
-test('a message fails that did not go out, was refused, or whose connection closed; and goes out again as the same', () => {
+test('marks a message as failed if it is not sent, is rejected, or the connection closes, and retries it with the same id', () => {
   const { chats, write, getOutbox } = start();
   mockConnection.isOpen = false;
   write('a');
@@ -97,14 +97,14 @@ test('a message fails that did not go out, was refused, or whose connection clos
   expect(getOutbox()[1]).toEqual(['b', false]);
   expect(mockConnection.sent.at(-1)).toMatchObject({ action: 'sendMessage', requestId: first?.requestId });
 
-  // A server that doesn't say what it refuses may refuse the next question, too.
+  // Without a request id in the error, all pending messages fail. Repeated errors must not cause a loop of requests.
   mockConnection.sent = [];
   for (let refusal = 0; refusal < 2; refusal++) mockConnection.take({ type: 'error' } as SocketMessage);
   expect(getOutbox()[1]).toEqual(['b', true]);
   expect(mockConnection.sent).toMatchObject([{ action: 'getChat', userRefInterlocutor: 'ann' }]);
 });
 
-test('a chat stays in the list for as long as its first message is on its way', () => {
+test('keeps a new chat in the list while its first message is being sent', () => {
   const { store, message, write } = start();
   write('hello');
   const getChats = () => store.getState().chatsReducers.chats.map(({ userRefInterlocutor }) => userRefInterlocutor);
@@ -115,20 +115,20 @@ test('a chat stays in the list for as long as its first message is on its way', 
   expect(getChats()).toEqual([]);
 });
 
-test('what was read is reported once, later where there was no connection, and only if nothing came since', () => {
+test('reports a chat as read once, after reconnecting if necessary, unless a newer message has arrived', () => {
   const { store, chats, message } = start();
   const chat = { userRefOwner: 'me', userRefInterlocutor: 'ann', seenDateOwner: null };
   const received = (id: string) => ({ ...message(id), id, userRefSender: 'ann', userRefReceiver: 'me' });
   const connect = (...ids: string[]) =>
     mockConnection.take({ type: 'init', chats: [chat], messages: ids.map(received).slice(-1) } as SocketMessage);
   const countReports = () =>
-    mockConnection.sent.splice(0).filter((frame) => 'action' in frame && frame.action === 'seeChat').length;
+    mockConnection.sent.splice(0).filter((request) => 'action' in request && request.action === 'seeChat').length;
   store.dispatch(CHATS_RECEIVED({ chats: [chat], messages: [received('1')] }));
 
   chats.connect();
   mockConnection.isOpen = false;
   chats.reportSeen('ann');
-  // The phone slept meanwhile, and connects anew.
+  // The app was suspended in the meantime, and reconnects.
   chats.stop();
   chats.connect();
   mockConnection.isOpen = true;
@@ -146,10 +146,8 @@ test('what was read is reported once, later where there was no connection, and o
   expect(countReports()).toBe(1);
 });
 
-test.each([
-  ['goes out once it is uploaded', 'me', 1],
-  ['is not sent in the name of somebody else, who signed in meanwhile', 'mei', 0],
-])('a file stands in the conversation at once, and %s', async (_, userRef, count) => {
+/** Sends a file whose upload fails at first, and retries it as the given user. Returns the messages that were sent. */
+async function sendFileAs(userRef: string) {
   const { store, chats, message, getOutbox } = start();
   const target = { key: 'plan', uploadUrl: 'https://files.example', uploadUrlFields: {} };
   jest.spyOn(global, 'fetch').mockImplementation(async () => new Response(JSON.stringify({ attachment: target })));
@@ -165,7 +163,7 @@ test.each([
   const attachment = { key: '', mime: file.type, name: file.name, size: file.size, url: file.uri };
   const sending = chats.sendFile(message('a'), file, attachment);
   expect(getOutbox()).toEqual([['a', false]]);
-  // It doesn't need this connection.
+  // Uploads don't need the WebSocket.
   mockConnection.close();
   expect(getOutbox()).toEqual([['a', false]]);
   const failure = expect(sending).rejects.toBeDefined();
@@ -176,12 +174,18 @@ test.each([
   chats.send({ action: 'retrySendingMessage', messageTempId: 'a' });
   store.dispatch(signIn(userRef));
   await endUpload(204);
-  const sent = mockConnection.sent.filter((frame) => 'action' in frame && frame.action === 'sendMessage');
-  expect(sent).toHaveLength(count);
-  if (count) expect(sent[0]).toMatchObject({ message: { attachment: { key: 'plan' } } });
+  return mockConnection.sent.filter((request) => 'action' in request && request.action === 'sendMessage');
+}
+
+test('shows a file immediately, and sends its message after the upload', async () => {
+  expect(await sendFileAs('me')).toMatchObject([{ message: { attachment: { key: 'plan' } } }]);
 });
 
-test('a message that the other side keeps is not deleted here either', () => {
+test('does not send a file if another user has signed in during the upload', async () => {
+  expect(await sendFileAs('mei')).toEqual([]);
+});
+
+test("keeps a message that can't be deleted while offline, and repeats a deletion until the server confirms it", () => {
   const { store, chats, message } = start();
   const chat = { userRefOwner: 'me', userRefInterlocutor: 'ann' };
   store.dispatch(CHATS_RECEIVED({ chats: [chat], messages: [{ ...message('x'), id: '1' }] }));
@@ -192,7 +196,7 @@ test('a message that the other side keeps is not deleted here either', () => {
   mockConnection.isOpen = true;
   expect([remove(), getCount()]).toEqual([true, 0]);
 
-  // Nobody has heard of it: the connection was dead.
+  // The connection was dead, so the server hasn't received the request.
   const reconnect = () => {
     mockConnection.sent = [];
     mockConnection.take({ type: 'init', chats: [chat], messages: [] } as SocketMessage);

@@ -19,7 +19,7 @@ import { type ChatMessageNew, createOutbox } from './createOutbox';
 
 type InterlocutorFields = { userRefInterlocutor: string };
 
-/** What screens ask of the server, or of those whom one talks to. */
+/** Requests of screens. */
 export type ChatClientMessage =
   | { action: 'sendMessage'; message: ChatMessageNew }
   | { action: 'retrySendingMessage'; messageTempId: string }
@@ -27,7 +27,7 @@ export type ChatClientMessage =
   | ({ action: 'getMessages'; searchQuery?: string } & InterlocutorFields)
   | ({ action: 'getChat' | 'seeChat' } & InterlocutorFields);
 
-/** What the server says. */
+/** Messages from the server. */
 type ChatServerMessage =
   | { type: 'init'; chats: Chat[]; messages: ChatMessage[] }
   | { type: 'chat'; chat?: Chat; message?: ChatMessage }
@@ -40,20 +40,20 @@ type ChatServerMessage =
 export type WebSocketChats = ReturnType<typeof getWebSocketChats>;
 
 /**
- * The way to all chats: what the server says goes into the store, what screens ask for goes to the server. It is
- * connected for as long as somebody is signed in.
+ * Creates the WebSocket client of the chats. Messages from the server update the store; screens send their requests
+ * here. It is connected while a user is signed in.
  */
 export function getWebSocketChats({ store }: { store: AppStore }) {
   const { dispatch, getState } = store;
   const listeners = new Set<() => void>();
 
-  /** The last message that the user has seen of each chat, until the server knows. */
+  /** The last message that the user has seen in each chat, until the server confirms it. */
   const seenMessages = new Map<string, string>();
 
-  /** What the user has deleted, until the server knows: the connection may have died without a word. */
+  /** Ids of deleted messages, until the server confirms the deletion: the connection may have been dead. */
   const deletedMessages = new Set<string>();
 
-  const outbox = createOutbox(store, (frame) => connection.send(frame));
+  const outbox = createOutbox(store, (request) => connection.send(request));
 
   const connection = createWebSocketWithReconnect<ChatServerMessage>({
     getPath: (token) => `/chats${query({ token })}`,
@@ -66,48 +66,54 @@ export function getWebSocketChats({ store }: { store: AppStore }) {
       connection.send({ action: 'init' });
       for (const listener of [...listeners]) listener();
     },
-    onMessage: takeFrame,
+    onMessage: handleMessage,
     onClose: () => void outbox.fail(),
   });
 
-  function takeFrame(frame: ChatServerMessage) {
-    switch (frame.type) {
+  function handleMessage(received: ChatServerMessage) {
+    switch (received.type) {
       case 'init':
-        dispatch(CHATS_RECEIVED({ chats: [...frame.chats, ...getChatsToCome(frame.chats)], messages: frame.messages }));
-        // What came since then nobody has seen.
+        dispatch(
+          CHATS_RECEIVED({
+            chats: [...received.chats, ...getPendingChats(received.chats)],
+            messages: received.messages,
+          }),
+        );
+        // Repeat unconfirmed reports, unless a newer message has arrived, which the user hasn't seen yet.
         for (const [userRef, messageId] of seenMessages) if (findUnread(userRef)?.id === messageId) reportSeen(userRef);
         for (const messageId of deletedMessages) send({ action: 'deleteMessage', messageId });
         break;
       case 'chat':
-        dispatch(CHAT_RECEIVED({ chat: frame.chat, message: frame.message }));
+        dispatch(CHAT_RECEIVED({ chat: received.chat, message: received.message }));
         break;
       case 'chatSeen':
-        seenMessages.delete(frame.chat.userRefInterlocutor);
-        dispatch(CHAT_SEEN({ chat: frame.chat }));
+        seenMessages.delete(received.chat.userRefInterlocutor);
+        dispatch(CHAT_SEEN({ chat: received.chat }));
         break;
       case 'message': {
-        const { chat, message, requestId } = frame;
+        const { chat, message, requestId } = received;
         const sent = outbox.getMessages().find((each) => requestId && each.requestId === requestId);
         const tempId = sent?.tempId ?? message.tempId;
         dispatch(CHAT_MESSAGE_RECEIVED({ chat, message: { ...message, tempId } }));
         break;
       }
       case 'messageDeleted': {
-        deletedMessages.delete(frame.messageId);
-        const deleted = getState().chatMessagesReducers.messages.find(({ id }) => id === frame.messageId);
-        dispatch(CHAT_MESSAGE_DELETE({ messageId: frame.messageId }));
-        // It may have been all that is known of the chat: the list needs the message before it.
+        deletedMessages.delete(received.messageId);
+        const deleted = getState().chatMessagesReducers.messages.find(({ id }) => id === received.messageId);
+        dispatch(CHAT_MESSAGE_DELETE({ messageId: received.messageId }));
+        // It may have been the last message of the chat: refetch the chat, because the list shows the one before it.
         if (deleted) send({ action: 'getChat', userRefInterlocutor: getInterlocutor(deleted) });
         break;
       }
       case 'messages': {
-        const { type, ...page } = frame;
+        const { type, ...page } = received;
         dispatch(CHAT_MESSAGES_GET_SUCCESS(page));
         break;
       }
       case 'error':
-        // Few servers say what they refuse. The other one may not want to hear from the user any more.
-        for (const { userRefReceiver } of outbox.fail(frame.requestId))
+        // Few servers return the id of the rejected request. The receiver may have blocked the user, so refetch the
+        // chat.
+        for (const { userRefReceiver } of outbox.fail(received.requestId))
           send({ action: 'getChat', userRefInterlocutor: userRefReceiver });
     }
   }
@@ -115,17 +121,17 @@ export function getWebSocketChats({ store }: { store: AppStore }) {
   const getInterlocutor = ({ userRefReceiver, userRefSender }: ChatMessage) =>
     userRefSender === selectUserRef(getState()) ? userRefReceiver : userRefSender;
 
-  /** The server doesn't know yet of a chat whose first message is on its way. */
-  const getChatsToCome = (known: Chat[]) =>
+  /** Chats that the server doesn't know yet, since their first message is still being sent. */
+  const getPendingChats = (known: Chat[]) =>
     getState().chatsReducers.chats.filter(
       ({ userRefInterlocutor }) =>
         outbox.getMessages().some(({ userRefReceiver }) => userRefReceiver === userRefInterlocutor) &&
         !known.some((chat) => chat.userRefInterlocutor === userRefInterlocutor),
     );
 
-  const ask = (request: object) => connection.send({ requestId: createTimeBasedId(), ...request });
+  const sendRequest = (request: object) => connection.send({ requestId: createTimeBasedId(), ...request });
 
-  /** Tells whether the request went out. */
+  /** Returns whether the request was sent. */
   const send = (request: ChatClientMessage): boolean => {
     switch (request.action) {
       case 'sendMessage':
@@ -133,8 +139,8 @@ export function getWebSocketChats({ store }: { store: AppStore }) {
       case 'retrySendingMessage':
         return outbox.sendAgain(request.messageTempId);
       case 'deleteMessage': {
-        // What the other side keeps must not vanish here.
-        const isSent = ask(request);
+        // Keep the message if the request wasn't sent, because the other user still sees it.
+        const isSent = sendRequest(request);
         if (isSent) {
           deletedMessages.add(request.messageId);
           dispatch(CHAT_MESSAGE_DELETE({ messageId: request.messageId }));
@@ -143,9 +149,9 @@ export function getWebSocketChats({ store }: { store: AppStore }) {
       }
       case 'getMessages':
         dispatch(CHAT_MESSAGES_GET_START({ userRefInterlocutor: request.userRefInterlocutor }));
-        return ask(request);
+        return sendRequest(request);
       default:
-        return ask(request);
+        return sendRequest(request);
     }
   };
 
@@ -154,7 +160,7 @@ export function getWebSocketChats({ store }: { store: AppStore }) {
     return chat?.isUnread && 'id' in chat.messageLast ? chat.messageLast : undefined;
   };
 
-  /** Tells the other side that the user has read what it wrote, as soon as there is a connection. */
+  /** Reports the last message of a chat as read. Without a connection, this is repeated after reconnecting. */
   const reportSeen = (userRefInterlocutor: string) => {
     const message = findUnread(userRefInterlocutor);
     if (!message) return;
@@ -163,11 +169,11 @@ export function getWebSocketChats({ store }: { store: AppStore }) {
   };
 
   let userRef: string | undefined;
-  let stopFollowing: (() => void) | undefined;
+  let unsubscribe: (() => void) | undefined;
 
   const connectUser = () => {
     const signedIn = selectUserRef(getState());
-    // Whoever comes back after a while still has to tell what they did without a connection.
+    // Keep unconfirmed reports and deletions when the same user reconnects.
     if (signedIn !== userRef) {
       seenMessages.clear();
       deletedMessages.clear();
@@ -177,26 +183,26 @@ export function getWebSocketChats({ store }: { store: AppStore }) {
     else connection.stop();
   };
 
-  const followUser = () => {
+  const reconnectOnUserChange = () => {
     if (selectUserRef(getState()) !== userRef) connectUser();
   };
 
   const stop = () => {
-    stopFollowing?.();
+    unsubscribe?.();
     connection.stop();
   };
 
   return {
     connect() {
       stop();
-      stopFollowing = store.subscribe(followUser);
+      unsubscribe = store.subscribe(reconnectOnUserChange);
       connectUser();
     },
     stop,
     send,
     sendFile: outbox.sendFile,
     reportSeen,
-    /** Calls the listener whenever a connection has opened; the function that comes back ends that. */
+    /** Calls the listener each time the connection opens. Returns the unsubscribe function. */
     subscribeToOpen(listener: () => void) {
       listeners.add(listener);
       return () => void listeners.delete(listener);

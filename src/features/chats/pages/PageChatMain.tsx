@@ -9,7 +9,7 @@ import { PageBodyLoginRequired } from '@/ui/pages/PageBodyLoginRequired';
 import { Conversation } from '../sections/Conversation';
 import { HeaderForPageChat } from '../sections/HeaderForPageChat';
 
-/** The conversation with one person. */
+/** The conversation with another user. */
 export default function PageChatMain({ route }: PageProps<'/suite/chats/:userId'>) {
   const { userId } = route.params;
   useTrackAmplitudePageOpenEvent('Chat Main Opened');
@@ -17,7 +17,7 @@ export default function PageChatMain({ route }: PageProps<'/suite/chats/:userId'
   const { chatsEnabled } = useSelectorNetwork();
   const chat = useSelectorChat(userId);
   const knownUser = useSelectorUserById(userId);
-  // A chat from before the user blocked somebody, maybe on another device, knows nothing of that.
+  // The user record in the chat may be older than the block, and so doesn't contain it.
   const user = chat && !knownUser?.blocked ? chat.userInterlocutor : knownUser;
 
   const getBody = () => {

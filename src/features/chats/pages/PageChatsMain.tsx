@@ -21,7 +21,7 @@ import { useChatNames } from '../sections/useChatNames';
 
 const trackChatsOpened = () => trackAmplitudeEvent('Chats Opened');
 
-/** The user's conversations. Nothing is loaded here: the chat socket keeps them up to date. */
+/** The list of chats. It fetches nothing: the chat WebSocket keeps the store up to date. */
 export default function PageChatsMain() {
   const intl = useIntl();
   const userRef = useSelectorUserRef();

@@ -13,7 +13,7 @@ import { TextUniversalCenterSmall } from '@/ui/text/TextUniversalCenterSmall';
 import { fetchUserGet } from '../api/fetchUserGet';
 import { useUserModerationActions } from '../sections/useUserModerationActions';
 
-/** Somebody of the network, as others see them. */
+/** The profile of a user, as other users see it. */
 export default function PageProfileUserMain({ route }: PageProps<'/suite/profile/:userId'>) {
   const { userId } = route.params;
   useTrackAmplitudePageOpenEvent('Profile Opened');

@@ -11,7 +11,7 @@ test.each([
   ['today', new Date(2026, 2, 2, 0, 5), '00:05', '00:05', false],
   ['the evening before', new Date(2026, 2, 1, 23, 55), 'Mar 1, 23:55', 'Mar 1', true],
   ['last year', new Date(2025, 11, 31, 9, 30), 'Dec 31, 2025, 09:30', 'Dec 31, 2025', true],
-])('a message of %s', (_, day, below, inList, hasOwnTime) => {
+])('formats the time of a message from %s', (_, day, below, inList, hasOwnTime) => {
   const moment = { date: day.toISOString(), now };
   const write = (createDate: string) => ({ userRefSender: 'user-ben', createDate });
   expect(isLastInGroup(write(moment.date), write(new Date(now).toISOString()))).toBe(hasOwnTime);
@@ -26,6 +26,6 @@ test.each([
   [1536, '1 KB'],
   [1024 ** 2 - 1, '1023 KB'],
   [1024 ** 3, '1024 MB'],
-])('a file of %s bytes has %s', (size, text) => {
+])('formats a file size of %s bytes as %s', (size, text) => {
   expect(formatSize(size)).toBe(text);
 });

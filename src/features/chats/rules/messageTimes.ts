@@ -8,21 +8,21 @@ interface MessageTimeOptions {
   now: number;
 }
 
-/** The reader knows which day and which year it is. */
+/** Formats a date as short as possible: only the time for today, and no year for the current one. */
 function formatMessageDate(intl: IntlShape, { date, now }: MessageTimeOptions, options: FormatDateOptions): string {
   if (isDateToday({ date, now })) return intl.formatDate(date, getTimeConfig());
   return intl.formatDate(date, isYearToday({ date, now }) ? { ...options, year: undefined } : options);
 }
 
-/** Below a message. */
+/** The time below a message. */
 export const getMessageTime = (intl: IntlShape, moment: MessageTimeOptions) =>
   formatMessageDate(intl, moment, getDateTimeConfig());
 
-/** In the list of chats. */
+/** The time in the list of chats. */
 export const getChatTime = (intl: IntlShape, moment: MessageTimeOptions) =>
   formatMessageDate(intl, moment, getDateConfig());
 
-/** Below what the reader wrote: whether it was seen, too. */
+/** The footer of the user's own messages: the time, and whether the message was seen. */
 export function getMessageFooter(intl: IntlShape, moment: MessageTimeOptions, isSeen: boolean): string {
   const time = getMessageTime(intl, moment);
   return isSeen ? `${time} • ${intl.formatMessage({ defaultMessage: 'Seen' })}` : time;
@@ -30,7 +30,7 @@ export function getMessageFooter(intl: IntlShape, moment: MessageTimeOptions, is
 
 type SentMessage = Pick<ChatMessage | ChatMessageToSend, 'createDate' | 'userRefSender'>;
 
-/** What somebody writes on one day stands above one time. */
+/** Whether a message is the last one of its sender on that day. Only these show the time. */
 export const isLastInGroup = (message: SentMessage, newer: SentMessage | undefined) =>
   newer?.userRefSender !== message.userRefSender ||
   !isDatesEqual({ dateLeft: message.createDate, dateRight: newer.createDate });

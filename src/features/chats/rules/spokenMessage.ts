@@ -3,7 +3,7 @@ import type { ChatMessage, ChatMessageToSend } from '@/data/records/chatMessage'
 import { formatSize } from '@/data/records/files';
 import { getFailedLabel, isMessageFailed } from './failedMessages';
 
-/** A message for people who listen: who wrote it, what it says or brings, and whether it went out. */
+/** Returns the accessibility label of a message: its sender, its content, and whether sending has failed. */
 export function getMessageAccessibilityLabel(
   intl: IntlShape,
   message: ChatMessage | ChatMessageToSend,

@@ -7,9 +7,9 @@ import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 
 interface Button3LinesChatProps extends Pick<Button3LinesProps, 'href' | 'value'> {
   isUnread: boolean;
-  /** What was said last. */
+  /** The last message. */
   text: string | undefined;
-  /** Of whom one talks with. */
+  /** Name of the other user. */
   name: string | undefined;
   photoUrl: string | undefined;
 }

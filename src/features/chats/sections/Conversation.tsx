@@ -23,18 +23,18 @@ interface ConversationProps {
   user: User | undefined;
 }
 
-/** What two people wrote, above the bar in which one writes on. */
+/** The messages of two users, above the input for new ones. */
 export function Conversation({ userId, user }: ConversationProps) {
   const intl = useIntl();
   const chats = useWebSocketChats();
   const dispatch = useAppDispatch();
   const messages = useSelectorChatMessages(userId);
-  // The chat socket tells nothing of somebody whom the user has blocked: that may be why a message was not sent.
+  // The chat WebSocket doesn't report that the user has blocked the other one, which may be why a message has failed.
   useLatestResponse(() => dispatch(fetchUserGet({ userRef: userId })), {
     userId,
     failedCount: messages.filter(isMessageFailed).length,
   });
-  // Also of somebody whose messages are hidden: nothing new is left to look at.
+  // Report hidden messages as read, too: otherwise, the chat would stay unread.
   useReportChatAsRead(userId, messages.length);
   const { sendText, sendFile } = useSendMessage({ userId, user });
 
@@ -50,7 +50,7 @@ export function Conversation({ userId, user }: ConversationProps) {
   const isHistoryKnown = useSelectorChatCursor(userId)?.searchQueryNext !== undefined;
   const closedText = getClosedText(intl, user);
   const isHidden = user?.restricted || user?.blocked;
-  // What never reached the other one can still be taken back.
+  // Keep messages that were not sent, so that the user can cancel them.
   const shownMessages = isHidden ? messages.filter((message) => !('id' in message)) : messages;
 
   return (
@@ -76,7 +76,7 @@ export function Conversation({ userId, user }: ConversationProps) {
   );
 }
 
-/** Why nobody can write to somebody. */
+/** Returns the reason why the user can't write to the other one, if any. */
 function getClosedText(intl: IntlShape, user: User | undefined): string | undefined {
   if (user?.restricted) return intl.formatMessage({ defaultMessage: 'The user is not available.' });
   if (user?.blocked) return intl.formatMessage({ defaultMessage: 'The user is blocked.' });

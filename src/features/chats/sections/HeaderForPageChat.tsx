@@ -15,7 +15,7 @@ interface HeaderForPageChatProps {
   user: User | undefined;
 }
 
-/** Gives the conversation the other person as its title, who leads to their profile; draws nothing itself. */
+/** Sets the title of the header: the other user, with a link to the profile. Renders nothing itself. */
 export function HeaderForPageChat({ userId, user }: HeaderForPageChatProps) {
   const intl = useIntl();
   const name = useChatNames().get(userId) ?? getUserFullNameOrDeleted({ intl, user });
@@ -29,7 +29,7 @@ export function HeaderForPageChat({ userId, user }: HeaderForPageChatProps) {
 function ChatPartner({ userId, name, photoUrl }: { userId: string; name: string; photoUrl: string | undefined }) {
   const styles = useStyles();
   const { width } = useWindowDimensions();
-  // Phones give the title as much room as it asks for, and cut what asks for none.
+  // Native headers clip a title without a width, and give the others the width that they ask for.
   const titleWidth = Platform.OS === 'web' ? undefined : width - BACK_BUTTON_WIDTH;
 
   return (
@@ -39,7 +39,7 @@ function ChatPartner({ userId, name, photoUrl }: { userId: string; name: string;
       style={[styles.row, { width: titleWidth }]}
     >
       <ButtonPhoto label={name} photoUrl={photoUrl} size={40} />
-      {/* The bar doesn't grow with its text. */}
+      {/* The height of the header is fixed. */}
       <Text role="heading" aria-level={1} numberOfLines={1} maxFontSizeMultiplier={1.3} style={styles.name}>
         {name}
       </Text>
@@ -47,7 +47,7 @@ function ChatPartner({ userId, name, photoUrl }: { userId: string; name: string;
   );
 }
 
-/** With the margins beside it and at the other end. */
+/** Including its margins, and the margin at the other end of the header. */
 const BACK_BUTTON_WIDTH = 120;
 
 const useStyles = makeStyles((theme) => ({

@@ -23,26 +23,26 @@ import { type MessageMenu, TextOrAttachment } from './TextOrAttachment';
 
 interface MessageProps {
   message: ChatMessage | ChatMessageToSend;
-  /** The user wrote it. */
+  /** Whether the signed-in user sent the message. */
   isOwn: boolean;
-  /** The other person has seen it. */
+  /** Whether the other user has seen the message. */
   isSeen: boolean;
   isLastInChat: boolean;
-  /** The next one is by somebody else, or of another day. */
+  /** Whether the next message has another sender or date. */
   isLastInGroup: boolean;
   userSender: User | undefined;
 }
 
 const PHOTO_DIAMETER = 30;
 
-/** One message: the user's own at the right, the other person's at the left with their photo. */
+/** A message. The user's own are aligned to the right, and those of the other user to the left, with a photo. */
 export function Message({ message, isOwn, isSeen, isLastInChat, isLastInGroup, userSender }: MessageProps) {
   const intl = useIntl();
   const styles = useStyles();
   const { createDate: date, userRefSender: userId } = message;
   const failure = isMessageFailed(message) ? getFailedLabel(intl) : undefined;
   useAnnouncement(failure);
-  const isOnItsWay = !('id' in message) && !failure;
+  const isPending = !('id' in message) && !failure;
   const content = useRef<View>(null);
   const menu = useMessageMenu(message, isOwn, content);
   const author = isOwn
@@ -64,7 +64,7 @@ export function Message({ message, isOwn, isSeen, isLastInChat, isLastInGroup, u
             )}
           </View>
         )}
-        <View ref={content} style={[styles.content, isOwn && styles.ownRow, isOnItsWay && styles.onItsWay]}>
+        <View ref={content} style={[styles.content, isOwn && styles.ownRow, isPending && styles.pending]}>
           <TextOrAttachment message={message} author={author} isOwn={isOwn} menu={menu} />
         </View>
       </View>
@@ -77,7 +77,7 @@ export function Message({ message, isOwn, isSeen, isLastInChat, isLastInGroup, u
   );
 }
 
-/** Apart from the message, as most have none: each follows the clock. */
+/** A separate component, because it rerenders with the clock, and most messages have no footer. */
 function MessageFooter({ date, isOwn, isSeen }: { date: string } & Pick<MessageProps, 'isOwn' | 'isSeen'>) {
   const intl = useIntl();
   const styles = useStyles();
@@ -89,7 +89,7 @@ function MessageFooter({ date, isOwn, isSeen }: { date: string } & Pick<MessageP
   );
 }
 
-/** What can be done with a message, in a menu at what the view holds of it. */
+/** Returns the context menu of a message, which opens at the first child of `content`. */
 function useMessageMenu(
   message: ChatMessage | ChatMessageToSend,
   isOwn: boolean,
@@ -125,7 +125,7 @@ function useMessageMenu(
   }
 
   const open = async () => {
-    // The view itself may be wider. The event of a long press names none: phones have forgotten it by then.
+    // Not `content` itself, which may be wider. On phones, the event of a long press has lost its target by now.
     const anchor = content.current?.firstElementChild;
     if (!anchor) return;
     const index = await showMenu({ anchor, items });
@@ -141,7 +141,7 @@ const useStyles = makeStyles((theme) => ({
   ownRow: { justifyContent: 'flex-end' },
   photo: { width: PHOTO_DIAMETER, marginRight: 8 },
   content: { flexDirection: 'row', width: '80%' },
-  onItsWay: { opacity: 0.5 },
+  pending: { opacity: 0.5 },
   footer: {
     ...fontMaterialStyles.textAppearanceBodySmall,
     color: theme.onSurfaceVariant,

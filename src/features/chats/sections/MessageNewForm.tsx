@@ -9,13 +9,13 @@ const CHAT_IMAGE_MAX_WIDTH = 1800;
 const CHAT_IMAGE_MAX_HEIGHT = 1800;
 
 interface MessageNewFormProps {
-  /** To whom. */
+  /** The receiver. */
   userId: string;
   onText: (text: string) => void;
   onFile: (file: ChatFile) => void;
 }
 
-/** The bar in which one writes to somebody, or sends them a file. */
+/** The input for a new message, with a button to send files. */
 export function MessageNewForm({ userId, onText, onFile }: MessageNewFormProps) {
   const intl = useIntl();
   const { content: text, setContent: setText } = useDraftState(`message ${userId}`, '');

@@ -16,23 +16,23 @@ import { getMessageAccessibilityLabel } from '../rules/spokenMessage';
 import { Message } from './Message';
 
 interface MessagesProps {
-  /** The newest first. */
+  /** Sorted by date, the newest first. */
   messages: (ChatMessage | ChatMessageToSend)[];
   userId: string;
   user: User | undefined;
 }
 
-/** The messages from the newest at the bottom up; older ones are fetched as one scrolls there. */
+/** The list of messages, with the newest at the bottom. Fetches older ones when the user scrolls up. */
 export function Messages({ messages, userId, user }: MessagesProps) {
   const chats = useWebSocketChats();
   const userRef = useSelectorUserRef();
   const seenDate = useSelectorChat(userId)?.seenDateInterlocutor;
   const cursor = useSelectorChatCursor(userId);
   useAnnounceNewMessages(messages[0], user);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each new message moves the others.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: animates the layout when the number of messages changes.
   useEffect(animateEaseInEaseOutIOS, [messages.length]);
 
-  // Who writes from further up wants to see the own message, and whether it went out.
+  // Scroll to the user's new message, so that they see whether it was sent.
   const list = useRef<FlatList>(null);
   const [newest] = messages;
   const sentId = newest?.userRefSender === userRef ? newest?.tempId : undefined;
@@ -73,20 +73,20 @@ export function Messages({ messages, userId, user }: MessagesProps) {
   );
 }
 
-/** Reads out what the other person writes while the conversation is open. */
+/** Announces new messages of the other user to screen readers while the conversation is open. */
 function useAnnounceNewMessages(newest: ChatMessage | ChatMessageToSend | undefined, user: User | undefined) {
   const intl = useIntl();
   const isFocused = useIsFocused();
   const date = newest?.createDate ?? '';
   const lastDate = useRef(date);
 
-  const tell = useEffectEvent(() => {
+  const announceNewest = useEffectEvent(() => {
     const isFromOther = newest?.userRefSender === user?.id;
-    // Where the newest one was deleted, an older one takes its place.
+    // After the newest message was deleted, `newest` is an older one. Don't announce that.
     if (newest && isFocused && isFromOther && Date.parse(date) > Date.parse(lastDate.current))
       announce(getMessageAccessibilityLabel(intl, newest, getUserFullNameOrDeleted({ intl, user })));
     lastDate.current = date;
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each new message has another date.
-  useEffect(() => tell(), [date]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each new message, as their dates differ.
+  useEffect(() => announceNewest(), [date]);
 }

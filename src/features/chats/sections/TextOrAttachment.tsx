@@ -22,7 +22,7 @@ import { type ImageViewerOpener, withImageViewer } from '@/ui/viewer/withImageVi
 import { isMessageFailed } from '../rules/failedMessages';
 import { getMessageAccessibilityLabel } from '../rules/spokenMessage';
 
-/** What can be done with a message. */
+/** The context menu of a message. */
 export interface MessageMenu {
   items: MenuEntry[];
   open: () => void;
@@ -30,13 +30,13 @@ export interface MessageMenu {
 
 interface TextOrAttachmentProps {
   message: ChatMessage | ChatMessageToSend;
-  /** Who wrote it, for people who listen. */
+  /** Name of the sender, for screen readers. */
   author: string;
   isOwn: boolean;
   menu: MessageMenu;
 }
 
-/** What a message says, or the file that it brings. */
+/** The text of a message, or its attachment. */
 export function TextOrAttachment({ message, author, isOwn, menu }: TextOrAttachmentProps) {
   const intl = useIntl();
   const styles = useStyles();
@@ -54,13 +54,14 @@ export function TextOrAttachment({ message, author, isOwn, menu }: TextOrAttachm
   const { color, ...background } = isOwn ? ownColors : styles.other;
   return (
     <Pressable
-      // Browsers read the text itself, with its links. On phones the message is one thing, and its links are actions.
+      // On the web, screen readers read the text itself with its links. On phones, the message is a single element, so
+      // its links are accessibility actions.
       {...(Platform.OS === 'web' ? { role: 'group', 'aria-label': author } : { 'aria-label': spoken })}
       {...getAccessibleMenuProps([...links, ...menu.items], menu.open)}
       onLongPress={menu.open}
       style={[styles.bubble, background]}
     >
-      {/* On phones a long press would select a text instead of opening the menu, which copies it. */}
+      {/* On phones, a selectable text would handle the long press that opens the menu. */}
       <Text selectable={Platform.OS === 'web'} style={[styles.text, { color }]}>
         <TextRich ActionLink={isOwn ? ActionLinkOnPrimary : ActionLinkPrimary}>{text}</TextRich>
       </Text>
@@ -68,7 +69,7 @@ export function TextOrAttachment({ message, author, isOwn, menu }: TextOrAttachm
   );
 }
 
-/** The links of a text, each named by what it says. */
+/** Returns the links of a text as menu entries, labelled with the link text. */
 function useLinkMenuEntries(text = ''): MenuEntry[] {
   const navigation = useNavigation();
   return parseText(text).flatMap((node) => {

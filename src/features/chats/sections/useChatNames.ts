@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 import { useSelectorChats } from '@/data/selectors/chats';
 import { getDisambiguatedNames } from '@/data/texts/names';
 
-/** What to call those with whom the user has chats, by their ids. */
+/** Returns the names of all chat partners by user id, with namesakes made distinguishable. */
 export function useChatNames() {
   const people = useSelectorChats().map(({ userInterlocutor, userRefInterlocutor }) => ({
     id: userRefInterlocutor,

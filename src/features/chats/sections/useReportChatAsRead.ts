@@ -9,14 +9,14 @@ import { useWebSocketChats } from '../client/MiddlewareWebSocketChats';
  */
 const REPORT_DELAY = 1000;
 
-/** Reports the conversation as read while the user looks at it: shortly after each message, and when they leave. */
+/** Reports a conversation as read while the user looks at it: shortly after each message, and when they leave. */
 export function useReportChatAsRead(userId: string, messageCount: number) {
   const chats = useWebSocketChats();
   const isFocused = useIsFocused();
   const isAppActive = useIsAppActive();
   const isWatched = isFocused && isAppActive;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: reports each new message, too.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: also reports each new message.
   useEffect(() => {
     if (!isWatched) return undefined;
     const report = () => chats.reportSeen(userId);

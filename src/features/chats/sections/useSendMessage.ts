@@ -8,14 +8,14 @@ import type { LocalFile } from '@/platform/files/types';
 import { createTimeBasedId } from '@/platform/randomId';
 import { useWebSocketChats } from '../client/MiddlewareWebSocketChats';
 
-/** A document, or a picture or video with its size in pixels. */
+/** A document, or an image or video with its size in pixels. */
 export interface ChatFile {
   file: LocalFile;
   width?: number;
   height?: number;
 }
 
-/** Writes to somebody. The conversation shows what has become of each message. */
+/** Returns functions to send texts and files to a user. The conversation shows whether sending has failed. */
 export function useSendMessage({ userId, user }: { userId: string; user: User | undefined }) {
   const intl = useIntl();
   const chats = useWebSocketChats();
@@ -38,7 +38,7 @@ export function useSendMessage({ userId, user }: { userId: string; user: User | 
       chats
         .sendFile(createMessage(), file, { key: '', mime, name, size, url, width, height })
         .catch((error: ApiError) => {
-          // Whoever sends it again has no better luck with a file that is refused.
+          // Show an error if the server rejects the file, since a retry would fail, too.
           if (error.type) alertUnlessSilent(error, intl);
         });
     },

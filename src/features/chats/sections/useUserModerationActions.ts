@@ -10,7 +10,7 @@ import { fetchUserBlock } from '../api/fetchUserBlock';
 import { fetchUserReport } from '../api/fetchUserReport';
 import { fetchUserUnlock } from '../api/fetchUserUnlock';
 
-/** What one can do about somebody who is a nuisance. */
+/** Returns the header buttons to block and report a user. */
 export function useUserModerationActions() {
   const intl = useIntl();
   const dispatch = useAppDispatch();

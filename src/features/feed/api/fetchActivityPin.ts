@@ -15,6 +15,6 @@ const createPinThunk = (action: 'pin' | 'unpin', success: typeof FETCH_ACTIVITY_
     fetchActivityGet,
   );
 
-/** Puts a post at the top of the location's feed, and takes it down again. */
+/** Pins a post to the top of the location's feed. */
 export const fetchActivityPin = createPinThunk('pin', FETCH_ACTIVITY_PIN_SUCCESS);
 export const fetchActivityUnpin = createPinThunk('unpin', FETCH_ACTIVITY_UNPIN_SUCCESS);

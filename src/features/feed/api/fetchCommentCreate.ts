@@ -4,7 +4,7 @@ import { get } from '@/data/api/requests';
 import { ACTIVITY_REACTION_TYPE_COMMENT } from '@/data/records/activityReaction';
 import { FETCH_ACTIVITY_REACTION_ADD_SUCCESS } from '@/data/store/actions/activities';
 
-/** Comments on a post, or answers a comment there. */
+/** Creates a comment on a post, or a reply to another comment. */
 export const fetchCommentCreate = createNewRecordThunk({
   name: 'reaction',
   recordsPath: '/reactions/v1.0',

@@ -2,6 +2,6 @@ import { sendRequest } from '@/data/api/fetchJson';
 import { path } from '@/data/api/path';
 import { post } from '@/data/api/requests';
 
-/** Asks the location's administrators to look at a post. */
+/** Reports a post to the administrators of the location. */
 export const fetchFeedActivityReport = ({ activityId }: { activityId: string }) =>
   sendRequest(post(path`/activities/v1.1/${activityId}/report`));

@@ -2,12 +2,12 @@ import { fetchJson } from '@/data/api/fetchJson';
 import { post } from '@/data/api/requests';
 import type { ActivityReaction } from '@/data/records/activityReaction';
 
-/** What somebody sends of a like. */
+/** Fields of a new like that the client sends. */
 export type NewLike = Pick<ActivityReaction, 'activityRef' | 'data' | 'parentReactionRef' | 'type'>;
 
-/** Nobody likes anything twice. */
+/** Needs no idempotency key: a user can like something only once. */
 export const createReactionAddRequest = (reaction: NewLike) => post('/reactions/v1.0', { reaction });
 
-/** For likes of comments, which the store doesn't hold. */
+/** Likes a comment. Comments aren't in the store, so this returns the like. */
 export const fetchFeedReactionAdd = async ({ reaction }: { reaction: NewLike }) =>
   (await fetchJson<{ reaction: ActivityReaction }>(createReactionAddRequest(reaction))).reaction;

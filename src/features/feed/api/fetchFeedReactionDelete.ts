@@ -5,5 +5,5 @@ import { del } from '@/data/api/requests';
 export const createReactionDeleteRequest = ({ reactionId }: { reactionId: string }) =>
   del(path`/reactions/v1.0/${reactionId}`);
 
-/** For likes of comments, which the store doesn't hold. */
+/** Removes a like from a comment. Comments aren't in the store. */
 export const fetchFeedReactionDelete = (of: { reactionId: string }) => sendRequest(createReactionDeleteRequest(of));

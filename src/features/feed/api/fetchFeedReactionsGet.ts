@@ -3,7 +3,7 @@ import { path } from '@/data/api/path';
 import { get } from '@/data/api/requests';
 import type { ActivityReaction, ActivityReactionType } from '@/data/records/activityReaction';
 
-/** All likes of a post, or all comments on it. */
+/** Fetches all likes of a post, or all its comments. */
 export async function fetchFeedReactionsGet({
   activityId,
   reactionType,

@@ -36,7 +36,7 @@ export interface ActivityEditParameters {
   activity: Activity;
 }
 
-/** Writes a post for the feed of a location, or changes one. */
+/** The form to create or edit a post in the feed of a location. */
 function ModalOrganizationFeedActivity({ route }: ModalProps<ActivityCreateParameters | ActivityEditParameters>) {
   const { params } = route;
   const activity = 'activity' in params ? params.activity : undefined;

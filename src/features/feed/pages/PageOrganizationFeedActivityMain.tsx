@@ -22,7 +22,7 @@ import { useActivityActions } from '../sections/useActivityActions';
 import { useCommentForm } from '../sections/useCommentForm';
 import { useComments } from '../sections/useComments';
 
-/** One post, and what others say to it. */
+/** A post with its comments. */
 export default function PageOrganizationFeedActivityMain({
   route,
 }: PageProps<'/suite/organizations/:organizationId/feed/activities/:activityId', ActivityFilter>) {
@@ -37,7 +37,8 @@ export default function PageOrganizationFeedActivityMain({
   const { isDeleting, share, pin, edit, report, remove } = useActivityActions(activity, useCloseScreen());
   useClearBadges(fetchBadgeFeedActivityDismiss, { activityId }, load);
 
-  // It belongs to the page, not to the post: somebody who signs in while writing goes on writing.
+  // Outside `PageLoadGate`, because signing in reloads the post, and must not discard the comment that is being
+  // written.
   const form = useCommentForm({
     activityId,
     organizationId,

@@ -9,7 +9,7 @@ import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 import { FeedActivityList } from '../sections/FeedActivityList';
 import { useFeed } from '../sections/useFeed';
 
-/** The posts of a location that bear a hashtag. */
+/** The posts of a location with a certain hashtag. */
 export default function PageOrganizationFeedHashtag({
   route,
 }: PageProps<'/suite/organizations/:organizationId/feed/hashtag/:hashtag'>) {

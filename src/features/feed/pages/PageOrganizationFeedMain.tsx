@@ -18,7 +18,7 @@ import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 import { FeedActivityList } from '../sections/FeedActivityList';
 import { useFeed } from '../sections/useFeed';
 
-/** What people at a location have to tell each other. */
+/** The feed of a location. */
 export default function PageOrganizationFeedMain() {
   useTrackAmplitudePageOpenEvent('Feed Opened');
   const intl = useIntl();

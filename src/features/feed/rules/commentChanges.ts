@@ -1,8 +1,8 @@
 import type { ActivityReaction } from '@/data/records/activityReaction';
 
 /*
- * What happens to the comments on an open post. Each change may be made twice: once here, and once more on an answer of
- * the server that knows of it already.
+ * Changes to the comments of an open post. Each is idempotent, because it may be applied to a response that already
+ * contains it.
  */
 
 type Comments = ActivityReaction[];

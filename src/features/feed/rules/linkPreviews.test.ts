@@ -2,13 +2,13 @@ import { getOgActive, isOgScraping, updateLinkPreviews } from './linkPreviews';
 
 const known = (url: string, state: object = {}) => ({ url, isScraping: false, isDismissed: false, ...state });
 
-test('the first link that was not put away has the card, even when there is nothing to show', () => {
+test('uses the first link that was not dismissed, even if it has no preview', () => {
   const [a, b] = [known('a.com', { isDismissed: true }), known('b.com')];
   expect(getOgActive([a, b, known('c.com', { data: {} })])).toBe(b);
   expect(getOgActive([a])).toBeUndefined();
 });
 
-test('only links that are new to the text are looked up, once each', () => {
+test('adds only links that are new in the text, once each', () => {
   const a = known('a.com', { isDismissed: true });
   const previews = updateLinkPreviews('b.com, [here](a.com) and b.com', [a, known('gone.com')]);
   expect(previews).toEqual([{ url: 'b.com', isScraping: true, isDismissed: false }, a]);

@@ -1,22 +1,22 @@
 import type { LinkPreview } from '@/data/records/activity';
 import { parseMarkdown } from '@/data/texts/markdown/parseMarkdown';
 
-/** A link of a post that is being written. */
+/** A link in a post that is being edited. */
 export interface LinkPreviewState {
   url: string;
-  /** What the page says about itself is still to come. */
+  /** Whether the preview is still being fetched. */
   isScraping: boolean;
-  /** The writer doesn't want its card. */
+  /** Whether the author has removed the preview. */
   isDismissed: boolean;
-  /** Absent when there is nothing to show. */
+  /** Undefined if the page has no preview. */
   data?: LinkPreview;
 }
 
-/** The addresses of the links in a text, in the order in which they stand there. */
+/** Returns the URLs of the links in a text, in order of appearance. */
 export const getOgsFromText = (text: string): string[] =>
   parseMarkdown(text).flatMap(({ type, href }) => (type === 'link' && href ? [href] : []));
 
-/** What is known of the links that the text has now: one that comes back is looked at anew. */
+/** Returns the links of a changed text. Known links keep their previews; new ones have to be fetched. */
 export function updateLinkPreviews(text: string, known: LinkPreviewState[]): LinkPreviewState[] {
   const urls = new Set(getOgsFromText(text));
   return [...urls].map(
@@ -24,7 +24,9 @@ export function updateLinkPreviews(text: string, known: LinkPreviewState[]): Lin
   );
 }
 
-/** The link whose card goes with the post: the first that its writer has not put away, with or without something to show. */
+/**
+ * Returns the link whose preview is attached to the post: the first that wasn't dismissed, even if it has no preview.
+ */
 export const getOgActive = (previews: LinkPreviewState[]) => previews.find(({ isDismissed }) => !isDismissed);
 
 export const isOgScraping = (previews: LinkPreviewState[]) => previews.some(({ isScraping }) => isScraping);

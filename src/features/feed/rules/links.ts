@@ -1,7 +1,7 @@
 import type { Activity } from '@/data/records/activity';
 import { getPageLink } from '@/ui/navigation/getPageLink';
 
-/** What the page of a post does when it opens. */
+/** Query parameters for the page of a post, to scroll to the comments or focus the input when it opens. */
 export type ActivityFilter = 'scrollToComments' | 'focusNewComment';
 
 export const getActivityLink = ({ id, organizationRef }: Activity, filter?: ActivityFilter) =>

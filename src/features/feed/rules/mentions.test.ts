@@ -6,7 +6,7 @@ test.each([
   [' - Front Desk - ', 'front-desk'],
   ['Zoë Müller', 'zoe-muller'],
   ['?!', ''],
-])('%j is mentioned as %j', (name, slug) => {
+])('converts the name %j to the mention %j', (name, slug) => {
   expect(slugify(name)).toBe(slug);
 });
 
@@ -19,6 +19,6 @@ test.each([
   ['@front-desk and @front', '@u2 and @u1'],
   ['Write to anna@frontier.com, @front.', 'Write to anna@frontier.com, @u1.'],
   ['@frontier @someone', '@frontier @someone'],
-])('%j is sent as %j', (text, sent) => {
+])('replaces mentions with user ids when %j is sent as %j', (text, sent) => {
   expect(getTextWithMentionsByUserId({ mentions, text })).toBe(sent);
 });

@@ -1,22 +1,22 @@
 import { parseText } from '@/data/texts/markdown/parseText';
 import { transliterate } from '@/data/texts/transliterate';
 
-/** Somebody who can be mentioned in the comment that is being written. */
+/** A user who can be mentioned in the comment that is being written. */
 export interface Mention {
-  /** Of the user. */
+  /** Id of the user. */
   id: string;
-  /** What stands for them behind the "@" while one writes. */
+  /** The text after the "@" in the input. */
   slug: string;
 }
 
-/** A name as a mention: plain letters and digits, with "-" for everything between. */
+/** Converts a name to a mention: lowercase letters a to z and digits, with hyphens in place of everything else. */
 export const slugify = (text: string) =>
   transliterate(text.replaceAll('&', 'and'))
     .toLowerCase()
     .replace(/[^a-z0-9]+/g, '-')
     .replace(/^-|-$/g, '');
 
-/** The text as it is sent: the ids of those who are mentioned in place of their names. */
+/** Returns the text as the server expects it, with user ids in place of the names in mentions. */
 export const getTextWithMentionsByUserId = ({ mentions, text }: { mentions: Mention[]; text: string }) =>
   parseText(text)
     .map(({ mention, value }) => {

@@ -1,10 +1,10 @@
 import { compareDates } from '@/data/comparison/sorting';
 import type { ActivityReaction } from '@/data/records/activityReaction';
 
-/** Likes are read from the newest on. */
+/** Sorts likes by date, the newest first. */
 export const getSortedFeedReactions = (reactions: ActivityReaction[] = []) =>
   [...reactions].sort((one, other) => compareDates(other.createDate, one.createDate));
 
-/** Comments are read like a conversation. */
+/** Sorts comments by date, the oldest first. */
 export const getSortedComments = (comments: ActivityReaction[] = []) =>
   [...comments].sort((one, other) => compareDates(one.createDate, other.createDate));

@@ -21,11 +21,14 @@ import { useLike } from './useLike';
 interface FeedActivityProps {
   activity: Activity;
   dateFormatted: string;
-  /** On the post's own page: how many comments it shows, and the way to write one. In lists both lead to that page. */
+  /**
+   * Set on the page of the post: the number of comments there, and a callback to focus the input. Elsewhere, the
+   * buttons link to that page.
+   */
   page?: { commentsCount: number; onActivityCommentNewFocus: () => void };
 }
 
-/** A post with everything that belongs to it, but for the comments. */
+/** A post without its comments. */
 function FeedActivityContent({ activity, dateFormatted, page, onImageOpenTap }: FeedActivityProps & ImageViewerOpener) {
   const { id: activityId, organizationRef: organizationId, text, locale, attachments, reactionCounts } = activity;
   const dispatch = useAppDispatch();

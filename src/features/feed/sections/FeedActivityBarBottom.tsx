@@ -20,11 +20,11 @@ interface FeedActivityBarBottomProps {
   activity: Activity;
   like: ReturnType<typeof useLike>;
   commentsCount: number;
-  /** Without it the comments are on the page of the post. */
+  /** Undefined in lists, where the buttons link to the page of the post. */
   onActivityCommentNewFocus?: () => void;
 }
 
-/** How a post was received, and the buttons to have a part in it. */
+/** The numbers of likes and comments of a post, and the buttons to like and comment. */
 export function FeedActivityBarBottom({
   activity,
   like: { isLiked, likesCount, toggle },
@@ -47,7 +47,8 @@ export function FeedActivityBarBottom({
   const labelLike = intl.formatMessage({ id: 'utils-stream-comments-like', defaultMessage: 'Like' });
   const labelComment = intl.formatMessage({ id: 'utils-stream-comments-comment', defaultMessage: 'Comment' });
   const length = Math.max(labelLike.length, labelComment.length);
-  // Equally wide, or one below the other where half is too little for the longer label even in small letters.
+  // Both buttons have the same width. They wrap if the longer label doesn't fit into half of the row, even at the
+  // minimum text size.
   const half = [styles.half, { flexBasis: BUTTON_PADDING + scaleByFontScale(MIN_LETTER_WIDTH * length) }];
 
   return (
@@ -100,6 +101,6 @@ const useStyles = makeStyles(() => ({
   half: { flexGrow: 1, flexShrink: 1 },
 }));
 
-/** What a button has beside its label: the icon, and the room around both. */
+/** Width of the icon and of the padding around icon and label. */
 const BUTTON_PADDING = 42;
 const MIN_LETTER_WIDTH = 9 * MIN_TEXT_SCALE;

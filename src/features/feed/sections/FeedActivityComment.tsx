@@ -25,7 +25,6 @@ interface FeedActivityCommentProps {
   onCommentReply: (comment: ActivityReaction) => void;
 }
 
-/** A comment on a post. */
 export function FeedActivityComment({ comment, onChange, onCommentDelete, onCommentReply }: FeedActivityCommentProps) {
   const { id, activityRef, userRef: authorRef, data, childrenCounts, ownChildren } = comment;
   const intl = useIntl();
@@ -46,7 +45,7 @@ export function FeedActivityComment({ comment, onChange, onCommentDelete, onComm
   const like = useLike({
     isLiked: Boolean(ownLike),
     likesCount: childrenCounts?.like ?? 0,
-    // The server may have it all the same: then the comments tell, which are read anew.
+    // If the request fails, the server may have processed it all the same. Refetch the comments to find out.
     send: (isLiked) => sendLike(isLiked).catch(refetchPages),
   });
 

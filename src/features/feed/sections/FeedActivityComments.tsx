@@ -21,7 +21,7 @@ interface FeedActivityCommentsProps {
   onCommentDeleted: (commentId: string) => void;
 }
 
-/** The comments on a post, oldest first. */
+/** The comments on a post, the oldest first. */
 export function FeedActivityComments({
   ref,
   activity: { id: activityId, reactionCounts },

@@ -14,7 +14,7 @@ interface FeedActivityListProps {
   ListEmptyComponent: ReactElement;
 }
 
-/** Posts, page by page. */
+/** A paginated list of posts. */
 export function FeedActivityList({ ref, activities, list, ListEmptyComponent }: FeedActivityListProps) {
   return (
     <FlatListSafeArea
@@ -34,5 +34,5 @@ export function FeedActivityList({ ref, activities, list, ListEmptyComponent }: 
   );
 }
 
-/** Posts are high. */
+/** Posts are tall, so a few fill the screen. */
 const INITIAL_ROWS = 4;

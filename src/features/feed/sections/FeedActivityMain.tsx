@@ -25,11 +25,11 @@ interface FeedActivityMainProps {
   page: RefObject<PageScrollHandle | null>;
   refreshing: boolean;
   onRefresh: () => void;
-  /** What the link to the page asks for. */
+  /** Query parameters of the page. */
   filters: Partial<Record<ActivityFilter, string>>;
 }
 
-/** A post with its comments, and the bar in which one writes another. */
+/** A post with its comments, and the input for a new one. */
 export function FeedActivityMain({
   activity,
   comments,
@@ -56,7 +56,7 @@ export function FeedActivityMain({
   useLayoutEffect(() => showComments(), []);
 
   const askToSignIn = () => {
-    // Whoever comes back without having signed in can tap it again.
+    // Blur the input, so that tapping it again reopens the sign-in popup if the user has closed it.
     input.current?.blur();
     navigation.navigate('ModalAuthPopup');
   };

@@ -20,7 +20,7 @@ const ICON_SIZE = 12;
 const GAP = 8;
 
 const useStyles = makeStyles((theme) => ({
-  /** The text begins where the author's name does. */
+  /** Aligns the text with the author's name. */
   row: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -19,11 +19,11 @@ import { useActivityActions } from './useActivityActions';
 interface FeedActivityTitleProps {
   activity: Activity;
   dateFormatted: string;
-  /** The page of the post has its menu in the header. */
+  /** Whether this is on the page of the post, which has the menu in its header. */
   isOnPage: boolean;
 }
 
-/** Who wrote a post, and when. In lists it leads to the post, and has its menu. */
+/** The author and date of a post. In lists, it links to the post and contains its menu. */
 export function FeedActivityTitle({ activity, dateFormatted, isOnPage }: FeedActivityTitleProps) {
   const { user, membershipRef, organizationRef: organizationId } = activity;
   const intl = useIntl();
@@ -84,7 +84,7 @@ const useStyles = makeStyles((theme) => ({
     paddingLeft: FEED_ACTIVITY_PADDING_HORIZONTAL,
   },
   rowOnPage: { paddingRight: FEED_ACTIVITY_PADDING_HORIZONTAL },
-  /** What lies behind takes the taps beside the name. */
+  /** Passes taps beside the name to the link below. */
   texts: { flex: 1, marginLeft: 8, pointerEvents: 'box-none' },
   name: { ...fontMaterialStyles.textAppearanceBodyLarge, alignSelf: 'flex-start', maxWidth: '100%' },
   date: { pointerEvents: 'none' },

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { CardViewAndroid } from '@/ui/sections/CardViewAndroid';
 import { FEED_ACTIVITY_PADDING_HORIZONTAL, FEED_PAGE_CONTENT_MAX_WIDTH } from './feedSizes';
 
-/** The card that a post stands on. */
 export function FeedCard({ children }: { children: ReactNode }) {
   return (
     <View style={styles.row}>

@@ -6,11 +6,11 @@ import { FEED_ACTIVITY_PADDING_HORIZONTAL } from './feedSizes';
 
 interface FeedMediaGridProps {
   media: Media[];
-  /** Hears the position of the tile. */
+  /** Called with the index of the image or video. */
   onTap: (selectedIndex: number) => void;
 }
 
-/** The rows of a grid by the number of pictures and films: how wide each tile is for its height. */
+/** The rows of the grid by number of tiles, with the aspect ratio of each tile. */
 const gridLayouts = [
   [],
   [[1]],
@@ -32,7 +32,7 @@ function getTiles(media: Media[]) {
   ].filter((row) => row.length > 0);
 }
 
-/** The pictures and films of a post, which together fill a square; one alone keeps its shape. */
+/** Shows the images and videos of a post in a square grid. A single one keeps its aspect ratio. */
 export function FeedMediaGrid({ media, onTap }: FeedMediaGridProps) {
   const [single] = media;
   if (!single) return null;

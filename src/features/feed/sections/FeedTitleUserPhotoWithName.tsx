@@ -9,7 +9,7 @@ interface FeedTitleUserPhotoWithNameProps {
   userPhotoUrl?: string;
 }
 
-/** Who is writing. */
+/** The author of a post that is being written. */
 export function FeedTitleUserPhotoWithName({ userFullName, userPhotoUrl }: FeedTitleUserPhotoWithNameProps) {
   const styles = useStyles();
   return (

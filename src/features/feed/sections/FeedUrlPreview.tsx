@@ -14,13 +14,13 @@ import { FEED_ACTIVITY_PADDING_HORIZONTAL } from './feedSizes';
 
 interface FeedUrlPreviewProps {
   og: LinkPreview;
-  /** For a card on a card. */
+  /** Whether the preview is on a card, and so needs another background. */
   isInverted?: boolean;
-  /** Offers to put the card away. */
+  /** Called when the user removes the preview. Without it, there is no button for that. */
   onClose?: () => void;
 }
 
-/** The page that a post links to. */
+/** Preview of the web page that a post links to. */
 export function FeedUrlPreview({ og, isInverted = false, onClose }: FeedUrlPreviewProps) {
   const { url, title } = og;
   const image = og.image && !isApiUrl(og.image) ? og.image : undefined;
@@ -73,11 +73,11 @@ const useStyles = makeStyles((theme) => ({
   card: { borderRadius: 8, overflow: 'hidden', backgroundColor: theme.primary5 },
   inverted: { backgroundColor: theme.surface },
   texts: { padding: 8 },
-  /** The icon is 40 wide. */
+  /** The icon is 40 pixels wide. */
   besideIcon: { paddingRight: 48 },
   domain: { ...fontMaterialStyles.textAppearanceBodySmall, color: theme.primary },
   title: { ...fontMaterialStyles.textAppearanceTitleMedium, color: theme.onBackground },
   close: { position: 'absolute', top: 0, right: 0 },
-  /** White on a bright picture could not be seen. */
+  /** Makes the white icon visible on bright images. */
   shade: { margin: 4, borderRadius: 20, backgroundColor: '#00000099' },
 }));

@@ -14,7 +14,7 @@ interface MediaListProps {
   uploads: ReturnType<typeof useMediaUploads>;
 }
 
-/** The pictures and videos of a post that is being written, behind the buttons that add some. */
+/** The images and videos of a post that is being edited, preceded by buttons to add more. */
 export function MediaList({ uploads }: MediaListProps) {
   const intl = useIntl();
   const theme = useThemeNative();

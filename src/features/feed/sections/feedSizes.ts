@@ -2,10 +2,10 @@ import { BUTTON_FULL_PHOTO_BIG } from '@/ui/rows/rowHeights';
 
 export const FEED_ACTIVITY_PADDING_HORIZONTAL = 16;
 
-/** On wide screens. */
+/** Maximum width of posts on wide screens. */
 export const FEED_PAGE_CONTENT_MAX_WIDTH = 712;
 
-/** Larger photos are made smaller before they are sent. */
+/** Larger photos are scaled down before the upload. */
 export const FEED_IMAGE_MAX_WIDTH = 1800;
 export const FEED_IMAGE_MAX_HEIGHT = 1800;
 

@@ -15,8 +15,8 @@ import { fetchFeedActivityReport } from '../api/fetchFeedActivityReport';
 import { getActivityLink } from '../rules/links';
 
 /**
- * What the viewer may do with a post; what they may not is left out. A post that is being deleted is no longer there, but
- * comes back if that fails.
+ * Returns the buttons for a post. Each is an array, which is empty if the user isn't allowed to do that. Deleting is an
+ * optimistic update: `activity` is undefined until the server responds, and restored if the request fails.
  */
 export function useActivityActions(activity: Activity | undefined, onDeleted?: () => void) {
   const { id: activityId = '', organizationRef: organizationId = '', isPinned } = activity ?? {};

@@ -34,7 +34,7 @@ const send = async ({ current }: { current: ReturnType<typeof useCommentForm> })
   await waitForResponses();
 };
 
-test('who answers somebody else while a comment is on its way goes on with that', async () => {
+test('keeps a reply that the user starts while another comment is being sent', async () => {
   const sent: object[] = [];
   let arrive = () => {};
   jest.spyOn(globalThis, 'fetch').mockImplementation((_, options) => {
@@ -56,21 +56,21 @@ test('who answers somebody else while a comment is on its way goes on with that'
   expect(sent).toMatchObject([{ data: { text: 'Nice' } }, { data: { text: '@u7' }, parentReactionRef: 'c7' }]);
 });
 
-test('who takes the name out of an answer still answers, unless they leave without another word', async () => {
+test('keeps the reply target when the mention is removed, unless the form is closed while it is empty', async () => {
   const sent: object[] = [];
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (_, options) => {
     sent.push(JSON.parse(String(options?.body)).reaction);
     return new Response('{"reaction":{"type":"comment"}}');
   });
   const { result, unmount, open } = use();
-  const response = () => {
+  const replyWithoutMention = () => {
     act(() => result.current.reply({ id: 'c7', userRef: 'u7', user: { name: 'Grace' } } as ActivityReaction));
     act(() => result.current.setText(''));
   };
-  response();
+  replyWithoutMention();
   act(() => result.current.setText('Thanks'));
   await send(result);
-  response();
+  replyWithoutMention();
   unmount();
   const { result: next } = open();
   act(() => next.current.setText('Hello'));
@@ -79,7 +79,7 @@ test('who takes the name out of an answer still answers, unless they leave witho
   expect(sent[1]).not.toHaveProperty('parentReactionRef');
 });
 
-test('whoever has to sign in again hears so, and has their comment back then', async () => {
+test('shows an error if the session has expired, and restores the comment after signing in', async () => {
   jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('{}', { status: 401 }));
   const { result, store } = use();
   act(() => result.current.setText('Nice'));

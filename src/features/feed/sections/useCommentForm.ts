@@ -13,9 +13,9 @@ import { getTextWithMentionsByUserId, type Mention, slugify } from '../rules/men
 
 interface CommentDraft {
   text: string;
-  /** Who is named in it. */
+  /** Users who are mentioned in the text. */
   mentions: Mention[];
-  /** The comment that it answers. */
+  /** The comment that is answered. */
   parentReactionRef?: string;
 }
 
@@ -25,7 +25,7 @@ interface CommentFormOptions {
   onSent: (comment: ActivityReaction) => void;
 }
 
-/** The comment that is being written, and whom it answers. */
+/** The state of the input for a new comment or reply. */
 export function useCommentForm({ activityId, organizationId, onSent }: CommentFormOptions) {
   const intl = useIntl();
   const dispatch = useAppDispatch();

@@ -36,17 +36,17 @@ async function open() {
 }
 
 test.each([
-  ['does not know of it', [first]],
-  ['knows of it already', [second, first]],
-])('a comment is there once when an answer that was asked for before %s', async (_, response) => {
+  ['does not contain it', [first]],
+  ['already contains it', [second, first]],
+])('shows a new comment once if the response to an earlier request %s', async (_, comments) => {
   const { responses, get, getIds } = await open();
   act(() => get().change(addComment(second)));
   expect(getIds()).toEqual(['2']);
-  await responses[0]?.(response);
+  await responses[0]?.(comments);
   expect(getIds()).toEqual(['1', '2']);
 });
 
-test('likes count once, and what others did comes with a refresh', async () => {
+test('counts a like only once, and shows other likes after a refetch', async () => {
   const { responses, get } = await open();
   await responses[0]?.([first]);
   const change = (next: ReturnType<typeof addComment>) => act(() => get().change(next));
@@ -64,9 +64,9 @@ test('likes count once, and what others did comes with a refresh', async () => {
 });
 
 test.each([
-  ['that can not be deleted is back', [first, second], ['1', '2']],
-  ['whose deletion went through unheard is not', [second], ['2']],
-])('a comment %s', async (_, later, ids) => {
+  ['still has the comment', [first, second], ['1', '2']],
+  ['has deleted the comment all the same', [second], ['2']],
+])('refetches the comments when a deletion fails, and the server %s', async (_, later, ids) => {
   const { responses, get, getIds } = await open();
   await responses[0]?.([first, second]);
   let refuse = () => {};

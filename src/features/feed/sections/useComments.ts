@@ -6,7 +6,7 @@ import { fetchFeedReactionsGet } from '../api/fetchFeedReactionsGet';
 import { removeComment } from '../rules/commentChanges';
 import { getSortedComments } from '../rules/order';
 
-/** Must do no harm when the comments have changed that way already. */
+/** Must be idempotent, since the comments may already contain the change. */
 export type CommentsChange = (comments: ActivityReaction[]) => ActivityReaction[];
 
 /** Fetches the comments on a post, and applies the changes made since the request was sent. */
@@ -33,7 +33,10 @@ export function useComments(activityId: string) {
     .slice(response?.since)
     .reduce((changed, changeComments) => changeComments(changed), response?.comments ?? []);
 
-  /** Takes a comment away at once. It is back when it can't be deleted, unless it is gone all the same. */
+  /**
+   * Hides a comment while it is being deleted. If the request fails, refetches the comments to find out whether it
+   * still exists.
+   */
   const remove = async (id: string, request: () => Promise<unknown>) => {
     if (removedIds.includes(id)) return;
     setRemovedIds((ids) => [...ids, id]);

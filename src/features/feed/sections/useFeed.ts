@@ -5,7 +5,7 @@ import { useAppSelector } from '@/data/store/hooks';
 import { findSearchIndex } from '@/data/store/snapshotPages';
 import { fetchActivitiesGet } from '../api/fetchActivitiesGet';
 
-/** The posts of the location around, or those with a hashtag, and what loads them. */
+/** Returns the posts of the current location, or only those with a hashtag, and the loading state of the list. */
 export function useFeed(hashtag?: string) {
   const { organization, userRef } = useOrganizationContext();
   const organizationId = organization.id;
@@ -14,7 +14,7 @@ export function useFeed(hashtag?: string) {
   );
   const list = useSnapshotList(fetchActivitiesGet, { organizationId, hashtag, userRef }, index);
   const activities = useAppSelector((state) => selectListedActivities(state, index));
-  // Somebody who signs in has to wait for a list of their own.
+  // After signing in, the list of the guest is replaced, so this counts as loading.
   return {
     list: {
       ...list,

@@ -24,7 +24,7 @@ function open() {
   return { rerender, unmount, getHeart, tap, rest };
 }
 
-test('each tap shows at once; the last one is sent, if it made a difference', async () => {
+test('shows each tap immediately, and sends only the last state if it has changed', async () => {
   const { getHeart, tap, rest } = open();
   tap();
   expect(getHeart()).toBe('♥ 5');
@@ -62,21 +62,21 @@ test('removes a like after it was sent when the user taps again in the meantime'
   expect(send.mock.calls).toEqual([[true], [false]]);
 });
 
-test('the count goes with the server, and is not counted twice', async () => {
+test('shows the like count of a new response without adding the own like again', async () => {
   const { rerender, getHeart, tap } = open();
   tap();
   rerender({ isLiked: true, likesCount: 9 });
   expect(getHeart()).toBe('♥ 9');
 });
 
-test('a like is sent when its card goes', () => {
+test('sends a pending like when its card unmounts', () => {
   const { unmount, tap } = open();
   tap();
   unmount();
   expect(send.mock.calls).toEqual([[true]]);
 });
 
-test('somebody who has not signed in is asked to', () => {
+test('asks guests to sign in', () => {
   mockUserRef = undefined;
   const { getHeart, tap } = open();
   tap();

@@ -6,7 +6,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 const LIKE_DEBOUNCE = 200;
 
 interface LikeOptions {
-  /** As the server knows it. */
+  /** According to the server. */
   isLiked: boolean;
   likesCount: number;
   send: (isLiked: boolean) => Promise<unknown>;
@@ -38,12 +38,12 @@ export function useLike({ isLiked: isLikedOnServer, likesCount, send }: LikeOpti
     const timer = setTimeout(sync, LIKE_DEBOUNCE);
     return () => clearTimeout(timer);
   }, [isWaiting]);
-  // Lists unmount cards that are scrolled away.
+  // Send a pending like when the card unmounts, such as when it is scrolled out of view.
   const syncNow = useEffectEvent(() => void (isWaiting && sync()));
   useEffect(() => () => syncNow(), []);
 
   const toggle = () => {
-    // Whoever signs in sees first what they liked already.
+    // Don't like it after signing in, because the user may have liked it before.
     if (!userRef) return navigation.navigate('ModalAuthPopup');
     selectionAsync();
     setWish(!isLiked);

@@ -6,8 +6,8 @@ import { getOgActive, isOgScraping, type LinkPreviewState, updateLinkPreviews } 
 const TYPING_DEBOUNCE = 200;
 
 /**
- * Looks up the links in a text while somebody writes it. The others are about the post as it is stored: nothing is looked up
- * for its text, which has a preview if its writer wanted one.
+ * Fetches a preview for each link in a text while the user edits it. The stored text of an existing post is skipped: it
+ * already has its preview, unless the author has removed it.
  */
 export function useLinkPreviews(text: string, storedText: string, stored?: LinkPreview) {
   const [previews, setPreviews] = useState<LinkPreviewState[]>(
@@ -30,7 +30,7 @@ export function useLinkPreviews(text: string, storedText: string, stored?: LinkP
     for (const preview of latest.current) if (!known.includes(preview)) scrape(preview.url);
   };
   const scrape = async (url: string) => {
-    // A link without a preview is a link all the same.
+    // Ignore errors: links work without a preview.
     const data = await fetchFeedOgGet({ url }).catch(() => undefined);
     changeOne(url, { data, isScraping: false });
   };

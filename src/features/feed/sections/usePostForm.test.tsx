@@ -7,7 +7,7 @@ import { usePostForm } from './usePostForm';
 
 jest.mock('@/ui/navigation/useCloseScreen', () => ({ useCloseScreen: () => () => undefined }));
 
-test('who changes the text of a post leaves its pictures as they are by then', async () => {
+test('sends the attachments unchanged when only the text of a post is edited', async () => {
   const store = createStore();
   const wrapper = ({ children }: { children: ReactNode }) => (
     <Provider store={store}>

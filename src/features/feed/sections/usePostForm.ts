@@ -7,11 +7,11 @@ import { useLinkPreviews } from './useLinkPreviews';
 
 interface PostFormOptions {
   organizationRef: string;
-  /** What it says already. */
+  /** Current content, if an existing post is edited. */
   stored?: Partial<NewActivity>;
   send: (edit: RecordEdit<NewActivity>) => Promise<unknown>;
   onSent: () => void;
-  /** Opens the form again for a post that could not be sent after it had closed. */
+  /** Called if the request fails after the form was closed. Opens the form again. */
   onLost: () => void;
 }
 
@@ -20,7 +20,7 @@ const getAttachments = ({ og, media = [] }: Activity['attachments'] = {}) => ({
   media: media.map(({ key }) => ({ key })),
 });
 
-/** The text, the pictures and the link's card of a post that is being written. */
+/** The form state of a post: its text, its images and videos, and the preview of a link. */
 export function usePostForm({ organizationRef, stored = {}, send, onSent, onLost }: PostFormOptions) {
   const { text = '', attachments } = stored;
   const { form, submit, uploads } = useRecordFormWithMedia({
@@ -42,7 +42,7 @@ export function usePostForm({ organizationRef, stored = {}, send, onSent, onLost
   const preview = useLinkPreviews(form.values.text, text, attachments?.og);
 
   const setText = (written: string) => {
-    // Whoever empties a new post that has come back begins another one. The first may be in the feed already.
+    // Clearing the restored draft of a new post starts another post, because the first one may already be in the feed.
     if (!written && !text && form.restoredDraft) form.restoredDraft.onDiscard();
     else form.setValues({ text: written });
   };
