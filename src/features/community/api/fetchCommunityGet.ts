@@ -5,7 +5,7 @@ import { fetchCompaniesNonmembersGet } from './fetchCompaniesNonmembersGet';
 import { fetchMembershipRequestsGet } from './fetchMembershipRequestsGet';
 import { fetchMembershipsNonmembersGet } from './fetchMembershipsNonmembersGet';
 
-/** The people and companies of a location; for administrators also who wants to join. */
+/** Fetches the members and companies of a location; for administrators, also the requests to join. */
 export const fetchCommunityGet: ThunkCreator<{ organizationId: string; isAdmin: boolean }, unknown> =
   ({ organizationId, isAdmin }) =>
   (dispatch) =>

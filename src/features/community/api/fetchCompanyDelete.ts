@@ -10,7 +10,7 @@ import { getShownMembers } from '../rules/shownCompanies';
 
 interface DeleteCompanyArgs {
   companyId: string;
-  /** They leave the location as well. */
+  /** Whether the members also leave the location. */
   deleteMemberships: boolean;
   seen: ReturnType<typeof getShownMembers>;
 }
@@ -27,7 +27,7 @@ const deleteCompanyThunk = createApiThunk({
   meta: ({ companyId, deleteMemberships }) => ({ companyId, deleteMemberships }),
 });
 
-/** Its members stay at the location without a company, unless they are to leave it as well. */
+/** Deletes a company. Its members stay at the location without a company, unless `deleteMemberships` is set. */
 export const fetchCompanyDelete = createCheckedThunk(
   fetchCompanyWithMembers,
   ({ seen }, { payload }) => throwIfChanged(seen, getShownMembers(payload.memberships)),

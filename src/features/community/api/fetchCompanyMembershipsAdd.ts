@@ -9,7 +9,7 @@ import { getShownCompanies } from '../rules/shownCompanies';
 interface AddMembersArgs {
   companyId: string;
   organizationId: string;
-  /** By the ids of the members. */
+  /** The current company of each member, by membership id. */
   seen: ReturnType<typeof getShownCompanies>;
 }
 
@@ -19,7 +19,7 @@ const addMembersThunk = createApiThunk({
   success: FETCH_COMPANY_MEMBERSHIPS_ADD_SUCCESS,
 });
 
-/** Brings members into a company, also out of others. */
+/** Adds members to a company. Those of other companies leave them. */
 export const fetchCompanyMembershipsAdd = createCheckedThunk(
   fetchMembershipsGet,
   ({ seen }, { payload }) => throwIfChanged(seen, getShownCompanies(payload.memberships)),

@@ -15,7 +15,7 @@ const deleteNonmemberThunk = createVoidApiThunk({
   success: ({ membershipId }) => MEMBERSHIP_REMOVE({ membershipId }),
 });
 
-/** Deletes the record of a nonmember, unless they have come back meanwhile. */
+/** Deletes the record of a nonmember, unless they have become a member again in the meantime. */
 export const fetchMembershipDeleteNonmember = createCheckedThunk(
   fetchMembershipGet,
   (_, { payload }) => throwIfChanged({ type: 'nonmember' }, payload.membership),

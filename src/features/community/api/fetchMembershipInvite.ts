@@ -6,13 +6,13 @@ import type { User } from '@/data/records/user';
 import { FETCH_MEMBERSHIP_INVITE_SUCCESS } from '@/data/store/actions/memberships';
 
 export interface InviteMemberArgs {
-  /** The language of the mail, unless it follows the location's. */
+  /** Language of the email. Defaults to the language of the location. */
   locale?: string;
   membership: Partial<Membership>;
   user: Partial<User>;
 }
 
-/** Makes somebody a member, and tells them by mail. */
+/** Creates a member, and sends them an invitation email. */
 export const fetchMembershipInvite = createApiThunk({
   request: ({ unconfirmedRequest, ...invitation }: InviteMemberArgs & { unconfirmedRequest?: UnconfirmedRequest }) =>
     postIdempotent('/memberships/v1.3', invitation, unconfirmedRequest),

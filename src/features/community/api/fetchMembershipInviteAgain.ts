@@ -5,11 +5,13 @@ import { fetchMembershipInvite } from './fetchMembershipInvite';
 
 interface InviteAgainArgs {
   membershipId: Membership['id'];
-  /** As they were seen: whoever has left since is not to come back by the way. */
+  /**
+   * The member as shown to the administrator. If they have left since, inviting them would make them a member again.
+   */
   membership: Membership;
 }
 
-/** Invites somebody whom the location knows: again, or back. */
+/** Sends another invitation to a member, or invites a nonmember to come back. */
 export const fetchMembershipInviteAgain = createCheckedThunk(
   fetchMembershipGet,
   ({ membership: { type } }: InviteAgainArgs, { payload }) => throwIfChanged({ type }, payload.membership),

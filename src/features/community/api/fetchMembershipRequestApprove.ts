@@ -7,11 +7,11 @@ import { FETCH_MEMBERSHIP_REQUEST_APPROVE_SUCCESS } from '@/data/store/actions/m
 
 interface ApproveRequestArgs {
   membershipRequestId: string;
-  /** The company that the person leaves for another, or `null` for none. */
+  /** The company that the user leaves to join another one, or `null`. */
   seen: Pick<Membership, 'companyRef'>;
 }
 
-/** The answer holds the new member. */
+/** Approves a request to join. The response contains the new member. */
 export const fetchMembershipRequestApprove = createApiThunk({
   request: ({ membershipRequestId, seen }: ApproveRequestArgs) =>
     postIdempotent(path`/membership_requests/v1.0/${membershipRequestId}/approve`, { seen }),

@@ -6,7 +6,7 @@ import { FETCH_MEMBERSHIP_REQUEST_CREATE_SUCCESS } from '@/data/store/actions/me
 
 interface CreateRequestArgs {
   membershipRequest: Pick<MembershipRequest, 'organizationRef'> & Partial<MembershipRequest>;
-  /** With an email, for somebody whom a company invites. */
+  /** With an email address if a company invites the user. */
   user: Pick<User, 'name' | 'surname' | 'email'>;
 }
 

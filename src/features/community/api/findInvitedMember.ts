@@ -4,7 +4,7 @@ import { isEquivalent } from '@/data/comparison/equivalence';
 import type { Membership } from '@/data/records/membership';
 import type { InviteMemberArgs } from './fetchMembershipInvite';
 
-/** Who was invited, and is a member since. */
+/** Finds the member that an invitation without a response has created. */
 export const findInvitedMember = createListSearch<InviteMemberArgs, Membership>(
   ({ membership: { organizationRef: organizationId = '' } }) =>
     async (dispatch) =>

@@ -6,11 +6,11 @@ import { MemberLoadGate } from './MemberLoadGate';
 interface MemberHistoryProps<Item extends { id: string | number }> {
   title: string;
   history: HistoryListDefinition<Item, { organizationRef: string; userRef: string }>;
-  /** The feature that the records belong to, where the location can turn it off. */
+  /** Whether the feature of these records is enabled at the location. */
   isEnabled?: boolean;
 }
 
-/** What one member has booked, joined, ordered or paid at the location. */
+/** The page with a member's bookings, tickets, orders or payments at the location. */
 export function MemberHistory<Item extends { id: string | number }>({
   title,
   history,

@@ -9,11 +9,11 @@ import { useLoadOnFocus } from '@/ui/navigation/useLoadOnFocus';
 import { PageLoadGate, type PageLoadGateProps } from '@/ui/pages/PageLoadGate';
 
 interface MemberLoadGateProps extends Pick<PageLoadGateProps<Membership>, 'unavailableText' | 'children'> {
-  /** The feature that the page is about, where the location can turn it off. */
+  /** Whether the feature of this page is enabled at the location. */
   isEnabled?: boolean;
 }
 
-/** Decides what the administrators' pages about one member show, who may be a former one. */
+/** The load gate of an administrator's page about one member, who may be a former one. */
 export function MemberLoadGate({ isEnabled = true, ...props }: MemberLoadGateProps) {
   const intl = useIntl();
   const { isAdmin } = useOrganizationContext();
@@ -24,7 +24,7 @@ export function MemberLoadGate({ isEnabled = true, ...props }: MemberLoadGatePro
     <PageLoadGate
       {...props}
       load={load}
-      // Whose records the pages below ask for depends on the account.
+      // The pages fetch the records of this user, so they need the user's id.
       record={member?.userRef ? member : undefined}
       hasAccess={isAdmin && isEnabled}
       notFoundText={intl.formatMessage(membershipTexts.memberMissing)}

@@ -18,7 +18,7 @@ import { PageBodySuccess } from '@/ui/pages/PageBodySuccess';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { fetchMembershipRequestCreate } from '../api/fetchMembershipRequestCreate';
 
-/** Somebody of a company asks the administrators to let in a colleague. */
+/** The form with which a member of a company asks the administrators to invite a colleague. */
 function ModalMembershipCompanyRequestCreate({ route }: ModalProps<{ companyId: string; organizationId: string }>) {
   const { companyId, organizationId } = route.params;
   const intl = useIntl();
@@ -34,7 +34,7 @@ function ModalMembershipCompanyRequestCreate({ route }: ModalProps<{ companyId: 
     save: ({ edited }) =>
       dispatch(fetchMembershipRequestCreate(edited)).catch((error) => {
         if (error.type !== EXCEPTION_MEMBERSHIP_REQUEST_ALREADY_EXISTS) throw error;
-        // They may have asked to join themselves.
+        // The colleague may have requested to join, too.
         alertError({ text: intl.formatMessage({ defaultMessage: 'There is already a request for this person.' }) });
         throw new SilentError();
       }),

@@ -12,7 +12,7 @@ import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequi
 import { TextUniversalCenterSmallVariant } from '@/ui/text/TextUniversalCenterSmallVariant';
 import { isRequestedByOther } from '../rules/isRequestedByOther';
 
-/** Whom the viewer's company wants to take in, while the administrators have not decided. */
+/** A pending invitation to the user's company, which the administrators haven't approved yet. */
 function ModalMembershipCompanyRequestDetails({ route }: ModalProps<{ membershipRequest: MembershipRequest }>) {
   const { membershipRequest } = route.params;
   const { user, userCreator } = membershipRequest;

@@ -16,7 +16,7 @@ type Props = ModalProps<{
   pageCloseBeforeCallback: (created: { companyId: string }) => void;
 }>;
 
-/** A new client company of a location. It has a name at first, and all else on its own page. */
+/** The form for a new company. It only asks for the name: everything else is on the company's page. */
 function ModalOrganizationCommunityCompanyCreate({ route }: Props) {
   const { organizationId, pageCloseBeforeCallback } = route.params;
   const intl = useIntl();

@@ -8,14 +8,14 @@ import { getShownCompanies } from '../rules/shownCompanies';
 import { PeoplePicker } from '../sections/PeoplePicker';
 import { useConfirmCompanyMove } from '../sections/useConfirmCompanyMove';
 
-/** Brings members of the location into a company, also those of other companies. */
+/** Adds members of the location to a company, including members of other companies. */
 function ModalOrganizationCommunityCompanyMembersAdd({
   route,
 }: ModalProps<{ companyId: string; organizationId: string }>) {
   const { companyId, organizationId } = route.params;
   const intl = useIntl();
   const dispatch = useAppDispatch();
-  const askBeforeMove = useConfirmCompanyMove();
+  const confirmMove = useConfirmCompanyMove();
   const people = useMemberships(organizationId);
 
   return (
@@ -23,7 +23,7 @@ function ModalOrganizationCommunityCompanyMembersAdd({
       {...people}
       memberships={people.memberships.filter(({ companyRef }) => companyRef !== companyId)}
       save={async (chosen) => {
-        await askBeforeMove(intl.formatMessage({ defaultMessage: 'Add' }), chosen, people.memberships);
+        await confirmMove(intl.formatMessage({ defaultMessage: 'Add' }), chosen, people.memberships);
         await dispatch(fetchCompanyMembershipsAdd({ companyId, organizationId, seen: getShownCompanies(chosen) }));
       }}
     />

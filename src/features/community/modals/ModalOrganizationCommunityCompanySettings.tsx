@@ -14,7 +14,7 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { getPayerChanges, getPayerValues } from '../rules/payerForm';
 import { PayerFields } from '../sections/PayerFields';
 
-/** The name of a company, and how it is invoiced. */
+/** The name and the invoice settings of a company. */
 function ModalOrganizationCommunityCompanySettings({
   route,
 }: ModalProps<{ company: Company; organization: Organization }>) {

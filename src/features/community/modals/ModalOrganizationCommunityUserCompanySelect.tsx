@@ -16,7 +16,7 @@ import { fetchCompaniesGet } from '../api/fetchCompaniesGet';
 import { fetchCompanyMembershipAdd } from '../api/fetchCompanyMembershipAdd';
 import { getShownCompanies } from '../rules/shownCompanies';
 
-/** Brings a member who has no company into one of the location. */
+/** Selects a company for a member who has none. */
 function ModalOrganizationCommunityUserCompanySelect({
   route,
 }: ModalProps<{ membershipSelected: Membership; organizationId: string }>) {

@@ -22,12 +22,12 @@ import { SectionAdministrator } from '../sections/SectionAdministrator';
 type Props = ModalProps<{
   organization: Organization;
   organizationId: string;
-  /** The company that invites: no other can be chosen then. */
+  /** The company that invites the user. If it is set, no other can be selected. */
   companyId?: string;
   pageCloseBeforeCallback: (invited: { membershipId: Membership['id'] }) => void;
 }>;
 
-/** Makes somebody a member, or an administrator, and writes to them. */
+/** The form to invite a member or administrator. */
 function ModalOrganizationCommunityUserInvite({ route }: Props) {
   const { organization, companyId, pageCloseBeforeCallback } = route.params;
   const intl = useIntl();

@@ -15,7 +15,7 @@ import { getPayerChanges, getPayerValues } from '../rules/payerForm';
 import { PayerFields } from '../sections/PayerFields';
 import { SectionAdministrator } from '../sections/SectionAdministrator';
 
-/** What a member may do at the location, and how they are invoiced. */
+/** The role and the invoice settings of a member. */
 function ModalOrganizationCommunityUserSettings({
   route,
 }: ModalProps<{ membershipSelected: Membership; organization: Organization }>) {

@@ -19,7 +19,7 @@ import { fetchMembershipRequestCreate } from '../api/fetchMembershipRequestCreat
 
 type Props = ModalProps<{ organizations: Organization[]; userLoggedIn: User }>;
 
-/** Somebody who belongs to no location asks one to let them in. */
+/** The form with which a user who isn't a member of any location requests to join one. */
 function ModalOrganizationUserRequestToJoin({ route }: Props) {
   const { organizations } = route.params;
   const userLoggedIn = useUserLoggedIn(route.params.userLoggedIn);
@@ -39,7 +39,7 @@ function ModalOrganizationUserRequestToJoin({ route }: Props) {
     }),
     save: async ({ edited }) => {
       await dispatch(fetchMembershipRequestCreate(edited));
-      // The names belong to the user from now on.
+      // The request has also changed the user's name.
       dispatch(fetchSettingsGet()).catch(() => undefined);
     },
     onSaved: () => {

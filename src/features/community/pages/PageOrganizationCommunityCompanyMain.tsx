@@ -21,7 +21,7 @@ import { CompanyAdminSections } from '../sections/CompanyAdminSections';
 import { SectionCompanyMembers } from '../sections/SectionCompanyMembers';
 import { useCompanyButtons } from '../sections/useCompanyButtons';
 
-/** One company: its members, and for administrators all that it has and owes. */
+/** A company and its members. Administrators also see its subscription, invoices and balances. */
 export default function PageOrganizationCommunityCompanyMain({
   route,
 }: PageProps<'/suite/organizations/:organizationId/community/companies/:companyId'>) {

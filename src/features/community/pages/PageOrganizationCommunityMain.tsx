@@ -17,7 +17,7 @@ import { CommunityBody } from '../sections/CommunityBody';
 import { useCommunityActions } from '../sections/useCommunityActions';
 import { useSearchButton } from '../sections/useSearchButton';
 
-/** The companies and the people of a location. Administrators run them from here. */
+/** The companies and members of a location. Administrators manage them here. */
 export default function PageOrganizationCommunityMain({
   route,
 }: PageProps<'/suite/organizations/:organizationId/community', 'tab' | 'column' | 'order' | 'search'>) {

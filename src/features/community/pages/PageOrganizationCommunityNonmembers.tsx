@@ -10,7 +10,7 @@ import { fetchNonmembersGet } from '../api/fetchCommunityGet';
 import { NonmembersBody } from '../sections/NonmembersBody';
 import { useSearchButton } from '../sections/useSearchButton';
 
-/** Former companies and members, and people who were active at the location without being members. */
+/** Former companies and members, and users who were active at the location without being members. */
 export default function PageOrganizationCommunityNonmembers({
   route,
 }: PageProps<'/suite/organizations/:organizationId/community/nonmembers', 'tab' | 'column' | 'order' | 'search'>) {

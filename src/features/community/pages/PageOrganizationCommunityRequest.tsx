@@ -19,7 +19,7 @@ import { fetchMembershipRequestReject } from '../api/fetchMembershipRequestRejec
 import { MembershipRequestIntroduction } from '../sections/MembershipRequestIntroduction';
 import { useApproveMembershipRequest } from '../sections/useApproveMembershipRequest';
 
-/** Somebody who wants to join the location. An administrator lets them in or not. */
+/** A request to join the location, which an administrator can approve or reject. */
 export default function PageOrganizationCommunityRequest({
   route,
 }: PageProps<'/suite/organizations/:organizationId/community/requests/:membershipRequestId'>) {

@@ -17,7 +17,7 @@ import { MemberAdminSections } from '../sections/MemberAdminSections';
 import { MemberCompanyLink } from '../sections/MemberCompanyLink';
 import { useMemberButtons } from '../sections/useMemberButtons';
 
-/** Somebody at a location: their profile, and for administrators all that they have, owe and did there. */
+/** The profile of a member. Administrators also see their subscription, invoices, balances and history. */
 export default function PageOrganizationCommunityUserMain({
   route,
 }: PageProps<'/suite/organizations/:organizationId/community/users/:membershipSelectedId'>) {

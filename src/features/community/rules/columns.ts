@@ -4,7 +4,7 @@ import type { Payer } from '@/data/records/payer';
 import { areInvoicesShown } from '@/features/membership/rules/areInvoicesShown';
 import { isPaymentMethodsAvailable } from '@/features/payments/rules/isPaymentMethodsAvailable';
 
-/** The columns of a location's table of companies or members, with their shares of the width. */
+/** The columns of the tables of companies and members, with their relative widths. */
 const columnWeights = {
   title: 22,
   planTitle: 22,
@@ -27,12 +27,12 @@ export const columnTitles = defineMessages<Column>({
 
 const planColumns: readonly Column[] = ['planTitle', 'planNextIntervalDateStart', 'planDateEnd'];
 
-/** Companies don't have the same word for their names in every language. */
+/** Some languages use another word for the name of a company than for that of a person. */
 export const companyNameTitle = defineMessage({ id: 'name-title', defaultMessage: 'Name' });
 
 export type ColumnWidths = Record<Column, number>;
 
-/** How wide each column is, in percent: 0 for those that the location has no use for. */
+/** Returns the width of each column in percent, and 0 for columns that the location doesn't need. */
 export function getColumnWidths(organization: Organization, payers: Payer[]): ColumnWidths {
   const shown = {
     ...columnWeights,
@@ -45,7 +45,7 @@ export function getColumnWidths(organization: Organization, payers: Payer[]): Co
   ) as ColumnWidths;
 }
 
-/** Those with a title. Former members have no plans; the other columns stay as wide. */
+/** Returns the visible columns. Without the plan columns of nonmembers, the others keep their widths. */
 export const getColumns = (widths: ColumnWidths, isNonmembers = false): { column: Column; width: number }[] =>
   (Object.entries(widths) as [Column, number][])
     .map(([column, width]) => ({ column, width }))

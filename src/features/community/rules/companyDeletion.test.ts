@@ -12,24 +12,36 @@ const rooms = [{ id: 'room', title: 'Chart Room' }];
 const bookings = 'Members who leave the company may lose their upcoming bookings of rooms and desks assigned to it.';
 const payment = "Make sure the company's final invoices are paid first.";
 
+function getNotes(open: Partial<Company>, members: Membership[]) {
+  const company = { id: 'acme', organizationRef: 'pier', title: 'Acme', ...open };
+  const [notes, ...others] = [true, false].map((deleteMemberships) =>
+    getDeletionText({ intl, company, deleteMemberships, members, organization }).replace(
+      /^.* (nonmembers|remain)\. ?/,
+      '',
+    ),
+  );
+  expect(others).toEqual([notes]);
+  return notes;
+}
+
 test.each<[string, Partial<Company>, Membership[], string]>([
-  ['nothing', {}, [member], ''],
-  ['a last invoice', { planPeriod: 'MONTH' }, [], payment],
-  ['its debts', { billBalanceTotal: -580 }, [], `The company's open invoices total €580.00. ${payment}`],
+  ['a subscription', { planPeriod: 'MONTH' }, [], payment],
+  ['debts', { billBalanceTotal: -580 }, [], `The company's open invoices total €580.00. ${payment}`],
+  ['a credit balance', { billBalanceTotal: 24 }, [], "The company's open invoices total -€24.00."],
+  ['rooms of its own', { rooms }, [member], bookings],
+  ['desks of its own', { desks: [{ id: 'desk', title: 'Window Row' }] }, [member], bookings],
+])('explains the consequences of deleting a company with %s', (_, open, members, notes) => {
+  expect(getNotes(open, members)).toBe(notes);
+});
+
+test.each<[string, Partial<Company>, Membership[]]>([
+  ['members only', {}, [member]],
   [
     'paid invoices in a former currency',
     { billBalancesFormer: { USD: { billBalanceToPay: 0, billBalanceTotal: 0 } } },
     [],
-    '',
   ],
-  ['what it is owed', { billBalanceTotal: 24 }, [], "The company's open invoices total -€24.00."],
-  ['rooms of its own', { rooms }, [member], bookings],
-  ['desks of its own', { desks: [{ id: 'desk', title: 'Window Row' }] }, [member], bookings],
-  ['rooms of its own, and nobody who leaves them', { rooms }, [], ''],
-])('who deletes a company reads that it leaves %s', (_, open, members, notes) => {
-  const company = { id: 'acme', organizationRef: 'pier', title: 'Acme', ...open };
-  for (const deleteMemberships of [true, false]) {
-    const text = getDeletionText({ intl, company, deleteMemberships, members, organization });
-    expect(text.replace(/^.* (nonmembers|remain)\. ?/, '')).toBe(notes);
-  }
+  ['rooms of its own, but no members', { rooms }, []],
+])('adds no notes to the confirmation text when deleting a company with %s', (_, open, members) => {
+  expect(getNotes(open, members)).toBe('');
 });

@@ -10,13 +10,13 @@ import { getBalancesByCurrency } from './getBalancesByCurrency';
 interface CompanyDeletion {
   intl: IntlShape;
   company: Company;
-  /** They leave the location as well. */
+  /** Whether the members also leave the location. */
   deleteMemberships: boolean;
   members: Membership[];
   organization: Organization;
 }
 
-/** What deleting a company means, also for what is still open. */
+/** Returns the confirmation text for deleting a company, with notes on bookings and open invoices. */
 export function getDeletionText({ intl, company, deleteMemberships, members, organization }: CompanyDeletion): string {
   const balances = getBalancesByCurrency(company);
   const isOwing = balances.some((balance) => balance < 0);
@@ -36,7 +36,7 @@ export function getDeletionText({ intl, company, deleteMemberships, members, org
         { defaultMessage: "The company's open invoices total {amount}." },
         { amount: formatBillBalance({ intl, organization, payer: company, field: 'billBalanceTotal' }) },
       ),
-    // What a subscription has charged since the last invoice is still to come.
+    // The subscription may have charges that aren't on an invoice yet.
     (isOwing || (company.planPeriod && organization.chargeCardEnabled)) &&
       intl.formatMessage({ defaultMessage: "Make sure the company's final invoices are paid first." }),
   ]);

@@ -8,7 +8,7 @@ export interface DoorError {
   error: string;
 }
 
-/** Why the doors of a subscription don't open, in the words of the services that open them. */
+/** Returns the errors of the access control services that keep a subscription from opening doors. */
 export function getDoorErrors(subscription: Subscription, organization: Organization): DoorError[] {
   const { kisiGroupSyncStatus, kisiGroupSyncError, saltoksAccessGroupSyncStatus, saltoksAccessGroupSyncError } =
     subscription;

@@ -1,5 +1,5 @@
 import type { Payer } from '@/data/records/payer';
 
-/** What the invoices of somebody come to in each currency. What they owe is below 0. */
+/** Returns the invoice balance of a payer in each currency. Debts are negative. */
 export const getBalancesByCurrency = ({ billBalancesFormer, ...payer }: Payer): number[] =>
   [payer, ...Object.values(billBalancesFormer ?? {})].map(({ billBalanceTotal }) => billBalanceTotal ?? 0);

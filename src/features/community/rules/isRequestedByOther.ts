@@ -1,5 +1,5 @@
 import type { MembershipRequest } from '@/data/records/membershipRequest';
 
-/** Somebody else asks to let this person in. */
+/** Whether another user has requested the membership on behalf of this one. */
 export const isRequestedByOther = ({ user, userCreator }: MembershipRequest) =>
   userCreator !== undefined && userCreator.id !== user?.id;

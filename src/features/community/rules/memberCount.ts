@@ -8,7 +8,7 @@ const memberPluralForms = defineMessages({
   other: { id: 'number-of-members-other', defaultMessage: '{number} Members' },
 });
 
-/** "12 members". */
+/** Formats a number of members, such as "12 members". */
 export function getNumberOfMembersFormatMessage({ intl, number }: { intl: IntlShape; number: number }): string {
   return lowercaseWithinSentence(formatPlural(intl, number, memberPluralForms), intl);
 }

@@ -13,7 +13,7 @@ test.each([
   ['a member', [bob], [ada, bob], `Bob will leave Acme. ${bookings}`],
   ['the only manager', [ada], [ada, bob], `Ada will leave Acme. Acme will no longer have a manager. ${bookings}`],
   ['one of two managers', [ada], [ada, { ...ada, id: 3 }], `Ada will leave Acme. ${bookings}`],
-  ['everybody', [ada, bob], [ada, bob], `Ada will leave Acme. Bob will leave Acme. ${bookings}`],
-])('before %s comes into another company, the question says what that means', (_, movers, members, text) => {
+  ['all members', [ada, bob], [ada, bob], `Ada will leave Acme. Bob will leave Acme. ${bookings}`],
+])('explains the consequences before moving %s to another company', (_, movers, members, text) => {
   expect(getCompanyMoveText({ companies, intl, members, movers })).toBe(text);
 });

@@ -9,15 +9,17 @@ import { getLastManagerNote } from '@/features/membership/rules/getLastManagerNo
 
 interface CompanyMove {
   intl: IntlShape;
-  /** Those who come into another company. */
+  /** The members who move to another company. */
   movers: Membership[];
-  /** The companies that they leave for it. */
+  /** The companies that they leave. */
   companies: Company[];
-  /** Everybody at the location. */
+  /** All members of the location. */
   members: Membership[];
 }
 
-/** What it means for people, and for the companies that they are in, that they come into another one. */
+/**
+ * Returns the confirmation text for moving members to another company, with the consequences for their old companies.
+ */
 export function getCompanyMoveText({ companies, intl, members, movers }: CompanyMove): string {
   return join([
     ...companies.flatMap(({ id, title }) =>

@@ -2,7 +2,7 @@ import { createIntl } from 'react-intl';
 import type { Membership } from '@/data/records/membership';
 import { getNonmemberDeletionText } from './nonmemberDeletion';
 
-test('who deletes a nonmember reads that credits and day passes go with them, if there are any', () => {
+test('warns that credits and day passes will be lost when deleting a nonmember who has some', () => {
   const read = (balances: Partial<Membership>) =>
     getNonmemberDeletionText(createIntl({ locale: 'en' }), { type: 'nonmember', ...balances } as Membership);
   const question = 'Are you sure you want to delete the nonmember?';

@@ -3,7 +3,7 @@ import type { Membership } from '@/data/records/membership';
 import { join } from '@/data/texts/texts';
 import { hasBalanceLeft } from '@/features/membership/rules/hasBalanceLeft';
 
-/** What deleting the record of a nonmember means, also for what they could still spend. */
+/** Returns the confirmation text for deleting a nonmember, with a note on remaining balances. */
 export const getNonmemberDeletionText = (intl: IntlShape, nonmember: Membership): string =>
   join([
     intl.formatMessage({ defaultMessage: 'Are you sure you want to delete the nonmember?' }),

@@ -10,19 +10,19 @@ const location = { id: organizationRef, altCurrencies: [dollar, franc], chargeCa
 const edit = (payer: Payer, change: Partial<ReturnType<typeof getPayerValues>>, organization = location) =>
   getPayerChanges({ ...getPayerValues(payer, organization), ...change }, organization);
 
-test('the currency of invoices is the one chosen, the first of the location, or none', () => {
+test('saves the selected currency, the first one by default, or null if the switch is off', () => {
   expect(edit({ altCurrencyRef: 'chf' }, {})).toHaveProperty('altCurrencyRef', 'chf');
   expect(edit({}, { isAltCurrencyEnabled: true })).toHaveProperty('altCurrencyRef', 'usd');
   expect(edit({ altCurrencyRef: 'chf' }, { isAltCurrencyEnabled: false })).toHaveProperty('altCurrencyRef', null);
 });
 
-test('a currency that the location has given up stays with those who have it', () => {
+test('offers a currency that the location has removed only to payers who still have it', () => {
   const pound = { organizationRef, id: 'gbp', currencyCode: 'GBP', exchangeRate: 0.85 };
   expect(getAltCurrencies(location, { altCurrency: pound })).toEqual([dollar, franc, pound]);
   expect(getAltCurrencies(location, { altCurrency: franc })).toEqual([dollar, franc]);
 });
 
-test('a location without invoices leaves alone how they are written and paid', () => {
+test('omits the invoice settings if the location issues no invoices', () => {
   const changes = edit({ billAutoPay: true }, { billingAddress: 'Pier 1' }, { ...location, chargeCardEnabled: false });
   expect(changes).toEqual({ billingAddress: 'Pier 1' });
 });

@@ -2,7 +2,7 @@ import type { AltCurrency } from '@/data/records/altCurrency';
 import type { Organization } from '@/data/records/organization';
 import type { Payer } from '@/data/records/payer';
 
-/** How a company or a member is invoiced, as a form holds it. */
+/** Form values of the invoice settings of a company or member. */
 export interface PayerValues {
   billingAddress: string;
   billAutoFinalize: boolean;
@@ -11,7 +11,9 @@ export interface PayerValues {
   altCurrencyId: string;
 }
 
-/** The currencies to choose from: those of the location, and one that it has given up but the payer still has. */
+/**
+ * Returns the currencies of the location. Includes a currency that was removed there, but is still set for the payer.
+ */
 export function getAltCurrencies({ altCurrencies = [] }: Organization, { altCurrency }: Payer): AltCurrency[] {
   if (!altCurrency || altCurrencies.some(({ id }) => id === altCurrency.id)) return altCurrencies;
   return [...altCurrencies, altCurrency];
@@ -25,7 +27,7 @@ export const getPayerValues = (payer: Payer, organization: Organization): PayerV
   altCurrencyId: payer.altCurrencyRef ?? organization.altCurrencies?.[0]?.id ?? '',
 });
 
-/** What is saved: nothing about invoices at a location that writes none. */
+/** Returns the fields to save. Omits the invoice settings if the location issues no invoices. */
 export const getPayerChanges = (
   { billingAddress, billAutoFinalize, billAutoPay, isAltCurrencyEnabled, altCurrencyId }: PayerValues,
   { chargeCardEnabled }: Organization,

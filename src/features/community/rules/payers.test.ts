@@ -18,19 +18,24 @@ const lockedOut = {
   kisiGroupSyncError: 'User limit reached',
 };
 
-test.each<[string, Partial<Membership>, Partial<Organization>, string | undefined]>([
-  ['whose invitation was lost', invited, {}, 'Invitation not delivered'],
-  ['who has signed in all the same', { ...invited, isActivated: true }, {}, undefined],
-  ['who has left', { ...invited, type: 'nonmember' }, {}, undefined],
-  ['for whom no door opens', lockedOut as Membership, {}, 'Kisi: Sync failed'],
-  ['whose doors have no lock any more', lockedOut as Membership, { kisiConnectionStatus: undefined }, undefined],
-  ['whose subscription has ended', { ...lockedOut, planPeriod: null } as Membership, {}, undefined],
-  ['who could not be charged', { billAutoChargeFailed: true }, {}, 'Payment Failed'],
-])('the warning about somebody %s', (_, state, settings, warning) => {
-  expect(getSubscriberWarning(intl, { ...organization, ...settings }, state as Membership)).toBe(warning);
+test.each<[string, Partial<Membership>, string]>([
+  ['whose invitation was not delivered', invited, 'Invitation not delivered'],
+  ['whose access control sync has failed', lockedOut as Membership, 'Kisi: Sync failed'],
+  ['whose card could not be charged', { billAutoChargeFailed: true }, 'Payment Failed'],
+])('warns about a member %s', (_, member, warning) => {
+  expect(getSubscriberWarning(intl, organization, member as Membership)).toBe(warning);
 });
 
-test('whose first payment is awaited has no subscription to miss', () => {
+test.each<[string, Partial<Membership>, Partial<Organization>]>([
+  ['who has signed in without the invitation', { ...invited, isActivated: true }, {}],
+  ['who has left the location', { ...invited, type: 'nonmember' }, {}],
+  ['with a sync error if the service was disconnected', lockedOut as Membership, { kisiConnectionStatus: undefined }],
+  ['with a sync error if the subscription has ended', { ...lockedOut, planPeriod: null } as Membership, {}],
+])('does not warn about a member %s', (_, member, settings) => {
+  expect(getSubscriberWarning(intl, { ...organization, ...settings }, member as Membership)).toBeUndefined();
+});
+
+test('shows a pending first payment instead of a missing subscription', () => {
   const subscriber = { isSubscriptionPurchaseInProcess: true };
   const lines = getSubscriberLines({
     intl,

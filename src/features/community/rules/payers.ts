@@ -11,14 +11,14 @@ import type { ThemeNative } from '@/ui/theme/themeNative';
 import { getDoorErrors } from './doorErrors';
 import { getBalancesByCurrency } from './getBalancesByCurrency';
 
-/** A company, or a member: the lists of a community tell the same of both. */
+/** A company or member, with the fields that both lists show. */
 export type Subscriber = Payer & Subscription;
 
-/** Whether somebody still waits for a mail that could not be delivered. Who has signed in needs none any more. */
+/** Whether the invitation email could not be delivered. Doesn't matter any more once the member has signed in. */
 export const isInvitationLost = ({ isActivated, isEmailDeliveryFailed, type }: Partial<Membership>): boolean =>
   type === 'member' && isActivated === false && isEmailDeliveryFailed === true;
 
-/** Why an administrator should look after them, if so: what their page says, too. */
+/** Returns a warning for administrators, if there is a problem. The page of the company or member has the details. */
 export function getSubscriberWarning(
   intl: IntlShape,
   organization: Organization,
@@ -36,7 +36,7 @@ export function getSubscriberWarning(
   return join(warnings, ', ') || undefined;
 }
 
-/** The second and third line of a row on a phone: the balance, if there is one, and the subscription. */
+/** Returns the second and third line of a row on phones: the invoice balance, if there is one, and the subscription. */
 export function getSubscriberLines({
   intl,
   theme,
@@ -50,7 +50,7 @@ export function getSubscriberLines({
   organization: Organization;
   subscriber: Subscriber;
   isNonmember: boolean;
-  /** Who belongs to a company has its subscription, and none of their own to miss. */
+  /** Whether the member uses the subscription of a company, and so doesn't need one of their own. */
   isPaidByCompany?: boolean;
 }) {
   const { isSubscriptionPurchaseInProcess, planPeriod } = subscriber;

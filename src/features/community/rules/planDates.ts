@@ -12,7 +12,7 @@ interface RenewalOptions {
   now: number;
 }
 
-/** How far off the next period of a plan is, or its start: "in 3 hours", "tomorrow", "in 12 days". */
+/** Formats the time until a subscription renews or starts: "in 3 hours", "tomorrow" or "in 12 days". */
 export function getPlanDateRenewal({ intl, subscription, now }: RenewalOptions): string | undefined {
   const { planPeriod, planDateStart, planNextIntervalDateStart, planTimezoneId: timezoneId } = subscription;
   if (!planPeriod) return undefined;
@@ -28,7 +28,7 @@ export function getPlanDateRenewal({ intl, subscription, now }: RenewalOptions):
   return days === 0 ? format(Math.round((getTimestamp(date) - now) / HOUR), 'hour') : format(days, 'day');
 }
 
-/** The day on which a plan ends, if it does. */
+/** Formats the end date of a subscription, if it has one. */
 export function getPlanDateEnd({ intl, subscription, now }: RenewalOptions): string | undefined {
   const { planPeriod, planDateEnd, planTimezoneId: timezoneId } = subscription;
   if (!planPeriod || !planDateEnd) return undefined;

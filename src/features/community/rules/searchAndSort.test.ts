@@ -11,7 +11,7 @@ const company = (title: string, fields: Partial<Company> = {}): Company => ({
 });
 const card = (type: string, mask = '1') => ({ paymentMethod: { type: 'card' as const, card: { type }, mask } });
 
-/** By name, as the store gives them. */
+/** Sorted by name, as in the store. */
 const companies = [
   company('Acme', {
     planPeriod: 'MONTH',
@@ -26,7 +26,7 @@ const companies = [
   company('Cargo', {
     planPeriod: 'MONTH',
     planTitle: 'flex ',
-    // It has not begun, and renews only after that.
+    // Not started yet. It renews one period after its start.
     planDateStart: '2026-03-20',
     planNextIntervalDateStart: '2026-04-20',
     paymentMethod: { type: 'bankAccount', bankAccount: { type: 'sepa' }, mask: '2' },
@@ -43,26 +43,29 @@ test.each([
   ['paymentMethod', 'Delta Acme Cargo Brightside Echo', 'Brightside Echo Cargo Acme Delta'],
   ['billBalanceTotal', 'Acme Delta Brightside Cargo Echo', 'Cargo Echo Brightside Delta Acme'],
   ['no column', 'Acme Brightside Cargo Delta Echo', 'Acme Brightside Cargo Delta Echo'],
-])('by %s the equal stay in order by name, whatever the direction', (column, ascending, descending) => {
-  const sort = (order: 1 | -1) =>
-    getItemsCompanies({ items: companies, searchValue: ' ', sortBy: { column, order }, now: NOW })
-      .map(({ title }) => title)
-      .join(' ');
-  expect([sort(1), sort(-1)]).toEqual([ascending, descending]);
-});
+])(
+  'keeps rows with equal values in order by name when sorting by %s, in both directions',
+  (column, ascending, descending) => {
+    const sort = (order: 1 | -1) =>
+      getItemsCompanies({ items: companies, searchValue: ' ', sortBy: { column, order }, now: NOW })
+        .map(({ title }) => title)
+        .join(' ');
+    expect([sort(1), sort(-1)]).toEqual([ascending, descending]);
+  },
+);
 
-test('of namesakes the older one comes first from Z to A, too', () => {
+test('keeps the older of two namesakes first when sorting from Z to A', () => {
   const items = [company('acme', { id: 'older' }), company('Acme', { id: 'newer' }), company('Best')];
   const sorted = getItemsCompanies({ items, searchValue: '', sortBy: { column: 'title', order: -1 }, now: NOW });
   expect(sorted.map(({ id }) => id)).toEqual(['Best', 'older', 'newer']);
 });
 
-test('a search finds what administrators noted', () => {
+test('finds companies by the notes of administrators', () => {
   const sortBy = { column: 'title', order: 1 } as const;
   expect(getItemsCompanies({ items: companies, searchValue: 'late', sortBy, now: NOW })).toEqual([companies[3]]);
 });
 
-test('a tap on the column in use turns the order round; a link may name any', () => {
+test('reverses the order when the current column is tapped, and starts others in ascending order', () => {
   const first = parseSortBy({});
   expect(first).toEqual({ column: 'title', order: 1 });
   const second = getSortByAfterTap(first, 'title');

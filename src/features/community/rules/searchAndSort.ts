@@ -13,20 +13,20 @@ export interface SortBy {
   order: 1 | -1;
 }
 
-/** What a link says about the order, or what was chosen before. */
+/** Parses the sort order from the query parameters of the page. */
 export const parseSortBy = ({ column = 'title', order }: { column?: string; order?: string }): SortBy => ({
   column,
   order: order === '-1' ? -1 : 1,
 });
 
-/** A tap on the column that sorts already turns the order round. */
+/** Returns the sort order after a tap on a column title. Tapping the current column reverses the order. */
 export const getSortByAfterTap = ({ column, order }: SortBy, tapped: string): SortBy => ({
   column: tapped,
   order: column === tapped && order === 1 ? -1 : 1,
 });
 
 export interface SearchAndSortOptions<Item> {
-  /** By name. */
+  /** Sorted by name. */
   items: Item[];
   searchValue: string | undefined;
   sortBy: SortBy;
@@ -49,7 +49,9 @@ export const getItemsMemberships = ({
 
 type SortKey = (number | string)[];
 
-/** What a column sorts by: by the first part that differs. What is missing comes last. */
+/**
+ * Returns the sort key of each column, an array that is compared element by element. Records without a value come last.
+ */
 const sortKeysByColumn: Record<string, (item: Payer & Subscription, now: number) => SortKey> = {
   planTitle: (subscriber) => [subscriber.planPeriod ? 0 : 1, getStringToCompare(getCurrentTerms(subscriber).planTitle)],
   planDateEnd: ({ planPeriod, planDateEnd }) => [planPeriod ? 0 : 1, getTime(planDateEnd)],
@@ -72,7 +74,7 @@ const sortKeysByColumn: Record<string, (item: Payer & Subscription, now: number)
 
 const getTime = (date: string | null | undefined) => Date.parse(date ?? '') || Number.MAX_VALUE;
 
-/** Of records that a column doesn't tell apart, those that come first by name stay first, whatever the direction. */
+/** Sorts records by a column. Those with equal values stay sorted by name from A to Z, even in descending order. */
 function getSorted<Item extends Payer & Subscription>({
   items,
   sortBy: { column, order },
@@ -81,7 +83,7 @@ function getSorted<Item extends Payer & Subscription>({
 }: Omit<SearchAndSortOptions<Item>, 'searchValue'> & { getName: (item: Item) => string | undefined }): Item[] {
   if (column === 'title')
     return order === 1 ? items : reverseSorted(items, (item) => getStringToCompare(getName(item)));
-  // The column comes with a link.
+  // `column` comes from the URL, so it may be unknown.
   const getKey = Object.hasOwn(sortKeysByColumn, column) ? sortKeysByColumn[column] : undefined;
   if (!getKey) return items;
   return items
@@ -90,7 +92,10 @@ function getSorted<Item extends Payer & Subscription>({
     .map(({ item }) => item);
 }
 
-/** From Z to A. To sort anew would compare thousands of names, which phones feel. */
+/**
+ * Reverses a list that is sorted by name. Sorting it again would be slow on phones, with thousands of names to compare.
+ * Namesakes keep their order.
+ */
 function reverseSorted<Item>(items: Item[], getName: (item: Item) => string): Item[] {
   const namesakes: Item[][] = [];
   let nameBefore: string | undefined;

@@ -1,10 +1,12 @@
 import type { Membership } from '@/data/records/membership';
 
-/** To which company each of them belongs, as somebody sees it who moves them to another. */
+/**
+ * Returns the company of each member as shown to the user, so that the server can reject the request if it has changed.
+ */
 export const getShownCompanies = (members: Pick<Membership, 'companyRef' | 'id'>[]) =>
   Object.fromEntries(members.map(({ companyRef, id }) => [id, companyRef ?? '']));
 
-/** Who belongs to a company, as somebody sees it who deletes it. */
+/** Returns the members of a company as shown to the user who deletes it. */
 export const getShownMembers = (members: Pick<Membership, 'companyRef' | 'id'>[]) => ({
   members: getShownCompanies(members),
 });

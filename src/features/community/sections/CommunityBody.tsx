@@ -6,7 +6,7 @@ import { TabCompanies } from './TabCompanies';
 import { TabMembers } from './TabMembers';
 import { TabRequests } from './TabRequests';
 
-/** Who belongs to a location; and, for its administrators, who wants to. */
+/** The tabs with the companies and members of a location; for administrators, also with the requests to join. */
 export function CommunityBody({ requestsCount, ...props }: CommunityTabsProps & { requestsCount?: number }) {
   const intl = useIntl();
   const { isAdmin } = useOrganizationContext();

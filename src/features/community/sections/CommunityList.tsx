@@ -15,7 +15,7 @@ import { ColumnWidthsContext } from './ColumnWidthsContext';
 import { TableHeader } from './TableHeader';
 import { useIsTable } from './useIsTable';
 
-/** How a list of the community is looked at. */
+/** The loading state, search and sort order of a list. */
 export interface CommunityListOptions {
   load: LoadState;
   searchValue: string | undefined;
@@ -24,18 +24,18 @@ export interface CommunityListOptions {
 }
 
 interface CommunityListProps<Item> extends CommunityListOptions {
-  /** By name. */
+  /** Sorted by name. */
   items: Item[];
-  /** Finds and sorts. */
+  /** Searches and sorts the items. */
   getItems: (search: SearchAndSortOptions<Item>) => Item[];
   renderRow: (item: Item) => ReactNode;
-  /** Where there is nothing to find. */
+  /** Shown if there are no items. */
   empty: ReactElement;
   areCompanies?: boolean;
   isNonmembers?: boolean;
 }
 
-/** Companies or members, who may be thousands. */
+/** A virtualized list of companies or members. There may be thousands. */
 export function CommunityList<Item extends Payer>({
   load,
   items,
@@ -64,7 +64,8 @@ export function CommunityList<Item extends Payer>({
             ListHeaderComponent={
               isTable ? <TableHeader {...{ sortBy, onSortByTap, areCompanies, isNonmembers }} /> : null
             }
-            // The viewer and their company are always among those that are stored.
+            // The store always contains the viewer and their company, so a single item doesn't mean that the list has
+            // loaded.
             ListFooterComponent={items.length < 2 ? <SectionLoadStatus load={load} /> : null}
             ListEmptyComponent={isStringTrimmedEmpty(searchValue) ? empty : <PageBodyNothingFound />}
             contentContainerStyle={{ paddingBottom: isAdmin ? FAB_CLEARANCE : 8 }}

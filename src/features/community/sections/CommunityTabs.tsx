@@ -5,7 +5,7 @@ import type { TabItem } from '@/ui/tabs/tabItem';
 import { getSortByAfterTap, parseSortBy } from '../rules/searchAndSort';
 import type { CommunityListOptions } from './CommunityList';
 
-/** What of a community is in view, as a link to it says. */
+/** The selected tab and sort order, from the query parameters of the page. */
 export interface CommunityView {
   tab?: string;
   column?: string;
@@ -19,7 +19,7 @@ export interface CommunityTabsProps {
   searchValue?: string;
 }
 
-/** The lists of a community side by side. They share one order: their columns are the same. */
+/** The lists of companies and members in tabs. Both have the same columns, so they share the sort order. */
 export function CommunityTabs({
   load,
   view,
@@ -35,7 +35,7 @@ export function CommunityTabs({
 
   const selected = view.tab || 'companies';
   const list = { load, searchValue, sortBy, onSortByTap };
-  // Nobody waits for the lists that are out of view.
+  // Rerender hidden tabs later, so that they don't delay the visible one.
   const listLater = useDeferredValue(list);
 
   return (
@@ -49,13 +49,13 @@ export function CommunityTabs({
 }
 
 interface CommunitySearchProps {
-  /** What the page behind shows. It stays so, whatever is looked at here. */
+  /** The tab and sort order of the page behind the search. Changes here don't affect that page. */
   view: CommunityView;
   searchValue: string;
   children: (tabs: CommunityTabsProps) => ReactNode;
 }
 
-/** What a search finds in the lists that have been loaded. */
+/** Searches the lists that the page has loaded. */
 export function CommunitySearch({ view: initialView, searchValue, children }: CommunitySearchProps) {
   const [view, setView] = useState(initialView);
   return children({

@@ -14,7 +14,7 @@ interface CompanyAdminSectionsProps {
   onSubscriptionEnd: () => void;
 }
 
-/** What only administrators see of a company. */
+/** The details of a company that only administrators see. */
 export function CompanyAdminSections({ company, onSubscriptionEnd }: CompanyAdminSectionsProps) {
   const intl = useIntl();
   const navigation = useNavigation();

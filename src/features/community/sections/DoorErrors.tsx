@@ -5,7 +5,7 @@ import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
 import { openURLEmbedded } from '@/ui/navigation/openURL';
 import type { DoorError } from '../rules/doorErrors';
 
-/** One line for each service that refused. */
+/** Lists the errors of access control services, one per line. */
 export function DoorErrors({ errors }: { errors: DoorError[] }) {
   const intl = useIntl();
   const { kisiHelpAddress } = buildSettings;

@@ -3,7 +3,7 @@ import type { Payer } from '@/data/records/payer';
 import { PaymentMethodLogo } from '@/features/payments/artwork/PaymentMethodLogo';
 import { TableText } from './TableText';
 
-/** The card or the bank account that invoices are charged to. */
+/** The default payment method for invoices, with the last digits of its number. */
 export function MaskedPaymentMethod({ paymentMethod }: { paymentMethod: NonNullable<Payer['paymentMethod']> }) {
   return (
     <View style={styles.row}>

@@ -12,7 +12,7 @@ import { SectionInvitation } from './SectionInvitation';
 import { SectionNotes } from './SectionNotes';
 import { SectionSubscription } from './SectionSubscription';
 
-/** What only administrators see of a member. */
+/** The details of a member that only administrators see. */
 export function MemberAdminSections({ member }: { member: Membership }) {
   const intl = useIntl();
   const navigation = useNavigation();

@@ -7,7 +7,7 @@ import { getPageLink } from '@/ui/navigation/getPageLink';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { TextUniversalCenterSmall } from '@/ui/text/TextUniversalCenterSmall';
 
-/** The company of a member, which leads to it. Administrators can choose one for a member without. */
+/** Links to the company of a member. If there is none, administrators can select one. */
 export function MemberCompanyLink({ member }: { member: Membership }) {
   const intl = useIntl();
   const navigation = useNavigation();

@@ -8,7 +8,7 @@ import { TextUniversalCenterSmall } from '@/ui/text/TextUniversalCenterSmall';
 import { TextUniversalCenterSmallVariant } from '@/ui/text/TextUniversalCenterSmallVariant';
 import { isRequestedByOther } from '../rules/isRequestedByOther';
 
-/** Where somebody wants to belong, who asks for it, and what they say. */
+/** The company that the user wants to join, the user who has invited them, and their comment. */
 export function MembershipRequestIntroduction({ membershipRequest }: { membershipRequest: MembershipRequest }) {
   const { organizationRef, company, comment, userCreator } = membershipRequest;
   const intl = useIntl();

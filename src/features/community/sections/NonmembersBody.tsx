@@ -10,7 +10,7 @@ import { CommunityTabs, type CommunityTabsProps } from './CommunityTabs';
 import { RowCompany } from './RowCompany';
 import { RowMember } from './RowMember';
 
-/** Who has left a location, or uses it without belonging to it. */
+/** The tabs with the nonmembers of a location: companies and users. */
 export function NonmembersBody(props: CommunityTabsProps) {
   const intl = useIntl();
   const companies = useSelectorCompaniesDeletedByOrganizationId();

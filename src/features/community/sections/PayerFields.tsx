@@ -17,7 +17,7 @@ interface PayerFieldsProps {
   textHelperAutoInvoice: string;
 }
 
-/** How a company or a member is invoiced. */
+/** The invoice settings of a company or member. */
 export function PayerFields({ form, payer, organization, textHelperBilling, textHelperAutoInvoice }: PayerFieldsProps) {
   const intl = useIntl();
   const altCurrencies = getAltCurrencies(organization, payer);

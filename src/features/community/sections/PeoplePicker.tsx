@@ -13,22 +13,22 @@ import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { SectionItemNotFound } from '@/ui/sections/SectionItemNotFound';
 import { SectionLoadStatus } from '@/ui/sections/SectionLoadStatus';
 
-/** `memberships` may leave out some of those that `useMemberships` gives. */
+/** `memberships` may be a subset of the members that `useMemberships` returns. */
 interface PeoplePickerProps extends Memberships {
-  /** Who is chosen already. */
+  /** Whether the member is selected initially. */
   isChosen?: (membership: Membership) => boolean | undefined;
-  /** The screen closes when it ends. */
+  /** Saves the selection. The screen closes when the promise resolves. */
   save: (chosen: Membership[]) => Promise<unknown>;
 }
 
-/** The whole of a modal screen on which members of a location are looked up, and any number of them chosen. */
+/** A modal screen to search and select members of a location. */
 export function PeoplePicker({ memberships, load, areMissing, isChosen, save }: PeoplePickerProps) {
   const intl = useIntl();
   const [searchValue, setSearchValue] = useState('');
-  /** What was tapped; everybody else is as the server says, also when it says so later. */
+  /** Selection changes of the user, by membership id. All other members follow `isChosen`, even if it changes later. */
   const [ticks, setTicks] = useState<ReadonlyMap<string, boolean>>(new Map());
   const tapped = [...ticks.keys()];
-  /** In the order in which they were ticked. */
+  /** In the order of selection. */
   const chosen = memberships
     .filter((membership) => ticks.get(getId(membership)) ?? isChosen?.(membership))
     .sort((one, other) => tapped.indexOf(getId(one)) - tapped.indexOf(getId(other)));

@@ -12,7 +12,7 @@ import { TableCell } from './TableCell';
 import { TableText } from './TableText';
 import { TextCell } from './TextCell';
 
-/** What somebody has subscribed to, when it renews and when it ends. */
+/** The table cells for a subscription: its plan and price, its renewal and its end. */
 export function PlanCells({ subscriber }: { subscriber: Subscriber }) {
   const { isSubscriptionPurchaseInProcess, planPeriod } = subscriber;
   const intl = useIntl();

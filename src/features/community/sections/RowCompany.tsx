@@ -14,9 +14,9 @@ import { TableRowSubscriber } from './TableRowSubscriber';
 import { TableText } from './TableText';
 import { useIsTable } from './useIsTable';
 
-/** A company with what the location's members say of it. */
+/** A company with information from the list of members. */
 export interface CompanyWithMemberCounts extends Company {
-  /** Nobody of the company can look after its invoices. */
+  /** Whether the company has no manager, so that nobody takes care of its invoices. */
   noManagers?: boolean;
 }
 
@@ -26,7 +26,7 @@ interface RowCompanyProps {
   onPlanAssignTap?: () => void;
 }
 
-/** A company in the lists of a community. What only administrators may know, only they see. */
+/** A company in a list. Only administrators see its warnings and subscription. */
 export function RowCompany({ company, isNonmember = false, onPlanAssignTap }: RowCompanyProps) {
   const { id, title } = company;
   const intl = useIntl();
@@ -68,7 +68,7 @@ export function RowCompany({ company, isNonmember = false, onPlanAssignTap }: Ro
   );
 }
 
-/** How many people belong to a company, and whether one of them looks after it. */
+/** The number of a company's members, with a warning if there are none, or no managers. */
 function CompanyMembers({ company: { membershipsCount, noManagers } }: { company: CompanyWithMemberCounts }) {
   const intl = useIntl();
   const theme = useThemeNative();

@@ -24,13 +24,13 @@ import { useIsTable } from './useIsTable';
 
 interface RowMemberProps {
   membership: Membership;
-  /** Tells them apart from the others in the list. */
+  /** The member's name, made distinguishable from namesakes in the list. */
   name: string | undefined;
   isNonmember?: boolean;
   onPlanAssignTap?: () => void;
 }
 
-/** Somebody in the lists of a community. What only administrators may know, only they see. */
+/** A member in a list. Only administrators see their warnings and subscription. */
 export function RowMember({ membership, name = '', isNonmember = false, onPlanAssignTap }: RowMemberProps) {
   const { id, company, companyRef, createDate = '', roleType, user } = membership;
   const intl = useIntl();
@@ -95,7 +95,7 @@ export function RowMember({ membership, name = '', isNonmember = false, onPlanAs
       subscriber={membership}
       link={{ href, label: name }}
       isNonmember={isNonmember}
-      // Who belongs to a company has its subscription.
+      // Members of a company use its subscription.
       onPlanAssignTap={companyRef ? undefined : onPlanAssignTap}
       name={
         <>

@@ -6,7 +6,7 @@ interface SectionAdministratorProps {
   onChange: (isAdministrator: boolean) => void;
 }
 
-/** Whether a member runs the location. */
+/** The switch that makes a member an administrator. */
 export function SectionAdministrator(props: SectionAdministratorProps) {
   const intl = useIntl();
   return (

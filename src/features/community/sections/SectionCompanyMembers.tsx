@@ -17,11 +17,11 @@ interface SectionCompanyMembersProps {
   company: Company;
   members: Membership[];
   load: SectionLoadState;
-  /** The server has said so. */
+  /** Whether the server has responded, and the company has no members. */
   hasNoMembers: boolean;
 }
 
-/** Who belongs to a company; administrators say who does. */
+/** The members of a company. Administrators can add, invite and remove them. */
 export function SectionCompanyMembers({ company, members, load, hasNoMembers }: SectionCompanyMembersProps) {
   const intl = useIntl();
   const navigation = useNavigation();
@@ -47,7 +47,7 @@ export function SectionCompanyMembers({ company, members, load, hasNoMembers }: 
           />
         )}
       </Rows>
-      {/* The viewer may be stored as one of them. */}
+      {/* If the viewer belongs to the company, the store contains them before the list has loaded. */}
       {members.length < 2 && <SectionLoadStatus load={load} />}
     </>
   );

@@ -8,7 +8,7 @@ import { fetchMembershipInviteAgain } from '../api/fetchMembershipInviteAgain';
 import { isInvitationLost } from '../rules/payers';
 import { SectionMembershipStatus } from './SectionMembershipStatus';
 
-/** The mail that lets somebody in: again for those who have not followed it yet, and for those who had left. */
+/** Resends the invitation email to members who haven't signed in yet, or invites former members again. */
 export function SectionInvitation({ member }: { member: Membership }) {
   const intl = useIntl();
   const dispatch = useAppDispatch();

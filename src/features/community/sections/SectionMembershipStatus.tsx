@@ -4,12 +4,12 @@ import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
 import { SectionGroup, type SectionGroupProps } from '@/ui/sections/SectionGroup';
 
 interface SectionMembershipStatusProps extends Pick<SectionGroupProps, 'header' | 'footer' | 'footerError'> {
-  /** Of the button that changes it; there is none without. */
+  /** Label of the button. If it is undefined, there is no button. */
   label: string | undefined;
   onTap: () => Promise<unknown>;
 }
 
-/** Tells that a company or a member is not, or not yet, a part of the location, and offers the way in. */
+/** Explains why a company or member isn't part of the location (yet), with a button to change that. */
 export function SectionMembershipStatus({ label, onTap, ...status }: SectionMembershipStatusProps) {
   const { submit, isSubmitting } = useSubmit(onTap);
   return (

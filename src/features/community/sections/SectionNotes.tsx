@@ -7,7 +7,7 @@ interface SectionNotesProps {
   record: { id: string | number; notes?: string };
 }
 
-/** What the administrators tell each other about a company or a member. */
+/** Internal notes of the administrators on a company or member. */
 export function SectionNotes({ of, record }: SectionNotesProps) {
   const intl = useIntl();
   const notes = useAutosavedText(of, record, 'notes');

@@ -9,13 +9,13 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { fetchCompanyRestore } from '../api/fetchCompanyRestore';
 import { SectionMembershipStatus } from './SectionMembershipStatus';
 
-/** Since when a company is deleted, and the way back. */
+/** Shows when a company was deleted, with a button to restore it. */
 export function SectionRestore({ company }: { company: Company }) {
   const { id: companyId, deleteDate, isSubscriptionPurchaseInProcess } = company;
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const { organization } = useOrganizationContext();
-  // Until its first plan is paid, a company counts as removed.
+  // A new company counts as deleted until its first subscription is paid.
   if (isSubscriptionPurchaseInProcess)
     return <SectionGroup footer={intl.formatMessage(getPendingSubscriptionText(company))} />;
   return (

@@ -6,7 +6,7 @@ interface SectionSelfIntroductionProps {
   onChange: (text: string) => void;
 }
 
-/** By what somebody writes here, the administrators of a location decide whether to let them in. */
+/** The comment on a request to join. It helps administrators decide whether to approve it. */
 export function SectionSelfIntroduction({ value, onChange }: SectionSelfIntroductionProps) {
   const intl = useIntl();
   const label = intl.formatMessage({ defaultMessage: 'Self-introduction' });

@@ -10,19 +10,19 @@ import { getDoorErrors } from '../rules/doorErrors';
 import { DoorErrors } from './DoorErrors';
 
 interface SectionSubscriptionProps {
-  /** The company or the member. */
+  /** The company or member. */
   subscription: Subscription;
   onCreate: () => void;
   onEdit: () => void;
 }
 
-/** What somebody has subscribed to, for the administrators. */
+/** The subscription of a company or member, for administrators. */
 export function SectionSubscription({ subscription, onCreate, onEdit }: SectionSubscriptionProps) {
   const intl = useIntl();
   const { organization } = useOrganizationContext();
   const header = intl.formatMessage({ defaultMessage: 'Subscription' });
 
-  // Nobody can be given another one meanwhile.
+  // No other subscription can be created while the payment is pending.
   if (subscription.isSubscriptionPurchaseInProcess)
     return <SectionGroup header={header} footer={intl.formatMessage(getPendingSubscriptionText(subscription))} />;
   if (!subscription.planPeriod)

@@ -6,12 +6,12 @@ import { SectionGroupSelect, type SectionGroupSelectProps } from '@/ui/inputs/Se
 import { SectionLoadStatus } from '@/ui/sections/SectionLoadStatus';
 
 interface SelectMemberProps extends Pick<SectionGroupSelectProps<string>, 'header' | 'label' | 'textWarning'> {
-  /** Ids of users. */
+  /** Id of the selected user. */
   selected: string;
   onChange: (userId: string) => void;
 }
 
-/** One of the people of the location around, for whom an administrator does something. */
+/** Selects a member of the current location, on whose behalf an administrator acts. */
 export function SelectMember(field: SelectMemberProps) {
   const intl = useIntl();
   const { memberships, load, areMissing } = useMemberships(useOrganizationContext().organization.id);
@@ -20,7 +20,7 @@ export function SelectMember(field: SelectMemberProps) {
       <SectionGroupSelect
         {...field}
         iconLeftNameAndroid="people-outline"
-        // Until the others have arrived there is nobody to choose.
+        // Until the list has loaded, it only contains the viewer.
         isDisabled={memberships.length < 2}
         withPhoto
         items={disambiguateNames(

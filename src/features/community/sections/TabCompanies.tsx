@@ -13,7 +13,7 @@ import { CommunityList, type CommunityListOptions } from './CommunityList';
 import { type CompanyWithMemberCounts, RowCompany } from './RowCompany';
 import { useCommunityActions } from './useCommunityActions';
 
-/** The companies of a location. */
+/** The tab with the companies of a location. */
 export function TabCompanies(view: CommunityListOptions) {
   const intl = useIntl();
   const navigation = useNavigation();
@@ -72,7 +72,10 @@ export function TabCompanies(view: CommunityListOptions) {
   );
 }
 
-/** Until all members are known, nobody can say that a company has none. */
+/**
+ * Returns the companies with the number of their members. Until all members are loaded, 0 would be wrong, so it is
+ * undefined.
+ */
 function useCompanies(isComplete: boolean): CompanyWithMemberCounts[] {
   const companies = useSelectorCompaniesByOrganizationId();
   const memberships = useSelectorMembershipsByOrganizationIdInRoute();

@@ -16,7 +16,7 @@ import { ButtonFullWithPhoto } from '@/ui/rows/ButtonFullWithPhoto';
 import { BUTTON_FULL_WITH_PHOTO_HEIGHT } from '@/ui/rows/rowHeights';
 import type { CommunityListOptions } from './CommunityList';
 
-/** Who waits for an administrator to let them in, the latest first. */
+/** The tab with the pending requests to join, the newest first. */
 export function TabRequests({ load, searchValue = '' }: Pick<CommunityListOptions, 'load' | 'searchValue'>) {
   const intl = useIntl();
   const { organization, isAdmin } = useOrganizationContext();

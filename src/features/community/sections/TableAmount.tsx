@@ -8,7 +8,7 @@ interface TableAmountProps {
   children: string;
 }
 
-/** What a cell says of money: it gets smaller before it loses its end. */
+/** An amount in a table cell. Its font shrinks before the text is truncated. */
 export function TableAmount({ numberOfLines = 2, styleColor, children }: TableAmountProps) {
   const theme = useThemeNative();
   return (

@@ -4,12 +4,12 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 interface TableCellProps {
   /** In percent of the row. */
   width: number;
-  /** How its things lie: one below the other unless given. */
+  /** Layout of the children. By default, they are stacked vertically. */
   style?: ViewStyle;
   children: ReactNode;
 }
 
-/** A cell with more than a plain text, for which there is `TextCell`. */
+/** A table cell with custom content. For plain text, use `TextCell`. */
 export const TableCell = ({ width, style, children }: TableCellProps) => (
   <View style={[styles.cell, style, { width: `${width}%` }]}>{children}</View>
 );

@@ -11,13 +11,13 @@ import { TableText } from './TableText';
 
 export interface TableHeaderProps {
   sortBy: SortBy;
-  /** Of a column's title. */
+  /** Called with the column whose title was tapped. */
   onSortByTap: (column: string) => void;
   areCompanies?: boolean;
   isNonmembers?: boolean;
 }
 
-/** The titles of the columns, each of which sorts the table. */
+/** The column titles. Tapping one sorts the table. */
 export function TableHeader({ sortBy, onSortByTap, areCompanies, isNonmembers }: TableHeaderProps) {
   const intl = useIntl();
   const theme = useThemeNative();

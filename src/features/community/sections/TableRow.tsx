@@ -4,7 +4,7 @@ import { BUTTON_FULL_ANDROID_HEIGHT } from '@/ui/rows/rowHeights';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { scaleByFontScale } from '@/ui/theme/scaleByFontScale';
 
-/** A row of a table, or its head. */
+/** A table row, also used for the header. */
 export function TableRow({ children }: { children: ReactNode }) {
   const styles = useStyles();
   return <View style={[styles.row, { height: scaleByFontScale(BUTTON_FULL_ANDROID_HEIGHT) }]}>{children}</View>;

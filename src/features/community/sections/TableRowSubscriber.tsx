@@ -19,19 +19,19 @@ import { TextCell } from './TextCell';
 
 interface TableRowSubscriberProps {
   subscriber: Subscriber;
-  /** Where the row leads, and what screen readers call it. */
+  /** Target of the row, and its accessibility label. */
   link: { href: string; label: string };
-  /** What the first cell says. */
+  /** Content of the first cell. */
   name: ReactNode;
   isNonmember: boolean;
-  /** Offers a subscription to those who could have one. */
+  /** Called when the administrator taps the button to create a subscription. Undefined if there is none. */
   onPlanAssignTap?: () => void;
 }
 
 /**
- * A company or a member in the table that administrators see on wide screens. All of the row leads on: its link lies below
- * the cells, which leave taps to it. What a cell has in common with the next row is not drawn again when the table is
- * sorted.
+ * The table row of a company or member, which administrators see on wide screens. The link covers the whole row below
+ * the cells, which pass their taps to it. Rows are recycled when the table is sorted, so only cells with other values
+ * rerender.
  */
 export function TableRowSubscriber({ subscriber, link, name, isNonmember, onPlanAssignTap }: TableRowSubscriberProps) {
   const { billBalanceTotal, isSubscriptionPurchaseInProcess, paymentMethod, planPeriod } = subscriber;
@@ -94,6 +94,6 @@ const styles = StyleSheet.create({
   cells: { width: '100%', flexDirection: 'row', alignItems: 'center' },
   name: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   balance: { alignItems: 'flex-end' },
-  /** In the place of the cells on a subscription, and above them all: there it can be tapped. */
+  /** Covers the subscription cells. It is above the link, so that it receives taps. */
   offer: { justifyContent: 'center', alignItems: 'flex-start', paddingHorizontal: 8, overflow: 'hidden' },
 });

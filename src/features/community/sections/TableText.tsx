@@ -2,14 +2,14 @@ import { Text, type TextProps } from 'react-native';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 
-/** What a cell says that has nothing to say. */
+/** Placeholder for empty cells. */
 export const EMPTY_CELL_TEXT = '-';
 
 interface TableTextProps extends TextProps {
   styleColor?: string;
 }
 
-/** What a cell says: on two lines, unless it has more to say. */
+/** Text in a table cell, truncated after two lines by default. */
 export function TableText({ styleColor, style, ...textProps }: TableTextProps) {
   const styles = useStyles();
   return (

@@ -4,13 +4,13 @@ import { EMPTY_CELL_TEXT, TableText } from './TableText';
 interface TextCellProps {
   /** In percent of the row. */
   width: number;
-  /** Absent where there is nothing to say. */
+  /** If it is undefined, the cell shows a placeholder. */
   children?: string;
 }
 
-/** A cell that is nothing but its text. Most cells are: a box around each would slow down the scrolling. */
+/** A table cell with plain text. It has no view around the text, because that would slow down scrolling. */
 export const TextCell = ({ width, children }: TextCellProps) => (
-  // What may be cut off takes browsers longer to draw.
+  // Browsers render text with a line limit more slowly.
   <TableText numberOfLines={children ? 2 : undefined} style={[styles.cell, { width: `${width}%` }]}>
     {children ?? EMPTY_CELL_TEXT}
   </TableText>

@@ -6,11 +6,13 @@ import { useAppDispatch } from '@/data/store/hooks';
 import { fetchMembershipRequestApprove } from '../api/fetchMembershipRequestApprove';
 import { useConfirmCompanyMove } from './useConfirmCompanyMove';
 
-/** Lets somebody into a location or a company. */
+/**
+ * Returns a function that approves a request to join. Asks for confirmation if the user has to leave another company.
+ */
 export function useApproveMembershipRequest() {
   const intl = useIntl();
   const dispatch = useAppDispatch();
-  const askBeforeMove = useConfirmCompanyMove();
+  const confirmMove = useConfirmCompanyMove();
 
   return async ({
     companyRef,
@@ -22,7 +24,7 @@ export function useApproveMembershipRequest() {
       ? (await fetchWithProgress(dispatch(fetchMembershipsGet({ organizationId })))).payload.memberships
       : [];
     const movers = members.filter((member) => member.userRef === userRef && member.companyRef !== companyRef);
-    await askBeforeMove(intl.formatMessage({ defaultMessage: 'Approve' }), movers, members);
+    await confirmMove(intl.formatMessage({ defaultMessage: 'Approve' }), movers, members);
     const seen = { companyRef: movers[0]?.companyRef ?? null };
     return dispatch(fetchMembershipRequestApprove({ membershipRequestId, seen }));
   };

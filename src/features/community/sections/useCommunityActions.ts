@@ -2,7 +2,9 @@ import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { getPageLink } from '@/ui/navigation/getPageLink';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 
-/** How administrators let the community grow. Each leads on to the page of who is new. */
+/**
+ * Returns functions that open the forms for new members and companies. After saving, the page of the new record opens.
+ */
 export function useCommunityActions() {
   const navigation = useNavigation();
   const { organization } = useOrganizationContext();

@@ -12,7 +12,7 @@ import { fetchCompanyDelete } from '../api/fetchCompanyDelete';
 import { getDeletionText } from '../rules/companyDeletion';
 import { getShownMembers } from '../rules/shownCompanies';
 
-/** What administrators can do with a company as a whole. */
+/** Returns the header buttons with which administrators edit and delete a company. */
 export function useCompanyButtons(
   company: Company | undefined,
   members: Membership[],
@@ -39,7 +39,7 @@ export function useCompanyButtons(
       await dispatch(fetchCompanyDelete({ companyId, deleteMemberships, seen: getShownMembers(members) }));
       return isOwn;
     },
-    // Who has left a location has nothing more to see of its community.
+    // The user has left the location, too, and can't see the community any more.
     onSuccess: (isOwn) => (isOwn ? navigation.popToTop() : close()),
   });
 

@@ -6,7 +6,7 @@ import type { Membership } from '@/data/records/membership';
 import { useAppDispatch } from '@/data/store/hooks';
 import { getCompanyMoveText } from '../rules/moveText';
 
-/** Before people come into a company: nobody is taken out of another one for it without a question. */
+/** Returns a function that asks for confirmation before members leave their companies for another one. */
 export function useConfirmCompanyMove() {
   const intl = useIntl();
   const dispatch = useAppDispatch();

@@ -16,7 +16,7 @@ import { fetchMembershipDelete } from '../api/fetchMembershipDelete';
 import { fetchMembershipDeleteNonmember } from '../api/fetchMembershipDeleteNonmember';
 import { getNonmemberDeletionText } from '../rules/nonmemberDeletion';
 
-/** What administrators can do with a member as a whole. */
+/** Returns the header buttons with which administrators edit and remove a member. */
 export function useMemberButtons(member: Membership | undefined): { buttons: HeaderButton[]; isRemoving: boolean } {
   const intl = useIntl();
   const dispatch = useAppDispatch();
@@ -43,7 +43,7 @@ export function useMemberButtons(member: Membership | undefined): { buttons: Hea
       await dispatch(fetchMembershipDelete({ membershipId }));
       return isOwn;
     },
-    // Who has left a location has nothing more to see of its community.
+    // The user has removed themselves, and can't see the community any more.
     onSuccess: (isOwn) => (isOwn ? navigation.popToTop() : close()),
   });
   const deletion = useConfirmedSubmitWithRefetch({

@@ -37,8 +37,7 @@ export default function PageOrganizationFeedActivityMain({
   const { isDeleting, share, pin, edit, report, remove } = useActivityActions(activity, useCloseScreen());
   useClearBadges(fetchBadgeFeedActivityDismiss, { activityId }, load);
 
-  // Outside `PageLoadGate`, because signing in reloads the post, and must not discard the comment that is being
-  // written.
+  // Outside `PageLoadGate`, so that the comment isn't lost if signing in unmounts the content of the page.
   const form = useCommentForm({
     activityId,
     organizationId,
