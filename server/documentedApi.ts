@@ -83,8 +83,8 @@ const undocumentedFields = [
   // Price and benefits of the subscription period that is already paid. Later changes of the subscription don't affect
   // them.
   'planIntervalTerms',
-  // Price and benefits of a prorated period, except for its credits.
-  'planProratedTerms',
+  // Price and benefits of prorated periods, except for the credits of the current one.
+  'planProratedPeriods',
   // Of invoices: whether anybody receives them by email, who pays them, and their corrections.
   ...['hasRecipients', 'payerName', 'corrected', 'corrections', 'correctedBillTitle', 'formerAmount'],
 ];

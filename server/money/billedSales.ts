@@ -72,15 +72,15 @@ export function changePriceOfSale(
 }
 
 /** Charges less for a sale, or nothing any more. Returns how much of that was paid, and so comes back. */
-export const reduceCharge = (data: Data, itemRef: string | null | undefined, wanted?: number): Refund =>
-  reduceLines(data, listReducibleLines(data, itemRef), wanted);
-
-/** Charges less for these invoice lines, in their order. Returns how much of that was paid. */
-export function reduceLines(data: Data, lines: StoredBillItem[], wanted = Number.POSITIVE_INFINITY): Refund {
+export function reduceCharge(
+  data: Data,
+  itemRef: string | null | undefined,
+  wanted = Number.POSITIVE_INFINITY,
+): Refund {
   let left = wanted;
   let money = 0;
   let moneyDue = 0;
-  for (const line of lines) {
+  for (const line of listReducibleLines(data, itemRef)) {
     const part = Math.min(sumLineCharges([line]), left);
     reduceLine(data, line, part);
     left = roundSum(left - part);
@@ -109,7 +109,8 @@ function listReducibleLines(data: Data, itemRef: string | null | undefined) {
     .sort((one, other) => getRow(one) - getRow(other));
 }
 
-function reduceLine(data: Data, line: StoredBillItem, part: number) {
+/** Charges less for one invoice line: `part` is an amount including tax. */
+export function reduceLine(data: Data, line: StoredBillItem, part: number) {
   const { billRef, grossAmount, returned: before = 0 } = line;
   if (!findInvoice(data, line)?.finalizeDate) {
     if (part < grossAmount) changeLine(data, line, splitLineAmounts(line, grossAmount - part));

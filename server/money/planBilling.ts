@@ -6,8 +6,10 @@ import type { PeriodTerms, ProratedTerms } from '@/data/records/subscription';
 import { type BillingCycle, type BillingPeriod, findBillingPeriod } from '../billingPeriods';
 import type { Data } from '../data/data';
 import { createId } from '../secrets';
+import { reduceLine } from './billedSales';
 import {
   addLine,
+  findInvoice,
   findLocation,
   findOrCreateActiveInvoice,
   findOrCreatePrepaidInvoice,
@@ -15,6 +17,7 @@ import {
   listChargingLines,
   type StoredBillItem,
   type StoredUpcomingItem,
+  sumLineCharges,
   updateUpcomingItems,
 } from './invoices';
 import type { Subscriber } from './payers';
@@ -63,8 +66,8 @@ export function updateUpcomingPeriod(data: Data, subscriber: Subscriber) {
   const isBilled = planIntervalDateStart || billedAhead > 0;
   subscriber.planIntervalTerms = isBilled ? pickTerms(getCurrentTerms(subscriber)) : undefined;
   const period = findPeriod(data, subscriber, planIntervalDateStart ?? planDateStart);
-  if (period) updateProratedTerms(data, subscriber, getGrantedShare(period, billedAhead));
   subscriber.planNextIntervalDateStart = period?.next ? toIsoString(period.next) : undefined;
+  if (period) updateProratedTerms(data, subscriber, period, billedAhead);
 
   const [next, terms] = planIntervalDateStart
     ? [findPeriod(data, subscriber, subscriber.planNextIntervalDateStart), subscriber]
@@ -78,14 +81,20 @@ export function updateUpcomingPeriod(data: Data, subscriber: Subscriber) {
   );
 }
 
-/** Updates the price and grants of the running period, or those of the first one until the plan starts. */
-function updateProratedTerms(data: Data, subscriber: Subscriber, firstShare: number) {
-  const { planGrantedShare = 1, planIntervalDateStart } = subscriber;
-  const share = planIntervalDateStart ? planGrantedShare : firstShare;
-  const proratedTerms = prorateTerms(findLocation(data, subscriber), getCurrentTerms(subscriber), share);
+/** Updates the price and grants of the running period and the next one, or of the first two until the plan starts. */
+function updateProratedTerms(data: Data, subscriber: Subscriber, period: BillingPeriod, billedAhead: number) {
+  const { planGrantedShare = 1, planIntervalDateStart, planNextIntervalDateStart } = subscriber;
+  const share = planIntervalDateStart ? planGrantedShare : getGrantedShare(period, billedAhead);
+  const next = findPeriod(data, subscriber, planNextIntervalDateStart);
+  const nextShare = next ? getGrantedShare(next, planIntervalDateStart ? billedAhead : billedAhead - share) : 1;
+  const location = findLocation(data, subscriber);
+  const proratedTerms = prorateTerms(location, getCurrentTerms(subscriber), share);
   subscriber.planIntervalCredits = proratedTerms.planCredits;
   // Shares are fractions, which don't always add up to a whole.
-  subscriber.planProratedTerms = share < 0.999 ? proratedTerms : undefined;
+  const isProrated = Math.min(share, nextShare) < 0.999;
+  subscriber.planProratedPeriods = isProrated
+    ? [proratedTerms, prorateTerms(location, subscriber, nextShare)]
+    : undefined;
 }
 
 /**
@@ -124,18 +133,23 @@ function getPrebilledShare(data: Data, subscriber: Subscriber) {
 }
 
 /**
- * Invoice lines for days after the end of a subscription that ends now or has ended: all lines of a plan that hasn't
- * started, or those for days that were added to the last period. Lines for days after that period pay for it, too: the plan
- * was moved after they had been issued.
+ * Stops charging what an ending subscription hasn't used. On drafts, that is days that were added to the last period and
+ * haven't started. On invoices issued before the plan started, it is the share that no period has granted: all of it if the
+ * plan never started, or a part if its start was moved to an earlier date.
  */
-export function listUnusedLines(data: Data, subscriber: Subscriber): StoredBillItem[] {
-  const { planDateEnd, planIntervalDateEnd, planIntervalDateStart, subscriptionRef } = subscriber;
+export function reduceUnusedCharges(data: Data, subscriber: Subscriber) {
+  const { planBilledShare = 0, planDateEnd, planGrantedShare = 1, planIntervalDateStart, subscriptionRef } = subscriber;
   const end = Math.min(Date.now(), Date.parse(planDateEnd ?? '') || Number.POSITIVE_INFINITY);
-  const periodEnd = Date.parse(planIntervalDateEnd ?? '');
-  return listChargingLines(data, subscriptionRef).filter(({ plan, planAddon }) => {
-    const { endDate = '', startDate = '' } = plan ?? planAddon ?? {};
-    return !planIntervalDateStart || (Date.parse(startDate) >= end && Date.parse(endDate) <= periodEnd);
-  });
+  const lines = listChargingLines(data, subscriptionRef);
+  const isIssued = (line: StoredBillItem) => Boolean(findInvoice(data, line)?.finalizeDate);
+  const issuedShare = lines.filter(isIssued).reduce((sum, { share = 0 }) => sum + share, 0);
+  const unusedShare = planIntervalDateStart ? planBilledShare - planGrantedShare : issuedShare;
+  for (const line of lines) {
+    const { startDate = '' } = line.plan ?? line.planAddon ?? {};
+    const unusedPart = isIssued(line) ? Math.min(1, unusedShare / issuedShare) : Number(Date.parse(startDate) >= end);
+    const unused = getPriceRoundedToCurrencyFraction(sumLineCharges([line]) * unusedPart, line.currencyCode);
+    if (unused > 0) reduceLine(data, line, unused);
+  }
 }
 
 const findPeriod = (data: Data, subscriber: Subscriber, date: string | null | undefined) =>

@@ -8,7 +8,6 @@ import { type BillingPeriod, findBillingPeriod, getRemainingPeriod, listBillingP
 import type { Data } from '../data/data';
 import { assignResourcesToCompany } from '../resources';
 import { createId } from '../secrets';
-import { reduceLines } from './billedSales';
 import { endCollectingPeriod, findLocation, getInvoicePayer } from './invoices';
 import { changeBalance, isMember, type Subscriber } from './payers';
 import {
@@ -16,8 +15,8 @@ import {
   billPeriod,
   getBillingCycle,
   getGrantedShare,
-  listUnusedLines,
   prorateTerms,
+  reduceUnusedCharges,
   updateUpcomingPeriod,
 } from './planBilling';
 import { refundPayment } from './refunds';
@@ -103,7 +102,7 @@ type EndingTerms =
 /** Ends a subscription immediately, with everything that it includes. */
 export function unsubscribe(data: Data, subscriber: Subscriber) {
   removeExpiringBalances(data, subscriber);
-  reduceLines(data, listUnusedLines(data, subscriber));
+  reduceUnusedCharges(data, subscriber);
   const payment = data.transactionsMoney.find(({ money }) => money.id && money.id === subscriber.planPaymentRef);
   if (payment) refundPayment(data, payment);
   endCollectingPeriod(data, getInvoicePayer(subscriber));
@@ -122,7 +121,7 @@ export function unsubscribe(data: Data, subscriber: Subscriber) {
     planIntervalTerms: undefined,
     planBilledShare: undefined,
     planGrantedShare: undefined,
-    planProratedTerms: undefined,
+    planProratedPeriods: undefined,
     planPaymentRef: undefined,
     planTimezoneId: undefined,
     ...createPlanGoodsFields((goods) => [`bill${goods}Enabled`, false]),

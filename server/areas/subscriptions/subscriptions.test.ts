@@ -202,6 +202,14 @@ test.each([
     0,
   ],
   ['ends within its period', 'any', untilMarch19, undefined, [[100, 20, 1]], 20],
+  [
+    'ends within the next period',
+    'any',
+    { planDateEnd: '2026-04-19T22:00:00Z' },
+    undefined,
+    [full, [103.33, 20.667, 1]],
+    62,
+  ],
   ['was to end within its period and goes on', 'any', untilMarch19, { planDateEnd: null }, [full, full], 62],
   ['was to go on and ends within its period', 'any', {}, untilMarch19, [full], 62],
 ])('subscribers read what their period costs and grants when the plan %s', async (...row) => {
@@ -261,6 +269,31 @@ test.each<[string, { planned: object; changes: object[]; total: number }]>([
     const bills = server.data.bills.filter((bill) => isOwn(bill) && !bill.voidDate).map((bill) => bill.id);
     const lines = server.data.billItems.filter(({ billRef }) => bills.includes(billRef));
     expect(lines.reduce((sum, { amount = 0 }) => sum + amount, 0)).toBeCloseTo(test.total, 2);
+  },
+);
+
+test.each<[string, { anchor: string; planned: object; moved: object; total: number }]>([
+  ['part of the invoiced month', { anchor: 'day', planned: {}, moved: {}, total: 58.06 }],
+  ['the invoiced month', { anchor: 'any', planned: {}, moved: {}, total: 300 }],
+  ['more than the invoiced days', { anchor: 'any', planned: tenDays, moved: forGood, total: 300 }],
+])(
+  'charges only the first period of a plan that starts earlier than invoiced and is canceled in it: %s',
+  async (_, { anchor, planned, moved, total }) => {
+    const server = await startTestServer();
+    const anna = await server.signIn('anna@example.com');
+    await anna('PATCH', '/organizations/v1.3/harbor-pier', { organization: { billingCycleAnchor: anchor } });
+    const planAddons = [{ id: 'parking', title: 'Parking', amount: 100 }];
+    const company = { planPeriod: 'MONTH', planPrice: 200, planAddons, ...inApril, ...planned };
+    await anna('POST', '/companies/v1.1/tidewater/plan/assign', company);
+    const listOwn = () =>
+      server.data.bills.filter(({ companyRef, voidDate }) => companyRef === 'tidewater' && !voidDate);
+    await anna('POST', `/bills/v1.0/${listOwn()[0]?.id}/finalize`);
+    await anna('PUT', '/companies/v1.2/tidewater/plan', {
+      company: { ...company, ...moved, planDateStart: march(26) },
+    });
+    goTo(march(28));
+    expect((await anna('DELETE', '/companies/v1.0/tidewater/plan')).status).toBe(200);
+    expect(listOwn().reduce((sum, { amount }) => sum + amount, 0)).toBeCloseTo(total, 2);
   },
 );
 

@@ -42,8 +42,9 @@ export const isFirstPeriodPrepaid = ({ planIntervalDateStart, planIntervalTerms 
 
 /** Returns the subscription with the terms of the current period, and with those of the next one if there is any. */
 export function getCurrentAndNextTerms(subscription: Subscription): Subscription[] {
-  const { planIntervalCredits, planNextIntervalDateStart, planProratedTerms } = subscription;
+  const { planIntervalCredits, planNextIntervalDateStart, planProratedPeriods } = subscription;
+  const [proratedTerms, nextProratedTerms] = planProratedPeriods ?? [];
   const terms = getCurrentTerms(subscription);
-  const current = { ...terms, planCredits: planIntervalCredits ?? terms.planCredits, ...planProratedTerms };
-  return planNextIntervalDateStart ? [current, subscription] : [current];
+  const current = { ...terms, planCredits: planIntervalCredits ?? terms.planCredits, ...proratedTerms };
+  return planNextIntervalDateStart ? [current, { ...subscription, ...nextProratedTerms }] : [current];
 }

@@ -48,9 +48,10 @@ export interface Subscription extends PeriodTerms, BilledGoods {
   /** Terms of the billing period that is paid: the current one, or the first one if it was paid before its start. */
   planIntervalTerms?: PeriodTerms | null;
   /**
-   * Prorated terms of the current billing period, or of the first one before it starts. Undefined for a full period.
+   * Prorated terms of the current and the next billing period, or of the first two before the subscription starts.
+   * Undefined if both are full periods.
    */
-  planProratedTerms?: ProratedTerms | null;
+  planProratedPeriods?: ProratedTerms[] | null;
   planTimezoneId?: string;
   isSubscriptionPurchaseInProcess?: boolean;
   /** Whether the payment provider has reported the payment, but the server hasn't confirmed it yet. Set by the app. */

@@ -8,7 +8,7 @@ export function removeSubscription<Subscriber extends Subscription>(subscriber: 
     planIntervalDateEnd,
     planIntervalTerms,
     planIntervalPeriod,
-    planProratedTerms,
+    planProratedPeriods,
     planNextIntervalDateStart,
     ...kept
   } = subscriber;

@@ -98,7 +98,7 @@ function getDroppedChargesText({ intl, isInvoicing, lines, now, payer }: BillCon
   if (periods.length > 0 && !payer) return undefined;
   // Periods without a reference may belong to the current subscription.
   const isOfPayer = periods.some(({ subscriptionRef: ref }) => !ref || ref === payer?.subscriptionRef);
-  const isBilledAgain = isOfPayer && payer && isSubscriptionUpcoming(payer, now);
+  const isBilledAgain = isOfPayer && payer && payer.planWithAddonsPrice !== 0 && isSubscriptionUpcoming(payer, now);
   if (!isBilledAgain)
     return intl.formatMessage({ defaultMessage: 'Its items will not be charged on any other invoice.' });
   return isInvoicing

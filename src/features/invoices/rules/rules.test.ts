@@ -189,6 +189,7 @@ test.each<[string, string | undefined, Partial<Parameters<typeof getBillConfirma
   ['a booking', notCharged, { lines: [{}], payer: april }],
   ['a plan that has started', notCharged, { lines: [planInMarch], payer: march }],
   ['a plan that starts later', billedAgain, { lines: [{}, planInApril], payer: april }],
+  ['a plan that has become free', notCharged, { lines: [planInApril], payer: { ...april, planWithAddonsPrice: 0 } }],
   ['a plan that was postponed after its invoice was issued', billedAgain, { lines: [planInMarch], payer: april }],
   [
     'a plan that starts later while invoicing is off',
