@@ -19,7 +19,7 @@ export interface LocationAndViewer {
 
 /**
  * A location can have a separate schedule for users without a membership in the network. The names of its fields
- * contain this word, such as `roomBookingPublicFromTime`.
+ * contain "Public", such as `roomBookingPublicFromTime`.
  */
 export type ScheduleType = '' | 'Public';
 

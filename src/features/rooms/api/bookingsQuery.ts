@@ -1,15 +1,15 @@
 import type { QueryValue } from '@/data/api/path';
 
-/** What both lists of bookings can be asked for, beside whose they are. */
+/** Query parameters that both lists of bookings have in common. */
 export interface BookingsFilters {
-  /** The list holds what takes place between these two, in milliseconds since the epoch. */
+  /** Only bookings that overlap this period. In milliseconds. */
   startDate?: number;
   endDate?: number;
   limit?: number;
   offset?: number;
   orderField?: 'startDate';
   orderDirection?: 'asc' | 'desc';
-  /** The server's own text for the next page; it stands for all the rest. */
+  /** Query of the next page, as returned by the server. Replaces all other parameters. */
   searchQueryNext?: string | null;
 }
 

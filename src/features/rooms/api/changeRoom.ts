@@ -5,7 +5,9 @@ import type { Room } from '@/data/records/room';
 import { fetchRoomGet } from './fetchRoomGet';
 import { fetchRoomUpdate } from './fetchRoomUpdate';
 
-/** What is told of a room that is gone is about booking it, otherwise. */
+/**
+ * Fetches a room. If it was deleted, throws an error without a type, because the message of that type is about booking.
+ */
 const fetchRoom: ThunkCreator<{ roomId: string }, { payload: { room: Room } }> = (args) => (dispatch) =>
   dispatch(fetchRoomGet(args)).catch((error) => {
     throw isNotFoundError(error) ? getErrorWithFields({ status: 404 }) : error;

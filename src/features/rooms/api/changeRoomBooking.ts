@@ -12,7 +12,7 @@ interface RoomBookingEdit {
   getEstimate: (range: BookingRange) => PriceEstimate;
 }
 
-/** What its form holds of a booking, beside the whole of it. */
+/** Fetches the form values of a booking, together with the whole booking. */
 const fetchBookingEdits =
   ({ bookingId }: RoomBookingEdit) =>
   async (dispatch: AppDispatch) => {
@@ -20,7 +20,7 @@ const fetchBookingEdits =
     return { payload: { booking: { ...getBookingFormValues(roomBooking), roomBooking } } };
   };
 
-/** Changes a booking, and tells how it was before, and what came back. */
+/** Updates a booking. Returns it before and after the change, with the refund. */
 export const changeRoomBooking = createEditThunk(
   'booking',
   fetchBookingEdits,
@@ -32,7 +32,7 @@ export const changeRoomBooking = createEditThunk(
     },
   {
     texts: ['memo'],
-    // What was agreed for an hour is not for two.
+    // A price is entered for a certain duration.
     prices: { priceCredits: ['range'], priceMoney: ['range'] },
   },
 );

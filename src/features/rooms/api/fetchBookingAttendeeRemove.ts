@@ -5,7 +5,7 @@ import { FETCH_ROOM_BOOKING_ATTENDEE_REMOVE_SUCCESS } from '@/data/store/actions
 import { removeMissingRoomBooking } from './removeMissingRoomBooking';
 
 interface RemoveAttendeeArgs {
-  /** Of the entry in the booking's `attendees`. */
+  /** Id of the entry in `attendees`, not of the user. */
   attendeeId: string;
   roomBookingId: string;
 }

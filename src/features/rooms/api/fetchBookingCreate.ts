@@ -8,12 +8,12 @@ import type { BookingPaymentRequest } from '@/features/bookings/rules/bookingCos
 
 interface NewBooking extends BookingPaymentRequest {
   booking: RoomBookingRequest;
-  /** The membership that pays. */
+  /** Membership that pays for the booking. */
   membershipId?: PaymentMethodOption['membershipRefOwner'];
   unconfirmedRequest: UnconfirmedRequest;
 }
 
-/** Books a room. For a payment at a gateway the answer names the `paymentRequest` that the payer goes on with. */
+/** Books a room. To pay at a gateway, the payer continues with the `paymentRequest` in the response. */
 export const fetchBookingCreate = createApiThunk({
   request: ({ booking, unconfirmedRequest, ...payment }: NewBooking) =>
     postIdempotent('/room_bookings/v1.0', { ...payment, roomBooking: booking }, unconfirmedRequest),

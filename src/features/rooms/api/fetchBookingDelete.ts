@@ -4,7 +4,7 @@ import { del } from '@/data/api/requests';
 import { FETCH_ROOM_BOOKING_DELETE_SUCCESS } from '@/data/store/actions/roomBookings';
 import { removeMissingRoomBooking } from './removeMissingRoomBooking';
 
-/** Cancels a booking. The answer tells what was given back. */
+/** Cancels a booking. The response contains the refund. */
 export const fetchBookingDelete = createApiThunk({
   request: ({ bookingId }: { bookingId: string }) => del(path`/room_bookings/v1.0/${bookingId}`),
   success: FETCH_ROOM_BOOKING_DELETE_SUCCESS,

@@ -8,10 +8,10 @@ import type { ShownPrice } from '@/features/payments/rules/orderPayment';
 interface ChangedBooking {
   booking: RoomBookingRequest;
   bookingId: string;
-  /** What an administrator wants to be charged. */
+  /** Prices entered by an admin. */
   priceCredits?: number;
   priceMoney?: number;
-  /** What a member saw that the booking costs with its new length. */
+  /** New price that was shown to the member. */
   price?: ShownPrice;
 }
 

@@ -5,13 +5,13 @@ import { type BookingsFilters, getBookingsQuery } from './bookingsQuery';
 
 interface LocationBookingsFilters extends BookingsFilters {
   organizationRef?: string;
-  /** Only the bookings that this user made. */
+  /** Only the bookings of this user. */
   userRef?: string;
 }
 
-/** What takes place in the rooms of a location. */
+/** Fetches the room bookings of a location. */
 export const fetchBookingsByOrganizationRefGet = createApiThunk({
-  request: (question: LocationBookingsFilters) => get('/room_bookings/v1.0', getBookingsQuery(question, question)),
+  request: (filters: LocationBookingsFilters) => get('/room_bookings/v1.0', getBookingsQuery(filters, filters)),
   success: FETCH_ROOM_BOOKINGS_GET_SUCCESS,
   meta: ({ endDate, startDate, organizationRef, searchQueryNext, userRef }) => ({
     endDate,

@@ -4,10 +4,9 @@ import { get } from '@/data/api/requests';
 import { FETCH_ROOM_BOOKINGS_GET_SUCCESS } from '@/data/store/actions/roomBookings';
 import { type BookingsFilters, getBookingsQuery } from './bookingsQuery';
 
-/** What takes place in a room. */
 export const fetchBookingsByRoomIdGet = createApiThunk({
-  request: ({ roomId, limit = 25, ...question }: BookingsFilters & { roomId: string }) =>
-    get(path`/rooms/v1.0/${roomId}/bookings`, getBookingsQuery({ ...question, limit })),
+  request: ({ roomId, limit = 25, ...filters }: BookingsFilters & { roomId: string }) =>
+    get(path`/rooms/v1.0/${roomId}/bookings`, getBookingsQuery({ ...filters, limit })),
   success: FETCH_ROOM_BOOKINGS_GET_SUCCESS,
   meta: ({ endDate, startDate, roomId, searchQueryNext }) => ({ endDate, startDate, roomId, searchQueryNext }),
 });

@@ -6,7 +6,7 @@ export interface GoogleCalendar {
   title: string;
 }
 
-/** The calendars of the Google account that the location is connected to. */
+/** Fetches the calendars of the Google account that is connected to the location. */
 export async function fetchGoogleCalendarsGet({
   organizationRef,
 }: {

@@ -5,13 +5,13 @@ import type { QuoteResponse } from '@/data/records/quoteResponse';
 
 interface RoomBookingQuoteRequest {
   roomId: string;
-  /** Whom the booking is for. */
+  /** User for whom the room is booked. */
   userId: string;
-  /** ISO 8601 texts. */
+  /** ISO 8601 dates. */
   startDate: string;
   endDate: string;
 }
 
-/** What a booking would cost a user, and how they could pay it. */
+/** Fetches the price of a room booking for a user, and their payment methods. */
 export const fetchPaymentMethodsRoomBookings = ({ endDate, roomId, startDate, userId }: RoomBookingQuoteRequest) =>
   fetchJson<QuoteResponse>(get(path`/rooms/v1.0/${roomId}/payment_methods`, { endDate, startDate, userRef: userId }));

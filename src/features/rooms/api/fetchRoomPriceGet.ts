@@ -2,7 +2,7 @@ import { fetchJson } from '@/data/api/fetchJson';
 import { path } from '@/data/api/path';
 import { get } from '@/data/api/requests';
 
-/** What an hour of the room costs a user. A currency that the room does not take is left out. */
+/** Price per hour for a user. Undefined for credits or money if the room doesn't accept them. */
 export interface RoomPrice {
   credits?: number;
   money?: number;

@@ -7,7 +7,7 @@ export interface RequestedRoomBooking {
   booking: RoomBookingRequest & { roomRef: string };
 }
 
-/** The booking for which an order was sent. */
+/** Finds the booking that was created by a request whose response was lost. */
 export const findRoomBooking: FindCreated<RequestedRoomBooking, RoomBooking> =
   ({ booking }) =>
   async (dispatch) => {
@@ -16,7 +16,10 @@ export const findRoomBooking: FindCreated<RequestedRoomBooking, RoomBooking> =
     return payload.roomBookings.find((found) => isBookedAtSameTime(found, booking));
   };
 
-/** Whether somebody has a room for the very time for which they want it. Servers may tell of what was cancelled, too. */
+/**
+ * Whether a user has booked a room for exactly the requested time. Cancelled bookings, which some servers return, don't
+ * count.
+ */
 export const isBookedAtSameTime = (
   { dateEnd, dateStart, deleteDate, userOwner }: RoomBooking,
   sent: Pick<RoomBookingRequest, 'dateEnd' | 'dateStart' | 'userRefOwner'>,

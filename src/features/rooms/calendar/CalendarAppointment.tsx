@@ -20,7 +20,7 @@ interface CalendarAppointmentProps {
   hours: CalendarHours;
 }
 
-/** A booking in its column: who has the room, and when. */
+/** A booking in the calendar, with its title, booker and time as far as they fit. */
 export function CalendarAppointment({ axisXItem, booking, hours }: CalendarAppointmentProps) {
   const intl = useIntl();
   const theme = useThemeNative();
@@ -67,7 +67,7 @@ export function CalendarAppointment({ axisXItem, booking, hours }: CalendarAppoi
           style={[
             headlineStyle,
             { color },
-            // Stands in the middle, and gets smaller with the lowest blocks.
+            // Centres the only line, and reduces its font size if the booking is very short.
             isShort && {
               fontSize: Math.min(headlineStyle.fontSize, (blockHeight - 1) / fontScale),
               lineHeight: blockHeight / fontScale,
@@ -96,7 +96,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     width: BOOKING_WIDTH,
     borderRadius: 2,
-    // Parts the booking from the preparation for it.
+    // Separates the booking from its preparation time.
     outlineStyle: 'solid',
     outlineWidth: 1,
     overflow: 'hidden',

@@ -21,7 +21,7 @@ interface CalendarColumnTitleProps {
 
 const ICON_SIZE = 14;
 
-/** The title of a room in the day of all rooms: its texts lead to its week, its picture to its details. */
+/** Column header of a room. Its texts open the room's week, its image opens the details. */
 export function CalendarColumnTitle({ isDayDisabled, room, textPrice, onInformationTap }: CalendarColumnTitleProps) {
   const intl = useIntl();
   const theme = useThemeNative();
@@ -85,7 +85,7 @@ const useStyles = makeStyles((theme) => ({
   container: { flex: 1, paddingHorizontal: 4 },
   picture: { borderRadius: 8 },
   texts: { flex: 1 },
-  /** What lies behind takes the taps on the texts. */
+  /** Taps on the texts reach the link behind them. */
   row: { flexDirection: 'row', alignItems: 'center', gap: 2, pointerEvents: 'box-none' },
   name: { flexShrink: 1, pointerEvents: 'none' },
   details: { pointerEvents: 'none' },

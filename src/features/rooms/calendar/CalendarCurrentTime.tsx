@@ -10,7 +10,7 @@ interface CalendarCurrentTimeProps {
   hours: CalendarHours;
 }
 
-/** A line at now, across the columns of today. */
+/** Line at the current time, across all columns that show today. */
 export function CalendarCurrentTime({ axisXItems, hours }: CalendarCurrentTimeProps) {
   const styles = useStyles();
   const now = useClock((minute) => minute);

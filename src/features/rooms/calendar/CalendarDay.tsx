@@ -24,17 +24,17 @@ import { useCalendarDate } from './useCalendarDate';
 import { useOpenBookingModal } from './useOpenBookingModal';
 
 const PICTURE_HEIGHT = (COLUMN_WIDTH - 8) / 2;
-/** Of a room's name, seats and price below its picture. */
+/** Height of a room's name, seats and price below its image. */
 const TEXTS_HEIGHT = 58;
 
 interface CalendarDayProps {
   membership: Membership | NetworkMember | undefined;
   organization: Organization;
-  /** Those of the day: none where others hold them all. */
+  /** Rooms that the viewer can book on the selected day. */
   rooms: Room[];
 }
 
-/** A day of the location, room by room. */
+/** Calendar of a day, with a column for each room. */
 export function CalendarDay({ membership, organization, rooms }: CalendarDayProps) {
   const intl = useIntl();
   const navigation = useNavigation();
@@ -55,8 +55,8 @@ export function CalendarDay({ membership, organization, rooms }: CalendarDayProp
     if (picked) setDate(picked);
   };
 
-  // The React Compiler keeps nothing that is made inside a condition. There, both would be new when the bookings arrive,
-  // and all columns drawn anew with them.
+  // Create these outside of the condition below: the React Compiler doesn't memoize values inside conditions, so all
+  // columns would re-render after each response.
   const hours = getCalendarHours({ membership, organization });
   const renderColumnTitle = ({ isDayDisabled, room }: AxisXItem) => (
     <CalendarColumnTitle

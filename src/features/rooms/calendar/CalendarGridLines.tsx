@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { type CalendarHours, getBookingRowHeight, ROW_MINUTES } from './geometry';
 
-/** The lines of the quarters of an hour, drawn once behind all columns. */
+/** Lines for every 15 minutes, rendered once behind all columns. */
 export function CalendarGridLines({ fromMinutes, untilMinutes }: CalendarHours) {
   const styles = useStyles();
   const first = Math.ceil(fromMinutes / ROW_MINUTES);

@@ -7,7 +7,7 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 import { getOrganizationTimeFromTimestamp, TIMEZONE_UTC } from '../rules/calendarLabels';
 import { type CalendarHours, COLUMN_HOURS_WIDTH, getBookingRowHeight, ROW_MINUTES } from './geometry';
 
-/** The location's hours, as its clocks show them. */
+/** Hour labels of the calendar, in the location's time zone. */
 export function CalendarHoursColumn({ fromMinutes, untilMinutes }: CalendarHours) {
   const intl = useIntl();
   const styles = useStyles();
@@ -23,7 +23,7 @@ export function CalendarHoursColumn({ fromMinutes, untilMinutes }: CalendarHours
   );
 }
 
-/** The opening and every full hour, unless it follows too closely. */
+/** Returns the opening time and each full hour, except one that would overlap the label of the opening time. */
 function getLabelledMinutes(fromMinutes: number, untilMinutes: number): number[] {
   const labelled = [fromMinutes];
   for (let minutes = Math.ceil((fromMinutes + ROW_MINUTES) / 60) * 60; minutes <= untilMinutes; minutes += 60)

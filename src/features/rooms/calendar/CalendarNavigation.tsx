@@ -8,7 +8,7 @@ import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 
 interface CalendarNavigationProps {
-  /** Names the days that are shown. */
+  /** The displayed day or week. */
   title: string;
   onTitleTap?: () => void;
   onDateNext: () => void;
@@ -16,7 +16,7 @@ interface CalendarNavigationProps {
   onDateToday: () => void;
 }
 
-/** The bar above a calendar that moves it through time. */
+/** Toolbar above a calendar, for switching to another day or week. */
 export function CalendarNavigation({
   title,
   onTitleTap,
@@ -52,7 +52,7 @@ export function CalendarNavigation({
 }
 
 const useStyles = makeStyles((theme) => ({
-  /** Large text takes a second line on small screens. */
+  /** Wraps on small screens if the font scale is large. */
   container: {
     minHeight: 64,
     flexDirection: 'row',

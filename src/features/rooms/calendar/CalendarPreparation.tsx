@@ -11,7 +11,7 @@ interface CalendarPreparationProps {
   hours: CalendarHours;
 }
 
-/** The time that the room needs around a booking. It lies behind the booking and shows above and below. */
+/** Preparation time before and after a booking. Rendered behind the booking as a taller block. */
 export function CalendarPreparation({ axisXItem, booking, hours }: CalendarPreparationProps) {
   const styles = useStyles();
   const preparation = convertFromPreparationToMin(axisXItem.room.preparationMinutes) * 60_000;

@@ -10,7 +10,7 @@ interface CalendarRoomTitleDefaultProps {
   isToday: boolean;
 }
 
-/** The title of a day in a room's week. */
+/** Column header of a day in a room's week. */
 export function CalendarRoomTitleDefault(props: CalendarRoomTitleDefaultProps) {
   const { dayOfMonth, weekday, isDayDisabled, isToday } = props;
   const styles = useStyles();

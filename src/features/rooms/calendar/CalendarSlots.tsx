@@ -18,15 +18,15 @@ export interface CalendarSlotsProps {
   axisXItem: AxisXItem;
   hours: CalendarHours;
   label: string;
-  /** What takes place in the column. */
+  /** Bookings in the column. */
   schedule: RoomBooking[];
-  /** Absent until somebody knows what is booked: all would look free. */
+  /** Undefined until the bookings are loaded: all slots would look available. */
   onIntervalFreeTap?: (axisXItem: AxisXItem, proposal: ReturnType<typeof getDefaultBookingTimes>) => void;
 }
 
 /**
- * The free time of a column. It is one control, whatever the number of slots: a touch counts where it lands;
- * keyboards and screen readers go through the free slots as through the values of a slider.
+ * Available slots of a column. They are a single control: a tap books the slot at its position, while keyboards and
+ * screen readers step through the available slots like through the values of a slider.
  */
 export function CalendarSlots({ axisXItem, hours, label, schedule, onIntervalFreeTap }: CalendarSlotsProps) {
   const intl = useIntl();
@@ -48,7 +48,7 @@ export function CalendarSlots({ axisXItem, hours, label, schedule, onIntervalFre
 
   const slotNow = useClock((now) => Math.floor((getMinutesOnClock(axisXItem, now) - hours.fromMinutes) / step));
   const isClosed = isDayDisabled || !onIntervalFreeTap;
-  // What is over can still be tapped, to hear that it is.
+  // Fall back to past slots: tapping one shows why it can't be booked.
   const current = isClosed ? undefined : (findFreeSlot(selected ?? Math.max(slotNow, 0), 1) ?? findFreeSlot(0, 1));
   const isFull = current === undefined;
   const currentDate = isFull ? undefined : getFreeDate(current);
@@ -94,7 +94,7 @@ export function CalendarSlots({ axisXItem, hours, label, schedule, onIntervalFre
           event.preventDefault();
           act();
         },
-        // The Tab key is released where it has led to.
+        // Tab moves the focus on `keydown`, so its `keyup` event reaches the newly focused column.
         onKeyUp: ({ key }: KeyboardEvent) => key === 'Tab' && setSelected(current),
       }}
     >
@@ -109,11 +109,11 @@ export function CalendarSlots({ axisXItem, hours, label, schedule, onIntervalFre
   );
 }
 
-/** iOS knows them by the role, and would offer them once more under these names. */
+/** iOS supports these actions through the role, and would announce them a second time. */
 const ACCESSIBILITY_ACTIONS =
   Platform.OS === 'ios' ? undefined : [{ name: 'decrement' }, { name: 'increment' }, { name: 'activate' }];
 
-/** Only browsers can, and only there a keyboard moves the selection. */
+/** Only defined in browsers, which are also the only platform where a keyboard moves the selection. */
 const scrollIntoView = (view: (View & Partial<Pick<HTMLElement, 'scrollIntoView'>>) | null) =>
   view?.scrollIntoView?.({ block: 'nearest' });
 

@@ -29,8 +29,8 @@ const axisXItems = ['Atlas', 'Compass'].map((title) => {
   return getAxisXItem({ ...viewed, day: today, id: title, room, today });
 });
 
-/** As the server answers: every time with new records. */
-const answerWith = (...titles: string[]) =>
+/** Creates new records each time, like a response of the server. */
+const createBookingsResponse = (...titles: string[]) =>
   FETCH_ROOM_BOOKINGS_GET_SUCCESS({
     meta: { organizationRef: 'o1', startDate: 0, endDate: Date.parse('2030-01-01') },
     payload: {
@@ -53,7 +53,7 @@ const store = createStore();
 
 beforeEach(() => {
   jest.useFakeTimers({ now: Date.parse('2024-05-15T07:00:00Z') });
-  store.dispatch(answerWith('Client call'));
+  store.dispatch(createBookingsResponse('Client call'));
   render(
     <Provider store={store}>
       <IntlProvider locale="en">
@@ -72,18 +72,18 @@ beforeEach(() => {
   );
 });
 
-test('an answer without news draws nothing anew', () => {
+test('only re-renders if a refetch returns other bookings', () => {
   onRender.mockClear();
-  act(() => void store.dispatch(answerWith('Client call')));
+  act(() => void store.dispatch(createBookingsResponse('Client call')));
   expect(onRender).not.toHaveBeenCalled();
-  act(() => void store.dispatch(answerWith('Client call', 'Interview')));
+  act(() => void store.dispatch(createBookingsResponse('Client call', 'Interview')));
   expect(screen.getByRole('button', { name: 'Interview, 13:00 – 14:00' })).toBeVisible();
 });
 
-test('a touch books where it lands, but not within a booking', () => {
+test('books the tapped time, unless it is already booked', () => {
   const touch = (locationY: number) =>
     fireEvent.press(screen.getByLabelText('Atlas'), { nativeEvent: { locationY }, stopPropagation: () => undefined });
-  // A minute is two pixels high: noon in Berlin, when the call begins, and half past one, when it is over.
+  // A minute is 2 pixels high. The call is from 12:00 to 13:00 in Berlin, the second tap at 13:30.
   touch(4 * 120 + 5);
   expect(onIntervalFreeTap).not.toHaveBeenCalled();
   touch(5.5 * 120 + 5);
@@ -93,14 +93,14 @@ test('a touch books where it lands, but not within a booking', () => {
   });
 });
 
-test('a touch of a day that is over is told why it books nothing', () => {
+test('reports a date in the past when a slot is tapped after closing time', () => {
   act(() => void jest.setSystemTime(Date.parse('2024-05-15T19:00:00Z')));
-  act(() => void store.dispatch(answerWith('Client call', 'Interview')));
+  act(() => void store.dispatch(createBookingsResponse('Client call', 'Interview')));
   fireEvent.press(screen.getByLabelText('Atlas'), { nativeEvent: { locationY: 5 }, stopPropagation: () => undefined });
   expect(onIntervalFreeTap).toHaveBeenLastCalledWith(axisXItems[0], { type: 'EXCEPTION_BOOKING_PAST_DATE' });
 });
 
-test('a screen reader goes from one free time to the next', () => {
+test('moves to the next available slot with a screen reader', () => {
   const act = (actionName: string) =>
     fireEvent(screen.getByLabelText('Compass'), 'accessibilityAction', { nativeEvent: { actionName } });
   act('increment');

@@ -28,7 +28,7 @@ interface CalendarTableProps extends Pick<CalendarTableColumnProps, 'getLabel' |
   renderColumnTitle: (axisXItem: AxisXItem) => ReactNode;
 }
 
-/** Times downwards, days or rooms side by side. */
+/** Calendar with a vertical time axis, and a column for each day or room. */
 export function CalendarTable({
   ref,
   axisXItems,
@@ -42,8 +42,7 @@ export function CalendarTable({
   const styles = useStyles();
   const rowsHeight = getBookingRowHeight(hours.untilMinutes - hours.fromMinutes);
 
-  // The columns in sight are drawn at once. The others stay as they were until right after: a location may have dozens
-  // of rooms.
+  // Columns in the viewport render immediately. All others are deferred, because a location can have dozens of rooms.
   const pageWidth = usePageWidth();
   const [left, setLeft] = useState(() => getInitialScrollOffset(axisXItems, hours, getServerTime()).x);
   const right = left + pageWidth - COLUMN_HOURS_WIDTH;

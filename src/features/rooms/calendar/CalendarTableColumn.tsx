@@ -9,11 +9,11 @@ import { CalendarSlots, type CalendarSlotsProps } from './CalendarSlots';
 
 export interface CalendarTableColumnProps extends Pick<CalendarSlotsProps, 'hours' | 'onIntervalFreeTap'> {
   axisXItem: AxisXItem;
-  /** What screen readers call a column. */
+  /** Returns the accessibility label of a column. */
   getLabel: (axisXItem: AxisXItem) => string;
 }
 
-/** Draws anew only when something changes that takes place in it. */
+/** A column of the calendar. Selects its own bookings, so that it only re-renders if they change. */
 export function CalendarTableColumn({ axisXItem, getLabel, hours, onIntervalFreeTap }: CalendarTableColumnProps) {
   const styles = useStyles();
   const schedule = useSelectorRoomSchedule({

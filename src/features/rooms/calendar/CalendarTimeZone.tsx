@@ -9,7 +9,7 @@ interface CalendarTimeZoneProps {
   headerHeight: number;
 }
 
-/** Which clock the hours are on. */
+/** Time zone of the hour labels. */
 export function CalendarTimeZone({ axisXItems, headerHeight }: CalendarTimeZoneProps) {
   const styles = useStyles();
   return (

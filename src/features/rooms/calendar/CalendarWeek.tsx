@@ -33,7 +33,7 @@ interface CalendarWeekProps {
   room: Room;
 }
 
-/** One room's week, day by day. */
+/** Calendar of a room for a week, with a column for each day. */
 export function CalendarWeek({ membership, organization, room }: CalendarWeekProps) {
   const intl = useIntl();
   const isWide = usePageWidth() > getMediaMobileMaxWidth();

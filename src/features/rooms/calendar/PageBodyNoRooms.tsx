@@ -11,7 +11,7 @@ interface PageBodyNoRoomsProps {
   organizationId: string;
 }
 
-/** Leads administrators to where rooms are added. */
+/** Empty state of a location without rooms. For admins, it has a link to the room settings. */
 export function PageBodyNoRooms({ membership, organizationId }: PageBodyNoRoomsProps) {
   const intl = useIntl();
   const title = intl.formatMessage({ defaultMessage: 'No Rooms' });

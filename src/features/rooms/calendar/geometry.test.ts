@@ -5,7 +5,7 @@ import { getAxisXItem } from '../rules/axisXItem';
 import { getInstantOnClock } from '../rules/columnClock';
 import { COLUMN_WIDTH, getBookingPosition, getCalendarHours, getInitialScrollOffset } from './geometry';
 
-/** Open all day in Berlin, where clocks changed on the last Sundays of March and October. */
+/** Open all day. In Berlin, clocks change on the last Sundays of March and October. */
 const organization = { timezoneId: 'Europe/Berlin' } as Organization;
 const viewed = { membership: { roleType: 'MEMBER_ROLE_TYPE' } as const, organization };
 const hours = getCalendarHours(viewed);
@@ -23,13 +23,13 @@ describe.each(deviceTimeZones)('with the device in %s', (deviceZone) => {
   setDeviceTimeZone(deviceZone);
 
   test.each([
-    ['on any day', '2024-05-15', '07:00+02:00', '09:30+02:00', 7, 2.5],
+    ['on a normal day', '2024-05-15', '07:00+02:00', '09:30+02:00', 7, 2.5],
     ['after the skipped hour', '2024-03-31', '09:00+02:00', '10:00+02:00', 9, 1],
     ['across the skipped hour', '2024-03-31', '01:00+01:00', '04:00+02:00', 1, 3],
     ['after the repeated hour', '2024-10-27', '09:00+01:00', '10:00+01:00', 9, 1],
-    ['from the first to the second half past two', '2024-10-27', '02:30+02:00', '02:30+01:00', 2.5, 1],
+    ['within the repeated hour', '2024-10-27', '02:30+02:00', '02:30+01:00', 2.5, 1],
     ['until midnight', '2024-10-27', '23:00+01:00', '24:00+01:00', 23, 1],
-  ])('a booking stands at the hours that its times name: %s', (_, date, from, until, hour, length) => {
+  ])('positions a booking by its local start and end time: %s', (_, date, from, until, hour, length) => {
     const place = getBookingPosition(createColumn(date), hours, {
       startMsec: Date.parse(`${date}T${from}`),
       endMsec: Date.parse(`${date}T${until}`),
@@ -37,7 +37,7 @@ describe.each(deviceTimeZones)('with the device in %s', (deviceZone) => {
     expect(place).toEqual({ top: hour * PIXELS_AN_HOUR, height: length * PIXELS_AN_HOUR });
   });
 
-  test('what begins before the opening is cut off there', () => {
+  test('cuts off a booking that starts before opening time', () => {
     const column = createColumn('2024-05-15');
     const place = getBookingPosition(column, hours, {
       startMsec: column.scheduleFromMsec - 3_600_000,
@@ -46,7 +46,7 @@ describe.each(deviceTimeZones)('with the device in %s', (deviceZone) => {
     expect(place).toEqual({ top: 0, height: PIXELS_AN_HOUR });
   });
 
-  test('slots are where the clock shows their time, and there is none that it skips', () => {
+  test('returns the slot at a local time, or undefined if clocks skip that time', () => {
     const getSlot = (date: string, minutes: number) => getInstantOnClock(createColumn(date), minutes);
     expect(getSlot('2024-03-31', 150)).toBeUndefined();
     expect(getSlot('2024-03-31', 180)).toBe(Date.parse('2024-03-31T03:00+02:00'));
@@ -54,12 +54,12 @@ describe.each(deviceTimeZones)('with the device in %s', (deviceZone) => {
   });
 
   test.each([
-    ['before the opening', '2024-05-15T07:00+02:00', 1, 0],
+    ['before opening time', '2024-05-15T07:00+02:00', 1, 0],
     ['in the first hour', '2024-05-15T09:00+02:00', 1, 0],
     ['in the afternoon', '2024-05-15T14:00+02:00', 1, 15 + 5 * PIXELS_AN_HOUR],
-    ['after the closing', '2024-05-15T20:01+02:00', 1, 0],
+    ['after closing time', '2024-05-15T20:01+02:00', 1, 0],
     ['on another day', '2024-05-17T14:00+02:00', 0, 15 + 5 * PIXELS_AN_HOUR],
-  ])('%s a calendar opens where it is of use', (_, now, column, y) => {
+  ])('returns the initial scroll position %s', (_, now, column, y) => {
     const columns = [createColumn('2024-05-14'), createColumn('2024-05-15')];
     const openHours = { fromMinutes: 8 * 60, untilMinutes: 20 * 60 };
     expect(getInitialScrollOffset(columns, openHours, Date.parse(now))).toEqual({ x: column * COLUMN_WIDTH, y });

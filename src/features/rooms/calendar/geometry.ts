@@ -11,16 +11,16 @@ import { getMinutesOnClock } from '../rules/columnClock';
 
 export const COLUMN_WIDTH = 170;
 export const COLUMN_HOURS_WIDTH = 60;
-/** Of a quarter of an hour. */
+/** Height of 15 minutes. */
 export const ROW_HEIGHT = 30;
 export const ROW_MINUTES = 15;
-/** The band above the first and below the last row, on whose edge the hours stand. */
+/** Height of the borders above the first and below the last row. They leave space for the first and last hour label. */
 export const ROW_BORDER_HEIGHT = 15;
 
-/** What lies between a column's edge and the next one's bookings. */
+/** Narrower than a column, to leave a gap between the bookings of two columns. */
 export const BOOKING_WIDTH = COLUMN_WIDTH - 8;
 
-/** The hours that a calendar shows, in minutes since midnight. */
+/** Hours that a calendar shows, in minutes since midnight. */
 export interface CalendarHours {
   fromMinutes: number;
   untilMinutes: number;
@@ -28,7 +28,7 @@ export interface CalendarHours {
 
 const getMinutes = ([hours, minutes]: TimeOfDay) => hours * 60 + minutes;
 
-/** The hours in which the location is open to the viewer. */
+/** Returns the opening hours for the viewer. */
 export const getCalendarHours = (viewed: LocationAndViewer): CalendarHours => ({
   fromMinutes: getMinutes(getScheduleFromTime(viewed)),
   untilMinutes: getMinutes(getScheduleToTime(viewed)),
@@ -36,7 +36,7 @@ export const getCalendarHours = (viewed: LocationAndViewer): CalendarHours => ({
 
 export const getBookingRowHeight = (minutes: number) => (minutes * ROW_HEIGHT) / ROW_MINUTES;
 
-/** Where a stretch of time lies in a column, as far as the location is open. */
+/** Returns the position of a time range in a column. Parts outside of the opening hours are cut off. */
 export function getBookingPosition(
   axisXItem: AxisXItem,
   { fromMinutes }: CalendarHours,
@@ -48,12 +48,15 @@ export function getBookingPosition(
   const minutes = getMinutesOnClock(axisXItem, end) - startMinutes;
   return {
     top: getBookingRowHeight(startMinutes - fromMinutes),
-    // In the hour that comes twice, something may end at an earlier time than it started.
+    // When clocks are set back, a booking can end at an earlier local time than it starts.
     height: getBookingRowHeight(minutes > 0 ? minutes : (end - start) / 60_000),
   };
 }
 
-/** What a calendar shows first: today, and an hour before now; when the location is closed, the whole day from its opening. */
+/**
+ * Returns the initial scroll position: today's column, one hour before the current time. Outside of the opening hours,
+ * the top of the column.
+ */
 export function getInitialScrollOffset(
   axisXItems: AxisXItem[],
   { fromMinutes, untilMinutes }: CalendarHours,

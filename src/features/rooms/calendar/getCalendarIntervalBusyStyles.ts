@@ -1,6 +1,9 @@
 import type { ThemeNative } from '@/ui/theme/themeNative';
 
-/** The viewer's own bookings stand out; those that are still being paid for are only outlined. */
+/**
+ * Returns the colours of a booking. The viewer's own bookings are highlighted, those with a pending payment only
+ * outlined.
+ */
 export function getCalendarIntervalBusyStyles(
   theme: ThemeNative,
   { isInProcess, isMine }: { isInProcess: boolean; isMine: boolean },

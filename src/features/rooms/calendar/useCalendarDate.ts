@@ -3,13 +3,13 @@ import { type ShownDay, useShownDay } from '@/features/bookings/sections/useShow
 import type { ScrollTableHandle } from '@/platform/scrollTable/types';
 
 interface CalendarDate extends ShownDay {
-  /** Goes to today, and there to the current time. */
+  /** Selects today, and scrolls to the current time. */
   showToday: () => void;
-  /** The table that shows the day. */
+  /** Ref of the calendar table. */
   table: RefObject<ScrollTableHandle | null>;
 }
 
-/** The day that a calendar shows. */
+/** Returns the selected day of a calendar. */
 export function useCalendarDate(): CalendarDate {
   const routeDate = useShownDay();
   const table = useRef<ScrollTableHandle>(null);
@@ -17,7 +17,7 @@ export function useCalendarDate(): CalendarDate {
     ...routeDate,
     showToday: () => {
       routeDate.setDate(routeDate.today);
-      // By the next frame the table shows today.
+      // The table doesn't show today before the next frame.
       requestAnimationFrame(() => table.current?.scrollToStart());
     },
     table,

@@ -10,8 +10,8 @@ import { useRoomPurchaseDefinition } from '../sections/useRoomPurchaseDefinition
 import type { CalendarSlotsProps } from './CalendarSlots';
 
 /**
- * Opens the booking dialog for a tapped slot, for signed-out people once they have signed in; nothing until it is known
- * what is booked.
+ * Returns a function that opens the booking dialog for a tapped slot. Guests sign in first. Undefined until the
+ * bookings are loaded.
  */
 export function useOpenBookingModal(
   organization: Organization,

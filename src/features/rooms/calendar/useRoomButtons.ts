@@ -16,7 +16,7 @@ interface RoomAndViewer {
   room: Room;
 }
 
-/** What the header of a room's calendar offers, once the viewer may see the room. */
+/** Returns the header buttons of a room's calendar. Empty if the viewer has no access to the room. */
 export function useRoomButtons(viewed: RoomAndViewer | undefined): HeaderButton[] {
   const intl = useIntl();
   const navigation = useNavigation();

@@ -30,7 +30,7 @@ import { SectionAbandonedBookingProtection } from '../sections/SectionAbandonedB
 import { SectionCalendarSync } from '../sections/SectionCalendarSync';
 import { SectionRoomTimes } from '../sections/SectionRoomTimes';
 
-/** The settings of a room; without one, those of a new room. */
+/** Form for a new room, or for the settings of an existing one. */
 function ModalOrganizationRoom({ route }: ModalProps<{ organization: Organization; room?: Room }>) {
   const { organization, room } = route.params;
   const intl = useIntl();
@@ -73,7 +73,7 @@ function ModalOrganizationRoom({ route }: ModalProps<{ organization: Organizatio
           {...title}
           onChange={(name) => {
             title.onChange(name);
-            // A room that has a name can't lose it unnoticed.
+            // Validate the name of an existing room immediately, so that users notice if they delete it.
             if (room) title.onBlur();
           }}
           isRequired

@@ -14,7 +14,7 @@ jest.mock('@/platform/pushMessages', () => ({ canReceivePushes: jest.fn() }));
 const organization = { id: 'pier', title: 'Pier', timezoneId: 'Europe/Berlin', currencyCode: 'EUR' };
 const room = { id: 'lighthouse', title: 'Lighthouse', organizationRef: 'pier' };
 
-test.each([true, false])('a reminder is promised where pushes arrive: %s', async (isReached) => {
+test.each([true, false])('announces a reminder only if push notifications can be received: %s', async (isReached) => {
   jest.mocked(canReceivePushes).mockResolvedValue(isReached);
   const bookingInitialTimeFromMsec = Math.ceil(Date.now() / HOUR + 24) * HOUR;
   const bookingInitialTimeToMsec = bookingInitialTimeFromMsec + HOUR;

@@ -35,7 +35,7 @@ import { SectionPeople } from '../sections/SectionPeople';
 import { useRoomPurchase } from '../sections/useRoomPurchase';
 
 interface NewBookingParameters {
-  /** Milliseconds since the epoch. */
+  /** Selected time range, in milliseconds. */
   bookingInitialTimeFromMsec: number;
   bookingInitialTimeToMsec: number;
   organization: Organization;
@@ -43,7 +43,7 @@ interface NewBookingParameters {
   room: Room;
 }
 
-/** Books a room, on the day on which the dialog was opened. */
+/** Dialog for booking a room on the day that was tapped in the calendar. */
 function ModalOrganizationRoomBookingCreate({ route }: ModalProps<NewBookingParameters>) {
   const { bookingInitialTimeFromMsec, bookingInitialTimeToMsec } = route.params;
   const intl = useIntl();
@@ -87,7 +87,7 @@ function ModalOrganizationRoomBookingCreate({ route }: ModalProps<NewBookingPara
   const booked = purchase.item;
   const now = useNow();
   const isCheckInRequired = booked && isCheckInAwaited(room, booked);
-  // Asked again once it is booked: people may have allowed it meanwhile.
+  // Check again after booking: the user may have allowed push notifications in the meantime.
   const { response: isReached } = useLatestResponse(canReceivePushes, { bookingId: booked?.id });
   const isReminded =
     isReached &&

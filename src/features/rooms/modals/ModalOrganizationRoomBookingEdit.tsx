@@ -40,7 +40,7 @@ interface BookingToEdit {
   room: Room;
 }
 
-/** Changes a booking as it was when the dialog opened. */
+/** Form for editing a room booking. */
 function ModalOrganizationRoomBookingEdit({ route }: ModalProps<BookingToEdit>) {
   const { booking, membership, organization, room } = route.params;
   const { userOwner } = booking;
@@ -65,7 +65,7 @@ function ModalOrganizationRoomBookingEdit({ route }: ModalProps<BookingToEdit>) 
   const initial = getBookingFormValues(booking);
   const { form, submit } = useRecordForm({
     initialValues: initial,
-    // What the viewer can't change is not judged.
+    // Only validate fields that the user can edit.
     checks: {
       priceCredits: (text) => price?.name !== 'priceCredits' || isPriceNon0Valid(text),
       priceMoney: (text) => price?.name !== 'priceMoney' || isPriceValid(text),
@@ -109,7 +109,7 @@ function ModalOrganizationRoomBookingEdit({ route }: ModalProps<BookingToEdit>) 
         textPrice={textPrice}
         onChange={(changed) => {
           rangeField.onChange(changed);
-          // A closed day shows at once.
+          // Show immediately that the location is closed on the selected day.
           rangeField.onBlur();
         }}
       />

@@ -20,7 +20,7 @@ type RoomDetailsProps = ModalProps<{
   room: Room;
 }>;
 
-/** What a room is like, and under which rules it is booked. */
+/** Photo, description and booking rules of a room. */
 function ModalOrganizationRoomDetails({ route }: RoomDetailsProps) {
   const { room } = route.params;
   useTrackAmplitudePageOpenEvent('Room Details Opened');

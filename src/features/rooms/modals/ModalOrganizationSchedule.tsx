@@ -8,7 +8,7 @@ import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { SectionOpeningDays } from '../sections/SectionOpeningDays';
 
-/** When members, and others, can book at a location. */
+/** Opening hours of a location for members and, if they differ, for nonmembers. */
 export default function ModalOrganizationSchedule({ route }: ModalProps<{ organization: Organization }>) {
   const { organization } = route.params;
   const { roomBookingPublicScheduleEnabled: hasPublicSchedule } = organization;

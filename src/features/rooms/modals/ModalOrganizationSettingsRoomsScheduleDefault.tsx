@@ -8,7 +8,7 @@ import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequi
 import { getScheduleFields, getScheduleValues, getStoredFields } from '../rules/scheduleForm';
 import { ModalSchedule } from '../sections/ModalSchedule';
 
-/** When members can book. */
+/** Form for the opening hours of a location. */
 function ModalOrganizationSettingsRoomsScheduleDefault({ route }: ModalProps<{ organization: Organization }>) {
   const { organization } = route.params;
   const intl = useIntl();

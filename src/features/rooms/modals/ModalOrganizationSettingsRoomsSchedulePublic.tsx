@@ -9,7 +9,10 @@ import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequi
 import { getScheduleFields, getScheduleValues, getStoredFields } from '../rules/scheduleForm';
 import { ModalSchedule } from '../sections/ModalSchedule';
 
-/** When people without a membership can book, if that differs. Whoever opens this means to turn it on. */
+/**
+ * Form for separate opening hours for nonmembers. Its switch is initially on, because admins open the form to enable
+ * them.
+ */
 function ModalOrganizationSettingsRoomsSchedulePublic({ route }: ModalProps<{ organization: Organization }>) {
   const { organization } = route.params;
   const intl = useIntl();

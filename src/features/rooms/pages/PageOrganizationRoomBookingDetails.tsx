@@ -17,7 +17,6 @@ import { fetchBookingWithRoomGet } from '../api/fetchBookingWithRoomGet';
 import { getUserHasRoomBookingDeletePermission, getUserHasRoomBookingEditPermission } from '../rules/permissions';
 import { BookingDetails } from '../sections/BookingDetails';
 
-/** A booking of a room. */
 export default function PageOrganizationRoomBookingDetails({
   route,
 }: PageProps<'/suite/organizations/:organizationId/rooms/booking/:bookingId'>) {

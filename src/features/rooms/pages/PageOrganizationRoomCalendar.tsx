@@ -12,7 +12,7 @@ import { fetchRoomGet } from '../api/fetchRoomGet';
 import { CalendarWeek } from '../calendar/CalendarWeek';
 import { useRoomButtons } from '../calendar/useRoomButtons';
 
-/** A room's week, in which it is booked. */
+/** Calendar of a room for a week, in which users can book it. */
 export default function PageOrganizationRoomCalendar({
   route,
 }: PageProps<'/suite/organizations/:organizationId/rooms/:roomId', 'date'>) {

@@ -16,7 +16,7 @@ import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 import { CalendarDay } from '../calendar/CalendarDay';
 import { PageBodyNoRooms } from '../calendar/PageBodyNoRooms';
 
-/** A day of all rooms of a location. */
+/** Calendar of a day with all rooms of a location. */
 export default function PageOrganizationRoomsMain() {
   useTrackAmplitudePageOpenEvent('Rooms Opened');
   const intl = useIntl();

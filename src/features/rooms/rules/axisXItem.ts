@@ -13,28 +13,28 @@ import {
 import { getRoomBookingMinimumTimeMsec } from './bookingTimes';
 import { getRoomIsAssignedNotToMe } from './permissions';
 
-/** A column of a calendar: one room on one day, as the viewer may book it there. */
+/** A calendar column: one room on one day, with the booking rules for the viewer. */
 export interface AxisXItem {
-  /** Unique in its calendar. */
+  /** Unique within the calendar. */
   id: string;
   room: Room;
   day: DateObject;
   timezoneId: string;
-  /** The instants at which the location opens and closes. */
+  /** Opening and closing time, in milliseconds. */
   scheduleFromMsec: number;
   scheduleUntilMsec: number;
-  /** How long a tap proposes to book, and how short it may get where less is free. */
+  /** Duration that is proposed when a slot is tapped, and the minimum if less time is available. */
   bookingInitialDurationMsec: number;
   bookingMinimumMsec: number;
-  /** The viewer can't book here at all. */
+  /** Whether the viewer can't book the room on this day. */
   isDayDisabled: boolean;
 }
 
 interface CalendarColumnOptions extends Pick<AxisXItem, 'day' | 'id' | 'room'> {
-  /** What the viewer is to the location. */
+  /** The viewer's membership at the location. */
   membership: Partial<Membership> | undefined;
   organization: Organization;
-  /** The day that it is at the location. */
+  /** Current day at the location. */
   today: DateObject;
 }
 

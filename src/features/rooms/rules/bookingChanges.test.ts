@@ -14,7 +14,7 @@ jest.mock('@/platform/toast', () => ({ showToast: jest.fn() }));
 const intl = createIntl({ locale: 'en' });
 const HOUR = 3_600_000;
 
-test('a price grows with the length, and is never negative', () => {
+test('calculates the price of a booking from its duration, and never returns a negative one', () => {
   const price = (bookingTimeToMsec: number, priceCredits?: number) =>
     getBookingPriceCredits({ bookingTimeFromMsec: HOUR, bookingTimeToMsec, priceCredits });
   expect([price(2.5 * HOUR, 2), price(2.5 * HOUR, 0), price(0, 2), price(2.5 * HOUR)]).toEqual([3, 0, 0, undefined]);
@@ -32,19 +32,24 @@ const free = { paymentType: 'PAYMENT_TYPE_FREE' };
 const card = { paymentType: 'PAYMENT_TYPE_STRIPE', transaction: { money: { amount: 15, currencyCode: 'EUR' } } };
 
 test.each([
-  ['by the booker, where rooms are free', free, 'me', true, {}],
-  ['by somebody else, where rooms are free', free, 'you', false, {}],
-  ['as a gift, in a room that costs money', free, 'me', false],
-  ['as a gift, in a room that costs credits', free, 'me', false, { isCreditsEnabled: true }],
-  ['as a gift, in a room that nobody can pay', free, 'me', false, { isCreditsEnabled: true }, false],
-  ["for the room's price in credits", credits(-3), 'me', true],
-  ['for credits, at another price since', credits(-4.5), 'me', false],
-  ["for the room's price on an invoice", bill(15), 'me', true],
-  ['by invoice, and the server names none', { ...bill(15), billItem: { amount: 15 } }, 'me', true],
-  ['by invoice, and was taken off it', bill(15, 15, ''), 'me', false],
+  ['by the booker, in a free room', free, 'me', true, {}],
+  ['by another user, in a free room', free, 'you', false, {}],
+  ['for free, in a room that costs money', free, 'me', false],
+  ['for free, in a room that costs credits', free, 'me', false, { isCreditsEnabled: true }],
+  ['for free, in a room whose only payment method is disabled', free, 'me', false, { isCreditsEnabled: true }, false],
+  ['at the current price in credits', credits(-3), 'me', true],
+  ['at another price in credits', credits(-4.5), 'me', false],
+  ['at the current price, by invoice', bill(15), 'me', true],
+  [
+    'at the current price, by invoice, if the response has no invoice id',
+    { ...bill(15), billItem: { amount: 15 } },
+    'me',
+    true,
+  ],
+  ['by invoice, and then removed from it', bill(15, 15, ''), 'me', false],
   ['by card', card, 'me', false],
 ])(
-  'an hour and a half can change its length when it was booked %s: %#',
+  'checks whether a member can change the duration of a booking that was booked %s: %#',
   (_, payment, userRef, isAllowed, prices = { isMoneyEnabled: true }, creditsEnabled = true) => {
     const canChange = isMembershipCanChangeBookingDuration({
       bookingDurationOriginal: 1.5 * HOUR,
@@ -62,29 +67,35 @@ const paidBack = { money: 2, moneyDue: 0 };
 const due = { money: 2, moneyDue: 2 };
 
 test.each<[what: string, before: object, after: object, text: string, refund?: Refund]>([
-  ['no price', {}, {}, 'Booking changed.'],
+  ['a free booking', {}, {}, 'Booking changed.'],
   ['more credits', credits(-2), credits(-3), 'Booking changed. 1 ☆ charged.'],
   ['fewer credits', credits(-3), credits(-2), 'Booking changed. 1 ☆ refunded.'],
   [
-    'the invoice before the credits',
+    'an invoice with a new price, which takes precedence over credits',
     { ...credits(-2), ...bill(10) },
     { ...credits(-3), ...bill(10, 12) },
     'Booking changed. €2.00 charged.',
   ],
-  ['less on an invoice that nobody has paid', bill(12), bill(10), 'Booking changed.', {}],
-  ['less on an invoice, at a server that tells no more', bill(12), bill(10), 'Booking changed.'],
+  ['an unpaid invoice with a lower price', bill(12), bill(10), 'Booking changed.', {}],
+  ['an invoice with a lower price, without refund data', bill(12), bill(10), 'Booking changed.'],
   [
-    'less on one that a service has paid back',
+    'an invoice with a lower price and an automatic refund',
     bill(12),
     bill(10),
     'Booking changed. €2.00 refund initiated.',
     paidBack,
   ],
-  ['less on one that somebody pays back', bill(12), bill(10), 'Booking changed. A refund of €2.00 is due.', due],
-  ['a payment that was free before', {}, card, 'Booking changed. €15.00 charged.'],
-  ['a payment that is free now', card, {}, 'Booking changed.'],
-  ['money outside of the app', {}, { ...card, paymentType: 'PAYMENT_TYPE_EXTERNAL' }, 'Booking changed.'],
-])('a change tells the difference: %s', (_, before, after, text, ...[refund]) => {
+  [
+    'an invoice with a lower price and a refund that is due',
+    bill(12),
+    bill(10),
+    'Booking changed. A refund of €2.00 is due.',
+    due,
+  ],
+  ['a booking that was free before', {}, card, 'Booking changed. €15.00 charged.'],
+  ['a booking that is free now', card, {}, 'Booking changed.'],
+  ['a payment outside the app', {}, { ...card, paymentType: 'PAYMENT_TYPE_EXTERNAL' }, 'Booking changed.'],
+])('shows the price difference after editing a booking with %s', (_, before, after, text, ...[refund]) => {
   const [bookingOld, bookingUpdated] = [before, after] as RoomBooking[] as [RoomBooking, RoomBooking];
   displayAlertSuccessBookingEdit({ bookingOld, bookingUpdated, intl, refund });
   expect(showToast).toHaveBeenLastCalledWith(text);

@@ -24,7 +24,10 @@ function getBookingPrice({ bookingTimeFromMsec, bookingTimeToMsec }: BookingTime
   return hourlyPrice * Math.max((bookingTimeToMsec - bookingTimeFromMsec) / HOUR, 0);
 }
 
-/** What a booking of this length costs at an hourly price; nothing without a price. */
+/**
+ * Returns the price of a booking, calculated from its duration and the price per hour. Undefined without an hourly
+ * price.
+ */
 export const getBookingPriceCredits = ({ priceCredits, ...times }: BookingTimes & { priceCredits?: number | null }) =>
   getBookingPrice(times, priceCredits);
 
@@ -32,8 +35,9 @@ export const getBookingPriceMoney = ({ priceMoney, ...times }: BookingTimes & { 
   getBookingPrice(times, priceMoney);
 
 /**
- * Whether the viewer may make a booking longer or shorter. A booker may as long as the difference can be worked out:
- * while what was paid is still the room's price. An hour that somebody was given stays an hour.
+ * Whether the viewer can change the duration of a booking. Bookers can if the price difference can be calculated,
+ * because the room still costs what they paid. A booking that was free in a room that costs something keeps its
+ * duration.
  */
 export function isMembershipCanChangeBookingDuration({
   bookingDurationOriginal,
@@ -43,7 +47,6 @@ export function isMembershipCanChangeBookingDuration({
   room,
   userRef,
 }: {
-  /** In milliseconds. */
   bookingDurationOriginal: number;
   membership: Partial<Membership> | undefined;
   booking: RoomBooking | undefined;
@@ -65,8 +68,8 @@ export function isMembershipCanChangeBookingDuration({
 }
 
 /**
- * The line by which a booking is on an invoice. One that an administrator has taken off charges nothing more: its invoice
- * is empty then, and not just left out.
+ * Returns the invoice item of a booking. Undefined if an admin has removed it from the invoice: `billRef` is then an
+ * empty string, not undefined.
  */
 export const getBilledLine = ({ billItem, paymentType }: RoomBooking) =>
   paymentTypeIsBill(paymentType) && billItem?.billRef !== '' ? billItem : undefined;
@@ -75,11 +78,11 @@ interface BookingPriceChange {
   bookingOld: RoomBooking;
   bookingUpdated: RoomBooking;
   intl: IntlShape;
-  /** What came back for it. Other servers don't tell. */
+  /** Refund for a lower price. Some servers don't return it. */
   refund?: Refund | null;
 }
 
-/** How much more, or less, a booking costs after a change; nothing when the price stayed. */
+/** Returns the price difference after editing a booking. Undefined if the price is the same. */
 export function getPriceDifferenceLabel({
   bookingOld,
   bookingUpdated,
@@ -100,7 +103,10 @@ export function getPriceDifferenceLabel({
   return spent ? { amount: spent, label: formatCredits(Math.abs(spent)) } : undefined;
 }
 
-/** Parts that are missing before count as 0; parts that are missing now tell of no change. */
+/**
+ * A part of the price that is missing before the change counts as 0. If it is missing afterwards, there is no
+ * difference.
+ */
 const getDifference = (now: number | undefined, before = 0) => (now === undefined ? 0 : now - before);
 
 const getAbsolute = (amount: number | undefined) => amount && Math.abs(amount);
@@ -108,9 +114,9 @@ const getAbsolute = (amount: number | undefined) => amount && Math.abs(amount);
 export function displayAlertSuccessBookingEdit(change: BookingPriceChange): void {
   const { bookingUpdated, intl, refund } = change;
   const { billItem, paymentType } = bookingUpdated;
-  // What is paid outside of the app is neither charged nor given back here.
+  // The app neither charges nor refunds external payments.
   const difference = paymentTypeIsExternal(paymentType) ? undefined : getPriceDifferenceLabel(change);
-  // What an invoice charges may not be paid yet.
+  // The invoice may not be paid yet, so a lower price isn't always refunded.
   const isLessBilled = paymentTypeIsBill(paymentType) && difference !== undefined && difference.amount < 0;
   if (!difference || isLessBilled) {
     const text = intl.formatMessage({ id: 'suite-alerts-success-booking-edit', defaultMessage: 'Booking changed.' });

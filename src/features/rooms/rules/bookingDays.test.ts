@@ -14,8 +14,8 @@ const organization: Organization = {
 describe.each(deviceTimeZones)('with the device in %s', (deviceZone) => {
   setDeviceTimeZone(deviceZone);
 
-  test('members book today and the next six days of the location', () => {
-    // In Auckland the 15th has just begun.
+  test("allows members to book today and the next six days in the location's time zone", () => {
+    // In Auckland, May 15 has just started.
     const nowTimestamp = Date.parse('2024-05-14T12:30:00Z');
     const isTooFar = (date: string) =>
       isRoomBookingDateLimitExceed(organization, { dateMsec: Date.parse(date), nowTimestamp });
@@ -28,7 +28,7 @@ test.each([
   ['Europe/Berlin', '2024-03-25', '2024-03-30', 'GMT +01:00'],
   ['Europe/Berlin', '2024-03-25', '2024-04-01', 'GMT +01:00 +02:00'],
   ['America/St_Johns', '2024-01-01', '2024-01-07', 'GMT -03:30'],
-])('the calendar of %s from %s to %s is on %s', (timezoneId, from, until, label) => {
+])('returns the time zone of a calendar in %s from %s to %s as %s', (timezoneId, from, until, label) => {
   const axisXItems = [{ scheduleFromMsec: Date.parse(from), scheduleUntilMsec: Date.parse(until) }];
   expect(getGMT({ axisXItems, timezoneId })).toBe(label);
   expect(getGMT({ axisXItems: [], timezoneId })).toBeUndefined();

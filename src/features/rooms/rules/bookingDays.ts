@@ -4,7 +4,7 @@ import type { Organization } from '@/data/records/organization';
 import { isBeyondBookingPeriod } from '@/features/bookings/rules/bookingPeriod';
 import { isSchedulePublicDateDisabled } from '@/features/bookings/rules/schedule';
 
-/** Whether the location is closed to the viewer on the day of an instant. */
+/** Whether the location is closed to the viewer on the day of a timestamp. */
 export function isRoomBookingDateDisabled({
   membership,
   organization,
@@ -18,7 +18,7 @@ export function isRoomBookingDateDisabled({
   return isSchedulePublicDateDisabled(organization, membership, day);
 }
 
-/** Whether the day of an instant lies further ahead than members may book rooms. */
+/** Whether the day of a timestamp is after the period in which members can book rooms. */
 export function isRoomBookingDateLimitExceed(
   { roomBookingPeriod, timezoneId }: Organization,
   { dateMsec, nowTimestamp }: { dateMsec: number; nowTimestamp: number },

@@ -45,7 +45,7 @@ const payments = {
   },
 } satisfies Record<string, Partial<RoomBooking>>;
 
-/** An hour's booking that starts so many hours from now. */
+/** Creates a booking of one hour that starts in the given number of hours. */
 const bookingIn = (hours: number, payment: Partial<RoomBooking> = payments.free): RoomBooking => ({
   id: 'booking',
   organizationRef: 'location',
@@ -57,27 +57,30 @@ const bookingIn = (hours: number, payment: Partial<RoomBooking> = payments.free)
 });
 
 test.each([
-  ['a member, hours before the limit', member, 2, 'oneHour', payments.free, []],
-  ['a member, after the limit', member, 0.5, 'oneHour', payments.free, ['isStartLocked']],
-  ['a member, where nothing is given back', member, 48, 'noRefund', payments.free, ['isStartLocked']],
-  ['a member, without a limit until the start', member, -0.5, undefined, payments.free, ['isStartLocked']],
+  ['a member before the refund deadline', member, 2, 'oneHour', payments.free, []],
+  ['a member after the refund deadline', member, 0.5, 'oneHour', payments.free, ['isStartLocked']],
+  ['a member if cancellations are never refunded', member, 48, 'noRefund', payments.free, ['isStartLocked']],
+  ['a member after the start, without a refund deadline', member, -0.5, undefined, payments.free, ['isStartLocked']],
   ['a member who paid by card', member, 2, 'oneHour', payments.card, ['isLengthLocked']],
-  ['an administrator, after the limit', admin, 0.5, 'noRefund', payments.card, []],
-  ['an administrator, once it is over', admin, -2, undefined, payments.free, ['isOver', 'isStartLocked']],
-])('what stays of a booking for %s', (_, membership, hours, bookingRefundThreshold, payment, expected) => {
-  const booking = bookingIn(hours, payment);
-  const locks = getBookingLocks({
-    booking,
-    membership,
-    now: 0,
-    organization: {},
-    room: { bookingRefundThreshold } as Room,
-    userRef: 'me',
-  });
-  expect(Object.keys(locks).filter((lock) => locks[lock as keyof typeof locks])).toEqual(expected);
-});
+  ['an admin after the refund deadline', admin, 0.5, 'noRefund', payments.card, []],
+  ['an admin after the end of the booking', admin, -2, undefined, payments.free, ['isOver', 'isStartLocked']],
+])(
+  'returns which times of a booking are locked for %s',
+  (_, membership, hours, bookingRefundThreshold, payment, expected) => {
+    const booking = bookingIn(hours, payment);
+    const locks = getBookingLocks({
+      booking,
+      membership,
+      now: 0,
+      organization: {},
+      room: { bookingRefundThreshold } as Room,
+      userRef: 'me',
+    });
+    expect(Object.keys(locks).filter((lock) => locks[lock as keyof typeof locks])).toEqual(expected);
+  },
+);
 
-test('the whole record is sent with the edits; only administrators name a price', () => {
+test('sends the whole record with the edits, and prices that were entered by admins or shown to members', () => {
   const attendees = [{ id: 'entry', user: { id: 'felix', name: 'Felix' } }];
   const booking = { ...bookingIn(2, payments.credits), attendees, refundThreshold: 'oneHour' };
   const range = { from: 5 * HOUR, to: 6 * HOUR };
@@ -111,12 +114,15 @@ test.each([
   ['external', 'priceMoney', ['', '10']],
   ['credits', 'priceCredits', ['2', '']],
   ['invoice', 'priceMoney', ['', '10']],
-] as const)('an administrator and the price of a booking: %s', (payment, name, [priceCredits, priceMoney]) => {
-  expect(getEditablePrice(bookingIn(2, payments[payment]))?.name).toBe(name);
-  expect(getBookingPrices(bookingIn(2, payments[payment]))).toEqual({ priceCredits, priceMoney });
-});
+] as const)(
+  'returns the editable price of a booking with the payment "%s"',
+  (payment, name, [priceCredits, priceMoney]) => {
+    expect(getEditablePrice(bookingIn(2, payments[payment]))?.name).toBe(name);
+    expect(getBookingPrices(bookingIn(2, payments[payment]))).toEqual({ priceCredits, priceMoney });
+  },
+);
 
-test('the help with a price has the estimate once it is known, and the tax that comes on top', () => {
+test('describes the price field with the estimated price, once it is known, and the excluded tax', () => {
   const price = getEditablePrice(bookingIn(2, payments.invoice));
   if (!price) throw new Error('An invoice has a price.');
   const help = (money?: number) => getPriceInputTextHelper({ estimate: { money }, intl, price });
@@ -131,10 +137,13 @@ test.each([
   ['invoiceInCents', 1.5, 'You will pay €5.99 extra.'],
   ['invoiceInCents', 1, undefined],
   ['free', 2, undefined],
-] as const)('the booker learns what a change costs: %s, %s hours', (payment, hours, notice) => {
-  const booking = bookingIn(2, payments[payment]);
-  const { from } = getBookingRange(booking);
-  const estimate = getPriceEstimate({ credits: 2, money: 10 }, { from, to: from + hours * HOUR });
-  expect(getPriceChangeNotice({ booking, estimate, intl })).toBe(notice);
-  expect(getPriceChangeNotice({ booking, estimate: {}, intl })).toBeUndefined();
-});
+] as const)(
+  'shows the price difference when a booking with the payment "%s" is changed to %s hours',
+  (payment, hours, notice) => {
+    const booking = bookingIn(2, payments[payment]);
+    const { from } = getBookingRange(booking);
+    const estimate = getPriceEstimate({ credits: 2, money: 10 }, { from, to: from + hours * HOUR });
+    expect(getPriceChangeNotice({ booking, estimate, intl })).toBe(notice);
+    expect(getPriceChangeNotice({ booking, estimate: {}, intl })).toBeUndefined();
+  },
+);

@@ -16,12 +16,11 @@ export const getBookingRange = ({ dateStart, dateEnd }: RoomBooking): BookingRan
   to: getTimestamp(dateEnd),
 });
 
-/** What of a booking's times stays as it is. */
+/** Times of a booking that can't be edited. */
 export interface BookingLocks {
-  /** The booking has ended. */
   isOver: boolean;
   isStartLocked: boolean;
-  /** The booking can only be moved as a whole. */
+  /** Whether the duration is fixed, so that the booking can only be moved. */
   isLengthLocked: boolean;
 }
 
@@ -60,12 +59,12 @@ export function getBookingLocks({
 export interface BookingFormValues extends BookingPriceFields {
   title: string;
   memo: string;
-  /** Ids of the invited people. */
+  /** User ids of the attendees. */
   attendees: string[];
   range: BookingRange;
 }
 
-/** What the fields hold at first. */
+/** Returns the initial values of the form. */
 export const getBookingFormValues = (booking: RoomBooking): BookingFormValues => ({
   title: booking.title ?? '',
   memo: booking.memo ?? '',
@@ -74,7 +73,7 @@ export const getBookingFormValues = (booking: RoomBooking): BookingFormValues =>
   ...getBookingPrices(booking),
 });
 
-/** What is sent for an edited booking. Administrators name its price, members the one that they saw. */
+/** Returns the arguments of the update request, with the price that was entered by an admin or shown to a member. */
 export function getBookingUpdate(
   booking: RoomBooking,
   { attendees, memo, priceCredits, priceMoney, range, title }: BookingFormValues,

@@ -15,18 +15,18 @@ import type { RoomPrice } from '../api/fetchRoomPriceGet';
 import { getBilledLine, getBookingPriceCredits, getBookingPriceMoney } from './bookingChanges';
 import type { BookingRange } from './bookingRange';
 
-/** The price of a booking as an administrator's field takes it. */
+/** A price that admins can edit. */
 export interface EditablePrice {
   name: keyof BookingPriceFields;
-  /** A currency's code, or the sign of credits. */
+  /** Currency code, or the emoji for credits. */
   currency: string;
   taxIsInclusive?: boolean;
   taxRate?: number;
 }
 
 /**
- * The price that can be changed; none for bookings that were free, paid by card or with day passes, or are on no invoice
- * any more.
+ * Returns the price that admins can edit. Undefined for bookings that were free, paid by card or with day passes, or
+ * removed from their invoice.
  */
 export function getEditablePrice(booking: RoomBooking): EditablePrice | undefined {
   const { paymentType, transaction } = booking;
@@ -38,7 +38,7 @@ export function getEditablePrice(booking: RoomBooking): EditablePrice | undefine
   return { name, currency: paid.currencyCode, taxIsInclusive: paid.taxIsInclusive, taxRate: paid.taxRate };
 }
 
-/** What the fields hold at first. */
+/** Returns the initial values of the price fields. */
 export function getBookingPrices({ billItem, transaction }: RoomBooking): BookingPriceFields {
   const credits = transaction?.credits?.amount;
   const money = transaction?.money?.item?.amount ?? billItem?.amount;
@@ -48,7 +48,7 @@ export function getBookingPrices({ billItem, transaction }: RoomBooking): Bookin
   };
 }
 
-/** What an edited booking would cost at the room's price of today. */
+/** Price of an edited booking, based on the current price of the room. */
 export interface PriceEstimate {
   credits?: number;
   money?: number;
@@ -62,7 +62,7 @@ export function getPriceEstimate(hourly: RoomPrice | undefined, { from, to }: Bo
   };
 }
 
-/** Helps an administrator with the price: "Estimated price: €24.00. The amount excluding 19% tax." */
+/** Formats the help text of the price field, such as "Estimated price: €24.00. The amount excluding 19% tax." */
 export function getPriceInputTextHelper({
   estimate,
   intl,
@@ -89,7 +89,10 @@ export function getPriceInputTextHelper({
   return parts.filter(Boolean).join('. ') || undefined;
 }
 
-/** What a booker will pay or get back for the change; nothing while the price stays. An invoice may not be paid yet. */
+/**
+ * Tells the booker the price difference of an edit. Undefined if the price stays the same. A lower price isn't called a
+ * refund for invoices, because they may not be paid yet.
+ */
 export function getPriceChangeNotice({
   booking,
   estimate,
@@ -101,7 +104,7 @@ export function getPriceChangeNotice({
 }): string | undefined {
   const { billItem, transaction } = booking;
   const name = getPriceFieldName(booking.paymentType);
-  const tell = (difference: number, price: string) => {
+  const describe = (difference: number, price: string) => {
     if (difference > 0) return intl.formatMessage({ defaultMessage: 'You will pay {price} extra.' }, { price });
     if (difference < 0 && billItem)
       return intl.formatMessage({ defaultMessage: 'The booking will cost {price} less.' }, { price });
@@ -110,13 +113,13 @@ export function getPriceChangeNotice({
 
   if (name === 'priceCredits' && estimate.credits !== undefined) {
     const difference = getPriceCredits(estimate.credits - Math.abs(transaction?.credits?.amount ?? 0));
-    return tell(difference, formatCredits(Math.abs(difference)));
+    return describe(difference, formatCredits(Math.abs(difference)));
   }
   if (name === 'priceMoney' && billItem && estimate.money !== undefined) {
     const { currencyCode, grossAmount, taxIsInclusive, taxRate } = billItem;
     const price = getGrossPrice({ price: estimate.money, taxEnabled: taxRate !== undefined, taxIsInclusive, taxRate });
-    // Both are charged in full cents, and so is what lies between them.
+    // Round both prices to cents before subtracting, as they are charged.
     const difference = roundSum(getPriceRoundedToCurrencyFraction(price, currencyCode) - grossAmount);
-    return tell(difference, intl.formatNumber(Math.abs(difference), { style: 'currency', currency: currencyCode }));
+    return describe(difference, intl.formatNumber(Math.abs(difference), { style: 'currency', currency: currencyCode }));
   }
 }

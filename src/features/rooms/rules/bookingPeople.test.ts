@@ -12,12 +12,12 @@ const dan = person('Dan', 'Acme');
 const candidates = [ben, dan, person('Elif', 'Tide'), person('Jo', 'Acme')];
 
 test.each([
-  ['colleagues first, then the community with companies', dan, MEMBER_ROLE_TYPE, 'members', 'Jo,Ben,Elif (Tide)'],
-  ['only colleagues where the community is hidden', dan, MEMBER_ROLE_TYPE, 'admins', 'Jo'],
-  ['nobody without a company there', ben, MEMBER_ROLE_TYPE, 'admins', ''],
-  ['not the booker, without a company either', ben, ADMIN_ROLE_TYPE, 'admins', 'Dan (Acme),Elif (Tide),Jo (Acme)'],
-  ['nobody while the booker is unknown', undefined, ADMIN_ROLE_TYPE, 'members', ''],
-] as const)('people to invite: %s', (_, booker, roleType, communityVisibilityType, labels) => {
+  ['colleagues first, then other members with their companies', dan, MEMBER_ROLE_TYPE, 'members', 'Jo,Ben,Elif (Tide)'],
+  ['only colleagues if the community is hidden', dan, MEMBER_ROLE_TYPE, 'admins', 'Jo'],
+  ['nobody if the booker has no company and the community is hidden', ben, MEMBER_ROLE_TYPE, 'admins', ''],
+  ['all members except the booker for admins', ben, ADMIN_ROLE_TYPE, 'admins', 'Dan (Acme),Elif (Tide),Jo (Acme)'],
+  ['nobody until the booker is loaded', undefined, ADMIN_ROLE_TYPE, 'members', ''],
+] as const)('lists the people who can be invited: %s', (_, booker, roleType, communityVisibilityType, labels) => {
   const organization = { communityVisibilityType } as Organization;
   const intl = createIntl({ locale: 'en' });
   const invitees = getInvitees({ booker, candidates, intl, membership: { roleType }, organization });

@@ -7,7 +7,7 @@ import type { RoomBooking } from '@/data/records/roomBooking';
 import type { User } from '@/data/records/user';
 import { disambiguateNames, getUserFullNameOrDeleted, getUserFullNameWithCompanyName } from '@/data/texts/names';
 
-/** Somebody who can be invited to a booking. */
+/** A user who can be invited to a booking. */
 export interface Candidate {
   user?: User;
   company?: Partial<Company>;
@@ -21,8 +21,8 @@ export interface Invitee {
 }
 
 /**
- * Whom the viewer can invite: first the booker's colleagues by their names, then, where the viewer may see the
- * community, everybody else with their companies.
+ * Returns the users who can be invited: first the booker's colleagues, then all other members with their companies, if
+ * the viewer can see the community.
  */
 export function getInvitees({
   booker,
@@ -34,7 +34,7 @@ export function getInvitees({
   booker: Candidate | undefined;
   candidates: Candidate[];
   intl: IntlShape;
-  /** The viewer's. */
+  /** The viewer's membership. */
   membership: Partial<Membership> | undefined;
   organization: Organization;
 }): Invitee[] {
@@ -60,14 +60,16 @@ export function getInvitees({
   ]);
 }
 
-/** Whom a booking's invitees are chosen from: the members that the viewer may know, and who is invited already. */
+/**
+ * Returns the users from whom attendees can be selected: members, if the viewer can see them, and current attendees.
+ */
 export function getCandidates({
   booking,
   membership,
   memberships,
 }: {
   booking: RoomBooking;
-  /** The viewer's. */
+  /** The viewer's membership. */
   membership: Partial<Membership> | undefined;
   memberships: Candidate[];
 }): Candidate[] {

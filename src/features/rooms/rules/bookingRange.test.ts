@@ -10,7 +10,7 @@ const organization = {
 const HOUR = 3_600_000;
 const room = { bookingStepMinutes: 30, minimumTime: 45, maximumTime: 120 };
 
-/** An instant of 10 June 2026 by the clocks of Berlin. */
+/** Returns the timestamp of a local time in Berlin on June 10, 2026. */
 const at = (hour: number, minute = 0) => Date.UTC(2026, 5, 10, hour - 2, minute);
 const limitsOf = (roleType: typeof ADMIN_ROLE_TYPE | typeof MEMBER_ROLE_TYPE, rest = {}) =>
   getBookingLimits({ membership: { roleType }, organization, room: { ...room, ...rest } }, at(10));
@@ -20,25 +20,37 @@ const admin = limitsOf(ADMIN_ROLE_TYPE);
 const range = { from: at(10), to: at(11) };
 
 test.each([
-  ['a start within the limits leaves the end', getRangeForStart(range, at(10, 15), member), [at(10, 15), at(11)]],
-  ['a start too early draws the end along', getRangeForStart(range, at(8, 30), member), [at(8, 30), at(10, 30)]],
-  ['a start after the end pushes it on', getRangeForStart(range, at(12), member), [at(12), at(12, 45)]],
-  ['administrators only need one step', getRangeForStart(range, at(10, 45), admin), [at(10, 45), at(11, 15)]],
-  ['administrators have no maximum', getRangeForStart(range, at(8), admin), [at(8), at(11)]],
-  ['an end off the step stays as picked', getRangeForEnd(range, at(10, 45), member), [at(10), at(10, 45)]],
-  ['an end too far draws the start along', getRangeForEnd(range, at(13), member), [at(11), at(13)]],
   [
-    'an end too early moves the start, not past the opening',
+    'keeps the end when the new start is within the limits',
+    getRangeForStart(range, at(10, 15), member),
+    [at(10, 15), at(11)],
+  ],
+  [
+    'moves the end when the new start makes the booking too long',
+    getRangeForStart(range, at(8, 30), member),
+    [at(8, 30), at(10, 30)],
+  ],
+  ['moves the end when the new start is after it', getRangeForStart(range, at(12), member), [at(12), at(12, 45)]],
+  ['allows admins to book a single step', getRangeForStart(range, at(10, 45), admin), [at(10, 45), at(11, 15)]],
+  ['allows admins to exceed the maximum duration', getRangeForStart(range, at(8), admin), [at(8), at(11)]],
+  ['keeps a new end that is between two steps', getRangeForEnd(range, at(10, 45), member), [at(10), at(10, 45)]],
+  [
+    'moves the start when the new end makes the booking too long',
+    getRangeForEnd(range, at(13), member),
+    [at(11), at(13)],
+  ],
+  [
+    'moves the start when the new end is too early, but not before opening time',
     getRangeForEnd({ from: at(8), to: at(9) }, at(8, 30), member),
     [at(8), at(8, 30)],
   ],
   [
-    'a fixed start stays, and an end too early for it gives way',
+    'corrects a new end that is too early when the start is locked',
     getRangeForEnd(range, at(10, 30), member, true),
     [at(10), at(10, 45)],
   ],
   [
-    'another day keeps the time by the clocks, also when they have changed until then',
+    'keeps the local time when moving a booking to another day, even if clocks change in between',
     getRangeForDay(
       range,
       { year: 2026, month: 10, day: 2 },
@@ -50,7 +62,7 @@ test.each([
   expect([new Date(from), new Date(to)]).toEqual([new Date(expectedFrom ?? 0), new Date(expectedTo ?? 0)]);
 });
 
-test('a room for whole days is booked from the opening to the closing, also on the day with 25 hours', () => {
+test('books a whole-day room from opening to closing time, including on the day with 25 hours', () => {
   const limits = limitsOf(MEMBER_ROLE_TYPE, { minimumTime: 1440 });
   expect(limits).toMatchObject({ isWholeDay: true, minimum: 10 * HOUR, opening: at(8), closing: at(18) });
   expect(limitsOf(ADMIN_ROLE_TYPE, { minimumTime: 1440 })).toMatchObject({ isWholeDay: false, minimum: HOUR / 2 });

@@ -13,13 +13,13 @@ import type { Room } from '@/data/records/room';
 import { getScheduleDateFrom, getScheduleDateTo } from '@/features/bookings/rules/schedule';
 import { getRoomBookingMinimumTimeMsec, isFullDayInMinutes } from './bookingTimes';
 
-/** From when until when a room is booked, in milliseconds since the epoch. */
+/** Start and end of a booking, in milliseconds. */
 export interface BookingRange {
   from: number;
   to: number;
 }
 
-/** What the room and the location allow on one day; lengths in milliseconds. */
+/** Booking limits of a room on one day. Times and durations are in milliseconds. */
 export interface BookingLimits {
   isAdmin: boolean;
   opening: number;
@@ -27,7 +27,7 @@ export interface BookingLimits {
   step: number;
   minimum: number;
   maximum: number;
-  /** Members book the room for all the hours that the location is open. */
+  /** Whether members can only book the room for the whole day, from opening to closing time. */
   isWholeDay: boolean;
 }
 
@@ -37,7 +37,7 @@ interface BookingLimitsOptions {
   room: Pick<Room, 'bookingStepMinutes' | 'maximumTime' | 'minimumTime'>;
 }
 
-/** The limits on the day of an instant, for the viewer with this membership. */
+/** Returns the viewer's booking limits on the day of a timestamp. */
 export function getBookingLimits(
   { membership, organization, room }: BookingLimitsOptions,
   timestamp: number,
@@ -62,7 +62,7 @@ export function getBookingLimits(
   };
 }
 
-/** Starts the booking at another time; its end follows as far as its length has to. */
+/** Changes the start of a booking. The end only moves if the booking would be too short or too long. */
 export function getRangeForStart(
   { to }: BookingRange,
   from: number,
@@ -72,8 +72,8 @@ export function getRangeForStart(
 }
 
 /**
- * Ends the booking at another time; its start follows as far as its length has to, but not before the opening.
- * Where the start is fixed, an end that doesn't suit it gives way.
+ * Changes the end of a booking. If the booking would be too short or too long, its start moves, but not before opening
+ * time. If the start is fixed, the end is corrected instead.
  */
 export function getRangeForEnd(
   { from }: BookingRange,
@@ -87,7 +87,7 @@ export function getRangeForEnd(
   return { from: length === to - from ? from : Math.max(to - length, opening), to };
 }
 
-/** Moves the booking to another day, at the same time by the location's clocks. Where members book whole days, all of it. */
+/** Moves a booking to another day, at the same local time. Bookings of whole-day rooms cover the new opening hours. */
 export function getRangeForDay(
   { from }: BookingRange,
   { year, month, day }: DateObject,

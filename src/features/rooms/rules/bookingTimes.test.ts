@@ -3,7 +3,7 @@ import { getListOfTimePoints, getRoomBookingMinimumTimeMsec, getRoomBookingMsecR
 const at = (time: string) => Date.parse(`2024-05-15T${time}Z`);
 const HOUR = 3_600_000;
 
-test('picked times go down to the step', () => {
+test('rounds a time down to the previous step', () => {
   expect(getRoomBookingMsecRoundedDown(15, at('10:07:30'))).toBe(at('10:00:00'));
   expect(getRoomBookingMsecRoundedDown(15, at('10:15:00'))).toBe(at('10:15:00'));
 });
@@ -11,9 +11,9 @@ test('picked times go down to the step', () => {
 test.each([
   ['between two steps', '09:00', '09:20', '10:00', ['09:00', '09:15', '09:20', '09:30', '09:45', '10:00']],
   ['on a step', '09:00', '09:15', '09:30', ['09:00', '09:15', '09:30']],
-  ['after the last', '09:00', '09:31', '09:30', ['09:00', '09:15', '09:30', '09:31']],
-  ['where nothing else is offered', '10:00', '09:30', '09:00', ['09:30']],
-])('a picker always offers the selected time: %s', (_, from, selected, to, offered) => {
+  ['after the last step', '09:00', '09:31', '09:30', ['09:00', '09:15', '09:30', '09:31']],
+  ['without other options', '10:00', '09:30', '09:00', ['09:30']],
+])('includes the selected time in the options: %s', (_, from, selected, to, offered) => {
   const points = getListOfTimePoints({
     minuteInterval: 15,
     timestampMax: at(`${to}:00`),
@@ -23,7 +23,7 @@ test.each([
   expect(points).toEqual(offered.map((time) => at(`${time}:00`)));
 });
 
-test('members book the minimum, of a whole-day room all hours of the day; administrators one step', () => {
+test('returns the minimum duration for members, for whole-day rooms, and for admins', () => {
   const day = { scheduleFromMsec: at('08:00:00'), scheduleUntilMsec: at('08:00:00') + 16 * HOUR };
   const room = { bookingStepMinutes: 15, minimumTime: 45 };
   const wholeDayRoom = { ...room, minimumTime: 1440 };

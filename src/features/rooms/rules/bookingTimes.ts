@@ -2,21 +2,24 @@ import { MINUTE } from '@/data/dates/durations';
 import type { Room } from '@/data/records/room';
 import { roomPreparationMinutes } from '@/data/records/roomIntervals';
 
-/** How long before its start people are reminded of what they have booked. */
+/** How long before the start of a booking users receive a reminder. */
 export const REMINDER_LEAD_TIME = 5 * MINUTE;
 
-/** As a room's minimum, a day means all the hours that the location is open. */
+/** Whether a minimum duration means a whole day, from opening to closing time. */
 export const isFullDayInMinutes = (minutes: number) => minutes === 1440;
 
 export const convertFromPreparationToMin = (preparation: string | undefined) =>
   roomPreparationMinutes[preparation ?? ''] ?? 0;
 
-/** The last step of the grid until an instant. The grid starts at midnight UTC, not at the location's. */
+/** Rounds a timestamp down to the previous step. Steps are counted from midnight UTC, not from local midnight. */
 export function getRoomBookingMsecRoundedDown(stepMinutes: number, timestamp: number): number {
   return timestamp - (timestamp % (stepMinutes * MINUTE));
 }
 
-/** What a time picker offers: every step between two instants, and the one that is selected, wherever it lies. */
+/**
+ * Returns the options of a time picker: all steps between two timestamps, and the selected time, even if it is between
+ * two steps or out of range.
+ */
 export function getListOfTimePoints({
   minuteInterval,
   timestampMax,
@@ -33,7 +36,7 @@ export function getListOfTimePoints({
   return [...points].sort((one, other) => one - other);
 }
 
-/** The shortest booking that the viewer may make on a day with these opening hours. */
+/** Returns the minimum duration of a booking for the viewer on a day with these opening hours. */
 export function getRoomBookingMinimumTimeMsec({
   membershipIsAdmin = false,
   room,
@@ -46,10 +49,10 @@ export function getRoomBookingMinimumTimeMsec({
   scheduleUntilMsec: number;
 }): number {
   if (membershipIsAdmin) return room.bookingStepMinutes * MINUTE;
-  // Measured on the day itself: clocks may change while the location is open.
+  // Calculated for each day, because clocks may change between opening and closing time.
   if (isFullDayInMinutes(room.minimumTime)) return scheduleUntilMsec - scheduleFromMsec;
   return room.minimumTime * MINUTE;
 }
 
-/** How many bookings a stretch of a room's calendar can hold: one in each quarter of an hour. */
+/** Returns the maximum number of bookings in a period of a room's calendar, assuming one every 15 minutes. */
 export const getRoomBookingLimitRoom = (lengthMsec: number) => Math.max(Math.floor(lengthMsec / (15 * MINUTE)), 25);

@@ -1,14 +1,14 @@
 import { getDateTimeObject, getUtcFromDateObject } from '@/data/dates/dates';
 import { getTimezoneGMTByOffset, getTimezoneOffset } from '@/data/dates/timeZones';
 
-/** Hour labels are formatted in this zone, so that the location's hours show as they are wherever the device is. */
+/** Hour labels are formatted in UTC, so that they don't depend on the device's time zone. */
 export const TIMEZONE_UTC = 'UTC';
 
-/** The instant that shows this time in UTC. */
+/** Returns a timestamp with this time in UTC. */
 export const getOrganizationTimeFromTimestamp = (hours: number, minutes: number) =>
   getUtcFromDateObject(getDateTimeObject(1970, 0, 1, hours, minutes));
 
-/** "GMT +01:00", or both offsets of a week in which clocks change. */
+/** Formats the time zone, such as "GMT +01:00". Contains both offsets if clocks change during the week. */
 export function getGMT({
   axisXItems,
   timezoneId,

@@ -1,11 +1,11 @@
 import { isCheckInAwaited } from './checkIn';
 
 test.each([
-  ['needs one', { bookingAutoReleaseEnabled: true }, {}, true],
-  ['comes with no more than the name of its room', { title: 'Atlas' }, {}, true],
-  ['has a room that goes to nobody else', { bookingAutoReleaseEnabled: false }, {}, false],
-  ['was paid', { bookingAutoReleaseEnabled: true }, { isCheckInRequired: false }, false],
-  ['has people in the room', { bookingAutoReleaseEnabled: true }, { isCheckedIn: true }, false],
-])('a check-in to a booking that %s', (_, room, booking, isAwaited) => {
+  ['check-in is enabled for the room', { bookingAutoReleaseEnabled: true }, {}, true],
+  ['only the title of the room is known', { title: 'Atlas' }, {}, true],
+  ['check-in is disabled for the room', { bookingAutoReleaseEnabled: false }, {}, false],
+  ['the booking was paid', { bookingAutoReleaseEnabled: true }, { isCheckInRequired: false }, false],
+  ['the booking is already checked in', { bookingAutoReleaseEnabled: true }, { isCheckedIn: true }, false],
+])('returns whether a booking requires a check-in when %s', (_, room, booking, isAwaited) => {
   expect(isCheckInAwaited(room, { isCheckInRequired: true, ...booking })).toBe(isAwaited);
 });

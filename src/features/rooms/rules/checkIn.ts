@@ -3,10 +3,10 @@ import type { RoomBooking } from '@/data/records/roomBooking';
 
 type Booking = Pick<RoomBooking, 'deleteDate' | 'isCheckedIn' | 'isCheckInRequired'>;
 
-/** Whether the display at the door lets people check in to a booking, which may come with no more than the room's name. */
+/** Whether the room display offers check-in for a booking. The room of a booking may only contain its title. */
 export const isCheckInOffered = (room: Partial<Room> | undefined, booking: Booking) =>
   Boolean(room?.bookingAutoReleaseEnabled !== false && booking.isCheckInRequired);
 
-/** Whether the room goes to others unless somebody checks in to a booking. */
+/** Whether a booking will be cancelled unless somebody checks in. */
 export const isCheckInAwaited = (room: Partial<Room> | undefined, booking: Booking) =>
   isCheckInOffered(room, booking) && !booking.isCheckedIn && !booking.deleteDate;

@@ -6,14 +6,14 @@ import type { AxisXItem } from './axisXItem';
 type CalendarColumn = Pick<AxisXItem, 'day' | 'timezoneId'>;
 
 /**
- * Calendars place everything by what the location's clocks show, in minutes since midnight. So rows and hours agree
- * with the bookings also on the days on which the clocks change.
+ * Returns the local time in minutes since midnight. Calendars position everything by local time, so that bookings match
+ * the hour labels even on days on which clocks change.
  */
 export function getMinutesOnClock({ day, timezoneId }: CalendarColumn, timestamp: number): number {
   return (timestamp - getUtcFromDateObject(day)) / MINUTE + getTimezoneOffset({ date: timestamp, timezoneId });
 }
 
-/** The instant at which the clocks show that time; nothing for one that they skip. */
+/** Returns the timestamp of a local time. Undefined if clocks skip that time. */
 export function getInstantOnClock({ day, timezoneId }: CalendarColumn, minutes: number): number | undefined {
   const date = getDateTimeObject(day.year, day.month, day.day, 0, minutes);
   const timestamp = getDateFromDateObject({ date, timezoneId });

@@ -27,7 +27,7 @@ const byCompany = [
 
 const member = { organizationRef: 'pier', roleType: MEMBER_ROLE_TYPE } as Membership;
 const administrator: Membership = { ...member, roleType: ADMIN_ROLE_TYPE };
-/** What somebody pays for doesn't depend on where they are a member. */
+/** At another location, because company managers can cancel what their company pays for at any location. */
 const manager: Membership = {
   ...administrator,
   organizationRef: 'elsewhere',
@@ -38,16 +38,16 @@ const colleague: Membership = { ...manager, companyPermission: USER_COMPANY_MEMB
 
 test.each([
   ['the booker', member, 'me', booking, 'edit cancel read'],
-  ['the booker, paid outside', member, 'me', external, 'edit read'],
-  ['the booker, in Google Calendar', member, 'me', imported, 'read'],
-  ['an administrator', administrator, 'you', external, 'edit cancel read'],
-  ['an administrator, in Google Calendar', administrator, 'you', imported, 'read'],
+  ['the booker, if the payment was outside the app', member, 'me', external, 'edit read'],
+  ['the booker, if the booking is from Google Calendar', member, 'me', imported, 'read'],
+  ['an admin, if the payment was outside the app', administrator, 'you', external, 'edit cancel read'],
+  ['an admin, if the booking is from Google Calendar', administrator, 'you', imported, 'read'],
   ['another member', member, 'you', booking, ''],
-  ['a stranger, of nobody', undefined, undefined, ofNobody, ''],
+  ['a guest, if the booking has no owner', undefined, undefined, ofNobody, ''],
   ...byCompany.map((paid) => ['a manager of the company that pays', manager, 'you', paid, 'cancel'] as const),
-  ['a manager of a company that pays nothing', manager, 'you', booking, ''],
+  ["a company manager, if the company doesn't pay", manager, 'you', booking, ''],
   ['another member of the company that pays', colleague, 'you', byCompany[0], ''],
-] as const)('%s', (_, membership, userRef, roomBooking = booking, allowed) => {
+] as const)('returns the permissions of %s', (_, membership, userRef, roomBooking = booking, allowed) => {
   const viewed = { memberships: membership ? [membership] : [], roomBooking, userRef };
   const permissions = {
     edit: getUserHasRoomBookingEditPermission(viewed),
@@ -58,7 +58,7 @@ test.each([
   expect(names.join(' ')).toBe(allowed);
 });
 
-test('a room of another company is not to be booked, not even by an administrator', () => {
+test('prevents even admins from booking a room that is assigned to another company', () => {
   const room = { companies: [{ id: 'c1', title: 'Acme' }] } as never;
   expect(getRoomIsAssignedNotToMe({ membership: { roleType: ADMIN_ROLE_TYPE }, room })).toBe(true);
   expect(getRoomIsAssignedNotToMe({ membership: { companyRef: 'c1' }, room })).toBe(false);

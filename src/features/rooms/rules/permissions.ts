@@ -13,7 +13,7 @@ interface RoomBookingAndViewer extends BookingViewer {
   roomBooking: RoomBooking | undefined;
 }
 
-/** Whether the viewer booked, or is invited. */
+/** Whether the viewer is the booker or an attendee. */
 export const userIsAtBooking = (
   roomBooking: Pick<RoomBooking, 'attendees' | 'userOwner'>,
   userRef: string | undefined,
@@ -21,7 +21,7 @@ export const userIsAtBooking = (
   userIsCurrentBookingOwner(roomBooking, userRef) ||
   Boolean(userRef && roomBooking.attendees?.some(({ user }) => user?.id === userRef));
 
-/** Whether the viewer may change a booking. Those from the room's Google calendar are managed only there. */
+/** Whether the viewer can edit a booking. Bookings from Google Calendar can only be edited there. */
 export const getUserHasRoomBookingEditPermission = ({
   roomBooking: booking,
   ...viewer
@@ -34,12 +34,12 @@ export const getUserHasRoomBookingDeletePermission = ({
 }: RoomBookingAndViewer): boolean =>
   booking !== undefined && !booking.isGCalImported && getUserHasBookingDeletePermission({ ...viewer, booking });
 
-/** Whether a room is given to other companies. That keeps administrators from booking it, too. */
+/** Whether a room is assigned to other companies only. Then even admins can't book it. */
 export const getRoomIsAssignedNotToMe = ({
   membership,
   room,
 }: {
-  /** The viewer's, at the location of the room. */
+  /** The viewer's membership at the room's location. */
   membership: Partial<Membership> | undefined;
   room: Room;
 }) => Boolean(room.companies?.length) && !getResourceIsAssignedToMe({ membership, resource: room });

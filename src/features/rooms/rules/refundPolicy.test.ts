@@ -8,6 +8,6 @@ test.each([
   ['zeroMinutes', 'You can edit the booking up until it starts.'],
   ['noRefund', 'Canceled bookings will not be refunded.'],
   [undefined, undefined],
-])('the notice of "%s"', (bookingRefundThreshold, notice) => {
+])('explains until when a booking with the refund threshold %s can be edited', (bookingRefundThreshold, notice) => {
   expect(getRoomBookingTimeEditingNotice({ bookingRefundThreshold, intl })).toBe(notice);
 });

@@ -2,7 +2,7 @@ import type { IntlShape } from 'react-intl';
 import { REFUND_THRESHOLD_NO_REFUND, REFUND_THRESHOLD_ZERO_MINUTES } from '@/data/records/refund';
 import { getRefundDurationLabel } from '@/features/bookings/rules/refunds';
 
-/** Until when a booking of a room can be moved, and given back. */
+/** The refund threshold is also the deadline for moving a booking. */
 interface RefundPolicyOptions {
   bookingRefundThreshold: string | undefined;
   intl: IntlShape;
@@ -24,7 +24,7 @@ function getPolicyText(
   return duration && until(duration);
 }
 
-/** The policy as a choice in the room's settings. */
+/** Formats the refund policy as an option in the room settings. */
 export const getRoomBookingRefundLabel = ({ intl, refundThreshold }: { intl: IntlShape; refundThreshold?: string }) =>
   getPolicyText(
     { bookingRefundThreshold: refundThreshold, intl },
@@ -35,7 +35,7 @@ export const getRoomBookingRefundLabel = ({ intl, refundThreshold }: { intl: Int
     },
   );
 
-/** The policy as one of the room's rules. */
+/** Formats the refund policy as a sentence in the list of booking rules. */
 export const getRoomBookingRefundThresholdOverview = ({ intl, ...policy }: RefundPolicyOptions) =>
   getPolicyText(
     { intl, ...policy },
@@ -52,7 +52,7 @@ export const getRoomBookingRefundThresholdOverview = ({ intl, ...policy }: Refun
     },
   );
 
-/** The policy for somebody who is about to move a booking. */
+/** Formats the refund policy as a notice for users who edit a booking. */
 export const getRoomBookingTimeEditingNotice = ({ intl, ...policy }: RefundPolicyOptions) =>
   getPolicyText(
     { intl, ...policy },

@@ -8,7 +8,7 @@ const organization = { currencyCode: 'USD', creditsEnabled: true } as Organizati
 const member = { roleType: 'MEMBER_ROLE_TYPE' } as const;
 const admin = { roleType: 'ADMIN_ROLE_TYPE' } as const;
 
-test('the overview tells every rule that the room has', () => {
+test('lists all booking rules of a room', () => {
   const room = {
     minimumTime: 30,
     maximumTime: 1440,
@@ -39,11 +39,11 @@ test('the overview tells every rule that the room has', () => {
   expect(describe(member)).toContain('The booking price is 1 ☆ or $5.00 per 30 minutes.');
   expect(describe()).toContain('The booking price is $5.00 per 30 minutes.');
   expect(describe(member, { ...room, moneyPriceDiscounted: 0 })).not.toContain('refunded');
-  // Who pays nothing in one way pays nothing at all.
+  // A room that is free in credits or money is free.
   expect(describe(member, { ...forCredits, creditsPriceDiscounted: 0 })).not.toContain('price');
   expect(describe(member, { ...room, numberOfSeats: 1 })).toContain('one person');
 
-  // Bookings that were paid stay, whether or not somebody checks in.
+  // Paid bookings aren't cancelled if nobody checks in.
   const free = { ...room, isMoneyEnabled: false };
   expect(getRoomDetailsOverview({ intl, membership: member, organization, room: free }).split('\n').slice(-2)).toEqual([
     '- If nobody checks in, bookings auto-cancel after 10 minutes.',
@@ -51,7 +51,7 @@ test('the overview tells every rule that the room has', () => {
   ]);
 });
 
-test('what a room does not say is left out', () => {
+test("omits rules that a room doesn't have", () => {
   const room = {
     minimumTime: 20,
     maximumTime: 20,

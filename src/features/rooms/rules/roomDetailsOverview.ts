@@ -18,7 +18,7 @@ import {
 } from './roomLabels';
 import { getRoomBookingPriceSentence, isRoomFree } from './roomPrices';
 
-/** The rules under which a room is booked, as a list with a sentence in each line. */
+/** Returns the booking rules of a room as a list, with one sentence per line. */
 export function getRoomDetailsOverview({
   intl,
   membership,
@@ -33,7 +33,7 @@ export function getRoomDetailsOverview({
   const minimum = getRoomBookingTimeLabel(intl, room.minimumTime);
   const maximum = getRoomBookingTimeLabel(intl, room.maximumTime);
   const { creditsEnabled, currencyCode, taxEnabled, taxIsInclusive, taxRate } = organization;
-  // A guest has none.
+  // Guests have no credits.
   const isForCredits = creditsEnabled && room.isCreditsEnabled && hasMembershipInNetwork(membership?.roleType);
   const price = getRoomBookingPriceSentence({
     intl,
@@ -98,7 +98,7 @@ function getRoomPreparationTimeOverview({ intl, room }: RoomOverviewOptions): st
   );
 }
 
-/** What happens to free bookings that nobody checks in to, and from when on people can. */
+/** Describes when free bookings are cancelled if nobody checks in, and when check-in starts. */
 function getRoomAutoReleaseOverview({ intl, room }: RoomOverviewOptions): (string | undefined)[] {
   if (!room.bookingAutoReleaseEnabled) return [];
   const interval = getRoomBookingAutoReleaseTimeIntervalLabel(intl, room.bookingAutoReleaseInterval);

@@ -30,7 +30,7 @@ const save = (changes: Partial<ReturnType<typeof getRoomValues>>, place: Partial
   return getRoomToSave({ ...getRoomValues(here, edited), ...changes }, undefined, { organization: here, room: edited });
 };
 
-test('a new room is sold for credits and money, and for nothing once both are off', () => {
+test('saves a new room with default prices, or with prices of 0 if both are disabled', () => {
   expect(save({ title: 'New', priceMoney: '12.5' })).toMatchObject({
     organizationRef: 'o1',
     numberOfSeats: null,
@@ -44,12 +44,12 @@ test('a new room is sold for credits and money, and for nothing once both are of
   expect(save({ isMoneyEnabled: false, isCreditsEnabled: false })).toMatchObject({ priceMoney: 0, priceCredits: 0 });
 });
 
-test('a stored room keeps what its form does not show', () => {
+test("keeps stored values that the form doesn't show", () => {
   const saved = save({ isMoneyEnabled: false }, {}, room);
   expect(saved).toMatchObject({ id: 'r1', priceMoney: 20, kisiGroupRef: 7, googleCalendarId: null });
-  // What was booked for money goes on costing that, also when somebody tried 0 before turning the price off.
+  // Existing bookings use the stored price, so it stays even if 0 was entered before disabling it.
   expect(save({ isMoneyEnabled: false, priceMoney: '0' }, {}, room)).toMatchObject({ priceMoney: 20 });
-  // A length that rooms no longer offer has to be chosen anew.
+  // A duration that is no longer offered has to be selected again.
   expect(JSON.parse(JSON.stringify(saved))).not.toHaveProperty('maximumTime');
 
   const place = { kisiConnectionStatus: connected, googleConnectionStatus: connected };
@@ -57,7 +57,7 @@ test('a stored room keeps what its form does not show', () => {
   expect(save({ kisiGroup: '9' }, place, room)).toMatchObject({ kisiGroupRef: 9 });
 });
 
-test('the intervals of abandoned bookings count only while they are looked for', () => {
+test('saves the check-in intervals only if check-in is enabled and the room is free', () => {
   const chosen = {
     bookingAutoReleaseInterval: 'AUTO_RELEASE_INTERVAL_TYPE_TEN_MINUTES',
     bookingCheckInInterval: 'CHECK_IN_INTERVAL_TYPE_TEN_MINUTES',
@@ -71,12 +71,12 @@ test('the intervals of abandoned bookings count only while they are looked for',
   });
 });
 
-test('the shortest and the longest booking never cross, and the shortest fills a step', () => {
+test('keeps the minimum below the maximum duration, and rejects a minimum shorter than a step', () => {
   const values = { ...getRoomValues(organization), minimumTime: '60', maximumTime: '120' };
   expect(getValuesForMinimumTime('180', values)).toEqual({ minimumTime: '180', maximumTime: '180' });
   expect(getValuesForMinimumTime('5', values)).toEqual({ minimumTime: '5', maximumTime: '120' });
   expect(getValuesForMaximumTime('30', values)).toEqual({ minimumTime: '30', maximumTime: '30' });
-  // Lengths that rooms no longer offer are blank.
+  // Durations that are no longer offered are blank.
   expect(getValuesForMinimumTime('5', { ...values, maximumTime: '' })).toEqual({ minimumTime: '5', maximumTime: '5' });
   expect(getValuesForMaximumTime('30', { ...values, minimumTime: '' })).toEqual({ minimumTime: '', maximumTime: '30' });
 
@@ -85,7 +85,7 @@ test('the shortest and the longest booking never cross, and the shortest fills a
   expect(['15', '30', '60', ''].map(isValid)).toEqual([false, true, true, false]);
 });
 
-test('a hidden price is neither judged nor charged', () => {
+test('ignores hidden prices when validating the form and checking whether a room is free', () => {
   const forCredits = { ...getRoomValues(organization), isMoneyEnabled: false, priceCredits: ' ' };
   const withoutCredits = { ...organization, creditsEnabled: false };
   expect([forCredits, { ...forCredits, isCreditsEnabled: false }].map(isFree)).toEqual([false, true]);

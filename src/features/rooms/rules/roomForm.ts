@@ -20,10 +20,10 @@ import {
   isFree,
 } from '@/features/payments/rules/priceFields';
 
-/** Durations are minutes as text; blank for one that rooms no longer offer. */
+/** Returns a duration in minutes as text. Blank if it is no longer offered. */
 const getDurationText = (minutes: number) => (BOOKING_DURATION_MINUTES_ARRAY.includes(minutes) ? String(minutes) : '');
 
-/** What the fields hold at first: the room's settings, or those that are proposed for a new one. */
+/** Returns the initial values of the form: the settings of a room, or the defaults for a new one. */
 export function getRoomValues(organization: Organization, room?: Room) {
   return {
     title: room?.title ?? '',
@@ -47,7 +47,7 @@ export function getRoomValues(organization: Organization, room?: Room) {
 
 export type RoomValues = ReturnType<typeof getRoomValues>;
 
-/** In the order in which the focus looks for a field that is not valid. */
+/** Validation of the fields. The first invalid field is focused, so the order is that of the form. */
 export const getRoomChecks = (organization: Organization) => ({
   title: isStringFilled,
   numberOfSeats: isNumberOfSeatsValid,
@@ -56,7 +56,7 @@ export const getRoomChecks = (organization: Organization) => ({
     Number(minimumTime) >= Number(bookingStepMinutes),
 });
 
-/** The shortest booking pushes the longest one up, and the other way round. */
+/** Increases the maximum duration if it would be shorter than the minimum. */
 export const getValuesForMinimumTime = (minimumTime: string, { maximumTime }: RoomValues) => ({
   minimumTime,
   maximumTime: Number(minimumTime) > Number(maximumTime) ? minimumTime : maximumTime,
@@ -66,14 +66,14 @@ export const getValuesForMaximumTime = (maximumTime: string, { minimumTime }: Ro
   minimumTime: Number(maximumTime) < Number(minimumTime) ? maximumTime : minimumTime,
 });
 
-/** The room as it is saved. */
+/** Returns the room to save. */
 export function getRoomToSave(
   values: RoomValues,
   photoKey: string | null | undefined,
   { organization, room }: { organization: Organization; room?: Room },
 ): Partial<Room> {
   const { kisiGroup, saltoksAccessGroup, ...fields } = values;
-  // Its switch shows for free rooms alone.
+  // The form only shows this switch for free rooms.
   const bookingAutoReleaseEnabled = values.bookingAutoReleaseEnabled && isFree(values);
   const isGoogleConnected = organization.googleConnectionStatus === INTEGRATION_CONNECTION_STATUS_CONNECTED;
   return {
@@ -82,7 +82,7 @@ export function getRoomToSave(
     ...fields,
     ...getPricesToSave(values, room),
     ...getDoorAccessGroups(values, organization),
-    // A room that is saved without a key has no photo.
+    // Without `imageKey`, the server removes the photo.
     imageKey: photoKey ?? undefined,
     numberOfSeats: parseNumberFromString(values.numberOfSeats) ?? null,
     bookingStepMinutes: Number(values.bookingStepMinutes),

@@ -12,7 +12,7 @@ import { userIsAtBooking } from './permissions';
 
 const formatMinutes = (intl: IntlShape, minutes: number) => formatDurationRounded(intl, minutes * MINUTE);
 
-/** "45 minutes", "8 hours"; nothing for a length that rooms don't offer. */
+/** Formats a duration, such as "45 minutes" or "8 hours". Undefined for durations that rooms don't offer. */
 export const getRoomBookingTimeLabel = (intl: IntlShape, minutes: number) =>
   BOOKING_DURATION_MINUTES_ARRAY.includes(minutes) ? formatMinutes(intl, minutes) : undefined;
 
@@ -28,7 +28,7 @@ export const getRoomPreparationTimeIntervalLabel = createMinutesLabelGetter(room
 export const getRoomBookingAutoReleaseTimeIntervalLabel = createMinutesLabelGetter(autoReleaseMinutes);
 export const getRoomBookingCheckInTimeIntervalLabel = createMinutesLabelGetter(checkInMinutes);
 
-/** Whose booking it is, as the calendars tell the viewer. */
+/** Returns the text of a booking in the calendar: "My Booking", or the name of the booker. */
 export function getRoomBookingText({
   intl,
   roomBooking,

@@ -5,7 +5,7 @@ import { displayRoomPriceLabel, getRoomBookingPriceSentence } from './roomPrices
 
 const intl = createIntl({ locale: 'en' });
 
-/** Prices for an hour; a currency without one is not taken. */
+/** Creates a room with prices per hour. Undefined prices are disabled. */
 const createRoom = (minimumTime: number, credits?: number, money?: number) =>
   ({
     minimumTime,
@@ -16,22 +16,22 @@ const createRoom = (minimumTime: number, credits?: number, money?: number) =>
   }) as Room;
 
 test.each([
-  ['both, for the shortest booking', createRoom(15, 1, 10), true, '0.25 ☆ • $2.50 / 15 min'],
-  ['rounded credits', createRoom(20, 1), true, '0.333 ☆ / 20 min'],
-  ['an hour from an hour on', createRoom(90, 1, 10), true, '1 ☆ • $10.00 / hr'],
-  ['money alone to strangers', createRoom(60, 1, 10), false, '$10.00 / hr'],
-  ['no credits to strangers', createRoom(60, 1), false, undefined],
-  ['nothing when credits are free', createRoom(60, 0, 10), true, undefined],
-  ['nothing when money is free', createRoom(60, 1, 0), true, undefined],
-])('the label shows %s', (_, room, userHasMembershipInNetwork, label) => {
+  ['in credits and money for the shortest booking', createRoom(15, 1, 10), true, '0.25 ☆ • $2.50 / 15 min'],
+  ['in rounded credits', createRoom(20, 1), true, '0.333 ☆ / 20 min'],
+  ['per hour if the shortest booking is an hour or longer', createRoom(90, 1, 10), true, '1 ☆ • $10.00 / hr'],
+  ['only in money for nonmembers', createRoom(60, 1, 10), false, '$10.00 / hr'],
+  ['as undefined for nonmembers if the room only accepts credits', createRoom(60, 1), false, undefined],
+  ['as undefined if the room costs 0 credits', createRoom(60, 0, 10), true, undefined],
+  ['as undefined if the room costs no money', createRoom(60, 1, 0), true, undefined],
+])('formats the price of a room %s', (_, room, userHasMembershipInNetwork, label) => {
   const organization = { creditsEnabled: true, currencyCode: 'USD' } as Organization;
-  // A price that is switched off is kept.
+  // Disabled prices are still stored.
   const { creditsPriceDiscounted = 7, moneyPriceDiscounted = 70 } = room;
   const priced = { ...room, creditsPriceDiscounted, moneyPriceDiscounted };
   expect(displayRoomPriceLabel({ intl, organization, room: priced, userHasMembershipInNetwork })).toBe(label);
 });
 
-test('credits that a location does not take make no room free', () => {
+test("treats a room as paid if it costs 0 credits, but the location doesn't accept credits", () => {
   const organization = { creditsEnabled: false, currencyCode: 'USD' } as Organization;
   const priced = { intl, organization, room: createRoom(60, 0, 10), userHasMembershipInNetwork: true };
   expect(displayRoomPriceLabel(priced)).toBe('$10.00 / hr');
@@ -44,7 +44,7 @@ test.each([
   [createRoom(60, undefined, 10), 'The booking price is $10.00 (excl. 20% tax) per hour.'],
   [createRoom(60, 1, 0), undefined],
   [createRoom(60), undefined],
-])('the sentence %#', (room, sentence) => {
+])('formats the price of a room as a sentence (%#)', (room, sentence) => {
   const { creditsPriceDiscounted: creditsUnitAmount, minimumTime, moneyPriceDiscounted: moneyUnitAmount } = room;
   const price = { creditsUnitAmount, currencyCode: 'USD', moneyUnitAmount, taxIsInclusive: false, taxRate: 20 };
   const text = getRoomBookingPriceSentence({ intl, minimumTime, price });

@@ -6,15 +6,15 @@ import type { Room } from '@/data/records/room';
 import { join } from '@/data/texts/texts';
 import { getPriceSentence } from '@/features/payments/rules/priceSentence';
 
-/** Rooms that are booked for less than an hour show what the shortest booking costs, all others the price of an hour. */
+/** Whether to show the price of the shortest booking instead of the price per hour. */
 const isPricedByMinutes = (minimumTime: number) => minimumTime < 60;
 
 const getPriceOfShortestBooking = (hourlyPrice: number, minimumTime: number) =>
   isPricedByMinutes(minimumTime) ? (hourlyPrice * minimumTime) / 60 : hourlyPrice;
 
 /**
- * Whether the viewer pays nothing for a room: what is free in one way costs nothing. One that costs credits only isn't
- * given away where the location takes none any more.
+ * Whether a room is free for the viewer: it costs 0 credits or no money, or has no price at all. A room that only costs
+ * credits isn't free if the location no longer accepts credits.
  */
 export function isRoomFree(room: Room, { creditsEnabled }: Pick<Organization, 'creditsEnabled'>) {
   const credits = room.isCreditsEnabled ? room.creditsPriceDiscounted : undefined;
@@ -22,7 +22,7 @@ export function isRoomFree(room: Room, { creditsEnabled }: Pick<Organization, 'c
   return (creditsEnabled && credits === 0) || money === 0 || (!credits && !money);
 }
 
-/** "0.25 ☆ • $2.50 / 15 min"; nothing for a room that is free one way or the other. */
+/** Formats the price of a room, such as "0.25 ☆ • $2.50 / 15 min". Undefined if the room is free. */
 export function displayRoomPriceLabel({
   intl,
   organization,
@@ -32,7 +32,7 @@ export function displayRoomPriceLabel({
   intl: IntlShape;
   organization: Organization;
   room: Room;
-  /** Credits belong to members. */
+  /** Only members can pay with credits. */
   userHasMembershipInNetwork: boolean;
 }): string | undefined {
   const { creditsPriceDiscounted, isCreditsEnabled, isMoneyEnabled, minimumTime, moneyPriceDiscounted } = room;
@@ -53,7 +53,7 @@ export function displayRoomPriceLabel({
     : intl.formatMessage({ defaultMessage: '{price} / hr' }, { price });
 }
 
-/** What an hour is listed for, before anybody's discount: "2 ☆ • $20.00 / hr". */
+/** Formats the price per hour without discounts, such as "2 ☆ • $20.00 / hr". */
 export function getRoomListPrice(intl: IntlShape, { creditsEnabled, currencyCode }: Organization, room: Room) {
   const { isCreditsEnabled, isMoneyEnabled, moneyPriceDiscounted = 0, priceCredits = 0, priceMoney = 0 } = room;
   const price = join(
@@ -66,7 +66,7 @@ export function getRoomListPrice(intl: IntlShape, { creditsEnabled, currencyCode
   return price ? intl.formatMessage({ defaultMessage: '{price} / hr' }, { price }) : undefined;
 }
 
-/** What the room costs, in a sentence; nothing when it is free. The price is that of an hour. */
+/** Formats the price of a room as a sentence. Undefined if the room costs no money. `price` is per hour. */
 export function getRoomBookingPriceSentence({
   intl,
   minimumTime,

@@ -6,17 +6,23 @@ import { getDaysOfYear, getScheduleFields, getScheduleValues, getStoredFields } 
 const members = { roomBookingFromTime: '08:15:00', roomBookingUntilTime: '18:30', roomBookingMondayEnabled: true };
 
 test.each([
-  ['what is stored', '', members, { from: 8 * HOUR + 15 * MINUTE, until: 18.5 * HOUR }, ['8:15:00', '18:30:00']],
+  ['the stored hours', '', members, { from: 8 * HOUR + 15 * MINUTE, until: 18.5 * HOUR }, ['8:15:00', '18:30:00']],
   [
-    'the hours and days of members, where others have none yet',
+    'the hours and days of members if there is no schedule for nonmembers',
     'Public',
     members,
     { openDays: [false, true, false, false, false, false, false] },
     ['8:15:00', '18:30:00'],
   ],
-  ['the end of the day as such', '', { roomBookingUntilTime: '0:0:00' }, { until: 24 * HOUR }, ['0:0:00', '24:0:00']],
-  ['the whole day, where nothing is known', '', {}, { from: 0, until: 24 * HOUR }, ['0:0:00', '24:0:00']],
-] as const)('a schedule starts with %s, and is sent back the same', (_, schedule, organization, held, sent) => {
+  [
+    'midnight as the end of the day',
+    '',
+    { roomBookingUntilTime: '0:0:00' },
+    { until: 24 * HOUR },
+    ['0:0:00', '24:0:00'],
+  ],
+  ['the whole day if no hours are stored', '', {}, { from: 0, until: 24 * HOUR }, ['0:0:00', '24:0:00']],
+] as const)('initializes the schedule with %s, and saves the same values', (_, schedule, organization, held, sent) => {
   const values = getScheduleValues(organization as Organization, schedule);
   expect(values).toMatchObject(held);
   const fields = getScheduleFields(schedule, values);
@@ -24,7 +30,7 @@ test.each([
   expect(fields[`closedDays${schedule}`]).toEqual([]);
 });
 
-test('each day of the week goes into its own field', () => {
+test('saves each weekday in its own field', () => {
   const values = {
     ...getScheduleValues({} as Organization, 'Public'),
     openDays: [false, true, true, true, true, true, false],
@@ -37,7 +43,7 @@ test('each day of the week goes into its own field', () => {
   });
 });
 
-test('only what was edited is sent, but a new schedule whole', () => {
+test('saves only changed fields, but all fields of a new schedule', () => {
   const edit = (schedule: '' | 'Public') => {
     const values = { ...getScheduleValues(members as Organization, schedule), until: 20 * HOUR };
     return getChangedFields(getScheduleFields(schedule, values), getStoredFields(members as Organization, schedule));
@@ -46,7 +52,7 @@ test('only what was edited is sent, but a new schedule whole', () => {
   expect(edit('Public')).toMatchObject({ roomBookingPublicFromTime: '8:15:00', roomBookingPublicMondayEnabled: true });
 });
 
-test('a location can be closed on every day of a leap year', () => {
+test('offers all days of a leap year as closed days', () => {
   const days = getDaysOfYear();
   expect([days.length, days[0], days[59], days.at(-1)]).toEqual([366, '01-01', '02-29', '12-31']);
 });

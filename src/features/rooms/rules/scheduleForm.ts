@@ -15,14 +15,17 @@ const getMilliseconds = ([hours, minutes]: TimeOfDay) => hours * HOUR + minutes 
 const isScheduleUnset = (organization: Organization, schedule: ScheduleType) =>
   !organization[`roomBooking${schedule}FromTime`];
 
-/** A schedule as its form holds it: the hours are times of the first day of 1970 in UTC, as pickers want instants. */
+/**
+ * Returns the initial values of the form. Time pickers need timestamps, so the hours are times on January 1, 1970, in
+ * UTC.
+ */
 export function getScheduleValues(organization: Organization, schedule: ScheduleType) {
   const { fromTime, toTime } = getScheduleHours(organization, schedule);
   return {
     from: getMilliseconds(fromTime),
-    // A day that is said to end as it begins ends with the next.
+    // A closing time of 0:00 means midnight at the end of the day.
     until: getMilliseconds(toTime) || DAY,
-    // Others start with the days of members too: switched on with no day at all, they could never book.
+    // A new schedule for nonmembers starts with the weekdays of members: without any, nonmembers could never book.
     openDays: getOpenDays(organization, isScheduleUnset(organization, schedule) ? '' : schedule),
     closedDays: organization[`closedDays${schedule}`] ?? [],
   };
@@ -30,7 +33,7 @@ export function getScheduleValues(organization: Organization, schedule: Schedule
 
 export type ScheduleValues = ReturnType<typeof getScheduleValues>;
 
-/** The fields of the location that hold a schedule. */
+/** Returns the fields of the location in which a schedule is stored. */
 export function getScheduleFields(schedule: ScheduleType, values: ScheduleValues): Partial<Organization> {
   const from = getDateTimeObjectFromUtc(values.from);
   const until = getDateTimeObjectFromUtc(values.until);
@@ -44,11 +47,13 @@ export function getScheduleFields(schedule: ScheduleType, values: ScheduleValues
   };
 }
 
-/** What the location says of it already: nothing of a new one, of which everything is saved. */
+/**
+ * Returns the stored fields, to save only those that have changed. Empty for a new schedule, which is saved completely.
+ */
 export const getStoredFields = (organization: Organization, schedule: ScheduleType): Partial<Organization> =>
   isScheduleUnset(organization, schedule) ? {} : getScheduleFields(schedule, getScheduleValues(organization, schedule));
 
-/** Every day on which a location may be closed: those of a leap year. */
+/** Returns all days on which a location can be closed, including February 29. */
 export const getDaysOfYear = (): string[] =>
   Array.from({ length: 366 }, (_, index) => {
     const { month, day } = getDateTimeObjectFromUtc(Date.UTC(1972, 0, 1 + index));

@@ -13,10 +13,10 @@ const MINUTE = 60_000;
 const at = (time: string) => Date.parse(`2024-05-15T${time}:00Z`);
 
 test.each([
-  ['the usual length', 90, 60],
-  ['as long as is free', 45, 45],
-  ['never less than the minimum', 20, 30],
-])('a booking is proposed for %s', (_, gap, duration) => {
+  ['the default duration', 90, 60],
+  ['the available time if it is shorter', 45, 45],
+  ['the minimum duration if less time is available', 20, 30],
+])('proposes a booking with %s', (_, gap, duration) => {
   const proposed = getBookingInitialDurationMsec({
     bookingInitialDurationMsec: 60 * MINUTE,
     bookingMinimumMsec: 30 * MINUTE,
@@ -27,13 +27,13 @@ test.each([
 });
 
 test.each([
-  ['as tapped', '10:07', '10:30', '12:00', '10:30'],
-  ['in the past while its end is ahead', '10:07', '09:15', '12:00', '09:15'],
-  ['so that it ends on the next step', '10:07', '08:00', '12:00', '09:15'],
-  ['one step on when now is a step', '10:15', '08:00', '12:00', '09:30'],
-  ['before the next booking', '10:07', '11:30', '12:00', '11:00'],
-  ['before the next booking, also in the past', '10:07', '08:00', '09:00', '08:00'],
-])('it starts %s', (_, now, tapped, freeUntil, start) => {
+  ['at the tapped time', '10:07', '10:30', '12:00', '10:30'],
+  ['in the past if the end is in the future', '10:07', '09:15', '12:00', '09:15'],
+  ['in the past so that the end is at the next step', '10:07', '08:00', '12:00', '09:15'],
+  ['one step later if the current time is on a step', '10:15', '08:00', '12:00', '09:30'],
+  ['early enough for the next booking', '10:07', '11:30', '12:00', '11:00'],
+  ['early enough for the next booking, even if it is over', '10:07', '08:00', '09:00', '08:00'],
+])('proposes a start %s', (_, now, tapped, freeUntil, start) => {
   const proposed = getBookingStartDateMsec({
     bookingInitialDurationMsec: 60 * MINUTE,
     bookingStepMinutes: 15,
@@ -72,12 +72,18 @@ describe('a tap on a slot', () => {
   const admin = { roleType: 'ADMIN_ROLE_TYPE' } as const;
 
   test.each([
-    ['proposes the shortest booking from there', member, [], '09:30', '09:30 – 10:30'],
-    ['leaves time to prepare before the next one', member, [['10:00', '11:00']], '09:30', '08:45 – 09:45'],
-    ['is refused where too little is free', member, [['10:00', '11:00']], '11:15', tooShort],
-    ['proposes what is free to an administrator', admin, [['10:00', '11:00']], '11:15', '11:15 – 12:00'],
+    ['proposes the minimum duration from the tapped time', member, [], '09:30', '09:30 – 10:30'],
+    ['leaves preparation time before the next booking', member, [['10:00', '11:00']], '09:30', '08:45 – 09:45'],
+    ['returns an error if the available time is too short', member, [['10:00', '11:00']], '11:15', tooShort],
     [
-      'counts the longest of the earlier ones',
+      'proposes the available time to admins, even if it is short',
+      admin,
+      [['10:00', '11:00']],
+      '11:15',
+      '11:15 – 12:00',
+    ],
+    [
+      'considers the longest of several overlapping bookings',
       admin,
       [
         ['08:00', '11:00'],
@@ -86,7 +92,14 @@ describe('a tap on a slot', () => {
       '11:15',
       '11:15 – 12:00',
     ],
-    ['is refused in the past', member, [['09:00', '10:00']], '08:00', 'EXCEPTION_BOOKING_PAST_DATE', '09:01'],
+    [
+      'returns an error for a time in the past',
+      member,
+      [['09:00', '10:00']],
+      '08:00',
+      'EXCEPTION_BOOKING_PAST_DATE',
+      '09:01',
+    ],
   ] as [string, typeof member | typeof admin, [string, string][], string, string, string?][])(
     '%s',
     (_, membership, times, tapped, expected, now = '07:00') => {
@@ -107,7 +120,7 @@ describe('a tap on a slot', () => {
     },
   );
 
-  test('books a whole-day room for all of a day with 23 hours', () => {
+  test('books a whole-day room on a day with 23 hours', () => {
     const allDay = { ...organization, roomBookingFromTime: '0:0:00', roomBookingUntilTime: '24:0:00' };
     const axisXItem = getAxisXItem({
       day: { year: 2024, month: 2, day: 31 },
@@ -130,7 +143,7 @@ describe('a tap on a slot', () => {
     });
   });
 
-  test('is for others than the tenants of the room until these move in, and once they have left', () => {
+  test('is disabled for others only while the room is assigned to a company', () => {
     const subscription = { startDate: '2024-05-14T22:00:00Z', endDate: '2024-05-15T22:00:00Z' };
     const held = { ...room, companies: [{ id: 'acme', title: 'Acme', subscription }] };
     const isDisabled = (day: number) =>
@@ -139,7 +152,7 @@ describe('a tap on a slot', () => {
     expect([8, 15, 22].map(isDisabled)).toEqual([false, true, false]);
   });
 
-  test('is closed with the location, and to members also further ahead than they may book', () => {
+  test('is disabled on closed days, and for members after the booking period', () => {
     const place = { ...organization, closedDays: ['05-26'], roomBookingPeriod: 'BOOKING_PERIOD_ONE_WEEK' };
     const listOpenDays = (membership: typeof member | typeof admin) =>
       [15, 16, 19, 22, 26].filter((number) => {
@@ -150,7 +163,7 @@ describe('a tap on a slot', () => {
     expect(listOpenDays(admin)).toEqual([15, 19, 22]);
   });
 
-  test('does nothing within a booking and its preparation', () => {
+  test('is disabled during a booking and its preparation time', () => {
     const axisXItem = { room, isDayDisabled: false } as AxisXItem;
     const schedule = toBookings([['10:00', '11:00']]);
     const isDisabled = (time: string) =>

@@ -5,7 +5,9 @@ import type { RoomBooking } from '@/data/records/roomBooking';
 import type { AxisXItem } from './axisXItem';
 import { convertFromPreparationToMin, getRoomBookingMsecRoundedDown } from './bookingTimes';
 
-/** How long a booking is proposed for a free stretch: as long as usual, or as fits, but never below the minimum. */
+/**
+ * Returns the proposed duration of a booking: the default, or less if less time is available, but at least the minimum.
+ */
 export function getBookingInitialDurationMsec({
   bookingInitialDurationMsec,
   bookingMinimumMsec,
@@ -21,7 +23,7 @@ export function getBookingInitialDurationMsec({
   return gap >= bookingInitialDurationMsec ? bookingInitialDurationMsec : Math.max(gap, bookingMinimumMsec);
 }
 
-/** When a booking is proposed to start, so that it ends within the free stretch and, where that allows, after now. */
+/** Returns the proposed start of a booking. If the available time allows it, the booking doesn't end in the past. */
 export function getBookingStartDateMsec({
   bookingInitialDurationMsec,
   bookingStepMinutes,
@@ -43,12 +45,14 @@ export function getBookingStartDateMsec({
 
 interface TappedSlot {
   axisXItem: AxisXItem;
-  /** What takes place in the column, in the order of time. */
+  /** Bookings in the column, sorted by start. */
   schedule: RoomBooking[];
   dateSelectedMsec: number;
 }
 
-/** Whether a slot can't be booked, because the day is closed or a booking, or the preparation for it, reaches into it. */
+/**
+ * Whether a slot can't be booked, because the day is disabled, or the slot overlaps a booking or its preparation time.
+ */
 export function isCalendarSlotDisabled({ axisXItem, schedule, dateSelectedMsec }: TappedSlot): boolean {
   const { isDayDisabled, room } = axisXItem;
   const preparation = convertFromPreparationToMin(room.preparationMinutes) * MINUTE;
@@ -72,8 +76,8 @@ export interface BookingTimes {
 }
 
 /**
- * The booking that a tap on a slot is taken to mean: it lies in the free stretch around the slot, off the other
- * bookings by the room's preparation time. A stretch that can't take it gives the reason as an error's `type`.
+ * Returns the proposed booking for a tapped slot. It is within the available time around the slot, and leaves
+ * preparation time before and after other bookings. If the available time is too short, returns the `type` of an error.
  */
 export function getDefaultBookingTimes({
   axisXItem,
@@ -87,7 +91,7 @@ export function getDefaultBookingTimes({
     schedule.filter(({ dateStart }) => Date.parse(dateStart) <= dateSelectedMsec),
     schedule.filter(({ dateStart }) => Date.parse(dateStart) > dateSelectedMsec),
   ];
-  // A long booking may end after one that began later.
+  // An earlier booking may end later than the one before the slot.
   const lastEnd = Math.max(...before.map(({ dateEnd }) => Date.parse(dateEnd)));
   const nextStart = after[0] ? Date.parse(after[0].dateStart) : Number.POSITIVE_INFINITY;
   if (Math.min(nextStart, scheduleUntilMsec) < now) return { type: EXCEPTION_BOOKING_PAST_DATE };

@@ -24,11 +24,11 @@ import { BookingAttendees } from './BookingAttendees';
 
 interface BookingDetailsProps {
   booking: RoomBooking;
-  /** Leads to the gateway's page where the booking still has to be paid. */
+  /** Opens the payment page of the gateway. Undefined if the booking is paid. */
   onPaymentComplete?: () => void;
 }
 
-/** All that the viewer may know of a booking. */
+/** Details of a booking, as far as the viewer has permission to see them. */
 export function BookingDetails({ booking, onPaymentComplete }: BookingDetailsProps) {
   const { dateEnd, dateStart, deleteDate, gcalEventLink, isGCalImported, memo, room, title } = booking;
   const intl = useIntl();

@@ -15,11 +15,11 @@ interface BookingTimeRangeProps {
   onChange: (range: BookingRange) => void;
   isStartDisabled?: boolean;
   isEndDisabled?: boolean;
-  /** The end can't come before this instant. */
+  /** Earliest end that can be selected. Defaults to the minimum duration after the start. */
   earliestEnd?: number;
 }
 
-/** When a booking starts and ends, on its day and within what the room allows. */
+/** Start and end of a booking. The options are limited to its day and the booking rules of the room. */
 export function BookingTimeRange({
   range,
   limits,
@@ -35,7 +35,7 @@ export function BookingTimeRange({
   const isClockChanged =
     getTimezoneOffset({ date: limits.opening, timezoneId }) !== getTimezoneOffset({ date: limits.closing, timezoneId });
   const config = getTimeConfig(timezoneId);
-  // In the night when clocks go back an hour comes twice: only the zone's name tells which one is meant.
+  // When clocks are set back, an hour is repeated. Only the name of the time zone distinguishes both.
   const format = (date: number) =>
     isClockChanged ? intl.formatDate(date, { ...config, timeZoneName: 'short' }) : formatTime(intl, date, config);
   const clock = { minuteInterval: room.bookingStepMinutes, format };

@@ -6,14 +6,14 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 
 interface DayAvailabilityButtonProps {
   isChecked: boolean;
-  /** One letter. */
+  /** First letter of the weekday. */
   label: string;
-  /** What screen readers say. */
+  /** Accessibility label. */
   name: string;
   onTap: (isChecked: boolean) => void;
 }
 
-/** A day of the week, filled while it is chosen. */
+/** Toggle button for a weekday. */
 export function DayAvailabilityButton({ isChecked, label, name, onTap }: DayAvailabilityButtonProps) {
   const styles = useStyles();
   return (

@@ -9,7 +9,7 @@ interface ListButtonRoomBookingProps extends Partial<ButtonRoomBookingProps> {
   roomBooking: RoomBooking;
 }
 
-/** A room booking in a list of many, with the room's picture and the price. It leads to the booking's page. */
+/** List item of a room booking, with the room's image and the price. Opens the booking. */
 export function ListButtonRoomBooking({ roomBooking, ...props }: ListButtonRoomBookingProps) {
   const intl = useIntl();
   return (

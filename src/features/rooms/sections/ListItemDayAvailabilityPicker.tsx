@@ -4,12 +4,12 @@ import { getDaysOfWeek, getWeekDayFormatted1Char, getWeekDayFormattedLong } from
 import { DayAvailabilityButton } from './DayAvailabilityButton';
 
 interface ListItemDayAvailabilityPickerProps {
-  /** From Sunday on. */
+  /** Starts with Sunday. */
   openDays: readonly boolean[];
   onChange: (openDays: boolean[]) => void;
 }
 
-/** Chooses days of the week. They stand in the order of the reader. */
+/** Picker for weekdays. Starts with the first day of the week in the viewer's locale. */
 export function ListItemDayAvailabilityPicker({ openDays, onChange }: ListItemDayAvailabilityPickerProps) {
   const intl = useIntl();
   return (
@@ -27,7 +27,7 @@ export function ListItemDayAvailabilityPicker({ openDays, onChange }: ListItemDa
   );
 }
 
-/** In line with the texts of the rows above, behind their icons. */
+/** Aligned with the texts of the rows above, which have icons on the left. */
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', paddingVertical: 4, paddingLeft: 72, paddingRight: 16 },
 });

@@ -19,12 +19,12 @@ interface ModalScheduleProps {
   footerHours: string;
   footerWorkdays: string;
   footerClosedDays: string;
-  /** Turns the schedule on and off; while it is off, its fields don't show. */
+  /** Switch that enables the schedule. The other fields are hidden while it is off. */
   switchRow?: ReactNode;
   isOff?: boolean;
 }
 
-/** Changes one of the schedules of a location. */
+/** Form for one of the schedules of a location. */
 export function ModalSchedule({
   form,
   submit,

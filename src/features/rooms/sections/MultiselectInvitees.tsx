@@ -5,9 +5,9 @@ import type { Invitee } from '../rules/bookingPeople';
 
 interface MultiselectInviteesProps {
   invitees: Invitee[];
-  /** The members of the location, from whom they come. */
+  /** Members of the location, from whom the invitees are selected. */
   members: Memberships;
-  /** Ids of the people who are invited. */
+  /** User ids. */
   selected: string[];
   onSelect: (userIds: string[]) => void;
   header?: string;
@@ -15,8 +15,8 @@ interface MultiselectInviteesProps {
 }
 
 /**
- * Who is invited to a booking, and a button to choose them; nothing where nobody can be. It has its place before that is
- * known: what is below must not move under somebody's finger.
+ * Attendees of a booking, with a button to select them. Hidden if nobody can be invited. Already rendered while the
+ * members are loading, so that the fields below don't move when the user taps them.
  */
 export function MultiselectInvitees({
   invitees,

@@ -10,7 +10,7 @@ import {
   getRoomBookingCheckInTimeIntervalLabel,
 } from '../rules/roomLabels';
 
-/** Gives a room free where nobody checks in. */
+/** Settings for cancelling bookings if nobody checks in. */
 export function SectionAbandonedBookingProtection({ form }: { form: Form<RoomValues> }) {
   const intl = useIntl();
   return (

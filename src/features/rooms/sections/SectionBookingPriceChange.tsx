@@ -8,14 +8,14 @@ import { type EditablePrice, getPriceInputTextHelper, type PriceEstimate } from 
 interface SectionBookingPriceChangeProps {
   booking: RoomBooking;
   estimate: PriceEstimate;
-  /** The price that the viewer may change, with its field. */
+  /** Price that an admin can edit. */
   price?: EditablePrice;
   field: Omit<ComponentProps<typeof BookingPriceInput>, 'currency'>;
-  /** What the viewer pays or gets back for the change. */
+  /** Price difference that the booker pays or gets back. */
   textPrice?: string;
 }
 
-/** What a change does to the price of a booking: an administrator names it, a booker is told the difference. */
+/** Price of an edited booking. Admins can change it, bookers see the difference. */
 export function SectionBookingPriceChange({
   booking,
   estimate,

@@ -18,7 +18,7 @@ interface SectionBookingTimeProps {
   onChange: (range: BookingRange) => void;
 }
 
-/** The time of a new booking, on the day that was tapped in the calendar. */
+/** Time of a new booking. The day is the one that was tapped in the calendar. */
 export function SectionBookingTime({ range, organization, ...rest }: SectionBookingTimeProps) {
   const intl = useIntl();
   const now = useNow();

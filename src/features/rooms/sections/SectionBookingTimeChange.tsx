@@ -22,14 +22,14 @@ interface SectionBookingTimeChangeProps {
   room: Room;
   locks: BookingLocks;
   range: BookingRange;
-  /** The location is open on the chosen day. */
+  /** Whether the location is open on the selected day. */
   isDayValid: boolean;
-  /** What the viewer pays or gets back for the change. */
+  /** Price difference that the booker pays or gets back. */
   textPrice?: string;
   onChange: (range: BookingRange) => void;
 }
 
-/** Moves a booking to another day and time, as far as it can still be moved. */
+/** Fields for the day and time of an existing booking, disabled as far as they are locked. */
 export function SectionBookingTimeChange({
   booking,
   membership,

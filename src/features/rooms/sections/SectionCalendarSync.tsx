@@ -13,7 +13,7 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { fetchGoogleCalendarsGet } from '../api/fetchGoogleCalendarsGet';
 import type { RoomValues } from '../rules/roomForm';
 
-/** The Google calendar that a room's bookings go into. */
+/** Selects the Google calendar with which the room's bookings are synchronized. */
 export function SectionCalendarSync({ form }: { form: Form<RoomValues> }) {
   const intl = useIntl();
   const { googleConnectionStatus, id } = useOrganizationContext().organization;

@@ -16,7 +16,7 @@ interface SectionOpeningDaysProps {
   header?: string;
 }
 
-/** When a location opens on each day of the week, and the days of the year on which it doesn't. */
+/** Opening hours of a location on each weekday, and its yearly closed days. */
 export function SectionOpeningDays({ organization, schedule, header }: SectionOpeningDaysProps) {
   const intl = useIntl();
   const hours = formatScheduleInterval({ intl, ...getScheduleHours(organization, schedule) });
@@ -40,6 +40,6 @@ export function SectionOpeningDays({ organization, schedule, header }: SectionOp
 
 const styles = StyleSheet.create({
   day: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 8 },
-  // At the right edge, also on a line of their own.
+  // Right-aligned, even if the hours wrap to their own line.
   hours: { marginLeft: 'auto', textAlign: 'right' },
 });

@@ -6,7 +6,7 @@ import { getInvitees } from '../rules/bookingPeople';
 import { MultiselectInvitees } from './MultiselectInvitees';
 
 interface SectionPeopleProps {
-  /** Of the location. */
+  /** Members of the location. */
   members: Memberships;
   userBookedById: string;
   attendees: string[];
@@ -15,7 +15,7 @@ interface SectionPeopleProps {
   isDisabled: boolean;
 }
 
-/** Whom a new booking is for, as far as the viewer may choose, and who is invited. */
+/** Booker, whom only admins can change, and attendees of a new booking. */
 export function SectionPeople({
   members,
   userBookedById,

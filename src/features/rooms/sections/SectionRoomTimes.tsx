@@ -12,13 +12,13 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { getValuesForMaximumTime, getValuesForMinimumTime, type RoomValues } from '../rules/roomForm';
 import { getRoomBookingTimeLabel, getRoomPreparationTimeIntervalLabel } from '../rules/roomLabels';
 
-/** When bookings of a room can start, how long they can be, and the pause between them. */
+/** Settings for the start times and duration of bookings, and the preparation time between them. */
 export function SectionRoomTimes({ form }: { form: Form<RoomValues> }) {
   const intl = useIntl();
   const minimumTime = form.getFieldProps('minimumTime');
   const durations = getSelectItems(intl, BOOKING_DURATION_MINUTES_ARRAY.map(String), getTimeLabel);
 
-  /** The shortest booking is judged with every choice that it depends on. */
+  /** Validates the minimum duration immediately, because it depends on the other fields. */
   const choose = (changes: Partial<RoomValues>) => {
     form.setValues(changes);
     minimumTime.onBlur();

@@ -3,7 +3,7 @@ import { getListOfTimePoints } from '../rules/bookingTimes';
 
 interface TimePickerProps {
   label: string;
-  /** Instants in milliseconds. */
+  /** Timestamps in milliseconds. */
   date: number;
   minimumTime: number;
   maximumTime: number;
@@ -13,7 +13,9 @@ interface TimePickerProps {
   onChange: (date: number) => void;
 }
 
-/** Chooses a time of a day from a list. The selected one is always in it, wherever it lies. */
+/**
+ * Dropdown with the times of a day. Always includes the selected time, even if it is between two steps or out of range.
+ */
 export function TimePicker({
   label,
   date,

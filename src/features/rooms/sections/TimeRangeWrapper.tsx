@@ -10,14 +10,14 @@ interface TimeRangeWrapperProps {
   childStarts: ReactNode;
   childEnds: ReactNode;
   iconLeftNameAndroid?: MaterialIconName;
-  /** The times name their zone, for which half the width is too little. */
+  /** Whether the times include the time zone, so that each picker needs the full width. */
   isZoneNamed?: boolean;
 }
 
-/** The least in which a time such as "12:45 PM" shows in full. */
+/** Minimum width for a time such as "12:45 PM". */
 const PICKER_WIDTH = 152;
 
-/** Two pickers for when something starts and ends: side by side, or one above the other where their texts are large. */
+/** Two pickers for a start and end time. They wrap if the font scale is large. */
 export function TimeRangeWrapper({
   childStarts,
   childEnds,
@@ -26,7 +26,7 @@ export function TimeRangeWrapper({
 }: TimeRangeWrapperProps) {
   const flexBasis = isZoneNamed ? '100%' : scaleByFontScale(PICKER_WIDTH);
   return (
-    // The icon has the place before both.
+    // The icon is on the left of both pickers, so they aren't indented for icons of their own.
     <IsIndentedContext value={false}>
       <View style={styles.row}>
         {iconLeftNameAndroid && (

@@ -22,13 +22,13 @@ interface RoomPurchaseOptions {
   booking: Omit<RoomBookingRequest, 'id' | 'paymentType'>;
   cost: BookingCost;
   goods: ShownGoods;
-  /** Of the location. */
+  /** Members of the location. */
   members: Memberships;
   quote: Quote;
   room: Room;
 }
 
-/** Books a room and pays for it. */
+/** Returns the purchase of a room booking. */
 export function useRoomPurchase({
   booking,
   cost,
@@ -42,7 +42,10 @@ export function useRoomPurchase({
   const getPayingMembership = ({ membershipRefOwner }: OrderPayment) =>
     membershipRefOwner ?? members.memberships.find(({ user }) => user?.id === booking.userRefOwner)?.id;
 
-  /** What is booked around a time, preparation included. The calendar behind the dialog shows it then. */
+  /**
+   * Fetches the bookings around a time, including the preparation time. This also updates the calendar behind the
+   * dialog.
+   */
   const fetchNeighbours = async ({ dateEnd, dateStart }: RoomPurchaseOptions['booking']) => {
     const preparation = convertFromPreparationToMin(room.preparationMinutes) * MINUTE;
     const [startDate, endDate] = [dateStart - preparation, dateEnd + preparation];
@@ -69,7 +72,7 @@ export function useRoomPurchase({
         return { item, paymentRequest };
       } catch (error) {
         if ((error as ApiError).type !== EXCEPTION_BOOKING_CONFLICT) throw error;
-        // Somebody was faster: perhaps the booker, who still has to pay for it.
+        // The room is already booked. If the booker did so, but hasn't paid yet, continue with that payment.
         const neighbours = await fetchNeighbours(order.booking).catch(() => []);
         const item = neighbours.find((booked) => isBookedAtSameTime(booked, order.booking));
         const requestId = item?.transaction?.money?.payment?.requestId;

@@ -7,7 +7,10 @@ import { join } from '@/data/texts/texts';
 import type { PurchaseDefinition } from '@/features/payments/checkout/purchaseDefinition';
 import { findRoomBooking, type RequestedRoomBooking } from '../api/findRoomBooking';
 
-/** The rooms of the location: whoever takes another one hears first that they have the one before. */
+/**
+ * Defines purchases of room bookings. All rooms of a location share the `subject`: if the response to a booking was
+ * lost, users are told about it before they book another room.
+ */
 export function useRoomPurchaseDefinition(): PurchaseDefinition<RoomBooking, RequestedRoomBooking> {
   const intl = useIntl();
   const { id, timezoneId } = useOrganizationContext().organization;
