@@ -13,23 +13,23 @@ import type { Navigation } from '@/ui/navigation/useNavigation';
 import type { TileStyle } from './tiles/tileStyle';
 
 /**
- * What a location offers by category: the benefits and the products of its shop are two tables of this kind, and
- * everything in this folder draws either of them.
+ * Defines how the components in this folder show and edit one type of items in categories. There are two catalogs:
+ * benefits, and the products of the shop.
  */
 export interface CatalogDefinition<Item extends CatalogItem> {
-  /** What the members of the server's answers and records begin with. */
+  /** Prefix of the field names in responses and records, such as `serviceCategoryRef`. */
   name: 'benefit' | 'service';
-  /** What records say that can be applied for, or ordered, and what the others say. */
+  /** Values of `applicationType` for items that users can apply for or order (`on`), and for all others (`off`). */
   applicationTypes: { on: Item['applicationType']; off: Item['applicationType'] };
   selectors: CatalogSelectors<Item>;
   calls: CatalogThunks<Item>;
-  /** The viewer has seen what is new. */
+  /** Removes the badge for new items. */
   dismissBadge: CatalogThunk<{ organizationId: string }>;
 
   hasAccess: typeof hasMembershipRoleShopAccess;
-  /** Who may see the whole of it at a location. */
+  /** The location's setting for who can see the catalog. */
   visibilityField: 'benefitsVisibilityType' | 'servicesVisibilityType';
-  /** Turns the whole of it on and off at a location. */
+  /** The location's setting that enables the catalog. */
   switchField: 'benefitsEnabled' | 'servicesEnabled';
 
   links: Record<'main' | 'history' | 'settings', (organizationId: string) => string> &
@@ -45,19 +45,19 @@ export interface CatalogDefinition<Item extends CatalogItem> {
     item: Item,
     viewed: Pick<OrganizationContextValue, 'organization' | 'roleType'> & { intl: IntlShape },
   ) => string | undefined;
-  /** By these texts an item is found. */
+  /** Returns the texts that the search covers. */
   getSearchTexts: (item: Item) => (string | undefined)[];
 
   icons: { create: MaterialIconName; createInEmptyBody?: MaterialIconName };
   texts: CatalogTexts;
-  /** As product analytics know them, and the ids by which they know an item. */
+  /** Names of analytics events, and the properties that identify an item in them. */
   events: Record<'main' | 'category' | 'item' | 'share', string>;
   getIds: (organizationId: string, id: string) => Record<string, string>;
 }
 
 type CatalogThunk<Args> = ThunkCreator<Args, unknown>;
 
-/** What `createCatalogThunks` gives, as far as both kinds have it in common. */
+/** The functions that `createCatalogThunks` returns, with the types that both catalogs have in common. */
 interface CatalogThunks<Item> {
   getInOrganization: CatalogThunk<{ organizationId: string }>;
   getInCategory: CatalogThunk<{ categoryId: string }>;
@@ -73,18 +73,18 @@ interface CatalogThunks<Item> {
   deleteCategory: CatalogThunk<{ categoryId: string }>;
 }
 
-/** How the items look in lists. Widths are those of tiles with their margins. */
+/** Styles of the tiles. All widths include the margins of a tile. */
 export interface CatalogTileStyles {
   featured: TileStyle;
   getFeaturedWidth: (pageWidth: number) => number;
-  /** In the strip of a category. */
+  /** Tiles in the horizontal list of a category. */
   strip: TileStyle;
   getStripWidth: (pageWidth: number) => number;
   grid: TileStyle;
   getGridMaxWidth: (pageWidth: number) => number;
-  /** Left and right of a grid. */
+  /** Horizontal padding of a grid. */
   gridPadding: number;
-  /** Draws lines between the categories. */
+  /** Whether there are lines between the categories. */
   hasLines: boolean;
 }
 
@@ -117,10 +117,10 @@ type CatalogTexts = Record<
   | 'application',
   MessageDescriptor
 > & {
-  /** For signed-in viewers to whom the location doesn't open it, in place of the usual words. */
+  /** Shown to signed-in users who can't see the catalog, instead of the standard message. */
   closed?: MessageDescriptor;
 };
 
-/** The category that an item is in, as its record names it. */
+/** Returns the id of an item's category. The name of the field depends on the catalog. */
 export const getCategoryRef = (item: CatalogItem) =>
   'serviceCategoryRef' in item ? item.serviceCategoryRef : item.benefitCategoryRef;

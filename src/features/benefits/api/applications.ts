@@ -24,7 +24,7 @@ export const fetchBenefitApplicationGet = async ({ applicationId }: { applicatio
   (await fetchJson<{ benefitApplication: BenefitApplication }>(get(path`/benefits/v1.0/applications/${applicationId}`)))
     .benefitApplication;
 
-/** Somebody's applications for one benefit. */
+/** Fetches a user's applications for a benefit. */
 export const fetchBenefitApplicationsByUserGet = async ({ benefitId, userId }: { benefitId: string; userId: string }) =>
   (
     await fetchJson<{ benefitApplications: BenefitApplication[] }>(
@@ -46,7 +46,7 @@ export const createApplicationRequestDefinition = ({
   describe: () => title,
 });
 
-/** The application that was sent. */
+/** Finds the application that a request without a response has created. */
 export const findApplication = createListSearch<RequestedApplication, BenefitApplication>(
   ({ benefitRef: benefitId }, { userRef: userId = '' }) =>
     () =>

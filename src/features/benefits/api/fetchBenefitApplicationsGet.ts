@@ -2,7 +2,7 @@ import { createPageFetcher } from '@/data/api/createPageFetcher';
 import { get } from '@/data/api/requests';
 import type { BenefitApplication } from '@/data/records/benefitApplication';
 
-/** Whose applications, and for the benefits of which location. */
+/** Applications for benefits of a network or location, and optionally only those of one user. */
 export interface BenefitApplicationFilters {
   networkRef?: string;
   organizationRef?: string;

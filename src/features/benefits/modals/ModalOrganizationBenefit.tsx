@@ -18,7 +18,7 @@ import { getBenefitAllowanceTypeTranslated, getBenefitApplyButtonTypeTranslated 
 
 type BenefitProps = ModalProps<{ organization: Organization; benefit?: Benefit; categoryId?: string }>;
 
-/** The settings of a benefit; without one, those of a new benefit. */
+/** The form to edit a benefit. Without `benefit`, it creates a new one. */
 function ModalOrganizationBenefit({ route }: BenefitProps) {
   const { benefit, ...parameters } = route.params;
   const intl = useIntl();

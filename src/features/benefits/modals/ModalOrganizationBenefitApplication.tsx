@@ -13,7 +13,7 @@ interface ApplicationParameters {
   applicationId?: string;
 }
 
-/** Somebody's application for a benefit. */
+/** Details of an application for a benefit. */
 function ModalOrganizationBenefitApplication({ route }: ModalProps<ApplicationParameters>) {
   const { applicationId, benefitApplication } = route.params;
   useTrackAmplitudePageOpenEvent('Benefit Application Details Opened');

@@ -21,7 +21,7 @@ interface ApplyParameters {
   onApplied: () => void;
 }
 
-/** Applies for a benefit. */
+/** The form to apply for a benefit. */
 function ModalOrganizationBenefitApply({ route }: ModalProps<ApplyParameters>) {
   const { benefit, organizationId, onApplied } = route.params;
   useTrackAmplitudePageOpenEvent('Benefit Apply Opened');

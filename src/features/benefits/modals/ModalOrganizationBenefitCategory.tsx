@@ -5,7 +5,7 @@ import { benefitCatalog } from '../benefitCatalog';
 
 type CategoryProps = ModalProps<{ organizationId?: string; benefitCategory?: BenefitCategory }>;
 
-/** The name of a category of benefits; without one, that of a new category. */
+/** The form to rename a category of benefits. Without `benefitCategory`, it creates a new one. */
 export default function ModalOrganizationBenefitCategory({ route }: CategoryProps) {
   const { benefitCategory, organizationId } = route.params;
   return <ModalCategory catalog={benefitCatalog} organizationId={organizationId} category={benefitCategory} />;

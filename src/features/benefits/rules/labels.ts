@@ -24,16 +24,16 @@ const applyButtonLabels: Record<string, MessageDescriptor> & { [BENEFIT_APPLY_BU
     [BENEFIT_APPLY_BUTTON_TYPE_LEARN_MORE]: { defaultMessage: 'Learn More' },
   });
 
-/** The words on the button that applies for a benefit. */
+/** Returns the label of the button to apply for a benefit. */
 export const getBenefitApplyButtonTypeTranslated = (intl: IntlShape, type = '') =>
   intl.formatMessage(applyButtonLabels[type] ?? applyButtonLabels[BENEFIT_APPLY_BUTTON_TYPE_APPLY]);
 
-/** How often one person may apply. */
+/** Returns how often a user can apply for a benefit. */
 export const getBenefitAllowanceTypeTranslated = (intl: IntlShape, type?: string) =>
   type === BENEFIT_ALLOWANCE_TYPE_ONCE
     ? intl.formatMessage({ id: 'utils-benefits-allowance-type-once', defaultMessage: 'Once' })
     : intl.formatMessage({ id: 'utils-benefits-allowance-type-unlimited', defaultMessage: 'Unlimited' });
 
-/** "#12 Sailing Lessons" */
+/** Formats the title of an application, such as "#12 Sailing Lessons". */
 export const getBenefitApplicationTitle = ({ benefit, number }: BenefitApplication) =>
   `#${number} ${benefit?.title ?? ''}`;

@@ -15,11 +15,11 @@ import { getBenefitApplyButtonTypeTranslated } from '../rules/labels';
 
 interface BenefitBodyProps {
   benefit: Benefit;
-  /** The stored benefit may be out of date. */
+  /** Whether the benefit is being refetched, so that the stored one may be outdated. */
   isLoading: boolean;
 }
 
-/** A benefit that the viewer can apply for; some only once. */
+/** The details of a benefit, with a button to apply. Some benefits allow only one application per user. */
 export function BenefitBody({ benefit, isLoading }: BenefitBodyProps) {
   const { allowanceType, applicationType, applyButtonType, id: benefitId } = benefit;
   const intl = useIntl();

@@ -9,11 +9,11 @@ import { getBenefitApplicationTitle } from '../rules/labels';
 
 interface ListButtonBenefitApplicationProps {
   benefitApplication: BenefitApplication;
-  /** For administrators. */
+  /** Set in the lists of administrators. */
   showApplicantName?: boolean;
 }
 
-/** An application in a list of many. It opens the application's details. */
+/** An application in a list. Tapping it opens the details. */
 export function ListButtonBenefitApplication({
   benefitApplication,
   showApplicantName = false,

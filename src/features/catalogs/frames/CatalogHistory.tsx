@@ -8,18 +8,18 @@ import { PageBodyNoAccess } from '@/ui/pages/PageBodyNoAccess';
 import { type HistoryListDefinition, PageBodyPaginatedList } from '@/ui/pages/PageBodyPaginatedList';
 import type { CatalogDefinition } from '../catalog';
 
-interface CatalogHistoryProps<Item extends CatalogItem, Asked extends { id: string }> {
+interface CatalogHistoryProps<Item extends CatalogItem, Request extends { id: string }> {
   catalog: CatalogDefinition<Item>;
   eventName: string;
-  history: HistoryListDefinition<Asked, { organizationRef: string }>;
+  history: HistoryListDefinition<Request, { organizationRef: string }>;
 }
 
-/** All that people have applied for, or ordered, at a location. For its administrators. */
-export function CatalogHistory<Item extends CatalogItem, Asked extends { id: string }>({
+/** The page with all applications or orders at a location, for administrators. */
+export function CatalogHistory<Item extends CatalogItem, Request extends { id: string }>({
   catalog,
   eventName,
   history,
-}: CatalogHistoryProps<Item, Asked>) {
+}: CatalogHistoryProps<Item, Request>) {
   useTrackAmplitudePageOpenEvent(eventName);
   const intl = useIntl();
   const { isAdmin, organization } = useOrganizationContext();

@@ -23,7 +23,7 @@ interface CatalogItemDetailsProps<Item extends CatalogItem> {
   children: (item: Item, load: LoadState) => ReactNode;
 }
 
-/** The page of a benefit or a product, which administrators change and delete here. */
+/** The page of a benefit or product. Administrators can edit and delete it here. */
 export function CatalogItemDetails<Item extends CatalogItem>({
   catalog,
   itemId,
@@ -74,7 +74,8 @@ export function CatalogItemDetails<Item extends CatalogItem>({
         {
           label: intl.formatMessage({ defaultMessage: 'Edit' }),
           showInContextMenu: true,
-          // The stored item may be what somebody else was shown of it.
+          // Wait for the latest version, because the stored item may have been fetched for a user who sees fewer
+          // fields.
           enabled: !isDeleting && !load.isLoading && !load.isRefreshing && !load.error,
           onTap: () => catalog.openEdit(navigation, { organization, item }),
         },
@@ -87,7 +88,7 @@ export function CatalogItemDetails<Item extends CatalogItem>({
     return (
       <PageLoadGate
         load={load}
-        // Of an item that the viewer may not see, the server tells for whom it is, and hardly more.
+        // For an item that the user can't see, the server returns little more than its `visibilityType`.
         record={item?.applicationType ? item : undefined}
         hasAccess={hasFeatureAccess && (!item || hasMembershipVisibilityAccess(roleType, item.visibilityType))}
         notFoundText={intl.formatMessage(texts.itemMissing)}

@@ -24,11 +24,11 @@ import { TILES_FAB_CLEARANCE } from '../tiles/PageBodyTileGrid';
 
 interface CatalogMainProps<Item extends CatalogItem> {
   catalog: CatalogDefinition<Item>;
-  /** From the link: shows what it finds in place of the categories. */
+  /** Search text from the URL. If it is set, the results replace the categories. */
   search?: string;
 }
 
-/** What a location features, and a strip for each category. Administrators fill it here. */
+/** The main page of a catalog: the featured items, and a horizontal list for each category. */
 export function CatalogMain<Item extends CatalogItem>({ catalog, search }: CatalogMainProps<Item>) {
   const { calls, icons, links, selectors, texts } = catalog;
   useTrackAmplitudePageOpenEvent(catalog.events.main);

@@ -25,20 +25,20 @@ import { SectionsApplicationSettings } from '../sections/SectionsApplicationSett
 interface ModalCatalogItemProps<Item extends CatalogItem, Own extends Partial<Item>> {
   catalog: CatalogDefinition<Item>;
   organization: Organization;
-  /** None for a new one. */
+  /** Undefined to create a new item. */
   item?: Item;
-  /** Of a new one. */
+  /** Initial category of a new item. */
   categoryId?: string;
-  /** The fields that only this kind has. */
+  /** Initial values of the fields that only this type of item has. */
   ownValues: Own;
-  /** Raises what speaks against a change, of an item as it is by then. */
+  /** Checks the changes against the latest version of the item. Throws to cancel saving. */
   check?: (current: Item, changed: Item) => Promise<void>;
   renderBelowTitle?: (form: Form<Own>) => ReactNode;
   renderBelowCategory?: (form: Form<Own & ItemValues>) => ReactNode;
   renderApplicationFields?: (form: Form<Own>) => ReactNode;
 }
 
-/** The settings of a benefit or a product. A new one opens its page when it is saved. */
+/** The form to create or edit a benefit or product. After creating one, its page opens. */
 export function ModalCatalogItem<Item extends CatalogItem, Own extends Partial<Item>>({
   catalog,
   organization,
@@ -58,7 +58,7 @@ export function ModalCatalogItem<Item extends CatalogItem, Own extends Partial<I
   const organizationId = organization.id;
   const load = useLoad(calls.getCategories, { organizationId });
   const categories = useAppSelector((state) => selectors.selectCategoriesOfOrganization(state, organizationId));
-  /** A colleague may have deleted the one that was chosen. */
+  /** Returns another category if another administrator has deleted the selected one. */
   const getCategoryId = (chosen: string) => (categories.find(({ id }) => id === chosen) ?? categories[0])?.id ?? chosen;
 
   const { form, submit, photoArea } = useRecordFormWithPhoto<Own & ItemValues, Partial<Item>, { payload: object }>({

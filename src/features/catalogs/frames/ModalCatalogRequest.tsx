@@ -15,7 +15,7 @@ import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { TextUniversalSmall } from '@/ui/text/TextUniversalSmall';
 
-/** An application for a benefit, or an order. */
+/** An application for a benefit, or an order of a product. */
 interface CatalogRequest {
   comment?: string;
   createDate: string;
@@ -23,22 +23,22 @@ interface CatalogRequest {
   user?: User;
 }
 
-interface ModalCatalogRequestProps<Asked extends CatalogRequest> {
+interface ModalCatalogRequestProps<Request extends CatalogRequest> {
   title: string;
-  /** Shown as it is; otherwise the record is fetched by its id. */
-  record?: Asked;
+  /** The record to show. If it is undefined, the record is fetched by `recordId`. */
+  record?: Request;
   recordId?: string;
-  fetchRecord: (id: string) => Promise<Asked>;
-  getHeader: (record: Asked) => string;
-  /** Above the date. */
-  renderRows?: (record: Asked) => ReactNode;
+  fetchRecord: (id: string) => Promise<Request>;
+  getHeader: (record: Request) => string;
+  /** Rows above the date. */
+  renderRows?: (record: Request) => ReactNode;
   personHeader: string;
-  /** Below all the rest. */
-  renderMore?: (record: Asked) => ReactNode;
+  /** Sections at the end of the page. */
+  renderMore?: (record: Request) => ReactNode;
 }
 
-/** What somebody has applied for or ordered, when, and with what words. */
-export function ModalCatalogRequest<Asked extends CatalogRequest>({
+/** Details of an application or order: the item, the date, the comment and the user. */
+export function ModalCatalogRequest<Request extends CatalogRequest>({
   title,
   record,
   recordId,
@@ -47,13 +47,13 @@ export function ModalCatalogRequest<Asked extends CatalogRequest>({
   renderRows,
   personHeader,
   renderMore,
-}: ModalCatalogRequestProps<Asked>) {
+}: ModalCatalogRequestProps<Request>) {
   const intl = useIntl();
   const { organization } = useOrganizationContext();
   const close = useCloseScreen();
   const load = useLatestResponse(fetchRecord, record ? undefined : recordId);
 
-  const renderDetails = (shown: Asked) => {
+  const renderDetails = (shown: Request) => {
     const { comment, createDate, membershipRef, user } = shown;
     return (
       <PageBodyScrollView>

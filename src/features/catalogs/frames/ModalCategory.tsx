@@ -12,12 +12,12 @@ import type { CatalogDefinition } from '../catalog';
 
 interface ModalCategoryProps<Item extends CatalogItem> {
   catalog: CatalogDefinition<Item>;
-  /** The location that gets a new category. */
+  /** The location of a new category. */
   organizationId?: string;
   category?: CatalogCategory;
 }
 
-/** Names a category. */
+/** The form to create or rename a category. */
 export function ModalCategory<Item extends CatalogItem>(props: ModalCategoryProps<Item>) {
   return (
     <MiddlewareLoginRequired>

@@ -15,7 +15,7 @@ const benefit = {
   templateEmail: 'QUAY-30',
 } satisfies Benefit;
 
-test('a new one can be applied for by everybody, and sends no mail', () => {
+test('allows applications for new items, and sends no confirmation email by default', () => {
   const values = { ...getItemValues(benefitCatalog, undefined, 'sport'), title: ' Gym ', templateEmail: 'not sent' };
   expect(getItemToSave(benefitCatalog, values, { organization, photoKey: undefined })).toEqual({
     organizationRef: 'pier',
@@ -31,7 +31,7 @@ test('a new one can be applied for by everybody, and sends no mail', () => {
   });
 });
 
-test('the text of the mail outlives the switches that hide it', () => {
+test('keeps the stored text of the confirmation email when applications are turned off', () => {
   const values = { ...getItemValues(benefitCatalog, benefit), isApplicable: false, templateEmail: 'typed in vain' };
   const saved = getItemToSave(benefitCatalog, values, { organization, item: benefit, photoKey: null });
   expect(saved).toEqual({

@@ -3,7 +3,7 @@ import { VISIBILITY_TYPE_PUBLIC } from '@/data/records/visibility';
 import type { CatalogItem } from '@/data/selectors/catalogs';
 import { type CatalogDefinition, getCategoryRef } from '../catalog';
 
-/** What the fields hold at first that benefits and products have in common. */
+/** Returns the initial values of the form fields that benefits and products have in common. */
 export const getItemValues = <Item extends CatalogItem>(
   catalog: CatalogDefinition<Item>,
   item?: Item,
@@ -11,10 +11,10 @@ export const getItemValues = <Item extends CatalogItem>(
 ) => ({
   title: item?.title ?? '',
   description: item?.description ?? '',
-  /** Blank for the first one that there is. */
+  /** Empty to select the first category. */
   categoryId: item ? getCategoryRef(item) : categoryId,
   isFeatured: item?.isFeatured ?? false,
-  /** Members can apply for it, or order it. */
+  /** Whether users can apply for the item, or order it. */
   isApplicable: !item || item.applicationType === catalog.applicationTypes.on,
   confirmationEmailEnabled: item?.confirmationEmailEnabled ?? false,
   templateEmail: item?.templateEmail ?? '',
@@ -23,7 +23,7 @@ export const getItemValues = <Item extends CatalogItem>(
 
 export type ItemValues = ReturnType<typeof getItemValues>;
 
-/** The item as it is saved. Fields of its own kind are named as in the record. */
+/** Returns the record to save. Form fields that only one type of item has are already named as in the record. */
 export function getItemToSave<Item extends CatalogItem>(
   catalog: CatalogDefinition<Item>,
   { categoryId, isApplicable, ...fields }: ItemValues,

@@ -14,15 +14,15 @@ import { PageBodyTileGrid } from '../tiles/PageBodyTileGrid';
 interface CatalogItemBodyProps<Item extends CatalogItem> {
   catalog: CatalogDefinition<Item>;
   item: Item;
-  /** Below the description. */
+  /** Shown below the description. */
   children?: ReactNode;
-  /** Tiles at the end of the page. */
+  /** Related items, shown as tiles at the end of the page. */
   others?: Item[];
-  /** Stays in sight at the foot of the page. */
+  /** Stays at the bottom of the screen while the page is scrolled. */
   button?: ReactNode;
 }
 
-/** What a benefit or a product looks like, and is. */
+/** The image and description of a benefit or product, with custom content below. */
 export function CatalogItemBody<Item extends CatalogItem>({
   catalog,
   item,

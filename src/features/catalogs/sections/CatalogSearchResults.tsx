@@ -11,7 +11,7 @@ interface CatalogSearchResultsProps<Item extends CatalogItem> {
   search?: string;
 }
 
-/** What the viewer may see and is looking for. */
+/** The items that match the search, out of those that the user can see. */
 export function CatalogSearchResults<Item extends CatalogItem>({
   catalog,
   search = '',

@@ -7,7 +7,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { SectionRecords } from '@/ui/sections/SectionRecords';
 import type { CatalogDefinition } from '../catalog';
 
-/** For the settings of a location: the categories that it sorts its benefits or products into. */
+/** The list of categories in the settings of a location, where administrators create, rename and delete them. */
 export function SectionCategories<Item extends CatalogItem>({ catalog }: { catalog: CatalogDefinition<Item> }) {
   const { calls, selectors, texts } = catalog;
   const intl = useIntl();

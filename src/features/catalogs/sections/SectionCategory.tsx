@@ -19,14 +19,17 @@ import { getTileHeight } from '../tiles/tileStyle';
 interface SectionCategoryProps<Item extends CatalogItem> {
   catalog: CatalogDefinition<Item>;
   category: CatalogCategory;
-  /** All that the viewer may see, of any category. */
+  /** Items of all categories that the user can see. */
   items: Item[];
   load: LoadState;
-  /** For administrators: adds something to an empty category. */
+  /** Creates an item in an empty category. Only set for administrators. */
   onCreateTap?: () => void;
 }
 
-/** A category with what was changed last in it. While it is empty, it is as high as with tiles. */
+/**
+ * A category with a horizontal list of its items, the last changed first. Placeholders have the height of a tile, so
+ * that the page doesn't jump.
+ */
 export function SectionCategory<Item extends CatalogItem>({
   catalog,
   category,
@@ -42,7 +45,8 @@ export function SectionCategory<Item extends CatalogItem>({
   const shown = getSortedByUpdateDate(items.filter((item) => getCategoryRef(item) === category.id));
 
   const renderStrip = () => {
-    if (shown.length > 0) return <TileStrip catalog={catalog} items={shown} look={tiles.strip} itemWidth={itemWidth} />;
+    if (shown.length > 0)
+      return <TileStrip catalog={catalog} items={shown} tileStyle={tiles.strip} itemWidth={itemWidth} />;
     if (load.isLoading) return <SectionLoadingWithHeight styleHeight={styleHeight} />;
     if (load.error)
       return (

@@ -8,11 +8,11 @@ import { TileStrip } from '../tiles/TileStrip';
 
 interface SectionFeaturedProps<Item extends CatalogItem> {
   catalog: CatalogDefinition<Item>;
-  /** All that the viewer may see. */
+  /** All items that the user can see. */
   items: Item[];
 }
 
-/** What the location wants everybody to see first. */
+/** The featured items of a location. */
 export function SectionFeatured<Item extends CatalogItem>({ catalog, items }: SectionFeaturedProps<Item>) {
   const { featured, getFeaturedWidth, hasLines } = catalog.tiles;
   const pageWidth = usePageWidth();
@@ -23,7 +23,7 @@ export function SectionFeatured<Item extends CatalogItem>({ catalog, items }: Se
       <TileStrip
         catalog={catalog}
         items={shown}
-        look={featured}
+        tileStyle={featured}
         itemWidth={getFeaturedWidth(pageWidth)}
         isSnapping={pageWidth <= getScreenMobileMaxWidth()}
       />

@@ -7,13 +7,13 @@ import type { ItemValues } from '../rules/itemForm';
 
 interface SectionsApplicationSettingsProps {
   form: Form<Pick<ItemValues, 'isApplicable' | 'confirmationEmailEnabled' | 'templateEmail'>>;
-  /** What members do: order, or apply. */
+  /** Name of the action: "Order" or "Application". */
   label: string;
-  /** More on how they do it. */
+  /** Additional settings, shown while the switch is on. */
   children?: ReactNode;
 }
 
-/** Whether members can order or apply for something, and the mail that they get then. */
+/** The switch that allows orders or applications, and the settings of the confirmation email. */
 export function SectionsApplicationSettings({ form, label, children }: SectionsApplicationSettingsProps) {
   const { isApplicable } = form.values;
   return (

@@ -13,24 +13,24 @@ import { getTextHeight, type TileStyle } from './tileStyle';
 interface CatalogTileProps<Item extends CatalogItem> {
   catalog: CatalogDefinition<Item>;
   item: Item;
-  look: TileStyle;
-  /** With the margins. */
+  tileStyle: TileStyle;
+  /** Including the margins. */
   width: number;
 }
 
-/** A benefit or a product as a picture with two texts, which leads to its page. */
-export function CatalogTile<Item extends CatalogItem>({ catalog, item, look, width }: CatalogTileProps<Item>) {
+/** A benefit or product as a tile: its image, title and subtitle, with a link to its page. */
+export function CatalogTile<Item extends CatalogItem>({ catalog, item, tileStyle, width }: CatalogTileProps<Item>) {
   const styles = useStyles();
   const intl = useIntl();
   const { organization, roleType } = useOrganizationContext();
-  const { isCentered, isTextBelowCard, marginHorizontal, marginVertical, textPadding, titleStyle } = look;
+  const { isCentered, isTextBelowCard, marginHorizontal, marginVertical, textPadding, titleStyle } = tileStyle;
   const href = catalog.links.item(organization.id, item.id);
   const margin = { marginHorizontal, marginVertical };
   const line = { numberOfLines: isCentered ? 2 : 1 };
 
   const picture = <ProgressiveImage url={item.coverUrl} styleAspectRatio={2} />;
   const texts = (
-    <View style={[isCentered ? styles.middle : styles.ends, textPadding, { height: getTextHeight(look, width) }]}>
+    <View style={[isCentered ? styles.middle : styles.ends, textPadding, { height: getTextHeight(tileStyle, width) }]}>
       <Text {...line} style={[titleStyle, styles.title, isCentered && styles.centered]}>
         {item.title}
       </Text>

@@ -12,15 +12,15 @@ import { CatalogTile } from './CatalogTile';
 interface PageBodyTileGridProps<Item extends CatalogItem> {
   catalog: CatalogDefinition<Item>;
   items: Item[];
-  /** Above the tiles. */
+  /** Shown above the tiles. */
   header?: ReactElement;
-  /** In place of the tiles, when there are none. */
+  /** Shown instead of the tiles if there are none. */
   empty?: ReactElement;
-  /** Leaves room at the end, so that the button hides no tile. */
+  /** Whether the page has a floating action button. Adds padding, so that it doesn't cover the last tile. */
   hasFloatingButton?: boolean;
 }
 
-/** A page made of a grid of tiles. Only the rows in sight, and near it, are drawn. */
+/** A page with a virtualized grid of tiles. */
 export function PageBodyTileGrid<Item extends CatalogItem>({
   catalog,
   items,
@@ -37,7 +37,7 @@ export function PageBodyTileGrid<Item extends CatalogItem>({
     <FlatListSafeArea
       data={items}
       numColumns={columns}
-      // A list of one column has no rows that could be padded.
+      // `columnWrapperStyle` doesn't work with a single column.
       columnWrapperStyle={columns > 1 ? padding : undefined}
       ListHeaderComponent={header}
       ListEmptyComponent={empty}
@@ -45,12 +45,12 @@ export function PageBodyTileGrid<Item extends CatalogItem>({
       contentContainerStyle={{ paddingTop: header ? 0 : 8, paddingBottom: hasFloatingButton ? TILES_FAB_CLEARANCE : 8 }}
       renderRow={({ item }) => (
         <View style={columns === 1 && padding}>
-          <CatalogTile catalog={catalog} item={item} look={grid} width={(pageWidth - 2 * gridPadding) / columns} />
+          <CatalogTile catalog={catalog} item={item} tileStyle={grid} width={(pageWidth - 2 * gridPadding) / columns} />
         </View>
       )}
     />
   );
 }
 
-/** Below a list that a floating button lies over. */
+/** Padding below a list that is partly covered by a floating action button. */
 export const TILES_FAB_CLEARANCE = 72;

@@ -10,14 +10,14 @@ import type { TileStyle } from './tileStyle';
 interface TileStripProps<Item extends CatalogItem> {
   catalog: CatalogDefinition<Item>;
   items: Item[];
-  look: TileStyle;
-  /** Of every tile with its margins. */
+  tileStyle: TileStyle;
+  /** Width of a tile, including its margins. */
   itemWidth: number;
-  /** Comes to rest with a tile at the left end. */
+  /** Whether scrolling stops at the start of a tile. */
   isSnapping?: boolean;
 }
 
-/** Tiles in a row that is pushed sideways. Only those in sight, and near it, are drawn. */
+/** A virtualized horizontal list of tiles. */
 export function TileStrip<Item extends CatalogItem>({ items, itemWidth, isSnapping, ...tile }: TileStripProps<Item>) {
   const pageWidth = usePageWidth();
   const renderTile = (item: Item) => <CatalogTile {...tile} item={item} width={itemWidth} />;
@@ -42,5 +42,5 @@ export function TileStrip<Item extends CatalogItem>({ items, itemWidth, isSnappi
   );
 }
 
-/** Before the first and after the last tile. */
+/** Padding before the first and after the last tile. */
 export const TILES_PADDING = 12;

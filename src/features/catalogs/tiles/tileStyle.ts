@@ -1,25 +1,25 @@
 import type { TextStyle } from 'react-native';
 import { scaleByFontScale } from '@/ui/theme/scaleByFontScale';
 
-/** What tells the tiles of benefits and products from each other, and the big ones from the small ones. */
+/** Style of a tile. It depends on the type of item, and on the list that contains the tile. */
 export interface TileStyle {
   marginHorizontal: number;
   marginVertical: number;
-  /** Of the block of texts at the usual text size. Without it the block is as high as the picture. */
+  /** Height of the text block at the default font scale. Defaults to the height of the image. */
   textHeight?: number;
   textPadding: { paddingHorizontal: number; paddingVertical: number };
   titleStyle: TextStyle;
-  /** Puts up to two lines of each text into the middle, in place of one at the top and one at the bottom. */
+  /** Centers both texts with up to two lines each. By default, one line is at the top, and one at the bottom. */
   isCentered?: boolean;
-  /** Leaves only the picture on the card. */
+  /** Whether the texts are below the card instead of on it. */
   isTextBelowCard?: boolean;
 }
 
 const getTileImageHeight = ({ marginHorizontal }: TileStyle, width: number) => (width - 2 * marginHorizontal) / 2;
 
-export const getTextHeight = (look: TileStyle, width: number) =>
-  scaleByFontScale(look.textHeight ?? getTileImageHeight(look, width));
+export const getTextHeight = (tileStyle: TileStyle, width: number) =>
+  scaleByFontScale(tileStyle.textHeight ?? getTileImageHeight(tileStyle, width));
 
-/** Of a tile with its margins, from its width with them. */
-export const getTileHeight = (look: TileStyle, width: number) =>
-  getTileImageHeight(look, width) + getTextHeight(look, width) + 2 * look.marginVertical;
+/** Returns the height of a tile from its width. Both include the margins. */
+export const getTileHeight = (tileStyle: TileStyle, width: number) =>
+  getTileImageHeight(tileStyle, width) + getTextHeight(tileStyle, width) + 2 * tileStyle.marginVertical;

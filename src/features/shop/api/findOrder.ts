@@ -7,12 +7,12 @@ import { fetchProductOrdersGet } from './fetchProductOrdersGet';
 
 export interface RequestedOrder extends Required<Pick<Order, 'comment' | 'organizationRef' | 'quantity'>> {
   serviceRef: string;
-  /** Orders name their product and its option as these were called then. */
+  /** Title of the product at the time of the order. Orders don't contain the ids of their products and options. */
   title: string;
   option: Pick<ProductOption, 'id' | 'title'>;
 }
 
-/** The order that was sent. */
+/** Finds the order that a request without a response has created. */
 export const findOrder = createListSearch<RequestedOrder, Order>(
   ({ organizationRef }, { date, userRef }) =>
     () =>

@@ -9,7 +9,7 @@ import type { UnconfirmedRequest } from '@/data/records/unconfirmedRequest';
 import { FETCH_PRODUCT_APPLY_SUCCESS } from '@/data/store/actions/catalogs';
 import type { ShownPrice } from '@/features/payments/rules/orderPayment';
 
-/** An order as it is sent. */
+/** The fields of a new order that the client sends. */
 export interface OrderToSend extends Required<Pick<Order, 'comment' | 'organizationRef' | 'paymentType' | 'quantity'>> {
   serviceOptionRef: string;
   serviceRef: string;
@@ -17,14 +17,14 @@ export interface OrderToSend extends Required<Pick<Order, 'comment' | 'organizat
 
 interface PlaceOrderArgs {
   serviceApplication: OrderToSend;
-  /** A saved card. */
+  /** Id of a saved card. */
   paymentMethodId?: PaymentMethodOption['id'];
   price: ShownPrice;
   seen: object;
   unconfirmedRequest: UnconfirmedRequest;
 }
 
-/** Orders something. For a payment at a gateway the answer names the `paymentRequest` that the buyer goes on with. */
+/** Places an order. If it is paid at a gateway, the response contains the `paymentRequest` to continue with. */
 export const fetchProductApplicationCreate = createApiThunk({
   request: ({ unconfirmedRequest, ...order }: PlaceOrderArgs) =>
     postIdempotent('/service_applications/v1.0', order, unconfirmedRequest),
@@ -34,7 +34,7 @@ export const fetchProductApplicationCreate = createApiThunk({
 export const fetchOrderGet = async ({ orderId }: { orderId: string }) =>
   (await fetchJson<{ order: Order }>(get(path`/service_applications/v1.0/${orderId}`))).order;
 
-/** What so many of an option cost the viewer, and how they can be paid. */
+/** Fetches the price of a product option for the user, and the available payment methods. */
 export const fetchPaymentMethodsProductOption = ({
   productOptionId,
   quantity,

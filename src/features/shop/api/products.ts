@@ -4,7 +4,7 @@ import type { Product } from '@/data/records/product';
 import type { ProductCategory } from '@/data/records/productCategory';
 import { productActions } from '@/data/store/actions/catalogs';
 
-/** The server calls products services. */
+/** The API calls products "services". */
 export const productThunks = createCatalogThunks<'service', Product, ProductCategory>(
   {
     name: 'service',

@@ -12,12 +12,12 @@ import { shopCatalog } from '../shopCatalog';
 
 type ProductProps = ModalProps<{ organization: Organization; service?: Product; categoryId?: string }>;
 
-/** The settings of a product; without one, those of a new product. */
+/** The form to edit a product. Without `service`, it creates a new one. */
 function ModalOrganizationProduct({ route }: ProductProps) {
   const { service, ...parameters } = route.params;
   const { organization } = parameters;
   const intl = useIntl();
-  const askBeforeFree = useConfirmFreePrice();
+  const confirmFreePrice = useConfirmFreePrice();
   const [options] = useState(
     () => service?.options ?? [createFirstOption(organization, intl.formatMessage({ defaultMessage: 'Option 1' }))],
   );
@@ -27,7 +27,7 @@ function ModalOrganizationProduct({ route }: ProductProps) {
   const checkOptions = async (current: Product, changed: Product) => {
     for (const option of changed.options) {
       const before = current.options.find(({ id }) => id === option.id);
-      if (before) await askBeforeFree({ ...before, ...getSale(current) }, { ...option, ...getSale(changed) });
+      if (before) await confirmFreePrice({ ...before, ...getSale(current) }, { ...option, ...getSale(changed) });
     }
   };
   return (

@@ -36,7 +36,7 @@ interface OrderParameters {
   productOptionId: string;
 }
 
-/** Orders an option of a product and pays for it. */
+/** The dialog to order an option of a product, and pay for it. */
 function ModalOrganizationProductApply({ route }: ModalProps<OrderParameters>) {
   const { organization, productOptionId } = route.params;
   useTrackAmplitudePageOpenEvent('Order Create Opened');

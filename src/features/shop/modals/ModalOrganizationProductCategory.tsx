@@ -5,7 +5,7 @@ import { shopCatalog } from '../shopCatalog';
 
 type CategoryProps = ModalProps<{ organizationId?: string; productCategory?: ProductCategory }>;
 
-/** The name of a category of the shop; without one, that of a new category. */
+/** The form to rename a category of products. Without `productCategory`, it creates a new one. */
 export default function ModalOrganizationProductCategory({ route }: CategoryProps) {
   const { organizationId, productCategory } = route.params;
   return <ModalCategory catalog={shopCatalog} organizationId={organizationId} category={productCategory} />;

@@ -26,7 +26,9 @@ interface OptionParameters {
   onDelete?: () => void;
 }
 
-/** An option of a product that is being edited; without one, a new option. It is saved with its product. */
+/**
+ * The form to create or edit an option of a product. `onSave` adds the option to the product's form, which saves it.
+ */
 function ModalOrganizationProductOption({ route }: ModalProps<OptionParameters>) {
   const { organization, productOption, onDelete, onSave } = route.params;
   const { currencyCode, taxEnabled } = organization;
@@ -90,7 +92,7 @@ function ModalOrganizationProductOption({ route }: ModalProps<OptionParameters>)
             iconLeftNameAndroid="payment"
             label={intl.formatMessage({ defaultMessage: 'Custom Tax Rate' })}
             isChecked={customTaxEnabled}
-            // What was wrong with the rate is forgotten with it.
+            // Also reset the error of the tax rate.
             onChange={(isEnabled) => form.setValues({ customTaxEnabled: isEnabled, customTaxRate })}
           />
         )}

@@ -16,7 +16,7 @@ interface OrderParameters {
   orderId?: string;
 }
 
-/** Somebody's order, and how it was paid. */
+/** Details of an order and its payment. */
 function ModalOrganizationProductOrder({ route }: ModalProps<OrderParameters>) {
   useTrackAmplitudePageOpenEvent('Order Details Opened');
   const intl = useIntl();

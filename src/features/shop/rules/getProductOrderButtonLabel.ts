@@ -12,7 +12,7 @@ interface OrderButtonLabelOptions {
   quote: Pick<Quote, 'paymentMethod' | 'price'>;
 }
 
-/** What the button that orders says: "Get for €12.00". */
+/** Returns the label of the order button, such as "Get for €12.00". */
 export function getProductOrderButtonLabel({ intl, organization, product, quote }: OrderButtonLabelOptions): string {
   if (product.applicationType !== SERVICE_APPLICATION_TYPE_BY_PURCHASE)
     return intl.formatMessage({ id: 'place-order', defaultMessage: 'Place' });

@@ -5,7 +5,7 @@ import { parseNumberFromString } from '@/data/texts/numbers';
 import { getNumberText, getPriceChecks, getPricesToSave, getPriceValues } from '@/features/payments/rules/priceFields';
 import { createTimeBasedId } from '@/platform/randomId';
 
-/** What the fields hold at first: the option's, or what is proposed for a new one. */
+/** Returns the initial form values: those of the option, or the defaults of a new one. */
 export const getOptionValues = (organization: Organization, option?: ProductOption) => ({
   title: option?.title ?? '',
   description: option?.description ?? '',
@@ -17,7 +17,7 @@ export const getOptionValues = (organization: Organization, option?: ProductOpti
 
 export type OptionValues = ReturnType<typeof getOptionValues>;
 
-/** What isn't shown isn't judged. */
+/** Hidden fields are always valid. */
 export const getOptionChecks = (organization: Organization) => ({
   title: isStringFilled,
   ...getPriceChecks(organization),
@@ -25,16 +25,16 @@ export const getOptionChecks = (organization: Organization) => ({
     !organization.taxEnabled || !isMoneyEnabled || !customTaxEnabled || isTaxRateValid(rate),
 });
 
-/** The option as its product takes it. The server gives a new one an id of its own. */
+/** Returns the option to save with its product. New options get a temporary id, which the server replaces. */
 export const getOptionToSave = (values: OptionValues, option?: ProductOption): ProductOption => ({
   id: createTimeBasedId(),
   ...option,
   ...values,
   ...getPricesToSave(values),
-  // One that was spoiled before its field was hidden would have the product refused.
+  // Omit an invalid tax rate of a hidden field. Otherwise, the server would reject the product.
   customTaxRate: isTaxRateValid(values.customTaxRate) ? parseNumberFromString(values.customTaxRate) : undefined,
 });
 
-/** What a new product starts with. */
+/** Returns the default option of a new product. */
 export const createFirstOption = (organization: Organization, title: string) =>
   getOptionToSave({ ...getOptionValues(organization), title, customTaxRate: '0' });

@@ -4,7 +4,7 @@ import type { Organization } from '@/data/records/organization';
 import type { ProductOption } from '@/data/records/product';
 import { join } from '@/data/texts/texts';
 
-/** What one item costs. An absent price is not taken. */
+/** The price of a single item. Undefined if it can't be paid that way. */
 interface OptionPrices {
   credits?: number;
   money?: number;
@@ -18,11 +18,11 @@ interface OptionPriceLabelOptions {
 }
 
 interface ViewerOptionPriceLabelOptions extends OptionPriceLabelOptions {
-  /** Credits belong to members. */
+  /** Whether the user is a member, because only members have credits. */
   userHasMembershipInNetwork: boolean;
 }
 
-/** What the viewer pays for an option in one of the ways that the location takes. */
+/** Returns the user's prices for an option, without credits if the location doesn't use them. */
 function getOptionPrices(
   option: ProductOption,
   { creditsEnabled }: Pick<LocationPriceSettings, 'creditsEnabled'>,
@@ -35,15 +35,15 @@ function getOptionPrices(
 }
 
 /**
- * Nobody pays for what has no price, or is free in one of the ways. What costs credits only has one also where the
- * location takes none any more: nobody gets it then.
+ * Whether an option is free: it has no price, or one of its prices is 0. An option that only costs credits isn't free
+ * if the location doesn't use credits. In that case, it can't be ordered.
  */
-export function isOptionFree(option: ProductOption, place: Pick<LocationPriceSettings, 'creditsEnabled'>): boolean {
-  const { credits, money } = getOptionPrices(option, place);
+export function isOptionFree(option: ProductOption, location: Pick<LocationPriceSettings, 'creditsEnabled'>): boolean {
+  const { credits, money } = getOptionPrices(option, location);
   return credits === 0 || money === 0 || !(option.isCreditsEnabled || option.isMoneyEnabled);
 }
 
-/** "3 ☆ • €12.50" */
+/** Formats prices, such as "3 ☆ • €12.50". */
 const formatPrices = ({ intl, organization }: OptionPriceLabelOptions, { credits, money }: OptionPrices) =>
   join(
     [
@@ -55,14 +55,16 @@ const formatPrices = ({ intl, organization }: OptionPriceLabelOptions, { credits
 
 const getFreeLabel = (intl: IntlShape) => intl.formatMessage({ defaultMessage: 'Free' });
 
-/** What an option costs the viewer; nothing when it takes credits only, and the viewer can't have any. */
+/** Formats the user's price for an option. Undefined if it only costs credits, and the user can't have any. */
 export const displayProductOptionPriceLabel = ({
   option,
   ...labelled
 }: ViewerOptionPriceLabelOptions & { option: ProductOption }) =>
   getProductPricesValue({ ...labelled, productOptions: [option] });
 
-/** The lowest prices of a product's options, which need not be those of one of them. */
+/**
+ * Formats the lowest prices of a product. The lowest price in credits can belong to another option than that in money.
+ */
 export function getProductPricesValue({
   productOptions,
   userHasMembershipInNetwork,
@@ -84,7 +86,7 @@ export function getProductPricesValue({
   );
 }
 
-/** What administrators ask for an option, before anybody's discount. */
+/** Formats the price of an option without discounts, for administrators. */
 export function displayProductOptionPriceFullLabel({
   option,
   ...labelled

@@ -10,7 +10,7 @@ const intl = createIntl({ locale: 'en' });
 const withCredits = { creditsEnabled: true, currencyCode: 'EUR', taxEnabled: true, taxRate: 19 } as Organization;
 const withoutCredits = { ...withCredits, creditsEnabled: false };
 
-/** Priced in the ways that are given. */
+/** Creates an option with the given prices. */
 const createOption = (credits?: number, money?: number): ProductOption => ({
   id: `${credits} ${money}`,
   title: 'Option',
@@ -23,27 +23,51 @@ const createOption = (credits?: number, money?: number): ProductOption => ({
 });
 
 test.each<[string, ProductOption[], Organization, boolean, string | undefined]>([
-  ['both prices', [createOption(3, 12.5)], withCredits, true, '3 ☆ • €12.50'],
-  ['money alone to people without credits', [createOption(3, 12.5)], withCredits, false, '€12.50'],
-  ['money alone where there are no credits', [createOption(3, 12.5)], withoutCredits, true, '€12.50'],
+  ['both prices of an option', [createOption(3, 12.5)], withCredits, true, '3 ☆ • €12.50'],
+  ['only the price in money for users without credits', [createOption(3, 12.5)], withCredits, false, '€12.50'],
   [
-    'the lowest of several options',
+    'only the price in money if the location does not use credits',
+    [createOption(3, 12.5)],
+    withoutCredits,
+    true,
+    '€12.50',
+  ],
+  [
+    'the lowest prices of several options',
     [createOption(3, 12), createOption(undefined, 5), createOption(8)],
     withCredits,
     true,
     '3 ☆ • €5.00',
   ],
-  ['that one option is free', [createOption(3, 12), createOption(4, 0)], withCredits, true, 'Free'],
-  ['that an option without a price is free', [createOption()], withCredits, true, 'Free'],
-  ['that a product without options is free', [], withCredits, true, 'Free'],
-  ['nothing of credits to people who have none', [createOption(2)], withCredits, false, undefined],
-  ['nothing of what costs credits only where there are none', [createOption(2)], withoutCredits, true, undefined],
-  ['no credits that cost nothing where there are none', [createOption(0, 12)], withoutCredits, true, '€12.00'],
-])('a tile shows %s', (_, productOptions, organization, userHasMembershipInNetwork, text) => {
+  ['a product with a free option as free', [createOption(3, 12), createOption(4, 0)], withCredits, true, 'Free'],
+  ['an option without a price as free', [createOption()], withCredits, true, 'Free'],
+  ['a product without options as free', [], withCredits, true, 'Free'],
+  [
+    'no price for users without credits if an option only costs credits',
+    [createOption(2)],
+    withCredits,
+    false,
+    undefined,
+  ],
+  [
+    'no price if an option only costs credits, and the location does not use them',
+    [createOption(2)],
+    withoutCredits,
+    true,
+    undefined,
+  ],
+  [
+    'the price in money if an option costs 0 credits, and the location does not use them',
+    [createOption(0, 12)],
+    withoutCredits,
+    true,
+    '€12.00',
+  ],
+])('formats %s', (_, productOptions, organization, userHasMembershipInNetwork, text) => {
   expect(getProductPricesValue({ intl, organization, productOptions, userHasMembershipInNetwork })).toBe(text);
 });
 
-test('administrators see what is asked for before any discount', () => {
+test('shows administrators the prices without discounts', () => {
   const option = { ...createOption(3, 12), creditsPriceDiscounted: 2, moneyPriceDiscounted: 10 };
   expect(displayProductOptionPriceFullLabel({ intl, option, organization: withCredits })).toBe('3 ☆ • €12.00');
   expect(displayProductOptionPriceFullLabel({ intl, option, organization: withoutCredits })).toBe('€12.00');
@@ -51,7 +75,7 @@ test('administrators see what is asked for before any discount', () => {
   expect(displayProductOptionPriceFullLabel({ intl, option: forCredits, organization: withoutCredits })).toBe('3 ☆');
 });
 
-test('a new option costs no credits where there are none, whatever is switched on there later', () => {
+test('sets no price in credits for a new option if the location does not use credits', () => {
   expect(createFirstOption(withCredits, 'One')).toMatchObject({
     isCreditsEnabled: true,
     priceCredits: 1,
@@ -60,17 +84,17 @@ test('a new option costs no credits where there are none, whatever is switched o
   expect(createFirstOption(withoutCredits, 'One')).toMatchObject({ isCreditsEnabled: false, priceCredits: 0 });
 });
 
-test('only the fields that are shown can keep an option from being saved', () => {
+test('validates only the visible fields of an option', () => {
   const values = { ...getOptionValues(withCredits, createOption(0, 5)), customTaxEnabled: true, customTaxRate: '-1' };
-  const judge = (organization: Organization) => {
+  const validate = (organization: Organization) => {
     const checks = getOptionChecks(organization);
     return [checks.priceCredits(values.priceCredits, values), checks.customTaxRate(values.customTaxRate, values)];
   };
-  expect(judge(withCredits)).toEqual([false, false]);
-  expect(judge({ ...withoutCredits, taxEnabled: false })).toEqual([true, true]);
+  expect(validate(withCredits)).toEqual([false, false]);
+  expect(validate({ ...withoutCredits, taxEnabled: false })).toEqual([true, true]);
 });
 
-test('a changed option keeps what the form does not show', () => {
+test('keeps the fields of an option that are not in the form', () => {
   const option = { ...createOption(3, 12), createDate: '2026-01-02' };
   const values = { ...getOptionValues(withCredits, option), isMoneyEnabled: false, priceCredits: '2.5' };
   expect(getOptionToSave(values, option)).toMatchObject({

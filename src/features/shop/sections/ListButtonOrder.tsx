@@ -15,11 +15,13 @@ import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 
 interface ListButtonOrderProps {
   order: Order;
-  /** For administrators: the buyer takes the option's line, and the option joins the product. */
+  /**
+   * Whether to show the buyer, for administrators. The buyer replaces the option, which moves to the product's line.
+   */
   showBuyerName?: boolean;
 }
 
-/** An order in a list of many. It opens the order's details. */
+/** An order in a list. Tapping it opens the details. */
 export function ListButtonOrder({ order, showBuyerName = false }: ListButtonOrderProps) {
   const intl = useIntl();
   const navigation = useNavigation();
@@ -41,7 +43,7 @@ export function ListButtonOrder({ order, showBuyerName = false }: ListButtonOrde
       renderLine1Text={(line1) => (
         <ButtonLabelWithBadges label={line1}>
           <Text numberOfLines={1} style={[styles.quantity, { color: theme.onSurfaceVariant }]}>
-            {/* Browsers drop an ordinary blank at the beginning. */}
+            {/* A non-breaking space, because browsers collapse a leading space. */}
             {`\u00A0× ${quantity}`}
           </Text>
         </ButtonLabelWithBadges>
@@ -58,6 +60,6 @@ export function ListButtonOrder({ order, showBuyerName = false }: ListButtonOrde
 }
 
 const styles = StyleSheet.create({
-  // "× 1" and "4 ☆" beside it would read as 14.
+  // The padding keeps "× 1" and "4 ☆" apart, which would look like "14".
   quantity: { ...fontMaterialStyles.textAppearanceBodyLarge, flexShrink: 0, paddingRight: 8 },
 });

@@ -22,11 +22,11 @@ import { createProductPurchaseDefinition } from './useOrderPurchase';
 
 interface ProductBodyProps {
   product: Product;
-  /** The stored product may be out of date. */
+  /** Whether the product is being refetched, so that the stored one may be outdated. */
   isLoading: boolean;
 }
 
-/** A product, one of whose options can be chosen and ordered. */
+/** The details of a product, with a list to select an option, and a button to order it. */
 export function ProductBody({ product, isLoading }: ProductBodyProps) {
   const { applicationType, id, serviceCategoryRef } = product;
   const intl = useIntl();
@@ -41,7 +41,7 @@ export function ProductBody({ product, isLoading }: ProductBodyProps) {
   const options = getSortedByTitle(product.options);
   const available = options.filter(({ isAvailable }) => isAvailable);
   const [chosenId, choose] = useState<string>();
-  // What is not available any more counts as not chosen.
+  // If the selected option is no longer available, select the first one.
   const chosen = available.find((option) => option.id === chosenId) ?? available[0];
 
   const order = useRequireSignIn((productOptionId: string) =>

@@ -16,7 +16,7 @@ interface ProductOptionsProps {
   organization: Organization;
 }
 
-/** What a product that is being edited can be ordered as. */
+/** The options in the form of a product. */
 export function ProductOptions({ form, organization }: ProductOptionsProps) {
   const intl = useIntl();
   const navigation = useNavigation();

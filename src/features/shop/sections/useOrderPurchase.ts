@@ -24,7 +24,7 @@ export const createProductPurchaseDefinition = (productId: string): PurchaseDefi
     `${join([service?.title, serviceOption?.title && `(${serviceOption.title})`])} × ${quantity}`,
 });
 
-/** Orders something and pays for it. */
+/** Returns the state of a purchase in the shop, and functions to pay. */
 export function useOrderPurchase({ order, option, goods, quote }: OrderPurchaseOptions): Purchase<Order> {
   const dispatch = useAppDispatch();
 
