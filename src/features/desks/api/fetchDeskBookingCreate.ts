@@ -10,12 +10,12 @@ interface NewDeskBooking extends BookingPaymentRequest {
   deskBooking: Pick<DeskBooking, 'deskRef' | 'memo' | 'paymentType' | 'seats' | 'startDate' | 'userRefOwner'> & {
     userRefCreator?: string;
   };
-  /** The membership that pays. */
+  /** Membership that pays for the booking. */
   membershipId?: PaymentMethodOption['membershipRefOwner'];
   unconfirmedRequest: UnconfirmedRequest;
 }
 
-/** Books seats for a day. For a payment at a gateway the answer names the `paymentRequest` that the payer goes on with. */
+/** Books seats for a day. To pay at a gateway, the payer continues with the `paymentRequest` in the response. */
 export const fetchDeskBookingCreate = createApiThunk({
   request: ({ unconfirmedRequest, ...booking }: NewDeskBooking) =>
     postIdempotent('/desk_bookings/v1.1', booking, unconfirmedRequest),

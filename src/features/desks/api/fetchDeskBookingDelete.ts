@@ -4,7 +4,7 @@ import { del } from '@/data/api/requests';
 import { FETCH_DESK_BOOKING_DELETE_SUCCESS } from '@/data/store/actions/deskBookings';
 import { removeMissingDeskBooking } from './removeMissingDeskBooking';
 
-/** Cancels a booking. The answer tells what was given back. */
+/** Cancels a booking. The response contains the refund. */
 export const fetchDeskBookingDelete = createApiThunk({
   request: ({ deskBookingId }: { deskBookingId: string }) => del(path`/desk_bookings/v1.1/${deskBookingId}`),
   success: FETCH_DESK_BOOKING_DELETE_SUCCESS,

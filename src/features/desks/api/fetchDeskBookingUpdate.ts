@@ -5,10 +5,10 @@ import type { DeskBooking } from '@/data/records/deskBooking';
 import { FETCH_DESK_BOOKING_UPDATE_SUCCESS } from '@/data/store/actions/deskBookings';
 
 interface ChangedDeskBooking {
-  /** The whole record. */
+  /** The whole record, not only the changed fields. */
   deskBooking: DeskBooking;
   deskBookingId: string;
-  /** What an administrator wants to be charged. */
+  /** Prices entered by an admin. */
   priceCredits?: number;
   priceMoney?: number;
 }

@@ -4,15 +4,15 @@ import { FETCH_DESK_BOOKINGS_GET_SUCCESS } from '@/data/store/actions/deskBookin
 
 interface DeskBookingsFilters {
   organizationRef: string;
-  /** ISO 8601 texts. */
+  /** ISO 8601 dates. */
   startDate: string;
   endDate: string;
 }
 
-/** The bookings of a location that overlap the time between two instants. */
+/** Fetches the desk bookings of a location that overlap a period. */
 export const fetchDeskBookingsByOrganizationRefGet = createApiThunk({
   request: ({ endDate, organizationRef, startDate }: DeskBookingsFilters) =>
     get('/desk_bookings/v1.1', { 'startDate[lt]': endDate, 'endDate[gt]': startDate, organizationRef }),
   success: FETCH_DESK_BOOKINGS_GET_SUCCESS,
-  meta: (stretch) => stretch,
+  meta: (period) => period,
 });

@@ -8,14 +8,14 @@ import type { FloorPlan, PlanFeature } from '../rules/floorPlan';
 
 interface FloorPlanRequest {
   floorId: string;
-  /** Lets anybody read the operator's floors, and do nothing else. */
+  /** Public token, which only gives read access to the operator's floors. */
   token: string;
 }
 
-/** How many Archilogic hands out at once. */
+/** Maximum page size of the Archilogic API. */
 const PAGE_SIZE = 100;
 
-/** The plan of a floor, as Archilogic has it. */
+/** Fetches a floor plan from Archilogic. */
 export async function fetchFloorPlan(floor: FloorPlanRequest): Promise<FloorPlan> {
   const [spaces, assets] = await Promise.all([fetchFeatures('space', floor), fetchFeatures('asset', floor)]);
   if (spaces.length + assets.length === 0) throw getErrorWithFields({ status: 404 });
@@ -30,7 +30,7 @@ async function fetchFeatures(kind: 'space' | 'asset', floor: FloorPlanRequest, o
     REQUEST_TIMEOUT,
     async (response) => {
       const { ok, status } = response;
-      // A token that it doesn't take says nothing of what the user may see here.
+      // Replace errors 401 and 403, which the app would interpret as the user's own missing access.
       if (!ok) throw getErrorWithFields({ status: status === 401 || status === 403 ? 400 : status });
       return parseJsonWithoutNulls<{ features: PlanFeature[] }>(await response.text());
     },

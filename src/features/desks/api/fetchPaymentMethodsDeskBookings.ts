@@ -6,12 +6,12 @@ import type { QuoteResponse } from '@/data/records/quoteResponse';
 interface DeskBookingQuoteRequest {
   deskId: string;
   seats: number;
-  /** ISO 8601 text. */
+  /** ISO 8601 date. */
   startDate: string;
-  /** Whom the seats are for. */
+  /** User for whom the seats are booked. */
   userId: string;
 }
 
-/** What a booking would cost a user, and how they could pay it. */
+/** Fetches the price of a desk booking for a user, and their payment methods. */
 export const fetchPaymentMethodsDeskBookings = ({ deskId, seats, startDate, userId }: DeskBookingQuoteRequest) =>
   fetchJson<QuoteResponse>(get(path`/desks/v1.1/${deskId}/payment_methods`, { seats, startDate, userRef: userId }));

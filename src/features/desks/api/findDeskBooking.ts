@@ -10,17 +10,17 @@ export interface RequestedDeskBooking {
   organizationRef: string;
 }
 
-/** What is booked on the day for which somebody books. */
+/** Fetches all desk bookings of the location on the requested day. */
 const fetchBookingsOfDay =
   ({ booking: { startDate }, organizationRef }: RequestedDeskBooking) =>
   async (dispatch: AppDispatch) => {
-    // Bookings last for days: those of the first hour are all.
+    // Bookings last for whole days, so the first hour is enough to find all of them.
     const endDate = new Date(Date.parse(startDate) + HOUR).toISOString();
-    const stretch = { endDate, organizationRef, startDate };
-    return (await dispatch(fetchDeskBookingsByOrganizationRefGet(stretch))).payload.deskBookings;
+    const period = { endDate, organizationRef, startDate };
+    return (await dispatch(fetchDeskBookingsByOrganizationRefGet(period))).payload.deskBookings;
   };
 
-/** The booking for which an order was sent. */
+/** Finds the booking that was created by a request whose response was lost. */
 export const findDeskBooking = createListSearch<RequestedDeskBooking, DeskBooking>(
   fetchBookingsOfDay,
   ({ deskRef, seats, userOwner }, { booking }) =>

@@ -10,7 +10,6 @@ import { SectionGroupFlatList } from '@/ui/sections/SectionGroupFlatList';
 import { getSortedDeskBookingsByDeskAsc } from '../rules/getSortedDeskBookingsByDeskAsc';
 import { ListButtonDeskBooking } from '../sections/ListButtonDeskBooking';
 
-/** The desk bookings that it is given. */
 function ModalDeskBookings({ route }: ModalProps<{ deskBookings: DeskBooking[] }>) {
   const intl = useIntl();
   const close = useCloseScreen();

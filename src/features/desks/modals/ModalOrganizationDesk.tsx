@@ -27,7 +27,7 @@ import { changeDesk } from '../api/changeDesk';
 import { fetchDeskCreate } from '../api/fetchDeskCreate';
 import { getDeskChecks, getDeskToSave, getDeskValues, getPriceSwitches, getValuesForType } from '../rules/deskForm';
 
-/** The settings of a desk; without one, those of a new desk. */
+/** Form for a new desk, or for the settings of an existing one. */
 function ModalOrganizationDesk({ route }: ModalProps<{ desk?: Desk; organization: Organization }>) {
   const { desk, organization } = route.params;
   const intl = useIntl();
@@ -51,7 +51,8 @@ function ModalOrganizationDesk({ route }: ModalProps<{ desk?: Desk; organization
   const doorGroups = useDoorGroups({ form });
 
   const { type, ...prices } = form.values;
-  // Where the location takes none any more, this may be all that keeps people from getting it for free.
+  // Also shown if the location has disabled day passes, but they are the desk's only price. Without them, the desk
+  // would be free.
   const isDayPassShown =
     type === DESK_TYPE_HOT_DESK &&
     (organization.dayPassesEnabled || (prices.isDayPassesEnabled && isFree({ ...prices, isDayPassesEnabled: false })));

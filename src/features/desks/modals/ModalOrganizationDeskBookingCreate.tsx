@@ -37,7 +37,7 @@ interface NewDeskBookingParameters {
   seats: number;
 }
 
-/** Books seats at a desk for the day that was chosen on its page. */
+/** Dialog for booking seats at a desk, on the day that was selected on its page. */
 function ModalOrganizationDeskBookingCreate({ route }: ModalProps<NewDeskBookingParameters>) {
   const { dateObject, seats } = route.params;
   useTrackAmplitudePageOpenEvent('Desk Booking Create Opened');

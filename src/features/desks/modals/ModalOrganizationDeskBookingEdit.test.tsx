@@ -9,7 +9,7 @@ jest.mock('@/platform/dialogs', () => ({ showDateDialog: jest.fn() }));
 test.each([
   ['Asia/Seoul', '2027-06-17T15:00:00.000Z', '2027-06-24T15:00:00.000Z'],
   ['America/New_York', '2027-06-18T04:00:00.000Z', '2027-06-25T04:00:00.000Z'],
-])('a booking moves to the day that was chosen, in %s too', async (timezoneId, startDate, movedDate) => {
+])('moves a booking to the start of the selected day in the time zone %s', async (timezoneId, startDate, movedDate) => {
   const organization = { id: 'pier', timezoneId, currencyCode: 'EUR', roomBookingFridayEnabled: true };
   const membership = { roleType: 'ADMIN_ROLE_TYPE' };
   const deskBooking = { id: 'booking', organizationRef: 'pier', deskRef: 'desk', seats: 1, startDate };

@@ -27,7 +27,7 @@ interface BookingToEdit {
   organization: Organization;
 }
 
-/** Moves a booking to another day. Its seats and its price stay. */
+/** Form for moving a desk booking to another day. The seats and price can't be changed. */
 function ModalOrganizationDeskBookingEdit({ route }: ModalProps<BookingToEdit>) {
   const { deskBooking, membership, organization } = route.params;
   const { billItem, desk, id, memo, paymentType, seats, startDate, transaction, userOwner } = deskBooking;
@@ -39,7 +39,7 @@ function ModalOrganizationDeskBookingEdit({ route }: ModalProps<BookingToEdit>) 
   const { form, submit } = useRecordForm({
     initialValues: initial,
     checks: {
-      // The day of the booking may stay, whatever has changed since.
+      // The current date stays valid, even if it could no longer be booked.
       date: (date) => isDeepEqual(date, initial.date) || !getDeskDayRefusal({ membership, organization }, date, now),
     },
     getFields: (values) => ({
@@ -70,7 +70,7 @@ function ModalOrganizationDeskBookingEdit({ route }: ModalProps<BookingToEdit>) 
           period={organization.deskBookingPeriod}
           onChange={(day) => {
             date.onChange(day);
-            // A closed day shows at once.
+            // Show immediately that the location is closed on the selected day.
             date.onBlur();
           }}
         />

@@ -19,7 +19,7 @@ type DeskDetailsProps = ModalProps<{
   organization: Organization;
 }>;
 
-/** What a desk is like, and under which rules it is booked. */
+/** Photo, description and booking rules of a desk. */
 function ModalOrganizationDeskDetails({ route }: DeskDetailsProps) {
   const { desk } = route.params;
   useTrackAmplitudePageOpenEvent('Desk Details Opened');

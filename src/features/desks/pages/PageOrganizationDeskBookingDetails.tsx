@@ -21,7 +21,6 @@ import { fetchDeskBookingGet } from '../api/fetchDeskBookingGet';
 import { fetchDeskBookingWithDeskGet } from '../api/fetchDeskBookingWithDeskGet';
 import { DeskBookingDetails } from '../sections/DeskBookingDetails';
 
-/** A booking of a desk. */
 export default function PageOrganizationDeskBookingDetails({
   route,
 }: PageProps<'/suite/organizations/:organizationId/desks/booking/:deskBookingId'>) {

@@ -28,7 +28,7 @@ import { DeskTypeChips } from '../sections/DeskTypeChips';
 import { useDayAndSeats } from '../sections/useDayAndSeats';
 import { useDeskBookings } from '../sections/useDeskBookings';
 
-/** Which desks of a location are free on a day. */
+/** Desks of a location, with their available seats on a day. */
 export default function PageOrganizationDesksMain({
   route,
 }: PageProps<'/suite/organizations/:organizationId/desks', 'deskId' | 'floorId' | 'types' | 'view'>) {
@@ -44,7 +44,7 @@ export default function PageOrganizationDesksMain({
   const { deskBookings, isFirstAwaited, load: bookingsLoad } = useDeskBookings(date);
   const { hasResponse } = bookingsLoad;
 
-  // A link that names a desk leads on to it.
+  // If the URL contains a desk, open its page.
   const openDesk = useEffectEvent((id: string) => {
     navigation.setParams({ deskId: undefined });
     navigation.navigateHref({ href: getDeskHref({ organizationId, deskId: id, date, seats }) });
@@ -75,7 +75,8 @@ export default function PageOrganizationDesksMain({
   const getList = () => {
     if (isListOfBookings && hasResponse) return <DeskBookings deskBookings={deskBookings} />;
     if (isListOfBookings) return bookingsLoad.isLoading && <PageBodyLoading />;
-    // Free desks come first: they would change places just as somebody taps one.
+    // Don't show desks before the first response with bookings: available desks are sorted first, so the order would
+    // change while users tap one.
     if (isFirstAwaited) return <PageBodyLoading />;
     const desksOfTypes = desks.filter(({ type }) => types.includes(type));
     const floorPlanToken = getFloorPlanToken(organization);

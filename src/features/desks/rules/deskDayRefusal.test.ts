@@ -5,7 +5,7 @@ import { getDeskDayRefusal } from './deskDayRefusal';
 describe.each(deviceTimeZones)('with the device in %s', (deviceZone) => {
   setDeviceTimeZone(deviceZone);
 
-  test('desks are booked for today and the next six days of the location', () => {
+  test("allows booking desks today and on the next six days in the location's time zone", () => {
     const organization = {
       id: 'o1',
       title: 'Harbour',
@@ -14,7 +14,7 @@ describe.each(deviceTimeZones)('with the device in %s', (deviceZone) => {
       deskBookingPeriod: 'BOOKING_PERIOD_ONE_WEEK',
       ...Object.fromEntries(WEEKDAYS.map((weekday) => [`roomBooking${weekday}Enabled`, true])),
     } as const;
-    // In Auckland the 15th has just begun.
+    // In Auckland, May 15 has just started.
     const now = Date.parse('2024-05-14T12:30:00Z');
     const refuse = (day: number) =>
       getDeskDayRefusal({ membership: undefined, organization }, { year: 2024, month: 4, day }, now);

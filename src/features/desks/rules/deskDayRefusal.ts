@@ -9,8 +9,8 @@ import {
 } from '@/features/bookings/rules/schedule';
 
 /**
- * Why the viewer can't book desks for a day, if so: it is past, the location has closed for today or doesn't open then,
- * or it lies further ahead than members may book.
+ * Returns the reason why the viewer can't book desks on a day: it is in the past, the location has already closed today
+ * or is closed all day, or the day is after the period in which members can book.
  */
 export function getDeskDayRefusal(
   viewed: LocationAndViewer,

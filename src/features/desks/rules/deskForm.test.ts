@@ -18,7 +18,7 @@ const desk = {
 const save = (changes: Partial<DeskValues>, edited?: Desk, photoKey: string | null | undefined = edited?.imageKey) =>
   getDeskToSave({ ...getDeskValues(organization, edited), ...changes }, photoKey, { organization, desk: edited });
 
-test('a new desk is sold in every way, an office in none', () => {
+test('saves a new desk with all payment methods enabled, and an office with none', () => {
   expect(save({ title: 'New', priceMoney: '12.5', seats: ' 12 ' })).toMatchObject({
     organizationRef: 'o1',
     type: 'hotDesk',
@@ -32,11 +32,11 @@ test('a new desk is sold in every way, an office in none', () => {
   const office = getValuesForType('office', getDeskValues(organization));
   const saved = { isCreditsEnabled: false, isMoneyEnabled: false, creditsPrice: 0, moneyPrice: 0 };
   expect(save(office)).toMatchObject(saved);
-  // Its prices don't come back by themselves.
+  // The prices stay disabled if the type is changed back.
   expect(save({ ...office, type: 'dedicatedDesk' })).toMatchObject(saved);
 });
 
-test('a stored desk keeps what its form does not show, and loses a photo that was deleted', () => {
+test("keeps stored values that the form doesn't show, and removes a deleted photo", () => {
   expect(save({ isMoneyEnabled: false }, desk)).toMatchObject({
     id: 'd1',
     imageKey: 'old',
@@ -54,6 +54,6 @@ test.each([
   ['1000', false],
   ['2.5', false],
   ['', false],
-])('a desk with "%s" seats is valid: %s', (seats, isValid) => {
+])('validates the number of seats "%s": %s', (seats, isValid) => {
   expect(getDeskChecks(organization).seats(seats)).toBe(isValid);
 });

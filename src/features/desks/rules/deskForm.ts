@@ -6,11 +6,11 @@ import { VISIBILITY_TYPE_PUBLIC } from '@/data/records/visibility';
 import { parseNumberFromString } from '@/data/texts/numbers';
 import { getNumberText, getPriceChecks, getPricesToSave, getPriceValues } from '@/features/payments/rules/priceFields';
 
-/** The desk with its prices named as in the form. */
+/** Renames the price fields of a desk to those of the form. */
 const withFormPriceNames = (desk?: Desk) =>
   desk && { ...desk, priceCredits: desk.creditsPrice, priceMoney: desk.moneyPrice };
 
-/** What the fields hold at first: the desk's settings, or those that are proposed for a new one. */
+/** Returns the initial values of the form: the settings of a desk, or the defaults for a new one. */
 export function getDeskValues(organization: Organization, desk?: Desk) {
   return {
     type: desk?.type ?? DESK_TYPE_HOT_DESK,
@@ -26,30 +26,36 @@ export function getDeskValues(organization: Organization, desk?: Desk) {
 
 export type DeskValues = ReturnType<typeof getDeskValues>;
 
-/** In the order in which the focus looks for a field that is not valid. */
+/** Validation of the fields. The first invalid field is focused, so the order is that of the form. */
 export const getDeskChecks = (organization: Organization) => ({
   title: isStringFilled,
   seats: isSeatsValid,
   ...getPriceChecks(organization),
 });
 
-/** Offices are let, not sold by the day. */
+/**
+ * Returns the form values that change with the type. Offices are rented, not booked per day, so their prices are
+ * disabled.
+ */
 export const getValuesForType = (type: DeskType, { priceCredits, priceMoney }: DeskValues): Partial<DeskValues> => ({
   type,
-  // What was wrong with the prices is forgotten.
+  // Setting the unchanged prices again resets their validation errors.
   priceCredits,
   priceMoney,
   ...(type === DESK_TYPE_OFFICE && { isCreditsEnabled: false, isMoneyEnabled: false }),
 });
 
-/** For what a desk is let by the day, which offices are not. Only hot desks take day passes. */
+/**
+ * Returns the fields that decide whether a desk is free. Offices can't be booked per day, and only hot desks accept day
+ * passes.
+ */
 export const getPriceSwitches = ({ isDayPassesEnabled, type, ...desk }: Partial<Desk>) => ({
   ...desk,
   isForSale: type !== DESK_TYPE_OFFICE,
   isDayPassesEnabled: isDayPassesEnabled && type === DESK_TYPE_HOT_DESK,
 });
 
-/** The desk as it is saved. */
+/** Returns the desk to save. */
 export function getDeskToSave(
   values: DeskValues,
   photoKey: string | null | undefined,

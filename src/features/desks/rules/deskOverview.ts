@@ -14,17 +14,17 @@ interface DeskOverviewOptions {
   organization: Organization;
 }
 
-/** Whether the viewer can book seats at a desk. An office is only for those who have it. */
+/** Whether the viewer can book seats at a desk. An office can only be booked by the company to which it is assigned. */
 export const isDeskBookable = ({ desk, membership }: Pick<DeskOverviewOptions, 'desk' | 'membership'>) =>
   desk.type !== DESK_TYPE_OFFICE || getResourceIsAssignedToMe({ membership, resource: desk });
 
-/** What to know before booking a desk, as a list with a sentence in each line. */
+/** Returns the most important facts for booking a desk as a list, with one sentence per line. */
 export function getDeskOverview(described: DeskOverviewOptions): string {
   if (!isDeskBookable(described)) return getSeatsSentence(described);
   return join([toListItem(getPriceSentence(described)), toListItem(getCompaniesSentence(described))], '\n');
 }
 
-/** All about a desk, in the same form. */
+/** Returns all facts about a desk as a list, with one sentence per line. */
 export const getDeskDetailsOverview = (described: DeskOverviewOptions): string =>
   join(
     [
@@ -38,13 +38,13 @@ export const getDeskDetailsOverview = (described: DeskOverviewOptions): string =
 
 const toListItem = (sentence: string | undefined) => sentence && `- ${sentence}`;
 
-/** The viewer, as far as prices depend on them. */
+/** Adds whether the viewer is a member, because only members see prices in credits. */
 const getPriceOptions = ({ membership, ...described }: DeskOverviewOptions) => ({
   ...described,
   userHasMembershipInNetwork: hasMembershipInNetwork(membership?.roleType),
 });
 
-/** Nobody pays for a desk that is free in one way, nor by the day for an office, which is let. */
+/** Whether the viewer has to pay for a desk. Desks with a price of 0 are free, and offices are rented instead. */
 const isDeskPaid = (described: DeskOverviewOptions) => displayDeskPriceLabel(getPriceOptions(described)) !== undefined;
 
 const getPriceSentence = (described: DeskOverviewOptions) =>
@@ -66,7 +66,7 @@ const getSeatsSentence = ({ desk: { seats }, intl }: DeskOverviewOptions) =>
     { seats },
   );
 
-/** Only administrators read whose desk it is. */
+/** Only admins see to which companies a desk is assigned. */
 function getCompaniesSentence({ desk: { companies }, intl, membership }: DeskOverviewOptions): string | undefined {
   if (!companies?.length || !isMembershipRoleTypeAdmin(membership?.roleType)) return undefined;
   return intl.formatMessage(

@@ -6,7 +6,7 @@ import { displayDeskPriceLabel, getDeskPriceTextTranslated } from './deskPrices'
 
 const intl = createIntl({ locale: 'en' });
 
-/** A price that is missing is switched off, and kept. */
+/** Creates a desk. Undefined prices are disabled, but still stored. */
 const createDesk = (credits?: number, money?: number, type = 'hotDesk') =>
   ({
     type,
@@ -26,22 +26,25 @@ test.each<[Desk, { creditsEnabled?: boolean; isStranger?: boolean }, string | un
   [createDesk(0, 10), { creditsEnabled: false }, '$10.00', 'The booking price is $10.00 per seat per day.'],
   [createDesk(2, 10, 'office'), {}, undefined, 'The booking price is $10.00 or 2 ☆ per seat per day.'],
   [createDesk(), {}, undefined, undefined],
-])('the price of a desk %#', (desk, { creditsEnabled = true, isStranger = false }, label, sentence) => {
-  const organization = { creditsEnabled, currencyCode: 'USD' } as Organization;
-  const priced = { desk, intl, organization, userHasMembershipInNetwork: !isStranger };
-  expect(displayDeskPriceLabel(priced)).toBe(label);
-  expect(getDeskPriceTextTranslated(priced)).toBe(sentence);
+])(
+  'formats the price of a desk as a label and as a sentence (%#)',
+  (desk, { creditsEnabled = true, isStranger = false }, label, sentence) => {
+    const organization = { creditsEnabled, currencyCode: 'USD' } as Organization;
+    const priced = { desk, intl, organization, userHasMembershipInNetwork: !isStranger };
+    expect(displayDeskPriceLabel(priced)).toBe(label);
+    expect(getDeskPriceTextTranslated(priced)).toBe(sentence);
 
-  const taxed = { ...organization, taxEnabled: true, taxRate: 20 } as Organization;
-  const priceWithTax = sentence?.replace(/\$\d+\.00/, '$& (excl. 20% tax)');
-  expect(getDeskPriceTextTranslated({ ...priced, organization: taxed })).toBe(priceWithTax);
-});
+    const taxed = { ...organization, taxEnabled: true, taxRate: 20 } as Organization;
+    const priceWithTax = sentence?.replace(/\$\d+\.00/, '$& (excl. 20% tax)');
+    expect(getDeskPriceTextTranslated({ ...priced, organization: taxed })).toBe(priceWithTax);
+  },
+);
 
 test.each([
   [createDesk(2, 10), true],
   [createDesk(2, 0), false],
   [createDesk(), false],
-])('a desk tells of prices and refunds only where somebody pays %#', (desk, isPaid) => {
+])('mentions prices and refunds only for desks that have to be paid (%#)', (desk, isPaid) => {
   const organization = { creditsEnabled: true, currencyCode: 'USD' } as Organization;
   const overview = getDeskDetailsOverview({ desk, intl, membership: { roleType: 'MEMBER_ROLE_TYPE' }, organization });
   expect([overview.includes('price'), overview.includes('refunded')]).toEqual([isPaid, isPaid]);

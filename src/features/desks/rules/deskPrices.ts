@@ -12,11 +12,11 @@ interface DeskPriceOptions {
 }
 
 interface ViewerDeskPriceOptions extends DeskPriceOptions {
-  /** Credits belong to members. */
+  /** Only members can pay with credits. */
   userHasMembershipInNetwork: boolean;
 }
 
-/** "2 ☆ • €15.00"; nothing for an office, and for a desk that is free one way or the other. */
+/** Formats the price of a desk, such as "2 ☆ • €15.00". Undefined for offices, and for desks with a price of 0. */
 export function displayDeskPriceLabel({
   desk,
   intl,
@@ -37,7 +37,7 @@ export function displayDeskPriceLabel({
   return prices.join(' • ') || undefined;
 }
 
-/** What a desk is listed for, before anybody's discount. */
+/** Formats the price of a desk without discounts. Undefined for offices. */
 export function getDeskListPrice({ desk, intl, organization }: DeskPriceOptions): string | undefined {
   const { creditsPrice = 0, isCreditsEnabled, isMoneyEnabled, moneyPrice = 0, type } = desk;
   if (type === DESK_TYPE_OFFICE) return undefined;
@@ -53,7 +53,7 @@ export function getDeskListPrice({ desk, intl, organization }: DeskPriceOptions)
   return price || undefined;
 }
 
-/** What a desk costs, in a sentence; nothing where it takes neither credits nor money. */
+/** Formats the price of a desk as a sentence. Undefined if the desk accepts neither credits nor money. */
 export function getDeskPriceTextTranslated({
   desk,
   intl,

@@ -20,7 +20,7 @@ test.each([
   ['1.5', 1],
   ['abc', 1],
   ['Infinity', 1],
-])('a link for "%s" seats asks for %i', (text, seats) => {
+])('parses "%s" seats in the URL as %i', (text, seats) => {
   expect(getSeatsFromQuerystring(text)).toBe(seats);
 });
 
@@ -29,16 +29,19 @@ test.each([
   [4, [1, 2], 1],
   // The desk had more seats when they were booked.
   [3, [4], 0],
-])('of %i seats the bookings %j leave %i', (seats, booked, seatsAvailable) => {
-  const deskBookings = [...booked.map((count) => ({ deskRef: 'd', seats: count })), { deskRef: 'other', seats: 1 }];
-  const desk = { id: 'd', seats } as Desk;
-  expect(getDeskSeatsAvailable({ desk, deskBookings: deskBookings as DeskBooking[] })).toBe(seatsAvailable);
-});
+])(
+  'calculates the available seats of a desk with %i seats and the bookings %j: %i',
+  (seats, booked, seatsAvailable) => {
+    const deskBookings = [...booked.map((count) => ({ deskRef: 'd', seats: count })), { deskRef: 'other', seats: 1 }];
+    const desk = { id: 'd', seats } as Desk;
+    expect(getDeskSeatsAvailable({ desk, deskBookings: deskBookings as DeskBooking[] })).toBe(seatsAvailable);
+  },
+);
 
 const create = (title: string, seatsAvailable: number, rest: Partial<Desk> = {}) =>
   ({ title, type: 'hotDesk', seats: 4, seatsAvailable, ...rest }) as DeskWithFreeSeats;
 
-test('desks with the wanted seats come first, offices to let last', () => {
+test('sorts desks with enough seats first, and offices for rent last', () => {
   const desks = [
     create('Office', 4, { type: 'office' }),
     create('Full', 0),
@@ -56,6 +59,6 @@ test.each([
   [create('None', 0), false, 'Fully booked'],
   [create('Closed', 0), true, 'Unavailable'],
   [create('To let', 4, { type: 'office' }), true, 'Available'],
-])('the availability %#', (desk, isDayUnavailable, text) => {
+])('describes the availability of a desk (%#)', (desk, isDayUnavailable, text) => {
   expect(getDeskAvailabilityText(intl, desk, isDayUnavailable)).toBe(text);
 });

@@ -4,13 +4,13 @@ import type { Desk } from '@/data/records/desk';
 import type { DeskBooking } from '@/data/records/deskBooking';
 import { isDeskOfficeFree } from './isDeskOfficeFree';
 
-/** How many seats a link asks for: one, unless it names a whole number. */
+/** Parses the number of seats in the URL. Defaults to 1 if it is missing or invalid. */
 export function getSeatsFromQuerystring(text: string | undefined): number {
   const seats = Number(text);
   return Number.isSafeInteger(seats) && seats >= 1 ? seats : 1;
 }
 
-/** The seats that the bookings leave free; none where the desk has lost seats that were booked. */
+/** Returns the number of available seats. 0 if more seats are booked than the desk still has. */
 export function getDeskSeatsAvailable({ desk, deskBookings }: { desk: Desk; deskBookings: DeskBooking[] }): number {
   const booked = deskBookings.reduce((sum, { deskRef, seats }) => (deskRef === desk.id ? sum + seats : sum), 0);
   return Math.max(desk.seats - booked, 0);
@@ -25,7 +25,10 @@ export const withFreeSeats = (desk: Desk, deskBookings: DeskBooking[]): DeskWith
   seatsAvailable: getDeskSeatsAvailable({ desk, deskBookings }),
 });
 
-/** What can be booked comes first: desks with the wanted seats, those with fewer, full ones, and offices to let. */
+/**
+ * Sorts desks by availability: first those with enough seats, then those with fewer, fully booked ones, and offices for
+ * rent.
+ */
 export function getSortedDesksByAvailability(desks: DeskWithFreeSeats[], seats: number): DeskWithFreeSeats[] {
   const getRank = (desk: DeskWithFreeSeats) => {
     if (isDeskOfficeFree(desk)) return 3;
@@ -35,7 +38,7 @@ export function getSortedDesksByAvailability(desks: DeskWithFreeSeats[], seats: 
   return [...desks].sort((one, other) => getRank(one) - getRank(other) || compareByTitle(one, other));
 }
 
-/** "2 / 4 available" */
+/** Formats the availability of a desk, such as "2 / 4 available". */
 export function getDeskAvailabilityText(intl: IntlShape, desk: DeskWithFreeSeats, isDayUnavailable: boolean): string {
   if (isDeskOfficeFree(desk)) return intl.formatMessage({ defaultMessage: 'Available' });
   if (isDayUnavailable) return intl.formatMessage({ defaultMessage: 'Unavailable' });
@@ -54,7 +57,7 @@ export function getDeskAvailabilityText(intl: IntlShape, desk: DeskWithFreeSeats
   );
 }
 
-/** Tells how many seats are left to choose from. */
+/** Formats the help text of the field for the number of seats. */
 export const getDeskSeatsFooter = (intl: IntlShape, { seats, seatsAvailable }: DeskWithFreeSeats) =>
   seatsAvailable === 0
     ? intl.formatMessage({ defaultMessage: 'Fully booked.' })

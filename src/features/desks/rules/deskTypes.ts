@@ -6,7 +6,7 @@ import {
   type DeskType,
 } from '@/data/records/desk';
 
-/** The types that a link asks for: all, unless it names some. */
+/** Parses the desk types in the URL. Defaults to all types. */
 export function getDeskTypesFromQuerystring(text: string | undefined): DeskType[] {
   const names = text?.split(',');
   return DESK_TYPES_ARRAY.filter((type) => !names || names.includes(type));

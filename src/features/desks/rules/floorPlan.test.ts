@@ -1,6 +1,6 @@
 import { createFloorPlanLayout, type PlanFeature } from './floorPlan';
 
-/** On the equator, in thousandths of a degree. */
+/** Draws a square room on the equator. Lengths are in thousandths of a degree. */
 const drawRoom = (name: string, west: number, south: number, size: number): PlanFeature => ({
   properties: { name },
   geometry: {
@@ -17,7 +17,7 @@ const drawRoom = (name: string, west: number, south: number, size: number): Plan
 });
 const desks = [{ title: 'Window Row' }, { title: 'Desk 21' }, { title: 'On Another Floor' }];
 
-test('desks stand where the plan has them, by their name or their id, with north at the top', () => {
+test('places desks by their name or id in the floor plan, with north at the top', () => {
   const spaces = [drawRoom('Studio', 0, 0, 8)];
   const assets = [
     drawRoom(' window row', 0, 6, 2),
@@ -31,16 +31,16 @@ test('desks stand where the plan has them, by their name or their id, with north
   expect(plan.rooms).toBe('M0 400L400 400L400 0L0 0Z');
 });
 
-test('desks with the same name lie side by side, and make the plan no larger', () => {
+test('places desks with the same name side by side, without enlarging the plan', () => {
   const plan = { spaces: [drawRoom('Studio', 0, 0, 8)], assets: [drawRoom('Window Row', 0, 6, 2)] };
   const { marks, width } = createFloorPlanLayout(plan, [desks[0]!, desks[0]!], { width: 400, markWidth: 70 });
   expect([width, ...marks.map(({ x }) => x)].map(Math.round)).toEqual([400, 50, 120]);
 });
 
 test.each([
-  ['grows until its desks can be told apart', 1, 700],
-  ['grows no further than somebody finds their way in', 0.1, 1600],
-])('a plan that is as wide as the page %s', (_, distance, width) => {
+  ['until its desks are far enough apart', 1, 700],
+  ['at most by a factor of 4', 0.1, 1600],
+])('enlarges a plan %s', (_, distance, width) => {
   const assets = [drawRoom('Window Row', 0, 0, 0), drawRoom('Desk 21', distance, 0, 0)];
   const plan = createFloorPlanLayout({ spaces: [drawRoom('Hall', 0, 0, 10)], assets }, desks, {
     width: 400,

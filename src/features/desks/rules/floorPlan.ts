@@ -4,7 +4,7 @@ import { getStringToCompare } from '@/data/texts/texts';
 
 type Coordinates = [longitude: number, latitude: number];
 
-/** A room or a piece of furniture, with its outline on the globe. */
+/** A room or a piece of furniture, with its outline in geographic coordinates. */
 export interface PlanFeature {
   properties: { name?: string; customId?: string };
   geometry:
@@ -23,18 +23,21 @@ interface Point {
   y: number;
 }
 
-/** What lets the app read the plans of a location. The token outlives the connection. */
+/**
+ * Returns the access token for floor plans. Undefined if Archilogic isn't connected: the location keeps the token after
+ * disconnecting.
+ */
 export const getFloorPlanToken = (organization: Organization): string | undefined =>
   organization.archilogicConnectionStatus === INTEGRATION_CONNECTION_STATUS_CONNECTED
     ? organization.archilogicPublishableAccessToken
     : undefined;
 
-/** Beyond that a plan is lost on a phone. */
+/** Larger plans would be confusing on a phone. */
 const MAX_ZOOM = 4;
 
 /**
- * Places a floor on the screen, north at the top, and on it the desks that it names. It is as wide as the page, or wider
- * where desks would have less room than `markWidth`.
+ * Creates the layout of a floor plan, with north at the top, and a marker for each desk that the plan contains. The
+ * plan is as wide as the page, or wider if markers would otherwise be less than `markWidth` apart.
  */
 export function createFloorPlanLayout<Desk extends { title: string }>(
   { spaces, assets }: FloorPlan,
@@ -44,7 +47,7 @@ export function createFloorPlanLayout<Desk extends { title: string }>(
   const corners = [...spaces, ...assets].flatMap(getOutlines).flat();
   const [west, east] = getRange(corners.map(([longitude]) => longitude));
   const [south, north] = getRange(corners.map(([, latitude]) => latitude));
-  // A degree of longitude gets shorter towards the poles.
+  // A degree of longitude is shorter near the poles.
   const narrowing = Math.cos((((south + north) / 2) * Math.PI) / 180);
   const place = ([longitude, latitude]: Coordinates): Point => ({
     x: (longitude - west) * narrowing,
@@ -55,7 +58,7 @@ export function createFloorPlanLayout<Desk extends { title: string }>(
     const namesakes = desks.slice(0, index).filter(({ title }) => title === desk.title).length;
     const features = findFeatures([...assets, ...spaces], desk.title);
     const feature = features[namesakes] ?? features[0];
-    // Where the plan knows one of several desks with a name, they stand side by side.
+    // If several desks have the same name, but the plan contains it only once, their markers are placed side by side.
     const aside = features[namesakes] ? 0 : namesakes * markWidth;
     return feature ? [{ desk, aside, ...place(getCenter(getOutlines(feature).flat())) }] : [];
   });
@@ -81,7 +84,7 @@ function getOutlines({ geometry }: PlanFeature): Coordinates[][] {
   return geometry.type === 'Polygon' ? geometry.coordinates : geometry.coordinates.flat();
 }
 
-/** By the name of the desk, which the plan has as the name or as the operator's own id. */
+/** Finds the features whose name or custom id is the title of the desk. */
 function findFeatures(features: PlanFeature[], title: string): PlanFeature[] {
   const name = getStringToCompare(title);
   return features.filter(({ properties }) =>
@@ -100,7 +103,10 @@ function getCenter(corners: Coordinates[]): Coordinates {
   return [(west + east) / 2, (south + north) / 2];
 }
 
-/** Sideways or upwards, as the marks are as wide as they are high. */
+/**
+ * Returns the shortest distance between two markers. Markers are square, so the larger of the horizontal and vertical
+ * distance counts.
+ */
 function getShortestDistance(marks: Point[]): number {
   const distances = marks.flatMap((one, index) =>
     marks.slice(index + 1).map((other) => Math.max(Math.abs(one.x - other.x), Math.abs(one.y - other.y))),

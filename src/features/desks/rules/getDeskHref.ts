@@ -8,7 +8,7 @@ interface DeskLinkOptions {
   seats: number;
 }
 
-/** The page of a desk, on the day and for the seats that somebody looks for. */
+/** Returns the link to a desk, with the selected day and number of seats. */
 export const getDeskHref = ({ organizationId, deskId, date, seats }: DeskLinkOptions): string =>
   getPageLink(
     '/suite/organizations/:organizationId/desks/:deskId',

@@ -2,7 +2,7 @@ import { compareDates } from '@/data/comparison/sorting';
 import type { DeskBooking } from '@/data/records/deskBooking';
 import { compareTexts, getStringToCompare } from '@/data/texts/texts';
 
-/** By day, and those of a day by desk. */
+/** Sorts desk bookings by day, and then by desk. */
 export const getSortedDeskBookingsByDeskAsc = (deskBookings: DeskBooking[]): DeskBooking[] =>
   [...deskBookings].sort(
     (one, other) =>

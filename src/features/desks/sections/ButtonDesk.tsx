@@ -12,19 +12,19 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 interface ButtonDeskProps {
   title: string;
   imageUrl: string | undefined;
-  /** Nothing while nobody knows. */
+  /** Undefined until the bookings are loaded. */
   availabilityText: string | undefined;
-  /** There is what somebody looks for. */
+  /** Whether the desk has enough available seats. */
   isAvailable: boolean;
   price: string | undefined;
   href: string;
   onInformationTap: () => void;
 }
 
-/** At the usual text size. */
+/** Height at the default font scale. */
 export const BUTTON_DESK_HEIGHT = 100;
 
-/** The card of a desk. It leads to the desk, its icon to all that is to know of it. */
+/** Card of a desk. Opens the desk, and has a button for its details. */
 export function ButtonDesk({
   title,
   imageUrl,

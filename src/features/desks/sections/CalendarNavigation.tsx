@@ -17,13 +17,13 @@ interface CalendarNavigationProps {
   onDateChange: (date: DateObject) => void;
   seats: number;
   onSeatsChange: (seats: number) => void;
-  /** Leaves the day alone. */
+  /** Shows only the date. */
   hideFilters: boolean;
-  /** More filters. */
+  /** Additional filters. */
   children: ReactNode;
 }
 
-/** The card in which somebody says for which day they look for a desk, and for how many. */
+/** Card for selecting the day and the number of seats. */
 export function CalendarNavigation({
   date,
   onDateChange,

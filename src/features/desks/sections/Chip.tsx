@@ -13,7 +13,7 @@ interface ChipProps {
   onTap: (isChecked: boolean) => void;
 }
 
-/** Shows or hides one kind of what is listed. */
+/** Toggle button of a filter, such as one for a type of desks. */
 export function Chip({ isChecked, label, onTap }: ChipProps) {
   const theme = useThemeNative();
   const styles = useStyles();

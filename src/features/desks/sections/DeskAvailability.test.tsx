@@ -4,7 +4,7 @@ import { OrganizationContext, type OrganizationContextValue } from '@/data/hooks
 import type { DeskWithFreeSeats } from '../rules/deskSeats';
 import { DeskAvailability } from './DeskAvailability';
 
-function draw(options: { seats: number; seatsAvailable: number; isDateValid?: boolean }) {
+function renderDesk(options: { seats: number; seatsAvailable: number; isDateValid?: boolean }) {
   const { seats, seatsAvailable, isDateValid = true } = options;
   const nothing = () => undefined;
   render(
@@ -28,15 +28,15 @@ test.each([
   [2, 1, true],
   [2, 2, false],
   [0, 1, false],
-])('with %s seats left, somebody who wants %s can add one: %s', (seatsAvailable, seats, isOpen) => {
-  draw({ seats, seatsAvailable });
+])('with %s seats available and %s selected, another seat can be added: %s', (seatsAvailable, seats, isOpen) => {
+  renderDesk({ seats, seatsAvailable });
   const { accessibilityState } = screen.getByRole('button', { name: 'Seats +' }).props;
   expect(accessibilityState?.disabled ?? false).toBe(!isOpen);
 });
 
-test('seats are available only on a day that can be booked', () => {
-  draw({ seats: 1, seatsAvailable: 4 });
+test('shows the available seats only if the day can be booked', () => {
+  renderDesk({ seats: 1, seatsAvailable: 4 });
   expect(screen.getByText(/4 out of 4 available/)).toBeTruthy();
-  draw({ seats: 1, seatsAvailable: 4, isDateValid: false });
+  renderDesk({ seats: 1, seatsAvailable: 4, isDateValid: false });
   expect(screen.queryByText(/4 out of 4 available/)).toBeNull();
 });

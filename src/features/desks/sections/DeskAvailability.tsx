@@ -9,7 +9,7 @@ import { type DeskWithFreeSeats, getDeskSeatsFooter } from '../rules/deskSeats';
 
 interface DeskAvailabilityProps {
   desk: DeskWithFreeSeats;
-  /** False while nobody knows yet what is free. */
+  /** Whether the bookings are loaded. */
   isKnown: boolean;
   date: DateObject;
   onDateChange: (date: DateObject) => void;
@@ -18,7 +18,7 @@ interface DeskAvailabilityProps {
   onSeatsChange: (seats: number) => void;
 }
 
-/** For which day somebody books a desk and for how many, and whether so much is free. */
+/** Fields for the day and number of seats of a booking, with the available seats. */
 export function DeskAvailability({
   desk,
   isKnown,
@@ -32,7 +32,7 @@ export function DeskAvailability({
   const { organization } = useOrganizationContext();
   const seatsFooter = isKnown && isDateValid && getDeskSeatsFooter(intl, desk);
   const isTooMany = seats > desk.seatsAvailable;
-  // Of a single seat there is nothing to choose, unless somebody looked for more.
+  // If the desk has a single seat, the field is only needed for reducing a higher number in the URL.
   const hasChoice = desk.seats > 1 || seats > 1;
   const getDateError = () => {
     if (!isDateValid) return getClosedDayText(intl);
@@ -53,7 +53,7 @@ export function DeskAvailability({
             })}
             value={seats}
             valueMin={1}
-            // 0 would be no limit.
+            // 0 would mean no limit.
             valueMax={Math.max(desk.seatsAvailable, 1)}
             onMinusTap={() => onSeatsChange(seats - 1)}
             onPlusTap={() => onSeatsChange(seats + 1)}

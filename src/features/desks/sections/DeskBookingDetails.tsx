@@ -17,11 +17,11 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 
 interface DeskBookingDetailsProps {
   booking: DeskBooking;
-  /** Leads to the gateway's page where the booking still has to be paid. */
+  /** Opens the payment page of the gateway. Undefined if the booking is paid. */
   onPaymentComplete?: () => void;
 }
 
-/** All that the viewer may know of a booking. */
+/** Details of a booking, as far as the viewer has permission to see them. */
 export function DeskBookingDetails({ booking, onPaymentComplete }: DeskBookingDetailsProps) {
   const { deleteDate, desk, memo, seats } = booking;
   const intl = useIntl();

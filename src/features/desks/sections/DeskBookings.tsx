@@ -9,7 +9,7 @@ import { SectionEmptyWithHeight } from '@/ui/sections/SectionEmptyWithHeight';
 import { SectionGroupFlatList } from '@/ui/sections/SectionGroupFlatList';
 import { getSortedDeskBookingsByDeskAsc } from '../rules/getSortedDeskBookingsByDeskAsc';
 
-/** Who sits where on a day. */
+/** Lists the given desk bookings of a day with their bookers. */
 export function DeskBookings({ deskBookings }: { deskBookings: DeskBooking[] }) {
   const intl = useIntl();
   return (

@@ -5,7 +5,7 @@ import { ResourceDetails } from '@/features/bookings/sections/ResourceDetails';
 
 interface DeskDescriptionProps {
   desk: Desk;
-  /** What to know of it, each in a line. */
+  /** Facts about the desk, one per line. */
   overview: string;
 }
 

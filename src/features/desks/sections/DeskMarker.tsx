@@ -7,16 +7,16 @@ import { type DeskWithFreeSeats, getDeskAvailabilityText } from '../rules/deskSe
 
 interface DeskMarkerProps {
   desk: DeskWithFreeSeats;
-  /** How many somebody looks for. */
+  /** Selected number of seats. */
   seats: number;
-  /** False while nobody knows yet what is free. */
+  /** Whether the bookings are loaded. */
   isKnown: boolean;
   isDayUnavailable: boolean;
   href: string;
   style: StyleProp<ViewStyle>;
 }
 
-/** A desk on a floor plan, with the number of its free seats. */
+/** Marker of a desk on a floor plan, with the number of available seats. */
 export function DeskMarker({ desk, seats, isKnown, isDayUnavailable, href, style }: DeskMarkerProps) {
   const intl = useIntl();
   const styles = useStyles();

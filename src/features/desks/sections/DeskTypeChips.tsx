@@ -10,7 +10,7 @@ interface DeskTypeChipsProps {
   onChange: (types: DeskType[]) => void;
 }
 
-/** Filters desks by type, where there is more than one. */
+/** Filter for the types of desks. Hidden if there is only one type. */
 export function DeskTypeChips({ desks, types, onChange }: DeskTypeChipsProps) {
   const intl = useIntl();
   const offered = DESK_TYPES_ARRAY.filter((offeredType) => desks.some(({ type }) => type === offeredType));

@@ -16,17 +16,17 @@ import { DesksButtons } from './DesksButtons';
 
 interface DesksProps {
   date: DateObject;
-  /** How many somebody looks for. */
+  /** Selected number of seats. */
   seats: number;
-  /** None where a location has no desks; `desksOfTypes` are those that are left by the filters. */
+  /** All desks of the location, and those that match the type filter. */
   desks: Desk[];
   desksOfTypes: Desk[];
   deskBookings: DeskBooking[];
-  /** False while nobody knows yet what is free. */
+  /** Whether the bookings are loaded. */
   isKnown: boolean;
 }
 
-/** The desks of a day, or why none can be booked. */
+/** Desks of a location on a day, or the reason why they can't be booked. */
 export function Desks({ date, seats, desks, desksOfTypes, deskBookings, isKnown }: DesksProps) {
   const intl = useIntl();
   const { isAdmin, membership, organization } = useOrganizationContext();

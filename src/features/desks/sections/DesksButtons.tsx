@@ -15,17 +15,17 @@ import { BUTTON_DESK_HEIGHT, ButtonDesk } from './ButtonDesk';
 
 interface DesksButtonsProps {
   date: DateObject;
-  /** How many somebody looks for. */
+  /** Selected number of seats. */
   seats: number;
   desks: DeskWithFreeSeats[];
-  /** False while nobody knows yet what is free. */
+  /** Whether the bookings are loaded. */
   isKnown: boolean;
   isDayUnavailable: boolean;
-  /** Above the cards. */
+  /** Rendered above the cards. */
   notice: ReactElement | null;
 }
 
-/** The cards of a location's desks on a day. */
+/** Cards of a location's desks, with their available seats on a day. */
 export function DesksButtons({ date, seats, desks, isKnown, isDayUnavailable, notice }: DesksButtonsProps) {
   const intl = useIntl();
   const navigation = useNavigation();
@@ -38,7 +38,7 @@ export function DesksButtons({ date, seats, desks, isKnown, isDayUnavailable, no
       keyExtractor={({ id }) => id}
       rowHeight={BUTTON_DESK_HEIGHT + 16}
       numColumns={columns}
-      // A list of one column has no rows that could be padded.
+      // `FlatList` only accepts this style with several columns.
       columnWrapperStyle={columns > 1 ? styles.sides : undefined}
       ListHeaderComponent={notice}
       renderRow={({ item: desk }) => (
@@ -61,7 +61,7 @@ export function DesksButtons({ date, seats, desks, isKnown, isDayUnavailable, no
 }
 
 const styles = StyleSheet.create({
-  /** With those of the cells, 16 from the edges and between the cards. */
+  /** Together with the padding of the cells, there are 16 pixels at the edges and between the cards. */
   sides: { marginHorizontal: 8 },
   cell: { flex: 1, padding: 8 },
 });

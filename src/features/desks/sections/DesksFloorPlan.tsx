@@ -19,24 +19,24 @@ import { DeskMarker } from './DeskMarker';
 
 interface DesksFloorPlanProps {
   floorId: string;
-  /** Lets the app read the plans of the location. */
+  /** Public access token for the floor plans of the location. */
   token: string;
   date: DateObject;
-  /** How many somebody looks for. */
+  /** Selected number of seats. */
   seats: number;
   desks: DeskWithFreeSeats[];
-  /** False while nobody knows yet what is free. */
+  /** Whether the bookings are loaded. */
   isKnown: boolean;
 }
 
-/** A floor with its desks, and how many seats of each are free on a day. */
+/** Floor plan with a marker for each desk, which shows its available seats on a day. */
 export function DesksFloorPlan({ floorId, token, date, seats, desks, isKnown }: DesksFloorPlanProps) {
   const theme = useThemeNative();
   const { membership, organization } = useOrganizationContext();
   const isDayUnavailable = useClock((now) => getDeskDayRefusal({ membership, organization }, date, now) !== undefined);
   const { response, ...load } = useLatestResponse(fetchFloorPlan, { floorId, token });
   const markWidth = scaleByFontScale(MARKER_WIDTH);
-  // Marks stand on the middle of their desk, also at the edge of the plan.
+  // Markers are centred on their desks, so leave space for half a marker at each edge.
   const width = usePageWidth() - markWidth;
 
   return (

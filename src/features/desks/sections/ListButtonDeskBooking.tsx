@@ -9,7 +9,7 @@ interface ListButtonDeskBookingProps extends Partial<ButtonDeskBookingProps> {
   deskBooking: DeskBooking;
 }
 
-/** A desk booking in a list of many, with the desk's picture and the price. It leads to the booking's page. */
+/** List item of a desk booking, with the desk's image and the price. Opens the booking. */
 export function ListButtonDeskBooking({ deskBooking, ...props }: ListButtonDeskBookingProps) {
   const intl = useIntl();
   return (

@@ -30,11 +30,14 @@ import { useDeskBookings } from './useDeskBookings';
 import { useDeskPurchaseDefinition } from './useDeskPurchaseDefinition';
 
 interface PageBodyDeskProps {
-  /** As it is on the day of the page. */
+  /** The desk, with the companies to which it is assigned on the selected day. */
   desk: Desk;
 }
 
-/** What a desk is like, whether it is free, and the way to book it. An office to let leads to the administrators. */
+/**
+ * Details and availability of a desk, with a button for booking it. For an office without a company, the button opens a
+ * support request instead.
+ */
 export function PageBodyDesk({ desk }: PageBodyDeskProps) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
@@ -57,7 +60,7 @@ export function PageBodyDesk({ desk }: PageBodyDeskProps) {
     successText: intl.formatMessage({ defaultMessage: 'Booking paid successfully.' }),
   });
   const seatsLeft = getDeskSeatsAvailable({ desk, deskBookings });
-  // What waits for the viewer's own payment is still theirs to take.
+  // Seats of the viewer's own unpaid booking are still available to them, by completing the payment.
   const completePayment = seats > seatsLeft ? payment.complete : undefined;
   const seatsAvailable = completePayment
     ? getDeskSeatsAvailable({ desk, deskBookings: deskBookings.filter((booking) => booking !== unpaid) })

@@ -4,7 +4,7 @@ import { animateEaseInEaseOutIOS } from '@/ui/device/animateEaseInEaseOutIOS';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { getSeatsFromQuerystring } from '../rules/deskSeats';
 
-/** The day, and how many seats somebody looks for. The page's link holds both. */
+/** Returns the selected day and number of seats, which are stored in the URL. */
 export function useDayAndSeats() {
   const navigation = useNavigation();
   return {

@@ -11,28 +11,28 @@ import { fetchDeskBookingsByOrganizationRefGet } from '../api/fetchDeskBookingsB
 
 interface DeskBookings {
   deskBookings: DeskBooking[];
-  /** The very first answer is still to come. */
+  /** Whether the very first response is pending. */
   isFirstAwaited: boolean;
-  /** How the answer for the day stands. Until it is known, these are the bookings of the day shown before. */
+  /** Loading state of the selected day. While it is loading, `deskBookings` are those of the previous day. */
   load: PollingState;
 }
 
-/** What is booked on a day at the location around. */
+/** Returns the desk bookings of the current location on a day. */
 export function useDeskBookings(date: DateObject): DeskBookings {
   const dispatch = useAppDispatch();
   const viewer = useViewer();
   const { id: organizationId, timezoneId } = useOrganizationContext().organization;
   const day = getDateQuerystring(date);
 
-  const getStretch = (dayText: string) => {
+  const getPeriod = (dayText: string) => {
     const zonedDay = { dateObject: getDateObjectFromQuerystring(dayText), timezoneId };
     return { fromMsec: getDateStartInTimezone(zonedDay), untilMsec: getDateEndInTimezone(zonedDay) };
   };
   const fetchDay = async (dayText: string) => {
-    const { fromMsec, untilMsec } = getStretch(dayText);
+    const { fromMsec, untilMsec } = getPeriod(dayText);
     const [startDate, endDate] = [new Date(fromMsec).toISOString(), new Date(untilMsec).toISOString()];
-    const stretch = { startDate, endDate, organizationRef: organizationId };
-    await dispatch(fetchDeskBookingsByOrganizationRefGet(stretch));
+    const period = { startDate, endDate, organizationRef: organizationId };
+    await dispatch(fetchDeskBookingsByOrganizationRefGet(period));
   };
 
   const {
@@ -41,16 +41,16 @@ export function useDeskBookings(date: DateObject): DeskBookings {
     isLoading,
     reload: refresh,
   } = usePageResponse(
-    async (question) => {
-      await fetchDay(question.day);
-      return question;
+    async (request) => {
+      await fetchDay(request.day);
+      return request;
     },
     { day, viewer },
   );
   const hasResponse = response?.day === day && isDeepEqual(response.viewer, viewer);
   const shownDay = (isLoading && response?.day) || day;
   return {
-    deskBookings: useSelectorDeskBookingsByDate({ organizationId, ...getStretch(shownDay) }),
+    deskBookings: useSelectorDeskBookingsByDate({ organizationId, ...getPeriod(shownDay) }),
     isFirstAwaited: isLoading && !response,
     load: { isLoading, hasResponse, error, refresh },
   };

@@ -21,7 +21,7 @@ interface DeskPurchaseOptions {
   quote: Quote;
 }
 
-/** Books seats at a desk and pays for them. */
+/** Returns the purchase of a desk booking. */
 export function useDeskPurchase({ booking, cost, desk, goods, quote }: DeskPurchaseOptions): Purchase<DeskBooking> {
   const dispatch = useAppDispatch();
 

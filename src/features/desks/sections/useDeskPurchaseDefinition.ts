@@ -8,7 +8,10 @@ import { join } from '@/data/texts/texts';
 import type { PurchaseDefinition } from '@/features/payments/checkout/purchaseDefinition';
 import { findDeskBooking, type RequestedDeskBooking } from '../api/findDeskBooking';
 
-/** The desks of the location: whoever takes another one hears first that they have the one before. */
+/**
+ * Defines purchases of desk bookings. All desks of a location share the `subject`: if the response to a booking was
+ * lost, users are told about it before they book another desk.
+ */
 export function useDeskPurchaseDefinition(): PurchaseDefinition<DeskBooking, RequestedDeskBooking> {
   const intl = useIntl();
   const { id, timezoneId } = useOrganizationContext().organization;

@@ -3,7 +3,7 @@ import { path } from '@/data/api/path';
 import { get } from '@/data/api/requests';
 import { FETCH_EVENT_DELETE_SUCCESS, FETCH_EVENT_GET_SUCCESS } from '@/data/store/actions/events';
 
-/** An event, and everybody at it as far as the viewer may know. */
+/** Fetches an event with its hosts and attendees, as far as the viewer has permission to see them. */
 export const fetchEventGet = createApiThunk({
   request: ({ eventId }: { eventId: string }) => get(path`/events/v1.0/${eventId}`),
   success: FETCH_EVENT_GET_SUCCESS,

@@ -9,14 +9,14 @@ import type { ShownPrice } from '@/features/payments/rules/orderPayment';
 interface NewTicket {
   eventUser: Pick<EventUser, 'eventRef' | 'role' | 'paymentType'>;
   organizationId: string;
-  /** A saved card. */
+  /** Id of a saved card. */
   paymentMethodId?: PaymentMethodOption['id'];
   price: ShownPrice;
   seen: object;
   unconfirmedRequest: UnconfirmedRequest;
 }
 
-/** Takes a ticket. For a payment at a gateway the answer names the `paymentRequest` that the payer goes on with. */
+/** Creates a ticket. To pay at a gateway, the payer continues with the `paymentRequest` in the response. */
 export const fetchEventUserCreate = createApiThunk({
   request: ({ unconfirmedRequest, ...ticket }: NewTicket) =>
     postIdempotent('/event_users/v1.0', ticket, unconfirmedRequest),

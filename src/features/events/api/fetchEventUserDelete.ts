@@ -4,7 +4,7 @@ import { del } from '@/data/api/requests';
 import { FETCH_EVENT_USER_DELETE_SUCCESS } from '@/data/store/actions/events';
 import { removeMissingTicket } from './removeMissingTicket';
 
-/** Cancels a ticket. The answer tells what was given back. */
+/** Cancels a ticket. The response contains the refund. */
 export const fetchEventUserDelete = createApiThunk({
   request: ({ eventUserId }: { eventUserId: string }) => del(path`/event_users/v1.0/${eventUserId}`),
   success: FETCH_EVENT_USER_DELETE_SUCCESS,

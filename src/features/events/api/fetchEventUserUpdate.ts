@@ -5,7 +5,7 @@ import type { EventUser } from '@/data/records/eventUser';
 import { FETCH_EVENT_USER_UPDATE_SUCCESS } from '@/data/store/actions/events';
 import { removeMissingTicket } from './removeMissingTicket';
 
-/** Takes the changed fields alone. */
+/** Updates a ticket. Needs only the changed fields. */
 export const fetchEventUserUpdate = createApiThunk({
   request: ({ eventUser, eventUserId }: { eventUser: Partial<EventUser>; eventUserId: string }) =>
     put(path`/event_users/v1.0/${eventUserId}`, { eventUser }),

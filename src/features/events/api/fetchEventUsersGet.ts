@@ -3,7 +3,7 @@ import { get } from '@/data/api/requests';
 import type { EventUser } from '@/data/records/eventUser';
 
 export interface EventUserFilters {
-  /** Limits for the end of the event, by operator: `{ gte: '2026-03-01' }`. */
+  /** Limits for the end date of the event, by operator. Example: `{ gte: '2026-03-01' }`. */
   endDate?: Record<string, string>;
   networkRef?: string;
   order?: string;
@@ -11,7 +11,7 @@ export interface EventUserFilters {
   userRef?: string;
 }
 
-/** Tickets, cancelled ones too; those of the latest events first, unless another order is asked for. */
+/** Fetches tickets, including cancelled ones. By default, tickets of the latest events come first. */
 export const fetchEventUsersGet = createPageFetcher<EventUser, EventUserFilters>({
   request: ({ endDate = {}, order = 'eventStartDate:desc', ...filters }) => {
     const limits = Object.entries(endDate).map(([operator, date]) => [`endDate[${operator}]`, date]);

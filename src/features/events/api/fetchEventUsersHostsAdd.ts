@@ -10,7 +10,7 @@ interface NewHosts {
   organizationId: string;
 }
 
-/** The answer holds everybody at the event. */
+/** Adds hosts to an event. The response contains all hosts and attendees. */
 export const fetchEventUsersHostsAdd = createApiThunk({
   request: ({ eventId, ...hosts }: NewHosts) => put(path`/events/v1.0/${eventId}/hosts`, hosts),
   success: FETCH_EVENT_USERS_HOSTS_ADD_SUCCESS,

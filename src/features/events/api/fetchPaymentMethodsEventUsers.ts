@@ -3,6 +3,6 @@ import { path } from '@/data/api/path';
 import { get } from '@/data/api/requests';
 import type { QuoteResponse } from '@/data/records/quoteResponse';
 
-/** What a ticket costs the viewer, and how they could pay it. */
+/** Fetches the price of a ticket for the signed-in user, and their payment methods. */
 export const fetchPaymentMethodsEventUsers = ({ eventId }: { eventId: string }) =>
   fetchJson<QuoteResponse>(get(path`/events/v1.0/${eventId}/payment_methods`));

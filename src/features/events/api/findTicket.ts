@@ -5,7 +5,7 @@ import { fetchEventGet } from './fetchEventGet';
 
 export type RequestedTicket = Pick<EventUser, 'eventRef' | 'role' | 'userRef'>;
 
-/** The ticket for which an order was sent. */
+/** Finds the ticket that was created by a request whose response was lost. */
 export const findTicket: FindCreated<RequestedTicket, EventUser> =
   ({ eventRef: eventId, role, userRef }) =>
   async (dispatch) =>

@@ -42,14 +42,14 @@ import { useEventChangeNotice } from '../sections/useEventChangeNotice';
 
 export interface EventParameters {
   organization: Organization;
-  /** Without one, the form is that of a new event. */
+  /** Undefined for a new event. */
   event?: Event;
-  /** Runs as soon as the server has the event, even when the form was left. */
+  /** Called immediately after saving, even if the form was closed before the response arrived. */
   pageCloseBeforeCallback?: () => void;
   pageCloseCallback?: (event: Event) => void;
 }
 
-/** What hosts and administrators say of an event, and ask for it. */
+/** Form for a new event, or for editing an existing one. */
 function ModalOrganizationEvent({ route }: ModalProps<EventParameters>) {
   const { event, organization, pageCloseBeforeCallback, pageCloseCallback } = route.params;
   const intl = useIntl();
@@ -141,7 +141,7 @@ function ModalOrganizationEvent({ route }: ModalProps<EventParameters>) {
           iconLeftNameAndroid="lock-open"
           label={intl.formatMessage({ defaultMessage: 'Limited Attendees' })}
           isChecked={hasLimitedAttendees}
-          // What was wrong with the number is forgotten with it.
+          // Setting the unchanged number again resets its validation error.
           onChange={(isLimited) =>
             form.setValues({ hasLimitedAttendees: isLimited, maxAttendees: form.values.maxAttendees })
           }

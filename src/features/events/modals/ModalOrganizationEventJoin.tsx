@@ -24,7 +24,7 @@ import { EventSummary } from '../sections/EventSummary';
 import { SectionPayment } from '../sections/SectionPayment';
 import { useTicketPurchase } from '../sections/useTicketPurchase';
 
-/** Takes a ticket for an event. */
+/** Dialog for joining an event and paying for the ticket. */
 function ModalOrganizationEventJoin({ route }: ModalProps<{ event: Event; organization: Organization }>) {
   useTrackAmplitudePageOpenEvent('Event Join Opened');
   const intl = useIntl();

@@ -17,15 +17,15 @@ import { useCancelTicket } from '../sections/ticketHooks';
 
 interface TicketParameters {
   organizationId: string;
-  /** As it was when its list was read. */
+  /** The ticket from the list that has opened the dialog. */
   eventUser?: EventUser;
-  /** Where only the ticket's id is known. */
+  /** Alternative to `eventUser` if only the id is known. */
   eventTicketId?: string;
-  /** The list that the dialog was opened from marks the ticket as cancelled. */
+  /** Called after the ticket was cancelled, to update the list that has opened the dialog. */
   eventUserDeleteCallback?: (eventUserId: string) => void;
 }
 
-/** A ticket, with the code that is shown at the door. */
+/** Ticket for an event, with the QR code for the check-in. */
 function ModalOrganizationEventTicket({ route }: ModalProps<TicketParameters>) {
   const { eventTicketId = '', eventUser, eventUserDeleteCallback } = route.params;
   const eventUserId = eventUser?.id ?? eventTicketId;
@@ -34,7 +34,7 @@ function ModalOrganizationEventTicket({ route }: ModalProps<TicketParameters>) {
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
   const load = usePageResponse(
-    async (question: { eventUserId: string }) => (await dispatch(fetchEventUserGet(question))).payload.eventUser,
+    async (request: { eventUserId: string }) => (await dispatch(fetchEventUserGet(request))).payload.eventUser,
     { eventUserId },
   );
   const stored = useSelectorEventUser(eventUserId);

@@ -16,7 +16,7 @@ const fetchMock = jest.spyOn(global, 'fetch');
 
 const organization = { id: 'pier', currencyCode: 'EUR', timezoneId: 'Europe/Berlin' };
 const place = { organization, userRef: 'ben', isAdmin: false };
-/** It starts in 30 hours. */
+/** Starts in 30 hours. */
 const event = {
   id: 'party',
   title: 'Party',
@@ -29,7 +29,7 @@ const credits = (balance: number) => ({ type: 'PAYMENT_TYPE_CREDITS_PERSONAL', b
 
 test.each([
   [
-    'on an invoice',
+    'by invoice',
     { type: 'PAYMENT_TYPE_USER_BILL' },
     'oneDay',
     'Join for €14.28',
@@ -37,28 +37,31 @@ test.each([
     /^If you cancel this ticket 1 day before/,
   ],
   [
-    'too late to be given back',
+    'by invoice after the refund deadline',
     { type: 'PAYMENT_TYPE_USER_BILL' },
     'twoDays',
     'Join for €14.28',
     true,
     /will not be refunded/,
   ],
-  ['with the credits that a discount leaves to pay', credits(4), 'oneDay', 'Join for 4 ☆', true, /100% of credits/],
+  ['with enough credits for the discounted price', credits(4), 'oneDay', 'Join for 4 ☆', true, /100% of credits/],
   ['with too few credits', credits(3), 'oneDay', 'Join for 4 ☆', false, /^Not enough credits to join the event/],
-])('a ticket is paid %s', async (_, paymentMethod, refundThreshold, label, isPayable, text) => {
-  const price = { currencyCode: 'EUR', creditsAmount: 4, moneyAmount: 12, moneyGrossAmount: 14.28 };
-  fetchMock.mockImplementation(async () => new Response(JSON.stringify({ paymentMethods: [paymentMethod], price })));
-  openDialogForTests(ModalOrganizationEventJoin, { event: { ...event, refundThreshold }, organization }, { place });
-  expect(await screen.findByText(text)).toBeTruthy();
-  const button = screen.getByRole('button', { name: label });
-  expect(button.props.accessibilityState?.disabled ?? false).toBe(!isPayable);
-});
+])(
+  'shows the price and the refund notice of a ticket that is paid %s',
+  async (_, paymentMethod, refundThreshold, label, isPayable, text) => {
+    const price = { currencyCode: 'EUR', creditsAmount: 4, moneyAmount: 12, moneyGrossAmount: 14.28 };
+    fetchMock.mockImplementation(async () => new Response(JSON.stringify({ paymentMethods: [paymentMethod], price })));
+    openDialogForTests(ModalOrganizationEventJoin, { event: { ...event, refundThreshold }, organization }, { place });
+    expect(await screen.findByText(text)).toBeTruthy();
+    const button = screen.getByRole('button', { name: label });
+    expect(button.props.accessibilityState?.disabled ?? false).toBe(!isPayable);
+  },
+);
 
 test.each([
   ['oneDay', 'You may be eligible for a refund.'],
   ['twoDays', 'The payment will not be refunded.'],
-])('who cancels a ticket with "%s" is told: %s', async (refundThreshold, text) => {
+])('explains before cancelling a ticket with the refund threshold "%s": %s', async (refundThreshold, text) => {
   const eventUser = {
     id: 'ticket',
     eventRef: event.id,

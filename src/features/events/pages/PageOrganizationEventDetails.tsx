@@ -12,7 +12,7 @@ import { fetchEventGet } from '../api/fetchEventGet';
 import { PageBodyEvent } from '../sections/PageBodyEvent';
 import { useEventButtons } from '../sections/useEventButtons';
 
-/** An event, which members join here. */
+/** Page of an event, on which users can join it. */
 export default function PageOrganizationEventDetails({
   route,
 }: PageProps<'/suite/organizations/:organizationId/events/:eventId'>) {
@@ -20,10 +20,10 @@ export default function PageOrganizationEventDetails({
   useTrackAmplitudePageOpenEvent('Event Opened');
   const intl = useIntl();
   const { organization, roleType } = useOrganizationContext();
-  // How many come, and how many places are left, changes with every ticket and host.
+  // Refetch on focus, because the numbers of attendees and available tickets change often.
   const load = useLoadOnFocus(fetchEventGet, { eventId });
   const stored = useSelectorEventByIdInRoute();
-  // Of an event that the viewer may not see, the server tells for whom it is, and no more.
+  // If the viewer has no access, the server only returns the visibility of the event.
   const event = stored?.startDate ? stored : undefined;
   const hasAccess =
     hasMembershipRoleEventsAccess(roleType, organization) &&

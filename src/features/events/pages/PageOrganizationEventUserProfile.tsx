@@ -26,7 +26,10 @@ import { fetchEventUserUpdate } from '../api/fetchEventUserUpdate';
 import { TicketDetails } from '../sections/TicketDetails';
 import { useCancelTicket } from '../sections/ticketHooks';
 
-/** Somebody at an event, or one's own ticket. Its code leads here, and administrators check it in. */
+/**
+ * Page of a host or attendee, or the viewer's own ticket. Admins open it by scanning the QR code of a ticket, to check
+ * in its holder.
+ */
 export default function PageOrganizationEventUserProfile({
   route,
 }: PageProps<'/suite/organizations/:organizationId/events/ticket/:eventUserId'>) {
@@ -38,8 +41,9 @@ export default function PageOrganizationEventUserProfile({
   const { isAdmin, userRef } = useOrganizationContext();
   const load = useLoad(fetchEventUserGet, { eventUserId });
   const ticket = useSelectorEventUserByIdInRoute();
-  // Guests may not read tickets, but the event has told them of its hosts all that stands here.
-  const isToldByEvent = !isAdmin && ticket?.role === EVENT_ROLE_TYPE_HOST;
+  // Guests can't fetch tickets, so ignore the error: the response with the event already contained everything that the
+  // page shows of a host.
+  const isLoadedWithEvent = !isAdmin && ticket?.role === EVENT_ROLE_TYPE_HOST;
   const cancellation = useCancelTicket(close);
   const move = useSubmit(
     () => dispatch(fetchEventUserUpdate({ eventUser: { role: EVENT_ROLE_TYPE_ATTENDEE }, eventUserId })),
@@ -87,7 +91,7 @@ export default function PageOrganizationEventUserProfile({
         <PageBodyLoading />
       ) : (
         <PageLoadGate
-          load={isToldByEvent ? { ...load, error: undefined } : load}
+          load={isLoadedWithEvent ? { ...load, error: undefined } : load}
           record={ticket}
           notFoundText={intl.formatMessage({ defaultMessage: 'The member is missing.' })}
           connectionErrorText={intl.formatMessage({
@@ -114,7 +118,7 @@ export default function PageOrganizationEventUserProfile({
   );
 }
 
-/** Whoever stands at the door reads the button first. */
+/** Returns the button's label, which also tells admins why a ticket is no longer valid. */
 function getCheckInLabel(intl: IntlShape, { checkInDate, deleteDate, event }: EventUser) {
   if (deleteDate) return intl.formatMessage({ defaultMessage: 'Ticket Canceled' });
   if (event?.cancelDate) return intl.formatMessage({ defaultMessage: 'Event Canceled' });

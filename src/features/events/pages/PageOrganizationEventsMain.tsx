@@ -24,7 +24,7 @@ import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 import { fetchEventsGet } from '../api/fetchEventsGet';
 import { ButtonEvent } from '../sections/ButtonEvent';
 
-/** What is on at a location. */
+/** List of a location's events. */
 export default function PageOrganizationEventsMain() {
   useTrackAmplitudePageOpenEvent('Events Opened');
   const intl = useIntl();

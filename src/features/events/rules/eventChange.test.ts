@@ -12,12 +12,12 @@ const concerned = 'This change affects attendees and hosts.';
 const refundable = `${concerned} Tickets may be refundable until the event starts.`;
 
 test.each<[string, object, EventUser[], string | undefined]>([
-  ['nothing but a blank', { location: 'Kitchen ' }, [bought], undefined],
-  ['another place', { location: 'Roof' }, [free, bought], concerned],
-  ['another start', { startDate: now + 1 }, [free, bought], refundable],
-  ['another start of a free event', { startDate: now + 1 }, [free], concerned],
-  ['another start when nobody comes', { startDate: now + 1 }, [], undefined],
-  ['a start that is over', { startDate: now }, [bought], concerned],
-])('before %s is saved, the form says whom it concerns', (_, changes, people, notice) => {
+  ['only a space at the end of the location', { location: 'Kitchen ' }, [bought], undefined],
+  ['another location', { location: 'Roof' }, [free, bought], concerned],
+  ['another start time', { startDate: now + 1 }, [free, bought], refundable],
+  ['another start time of a free event', { startDate: now + 1 }, [free], concerned],
+  ['another start time without any attendees', { startDate: now + 1 }, [], undefined],
+  ['a start time in the past', { startDate: now }, [bought], concerned],
+])('shows whom a change affects before it is saved: %s', (_, changes, people, notice) => {
   expect(getChangeNotice(intl, getEventChange({ ...event, ...changes }, event, now), people)).toBe(notice);
 });

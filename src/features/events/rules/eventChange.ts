@@ -5,27 +5,31 @@ import type { EventUser } from '@/data/records/eventUser';
 import { join } from '@/data/texts/texts';
 import { isTicketBought } from './tickets';
 
-/** What people have to know who come to an event. */
+/** Fields of an event that attendees need to know. */
 interface EventTimeAndPlace extends Pick<Event, 'cancelDate' | 'location'> {
   startDate: Instant;
   endDate: Instant;
 }
 
-/** What is different about where or when somebody is to come. It concerns nobody once the event is over or called off. */
+/**
+ * Returns whether the time or location of an event has changed. Changes don't matter if the event is over or cancelled.
+ */
 export function getEventChange(event: EventTimeAndPlace, before: EventTimeAndPlace, now: number) {
   const isOpen = !event.cancelDate && [event, before].some(({ endDate }) => getTimestamp(endDate) > now);
   const isOther = (field: 'endDate' | 'startDate') => getTimestamp(event[field]) !== getTimestamp(before[field]);
   return {
     hasOtherPlace: isOpen && (event.location ?? '').trim() !== (before.location ?? '').trim(),
     hasOtherTime: isOpen && (isOther('startDate') || isOther('endDate')),
-    /** Not everybody can come at another time: who has bought a ticket may return it until then. */
+    /**
+     * Whether the start has moved to another time in the future. If so, tickets can be refunded until the event starts.
+     */
     isMoved: isOpen && isOther('startDate') && getTimestamp(event.startDate) > now,
   };
 }
 
 export type EventChange = ReturnType<typeof getEventChange>;
 
-/** Whom a change concerns that is about to be saved. */
+/** Returns a notice about the attendees that are affected by an unsaved change. Undefined if there are none. */
 export function getChangeNotice(
   intl: IntlShape,
   { hasOtherPlace, hasOtherTime, isMoved }: EventChange,

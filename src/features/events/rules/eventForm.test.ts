@@ -40,7 +40,7 @@ test.each<[Partial<EventValues>, string[]]>([
   [{ priceMoney: '', priceCredits: '0' }, ['priceMoney', 'priceCredits']],
   [{ priceMoney: '0.5', priceCredits: '0', isCreditsEnabled: false }, []],
   [{ priceMoney: '', priceCredits: '', isJoinable: false }, []],
-])('%j: only what is shown is judged', (changes, invalid) => expect(findInvalid(changes)).toEqual(invalid));
+])('validates only visible fields: %j', (changes, invalid) => expect(findInvalid(changes)).toEqual(invalid));
 
 test.each<[string, Event | undefined, Partial<EventValues>, string | null | undefined, Partial<Event>]>([
   [
@@ -50,9 +50,9 @@ test.each<[string, Event | undefined, Partial<EventValues>, string | null | unde
     undefined,
     { moneyPrice: 10, creditsPrice: 1, refundThreshold: 'noRefund', maxAttendees: 10, imageKey: undefined },
   ],
-  ['typed prices', event, { priceMoney: '0.5', priceCredits: '4' }, 'picture', { moneyPrice: 0.5, creditsPrice: 4 }],
+  ['entered prices', event, { priceMoney: '0.5', priceCredits: '4' }, 'picture', { moneyPrice: 0.5, creditsPrice: 4 }],
   [
-    'numbers that were spoiled and hidden',
+    'the previous numbers if hidden fields are invalid',
     event,
     { isJoinable: false, priceMoney: '', priceCredits: '', maxAttendees: 'x' },
     'picture',
@@ -64,8 +64,8 @@ test.each<[string, Event | undefined, Partial<EventValues>, string | null | unde
       imageKey: 'picture',
     },
   ],
-  ['an event without its picture', event, {}, undefined, { imageKey: null }],
-])('%s is saved', (_, stored, changes, photoKey, saved) => {
+  ['an event whose image was removed', event, {}, undefined, { imageKey: null }],
+])('saves %s', (_, stored, changes, photoKey, saved) => {
   const initial = getEventValues(organization, stored, now);
   const sent = getEventToSave({ ...initial, ...changes }, photoKey, { initial, organization, event: stored });
   expect(sent).toMatchObject({
@@ -75,7 +75,7 @@ test.each<[string, Event | undefined, Partial<EventValues>, string | null | unde
   });
 });
 
-test('the other end of an event moves out of the way, and no further', () => {
+test('moves the start or end of an event only if the event would end before it starts', () => {
   const values = { startDate: now, endDate: now + HOUR } as EventValues;
   expect(getValuesForStartDate(now + HOUR, values)).toEqual({ startDate: now + HOUR, endDate: now + 2 * HOUR });
   expect(getValuesForStartDate(now - HOUR, values)).toEqual({ startDate: now - HOUR, endDate: now + HOUR });
@@ -83,7 +83,7 @@ test('the other end of an event moves out of the way, and no further', () => {
   expect(getValuesForEndDate(now + 1, values, 'Europe/Berlin')).toEqual({ startDate: now, endDate: now + 1 });
 });
 
-test('an event until midnight ends with the day on which it starts', () => {
+test('interprets midnight as the end of the day on which the event starts', () => {
   const startDate = Date.parse('2026-12-31T20:00+01:00');
   const end = (endDate: string) =>
     getValuesForEndDate(Date.parse(endDate), { startDate } as EventValues, 'Europe/Berlin');

@@ -8,7 +8,7 @@ import { VISIBILITY_TYPE_PUBLIC } from '@/data/records/visibility';
 import { parseNumberFromString } from '@/data/texts/numbers';
 import { getNumberText, getPriceChecks, getPriceValues } from '@/features/payments/rules/priceFields';
 
-/** What the fields hold at first: the event as it is, or what is proposed for a new one. */
+/** Returns the initial values of the form: those of an event, or the defaults for a new one. */
 export function getEventValues(organization: Organization, event: Event | undefined, now: number) {
   const stored = event && { ...event, priceCredits: event.creditsPrice, priceMoney: event.moneyPrice };
   return {
@@ -30,7 +30,7 @@ export function getEventValues(organization: Organization, event: Event | undefi
 
 export type EventValues = ReturnType<typeof getEventValues>;
 
-/** In the order in which the focus looks for a field that is not valid. What isn't shown isn't judged. */
+/** Validation of the visible fields. The first invalid field is focused, so the order is that of the form. */
 export function getEventChecks(organization: Organization) {
   const { priceCredits, priceMoney } = getPriceChecks(organization);
   return {
@@ -42,26 +42,29 @@ export function getEventChecks(organization: Organization) {
   };
 }
 
-/** An event ends after it starts: the other end of it moves out of the way, an hour off. */
+/** Changes the start of an event. If the event would end before it starts, the end moves to one hour later. */
 export const getValuesForStartDate = (startDate: number, { endDate }: EventValues) => ({
   startDate,
   endDate: startDate < endDate ? endDate : startDate + HOUR,
 });
 
-/** "Until midnight" is the end of the day on which the event starts, though clocks show the day's first minute. */
+/**
+ * Changes the end of an event. Midnight at the start of the first day means midnight at its end. If the event would
+ * still end before it starts, the start moves to one hour earlier.
+ */
 export function getValuesForEndDate(chosen: number, { startDate }: EventValues, timezoneId: string) {
   const startDay = { dateObject: getDateObjectFromInTimezone({ date: startDate, timezoneId }), timezoneId };
   const endDate = chosen === getDateStartInTimezone(startDay) ? getDateEndInTimezone(startDay) : chosen;
   return { endDate, startDate: startDate < endDate ? startDate : endDate - HOUR };
 }
 
-/** For what people join an event, if they can. */
+/** Returns the fields that decide whether joining an event is free. */
 export const getPriceSwitches = (event: Event) => ({
   ...event,
   isForSale: event.applicationType !== EVENT_APPLICATION_TYPE_NONE,
 });
 
-/** The event as it is saved. Of a number that was spoiled before its field was hidden, the one from before counts. */
+/** Returns the event to save. If a hidden number field is invalid, its initial value is saved. */
 export function getEventToSave(
   values: EventValues,
   photoKey: string | null | undefined,
@@ -80,7 +83,7 @@ export function getEventToSave(
     maxAttendees: readNumber(maxAttendees, isMaxAttendeesValid, initial.maxAttendees),
     creditsPrice: readNumber(priceCredits, isPriceNon0Valid, initial.priceCredits),
     moneyPrice: readNumber(priceMoney, isPriceNon0Valid, initial.priceMoney),
-    // A stored event that is saved without a key loses its picture.
+    // For an existing event, null removes the image.
     imageKey: photoKey ?? (event ? null : undefined),
   };
 }

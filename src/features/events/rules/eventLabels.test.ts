@@ -12,15 +12,15 @@ const places = (attendeesCount: number) => ({ hasLimitedAttendees: true, maxAtte
 const cancelled = { cancelDate: '2026-06-01T12:00:00.000Z' };
 
 test.each<[string, Partial<Event>, string | undefined, string | undefined, string]>([
-  ['with places for all', { ...places(99), hasLimitedAttendees: false }, undefined, undefined, 'Join'],
-  ['with three places', places(7), undefined, undefined, 'Join'],
-  ['with two places', places(8), 'Last Chance', 'Last Chance', 'Join'],
-  ['that is full', places(10), 'Sold Out', 'Sold Out', 'Sold Out'],
-  ['that the viewer has filled', { ...places(10), isJoined: true }, undefined, 'Sold Out', 'Sold Out'],
+  ['with unlimited tickets', { ...places(99), hasLimitedAttendees: false }, undefined, undefined, 'Join'],
+  ['with three tickets left', places(7), undefined, undefined, 'Join'],
+  ['with two tickets left', places(8), 'Last Chance', 'Last Chance', 'Join'],
+  ['that is sold out', places(10), 'Sold Out', 'Sold Out', 'Sold Out'],
+  ['that is sold out, but joined by the viewer', { ...places(10), isJoined: true }, undefined, 'Sold Out', 'Sold Out'],
   ['that is over', { ...places(9), ...past }, undefined, undefined, 'Event Passed'],
-  ['that was full, and is over', { ...places(10), ...past }, 'Sold Out', 'Sold Out', 'Event Passed'],
-  ['that was joined, and cancelled', { ...cancelled, isJoined: true }, 'Canceled', 'Canceled', 'Event Canceled'],
-])('an event %s', (_, details, badge, badgeForAdmins, button) => {
+  ['that was sold out, and is over', { ...places(10), ...past }, 'Sold Out', 'Sold Out', 'Event Passed'],
+  ['that was joined, and then cancelled', { ...cancelled, isJoined: true }, 'Canceled', 'Canceled', 'Event Canceled'],
+])('returns the badge and the button label of an event %s', (_, details, badge, badgeForAdmins, button) => {
   const event = { ...coming, ...details } as Event;
   expect(getBadgeLabel({ event, intl, isAdmin: false, now })).toBe(badge);
   expect(getBadgeLabel({ event, intl, isAdmin: true, now })).toBe(badgeForAdmins);
@@ -36,7 +36,7 @@ test.each([
   [undefined, 'Join'],
   ['PAYMENT_TYPE_FREE', 'Join for free'],
   ['PAYMENT_TYPE_USER_BILL', 'Join for €14.28'],
-])('the button that pays by %s says "%s"', (type, label) => {
+])('labels the join button for payment type %s: "%s"', (type, label) => {
   const organization = { currencyCode: 'EUR' } as Organization;
   const price = { currencyCode: 'EUR', creditsAmount: 4, moneyAmount: 12, moneyGrossAmount: 14.28 };
   expect(getEventBuyButtonLabel({ intl, organization, paymentMethod: type ? { type } : undefined, price })).toBe(label);

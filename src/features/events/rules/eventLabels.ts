@@ -9,7 +9,7 @@ import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import { getQuotedPrice } from '@/features/payments/rules/quotedPrice';
 import { eventIsSoldOut, hasFewTickets, isEventPast } from './eventState';
 
-/** What the card of an event warns of. Who has joined need not hurry; administrators see it all the same. */
+/** Returns the badge of an event. Hidden for members who have already joined, unless they are admins. */
 export function getBadgeLabel({
   event,
   intl,
@@ -28,7 +28,10 @@ export function getBadgeLabel({
   return intl.formatMessage({ defaultMessage: 'Last Chance' });
 }
 
-/** Why nobody can join an event any more. Who has a ticket already may still have to pay for it. */
+/**
+ * Returns the reason why an event can't be joined. Undefined if the viewer already has a ticket, because they may still
+ * have to pay for it.
+ */
 export function getEventClosedText({ event, intl, now }: { event: Event; intl: IntlShape; now: number }) {
   if (event.isJoined) return undefined;
   if (event.cancelDate) return intl.formatMessage({ defaultMessage: 'Event Canceled' });
@@ -37,7 +40,10 @@ export function getEventClosedText({ event, intl, now }: { event: Event; intl: I
   return undefined;
 }
 
-/** The button at the foot of an event's page. Tickets open whatever has become of the event. */
+/**
+ * Returns the label of the button on an event's page. The viewer can always open their own ticket, even if the event is
+ * over or cancelled.
+ */
 export function getJoinButtonLabel({
   event,
   eventUserCurrent,
@@ -46,10 +52,10 @@ export function getJoinButtonLabel({
   now,
 }: {
   event: Event;
-  /** The viewer's own ticket. */
+  /** The viewer's ticket. */
   eventUserCurrent: EventUser | undefined;
   intl: IntlShape;
-  /** The ticket still waits for its payment. */
+  /** Whether the ticket hasn't been paid yet. */
   isPaymentOpen: boolean;
   now: number;
 }): string {
@@ -61,7 +67,7 @@ export function getJoinButtonLabel({
   );
 }
 
-/** "Join for €12.00"; the price as the payer is charged it. */
+/** Formats the label of the join button, such as "Join for €12.00". Money prices include the tax. */
 export function getEventBuyButtonLabel({
   intl,
   organization: { currencyCode },

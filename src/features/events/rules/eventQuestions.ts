@@ -5,13 +5,13 @@ import { join } from '@/data/texts/texts';
 import { isEventNow, isEventPast } from './eventState';
 import { isTicketBought } from './tickets';
 
-/** An event, and those who have a ticket or host it. */
+/** An event with its hosts and attendees. */
 export interface EventWithPeople {
   event: Event;
   eventUsers?: EventUser[];
 }
 
-/** What is asked before an event is called off, with what becomes of the payments of those who were to come. */
+/** Returns the confirmation text for cancelling an event, which also explains refunds. */
 export const getEventCancellationText = (intl: IntlShape, { eventUsers = [] }: EventWithPeople): string =>
   join([
     intl.formatMessage({ defaultMessage: 'Are you sure you want to cancel the event? This action is irreversible.' }),
@@ -21,7 +21,7 @@ export const getEventCancellationText = (intl: IntlShape, { eventUsers = [] }: E
       }),
   ]);
 
-/** The same before one is deleted. */
+/** Returns the confirmation text for deleting an event, which also explains refunds. */
 export const getEventDeletionText = (intl: IntlShape, { event, eventUsers = [] }: EventWithPeople, now: number) =>
   join([
     intl.formatMessage({
@@ -32,7 +32,7 @@ export const getEventDeletionText = (intl: IntlShape, { event, eventUsers = [] }
   ]);
 
 function getTicketsNote(intl: IntlShape, event: Event, now: number): string | undefined {
-  // Who was there keeps the ticket.
+  // Attendees of a past event keep their tickets.
   if (!event.cancelDate && isEventPast(event, now)) return undefined;
   return !event.cancelDate && isEventNow(event, now)
     ? intl.formatMessage({ defaultMessage: 'All tickets will be canceled without refunds.' })

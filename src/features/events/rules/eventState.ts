@@ -10,6 +10,6 @@ export const hasFewTickets = (event: Event) => getPlacesLeft(event) <= 2;
 export const isEventPast = ({ endDate }: Event, now: number) => getTimestamp(endDate) < now;
 export const isEventNow = ({ startDate, endDate }: Event, now: number) => isIntervalNow(startDate, endDate, now);
 
-/** Nobody can join it any more. */
+/** Whether an event can no longer be joined. */
 export const isEventClosed = (event: Event, now: number) =>
   Boolean(event.cancelDate) || isEventPast(event, now) || eventIsSoldOut(event);

@@ -1,7 +1,7 @@
 import { formatDate } from '@/data/dates/dateFormats';
 import { formatInterval, formatWholeDays, getDateTimeOptions, type Interval } from '@/data/dates/intervals';
 
-/** When an event takes place, both ends in full: "Mar 5, 9:00 AM – Mar 5, 11:00 AM". */
+/** Formats the time of an event. Both ends contain the date, such as "Mar 5, 9:00 AM – Mar 5, 11:00 AM". */
 export function getEventInterval(event: Interval): string {
   const { startDate, endDate, intl } = event;
   return (

@@ -8,13 +8,13 @@ import {
   type Instant,
 } from '@/data/dates/timeZones';
 
-/** When an event takes place; of a past one only how long ago it was. */
+/** Formats the time of an event. For a past event, returns how long ago it was. */
 export function getEventShortInterval(event: Interval): string {
   const { endDate, intl, now, timezoneId } = event;
   if (getTimestamp(endDate) > now) return getRelativeInterval(event);
   const lastDay = getLastWholeDay(event);
   if (!lastDay) return formatDateTimeRelative(intl, endDate, now);
-  // How long ago is told by the device's calendar: there, these are the same days.
+  // `formatDateTimeRelative` compares days in the device's time zone, so convert the location's days to it.
   const getDay = (date: Instant) =>
     getDateStartInTimezone({ dateObject: getDateObjectFromInTimezone({ date, timezoneId }) });
   return formatDateTimeRelative(intl, getDay(lastDay), getDay(now));

@@ -1,10 +1,10 @@
 import { EVENT_ROLE_TYPE_ATTENDEE, type EventUser } from '@/data/records/eventUser';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 
-/** Whether a ticket has a price that may come back. */
+/** Whether a ticket was paid, and may be refunded. */
 export const isTicketBought = ({ paymentType = PAYMENT_TYPE_FREE }: Pick<EventUser, 'paymentType'>) =>
   paymentType !== PAYMENT_TYPE_FREE;
 
-/** Whether somebody has a ticket. Who was named as a host has none, unless they had bought one before. */
+/** Whether a user has a ticket. Hosts only have one if they bought it before they became hosts. */
 export const hasTicket = (eventUser: EventUser) =>
   eventUser.role === EVENT_ROLE_TYPE_ATTENDEE || isTicketBought(eventUser);

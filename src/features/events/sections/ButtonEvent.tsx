@@ -19,7 +19,7 @@ import { getBadgeLabel } from '../rules/eventLabels';
 import { eventIsSoldOut, hasFewTickets, isEventNow, isEventPast } from '../rules/eventState';
 import { getEventShortInterval } from '../rules/getEventShortInterval';
 
-/** An event in the location's list, with its picture. It opens the event. */
+/** List item of an event, with its image. Opens the event. */
 export function ButtonEvent({ event }: { event: Event }) {
   const { description, endDate, id: eventId, imageUrl, organizationRef: organizationId, startDate, title } = event;
   const intl = useIntl();

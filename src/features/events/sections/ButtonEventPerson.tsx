@@ -6,7 +6,7 @@ import { IconSuccessCheck } from '@/ui/images/IconSuccessCheck';
 import { getPageLink } from '@/ui/navigation/getPageLink';
 import { ButtonFullWithPhoto } from '@/ui/rows/ButtonFullWithPhoto';
 
-/** Somebody at an event. Administrators see who has come. */
+/** List item of a host or attendee. For admins, it shows whether they are checked in. */
 export function ButtonEventPerson({ eventUser }: { eventUser: EventUser }) {
   const { checkInDate, id: eventUserId, organizationRef: organizationId, user } = eventUser;
   const intl = useIntl();

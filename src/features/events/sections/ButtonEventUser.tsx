@@ -9,7 +9,7 @@ export interface ButtonEventUserProps
     >,
     Pick<EventUser, 'event'> {}
 
-/** A ticket. One for an event that was called off is worth no more than a cancelled one. */
+/** List item of a ticket. It is also shown as cancelled if the event was cancelled. */
 export function ButtonEventUser({ deleteDate, event, ...props }: ButtonEventUserProps) {
   return (
     <ButtonBooking

@@ -9,11 +9,11 @@ import { getEventInterval } from '../rules/getEventInterval';
 
 interface EventSummaryProps {
   event: Partial<Event>;
-  /** Of the event's location. */
+  /** Time zone of the event's location. */
   timezoneId: string | undefined;
 }
 
-/** What a ticket is for. */
+/** Title, place and time of an event, for its tickets. */
 export function EventSummary({ event, timezoneId }: EventSummaryProps) {
   const { cancelDate, endDate = '', location, startDate = '', title } = event;
   const intl = useIntl();

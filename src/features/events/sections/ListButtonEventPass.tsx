@@ -7,11 +7,11 @@ import { ButtonEventUser } from './ButtonEventUser';
 
 interface ListButtonEventPassProps {
   eventUser: EventUser;
-  /** The ticket was cancelled on the screen that the row opens. */
+  /** Called after the ticket was cancelled on the screen that the item opens. */
   onDelete: (eventUserId: string) => void;
 }
 
-/** A ticket in a list of many, with the event's picture and the price. It opens the ticket. */
+/** List item of a ticket, with the event's image and the price. Opens the ticket. */
 export function ListButtonEventPass({ eventUser, onDelete }: ListButtonEventPassProps) {
   const intl = useIntl();
   const navigation = useNavigation();

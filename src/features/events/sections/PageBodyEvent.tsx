@@ -26,11 +26,11 @@ import { createTicketPurchaseDefinition } from './useTicketPurchase';
 
 interface PageBodyEventProps {
   event: Event;
-  /** Until then it is not known whether the viewer has a ticket. */
+  /** Until the event is loaded, the viewer may have a ticket that isn't in the store. */
   load: LoadState;
 }
 
-/** What an event is, and the button that leads to a ticket, or to the viewer's own. */
+/** Details of an event, with a button for joining it or opening the viewer's ticket. */
 export function PageBodyEvent({ event, load }: PageBodyEventProps) {
   const intl = useIntl();
   const now = useNow();
@@ -53,7 +53,7 @@ export function PageBodyEvent({ event, load }: PageBodyEventProps) {
     navigation.navigate('ModalOrganizationEventTicket', { eventUser: ticket, organizationId });
   };
   const buy = (sold: Event) => navigation.navigate('ModalOrganizationEventJoin', { event: sold, organization });
-  // Somebody who has only just signed in may have a ticket: the page will show it.
+  // A user who has just signed in may already have a ticket. If so, stay on the page, which then shows it.
   const { submit: buyUnlessJoined, isSubmitting } = useSubmit(
     async () => (await dispatch(fetchEventGet({ eventId: event.id }))).payload.event,
     { onSuccess: (latest) => latest.isJoined || buy(latest) },

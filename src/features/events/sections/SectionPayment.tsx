@@ -13,11 +13,11 @@ import { getPriceSentence } from '@/features/payments/rules/priceSentence';
 interface SectionPaymentProps {
   event: Event;
   quote: Quote;
-  /** What a ticket costs those who pay with credits. */
+  /** Price of the ticket in credits. */
   credits: number | undefined;
 }
 
-/** How a ticket can be paid, what it costs, and what a cancellation gives back. */
+/** Payment method, price and refund notice of a ticket. */
 export function SectionPayment({ event: { refundThreshold, startDate }, quote, credits }: SectionPaymentProps) {
   const intl = useIntl();
   const { organization } = useOrganizationContext();

@@ -16,7 +16,7 @@ interface TicketDetailsProps {
   onCancel: () => void;
 }
 
-/** Whose ticket it is, for what, and how it was paid. Its code opens the page on which administrators check it in. */
+/** Details of a ticket, with its holder and payment. Its QR code opens the page on which admins check in the holder. */
 export function TicketDetails({ ticket, onCancel }: TicketDetailsProps) {
   const {
     deleteDate,

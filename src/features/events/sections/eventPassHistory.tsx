@@ -4,7 +4,6 @@ import type { HistoryListDefinition } from '@/ui/pages/PageBodyPaginatedList';
 import { type EventUserFilters, fetchEventUsersGet } from '../api/fetchEventUsersGet';
 import { ListButtonEventPass } from './ListButtonEventPass';
 
-/** Tickets. */
 export const eventPassHistory: HistoryListDefinition<EventUser, EventUserFilters> = {
   fetchPage: fetchEventUsersGet,
   renderRow: (eventUser, { change }) => (

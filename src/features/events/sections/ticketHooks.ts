@@ -8,7 +8,7 @@ import { fetchEventUserDelete } from '../api/fetchEventUserDelete';
 import { fetchEventUserGet } from '../api/fetchEventUserGet';
 import { useRefetchEvent } from './useRefetchEvent';
 
-/** Reads what has become of a ticket that was paid, or was to be. */
+/** Returns a function that refetches a ticket and its event, such as after a payment. */
 export function useRefetchTicket() {
   const dispatch = useAppDispatch();
   const refreshEvent = useRefetchEvent();
@@ -18,7 +18,7 @@ export function useRefetchTicket() {
   };
 }
 
-/** Cancels a ticket: one's own, or as an administrator. */
+/** Returns a function that cancels a ticket. Admins can cancel the tickets of all users. */
 export function useCancelTicket(onSuccess: (ticket: EventUser) => void) {
   const intl = useIntl();
   const dispatch = useAppDispatch();

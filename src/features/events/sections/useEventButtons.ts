@@ -22,7 +22,7 @@ import { useRefetchEvent } from './useRefetchEvent';
 const getEventLink = ({ id: eventId, organizationRef: organizationId }: Event) =>
   getPageLink('/suite/organizations/:organizationId/events/:eventId', { organizationId, eventId });
 
-/** The header buttons of an event's page: everybody shares it, administrators manage it. */
+/** Returns the header buttons of an event's page. All users can share an event, and admins can manage it. */
 export function useEventButtons(event: Event | undefined) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
@@ -57,14 +57,14 @@ export function useEventButtons(event: Event | undefined) {
     }),
     refetch,
     submit: ({ event: { id } }) => dispatch(fetchEventCancel({ eventId: id })),
-    // Whoever hadn't paid yet doesn't come any more.
+    // Cancelling the event also removes attendees who haven't paid yet.
     onSuccess: ({ payload }) => refresh(payload.event.id),
   });
   const duplication = useSubmit(async ({ id }: Event) => {
     const { payload } = await dispatch(fetchEventDuplicate({ eventId: id }));
     // Opening the copy would close a form that was opened in the meantime.
     if (navigation.isFocused()) navigation.navigateHref({ href: getEventLink(payload.event) });
-    // The list has one more now.
+    // The list now contains the copy.
     const list = { organizationId, refreshSearchToken: true, searchToken: index?.searchToken };
     dispatch(fetchEventsGet(list)).catch(() => undefined);
   });

@@ -6,7 +6,7 @@ import { useSelectorEventUsers } from '@/data/selectors/events';
 import { getChangeNotice, getEventChange } from '../rules/eventChange';
 import type { EventValues } from '../rules/eventForm';
 
-/** Whom it concerns that a form has another time or place for an event than it takes place at. */
+/** Returns a notice if the form changes the time or location of an event that other users attend. */
 export function useEventChangeNotice(event: Event | undefined, { endDate, location, startDate }: EventValues) {
   const intl = useIntl();
   const now = useNow();

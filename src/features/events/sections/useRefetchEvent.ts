@@ -1,7 +1,10 @@
 import { useAppDispatch } from '@/data/store/hooks';
 import { fetchEventGet } from '../api/fetchEventGet';
 
-/** The event tells how many come and how many places are left, which changes with every ticket and host. */
+/**
+ * Returns a function that refetches an event. Call it after a change of tickets or hosts, because these affect the
+ * numbers of attendees and available tickets.
+ */
 export function useRefetchEvent() {
   const dispatch = useAppDispatch();
   return (eventId: string) => {

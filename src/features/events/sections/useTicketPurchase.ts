@@ -20,7 +20,7 @@ export const createTicketPurchaseDefinition = ({
   describe: () => title,
 });
 
-/** Takes a ticket for an event and pays for it. */
+/** Returns the purchase of a ticket. */
 export function useTicketPurchase(event: Event, goods: ShownGoods, quote: Quote): Purchase<EventUser> {
   const { id: eventId } = event;
   const dispatch = useAppDispatch();
