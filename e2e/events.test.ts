@@ -14,14 +14,14 @@ async function tapMenu(page: Page, name: string) {
   await page.getByRole('menuitem', { name, exact: true }).tap();
 }
 
-test('an event is written, joined, checked in at the door, and its ticket cancelled', async ({
+test('an administrator creates an event, and a member joins, checks in, cancels the ticket and gets a refund', async ({
   page,
   data,
   signIn,
 }) => {
   await signIn('anna@example.com');
 
-  await test.step('an administrator writes it in the clocks of the location, and names a host', async () => {
+  await test.step('the administrator enters times in the time zone of the location, and adds a host', async () => {
     await page.goto(EVENTS);
     await tapButton(page, 'Create Event');
     await choosePhoto(page);
@@ -49,7 +49,7 @@ test('an event is written, joined, checked in at the door, and its ticket cancel
   });
   const { id: eventId } = findEvent(data, 'Harbour Walk');
 
-  await test.step('a member joins, pays on the page of a gateway, and has the code', async () => {
+  await test.step('a member joins, pays on the page of a payment gateway and gets a ticket', async () => {
     await signIn('ben@example.com');
     await page.goto(`${EVENTS}/${eventId}`);
     await tapButton(page, 'Join');
@@ -65,7 +65,7 @@ test('an event is written, joined, checked in at the door, and its ticket cancel
   });
   const ticket = findTicket(data, eventId, 'user-ben');
 
-  await test.step('a host who is moved to the attendees counts among them', async () => {
+  await test.step('the administrator moves a host to the attendees', async () => {
     await signIn('anna@example.com');
     await page.goto(`${EVENTS}/${eventId}`);
     await tapButton(page, 'Grace Hill');
@@ -73,7 +73,7 @@ test('an event is written, joined, checked in at the door, and its ticket cancel
     await expect(page.getByText('Attendees (2)')).toBeVisible();
   });
 
-  await test.step('whoever moves it reads first whom that concerns', async () => {
+  await test.step('the administrator is warned that a new location affects attendees and hosts', async () => {
     await tapMenu(page, 'Edit');
     await page.getByRole('textbox', { name: 'Location' }).fill('Pier 3');
     await expect(page.getByText('This change affects attendees and hosts.')).toBeVisible();
@@ -81,13 +81,13 @@ test('an event is written, joined, checked in at the door, and its ticket cancel
     await expect(page.getByText('Pier 3')).toBeVisible();
   });
 
-  await test.step('the code leads to the check-in, once', async () => {
+  await test.step('the member is checked in', async () => {
     await page.goto(`${EVENTS}/ticket/${ticket?.id}`);
     await tapButton(page, 'Check In');
     await expect(page.getByRole('button', { name: 'Checked In' })).toBeDisabled();
   });
 
-  await test.step('the money goes back by the rule of the event', async () => {
+  await test.step('the administrator cancels the ticket, and the member gets a refund', async () => {
     await tapMenu(page, 'Cancel Ticket');
     await expect(page.getByText('The payment may be refunded.')).toBeVisible();
     await tapButton(page, 'OK');
@@ -95,14 +95,14 @@ test('an event is written, joined, checked in at the door, and its ticket cancel
     expect(findTicket(data, eventId, 'user-ben')).toBeUndefined();
   });
 
-  await test.step('the code of a cancelled ticket lets nobody in, and leaves nothing to do', async () => {
+  await test.step("a cancelled ticket can't be checked in or changed", async () => {
     await page.goto(`${EVENTS}/ticket/${ticket?.id}`);
     await expect(page.getByRole('button', { name: 'Ticket Canceled' })).toBeDisabled();
     await expect(page.getByRole('button', { name: 'More' })).toBeHidden();
   });
 });
 
-test('a guest comes by a link, signs in from "Join", and has the ticket', async ({ page, data }) => {
+test('a guest opens an event from a link, signs in, joins the event and cancels the ticket', async ({ page, data }) => {
   const event = findEvent(data, 'Open Doors');
   await page.goto(`${EVENTS}/${event.id}`);
   await expect(page.getByText('Elif Yılmaz')).toBeVisible();
@@ -120,7 +120,7 @@ test('a guest comes by a link, signs in from "Join", and has the ticket', async 
   await expect(page.getByRole('button', { name: 'Join', exact: true })).toBeEnabled();
 });
 
-test('who comes too late reads why, whether somebody has the last place or the event is off', async ({
+test('a member reads why joining fails when the event has sold out or been cancelled in the meantime', async ({
   page,
   data,
   signIn,
@@ -157,18 +157,23 @@ for (const [name, text] of [
   ['Winter Swim', 'Event Canceled'],
   ['Members’ Assembly', 'Log In'],
 ] as const)
-  test(`"${name}" says "${text}" to a guest`, async ({ page, data }) => {
+  test(`a guest sees the button "${text}" for the event "${name}"`, async ({ page, data }) => {
     await page.goto(`${EVENTS}/${findEvent(data, name).id}`);
     await expect(page.getByRole('button', { name: text })).toBeVisible();
   });
 
-test('whoever has a ticket for an event that is called off reads so everywhere, and gets the money back', async ({
+test('an attendee sees that an event was cancelled, cancels the ticket and gets a refund', async ({
   page,
   data,
   signIn,
 }) => {
   const { id: eventId } = findEvent(data, 'Winter Swim');
   const ticket = findTicket(data, eventId, 'user-liam');
+  const ticketPage = `${EVENTS}/ticket/${ticket?.id}`;
+  await signIn('anna@example.com');
+  await page.goto(ticketPage);
+  await expect(page.getByRole('button', { name: 'Event Canceled' })).toBeDisabled();
+
   await signIn('liam@example.com');
   await page.goto('/suite/account/event_passes');
   await page.getByRole('button', { name: /Winter Swim.*Canceled/ }).tap();
@@ -176,17 +181,17 @@ test('whoever has a ticket for an event that is called off reads so everywhere, 
   await tapButton(page, 'Cancel Ticket');
   await expect(page.getByText('You may be eligible for a refund.')).toBeVisible();
   await tapButton(page, 'Cancel');
-  // The mail about it leads here.
-  await page.goto(`${EVENTS}/ticket/${ticket?.id}`);
+  // The push notification and email about the cancellation link to this page.
+  await page.goto(ticketPage);
   await expect(page.getByText('Event is canceled.')).toBeVisible();
-  await expect(page.getByRole('button', { name: 'Cancel Ticket' })).toBeVisible();
-
-  await signIn('anna@example.com');
-  await page.goto(`${EVENTS}/ticket/${ticket?.id}`);
-  await expect(page.getByRole('button', { name: 'Event Canceled' })).toBeDisabled();
+  await tapButton(page, 'Cancel Ticket');
+  await tapButton(page, 'OK');
+  await expect(page.getByText('€4.00 refund initiated.')).toBeVisible();
+  expect(findTicket(data, eventId, 'user-liam')).toBeUndefined();
+  expect(data.transactionsMoney.at(-1)).toMatchObject({ money: { amount: -4 } });
 });
 
-test('whoever calls an event off, or deletes it, reads what becomes of its tickets, and sees it', async ({
+test('an administrator cancels and deletes an event after a warning, and its attendees get refunds', async ({
   page,
   data,
   signIn,
@@ -207,7 +212,7 @@ test('whoever calls an event off, or deletes it, reads what becomes of its ticke
   await tapMenu(page, 'Cancel');
   await expect(page.getByText(/may be eligible for a refund once their tickets are canceled/)).toBeVisible();
   await tapButton(page, 'OK');
-  // Who has yet to pay doesn't come.
+  // Cancelling the event deletes tickets with a pending payment.
   await expect(page.getByText('Attendees (4)')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Ben Carter' })).toHaveCount(0);
 

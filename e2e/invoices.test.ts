@@ -19,7 +19,7 @@ const paidBy = (gateway: string, status: string) =>
     transaction: { money: { ...money, status, paymentType: `${gateway}_PAYMENT_TYPE` } },
   }) as Partial<Bill>;
 
-test('who has left a company cancels what it has paid for, and an administrator gives that back to it', async ({
+test('a former company member cancels a booking that the company paid for, and an administrator refunds the company', async ({
   page,
   data,
   signIn,
@@ -35,10 +35,10 @@ test('who has left a company cancels what it has paid for, and an administrator 
 
   await signIn('jonas@example.com');
   const times = { dateStart: at(12, 10), dateEnd: at(12, 11) };
-  const answer = await page.request.post('/api/room_bookings/v1.0', {
+  const response = await page.request.post('/api/room_bookings/v1.0', {
     data: { roomBooking: { ...times, roomRef: 'room-2', paymentType: 'PAYMENT_TYPE_CHARGE_CARD' } },
   });
-  const { billItem, id } = (await answer.json()).roomBooking;
+  const { billItem, id } = (await response.json()).roomBooking;
   const issued = { isActive: false, finalizeDate: new Date().toISOString(), ...paidBy('EXTERNAL', 'APPROVED') };
   Object.assign(data.bills.find((bill) => bill.id === billItem.billRef) ?? {}, issued);
   await openInvoices();
@@ -66,7 +66,7 @@ test('who has left a company cancels what it has paid for, and an administrator 
   await signIn('anna@example.com');
   await page.goto('/suite/organizations/harbor-pier/community/companies/brightside/bills');
   await findRow(page, 'INV', 'Refund due €18.00').tap();
-  // The money is the company's, whoever had booked with it.
+  // The refund belongs to the company, not to the booker.
   await expect(page.getByText('Billed To').locator('..')).toHaveText(/Brightside Design/);
   await tapButton(page, 'More');
   await expect(page.getByRole('menuitem')).toHaveText(['Mark as Paid Externally']);
@@ -78,7 +78,7 @@ test('who has left a company cancels what it has paid for, and an administrator 
   await expect(findRow(page, 'INV', 'Refunded €18.00')).toBeVisible();
 });
 
-test('whoever cancels a booking that an unpaid invoice has led them to comes back to what is left to pay', async ({
+test('a member cancels a booking on an unpaid invoice, and can pay the lower invoice that replaces it', async ({
   page,
   data,
   signIn,
@@ -111,9 +111,14 @@ test('whoever cancels a booking that an unpaid invoice has led them to comes bac
   await expect(findRow(page, 'INV', 'Unpaid €24.00')).toBeVisible();
 });
 
-test('an administrator writes invoices, and the company pays them', async ({ page, data, signIn, expectedErrors }) => {
+test('an administrator creates invoices, and a company manager pays them', async ({
+  page,
+  data,
+  signIn,
+  expectedErrors,
+}) => {
   const brightside = data.companies.find(({ id }) => id === 'brightside');
-  // A subscription would put an invoice of its own beside them.
+  // A subscription would add its own invoices to the list.
   Object.assign(brightside ?? {}, { altCurrencyRef: null, planPeriod: null });
   data.bills = data.bills.filter(({ companyRef }) => companyRef !== 'brightside');
   const expectBalance = (balance: string) => expect(page.getByText(balance, { exact: true }).last()).toBeVisible();
@@ -126,11 +131,11 @@ test('an administrator writes invoices, and the company pays them', async ({ pag
     await page.getByLabel('Name').fill('Moving the piano');
     await page.getByLabel('Unit Price').fill(price);
     await tapButton(page, 'Quantity +');
-    // The page asks for all lines again when the dialog has closed.
-    const answer = page.waitForResponse(/\/items$/);
+    // The page refetches the items after the dialog has closed.
+    const response = page.waitForResponse(/\/items$/);
     await tapButton(page, 'Create');
     await expect(page.getByText('Moving the piano')).toBeVisible();
-    await answer;
+    await response;
   };
   const issue = async () => {
     await tapButton(page, 'Issue');
@@ -141,7 +146,7 @@ test('an administrator writes invoices, and the company pays them', async ({ pag
   await signIn('anna@example.com');
   await page.goto('/suite/organizations/harbor-pier/community/companies/brightside/bills');
   await expectBalance('€0.00');
-  // The line is written once, though its answer gets lost.
+  // The response is lost, but the item is created only once.
   expectedErrors.push(/ERR_INTERNET_DISCONNECTED/);
   await page.route('**/api/bill_items/v1.0', dropResponse, { times: 1 });
   await writeInvoice('50,05');
@@ -149,14 +154,15 @@ test('an administrator writes invoices, and the company pays them', async ({ pag
   await goBack(page);
   await expect(findRow(page, 'INV-0049', 'Draft €100.10')).toBeVisible();
   await expectBalance('€100.10');
-  // What is issued is numbered without gaps; drafts come and go.
+  // Drafts can be deleted, so an invoice gets its final number when it is issued. Issued invoices are numbered without
+  // gaps.
   await findRow(page, 'INV-0049', 'Draft').tap();
   await issue();
   await goBack(page);
   await expect(findRow(page, 'INV-0045', 'Unpaid €100.10')).toBeVisible();
 
   await writeInvoice('20');
-  // Another administrator has added something that this one has not seen.
+  // Another administrator adds an item that this page doesn't show yet.
   const draft = data.bills.find(({ finalizeDate, title }) => !finalizeDate && title === 'INV-0049')!;
   const line = { id: 'new', type: 'BILL_ITEM_TYPE_CUSTOM', grossAmount: 900, currencyCode: 'EUR' };
   addLine(data, draft, { ...line, custom: { title: 'Grand piano', unitAmount: 900, quantity: 1 } });
@@ -187,7 +193,7 @@ test('an administrator writes invoices, and the company pays them', async ({ pag
   await expect(findRow(page, 'INV-0047', 'Voided €2,000.00')).toBeVisible();
   await expectBalance('€140.10');
 
-  // A page that was loaded anew knows nothing of the list, and leads there all the same.
+  // Deleting a draft opens the list, even if the page was reloaded and has no previous page.
   await writeInvoice('3');
   await page.reload();
   await page.getByRole('button', { name: 'More' }).last().tap();
@@ -216,7 +222,8 @@ test('an administrator writes invoices, and the company pays them', async ({ pag
     return opening;
   };
   await page.getByText('PayPal').tap();
-  // Whoever closes the gateway's page too early hears how the payment ends, and pays again or goes on later.
+  // When the user closes the gateway's page early, the app waits for the outcome. A failed payment can be repeated, and
+  // a pending one completed.
   await (await openGateway('Pay €40.00')).close();
   await expect(page.getByRole('button', { name: 'Complete Payment' })).toBeVisible();
   for (const requestId of data.gatewayPayments.keys()) setPaymentStatus(data, requestId, 'FAILED');
@@ -233,13 +240,13 @@ test('an administrator writes invoices, and the company pays them', async ({ pag
   await expectBalance('€0.00');
 });
 
-test('the last invoice of a company that is gone is paid by whoever managed it last, and no card stays behind', async ({
+test("the last manager of a deleted company pays its last invoice with a card that isn't saved", async ({
   page,
   data,
   signIn,
   expectedErrors,
 }) => {
-  // The company itself is none of his business any more.
+  // Former managers can't fetch the company itself.
   expectedErrors.push(/403 .*companies/);
   const bill = data.bills.find((each) => each.companyRef === 'brightside' && isBillPayable(each));
   const deleteDate = new Date().toISOString();
@@ -249,13 +256,26 @@ test('the last invoice of a company that is gone is paid by whoever managed it l
   await page.goto(`/suite/organizations/harbor-pier/membership/bills/${bill?.id}`);
   await page.getByText('New Payment Method').tap();
   await expect(page.getByText('The payment method will not be saved.')).toBeVisible();
+
+  const savedMethods = [...data.paymentMethods];
+  const opening = page.waitForEvent('popup');
+  await tapButton(page, /^Pay €/);
+  await (await opening).getByRole('link', { name: 'Pay', exact: true }).tap();
+  await expect(page.getByText('The invoice has been paid successfully.')).toBeVisible();
+  await tapButton(page, 'Done');
+  await expect(page.getByText('Paid', { exact: true })).toBeVisible();
+  expect(bill).toMatchObject({ transaction: { money: { status: 'APPROVED' } } });
+  expect(data.paymentMethods).toEqual(savedMethods);
 });
 
 const [waiting, waitingForBank] = [paidBy('PAYPAL', 'PENDING'), paidBy('STRIPE_CARD', 'PENDING')];
 for (const { transaction } of [waiting, waitingForBank])
   Object.assign(transaction?.money ?? {}, { payment: { requestId: 'r1' } });
 
-/** What is offered to administrators, in the menu too, and to the payer. The server's own table tells what it refuses. */
+/**
+ * Buttons and menu items for administrators and for the payer, disabled ones in parentheses. The unit tests of the mock
+ * server check which requests it rejects in each state.
+ */
 const offers: [state: string, Partial<Bill>, forAdministrators: string, forPayer: string][] = [
   ['draft', { finalizeDate: null }, 'Create Item, Issue and charge •••• 4242, Issue, Delete', ''],
   ['free draft', { finalizeDate: null, amountWithUpcomingItems: 0 }, 'Create Item, Issue, Delete', ''],
@@ -268,15 +288,18 @@ const offers: [state: string, Partial<Bill>, forAdministrators: string, forPayer
   ['voided', { voidDate: '2026-01-01T00:00:00Z' }, 'View PDF', 'View PDF'],
 ];
 
-test('an invoice offers what its state and its reader allow', async ({ page, data, signIn }) => {
-  // It opens many pages.
+test('administrators and payers see the buttons that the state of an invoice allows', async ({
+  page,
+  data,
+  signIn,
+}) => {
   test.slow();
   const [bill] = data.bills;
   if (!bill) throw new Error('There is no invoice.');
   const stored = { ...bill };
   const known = new Set(offers.flatMap(([, , ...names]) => names.join(', ').replace(/[()]/g, '').split(', ')));
 
-  /** All at once: some are still changing. */
+  /** Reads all labels in a single call, because the page may still be changing. */
   const readOffers = (role: 'button' | 'menuitem') =>
     page
       .getByRole(role)
@@ -310,14 +333,14 @@ test('an invoice offers what its state and its reader allow', async ({ page, dat
       await page.goto(`/suite/organizations/harbor-pier/${area}/bills/${bill.id}`);
       await expect(page.getByText(stored.title)).toBeVisible();
       await expect(page.getByText('Locker, three months')).toBeVisible();
-      // On a busy machine, a page can be quiet before it has asked how the invoice can be paid.
+      // On a busy machine, the network can be idle before the page has requested the payment methods.
       await expect.poll(listOffers, state).toBe(person === 'anna' ? forAdministrators : forPayer);
     }
   }
 
   await signIn('felix@example.com');
   await page.goto(`/suite/organizations/harbor-pier/membership/bills/${bill.id}`);
-  // The tab of notifications, which is out of sight, says the same.
+  // The hidden notifications tab shows the same message.
   await expect(
     page.getByText("You don't have permission to access this page.").filter({ visible: true }),
   ).toBeVisible();
