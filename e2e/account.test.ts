@@ -2,18 +2,18 @@ import { choosePhoto, dropResponse, expect, tapButton, test } from './journey';
 
 const newEmail = 'benjamin@example.com';
 
-test('somebody keeps their account in order, and leaves at last', async ({ page, data, expectedErrors, signIn }) => {
+test('a member edits their account, and finally deletes it', async ({ page, data, expectedErrors, signIn }) => {
   await signIn('ben@example.com');
   const findUser = () => data.accounts.find(({ userRef }) => userRef === 'user-ben')?.user;
   await page.goto('/suite/account');
 
-  await test.step('the keyboard starts with what is in view', async () => {
+  await test.step('Tab focuses the first button of the visible page', async () => {
     await expect(page.getByText('Ben Carter')).toBeVisible();
     await page.keyboard.press('Tab');
     await expect(page.getByRole('button', { name: 'More' })).toBeFocused();
   });
 
-  await test.step('and is back at the same row when a page has closed', async () => {
+  await test.step('closing a page returns the focus to the row that opened it', async () => {
     const row = page.getByRole('button', { name: 'Room Bookings' });
     await row.press('Enter');
     await expect(row).toBeHidden();
@@ -21,7 +21,7 @@ test('somebody keeps their account in order, and leaves at last', async ({ page,
     await expect(row).toBeFocused();
   });
 
-  await test.step('a new name and photo show at once', async () => {
+  await test.step('a new name and photo are shown after saving', async () => {
     const photoKey = findUser()?.photoKey;
     await tapButton(page, 'Name, Phone Number, About');
     await choosePhoto(page);
@@ -31,12 +31,12 @@ test('somebody keeps their account in order, and leaves at last', async ({ page,
     expect(findUser()?.photoKey).not.toBe(photoKey);
   });
 
-  await test.step('the bookings come page by page, down to the very first', async () => {
+  await test.step('the list of room bookings loads more pages while scrolling, down to the first booking', async () => {
     const bookings = data.roomBookings.filter(({ userRefOwner }) => userRefOwner === 'user-ben');
     const [first] = bookings.sort((left, right) => left.dateStart.localeCompare(right.dateStart));
     if (first) first.title = 'Where it began';
     await tapButton(page, 'Room Bookings');
-    // What becomes of a booking on its own page shows in the list.
+    // When the user returns from a booking, the list shows its current title.
     await page.getByRole('button', { name: /^Quiet hour/ }).tap();
     await expect(page.getByRole('heading', { name: 'Room Bookings' })).toBeHidden();
     for (const booking of bookings) if (booking.title === 'Quiet hour') booking.title = 'Loud hour';
@@ -48,7 +48,7 @@ test('somebody keeps their account in order, and leaves at last', async ({ page,
       await page.mouse.wheel(0, distance);
     };
 
-    // A page that can't be fetched is asked for once each time that somebody comes to the end.
+    // If the next page fails to load, the list only retries when the user scrolls to the end again.
     expectedErrors.push(/ERR_INTERNET_DISCONNECTED/);
     let failures = 0;
     await page.route(/room_bookings.*after=/, async (route) => {
@@ -58,7 +58,7 @@ test('somebody keeps their account in order, and leaves at last', async ({ page,
     });
     await expect
       .poll(async () => {
-        // A list that is still being drawn may not scroll yet.
+        // The list can't scroll before it has rendered.
         if (failures === 0) await scroll(5000);
         return failures;
       })
@@ -75,7 +75,7 @@ test('somebody keeps their account in order, and leaves at last', async ({ page,
     await page.goBack();
   });
 
-  await test.step('who may see what is kept as it was chosen, here and on another device', async () => {
+  await test.step('saving a visibility setting keeps another one that was changed on a different device', async () => {
     await tapButton(page, 'Privacy and Security');
     await tapButton(page, 'Privacy');
     await page.getByLabel('Email Visibility').selectOption({ label: 'Administrators' });
@@ -84,7 +84,7 @@ test('somebody keeps their account in order, and leaves at last', async ({ page,
     await expect.poll(findUser).toMatchObject({ emailVisibilityType: 'admins', bookingTitleVisibilityType: 'company' });
   });
 
-  await test.step('a mailed code moves the account to another address', async () => {
+  await test.step('the member changes the email address with a code sent to the new one', async () => {
     expectedErrors.push(/status of 400 .*\/email\/code/);
     await tapButton(page, /^Email/);
     await page.getByLabel('Email').fill('anna@example.com');
@@ -98,7 +98,7 @@ test('somebody keeps their account in order, and leaves at last', async ({ page,
     await page.getByLabel('Email').fill(newEmail);
     await tapButton(page, 'Done');
 
-    // The code is used up by the time that the answer gets lost.
+    // The response is lost after the server has accepted the code, which can only be used once.
     expectedErrors.push(/ERR_INTERNET_DISCONNECTED/);
     await page.route('**/email/verify', dropResponse, { times: 1 });
     const codeField = page.getByLabel('Confirmation Code');
@@ -107,7 +107,7 @@ test('somebody keeps their account in order, and leaves at last', async ({ page,
     await expect(page.getByRole('button', { name: newEmail })).toBeVisible();
   });
 
-  await test.step('other sessions end, this one goes on', async () => {
+  await test.step('the member signs out of all other sessions, and stays signed in', async () => {
     data.sessions.push({ id: 'elsewhere', userRef: 'user-ben', device: {} });
     await tapButton(page, 'Log Out');
     await tapButton(page, 'OK');
@@ -115,7 +115,7 @@ test('somebody keeps their account in order, and leaves at last', async ({ page,
     expect(data.sessions.filter(({ userRef }) => userRef === 'user-ben')).toHaveLength(1);
   });
 
-  await test.step('the account goes with all personal data', async () => {
+  await test.step('the member deletes the account with all personal data', async () => {
     expectedErrors.push(/status of 401/);
     await tapButton(page, 'Delete');
     await tapButton(page, 'OK');

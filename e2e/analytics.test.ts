@@ -3,7 +3,11 @@ import { expect, test } from './journey';
 
 const ANALYTICS = '/suite/organizations/harbor-pier/analytics';
 
-test('an administrator reads how the location is doing, and takes a list along', async ({ page, data, signIn }) => {
+test('an administrator reads statistics of the location, and downloads a list of orders', async ({
+  page,
+  data,
+  signIn,
+}) => {
   const today = new Date().toISOString();
   const orders = ['PAYMENT_TYPE_FREE', 'PAYMENT_TYPE_FREE', 'PAYMENT_TYPE_CARD'].map((paymentType, index) => ({
     ...data.orders[0]!,
@@ -17,23 +21,23 @@ test('an administrator reads how the location is doing, and takes a list along',
   await signIn('anna@example.com');
   await page.goto(ANALYTICS);
 
-  await test.step('the month at a glance leads to its days', async () => {
+  await test.step('a row of the overview opens a chart, and a tap on a bar shows its numbers', async () => {
     await page.getByRole('button', { name: /^Shop/ }).tap();
     const chart = page.getByRole('img', { name: /^Orders by Payment Method\. Free 2, Payment Gateway 1/ });
     await expect(chart).toBeVisible();
-    // The bar of today is the last; one that is touched beside it is meant all the same.
+    // Today's bar is the last one. A tap next to a bar selects it, too.
     const { width, height } = (await chart.boundingBox())!;
     await chart.tap({ position: { x: width - 18, y: height - 36 } });
     await expect(chart.getByText('2 / 3')).toBeVisible();
   });
 
-  await test.step('another period shows the same orders in fewer bars', async () => {
+  await test.step('a longer period groups the same orders by month', async () => {
     await page.getByRole('tab', { name: '12M' }).tap();
     const month = new Date().toLocaleDateString('en', { month: 'short', timeZone: 'Europe/Berlin' });
     await expect(page.getByRole('img', { name: new RegExp(`Free 2, .*\\. ${month}: 3$`) })).toBeVisible();
   });
 
-  await test.step('the orders come as a table', async () => {
+  await test.step('the administrator downloads the orders as a CSV file', async () => {
     await page.goto(ANALYTICS);
     await page.getByRole('button', { name: 'More' }).tap();
     await page.getByRole('menuitem', { name: 'Create Report' }).tap();
@@ -47,7 +51,7 @@ test('an administrator reads how the location is doing, and takes a list along',
   });
 });
 
-test('an administrator sees who holds the last of hundreds of desks', async ({ page, data, signIn }) => {
+test('an administrator scrolls through 400 desks to the one that a company rents', async ({ page, data, signIn }) => {
   const held = data.desks.find(({ companies }) => companies?.length)!;
   data.desks = Array.from({ length: 400 }, (_, index) => ({
     ...held,
@@ -63,7 +67,7 @@ test('an administrator sees who holds the last of hundreds of desks', async ({ p
   const bar = page.getByRole('img', { name: /^Desk 1399: Brightside Design/ });
   await expect(bar).toBeInViewport();
 
-  // A bar that began long ago goes on saying whose it is.
+  // The company's name stays visible when the start of the bar is scrolled out of view.
   await page.mouse.wheel(1500, 0);
   await expect(bar.getByText('Brightside Design')).toBeInViewport({ ratio: 1 });
 });

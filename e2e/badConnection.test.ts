@@ -8,9 +8,9 @@ const at = createLocalTimes('Europe/Berlin');
 const getCalendar = () => `/suite/organizations/harbor-pier/rooms?date=${at(12, 12).slice(0, 10)}`;
 const position = { x: 80, y: getBookingRowHeight(8 * 60) + 5 };
 
-test('on a slow connection somebody signs in and books a room', async ({ page, data, expectedErrors }) => {
+test('a member signs in and books a room on a slow connection', async ({ page, data, expectedErrors }) => {
   test.slow();
-  // Until they have signed in.
+  // The server rejects some requests until the user has signed in.
   expectedErrors.push(/status of 40[13] /);
   await page.route('**/api/**', async (route) => {
     await wait(1500);
@@ -34,7 +34,7 @@ test('on a slow connection somebody signs in and books a room', async ({ page, d
   expect(data.roomBookings.filter(({ title }) => title === 'Sketches')).toHaveLength(1);
 });
 
-test('a first start goes on by itself once the connection is back, until somebody has all that is theirs', async ({
+test('a member starts the app offline for the first time, and it loads once the connection is back', async ({
   page,
   signIn,
   connection,
@@ -43,13 +43,13 @@ test('a first start goes on by itself once the connection is back, until somebod
   await connection.lose();
   await page.goto('/');
   await expect(page.getByText('Could not start the app. Check your internet connection and try again.')).toBeVisible();
-  // Once more, when everything else is answered.
+  // The request for the memberships fails once more, while all others succeed.
   await page.route('**/api/memberships/v1.3/my', (route) => route.abort('internetdisconnected'), { times: 1 });
   await connection.restore();
   await expect(page.getByRole('button', { name: 'Membership' }).first()).toBeVisible({ timeout: 60_000 });
 });
 
-test('an order that went through unheard is not taken for the one that its buyer wants by now', async ({
+test('a buyer whose response was lost learns that the order went through before placing a different one', async ({
   page,
   data,
   signIn,
@@ -83,7 +83,7 @@ test('an order that went through unheard is not taken for the one that its buyer
 
 const place = '/suite/organizations/harbor-pier';
 
-/** The page of what is sold, the buttons that lead on and pay, and what its buyer hears there. */
+/** For each item: its page, the buttons that open and submit the purchase form, and its description in the message. */
 const sold = {
   'a desk': [`${place}/desks/desk-3?date=DAY`, 'Book', 'Book for 3 ☆', 'Desk 21, 1 seat, .*, 3 ☆'],
   'an event': [`${place}/events/EVENT`, 'Join', 'Join for free', 'Open Doors'],
@@ -92,12 +92,9 @@ const sold = {
 } as const;
 
 for (const [name, [address, open, pay, item]] of Object.entries(sold))
-  test(`whoever comes back to the page of ${name} hears there that they have it`, { tag: '@plain' }, async ({
-    page,
-    data,
-    signIn,
-    connection,
-  }) => {
+  test(`a buyer whose response was lost learns on the page of ${name} that the purchase went through`, {
+    tag: '@plain',
+  }, async ({ page, data, signIn, connection }) => {
     const event = data.events.find(({ title }) => title === 'Open Doors')!;
     const card = data.paymentMethods.find(({ id }) => id === 'card-1')!;
     data.paymentMethods.push({ ...card, id: 'card-grace', userRef: 'user-grace' });
@@ -125,7 +122,7 @@ for (const [name, address, send] of [
   ['post', `${place}/feed/activities/activity-1`, '**/api/reactions/v1.0'],
   ['ticket', `${place}/support/ticket-6`, '**/api/support/v1.0/tickets/comment'],
 ] as const)
-  test(`a comment on a ${name} that was sent unheard is in the list, and in the field no longer`, {
+  test(`a member comments on a ${name} once when the response is lost, and the input is cleared`, {
     tag: '@plain',
   }, async ({ page, signIn, connection }) => {
     const field = page.getByLabel(/^Add a comment/);
@@ -145,7 +142,7 @@ for (const [name, address, send] of [
     await expect(field).toHaveValue('');
     await expect(sent).toHaveCount(1);
 
-    // One that arrives while the connection holds is not even noticed.
+    // While the device is online, the app resolves a lost response without showing an error.
     await page.route(send, dropResponse, { times: 1 });
     await field.fill('Found it.');
     await tapButton(page, 'Send');
@@ -153,19 +150,16 @@ for (const [name, address, send] of [
     await expect(page.getByText(/Found it\./).filter({ visible: true })).toHaveCount(1);
   });
 
-test('what was made unheard is changed by the form that stays open, and by no other', { tag: '@plain' }, async ({
-  page,
-  data,
-  signIn,
-  connection,
-}) => {
+test('an administrator resubmits a form after a lost response, which updates the new guide instead of duplicating it', {
+  tag: '@plain',
+}, async ({ page, data, signIn, connection }) => {
   const title = page.getByLabel('Title');
   const description = page.getByLabel('Description');
   const open = async () => {
     await page.goto('/suite/organizations/harbor-pier/information');
     await tapButton(page, 'Create');
   };
-  const createUnheard = async () => {
+  const createWithLostResponse = async () => {
     await page.route('**/api/guides/v1.0', async (route) => {
       if (route.request().method() !== 'POST') return route.fallback();
       await connection.lose();
@@ -181,7 +175,7 @@ test('what was made unheard is changed by the form that stays open, and by no ot
   await title.fill('Coffee');
   await description.fill('Turn it on first.');
   const count = data.guides.length;
-  await createUnheard();
+  await createWithLostResponse();
   await title.fill('Good Coffee');
   await tapButton(page, 'Create');
   await expect(page.getByRole('heading', { name: 'Good Coffee' })).toBeVisible();
@@ -190,7 +184,7 @@ test('what was made unheard is changed by the form that stays open, and by no ot
   await open();
   await title.fill('Tea');
   await description.fill('Boil the water.');
-  await createUnheard();
+  await createWithLostResponse();
   await open();
   await expect(title).toHaveValue('');
   await expect(description).toHaveValue('');
@@ -201,10 +195,15 @@ test('what was made unheard is changed by the form that stays open, and by no ot
 });
 
 for (const [server, isForgotten] of [
-  ['a server that tells of it', false],
-  ['one that has forgotten it', true],
+  ['still returns the booking', false],
+  ['no longer returns the booking', true],
 ] as const)
-  test(`a booking is gone that was cancelled unheard, on ${server}`, async ({ page, data, signIn, expectedErrors }) => {
+  test(`a member cancels a booking when the response is lost and the server ${server}`, async ({
+    page,
+    data,
+    signIn,
+    expectedErrors,
+  }) => {
     expectedErrors.push(/ERR_INTERNET_DISCONNECTED/, /status of 404/);
     const booking = data.roomBookings.find(
       ({ dateStart, deleteDate, userRefOwner }) =>
@@ -226,7 +225,11 @@ for (const [server, isForgotten] of [
     expect(booking).toHaveProperty('deleteDate');
   });
 
-test('the like of a comment shows though its answer got lost', async ({ page, signIn, expectedErrors }) => {
+test('a member likes a comment, and it stays liked when the response is lost', async ({
+  page,
+  signIn,
+  expectedErrors,
+}) => {
   expectedErrors.push(/ERR_INTERNET_DISCONNECTED/);
   await signIn('ben@example.com');
   await page.goto('/suite/organizations/harbor-pier/feed/activities/activity-1');
@@ -234,18 +237,18 @@ test('the like of a comment shows though its answer got lost', async ({ page, si
     await route.fetch();
     await route.abort('internetdisconnected');
   });
-  // The first one is for the post.
+  // The first button likes the post.
   await page.getByRole('button', { name: 'Like', exact: true }).nth(1).tap();
   await expect(page.getByRole('button', { name: '1 like', exact: true })).toBeVisible();
 });
 
-test('what was changed unheard shows as it is once the connection is back', async ({
+test('a member sees changes whose responses were lost once the connection is back', async ({
   page,
   data,
   signIn,
   connection,
 }) => {
-  const sendUnheard = async (method: string, button: string) => {
+  const sendWithLostResponse = async (method: string, button: string) => {
     await page.route('**/api/**', async (route) => {
       if (route.request().method() !== method) return route.fallback();
       await connection.lose();
@@ -257,12 +260,12 @@ test('what was changed unheard shows as it is once the connection is back', asyn
   };
   await signIn('ben@example.com');
 
-  await test.step('a booking that was moved, which can be changed again', async () => {
+  await test.step('a rescheduled booking, which can be changed again', async () => {
     const booking = data.roomBookings.find(({ title }) => title === 'Client call');
     await page.goto(`/suite/organizations/harbor-pier/rooms/booking/${booking?.id}`);
     await tapButton(page, 'Edit');
     await page.getByLabel('End').selectOption({ label: '12:00 PM' });
-    await sendUnheard('PUT', 'Save');
+    await sendWithLostResponse('PUT', 'Save');
     await page.getByRole('link', { name: 'Go Back', exact: true }).last().tap();
     await connection.restore();
     await expect(page.getByText(/10:00 AM – 12:00 PM/)).toBeVisible();
@@ -272,24 +275,24 @@ test('what was changed unheard shows as it is once the connection is back', asyn
     await expect(page.getByText(/10:00 AM – 11:00 AM/)).toBeVisible();
   });
 
-  await test.step('a ticket that was cancelled', async () => {
+  await test.step('a cancelled ticket', async () => {
     const [event] = data.events.filter(({ title }) => title === 'Open Doors');
     const ticket = { eventRef: event!.id, organizationRef: event!.organizationRef, userRef: 'user-ben' };
     data.eventUsers.push({ ...ticket, id: 'ticket', role: 'attendee', createDate: new Date().toISOString() });
     await page.goto('/suite/account/event_passes');
     await page.getByRole('button', { name: /Open Doors/ }).tap();
     await tapButton(page, 'Cancel Ticket');
-    await sendUnheard('DELETE', 'OK');
+    await sendWithLostResponse('DELETE', 'OK');
     await connection.restore();
     await expect(page.getByText(/^This ticket was canceled/)).toBeVisible();
   });
 
-  await test.step('a bank account that was deleted', async () => {
+  await test.step('a deleted bank account', async () => {
     await page.goto('/suite/organizations/harbor-pier/membership/member/payments');
     await page.getByRole('button', { name: /^More, SEPA/ }).tap();
     await page.getByRole('menuitem', { name: 'Delete' }).tap();
     const isAskedInVain = page.waitForEvent('requestfailed', (request) => request.method() === 'GET');
-    await sendUnheard('DELETE', 'OK');
+    await sendWithLostResponse('DELETE', 'OK');
     await isAskedInVain;
     await expect(page.getByText('Visa •••• 4242')).toBeVisible();
     await connection.restore();
@@ -297,7 +300,7 @@ test('what was changed unheard shows as it is once the connection is back', asyn
   });
 });
 
-test('whoever has seen the copy of an event that was made unheard gets another one', async ({
+test('an administrator who has seen the copy of an event after a lost response can create another copy', async ({
   page,
   data,
   signIn,
@@ -331,7 +334,11 @@ test('whoever has seen the copy of an event that was made unheard gets another o
   await expect.poll(count).toBe(before + 2);
 });
 
-test('a calendar says when it cannot know what is booked', async ({ page, signIn, expectedErrors }) => {
+test("a member sees an error instead of free rooms when the bookings can't be loaded", async ({
+  page,
+  signIn,
+  expectedErrors,
+}) => {
   expectedErrors.push(/ERR_FAILED/);
   await signIn('ben@example.com');
   let loseConnection = () => {};
@@ -343,17 +350,17 @@ test('a calendar says when it cannot know what is booked', async ({ page, signIn
     await route.abort();
   });
   await page.goto(getCalendar());
-  // All would look free.
+  // Without the bookings, all rooms would look free.
   const room = page.getByRole('button', { name: 'Lighthouse', exact: true }).last();
   await expect(room).toBeDisabled();
   await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible();
   loseConnection();
   await expect(page.getByText("Couldn't check availability.")).toBeVisible();
   await expect(room).toBeDisabled();
-  // The calendar asks again by itself, too: nothing is answered before somebody has tapped.
-  let answer = () => {};
+  // The calendar also refetches automatically, so hold back all responses until "Retry" was tapped.
+  let respond = () => {};
   const tapped = new Promise<void>((resolve) => {
-    answer = resolve;
+    respond = resolve;
   });
   await page.unroute('**/api/room_bookings/**');
   await page.route('**/api/room_bookings/**', async (route) => {
@@ -361,13 +368,17 @@ test('a calendar says when it cannot know what is booked', async ({ page, signIn
     await route.continue();
   });
   await page.getByRole('button', { name: 'Retry' }).tap();
-  answer();
+  respond();
   await expect(page.getByText("Couldn't check availability.")).toBeHidden();
   await expect(page.getByRole('slider', { name: 'Lighthouse' })).toBeEnabled();
   await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeHidden();
 });
 
-test('pictures that could not be fetched follow', async ({ page, signIn, expectedErrors }) => {
+test('a member sees images that failed to load once the connection is back', async ({
+  page,
+  signIn,
+  expectedErrors,
+}) => {
   expectedErrors.push(/ERR_INTERNET_DISCONNECTED/);
   const pictures = '**/files/*';
   const missed = new Set<string>();
@@ -386,7 +397,7 @@ test('pictures that could not be fetched follow', async ({ page, signIn, expecte
   await expect.poll(countDrawn).toBeGreaterThan(2);
 });
 
-test('a page that cannot be drawn says so, and leaves the rest of the app alone', async ({
+test("a member sees an error when a page can't be rendered, and can use all other pages", async ({
   page,
   signIn,
   expectedErrors,
@@ -394,8 +405,8 @@ test('a page that cannot be drawn says so, and leaves the rest of the app alone'
   expectedErrors.push(/Invalid time zone/);
   await signIn('ben@example.com');
   await page.route('**/api/organizations/**', async (route) => {
-    const answer = await (await route.fetch()).text();
-    await route.fulfill({ contentType: 'application/json', body: answer.replaceAll('Europe/Berlin', 'Nowhere') });
+    const body = await (await route.fetch()).text();
+    await route.fulfill({ contentType: 'application/json', body: body.replaceAll('Europe/Berlin', 'Nowhere') });
   });
   await page.goto(getCalendar());
   await expect(page.getByText("Couldn't show this page.")).toBeVisible();
@@ -404,7 +415,7 @@ test('a page that cannot be drawn says so, and leaves the rest of the app alone'
   await page.getByRole('link', { name: 'Locations, back' }).tap();
   await expect(page.getByText('Harbor Pier').first()).toBeVisible();
 
-  // What is stored of it stays broken, until somebody asks for what the server says by now.
+  // The stored data stays invalid until "Retry" refetches it.
   await page.goto(getCalendar());
   await expect(page.getByText("Couldn't show this page.")).toBeVisible();
   await page.unrouteAll({ behavior: 'wait' });
@@ -412,10 +423,10 @@ test('a page that cannot be drawn says so, and leaves the rest of the app alone'
   await expect(page.getByRole('slider', { name: 'Lighthouse' })).toBeVisible();
 });
 
-test('what one reaches for keeps its place while the rest of the page arrives', async ({ page, signIn }) => {
-  /** Where something is before an answer has come, and after. */
+test('buttons keep their position while the rest of the page loads', async ({ page, signIn }) => {
+  /** Checks that an element keeps its position when a delayed response arrives. */
   const compare = async (
-    answer: RegExp,
+    delayedUrl: RegExp,
     path: string,
     find: () => Promise<Locator>,
     isThere: () => Promise<unknown>,
@@ -424,7 +435,7 @@ test('what one reaches for keeps its place while the rest of the page arrives', 
     const released = new Promise<void>((resolve) => {
       release = resolve;
     });
-    await page.route(answer, (route) => released.then(() => route.continue()));
+    await page.route(delayedUrl, (route) => released.then(() => route.continue()));
     await page.goto(path);
     const target = await find();
     const getTop = async () => (await target.boundingBox())?.y;

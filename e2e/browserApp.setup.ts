@@ -1,7 +1,7 @@
 import { execFileSync } from 'node:child_process';
 import { test } from '@playwright/test';
 
-test('the app is built', () => {
+test('builds the browser app', () => {
   test.setTimeout(600_000);
   execFileSync('tsx', ['scripts/buildWebApp.ts'], { stdio: 'inherit' });
 });

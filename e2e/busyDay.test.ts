@@ -2,12 +2,12 @@ import { MINUTE } from '@/data/dates/durations';
 import { createLocalTimes } from '../server/data/localTimes';
 import { expect, tapMenu, test } from './journey';
 
-/** Of a tablet that hangs at a door. The first talk is still to come. */
+/** Screen size of a room display, and a time before the first booking. */
 test.use({ viewport: { width: 1280, height: 800 }, moment: '2027-06-16T08:00:00+02:00' });
 
 const PLACE = '/suite/organizations/harbor-pier';
 
-test('whatever is booked on a busy day shows: among the desks, in calendars and histories, and at the door', {
+test('an administrator sees all bookings of a busy day in lists and calendars and on the room display', {
   tag: '@plain',
 }, async ({ page, data, signIn }) => {
   const at = createLocalTimes('Europe/Berlin');
@@ -34,7 +34,7 @@ test('whatever is booked on a busy day shows: among the desks, in calendars and 
   await page.goto(`${PLACE}/rooms/room-4`);
   await expect(page.getByRole('button', { name: /Talk \d/ })).toHaveCount(40);
 
-  // A history goes on for as long as there is room on the screen.
+  // The history loads more pages until it fills the screen.
   await page.goto('/suite/account/room_bookings');
   await expect(page.getByText('Talk 34', { exact: true })).toBeInViewport();
 

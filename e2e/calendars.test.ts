@@ -1,15 +1,18 @@
 import { expect, test } from './journey';
 
-// Half an hour into the 19th in Hamburg, and the afternoon of the 18th on the device.
+// 00:30 on May 19 at the location, but still the afternoon of May 18 on the device.
 test.use({ timezoneId: 'America/Los_Angeles', moment: '2027-05-19T00:30:00+02:00' });
 
 const days = [
-  { name: 'a usual day', weekday: 'WEDNESDAY', date: '2027-05-19', start: '2027-05-19T09:00:00+02:00' },
-  { name: 'the day with 23 hours', weekday: 'SUNDAY', date: '2027-03-28', start: '2027-03-28T09:00:00+02:00' },
-  { name: 'the day with 25 hours', weekday: 'SUNDAY', date: '2027-10-31', start: '2027-10-31T09:00:00+01:00' },
+  { name: 'a day with 24 hours', weekday: 'WEDNESDAY', date: '2027-05-19', start: '2027-05-19T09:00:00+02:00' },
+  { name: 'a day with 23 hours', weekday: 'SUNDAY', date: '2027-03-28', start: '2027-03-28T09:00:00+02:00' },
+  { name: 'a day with 25 hours', weekday: 'SUNDAY', date: '2027-10-31', start: '2027-10-31T09:00:00+01:00' },
 ];
 
-test("calendars are on the location's clock, and stay in line while they scroll", async ({ page, data }) => {
+test('a guest sees room calendars in the time zone of the location, with bookings next to the right hours', async ({
+  page,
+  data,
+}) => {
   const location = data.organizations.find(({ id }) => id === 'harbor-pier');
   const room = data.rooms.find(({ title }) => title === 'Lighthouse');
   const [booking] = data.roomBookings;
@@ -25,7 +28,7 @@ test("calendars are on the location's clock, and stay in line while they scroll"
     dateEnd: new Date(Date.parse(start) + 3_600_000).toISOString(),
   }));
 
-  await test.step('they open on the day that the location has, and go back to it', async () => {
+  await test.step('the calendar opens on the current day of the location, and "Today" returns to it', async () => {
     const today = page.getByRole('button', { name: 'May 19, 2027' });
     await page.goto('/suite/organizations/harbor-pier/rooms');
     await expect(today).toBeVisible();
@@ -39,7 +42,7 @@ test("calendars are on the location's clock, and stay in line while they scroll"
       ['rooms', room.title],
       [`rooms/${room.id}`, weekday],
     ] as const)
-      await test.step(`${name} in ${path}`, async () => {
+      await test.step(`a booking on ${name} lines up with its hour and column in ${path}`, async () => {
         await page.goto(`/suite/organizations/harbor-pier/${path}?date=${date}`);
         const block = page.getByRole('button', { name: '9:00 AM – 10:00 AM' });
         await block.scrollIntoViewIfNeeded();

@@ -1,7 +1,7 @@
 import type { Page, WebSocketRoute } from '@playwright/test';
 import { expect, tapButton, test } from './journey';
 
-/** Below a conversation lies the list of chats, whose rows repeat what was said last. */
+/** Finds a message in the conversation. The chat list behind it has a preview of the last message. */
 const findMessage = (page: Page, text: string) =>
   page.getByText(text, { exact: true }).and(page.locator(':not(button *)'));
 
@@ -20,7 +20,7 @@ async function chooseFromMenu(page: Page, text: string, entry: string) {
   await page.getByRole('menuitem', { name: entry }).tap();
 }
 
-test('two people talk, through a lift and a quarrel', { tag: '@plain' }, async ({
+test('two members chat, lose the connection, and one blocks and unblocks the other', { tag: '@plain' }, async ({
   page,
   openDevice,
   signIn,
@@ -39,7 +39,7 @@ test('two people talk, through a lift and a quarrel', { tag: '@plain' }, async (
   await other.goto('/welcome/mei?path=/suite/organizations');
   await expect(other.getByRole('tab', { name: 'Chats', exact: true })).toBeVisible();
 
-  await test.step('a message counts until it was read, and its writer learns when', async () => {
+  await test.step('the unread message is counted, and its sender sees when it was read', async () => {
     await write(page, ' Tea? ');
     await expect(page.getByText(/^\d+:\d\d [AP]M$/).last()).toBeVisible();
     await other.getByRole('tab', { name: 'Chats, 1' }).tap();
@@ -49,14 +49,14 @@ test('two people talk, through a lift and a quarrel', { tag: '@plain' }, async (
     await expect(findMessage(page, 'In five minutes.')).toBeVisible();
   });
 
-  await test.step('what comes while one looks at the conversation is seen at once', async () => {
+  await test.step('messages that arrive in an open conversation are marked as seen', async () => {
     for (const text of ['With milk?', 'Or lemon?', 'Both?']) {
       await write(page, text);
       await expect(page.getByText(/• Seen$/)).toBeVisible();
     }
   });
 
-  await test.step('what is written without a connection goes out later, once', async () => {
+  await test.step('a message written without a connection can be resent, and arrives once', async () => {
     await connection.lose();
     for (const line of lines) await line.close();
     await write(page, 'I am in the lift');
@@ -68,7 +68,7 @@ test('two people talk, through a lift and a quarrel', { tag: '@plain' }, async (
     await expect(findMessage(page, 'I am in the lift')).toHaveCount(1);
   });
 
-  await test.step('a photo shows on both sides', async () => {
+  await test.step('both members see a photo', async () => {
     await tapButton(page, 'Attach');
     const fileChooser = page.waitForEvent('filechooser');
     await page.getByRole('menuitem', { name: 'Gallery' }).tap();
@@ -76,7 +76,7 @@ test('two people talk, through a lift and a quarrel', { tag: '@plain' }, async (
     for (const side of [page, other]) await expect(side.getByRole('button', { name: 'tea.jpg' })).toBeVisible();
   });
 
-  await test.step('who has scrolled up is taken to what they write', async () => {
+  await test.step('sending a message scrolls down to it', async () => {
     await page.setViewportSize({ width: 390, height: 480 });
     const first = findMessage(page, 'Tea?');
     await page.mouse.move(200, 240);
@@ -89,7 +89,7 @@ test('two people talk, through a lift and a quarrel', { tag: '@plain' }, async (
     await expect(first).not.toBeInViewport();
   });
 
-  await test.step('whoever is blocked gets nothing through, until all is well again', async () => {
+  await test.step("a blocked member can't send messages until the other one has unblocked them", async () => {
     await other.getByRole('button', { name: 'Ben Carter' }).first().tap();
     await tapButton(other, 'More');
     await other.getByRole('menuitem', { name: 'Block' }).tap();
@@ -111,7 +111,7 @@ test('two people talk, through a lift and a quarrel', { tag: '@plain' }, async (
   });
 });
 
-test('nobody sees what the last one on the same phone talked about', async ({ page, signIn }) => {
+test("a user doesn't see the chats of the previous user of the same device", async ({ page, signIn }) => {
   await signIn('ben@example.com');
   await page.goto('/suite/chats');
   await expect(page.getByText('Hugo Martin')).toBeVisible();
@@ -121,7 +121,7 @@ test('nobody sees what the last one on the same phone talked about', async ({ pa
   await expect(page.getByText('Hugo Martin')).toHaveCount(0);
 });
 
-test('whoever was blocked on another device is blocked here, too, whatever was written meanwhile', async ({
+test("a member who has blocked another one on a different device can't write to them here either", async ({
   page,
   data,
   signIn,
@@ -148,7 +148,11 @@ test('whoever was blocked on another device is blocked here, too, whatever was w
   await expect(page.getByLabel('Message', { exact: true })).toBeHidden();
 });
 
-test('what somebody wrote before they blocked the reader is no news for ever', async ({ page, data, signIn }) => {
+test('a member opens a chat with another one who has blocked them, and its messages are marked as read', async ({
+  page,
+  data,
+  signIn,
+}) => {
   await signIn('ben@example.com');
   data.blocks.push({ userRef: 'user-anna', blockedRef: 'user-ben' });
   const isSeen = () =>

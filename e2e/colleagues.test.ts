@@ -5,14 +5,12 @@ import type { Data } from '../server/data/data';
 import { connect, disconnect, findAccount } from '../server/integrationAccounts';
 import { expect, setVisibility, tapButton, tapMenu, test } from './journey';
 
-/*
- * An administrator has had a page open for a while, and a colleague has changed something since.
- */
+/* In all these tests, an administrator has a page open while another administrator changes its data. */
 
 const HOME = '/suite/organizations/harbor-pier';
 const CHANGED = 'This was changed in the meantime. Check the latest version and try again.';
 
-/** The phone is away for an hour. */
+/** Moves the app to the background for an hour, and calls `work` during that time. */
 async function sleep(page: Page, work: () => unknown) {
   await setVisibility(page, 'hidden');
   work();
@@ -23,7 +21,7 @@ const findHome = ({ organizations }: Data) => organizations.find(({ id }) => id 
 
 test.beforeEach(({ signIn }) => signIn('anna@example.com'));
 
-test('a switch of a service leaves alone what the colleague has chosen there, and nobody ends their new account', async ({
+test('an administrator changes an integration without overwriting or disconnecting what another one has set up', async ({
   page,
   data,
 }) => {
@@ -48,28 +46,28 @@ test('a switch of a service leaves alone what the colleague has chosen there, an
 
 for (const [title, path, before, change, after] of [
   [
-    'the account of a service',
+    'the account of an integration',
     'settings/integrations/kisi',
     'harbor',
     (data: Data) => Object.assign(findAccount(data, findHome(data), 'KISI')!, { domain: 'new-harbor' }),
     'new-harbor',
   ],
   [
-    'the cards of a company',
+    'the payment methods of a company',
     'community/companies/brightside/payments',
     'Mastercard •••• 4444',
     (data: Data) => Object.assign(data.paymentMethods.find(({ id }) => id === 'card-2')!, { label: 'Visa •••• 1881' }),
     'Visa •••• 1881',
   ],
 ] as const)
-  test(`a phone that has slept shows ${title} as it is by now`, async ({ page, data }) => {
+  test(`an administrator sees changes to ${title} when the app returns from the background`, async ({ page, data }) => {
     await page.goto(`${HOME}/${path}`);
     await expect(page.getByText(before, { exact: true })).toBeVisible();
     await sleep(page, () => change(data));
     await expect(page.getByText(after, { exact: true })).toBeVisible();
   });
 
-test('credits that have come back to a former member are seen before their record is deleted', async ({
+test('an administrator is warned before deleting a former member whose credits were refunded in the meantime', async ({
   page,
   data,
 }) => {
@@ -81,9 +79,9 @@ test('credits that have come back to a former member are seen before their recor
     creditsBalanceExpiring: 0,
     dayPassesBalance: 0,
   });
-  const answer = page.waitForResponse(/\/memberships\/v[\d.]+\/3$/);
+  const response = page.waitForResponse(/\/memberships\/v[\d.]+\/3$/);
   await page.goto(`${HOME}/community/users/3`);
-  await (await answer).finished();
+  await (await response).finished();
   await expect(page.getByRole('button', { name: /^Credits.*\b0 ☆/ })).toBeVisible();
 
   Object.assign(ben, { creditsBalance: 40, creditsBalancePermanent: 40 });
@@ -102,7 +100,10 @@ test('credits that have come back to a former member are seen before their recor
   await expect(page.getByRole('button', { name: /^Credits.*\b46 ☆/ })).toBeVisible();
 });
 
-test('a price is not saved for another plan than was open', async ({ page, data }) => {
+test("an administrator can't save the price of a plan whose terms have changed in the meantime", async ({
+  page,
+  data,
+}) => {
   const [plan] = data.plans;
   Object.assign(plan!, { title: 'A Plan', credits: 10, price: 120 });
   await page.goto(`${HOME}/settings/plans`);
@@ -121,7 +122,7 @@ test('a price is not saved for another plan than was open', async ({ page, data 
   await expect(page.getByLabel('Description')).toHaveValue('A desk by the window, and coffee.');
 });
 
-test('a price that was typed for a subscription is saved for no other one, and for no later renewal', async ({
+test("an administrator can't save the price of a subscription that was replaced or renewed in the meantime", async ({
   page,
   data,
 }) => {
@@ -147,7 +148,11 @@ test('a price that was typed for a subscription is saved for no other one, and f
   expect(company.planPrice).toBe(5000);
 });
 
-test('at the door the second one sees that somebody was checked in already', async ({ page, data, expectedErrors }) => {
+test('an administrator learns that another one has already checked in an attendee', async ({
+  page,
+  data,
+  expectedErrors,
+}) => {
   expectedErrors.push(/status of 400 .*\/checkin/);
   const ticket = data.eventUsers.find(({ id }) => id === 'event-user-94')!;
   await page.goto(`${HOME}/events/ticket/event-user-94`);
@@ -159,7 +164,7 @@ test('at the door the second one sees that somebody was checked in already', asy
   await expect(page.getByRole('button', { name: 'Checked In', exact: true })).toBeDisabled();
 });
 
-test('somebody who runs the location no more sees so with the first switch that is refused', async ({
+test('a former administrator sees that they have no access when the server rejects a setting', async ({
   page,
   data,
   expectedErrors,
@@ -173,7 +178,7 @@ test('somebody who runs the location no more sees so with the first switch that 
   await expect(page.getByText("You don't have permission to access this page.")).toBeVisible();
 });
 
-test('somebody who runs the location no more hears once that their notes were refused', async ({
+test('a former administrator sees a single error message when the server rejects their notes', async ({
   page,
   data,
   expectedErrors,
@@ -188,7 +193,10 @@ test('somebody who runs the location no more hears once that their notes were re
   await expect(page.getByRole('button', { name: 'OK' })).toHaveCount(0);
 });
 
-test('a ticket that was solved stays so', async ({ page, data }) => {
+test("an administrator can't reopen a support ticket that another one has solved in the meantime", async ({
+  page,
+  data,
+}) => {
   const ticket = data.tickets.find(
     ({ organizationRef, status }) => organizationRef === 'harbor-pier' && status === 'new',
   )!;
@@ -201,7 +209,10 @@ test('a ticket that was solved stays so', async ({ page, data }) => {
   expect(ticket.status).toBe('solved');
 });
 
-test('an office becomes no free desk unasked', async ({ page, data }) => {
+test('an administrator has to confirm that a desk is free of charge after another one has changed its type', async ({
+  page,
+  data,
+}) => {
   const [desk] = data.desks;
   Object.assign(desk!, {
     title: 'A Desk',

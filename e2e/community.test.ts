@@ -9,7 +9,11 @@ for (const [device, viewport] of Object.entries(devices))
   test.describe(`on a ${device}`, () => {
     test.use({ viewport });
 
-    test('a company comes to a location, grows and leaves for a while', async ({ page, data, signIn }) => {
+    test('an administrator creates a company, adds members, deletes it and restores it', async ({
+      page,
+      data,
+      signIn,
+    }) => {
       test.slow();
       const findCompany = () => data.companies.find(({ title }) => title === 'Harbour Press');
       const findMember = (email: string) => {
@@ -17,7 +21,7 @@ for (const [device, viewport] of Object.entries(devices))
         return data.memberships.find(({ userRef }) => userRef === account?.userRef);
       };
 
-      await test.step('an administrator creates it, and invites who will manage it', async () => {
+      await test.step('the administrator creates the company and invites its manager', async () => {
         await signIn('anna@example.com');
         await page.goto(community);
         await tapButton(page, 'Add');
@@ -33,9 +37,9 @@ for (const [device, viewport] of Object.entries(devices))
         await expect(page.getByText(/^nora@example.com was invited/)).toBeVisible();
 
         await page.getByRole('link', { name: /back$/i }).last().tap();
-        // The page has a menu of its own, which is there before the members are.
+        // Wait for the member's menu: the page has its own "More" button, which is shown earlier.
         await expect(page.getByRole('button', { name: 'More, Nora' })).toBeVisible();
-        // Whoever comes first gets the invoices.
+        // The first member of a company becomes its manager, who gets the invoices.
         await expect(page.getByText('Manager', { exact: true })).toBeVisible();
         await tapButton(page, /^More, Nora/);
         await page.getByRole('menuitem', { name: 'Make Member' }).tap();
@@ -45,8 +49,8 @@ for (const [device, viewport] of Object.entries(devices))
         await expect(page.getByText('Manager', { exact: true })).toBeVisible();
       });
 
-      await test.step('the manager asks to let a colleague in', async () => {
-        // She has read what newcomers read.
+      await test.step('the manager requests an invitation for a colleague', async () => {
+        // Skip the consent screens of new users.
         const date = new Date().toISOString();
         const account = data.accounts.find(({ email }) => email === 'nora@example.com');
         Object.assign(account ?? {}, { privacyConsentDate: date, termsConsentDate: date });
@@ -61,13 +65,13 @@ for (const [device, viewport] of Object.entries(devices))
         await expect(page.getByText('Otto')).toBeVisible();
       });
 
-      await test.step('an administrator lets him in', async () => {
+      await test.step('the administrator approves the request after a warning that the colleague leaves another company', async () => {
         await signIn('anna@example.com');
         await page.goto(community);
         await page.getByRole('tab', { name: 'Requests, 3' }).tap();
         await tapButton(page, /^Otto/);
         await expect(page.getByText('Invited by Nora.')).toBeVisible();
-        // Another company was faster.
+        // Another company has added him in the meantime.
         const { organizationRef, userRef } = data.membershipRequests.find(
           ({ companyRef }) => companyRef === findCompany()?.id,
         )!;
@@ -80,7 +84,7 @@ for (const [device, viewport] of Object.entries(devices))
         await expect.poll(() => findMember('otto@example.com')?.companyRef).toBe(findCompany()?.id);
       });
 
-      await test.step('somebody moves in from elsewhere', async () => {
+      await test.step('the administrator moves a member from another company', async () => {
         await page.getByText('Harbour Press').filter({ visible: true }).tap();
         await expect(page.getByText('2 members')).toBeVisible();
         await tapButton(page, 'Add');
@@ -94,10 +98,10 @@ for (const [device, viewport] of Object.entries(devices))
         await expect(page.getByRole('button', { name: 'More, Jonas Berg' })).toBeVisible();
       });
 
-      await test.step('it leaves without its members, and comes back', async () => {
+      await test.step('the administrator deletes the company, whose members stay at the location, and restores it', async () => {
         await tapMenu(page, 'Delete');
         await tapButton(page, 'OK');
-        // Back on the page of a member, who has lost his company.
+        // Deleting the company returns to the page of a member, who no longer has a company.
         await expect(page.getByText('Select Company')).toBeVisible();
         expect(findMember('jonas@example.com')).toMatchObject({ type: 'member', companyRef: null });
 
@@ -110,7 +114,7 @@ for (const [device, viewport] of Object.entries(devices))
     });
   });
 
-test('whoever comes to a manager by a link is told, too, what the company loses with them', async ({
+test('an administrator who opens the page of a manager from a link is warned that the company loses its only manager', async ({
   page,
   data,
   signIn,
@@ -124,7 +128,7 @@ test('whoever comes to a manager by a link is told, too, what the company loses 
   await expect.poll(() => daniel?.type).toBe('nonmember');
 });
 
-test('a manager who leaves their company is told what it loses, and is back at their own membership', {
+test('the only manager of a company leaves it after a warning, and returns to their own membership', {
   tag: '@slow',
 }, async ({ page, signIn }) => {
   await signIn('daniel@example.com');
@@ -137,7 +141,7 @@ test('a manager who leaves their company is told what it loses, and is back at t
   await expect(page.getByText('Brightside Design')).toHaveCount(0);
 });
 
-test('who has invited somebody unheard invites them once, and is not told that somebody else did', {
+test('an administrator resends an invitation whose response was lost, and the user is invited once', {
   tag: '@plain',
 }, async ({ page, signIn, connection, expectedErrors }) => {
   expectedErrors.push(/status of 400/);
@@ -166,7 +170,7 @@ test('who has invited somebody unheard invites them once, and is not told that s
   await expect(page.getByText('Such member already exists.')).toBeVisible();
 });
 
-test('the question about removing a member names them, and never appears after the admin has left', async ({
+test('an administrator sees whom they are about to remove, and no dialog opens after they have left the page', async ({
   page,
   data,
   signIn,

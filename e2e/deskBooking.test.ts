@@ -3,10 +3,10 @@ import type { Data } from '../server/data/data';
 import { createLocalTimes } from '../server/data/localTimes';
 import { dropResponse, expect, setVisibility, tapButton, test } from './journey';
 
-/** By the clocks of Harbor Pier, counted from today. */
+/** Returns a time in the time zone of Harbor Pier, some days from today. */
 const at = createLocalTimes('Europe/Berlin');
 
-/** Beyond the bookings of the sample data. */
+/** Number of days from today to one without bookings in the sample data. */
 const FREE_DAY = 12;
 
 const getDate = (day: number) => at(day, 12).slice(0, 10);
@@ -15,11 +15,9 @@ const getDesks = (day = FREE_DAY) => `/suite/organizations/harbor-pier/desks?dat
 const findMembership = ({ memberships }: Data) =>
   memberships.find(({ userRef, organizationRef }) => userRef === 'user-ben' && organizationRef === 'harbor-pier');
 
-test('somebody books a desk in every way, moves the last booking and gets everything back', { tag: '@plain' }, async ({
-  page,
-  data,
-  signIn,
-}) => {
+test('a member books desks for free, with credits and with day passes, moves a booking and gets a refund', {
+  tag: '@plain',
+}, async ({ page, data, signIn }) => {
   const { creditsBalance, dayPassesBalance = 0 } = findMembership(data) ?? {};
   await signIn('ben@example.com');
   await page.goto(`${getDesks()}&seats=2`);
@@ -39,11 +37,11 @@ test('somebody books a desk in every way, moves the last booking and gets everyt
       await page.getByRole('link', { name: 'Desks, back' }).tap();
       await expect(page.getByText(left)).toBeVisible();
     });
-  // The credits are those of the other location.
+  // The booking was paid with the credits of another location.
   expect(findMembership(data)).toMatchObject({ creditsBalance, dayPassesBalance: dayPassesBalance - 2 });
 
   const booking = data.deskBookings.at(-1);
-  await test.step('the next day suits better', async () => {
+  await test.step('the member moves the last booking to the next day', async () => {
     await tapButton(page, 'Bookings');
     await page.getByRole('button', { name: '2 seats Quayside Tables Ben Carter' }).last().tap();
     await expect(page.getByText('2 day passes')).toBeVisible();
@@ -59,7 +57,7 @@ test('somebody books a desk in every way, moves the last booking and gets everyt
     await expect(page.getByText('By the window')).toBeVisible();
   });
 
-  await test.step('and then it is cancelled', async () => {
+  await test.step('the member cancels the booking and gets the day passes back', async () => {
     await tapButton(page, 'More');
     await page.getByRole('menuitem', { name: 'Cancel' }).tap();
     await tapButton(page, 'OK');
@@ -77,8 +75,12 @@ for (const { end, text, left } of [
     left: '1 / 1 available',
   },
 ])
-  test(`a payment page that closes with "${end}" leaves: ${left}`, async ({ page, signIn, expectedErrors }) => {
-    // What was not paid is gone, as the app finds out.
+  test(`a member taps "${end}" on the payment page, and the desk is shown as "${left}"`, async ({
+    page,
+    signIn,
+    expectedErrors,
+  }) => {
+    // The server deletes unpaid bookings, so refetching one returns 404.
     if (left !== 'Fully booked') expectedErrors.push(/status of 404 .*desk_bookings/);
     await signIn('ben@example.com');
     await page.goto(getDesks());
@@ -94,7 +96,7 @@ for (const { end, text, left } of [
     await expect(page.getByRole('button', { name: `Desk 21 ${left}` })).toBeVisible();
   });
 
-test('who has left the payment of the last seat is led back to it', async ({ page, data, signIn }) => {
+test('a member who has closed the payment page can still pay for the last seat', async ({ page, data, signIn }) => {
   await signIn('ben@example.com');
   await page.goto(getDesks());
   await tapButton(page, /^Desk 21 \d/);
@@ -115,7 +117,7 @@ test('who has left the payment of the last seat is led back to it', async ({ pag
   expect(data.deskBookings.at(-1)).toMatchObject({ transaction: { money: { status: 'APPROVED' } } });
 });
 
-test('an administrator books for somebody else, at a price of their own', async ({ page, data, signIn }) => {
+test('an administrator books a desk for a member at a custom price', async ({ page, data, signIn }) => {
   await signIn('anna@example.com');
   await page.goto(getDesks());
   await tapButton(page, /^Quayside Tables \d/);
@@ -133,7 +135,7 @@ test('an administrator books for somebody else, at a price of their own', async 
   });
 });
 
-test('who comes too late for the last seat reads why, and sees what is left', async ({
+test('a member learns that the last seat was booked by another one in the meantime', async ({
   page,
   data,
   signIn,
@@ -157,7 +159,7 @@ test('who comes too late for the last seat reads why, and sees what is left', as
   await expect(page.getByRole('button', { name: 'Book', exact: true })).toBeDisabled();
 });
 
-test('after an hour in the pocket the phone shows what was booked meanwhile', async ({ page, data, signIn }) => {
+test('a member sees new desk bookings when the app returns from the background', async ({ page, data, signIn }) => {
   await signIn('ben@example.com');
   await page.goto(getDesks());
   await expect(page.getByRole('button', { name: /^Desk 21 1 \/ 1/ })).toBeVisible();
@@ -171,7 +173,7 @@ test('after an hour in the pocket the phone shows what was booked meanwhile', as
   await expect(page.getByRole('button', { name: /^Desk 21 Fully booked/ })).toBeVisible();
 });
 
-test('who looked for more seats than a desk has can book what it has', async ({ page, signIn }) => {
+test('a member who searched for more seats than a desk has can book fewer', async ({ page, signIn }) => {
   await signIn('ben@example.com');
   await page.goto(`${getDesks()}&seats=2`);
   await tapButton(page, /^Desk 21 \d/);
@@ -182,31 +184,28 @@ test('who looked for more seats than a desk has can book what it has', async ({ 
   await expect(page.getByRole('button', { name: 'Book for 3 ☆' })).toBeEnabled();
 });
 
-test('a booking whose answer gets lost is made once, and not taken for an earlier one', { tag: '@plain' }, async ({
-  page,
-  data,
-  signIn,
-  expectedErrors,
-}) => {
+test('a member books a desk once when the response is lost, also with an earlier booking on the same day', {
+  tag: '@plain',
+}, async ({ page, data, signIn, expectedErrors }) => {
   expectedErrors.push(/ERR_INTERNET_DISCONNECTED/);
   const count = () => data.deskBookings.length;
   const ofBen = { organizationRef: 'harbor-pier', deskRef: 'desk-2', userRefOwner: 'user-ben', seats: 1 };
   const earlier = { ...ofBen, id: 'earlier', startDate: at(FREE_DAY), endDate: at(FREE_DAY + 1) };
   data.deskBookings.push(earlier);
-  // Servers may tell of all of these first.
+  // The server may list these bookings before those of Ben.
   for (let index = 0; index < 9; index += 1)
     data.deskBookings.push({ ...earlier, id: `of-grace-${index}`, deskRef: 'desk-1', userRefOwner: 'user-grace' });
   const before = count();
   await signIn('ben@example.com');
 
-  // Without the bookings of others every desk would look free.
+  // If the bookings of other members can't be loaded, every desk would look free.
   const ofOthers = '**/api/desk_bookings/v1.1?*';
   await page.route(ofOthers, (route) => route.abort('internetdisconnected'));
   await page.goto(getDesks());
   await expect(page.getByText("Couldn't check availability.")).toBeVisible();
   await expect(page.getByRole('button', { name: /^Window Row(?!,)/ })).toBeVisible();
   await expect(page.getByText(/ available$/)).toHaveCount(0);
-  // As soon as the connection is back the app asks again by itself.
+  // The app refetches automatically when the connection is back.
   await page.unroute(ofOthers);
 
   await tapButton(page, /^Window Row \d/);
@@ -225,10 +224,14 @@ test('a booking whose answer gets lost is made once, and not taken for an earlie
 });
 
 for (const timezoneId of ['America/Los_Angeles', 'Pacific/Auckland'])
-  test.describe(`with a phone on the clock of ${timezoneId}`, () => {
+  test.describe(`with a phone in the time zone ${timezoneId}`, () => {
     test.use({ timezoneId });
 
-    test('the day that is shown is the day that is booked, also when clocks change', async ({ page, data, signIn }) => {
+    test('a member books the selected day of the location, also when its clocks change', async ({
+      page,
+      data,
+      signIn,
+    }) => {
       Object.assign(data.organizations[0] ?? {}, { deskBookingPeriod: 'BOOKING_PERIOD_ONE_YEAR' });
       let day = 1;
       while (Date.parse(at(day + 1)) - Date.parse(at(day)) === 86_400_000) day += 1;
@@ -251,7 +254,11 @@ for (const timezoneId of ['America/Los_Angeles', 'Pacific/Auckland'])
     });
   });
 
-test('three hundred desks stay where they are when the day changes', async ({ page, data, signIn }) => {
+test('a member changes the day in a list of 300 desks, which keeps its scroll position', async ({
+  page,
+  data,
+  signIn,
+}) => {
   const [desk] = data.desks;
   for (let number = 100; number < 400; number += 1)
     if (desk) data.desks.push({ ...desk, id: `desk-${number}`, title: `Seat ${number}` });
@@ -267,7 +274,7 @@ test('three hundred desks stay where they are when the day changes', async ({ pa
   expect(await page.getByRole('button', { name: /^Seat \d+ \d/ }).count()).toBeLessThan(60);
 });
 
-test('somebody finds a free desk on the plan of a floor', async ({ page, signIn, expectedErrors }) => {
+test('a member finds a free desk on a floor plan', async ({ page, signIn, expectedErrors }) => {
   const desks = '/suite/organizations/harbor-pier/desks';
   await signIn('ben@example.com');
   await page.goto(`${desks}?floorId=harbor-pier-floor-1&seats=3`);
@@ -283,7 +290,7 @@ test('somebody finds a free desk on the plan of a floor', async ({ page, signIn,
   await expect(page.getByText('Quayside Tables')).toBeVisible();
 });
 
-test('a room and an office are for others until their tenant moves in, and after that company has left', async ({
+test('a room and an office are available until their tenant moves in, and after the tenant has left', async ({
   page,
   data,
   signIn,
@@ -295,7 +302,7 @@ test('a room and an office are for others until their tenant moves in, and after
   Object.assign(tenant, { planPeriod: 'MONTH', planDateStart: at(20), planDateEnd: at(50) });
   const open = async (day: number) => {
     await page.goto(`/suite/organizations/harbor-pier/rooms?date=${getDate(day)}`);
-    // Those out of sight are drawn a little later, and all at once.
+    // Rooms outside of the viewport render slightly later, all at the same time.
     await expect(page.getByRole('slider', { name: 'Signal Box' })).toBeVisible();
     const isRoomOpen = (await page.getByRole('slider', { name: room!.title }).count()) > 0;
     await page.goto(`/suite/organizations/harbor-pier/desks/${office.id}?date=${getDate(day)}`);

@@ -1,7 +1,7 @@
 import { expect, tapButton, tapMenu, test } from './journey';
 import { addDesks } from './longLists';
 
-test('an administrator adds a desk, makes an office of it, and deletes it again', async ({ page, data, signIn }) => {
+test('an administrator creates a desk, turns it into an office, and deletes it', async ({ page, data, signIn }) => {
   await signIn('anna@example.com');
   const findDesk = () => data.desks.find(({ title }) => title === 'Anchor');
   await page.goto('/suite/organizations/harbor-pier/settings/desks');
@@ -18,7 +18,7 @@ test('an administrator adds a desk, makes an office of it, and deletes it again'
   await expect(page.getByText('€12.50')).toBeVisible();
   expect(findDesk()).toMatchObject({ seats: 3, type: 'hotDesk', isCreditsEnabled: false, isDayPassesEnabled: true });
 
-  // The new desk is the first of the list.
+  // The new desk is the first one in the list.
   await tapMenu(page, 'Edit');
   await page.getByLabel('Type').selectOption({ label: 'Office' });
   await expect(page.getByRole('switch', { name: 'Money' })).toHaveCount(0);
@@ -32,7 +32,11 @@ test('an administrator adds a desk, makes an office of it, and deletes it again'
   expect(findDesk()).toHaveProperty('deleteDate');
 });
 
-test('among hundreds of desks one is found, and only those in sight are drawn', async ({ page, data, signIn }) => {
+test('an administrator finds one of 600 desks, and only the desks near the viewport are rendered', async ({
+  page,
+  data,
+  signIn,
+}) => {
   const [desk] = data.desks;
   data.desks = Array.from({ length: 600 }, (_, index) => ({
     ...desk!,
@@ -45,7 +49,7 @@ test('among hundreds of desks one is found, and only those in sight are drawn', 
   const firstMenu = page.getByRole('button', { name: /^More/ }).first();
 
   await expect(drawn.first()).toHaveText('Desk 1');
-  // Whoever goes through them with the keyboard doesn't lose their place by scrolling.
+  // Scrolling doesn't unmount the row that has the keyboard focus.
   await firstMenu.focus();
   await drawn.first().hover();
   for (let step = 0; step < 10; step++) await page.mouse.wheel(0, 2000);
@@ -65,7 +69,7 @@ test('among hundreds of desks one is found, and only those in sight are drawn', 
   await expect(page).toHaveURL(/\/desks\/desk-436\?/);
 });
 
-test('whoever scrolls through what was found leaves the search field, until they type again', async ({
+test('an administrator scrolls through search results, and the search field returns when they type again', async ({
   page,
   data,
   signIn,

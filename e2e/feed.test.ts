@@ -6,7 +6,7 @@ const FEED = '/suite/organizations/harbor-pier/feed';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
-/** The card of a post, in whichever list is in view. */
+/** Finds the card of a post in the visible list. */
 const findPost = (page: Page, text: string) =>
   page
     .locator('div')
@@ -19,14 +19,14 @@ async function choose(page: Page, post: ReturnType<typeof findPost>, action: str
   await page.getByText(action, { exact: true }).last().tap();
 }
 
-test('a post is written, liked, answered, changed, pinned and deleted', async ({
+test('a member writes and edits a post, and an administrator likes, answers, pins and deletes it', async ({
   page,
   data,
   signIn,
   expectedErrors,
 }) => {
   expectedErrors.push(/ERR_INTERNET_DISCONNECTED/);
-  await test.step('a member writes it, with a link and a photo that gets lost at first', async () => {
+  await test.step('the member writes a post with a link and a photo, whose first upload fails', async () => {
     await signIn('ben@example.com');
     await page.goto(FEED);
     await button(page, 'Create Post').tap();
@@ -39,7 +39,7 @@ test('a post is written, liked, answered, changed, pinned and deleted', async ({
     await button(page, 'Choose Photo or Video').tap();
     const buffer = await page.screenshot();
     await (await fileChooser).setFiles({ name: 'boat.png', mimeType: 'image/png', buffer });
-    // Pictures take the place of the link's card.
+    // Photos replace the link preview.
     await expect(page.getByText('example.com boats amelie')).toHaveCount(0);
     await button(page, 'OK').tap();
     await expect(button(page, 'Post')).toBeDisabled();
@@ -50,7 +50,7 @@ test('a post is written, liked, answered, changed, pinned and deleted', async ({
   const activity = data.activities.at(-1);
   expect(activity?.attachments).toMatchObject({ og: { url: 'example.com/boats/amelie' }, media: [{ width: 780 }] });
 
-  await test.step('an administrator likes it, and mentions its author in a reply', async () => {
+  await test.step('an administrator likes the post, and mentions the author in a reply', async () => {
     data.activityReactions.push({
       id: 'question',
       activityRef: activity?.id ?? '',
@@ -80,7 +80,7 @@ test('a post is written, liked, answered, changed, pinned and deleted', async ({
       });
   });
 
-  await test.step('its author changes the text', async () => {
+  await test.step('the author edits the text, and the post keeps its photo', async () => {
     await signIn('ben@example.com');
     await page.goto(FEED);
     await choose(page, findPost(page, 'The boat is here'), 'Edit');
@@ -90,7 +90,7 @@ test('a post is written, liked, answered, changed, pinned and deleted', async ({
     expect(activity?.attachments?.media).toHaveLength(1);
   });
 
-  await test.step('the administrator pins it, and deletes it after all', async () => {
+  await test.step('the administrator pins the post, and then deletes it', async () => {
     await signIn('anna@example.com');
     await page.goto(FEED);
     const post = findPost(page, 'The boat has left.');
@@ -103,7 +103,7 @@ test('a post is written, liked, answered, changed, pinned and deleted', async ({
   });
 });
 
-test('below hundreds of comments one sees the whole of the own one', async ({ page, data, signIn }) => {
+test('a member sees their new comment in full below 400 others', async ({ page, data, signIn }) => {
   await signIn('ben@example.com');
   await page.goto(addComments(data));
   await expect(page.getByText('No. 0.')).toBeVisible();
@@ -115,7 +115,7 @@ test('below hundreds of comments one sees the whole of the own one', async ({ pa
   }
 });
 
-test('an administrator gets to the end of hundreds of comments in one go, and reads them upwards without a skip', async ({
+test('an administrator scrolls to the end of 400 comments at once, and back up without jumps', async ({
   page,
   data,
   signIn,
@@ -138,7 +138,7 @@ test('an administrator gets to the end of hundreds of comments in one go, and re
 });
 
 for (const count of [5, 25, 60])
-  test(`whoever reads the end of a long post stays there, though ${count} comments arrive or a translation opens`, async ({
+  test(`a member reads the end of a long post, which doesn't move when ${count} comments load or a translation opens`, async ({
     page,
     data,
     signIn,
@@ -146,9 +146,9 @@ for (const count of [5, 25, 60])
     const address = addLongPost(data);
     addComments(data, count);
     await signIn('ben@example.com');
-    let answer = () => {};
+    let respond = () => {};
     const hold = new Promise<void>((resolve) => {
-      answer = resolve;
+      respond = resolve;
     });
     await page.route('**/reactions?type=comment', (route) => hold.then(() => route.continue()));
     const text = page.getByText('Zeile 60.').first();
@@ -158,7 +158,7 @@ for (const count of [5, 25, 60])
     await page.mouse.wheel(0, 1_000_000);
     await expect(page.getByRole('progressbar')).toBeInViewport();
     const top = await getTop();
-    answer();
+    respond();
     await expect(page.getByText('No. 0.')).toBeAttached();
     expect(await getTop()).toBe(top);
 
@@ -171,7 +171,11 @@ for (const count of [5, 25, 60])
     await expect(page.getByText('No. 0.')).toBeInViewport({ ratio: 1 });
   });
 
-test('one hashtag leads to the next, and back', async ({ page, data, signIn }) => {
+test('a member follows a hashtag in a list of posts to another hashtag, and goes back', async ({
+  page,
+  data,
+  signIn,
+}) => {
   const [post] = data.activities;
   data.activities.push({ ...post!, id: 'both', text: 'Lost over lunch: #lostandfound #lunch', attachments: {} });
   await signIn('ben@example.com');
@@ -185,7 +189,7 @@ test('one hashtag leads to the next, and back', async ({ page, data, signIn }) =
   await expect(title.last()).toHaveText('#lostandfound');
 });
 
-test('a post that fails is not lost, even when its form was closed', async ({ page, signIn, connection, data }) => {
+test('a member can resend a post that failed after its form was closed', async ({ page, signIn, connection, data }) => {
   await signIn('ben@example.com');
   await page.goto(FEED);
   await button(page, 'Create Post').tap();
@@ -214,7 +218,7 @@ test('a post that fails is not lost, even when its form was closed', async ({ pa
   await expect.poll(() => data.activities.at(-1)?.text).toBe('From the tunnel');
 });
 
-test('a post that hangs, and goes through from the next form, is there once and has not failed', {
+test('a member sends a post again while the first request hangs, and it is published once without an error', {
   tag: '@plain',
 }, async ({ page, signIn, data, expectedErrors }) => {
   expectedErrors.push(/ERR_INTERNET_DISCONNECTED/);
@@ -244,7 +248,11 @@ test('a post that hangs, and goes through from the next form, is there once and 
   expect(data.activities.filter((activity) => activity.text === 'Leaving now')).toHaveLength(1);
 });
 
-test('of the films in the feed those of the post in view play', async ({ page, data, signIn }) => {
+test('a member scrolls through the feed, and only the videos of the visible post play', async ({
+  page,
+  data,
+  signIn,
+}) => {
   const film = data.activities.find(({ attachments }) => attachments?.media?.[0]?.mime === 'video/webm')!;
   const now = Date.now();
   for (const [index, id] of ['one', 'two'].entries())
@@ -273,11 +281,11 @@ test('of the films in the feed those of the post in view play', async ({ page, d
 
   await findPost(page, 'Film one').getByLabel('Video').first().tap();
   await expect(button(page, 'Close')).toBeVisible();
-  // Only the one in the viewer.
+  // The videos in the feed pause while the viewer is open.
   await expect.poll(countPlaying).toBe(1);
 });
 
-test('the way back closes a photo or a question, and leaves the page as it is', async ({ page, signIn }) => {
+test('the back button closes a photo, a menu or a dialog, and the page stays open', async ({ page, signIn }) => {
   await signIn('anna@example.com');
   await page.goto(FEED);
   await button(page, 'Photo').first().tap();
@@ -293,7 +301,7 @@ test('the way back closes a photo or a question, and leaves the page as it is', 
   await expect(findPost(page, 'Welcome to the feed!')).toBeVisible();
   await expect(page).toHaveURL(FEED);
 
-  // The next tap comes while the browser is still leaving what has closed.
+  // Tap "Create Post" while the browser is still navigating back after the menu has closed.
   await button(page, /^More/).first().tap();
   await page.getByRole('dialog').evaluate((menu: HTMLDialogElement) => {
     menu.addEventListener('close', () => document.querySelector<HTMLElement>('[aria-label="Create Post"]')?.click());

@@ -2,8 +2,8 @@ import { choosePhoto, expect, tapButton, test } from './journey';
 
 test.beforeEach(({ signIn }) => signIn('anna@example.com'));
 
-test('one tap is enough while a field is wrong', async ({ page }) => {
-  await test.step('a form that nobody has filled in tells all that is missing', async () => {
+test('an administrator needs a single tap on a button while a field is invalid', async ({ page }) => {
+  await test.step('submitting an empty form shows an error for each required field, and focuses the first one', async () => {
     await page.goto('/suite/organizations/harbor-pier/visitors');
     await tapButton(page, 'Register Visit');
     await expect(page.getByLabel('First Name')).toBeFocused();
@@ -14,7 +14,7 @@ test('one tap is enough while a field is wrong', async ({ page }) => {
     await expect(page.getByRole('button', { name: 'Register', exact: true })).toBeDisabled();
   });
 
-  await test.step('what stands below the field does not move away', async () => {
+  await test.step("the button below an invalid field doesn't move before it is tapped", async () => {
     await page.goto('/suite/organizations/harbor-pier/community/companies/tidewater');
     await tapButton(page, 'Create');
     await page.getByLabel('Price, €').fill('');
@@ -26,7 +26,10 @@ test('one tap is enough while a field is wrong', async ({ page }) => {
   });
 });
 
-test('a form is locked while it waits for a photo, and is saved although it has closed', async ({ page, data }) => {
+test("an administrator can't edit a form while its photo uploads, and it is saved even if it was closed", async ({
+  page,
+  data,
+}) => {
   const findUser = () => data.accounts.find(({ userRef }) => userRef === 'user-anna')?.user;
   const formerPhoto = findUser()?.photoUrl;
   let finishUpload = () => {};
@@ -56,7 +59,10 @@ test('a form is locked while it waits for a photo, and is saved although it has 
   expect(findUser()?.photoUrl).not.toBe(formerPhoto);
 });
 
-test('a page that closes with a wrong text says so, and leaves the way back as it was', async ({ page, signIn }) => {
+test('a company manager who leaves a page with an invalid email sees an error, and the browser history stays correct', async ({
+  page,
+  signIn,
+}) => {
   await signIn('daniel@example.com');
   const membership = '/suite/organizations/harbor-pier/membership';
   await page.goto(membership);

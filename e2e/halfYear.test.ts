@@ -6,12 +6,12 @@ import { expect, tapButton, test } from './journey';
 
 const PLACE = '/suite/organizations/harbor-pier';
 
-test('a colleague comes, books at the cost of the company, and leaves: everybody reads the same of it', async ({
+test('a member joins a company, books a room at its expense and leaves, and all users see the same invoices', async ({
   page,
   data,
   signIn,
 }) => {
-  // Three people look at their pages after each step.
+  // Three users check their pages after each step.
   test.slow();
   const company = data.companies.find(({ id }) => id === 'brightside');
   Object.assign(company ?? {}, { altCurrencyRef: null, billMembersRoomBooking: true });
@@ -23,7 +23,7 @@ test('a colleague comes, books at the cost of the company, and leaves: everybody
     await page.goto(path);
   };
   const see = (text: string | RegExp) => expect(page.getByText(text).filter({ visible: true }).first()).toBeVisible();
-  /** The company's manager and the administrators read the same of its invoices. The manager opens one. */
+  /** Opens an invoice as the company's manager, after checking that administrators see the same invoices. */
   const openInvoice = async (name: RegExp) => {
     const rows = page.getByRole('button', { name: /^INV/ });
     await open('anna', `${PLACE}/community/companies/brightside/bills`);
@@ -36,7 +36,7 @@ test('a colleague comes, books at the cost of the company, and leaves: everybody
   const listMails = (to: string) => data.mails.filter((mail) => mail.to === to).map(({ subject }) => subject);
   let price = '';
 
-  await test.step('she joins: her manager asks for her, and an administrator lets her in', async () => {
+  await test.step('the company manager requests an invitation for the new member, and an administrator approves it', async () => {
     await open('daniel', `${PLACE}/membership/company/profile`);
     await tapButton(page, 'Invite User');
     await page.getByLabel('First Name').fill('Nora');
@@ -48,13 +48,13 @@ test('a colleague comes, books at the cost of the company, and leaves: everybody
     await tapButton(page, /^Nora/);
     await tapButton(page, 'Approve');
     await expect.poll(() => listMails('nora@example.com')).toContain('Welcome to Harbor Pier');
-    // She has read what newcomers read.
+    // Skip the consent screens of new users.
     const date = new Date().toISOString();
     const account = data.accounts.find(({ email }) => email === 'nora@example.com');
     Object.assign(account ?? {}, { privacyConsentDate: date, termsConsentDate: date });
   });
 
-  await test.step('she books a room, and the company is to pay for it', async () => {
+  await test.step('the new member books a room with the company invoice', async () => {
     await open('nora', `${PLACE}/rooms?date=${day}`);
     const position = { x: 80, y: getBookingRowHeight(8 * 60) + 5 };
     await page.getByRole('slider', { name: 'Compass' }).tap({ position });
@@ -77,7 +77,7 @@ test('a colleague comes, books at the cost of the company, and leaves: everybody
     await see('booked Compass');
   });
 
-  await test.step('she leaves the location', async () => {
+  await test.step('an administrator removes the new member from the location', async () => {
     const account = data.accounts.find(({ email }) => email === 'nora@example.com');
     const { id } = data.memberships.find(({ userRef }) => userRef === account?.userRef) ?? {};
     await open('anna', `${PLACE}/community/users/${id}`);
@@ -93,7 +93,7 @@ test('a colleague comes, books at the cost of the company, and leaves: everybody
   const moveBack = moveClock(20 * DAY);
   await page.addInitScript(moveClock, 20 * DAY);
 
-  await test.step('the company is charged', async () => {
+  await test.step("an administrator issues the invoice and charges the company's card", async () => {
     await open('anna', `${PLACE}/community/companies/brightside/bills`);
     await page
       .getByRole('button', { name: /^INV.*Draft/ })
@@ -113,7 +113,7 @@ test('a colleague comes, books at the cost of the company, and leaves: everybody
     await expect(page.getByText(/^INV/)).toHaveCount(0);
   });
 
-  await test.step('she cancels, and the company gets it back', async () => {
+  await test.step('the former member cancels the booking, and the company gets a refund', async () => {
     await open('nora', '/');
     await page.getByText('First draft').tap();
     await tapButton(page, 'More');

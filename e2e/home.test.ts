@@ -2,24 +2,24 @@ import { drag, expect, expectStored, setVisibility, test } from './journey';
 
 test.use({ permissions: ['geolocation'], geolocation: { latitude: 53.5438, longitude: 9.9943 } });
 
-test('a member lets themself in, with what they saw last at hand', async ({
+test('a member unlocks doors, and sees current data on the home page, even offline', async ({
   page,
   data,
   signIn,
   connection,
   expectedErrors,
 }) => {
-  // What is on comes first, and every evening there is a talk that Ben has a ticket for.
+  // Remove Ben's tickets: the card of a current event would come first, and there is a talk every evening.
   data.eventUsers = data.eventUsers.filter(({ userRef }) => userRef !== 'user-ben');
   await signIn('ben@example.com');
   await page.goto('/');
 
-  await test.step('what waits shows beside its area', async () => {
+  await test.step('the home page shows the number of unread posts and an unpaid invoice', async () => {
     await expect(page.getByRole('button', { name: 'Feed 2' })).toBeVisible();
     await expect(page.getByText('Pay Personal Invoice')).toBeVisible();
   });
 
-  await test.step('what comes up is a swipe away', async () => {
+  await test.step('a swipe shows the next card', async () => {
     const visit = page.getByText('Visit in progress');
     await expect(visit).toBeAttached();
     await expect(visit).not.toBeInViewport();
@@ -27,7 +27,7 @@ test('a member lets themself in, with what they saw last at hand', async ({
     await expect(visit).toBeInViewport({ ratio: 1 });
   });
 
-  await test.step('doors open, also one that wants to know where the phone is', async () => {
+  await test.step("the member unlocks doors, including one that requires the phone's location", async () => {
     await page.getByRole('button', { name: 'Access' }).tap();
     const findDoor = (name: string) => page.getByRole('button', { name });
     await findDoor('Main Entrance').tap();
@@ -37,7 +37,7 @@ test('a member lets themself in, with what they saw last at hand', async ({
     await expect(findDoor('Locked Down Roof Terrace')).toBeDisabled();
   });
 
-  await test.step('a door says why it stays shut', async () => {
+  await test.step('an error explains that a door is locked down', async () => {
     expectedErrors.push(/status of 400 .*\/unlock/);
     for (const lock of data.locks) lock.isLockedDown = true;
     await page.getByRole('button', { name: 'Third Floor' }).tap();
@@ -45,7 +45,7 @@ test('a member lets themself in, with what they saw last at hand', async ({
     await page.getByRole('button', { name: 'OK' }).tap();
   });
 
-  await test.step('whoever comes back sees what has changed', async () => {
+  await test.step('the home page shows new data when the member returns to it or to the app', async () => {
     const [invoice] = data.bills;
     const rename = (title: string) => Object.assign(invoice ?? {}, { title });
     rename('Invoice after the page');
@@ -57,7 +57,7 @@ test('a member lets themself in, with what they saw last at hand', async ({
     await expect(page.getByText('Invoice after a call')).toBeVisible();
   });
 
-  await test.step('the home page needs no connection', async () => {
+  await test.step('the home page opens without a connection', async () => {
     await connection.lose();
     await expectStored(page, 'Invoice after a call');
     await page.goto('/');
@@ -66,7 +66,7 @@ test('a member lets themself in, with what they saw last at hand', async ({
   });
 });
 
-test('a newcomer asks to join a location, and thinks better of it', async ({ page, data, signIn }) => {
+test('a new user requests to join a location, edits the request and deletes it', async ({ page, data, signIn }) => {
   await signIn('clara@example.com');
   await page.goto('/');
 

@@ -6,7 +6,7 @@ import { expect, tapButton, test } from './journey';
 
 const SERVICES = '/suite/organizations/harbor-pier/settings/integrations';
 
-/** The ways in which a member can pay a room outside of the app. */
+/** Returns the options to pay for a room through a gateway. */
 async function readGateways(page: Page) {
   const day = createLocalTimes('Europe/Berlin')(12, 12).slice(0, 10);
   await page.goto(`/suite/organizations/harbor-pier/rooms?date=${day}`);
@@ -15,7 +15,7 @@ async function readGateways(page: Page) {
   return page.getByRole('radio', { name: 'New Payment Method' });
 }
 
-test('an administrator connects two gateways, and decides what is paid through them', async ({
+test('an administrator connects two payment gateways, and chooses which purchases they are used for', async ({
   page,
   data,
   signIn,
@@ -26,7 +26,7 @@ test('an administrator connects two gateways, and decides what is paid through t
   });
   await signIn('anna@example.com');
 
-  await test.step('one by its keys', async () => {
+  await test.step('one with its API keys', async () => {
     await page.goto('/suite/organizations/harbor-pier/settings');
     await page
       .getByRole('button', { name: /^Fondy/ })
@@ -42,12 +42,12 @@ test('an administrator connects two gateways, and decides what is paid through t
     await expect(page.getByText('1396424')).toBeVisible();
   });
 
-  await test.step('the other on its own page', async () => {
+  await test.step('the other on its own website', async () => {
     await page.goto(`${SERVICES}/stripe`);
     const popup = page.waitForEvent('popup');
     await tapButton(page, 'Connect');
     const stripe = await popup;
-    // Whoever guesses the way back still doesn't know the word that belongs to it.
+    // The app ignores forged redirects: only the real URL contains a random id.
     await page.evaluate(() => window.postMessage(`${location.origin}/return.html?credentials=stolen`, location.origin));
     await stripe.getByRole('link', { name: 'Allow', exact: true }).click();
     await expect(page.getByRole('switch', { name: 'Room Booking' })).toBeVisible();

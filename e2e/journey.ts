@@ -14,23 +14,23 @@ import { createSampleData } from '../server/data/sampleData';
 import { startServer } from '../server/startServer';
 
 interface Journey {
-  /** When the journey begins, for those about a certain hour. The clocks of the server and of all devices go on from it. */
+  /** Start time of the test. The clocks of the server and of all devices continue from there. */
   moment: string | number;
-  /** How far they are ahead of this machine's, in milliseconds. */
+  /** Difference between the test's clock and the real one, in milliseconds. */
   ahead: number;
-  /** What the journey's own server knows; change it before the app opens. */
+  /** Data of the test's own mock server. Set it up before the app opens. */
   data: Data;
-  /** It knows no more than what is agreed with every operator. */
+  /** Whether the server is limited to the documented API: see `server/documentedApi.ts`. */
   isPlain: boolean;
   /** Whether each API request takes 0.5 to 3 seconds, and each upload 10. */
   isSlow: boolean;
-  /** Errors in the browser's console fail a journey, except those that are listed here. */
+  /** Errors in the browser's console make a test fail, unless they match one of these patterns. */
   expectedErrors: RegExp[];
-  /** That of the page, unless another device is named. */
+  /** Simulates a lost connection of the test's page, or of another device. */
   connection: { lose: (device?: Page) => Promise<void>; restore: (device?: Page) => Promise<void> };
-  /** Signs in as a person of the sample data, by the code that comes by mail. */
+  /** Signs in as a user of the sample data, with the code from the email. */
   signIn: (email: string) => Promise<void>;
-  /** A page on a device of its own, where somebody else may sign in. */
+  /** Opens a page on a separate device, where another user can sign in. */
   openDevice: (options?: BrowserContextOptions) => Promise<Page>;
 }
 
@@ -51,9 +51,9 @@ export const test = base.extend<Journey>({
     { auto: true },
   ],
 
-  // By the journey's clock, which therefore comes first.
+  // The dates of the sample data depend on the test's clock, so set that first.
   data: ({ ahead: _ }, use) => use(createSampleData()),
-  // Every start asks who is signed in. A plain server refuses with other statuses.
+  // Guests get a 401 at each start of the app. A plain server also responds with other errors.
   expectedErrors: ({ isPlain }, use) =>
     use([/status of 401 .*\/settings\/v1\.0\)/, ...(isPlain ? [/status of (400|404|422)/] : [])]),
 
@@ -76,13 +76,13 @@ export const test = base.extend<Journey>({
     });
     await page.addInitScript(reportButtonsInsideButtons);
     await use(page);
-    // What a journey did to requests that are still on their way concerns nobody any more.
+    // Ignore errors of requests that are still in flight at the end of the test.
     await page.unrouteAll({ behavior: 'ignoreErrors' });
     const unexpected = errors.filter((error) => !expectedErrors.some((pattern) => pattern.test(error)));
     expect(unexpected, 'errors in the browser').toEqual([]);
   },
 
-  /** The app's own files still arrive: on a phone they are installed. */
+  /** Only API requests fail, because on phones the app's files are installed. */
   connection: ({ page, expectedErrors }, use) =>
     use({
       lose: async (device = page) => {
@@ -96,7 +96,7 @@ export const test = base.extend<Journey>({
     use(async (email) => {
       const memory = createPersistentState();
       await signIn(email, memory, { address: baseURL!, data });
-      // The page of whoever was signed in before would go on asking, now in another name.
+      // Leave the open pages first. They would continue to send requests, now as the new user.
       for (const page of context.pages()) await page.goto('about:blank');
       await context.addCookies([...memory.cookies].map(([name, value]) => ({ name, value, url: baseURL })));
     }),
@@ -112,14 +112,18 @@ export const test = base.extend<Journey>({
 async function prepareDevice(context: BrowserContext, ahead: number) {
   await context.addInitScript(moveClock, ahead);
   await context.addInitScript(trackHistorySteps);
-  // Chromium lets requests through that start right after it was first told to stop some.
+  // Add a route before the first request, because Chromium doesn't intercept requests that start right after the first
+  // route was added.
   await context.route('**/none', (route) => route.fallback());
   context.on('page', waitForHistorySteps);
 }
 
-/** What has closed in the app goes back in the browser's history a moment later. */
+/**
+ * Tracks in `window.isNavigating` whether the browser is still navigating in its history. The app does that whenever a
+ * screen or dialog closes.
+ */
 function trackHistorySteps() {
-  const note = (isOnItsWay: boolean) => Object.assign(window, { isOnItsWay });
+  const note = (isNavigating: boolean) => Object.assign(window, { isNavigating });
   for (const name of ['back', 'forward', 'go'] as const) {
     const step = window.history[name].bind(window.history);
     window.history[name] = (distance?: number) => {
@@ -130,14 +134,14 @@ function trackHistorySteps() {
   window.addEventListener('popstate', () => note(false), { capture: true });
 }
 
-/** Such a step would end the loading of another address. */
+/** Waits for history navigation before a page is left, because it would cancel the loading of the next page. */
 function waitForHistorySteps(page: Page) {
   for (const name of ['goto', 'goBack', 'reload'] as const) {
     const leave = page[name].bind(page) as (...values: unknown[]) => Promise<unknown>;
     const leaveLater = async (...values: unknown[]) => {
       await page.waitForFunction(async () => {
         await new Promise(requestAnimationFrame);
-        return !Reflect.get(window, 'isOnItsWay');
+        return !Reflect.get(window, 'isNavigating');
       });
       return leave(...values);
     };
@@ -145,7 +149,7 @@ function waitForHistorySteps(page: Page) {
   }
 }
 
-/** Screen readers and the keyboard miss what can be pressed inside of something else that can. */
+/** Reports buttons inside other buttons, because screen readers and the keyboard can't reach them. */
 function reportButtonsInsideButtons() {
   const buttons =
     ':is(button, a, [role=button], [role=link], [role=radio], [role=checkbox], [role=switch], [role=tab])';
@@ -159,30 +163,33 @@ function reportButtonsInsideButtons() {
   observer.observe(document, { childList: true, subtree: true });
 }
 
-/** A page below the one in view may have the same button. */
+/** Taps the last button with this name, because pages below the visible one may have the same button. */
 export const tapButton = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).last().tap();
 
-/** Chooses from the first menu on the page: its own, or that of the first row that has one. */
+/**
+ * Chooses an entry from the first menu on the page. That is the menu of the page itself or of the first row with a
+ * menu.
+ */
 export async function tapMenu(page: Page, name: string) {
   await page.getByRole('button', { name: 'More' }).first().tap();
   await page.getByRole('menuitem', { name, exact: true }).tap();
 }
 
-/** For `page.route`: the server does what it is asked, and nobody hears of it. */
+/** Handler for `page.route`: the server processes the request, but the response is lost. */
 export async function dropResponse(route: Route) {
   await route.fetch();
   await route.abort('internetdisconnected');
 }
 
-/** Somebody puts the phone away, or comes back to the app. */
+/** Moves the app to the background or foreground. */
 export const setVisibility = (page: Page, state: 'hidden' | 'visible') =>
   page.evaluate((value) => {
     Object.defineProperty(document, 'visibilityState', { value, configurable: true });
     document.dispatchEvent(new Event('visibilitychange'));
   }, state);
 
-/** Waits until the device has stored a text, so that the app has it after a restart, or until it has forgotten it. */
+/** Waits until a text is stored on the device, where it survives a restart, or until it has been deleted. */
 export async function expectStored(page: Page, text: string, isStored = true) {
   await expect.poll(async () => (await page.evaluate(readIndexedDbTexts)).includes(text)).toBe(isStored);
 }
@@ -193,7 +200,7 @@ async function readIndexedDbTexts() {
       request.onsuccess = () => resolve(request.result);
       request.onerror = () => reject(request.error);
     });
-  // Without a version: the app itself makes the database.
+  // Don't pass a version, because the app creates the database.
   const [known] = await indexedDB.databases();
   if (!known?.name) return '';
   const database = await settle(indexedDB.open(known.name));
@@ -202,7 +209,7 @@ async function readIndexedDbTexts() {
   return texts.join();
 }
 
-/** Signs in through the dialog, which is open. */
+/** Signs in through the dialog, which must be open. */
 export async function typeEmailAndCode(page: Page, data: Data, email: string) {
   await page.getByLabel('Email').fill(email);
   await tapButton(page, 'Continue');
@@ -210,7 +217,7 @@ export async function typeEmailAndCode(page: Page, data: Data, email: string) {
   await page.getByLabel('Confirmation Code').fill(data.mails.find(({ to }) => to === email)?.code ?? '');
 }
 
-/** Puts a picture of the screen into the form that is open. To read it takes a while, as on a slow device. */
+/** Chooses a screenshot as the photo of the open form. Reading the file is delayed, as on a slow device. */
 export async function choosePhoto(page: Page) {
   await page.evaluate(() => {
     const { toBlob } = HTMLCanvasElement.prototype;
@@ -227,7 +234,7 @@ export async function choosePhoto(page: Page) {
   await expect(page.getByText('Move and Scale')).toHaveCount(0);
 }
 
-/** Moves a finger over the screen. */
+/** Drags a finger across the screen. */
 export async function drag(page: Page, from: { x: number; y: number }, by: { x?: number; y?: number }) {
   const devTools = await page.context().newCDPSession(page);
   const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', share = 0) => {

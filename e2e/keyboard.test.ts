@@ -3,11 +3,11 @@ import { recordAnnouncements } from './recordAnnouncements';
 
 const PLACE = '/suite/organizations/harbor-pier';
 
-test('the keyboard keeps its place when what it was at goes away', async ({ page, signIn }) => {
+test('an administrator uses the app with the keyboard, and never loses the focus', async ({ page, signIn }) => {
   await signIn('anna@example.com');
   const find = (name: string) => page.getByRole('button', { name, exact: true });
 
-  await test.step('a deleted record hands it on to the next one', async () => {
+  await test.step('deleting a record focuses the next one', async () => {
     await page.goto(`${PLACE}/settings/rooms`);
     await find('More, Compass').press('Enter');
     await page.getByRole('menuitem', { name: 'Delete' }).press('Enter');
@@ -16,7 +16,7 @@ test('the keyboard keeps its place when what it was at goes away', async ({ page
     await expect(find('More, Lighthouse')).toBeFocused();
   });
 
-  await test.step('a key that is held down deletes no more than one', async () => {
+  await test.step('holding down Enter deletes only one comment', async () => {
     await page.goto(`${PLACE}/feed/activities/activity-1`);
     const buttons = page.getByRole('button', { name: /^Delete, / });
     await expect(buttons).toHaveCount(2);
@@ -27,12 +27,12 @@ test('the keyboard keeps its place when what it was at goes away', async ({ page
     await expect(buttons).toBeFocused();
     await page.keyboard.down('Enter');
     await page.keyboard.up('Enter');
-    // Deleting takes a moment.
+    // Leave enough time for a second deletion.
     await page.waitForTimeout(500);
     await expect(buttons).toHaveCount(1);
   });
 
-  await test.step('a choice that is saved at once leaves it at its field, which takes nothing until then', async () => {
+  await test.step('a choice that is saved immediately returns the focus to its field', async () => {
     await page.goto(`${PLACE}/support/ticket-2`);
     const status = page.getByRole('button', { name: /^Status/ });
     await status.press('Enter');
@@ -41,13 +41,13 @@ test('the keyboard keeps its place when what it was at goes away', async ({ page
     await expect(status).toBeFocused();
   });
 
-  await test.step('a new page begins at its title', async () => {
+  await test.step('a new page focuses its title', async () => {
     await page.goto(`${PLACE}/information`);
     await find('Edit').press('Enter');
     await expect(page.getByRole('heading', { name: 'Edit Information' })).toBeFocused();
   });
 
-  await test.step('the buttons for a text come before the next field', async () => {
+  await test.step('Tab reaches the formatting buttons of a text before the next field', async () => {
     const text = page.getByLabel('Description');
     await text.fill('Open ');
     await text.press('Tab');
@@ -59,13 +59,13 @@ test('the keyboard keeps its place when what it was at goes away', async ({ page
     await expect(page.getByLabel('Phone Number')).toBeFocused();
   });
 
-  await test.step('a button that floats over a list comes before it', async () => {
+  await test.step('Tab reaches a floating button before the list below it', async () => {
     await page.goto(`${PLACE}/feed`);
     await find('Create Post').press('Tab');
     await expect(page.getByRole('link', { name: '3 months ago' })).toBeFocused();
   });
 
-  await test.step('a card that stands half outside of its row comes in', async () => {
+  await test.step('focusing a partly visible card scrolls it into view', async () => {
     await page.goto(`${PLACE}/shop`);
     const card = page.getByRole('button', { name: /^Bicycle Repair/ });
     await expect(card).toBeInViewport();
@@ -78,7 +78,7 @@ test('the keyboard keeps its place when what it was at goes away', async ({ page
     await expect(card).toBeInViewport({ ratio: 1 });
   });
 
-  await test.step('after a message one writes the next', async () => {
+  await test.step('sending a message keeps the focus in the input', async () => {
     await page.goto('/suite/chats');
     await page.getByRole('button', { name: /^Ben Carter/ }).press('Enter');
     const message = page.getByLabel('Message', { exact: true });
@@ -88,7 +88,7 @@ test('the keyboard keeps its place when what it was at goes away', async ({ page
     await expect(message).toBeFocused();
   });
 
-  await test.step('a calendar stays at its hour while one goes through its rooms', async () => {
+  await test.step('moving the focus between rooms keeps the scroll position of the calendar', async () => {
     await page.goto(`${PLACE}/rooms`);
     const booking = page.getByRole('button', { name: /^Interview, Daniel Okafor/ });
     await expect(booking).toBeInViewport();
@@ -99,7 +99,7 @@ test('the keyboard keeps its place when what it was at goes away', async ({ page
     expect(await getTop()).toBe(top);
   });
 
-  await test.step('and one gets past each of them', async () => {
+  await test.step('Tab and Shift+Tab move between the free time of a room and its bookings', async () => {
     const isFreeTimeFocused = (room: string) => expect(page.getByRole('slider', { name: room })).toBeFocused();
     await page.getByRole('slider', { name: 'Captain’s Table' }).focus();
     await page.keyboard.press('ArrowDown');
@@ -110,7 +110,7 @@ test('the keyboard keeps its place when what it was at goes away', async ({ page
   });
 });
 
-test('a conversation is read from its older messages to the newer, and the keyboard gets past them', async ({
+test('a member reads a chat from older to newer messages, and Tab moves from there to the input', async ({
   page,
   data,
   signIn,
@@ -127,7 +127,7 @@ test('a conversation is read from its older messages to the newer, and the keybo
   expect(texts).toEqual([...texts].sort());
   expect(texts.at(-1)).toBe('Line 219');
 
-  // At the oldest line more arrive above it, and it stays where it is.
+  // Scrolling to the oldest message loads earlier ones above it, but doesn't move it.
   const oldest = page.getByText(texts[0] ?? '', { exact: true });
   await oldest.scrollIntoViewIfNeeded();
   await expect.poll(() => lines.count()).toBeGreaterThan(texts.length);
@@ -140,18 +140,18 @@ test('a conversation is read from its older messages to the newer, and the keybo
   await expect(lines.last()).toBeInViewport();
 });
 
-test('a time that was chosen in the calendar stays while news fail, and a screen reader says that they do', async ({
+test('a member keeps the time selected in the calendar when a refetch fails, and the screen reader announces the error', async ({
   page,
   signIn,
   expectedErrors,
 }) => {
   expectedErrors.push(/ERR_FAILED/);
-  // News come every half minute.
+  // The calendar refetches every 30 seconds, so run all intervals 20 times as fast.
   await page.addInitScript(() => {
     const { setInterval } = window;
     Object.assign(window, { setInterval: (run: () => void, pause: number) => setInterval(run, pause / 20) });
   });
-  const hear = await recordAnnouncements(page);
+  const getAnnouncements = await recordAnnouncements(page);
   await signIn('ben@example.com');
   await page.goto(`${PLACE}/rooms`);
   const room = page.getByRole('slider', { name: 'Lighthouse' });
@@ -159,23 +159,23 @@ test('a time that was chosen in the calendar stays while news fail, and a screen
   await room.press('ArrowDown');
   const time = (await room.getAttribute('aria-valuetext')) ?? '';
   await page.route('**/api/room_bookings/**', (route) => route.abort());
-  await expect.poll(hear).toEqual(["Couldn't check availability."]);
+  await expect.poll(getAnnouncements).toEqual(["Couldn't check availability."]);
   await expect(room).toBeFocused();
   await expect(room).toHaveAttribute('aria-valuetext', time);
 });
 
-test('a screen reader says why a code was refused', async ({ page, expectedErrors }) => {
+test('a screen reader announces why a sign-in code was rejected', async ({ page, expectedErrors }) => {
   expectedErrors.push(/status of 400/);
-  const hear = await recordAnnouncements(page);
+  const getAnnouncements = await recordAnnouncements(page);
   await page.goto('/');
   await page.getByRole('button', { name: 'Log In' }).press('Enter');
   await page.getByLabel('Email').fill('ben@example.com');
   await page.getByLabel('Email').press('Enter');
   await page.getByLabel('Confirmation Code').fill('123456');
-  await expect.poll(hear).toEqual(['Type a valid code from the email message.']);
+  await expect.poll(getAnnouncements).toEqual(['Type a valid code from the email message.']);
 });
 
-test('a screen reader says nothing of a page or a tab that is out of view, until one comes there', async ({
+test('a screen reader announces the messages of a page or tab only while it is visible', async ({
   page,
   signIn,
   expectedErrors,
@@ -183,14 +183,14 @@ test('a screen reader says nothing of a page or a tab that is out of view, until
   expectedErrors.push(/ERR_FAILED/);
   await page.route('**/api/notifications/**', (route) => route.abort());
   const failure = page.waitForEvent('requestfailed');
-  const hear = await recordAnnouncements(page);
+  const getAnnouncements = await recordAnnouncements(page);
   await signIn('anna@example.com');
   await page.goto(`${PLACE}/community`);
   await failure;
   await page.getByRole('button', { name: 'Search' }).press('Enter');
   await page.getByRole('textbox', { name: 'Search' }).fill('brightside');
   await expect(page.getByText('Nothing found.')).toHaveCount(1);
-  expect(await hear()).toEqual([]);
+  expect(await getAnnouncements()).toEqual([]);
   await page.getByRole('tab', { name: 'Requests' }).last().press('Enter');
-  await expect.poll(hear).toEqual(['Nothing found.']);
+  await expect.poll(getAnnouncements).toEqual(['Nothing found.']);
 });

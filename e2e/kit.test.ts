@@ -1,13 +1,13 @@
 import type { Locator, Page } from '@playwright/test';
 import { drag, expect, test } from './journey';
 
-/** The components whose browser side is written by hand, as the gallery shows them. */
+/** Opens a part of the component gallery. These tests cover components with a separate implementation for browsers. */
 async function openGallery(page: Page, group: string) {
   await page.goto('/?gallery');
   await page.getByRole('button', { name: group }).tap();
 }
 
-test('a page pulled down at its top refreshes', async ({ page }) => {
+test('a user refreshes a page by pulling it down at its top', async ({ page }) => {
   await openGallery(page, 'Long list');
   const spinner = page.getByRole('progressbar');
   const middle = { x: 200, y: 400 };
@@ -23,7 +23,7 @@ test('a page pulled down at its top refreshes', async ({ page }) => {
   await expect(spinner).toHaveCount(0);
 });
 
-test('pages follow their tabs, and tabs their pages', async ({ page }) => {
+test('a user changes pages with a tap on a tab or a swipe', async ({ page }) => {
   await openGallery(page, 'Tabs and floating buttons');
   const tab = (name: string) => page.getByRole('tab', { name });
   const expectPage = async (name: string) => {
@@ -40,7 +40,7 @@ test('pages follow their tabs, and tabs their pages', async ({ page }) => {
   await expectPage('Users');
 });
 
-test('a label alone stands beside its icon, also in a row with a menu', async ({ page }) => {
+test('a row without a value centers its label next to the icon', async ({ page }) => {
   await openGallery(page, 'Rows for records and facts');
   const getMiddle = async (part: Locator) => {
     const { y = 0, height = 0 } = (await part.boundingBox()) ?? {};
@@ -49,7 +49,7 @@ test('a label alone stands beside its icon, also in a row with a menu', async ({
   expect(await getMiddle(page.getByText('No value'))).toBeCloseTo(await getMiddle(page.getByLabel('Card')), 0);
 });
 
-test('fields are filled in with the keyboard alone', async ({ page }) => {
+test('a user fills in fields with only the keyboard', async ({ page }) => {
   const press = async (field: Locator, ...keys: string[]) => {
     await field.focus();
     for (const key of keys) await page.keyboard.press(key);

@@ -2,7 +2,7 @@ import { expect, test } from './journey';
 
 test.use({ locale: 'kk-KZ', timezoneId: 'Asia/Almaty' });
 
-test('in Kazakh, which some browsers cannot write, dates, prices and the page itself are Kazakh, too', async ({
+test('an administrator sees Kazakh dates and prices, although the browser has no Kazakh locale data', async ({
   page,
   signIn,
 }) => {

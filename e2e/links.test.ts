@@ -1,6 +1,6 @@
 import { expect, test } from './journey';
 
-test('a link opens its page above the first page of its tab', async ({ page }) => {
+test('a guest opens a page from a link, and returns to the first page of its tab', async ({ page }) => {
   await page.goto('/suite/account/orders');
   await expect(page.getByRole('link').first()).toBeVisible();
   await expect(page.getByRole('tab')).toHaveCount(0);
@@ -18,7 +18,7 @@ test('a link opens its page above the first page of its tab', async ({ page }) =
   await expect(page.getByRole('tab', { name: 'Locations' })).toHaveAttribute('aria-selected', 'true');
 });
 
-test("a browser's way back from a page that a dialog opened leads to where the dialog was", async ({
+test("an administrator creates a company in a dialog, and the browser's back button returns to the list", async ({
   page,
   signIn,
 }) => {
@@ -34,7 +34,11 @@ test("a browser's way back from a page that a dialog opened leads to where the d
   await expect(page).toHaveURL(community);
 });
 
-test('whoever deletes what a link has opened goes on to the others of its kind', async ({ page, data, signIn }) => {
+test('an administrator deletes a record that was opened from a link, and returns to the list', async ({
+  page,
+  data,
+  signIn,
+}) => {
   const pages = {
     events: data.events[0]?.id,
     'feed/activities': data.activities[0]?.id,
@@ -55,7 +59,7 @@ test('whoever deletes what a link has opened goes on to the others of its kind',
     });
 });
 
-test('the page of a new member takes the place of their request, also when a link had opened that', async ({
+test('an administrator approves a request, and the page of the new member replaces it in the browser history', async ({
   page,
   data,
   signIn,
@@ -69,7 +73,10 @@ test('the page of a new member takes the place of their request, also when a lin
   await expect(page).toHaveURL('/suite/account');
 });
 
-test('whoever returns from a record that is gone does not come back to it', async ({ page, expectedErrors }) => {
+test("a guest leaves the page of a missing record, and the browser's back button doesn't return to it", async ({
+  page,
+  expectedErrors,
+}) => {
   expectedErrors.push(/status of 404/);
   await page.goto('/suite/account');
   await page.goto('/suite/organizations/harbor-pier/rooms/gone');

@@ -5,7 +5,11 @@ const LOCATION = '/suite/organizations/harbor-pier';
 test.describe('on a Wednesday', () => {
   test.use({ moment: '2027-05-19T12:00:00+02:00' });
 
-  test('hours that an administrator changes hold everywhere at once', async ({ page, data, signIn }) => {
+  test('an administrator changes the opening hours, which apply in all calendars and on the information page', async ({
+    page,
+    data,
+    signIn,
+  }) => {
     await signIn('anna@example.com');
     await page.goto(`${LOCATION}/settings/general`);
     await page.getByRole('button', { name: 'Default' }).tap();
@@ -27,7 +31,7 @@ test.describe('on a Wednesday', () => {
       roomBookingPublicUntilTime: '16:0:00',
     });
 
-    // Another administrator turns it off, while this one sets its hours.
+    // Another administrator disables the public schedule while this one edits its hours.
     const [organization = {}] = data.organizations;
     await page.getByRole('button', { name: 'Public 6:00 AM – 4:00 PM' }).tap();
     Object.assign(organization, { roomBookingPublicScheduleEnabled: false });
@@ -41,7 +45,7 @@ test.describe('on a Wednesday', () => {
     Object.assign(organization, { roomBookingPublicScheduleEnabled: true });
 
     await page.goto(`${LOCATION}/rooms?date=2027-05-19`);
-    // A column without a free slot is no slider.
+    // The column of a room without free slots is a disabled button instead of a slider.
     await expect(page.getByRole('button', { name: 'Compass', exact: true }).last()).toBeDisabled();
     await page.goto(`${LOCATION}/rooms?date=2027-05-20`);
     await expect(page.getByRole('slider', { name: 'Compass' })).toBeEnabled();
@@ -52,7 +56,7 @@ test.describe('on a Wednesday', () => {
   });
 });
 
-test('after a location has changed its time zone, what is planned stays at the time that clocks show there', async ({
+test('an administrator changes the time zone of a location, and all bookings keep their local time', async ({
   page,
   signIn,
 }) => {
@@ -77,7 +81,7 @@ test('after a location has changed its time zone, what is planned stays at the t
   await expect(page.getByRole('button', { name: /^House meeting, .*2:00 PM – 4:00 PM/ })).toBeAttached();
 });
 
-test('an administrator writes a guide while its pictures are on their way; others read what they may', async ({
+test('an administrator writes a guide while its photos upload, and only users with access can read it', async ({
   page,
   context,
   data,
@@ -91,7 +95,7 @@ test('an administrator writes a guide while its pictures are on their way; other
   const description = page.getByLabel('Description');
   const findGuide = () => data.guides.find(({ title }) => title === 'The Dishwasher');
 
-  await test.step('a picture that fails calls the save off, and the other one stays', async () => {
+  await test.step('a failed upload cancels saving, and the other photo is kept', async () => {
     expectedErrors.push(/status of 500 .*\/storage/);
     const uploads: ((isFine: boolean) => Promise<void>)[] = [];
     await page.route('**/storage', (route) => {
@@ -121,7 +125,7 @@ test('an administrator writes a guide while its pictures are on their way; other
     await create.tap();
   });
 
-  await test.step('the new guide opens, with its picture', async () => {
+  await test.step('the new guide opens with its photo', async () => {
     await expect(page.getByText('Empty it when it is done.')).toBeVisible();
     await expect(page.getByText('It stands here:')).toBeVisible();
     expect(findGuide()?.media).toHaveLength(1);
@@ -130,7 +134,7 @@ test('an administrator writes a guide while its pictures are on their way; other
 
   const link = `${LOCATION}/information/guide/${findGuide()?.id}`;
 
-  await test.step('a member reads it, and finds the Wi-Fi', async () => {
+  await test.step('a member reads the guide, and finds the Wi-Fi password', async () => {
     await context.clearCookies();
     await signIn('ben@example.com');
     await page.goto(link);
@@ -141,7 +145,7 @@ test('an administrator writes a guide while its pictures are on their way; other
     await expect(page.getByText('Closing the Building')).toHaveCount(0);
   });
 
-  await test.step('a guest reads the public guides only', async () => {
+  await test.step('a guest sees only public guides', async () => {
     expectedErrors.push(/status of 401/);
     await context.clearCookies();
     await page.goto(link);
@@ -153,7 +157,10 @@ test('an administrator writes a guide while its pictures are on their way; other
   });
 });
 
-test('a long guide loads its pictures as they come near', async ({ page, signIn }) => {
+test('a member scrolls through a long guide, and its images load shortly before they are visible', async ({
+  page,
+  signIn,
+}) => {
   const pictures = new Set<string>();
   page.on('request', (request) => {
     if (request.url().includes('/files/guide-4')) pictures.add(request.url());

@@ -3,7 +3,7 @@ import { expect, tapButton, test } from './journey';
 
 const SETTINGS = '/suite/organizations/harbor-pier/settings';
 
-test('what an administrator turns off is gone for members, and what they sell can be bought', async ({
+test('an administrator disables the shop and offers credits, and members can buy credits but see no shop', async ({
   page,
   data,
   signIn,
@@ -44,7 +44,7 @@ test('what an administrator turns off is gone for members, and what they sell ca
   await expect(page.getByText('36.5 ☆', { exact: true })).toBeVisible();
 });
 
-test('a setting changes what it says, and nothing else', async ({ page, data, signIn }) => {
+test('an administrator changes a setting, and all other settings stay the same', async ({ page, data, signIn }) => {
   const [organization = {}] = data.organizations;
   const choose = (name: string, option: string) => async () => {
     await page.getByRole('button', { name: new RegExp(`^${name}`) }).tap();
@@ -67,7 +67,12 @@ test('a setting changes what it says, and nothing else', async ({ page, data, si
     });
 });
 
-test('of quick changes those stay that the server accepted', async ({ page, data, signIn, expectedErrors }) => {
+test('an administrator changes a setting several times, and sees the last value that the server accepted', async ({
+  page,
+  data,
+  signIn,
+  expectedErrors,
+}) => {
   expectedErrors.push(/status of 400/, /ERR_INTERNET_DISCONNECTED/);
   await signIn('anna@example.com');
   const choose = async (level: string) => {
@@ -77,9 +82,9 @@ test('of quick changes those stay that the server accepted', async ({ page, data
   await page.goto(`${SETTINGS}/support`);
   await expect(page.getByText('The page is visible to its location members.')).toBeVisible();
 
-  let answer = () => undefined as unknown;
+  let respond = () => undefined as unknown;
   const answered = new Promise<void>((resolve) => {
-    answer = resolve;
+    respond = resolve;
   });
   let count = 0;
   await page.route('**/organizations/v1.3/harbor-pier', async (route) => {
@@ -93,7 +98,7 @@ test('of quick changes those stay that the server accepted', async ({ page, data
   await choose('Public');
   await choose('Network Members');
   await expect(page.getByText('The page is visible to members from any location.')).toBeVisible();
-  answer();
+  respond();
 
   await expect(page.getByText('Failed to update location. Check all fields and try again.')).toBeVisible();
   await expect(page.getByText('The page is visible to administrators only.')).toBeVisible();

@@ -1,6 +1,6 @@
 import type { Data } from '../server/data/data';
 
-/** Comments of different lengths, numbered from the first, and the address of their post. */
+/** Adds comments of different lengths, numbered from 0. Returns the path of their post. */
 export function addComments(data: Data, count = 400): string {
   const [comment] = data.activityReactions.filter(({ type }) => type === 'comment');
   for (let index = 0; index < count; index += 1)
@@ -13,7 +13,10 @@ export function addComments(data: Data, count = 400): string {
   return `/suite/organizations/harbor-pier/feed/activities/${comment?.activityRef}`;
 }
 
-/** A post in German that takes several screens, with a single comment so far, and its address. */
+/**
+ * Replaces the text of a post with a German one that fills several screens, and leaves a single comment. Returns the
+ * path of the post.
+ */
 export function addLongPost(data: Data): string {
   const [comment] = data.activityReactions.filter(({ type }) => type === 'comment');
   const post = data.activities.find(({ id }) => id === comment?.activityRef);
@@ -23,7 +26,7 @@ export function addLongPost(data: Data): string {
   return addComments(data, 0);
 }
 
-/** Hundreds of desks, numbered from 1, whose names take up to five lines. */
+/** Replaces all desks with 600 desks, numbered from 1. Their names have up to five lines. */
 export function addDesks(data: Data) {
   const [desk] = data.desks;
   data.desks = Array.from({ length: 600 }, (_, index) => ({

@@ -1,11 +1,9 @@
 import { createInvoice } from '../server/money/invoices';
 import { expect, expectStored, test } from './journey';
 
-test('a manager finds all of the company, and sets how it is invoiced', { tag: '@slow' }, async ({
-  page,
-  signIn,
-  data,
-}) => {
+test('a company manager removes a member, and changes the billing details and payment options', {
+  tag: '@slow',
+}, async ({ page, signIn, data }) => {
   await signIn('daniel@example.com');
   await page.goto('/suite/organizations/harbor-pier/membership');
   const rows = page.getByRole('button');
@@ -22,7 +20,7 @@ test('a manager finds all of the company, and sets how it is invoiced', { tag: '
   await rows.filter({ hasText: 'Settings' }).last().tap();
   await page.getByLabel('Billing Details').fill('Brightside\nHamburg');
   await page.getByRole('switch', { name: 'Event' }).tap();
-  // What was typed is kept though the page is left at once.
+  // The text is saved even if the user leaves the page immediately.
   await page.goBack();
   const company = data.companies[0]!;
   await expect.poll(() => company).toMatchObject({ billingAddress: 'Brightside\nHamburg', billMembersEvent: true });
@@ -48,7 +46,7 @@ test("saves a manager's changes to the company when the page is reloaded at once
   await expect(page.getByText('Someone else')).toHaveCount(0);
 });
 
-test('an administrator runs a company from its page', async ({ page, signIn, data }) => {
+test('an administrator edits the managers, notes, name and currency of a company', async ({ page, signIn, data }) => {
   await signIn('anna@example.com');
   await page.goto('/suite/organizations/harbor-pier/community/companies/brightside');
   await expect(page.getByText('3 members')).toBeVisible();
@@ -81,7 +79,7 @@ test('an administrator runs a company from its page', async ({ page, signIn, dat
   expect(data.companies[0]).toMatchObject({ notes: 'Pays early', altCurrencyRef: null });
 });
 
-test('two administrators who write about the same company both keep what they wrote', async ({
+test('two administrators edit the notes on a company at the same time, and both texts are kept', async ({
   page,
   data,
   signIn,
@@ -99,7 +97,11 @@ test('two administrators who write about the same company both keep what they wr
   await expect.poll(() => company?.notes).toBe('Moves out in May\nPays late');
 });
 
-test('the member area is for those whom the location admits', async ({ page, signIn, data }) => {
+test('a former member can open their invoices and payments, and other nonmembers have no access', async ({
+  page,
+  signIn,
+  data,
+}) => {
   const membership = '/suite/organizations/harbor-pier/membership';
   await signIn('clara@example.com');
   await page.goto(membership);
@@ -107,7 +109,7 @@ test('the member area is for those whom the location admits', async ({ page, sig
     page.getByText("You don't have permission to access this page.").filter({ visible: true }),
   ).toBeVisible();
 
-  // He was a member once. What he still owes is there all the same, and what he has paid.
+  // Liam is a former member. He can still see and pay his invoices.
   await signIn('liam@example.com');
   await page.goto(membership);
   const rows = page.getByRole('button', { name: /^(Subscription|Credits|Invoices|Payments|Printing|Settings)/ });

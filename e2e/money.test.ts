@@ -10,10 +10,9 @@ const location = '/suite/organizations/harbor-pier';
 const at = createLocalTimes('Europe/Berlin');
 const getDay = () => at(12, 12).slice(0, 10);
 
-test('credits are bought, spent on a room and come back, and all of it is in the history', { tag: '@plain' }, async ({
-  page,
-  signIn,
-}) => {
+test('a member buys credits, pays for a room with them, gets a refund, and sees all transactions', {
+  tag: '@plain',
+}, async ({ page, signIn }) => {
   await signIn('ben@example.com');
   await page.goto(`${location}/membership/member/credits`);
   await expect(page.getByText('24 ☆', { exact: true })).toBeVisible();
@@ -36,7 +35,7 @@ test('credits are bought, spent on a room and come back, and all of it is in the
   await page.goto(`${location}/membership/member/credits`);
   await expect(page.getByText('33 ☆', { exact: true })).toBeVisible();
   await tapButton(page, 'Transactions');
-  // It leads to the booking. Whoever cancels that comes back to all that there is now.
+  // The transaction links to the booking. After the booking is cancelled, the list also contains the refund.
   await page
     .getByRole('button', { name: /Booking Compass/ })
     .first()
@@ -69,131 +68,131 @@ test('credits are bought, spent on a room and come back, and all of it is in the
 const findByTitle = <Item extends { title: string }>(items: Item[], title: string) =>
   items.find((item) => item.title.startsWith(title));
 
-/** What somebody is about to buy while an administrator changes its price, and then what is sold for it. */
+/** An administrator changes the price and then the item itself while a buyer has the purchase form open. */
 for (const {
-  what,
-  who = 'ben',
+  item,
+  buyer = 'ben',
   path,
   open,
   method,
-  seen,
-  change,
-  asked,
-  worsen,
-  shown,
-  isClosed,
-  text = 'Good job!',
+  button,
+  changePrice,
+  newButton,
+  changeItem,
+  newText,
+  isFormClosed,
+  successText = 'Good job!',
 } of [
   {
-    what: 'room',
+    item: 'room',
     path: () => `rooms?date=${getDay()}`,
     open: (page: Page) =>
       page.getByRole('slider', { name: 'Compass' }).tap({ position: { x: 80, y: getBookingRowHeight(8 * 60) + 5 } }),
     method: 'Personal Credits',
-    seen: 'Book for 1 ☆',
-    change: ({ rooms }: Data) => Object.assign(findByTitle(rooms, 'Compass') ?? {}, { priceCredits: 20 }),
-    asked: 'Book for 10 ☆',
-    worsen: ({ rooms }: Data) =>
+    button: 'Book for 1 ☆',
+    changePrice: ({ rooms }: Data) => Object.assign(findByTitle(rooms, 'Compass') ?? {}, { priceCredits: 20 }),
+    newButton: 'Book for 10 ☆',
+    changeItem: ({ rooms }: Data) =>
       Object.assign(findByTitle(rooms, 'Compass') ?? {}, { bookingRefundThreshold: 'oneDay' }),
-    shown: /1 day before a starting time/,
+    newText: /1 day before a starting time/,
   },
   {
-    what: 'desk',
+    item: 'desk',
     path: () => `desks?date=${getDay()}`,
     open: async (page: Page) => {
       await tapButton(page, /^Desk 21 \d/);
       await tapButton(page, 'Book');
     },
     method: 'Personal Credits',
-    seen: 'Book for 3 ☆',
-    change: ({ desks }: Data) => Object.assign(findByTitle(desks, 'Desk 21') ?? {}, { creditsPrice: 11 }),
-    asked: 'Book for 11 ☆',
-    worsen: ({ desks }: Data) => Object.assign(findByTitle(desks, 'Desk 21') ?? {}, { title: 'Stool' }),
-    shown: /Stool/,
+    button: 'Book for 3 ☆',
+    changePrice: ({ desks }: Data) => Object.assign(findByTitle(desks, 'Desk 21') ?? {}, { creditsPrice: 11 }),
+    newButton: 'Book for 11 ☆',
+    changeItem: ({ desks }: Data) => Object.assign(findByTitle(desks, 'Desk 21') ?? {}, { title: 'Stool' }),
+    newText: /Stool/,
   },
   {
-    what: 'ticket',
+    item: 'ticket',
     path: ({ events }: Data) => `events/${findByTitle(events, 'Repair Café')?.id}`,
     open: (page: Page) => tapButton(page, 'Join'),
     method: 'Personal Credits',
-    seen: 'Join for 1 ☆',
-    change: ({ events }: Data) => Object.assign(findByTitle(events, 'Repair Café') ?? {}, { creditsPrice: 7 }),
-    asked: 'Join for 7 ☆',
-    worsen: ({ events }: Data) => Object.assign(findByTitle(events, 'Repair Café') ?? {}, { location: 'Cellar' }),
-    shown: 'Cellar',
+    button: 'Join for 1 ☆',
+    changePrice: ({ events }: Data) => Object.assign(findByTitle(events, 'Repair Café') ?? {}, { creditsPrice: 7 }),
+    newButton: 'Join for 7 ☆',
+    changeItem: ({ events }: Data) => Object.assign(findByTitle(events, 'Repair Café') ?? {}, { location: 'Cellar' }),
+    newText: 'Cellar',
   },
   {
-    what: 'product',
+    item: 'product',
     path: () => 'shop/product/product-6',
     open: (page: Page) => tapButton(page, 'Order'),
     method: 'Personal Credits',
-    seen: 'Get for 2 ☆',
-    change: ({ products }: Data) =>
+    button: 'Get for 2 ☆',
+    changePrice: ({ products }: Data) =>
       Object.assign(products.find(({ id }) => id === 'product-6')?.options[0] ?? {}, { priceCredits: 5 }),
-    asked: 'Get for 5 ☆',
-    worsen: ({ products }: Data) =>
+    newButton: 'Get for 5 ☆',
+    changeItem: ({ products }: Data) =>
       Object.assign(products.find(({ id }) => id === 'product-6')?.options[0] ?? {}, { title: '5 pages' }),
-    shown: /5 pages/,
+    newText: /5 pages/,
   },
   {
-    what: 'package of credits',
+    item: 'package of credits',
     path: () => 'membership/member/credits',
     open: (page: Page) => tapButton(page, /^10 ☆/),
     method: 'Visa •••• 4242',
-    seen: 'Get for €45.00',
-    change: ({ creditOptions }: Data) => Object.assign(creditOptions[0] ?? {}, { price: 50 }),
-    asked: 'Get for €50.00',
-    worsen: ({ creditOptions }: Data) => Object.assign(creditOptions[0] ?? {}, { amount: 5 }),
-    shown: '5 ☆',
+    button: 'Get for €45.00',
+    changePrice: ({ creditOptions }: Data) => Object.assign(creditOptions[0] ?? {}, { price: 50 }),
+    newButton: 'Get for €50.00',
+    changeItem: ({ creditOptions }: Data) => Object.assign(creditOptions[0] ?? {}, { amount: 5 }),
+    newText: '5 ☆',
   },
   {
-    what: 'plan',
-    who: 'anna',
+    item: 'plan',
+    buyer: 'anna',
     path: () => 'membership/plans/plan-flex',
     open: (page: Page) => tapButton(page, 'Subscribe'),
     method: 'American Express •••• 0005',
-    seen: 'Subscribe for €120.00',
-    change: ({ plans }: Data) => Object.assign(plans.find(({ id }) => id === 'plan-flex') ?? {}, { price: 130 }),
-    asked: 'Subscribe for €130.00',
-    worsen: ({ plans }: Data) => Object.assign(plans.find(({ id }) => id === 'plan-flex') ?? {}, { credits: 4 }),
-    shown: '4 ☆',
-    // What a plan grants stands on its page.
-    isClosed: true,
-    text: 'Thank you!',
+    button: 'Subscribe for €120.00',
+    changePrice: ({ plans }: Data) => Object.assign(plans.find(({ id }) => id === 'plan-flex') ?? {}, { price: 130 }),
+    newButton: 'Subscribe for €130.00',
+    changeItem: ({ plans }: Data) => Object.assign(plans.find(({ id }) => id === 'plan-flex') ?? {}, { credits: 4 }),
+    newText: '4 ☆',
+    // The item is described on the plan's page, so the form closes.
+    isFormClosed: true,
+    successText: 'Thank you!',
   },
 ])
-  test(`a ${what} is sold for the price that its buyer saw, and as they saw it`, async ({
+  test(`a buyer has to confirm the purchase of a ${item} again after its price or the item itself has changed`, async ({
     page,
     data,
     signIn,
     expectedErrors,
   }) => {
     expectedErrors.push(/status of 400/);
-    await signIn(`${who}@example.com`);
+    await signIn(`${buyer}@example.com`);
     await page.goto(`${location}/${path(data)}`);
     await open(page);
     await page.getByText(method).first().tap();
-    await expect(page.getByRole('button', { name: seen, exact: true })).toBeVisible();
+    await expect(page.getByRole('button', { name: button, exact: true })).toBeVisible();
 
-    change(data);
-    await tapButton(page, seen);
+    changePrice(data);
+    await tapButton(page, button);
     await expect(page.getByText('The price has changed. Check it and try again.')).toBeVisible();
     await tapButton(page, 'OK');
 
-    worsen(data);
-    await tapButton(page, asked);
+    changeItem(data);
+    await tapButton(page, newButton);
     await expect(
       page.getByText('This was changed in the meantime. Check the latest version and try again.'),
     ).toBeVisible();
     await tapButton(page, 'OK');
-    await expect(page.getByText(shown).filter({ visible: true }).first()).toBeVisible();
-    if (isClosed) await open(page);
-    // In the way that was chosen.
-    await tapButton(page, asked);
-    await expect(page.getByText(text)).toBeVisible();
+    await expect(page.getByText(newText).filter({ visible: true }).first()).toBeVisible();
+    if (isFormClosed) await open(page);
+    // The selected payment method is kept.
+    await tapButton(page, newButton);
+    await expect(page.getByText(successText)).toBeVisible();
   });
 
-test('an administrator gives credits and takes them, and the member sees why', async ({
+test("an administrator gives credits with a reason, and can't deduct more credits than the member has", async ({
   page,
   data,
   signIn,
@@ -222,14 +221,14 @@ test('an administrator gives credits and takes them, and the member sees why', a
   await expect(page.getByText('For the flowers ∙ Anna Keller')).toBeVisible();
 });
 
-test('a guest finds the card that they have paid with, and deletes it', async ({ page, data, signIn }) => {
+test('a nonmember sees the card that they paid with, and deletes it', async ({ page, data, signIn }) => {
   await signIn('clara@example.com');
   const tomorrow = Math.floor(Date.now() / 86_400_000 + 1) * 86_400_000;
   const [dateStart, dateEnd] = [tomorrow + 13 * 3_600_000, tomorrow + 14 * 3_600_000];
-  const answer = await page.request.post('/api/room_bookings/v1.0', {
+  const response = await page.request.post('/api/room_bookings/v1.0', {
     data: { roomBooking: { roomRef: 'room-2', dateStart, dateEnd, paymentType: 'PAYMENT_TYPE_STRIPE' } },
   });
-  setPaymentStatus(data, (await answer.json()).paymentRequest.id, 'APPROVED');
+  setPaymentStatus(data, (await response.json()).paymentRequest.id, 'APPROVED');
 
   await page.goto('/');
   await tapButton(page, 'Membership');
@@ -243,7 +242,7 @@ test('a guest finds the card that they have paid with, and deletes it', async ({
   await expect(page.getByText('Visa •••• 1111')).toHaveCount(0);
 });
 
-test('a manager adds a card for the company, and makes it the default one', async ({ page, data, signIn }) => {
+test('a company manager adds a card, and makes it the default payment method', async ({ page, data, signIn }) => {
   data.paymentMethods.length = 0;
   await signIn('daniel@example.com');
   await page.goto(`${location}/membership/company/payments`);
@@ -262,7 +261,7 @@ test('a manager adds a card for the company, and makes it the default one', asyn
   expect(data.paymentMethods).toMatchObject([{ companyRef: 'brightside', isDefault: true }]);
 });
 
-test('a manager verifies an account and lets members pay with the card, and administrators look on', async ({
+test('a company manager verifies a bank account and lets members use a card, and administrators can only view them', async ({
   page,
   data,
   signIn,
@@ -304,7 +303,7 @@ test('a manager verifies an account and lets members pay with the card, and admi
   await expect((await customer).getByText('Brightside')).toBeVisible();
 });
 
-test('2,000 movements follow each other without a gap on a bad connection', async ({
+test('a member scrolls through 2,000 transactions without gaps on a bad connection', async ({
   page,
   data,
   signIn,
@@ -314,7 +313,7 @@ test('2,000 movements follow each other without a gap on a bad connection', asyn
   expectedErrors.push(/ERR_CONNECTION_RESET/);
   const [sample] = data.transactionsCredits;
   if (!sample) throw new Error('The sample data has no transactions.');
-  // Many in the same moment, as when a plan is renewed for everybody.
+  // Many transactions have the same date, as when a plan is renewed for all its subscribers.
   data.transactionsCredits = Array.from({ length: 2000 }, (_, index) => ({
     ...sample,
     id: `movement-${index}`,
@@ -339,7 +338,7 @@ test('2,000 movements follow each other without a gap on a bad connection', asyn
     });
   let height = 0;
   let waits = 0;
-  /** Goes to the end. Where nothing follows, whoever leaves it and comes back asks again. */
+  /** Scrolls to the end. If no more rows load, scrolls up first, because returning to the end triggers a retry. */
   const scroll = async () => {
     const isLeaving = waits === 5;
     const latest = await list.evaluate((element, isUp) => {

@@ -5,7 +5,7 @@ import { test as journey, tapButton } from './journey';
 
 const { expect } = journey;
 
-/** `deploy` puts the next version of the app on the server: the same one, with other names for its files. */
+/** `deploy` publishes a new version of the app: the same code with different file names. */
 const test = journey.extend<{ folders: string[]; deploy: () => void }>({
   folders: ({}, use, info) => use([info.outputPath('app'), info.outputPath('app-before')]),
 
@@ -15,7 +15,7 @@ const test = journey.extend<{ folders: string[]; deploy: () => void }>({
       version += 1;
       rmSync(before, { recursive: true, force: true });
       if (existsSync(current)) renameSync(current, before);
-      // Compressed files would keep their names.
+      // Skip the compressed files, because they refer to the old file names.
       cpSync('dist/web', current, { recursive: true, filter: (file) => !file.endsWith('.gz') });
       const scripts = join(current, '_expo/static/js/web');
       for (const file of [join(current, 'index.html'), ...readdirSync(scripts).map((name) => join(scripts, name))]) {
@@ -35,7 +35,7 @@ const test = journey.extend<{ folders: string[]; deploy: () => void }>({
   },
 });
 
-test('a page that is open outlives new versions of the app, with what was not sent yet', async ({
+test('a member keeps an unsent message and a draft while new versions of the app are deployed', async ({
   page,
   data,
   signIn,
@@ -55,7 +55,7 @@ test('a page that is open outlives new versions of the app, with what was not se
   const isMarked = () => page.evaluate(() => 'isMarked' in window);
   await mark();
 
-  await test.step('the files of the version before are still there', async () => {
+  await test.step('the open page can still load files of the previous version', async () => {
     deploy();
     await page.getByRole('tab', { name: 'Account' }).tap();
     await tapButton(page, 'Room Bookings');
@@ -63,7 +63,7 @@ test('a page that is open outlives new versions of the app, with what was not se
     expect(await isMarked()).toBe(true);
   });
 
-  await test.step('without them the new version starts where somebody has gone to', async () => {
+  await test.step('when these files have been deleted, the new version starts on the page that the member opens', async () => {
     expectedErrors.push(/status of 404 .*\/_expo\//);
     deploy();
     await page.goBack();
@@ -77,10 +77,11 @@ test('a page that is open outlives new versions of the app, with what was not se
     await expect(page.getByText('Not sent').last()).toBeVisible();
   });
 
-  await test.step('what was being typed is there again, too', async () => {
+  await test.step('the new version restores the draft of a message', async () => {
     const field = page.getByLabel('Message', { exact: true });
     await field.fill('Then let us');
-    // The tabs behind are fetched soon after a start. If their code were missing, the new version would start before the tap.
+    // Wait for the background tabs, whose code loads soon after the start. Without that code, the app would reload
+    // before the tap.
     for (const name of ['Notification Settings', 'Room Bookings'])
       await expect(page.getByRole('button', { name, includeHidden: true })).toBeAttached();
     deploy();
@@ -94,7 +95,10 @@ test('a page that is open outlives new versions of the app, with what was not se
   });
 });
 
-test('a screen opens once the connection is there to fetch it', async ({ page, expectedErrors }) => {
+test('a guest opens a screen without a connection, and it loads once the connection is back', async ({
+  page,
+  expectedErrors,
+}) => {
   expectedErrors.push(/ERR_INTERNET_DISCONNECTED/);
   await page.goto('/suite/account');
   await expect(page.getByRole('button', { name: 'Log In' })).toBeVisible();
@@ -105,7 +109,7 @@ test('a screen opens once the connection is there to fetch it', async ({ page, e
   await expect(page.getByLabel('Email')).toBeVisible();
 });
 
-test('a page opens once a Wi-Fi that has answered for the server lets one in', async ({
+test('a member opens a page behind a captive portal, and it loads once the portal grants access', async ({
   page,
   signIn,
   expectedErrors,
@@ -113,11 +117,11 @@ test('a page opens once a Wi-Fi that has answered for the server lets one in', a
   await signIn('ben@example.com');
   await page.goto('/suite/account');
   await expect(page.getByRole('button', { name: 'Room Bookings' })).toBeVisible();
-  // The browser takes the page for code, and says nothing more of it.
+  // The browser parses the HTML page as JavaScript, which causes an error without a message.
   expectedErrors.push(/^$/);
   await page.route('**/*', (route) => route.fulfill({ contentType: 'text/html', body: '<html>Welcome!</html>' }));
-  // The app looks whether the server is there. Nobody logs in to a Wi-Fi in the instant before that.
-  const look = page.waitForResponse((answer) => new URL(answer.url()).pathname === '/');
+  // Wait until the app has checked whether the server is reachable: nobody logs in to a Wi-Fi faster than that.
+  const look = page.waitForResponse((response) => new URL(response.url()).pathname === '/');
   await tapButton(page, 'Room Bookings');
   await (await look).finished();
   await expect(page.getByRole('progressbar')).toBeVisible();
@@ -125,7 +129,7 @@ test('a page opens once a Wi-Fi that has answered for the server lets one in', a
   await expect(page.getByRole('heading', { name: 'Room Bookings' })).toBeVisible();
 });
 
-test('a display for visitors has all that it needs, whatever becomes of its version', async ({
+test('a visitor display keeps working after two new versions of the app have been deployed', async ({
   openDevice,
   deploy,
 }) => {

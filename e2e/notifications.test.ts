@@ -3,7 +3,7 @@ import { expect, test } from './journey';
 
 const at = createLocalTimes('Europe/Berlin');
 
-test('an administrator hears of a booking, and of no more than they want', async ({
+test('an administrator is notified of a booking, and no longer after they have turned that off', async ({
   page,
   data,
   signIn,
@@ -15,8 +15,8 @@ test('an administrator hears of a booking, and of no more than they want', async
   const book = async (hour: number) => {
     const times = { dateStart: at(12, hour), dateEnd: at(12, hour + 1) };
     const roomBooking = { ...times, roomRef: 'room-1', title: `Call at ${hour}`, paymentType: 'PAYMENT_TYPE_FREE' };
-    const answer = await ben.request.post('/api/room_bookings/v1.0', { data: { roomBooking } });
-    expect(await answer.json()).toHaveProperty('roomBooking');
+    const response = await ben.request.post('/api/room_bookings/v1.0', { data: { roomBooking } });
+    expect(await response.json()).toHaveProperty('roomBooking');
   };
 
   await signIn('anna@example.com');

@@ -1,11 +1,11 @@
 import { expect, test } from './journey';
 
-test('a guest chooses a plan, and reads what it grants', async ({ page, expectedErrors }) => {
+test('a guest chooses a plan, and sees its terms', async ({ page, expectedErrors }) => {
   expectedErrors.push(/status of 404 .*plan-founders/);
   await page.goto('/suite/organizations?organizationId=harbor-pier');
   const plans = page.getByRole('radio');
   await expect(plans).toHaveCount(4);
-  // The cheapest comes first. Plans by invitation are not there.
+  // The cheapest plan comes first. Plans that only administrators can assign aren't listed.
   await expect(plans.first()).toContainText('Friend of the House');
   await expect(plans.first()).toBeChecked();
 

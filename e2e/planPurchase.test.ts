@@ -4,7 +4,7 @@ import { dropResponse, expect, tapButton, test, typeEmailAndCode } from './journ
 
 const PLACE = '/suite/organizations/harbor-pier';
 
-test('somebody finds a plan by its link, signs in, and pays with a card that was kept', {
+test('a guest opens a plan from a link, signs in, and pays with a saved card', {
   tag: ['@plain', '@slow'],
 }, async ({ page, data }) => {
   const card = data.paymentMethods.find(({ id }) => id === 'card-1')!;
@@ -30,7 +30,7 @@ test('somebody finds a plan by its link, signs in, and pays with a card that was
   });
 });
 
-test('somebody new buys a plan for the company that they found, at the second try', async ({ page, data, signIn }) => {
+test('a new user buys a plan for a new company after a first payment has failed', async ({ page, data, signIn }) => {
   data.memberships = data.memberships.filter(({ userRef }) => userRef !== 'user-felix');
   await signIn('felix@example.com');
   await page.goto(`${PLACE}/membership/plans/plan-team?planPurchaseAsBusiness=true`);
@@ -38,7 +38,7 @@ test('somebody new buys a plan for the company that they found, at the second tr
   const pay = async (outcome: string) => {
     await page.getByLabel('Company Name').fill('Newcomers');
     await page.getByText('New Payment Method').tap();
-    // There is no such page before the company is there.
+    // The payments page doesn't exist before the company has been created.
     await expect(page.getByText(/Manage it on the Payments page/)).toBeVisible();
     await expect(page.getByRole('link', { name: 'Payments' })).toHaveCount(0);
     const opening = page.waitForEvent('popup');
@@ -63,7 +63,7 @@ test('somebody new buys a plan for the company that they found, at the second tr
   expect(data.companies.filter(({ title, deleteDate }) => title === 'Newcomers' && !deleteDate)).toHaveLength(1);
 });
 
-test('who buys a plan while sign-up is turned off pays nothing, and is offered it no longer', async ({
+test("a member can't buy a plan after self-signup was disabled, and pays nothing", async ({
   page,
   data,
   signIn,
@@ -77,12 +77,12 @@ test('who buys a plan while sign-up is turned off pays nothing, and is offered i
   Object.assign(data.plans.find(({ id }) => id === 'plan-flex') ?? {}, { selfSignupEnabled: false });
   await tapButton(page, 'Subscribe for €120.00');
   await tapButton(page, 'OK');
-  // The alert, which said the same, may still be closing.
+  // The alert shows the same text, and may still be closing.
   await expect(page.locator('#root').getByText('To subscribe to a plan, contact an administrator.')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Subscribe' })).toHaveCount(0);
 });
 
-test('an answer gets lost and the payment page is closed, but the plan is paid once', async ({
+test('a member pays for a plan once, although a response is lost and the payment page is closed', async ({
   page,
   data,
   signIn,
@@ -115,7 +115,11 @@ test('an answer gets lost and the payment page is closed, but the plan is paid o
 test.describe('just before midnight', () => {
   test.use({ moment: '2027-06-16T23:58:00+02:00' });
 
-  test('a form is opened that buys a plan after it, too', async ({ page, data, signIn }) => {
+  test('a member buys a plan after midnight in a form that was opened before midnight', async ({
+    page,
+    data,
+    signIn,
+  }) => {
     await signIn('grace@example.com');
     await page.goto(`${PLACE}/membership/plans/plan-friend`);
     await tapButton(page, 'Subscribe');
@@ -124,7 +128,7 @@ test.describe('just before midnight', () => {
     const nextDay = 5 * 60_000;
     await page.evaluate(moveClock, nextDay);
     const moveBack = moveClock(nextDay);
-    // The dialog follows the clock with each minute, and with whatever somebody does in it.
+    // The dialog updates its dates every minute and whenever the user changes a field.
     await page.getByRole('switch', { name: 'Renewal' }).tap();
     await tapButton(page, 'Subscribe for free');
     await expect(page.getByText('Thank you!')).toBeVisible();
@@ -135,10 +139,14 @@ test.describe('just before midnight', () => {
 });
 
 for (const { name, end, text, isPaid } of [
-  { name: 'late', end: 'APPROVED', text: 'Thank you!', isPaid: true },
-  { name: 'never', end: 'FAILED', text: 'Payment Failed', isPaid: false },
+  { name: 'succeeds', end: 'APPROVED', text: 'Thank you!', isPaid: true },
+  { name: 'fails', end: 'FAILED', text: 'Payment Failed', isPaid: false },
 ] as const)
-  test(`the payment for a company's plan comes ${name}`, async ({ page, data, signIn }) => {
+  test(`a company manager sees that the payment for a plan ${name} after the payment page was closed`, async ({
+    page,
+    data,
+    signIn,
+  }) => {
     await signIn('elif@example.com');
     await page.goto(`${PLACE}/membership/company/plan`);
     await page.getByRole('radio', { name: 'Team' }).tap();
@@ -155,17 +163,21 @@ for (const { name, end, text, isPaid } of [
     await tapButton(page, isPaid ? 'Done' : 'Go Back');
     await expect(page.getByText(text)).toBeHidden();
     if (!isPaid) await page.goBack();
-    // The page where it began knows.
+    // The page below the form shows the outcome, too.
     await expect(page.getByText(isPaid ? 'Current Period' : 'Choose your plan')).toBeVisible();
   });
 
 for (const { buyer, person, isBusiness, tag } of [
-  { buyer: 'a newcomer', person: 'felix', isBusiness: false },
-  { buyer: 'a newcomer who founds a company', person: 'felix', isBusiness: true, tag: '@plain' },
-  { buyer: 'a member who founds a company', person: 'grace', isBusiness: true },
-  { buyer: 'the manager of a company', person: 'elif', isBusiness: true },
+  { buyer: 'a new user', person: 'felix', isBusiness: false },
+  { buyer: 'a new user with a new company', person: 'felix', isBusiness: true, tag: '@plain' },
+  { buyer: 'a member with a new company', person: 'grace', isBusiness: true },
+  { buyer: 'a company manager', person: 'elif', isBusiness: true },
 ])
-  test(`the plan of ${buyer} waits for a bank transfer`, { tag: tag ?? [] }, async ({ page, data, signIn }) => {
+  test(`${buyer} buys a plan, which stays pending until the bank transfer has arrived`, { tag: tag ?? [] }, async ({
+    page,
+    data,
+    signIn,
+  }) => {
     data.memberships = data.memberships.filter(({ userRef }) => userRef !== 'user-felix');
     await signIn(`${person}@example.com`);
     await page.goto(`${PLACE}/membership/plans/plan-flex?planPurchaseAsBusiness=${isBusiness}`);
@@ -179,7 +191,7 @@ for (const { buyer, person, isBusiness, tag } of [
     };
     const pending = page.getByText('The subscription is pending and will be canceled if the payment is not completed.');
 
-    // Who has closed the page to pay on can choose again.
+    // Buyers who have closed the payment page can choose another payment method.
     await (await openGateway()).close();
     await expect(page.getByRole('button', { name: 'Complete Payment' })).toBeVisible();
     await page.getByRole('link', { name: 'Go Back' }).last().tap();

@@ -1,6 +1,6 @@
 import { expect, tapButton, tapMenu, test } from './journey';
 
-test('an administrator offers a plan, changes its price and deletes it', { tag: '@slow' }, async ({
+test('an administrator creates a plan, changes its price and deletes it', { tag: '@slow' }, async ({
   page,
   data,
   signIn,
@@ -21,7 +21,7 @@ test('an administrator offers a plan, changes its price and deletes it', { tag: 
   await expect(page.getByText('€19.99, +2 ☆ / 3 months')).toBeVisible();
   expect(findPlan()).toMatchObject({ period: 'THREE_MONTHS', dayPasses: 0, kisiGroupRef: null });
 
-  // The new plan is the first of the list.
+  // The new plan is the first one in the list.
   await tapMenu(page, 'Edit');
   await page.getByLabel('Price, €').fill('25');
   await page.getByRole('switch', { name: 'Sign-Up' }).tap();

@@ -6,14 +6,14 @@ import { getChromium } from '../scripts/chromium';
 const phones = /e2e[\\/]phones[\\/].*\.test\.ts$/;
 
 /**
- * Journeys run at the size of a phone in the browser, and in `phones/` on a phone of each system. What a failed one saw
- * is kept in `build/journeys`. Waits are long: they cost nothing when all is well, and the machine may be busy.
+ * End-to-end tests run in a browser of phone size, those in `phones/` on simulated phones with Android and iOS.
+ * Screenshots of failed tests are stored in `build/journeys`. Timeouts are long, because the machine may be busy.
  */
 export default defineConfig<{ system: System; isPlain: boolean; isSlow: boolean }>({
   projects: [
     { name: 'browser app', testMatch: 'browserApp.setup.ts' },
-    // What matters most also works with a server that knows no more than what is agreed.
-    // That also hears of payments half a minute after the payer is back.
+    // The most important tests also run with a server that is limited to the documented API. It confirms payments 30
+    // seconds after the payer has returned to the app, hence the long timeout.
     {
       name: 'plain server',
       testIgnore: phones,
@@ -22,7 +22,7 @@ export default defineConfig<{ system: System; isPlain: boolean; isSlow: boolean 
       expect: { timeout: 80_000 },
       dependencies: ['browser app'],
     },
-    // Some journeys of each role, with the response times of a slow mobile connection.
+    // Some tests of each role also run with the response times of a slow mobile connection.
     {
       name: 'slow connection',
       testIgnore: phones,
@@ -35,12 +35,12 @@ export default defineConfig<{ system: System; isPlain: boolean; isSlow: boolean 
       { name: `${system} app`, testMatch: 'phones/apps.setup.ts', use: { system } },
       { name: system, testMatch: phones, use: { system }, dependencies: [`${system} app`] },
     ]),
-    // Last, since theirs are the shortest: none goes on alone at the end.
+    // The shortest tests run last, so that all workers finish at about the same time.
     { name: 'browser', testIgnore: phones, dependencies: ['browser app'] },
   ],
   outputDir: '../build/journeys',
   fullyParallel: true,
-  // Most of the time a journey waits.
+  // Tests spend most of their time waiting, so run more of them than there are cores.
   workers: '150%',
   timeout: 240_000,
   expect: { timeout: 40_000 },
@@ -54,7 +54,7 @@ export default defineConfig<{ system: System; isPlain: boolean; isSlow: boolean 
     locale: 'en-US',
     timezoneId: 'Europe/Berlin',
     screenshot: 'only-on-failure',
-    // No page is open for long enough to be worth optimizing its code.
+    // Disable the optimizing compilers of V8: no page is open for long enough to benefit from them.
     launchOptions: { executablePath: getChromium(), args: ['--js-flags=--no-opt --no-maglev'] },
   },
 });

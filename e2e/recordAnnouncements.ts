@@ -1,12 +1,15 @@
 import type { Page } from '@playwright/test';
 
-/** Tells what a screen reader has said by itself in the page that is open, from its next start on. */
+/**
+ * Records what a screen reader announces without being asked, starting with the next load of the page. Returns a
+ * function that reads the announcements.
+ */
 export async function recordAnnouncements(page: Page): Promise<() => Promise<string[]>> {
   await page.addInitScript(observeLiveRegions);
   return () => page.evaluate(() => Reflect.get(window, 'speech') as string[]);
 }
 
-/** They know of a place for news once it is on the page, and say what comes in afterwards. */
+/** Screen readers only announce text that is added to a live region after that region was rendered. */
 function observeLiveRegions() {
   const speech: string[] = [];
   Object.assign(window, { speech });

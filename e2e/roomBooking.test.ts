@@ -4,10 +4,10 @@ import type { Data } from '../server/data/data';
 import { createLocalTimes } from '../server/data/localTimes';
 import { expect, tapButton, test } from './journey';
 
-/** By the clocks of Harbor Pier, counted from today. */
+/** Returns a time in the time zone of Harbor Pier, some days from today. */
 const at = createLocalTimes('Europe/Berlin');
 
-/** Beyond the bookings of the sample data. */
+/** Number of days from today to one without bookings in the sample data. */
 const FREE_DAY = 12;
 
 const findRoom = ({ rooms }: Data, name: string) => rooms.find(({ title }) => title === name);
@@ -21,14 +21,14 @@ async function openBooking(page: Page, { room = 'Compass', day = FREE_DAY } = {}
   await tapFreeTime(page, room);
 }
 
-/** Eight hours after the opening. */
+/** Taps a free slot in the calendar, eight hours after opening time, and enters a title. */
 async function tapFreeTime(page: Page, room: string) {
   const position = { x: 80, y: getBookingRowHeight(8 * 60) + 5 };
   await page.getByRole('slider', { name: room }).tap({ position });
   await page.getByLabel('Title').fill('Sketches');
 }
 
-test('somebody books a free room, but not where somebody else was faster', async ({
+test('a member shortens a booking that overlaps with a newer one, and then books the room', async ({
   page,
   data,
   signIn,
@@ -56,16 +56,16 @@ test('somebody books a free room, but not where somebody else was faster', async
   await expect(page.getByRole('button', { name: /Sketches/ })).toBeVisible();
   await expect(page.getByRole('button', { name: /Grace Hill/ })).toBeVisible();
 
-  // What others book meanwhile appears by itself.
+  // Bookings of other members appear automatically.
   const later = { dateStart: at(FREE_DAY, 16), dateEnd: at(FREE_DAY, 17) };
   data.roomBookings.push({ ...later, id: 'later', organizationRef, roomRef: 'room-1', userRefOwner: 'user-felix' });
   await page.clock.fastForward(30_000);
   await expect(page.getByRole('button', { name: /Felix Braun/ })).toBeVisible();
-  // The second tap on "Done" has not opened another booking.
+  // The second tap on "Done" hasn't opened the form of another booking.
   await expect(page.getByLabel('Title')).toHaveCount(0);
 });
 
-test('a booking stays in the calendar when the answer to an earlier question comes late', async ({
+test('a member books a room, and the booking stays in the calendar when a stale response arrives', async ({
   page,
   data,
   signIn,
@@ -78,22 +78,22 @@ test('a booking stays in the calendar when the answer to an earlier question com
   await openDay(page);
   await expect(page.getByRole('button', { name: /Rehearsal/ })).toBeVisible();
 
-  const answers: (() => Promise<void>)[] = [];
+  const responses: (() => Promise<void>)[] = [];
   await page.route('**/api/room_bookings/v1.0?*', async (route) => {
     const response = await route.fetch();
-    answers.push(() => route.fulfill({ response }));
+    responses.push(() => route.fulfill({ response }));
   });
   await page.clock.fastForward(30_000);
-  await expect.poll(() => answers.length).toBeGreaterThan(0);
+  await expect.poll(() => responses.length).toBeGreaterThan(0);
   await tapFreeTime(page, 'Lighthouse');
   await tapButton(page, 'Book for free');
   await tapButton(page, 'Done');
-  await Promise.all(answers.map((answer) => answer()));
+  await Promise.all(responses.map((respond) => respond()));
   await expect(page.getByRole('button', { name: /Rehearsal/ })).toBeVisible();
   await expect(page.getByRole('button', { name: /Sketches/ })).toBeVisible();
 });
 
-test('credits pay a booking, those of the membership that was chosen', { tag: '@slow' }, async ({
+test('a member pays for a booking with the credits of the location that they choose', { tag: '@slow' }, async ({
   page,
   data,
   signIn,
@@ -105,7 +105,7 @@ test('credits pay a booking, those of the membership that was chosen', { tag: '@
   await page.getByText('24 ☆ • Old Town Studios').tap();
   await tapButton(page, 'Book for 4 ☆');
   await expect(page.getByText('Good job!')).toBeVisible();
-  // Browsers get no pushes.
+  // The browser app has no push notifications.
   await expect(page.getByText("We'll notify you 5 minutes before it starts.")).toBeHidden();
   expect(findBooking(data, 'Sketches')?.transaction?.credits?.amount).toBe(-4);
   expect([here?.creditsBalance, elsewhere?.creditsBalance]).toEqual([24, 20]);
@@ -116,10 +116,16 @@ for (const { end, text, isBooked = true } of [
   { end: 'Pay', text: 'Good job!' },
   { end: 'Pay by Bank Transfer', text: 'Payment Pending' },
   { end: 'Make the Payment Fail', text: 'The payment was declined. Try a different payment method.', isBooked: false },
-  { end: 'nothing', text: 'Payment is processing...' },
+  { end: 'closing the window', text: 'Payment is processing...' },
 ])
-  test(`a payment page closes with "${end}"`, async ({ page, data, signIn, connection, expectedErrors }) => {
-    // What was not paid is gone, as the app finds out.
+  test(`a member ends a payment with "${end}" and sees "${text}"`, async ({
+    page,
+    data,
+    signIn,
+    connection,
+    expectedErrors,
+  }) => {
+    // The server deletes unpaid bookings, so refetching one returns 404.
     if (!isBooked) expectedErrors.push(/status of 404 .*room_bookings/);
     await signIn('ben@example.com');
     await openBooking(page);
@@ -130,21 +136,21 @@ for (const { end, text, isBooked = true } of [
     const paymentPage = await opening;
     await expect(paymentPage.getByRole('heading', { name: 'Pay €6.00' })).toBeVisible();
     await expect(page.getByText('Payment is processing...')).toBeVisible();
-    if (end === 'nothing') await paymentPage.close();
+    if (end === 'closing the window') await paymentPage.close();
     else await paymentPage.getByRole('link', { name: end, exact: true }).tap();
 
     await expect(page.getByText(text)).toBeVisible();
     await expect.poll(() => paymentPage.isClosed()).toBe(true);
     expect(Boolean(findBooking(data, 'Sketches'))).toBe(isBooked);
 
-    // The calendar knows without asking.
+    // The calendar shows the outcome without a refetch.
     await connection.lose();
     await page.getByRole('link', { name: 'Go Back', exact: true }).last().tap();
     await expect(page.getByText(text)).toHaveCount(0);
     await expect(page.getByRole('button', { name: /Sketches/ })).toHaveCount(isBooked ? 1 : 0);
   });
 
-test('who books again what waits for their payment in another tab is led to that payment', async ({
+test('a member books a room again whose payment is open in another tab, and continues that payment', async ({
   page,
   data,
   signIn,
@@ -168,7 +174,7 @@ test('who books again what waits for their payment in another tab is led to that
   expect(data.roomBookings.filter(({ title }) => title === 'Sketches')).toHaveLength(1);
 });
 
-test('a browser that blocks windows asks before the payment page opens', async ({ page, signIn }) => {
+test('a member whose browser blocks pop-ups opens the payment page from a dialog', async ({ page, signIn }) => {
   await page.addInitScript(() => {
     const open = window.open.bind(window);
     window.open = () => {
@@ -186,7 +192,7 @@ test('a browser that blocks windows asks before the payment page opens', async (
   await expect(page.getByText('Good job!')).toBeVisible();
 });
 
-test('an administrator books for a member, at a price of their own', async ({ page, data, signIn }) => {
+test('an administrator books a room for a member at a custom price', async ({ page, data, signIn }) => {
   Object.assign(data.memberships.find(({ userRef }) => userRef === 'user-ben') ?? {}, { creditsBalance: 7 });
   await signIn('anna@example.com');
   await openBooking(page);
@@ -216,12 +222,12 @@ test('an administrator books for a member, at a price of their own', async ({ pa
   });
 });
 
-test.describe('far away, for the day on which the clocks go forward', () => {
+test.describe('in a distant time zone, on the day when the clocks of the location go forward', () => {
   test.use({ timezoneId: 'America/Los_Angeles' });
 
   const hoursOf = (day: number) => (Date.parse(at(day + 1)) - Date.parse(at(day))) / 3_600_000;
 
-  test('a whole day is the 23 hours that the location has', async ({ page, data, signIn }) => {
+  test('a member books a whole day, which has only 23 hours at the location', async ({ page, data, signIn }) => {
     Object.assign(data.organizations[0] ?? {}, {
       roomBookingPeriod: 'BOOKING_PERIOD_ONE_YEAR',
       roomBookingFromTime: '0:0:00',

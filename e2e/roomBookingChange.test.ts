@@ -2,7 +2,7 @@ import type { Data } from '../server/data/data';
 import { VISIBILITY_TYPE_ADMINS } from '../src/data/records/visibility';
 import { expect, tapButton, test } from './journey';
 
-// The phone is abroad: what it shows are the hours of the location.
+// The device is in a different time zone than the location, whose local time the app shows.
 test.use({ timezoneId: 'America/Los_Angeles' });
 
 const getAddress = (bookingId: string) => `/suite/organizations/harbor-pier/rooms/booking/${bookingId}`;
@@ -11,7 +11,7 @@ const getCredits = ({ memberships }: Data) =>
   memberships.find(({ userRef, organizationRef }) => userRef === 'user-ben' && organizationRef === 'harbor-pier')
     ?.creditsBalance ?? 0;
 
-test('a booking grows longer, and its price comes back when it is cancelled', { tag: '@plain' }, async ({
+test('a member extends a booking at an extra cost, cancels it and gets a refund', { tag: '@plain' }, async ({
   page,
   data,
   signIn,
@@ -22,16 +22,16 @@ test('a booking grows longer, and its price comes back when it is cancelled', { 
   await signIn('ben@example.com');
   await page.goto(getAddress(booking?.id ?? ''));
 
-  await test.step('half an hour more costs its share', async () => {
+  await test.step('half an hour more costs extra credits', async () => {
     await expect(page.getByText('6 ☆')).toBeVisible();
     await expect(page.getByText(/10:00 AM – 11:30 AM/)).toBeVisible();
     await tapButton(page, 'Edit');
     await page.getByLabel('Title').fill('Long client call');
     const end = page.getByLabel('End');
-    // The zone that follows has another name in winter.
+    // The label ends with the time zone, which has a different name in winter.
     await end.selectOption({ label: await end.getByText(/^12:00 PM/).innerText() });
     await expect(page.getByText('The selected duration is 2 hours. You will pay 2 ☆ extra.')).toBeInViewport();
-    // Meanwhile on another device.
+    // The booking is changed on another device at the same time.
     Object.assign(booking ?? {}, { memo: 'Bring the plans' });
     await tapButton(page, 'Save');
     await expect(page.getByText('Booking changed. 2 ☆ charged.')).toBeVisible();
@@ -46,14 +46,14 @@ test('a booking grows longer, and its price comes back when it is cancelled', { 
     await page.getByRole('menuitem', { name: 'Cancel' }).tap();
   };
 
-  await test.step('nothing would come back too late', async () => {
+  await test.step('a warning says that no credits will be refunded', async () => {
     Object.assign(booking ?? {}, { refundThreshold: 'noRefund' });
     await page.reload();
     await askToCancel();
     await expect(page.getByText('No credits will be refunded.')).toBeVisible();
   });
 
-  await test.step('all of it is given back, also when the room is for others by now', async () => {
+  await test.step('the member gets a full refund, even if they no longer have access to the room', async () => {
     Object.assign(booking ?? {}, { refundThreshold: 'twoHours' });
     const room = data.rooms.find(({ id }) => id === booking?.roomRef);
     Object.assign(room ?? {}, { visibilityType: VISIBILITY_TYPE_ADMINS });
@@ -61,14 +61,14 @@ test('a booking grows longer, and its price comes back when it is cancelled', { 
     await page.reload();
     await askToCancel();
     await expect(page.getByText('You may be eligible for a refund.')).toBeVisible();
-    // Nobody agrees to what they were not asked.
+    // The refund policy changes while the dialog is open, so the member has to confirm again.
     Object.assign(booking ?? {}, { refundThreshold: 'noRefund' });
     await tapButton(page, 'OK');
     await expect(page.getByText('No credits will be refunded.')).toBeVisible();
     Object.assign(booking ?? {}, { refundThreshold: 'twoHours' });
     await tapButton(page, 'OK');
     await expect(page.getByText('8 ☆ successfully refunded.')).toBeVisible();
-    // The page had been opened by its link.
+    // The booking was opened from a link, so there is no previous page, and the list of rooms opens.
     await expect(page).toHaveURL('/suite/organizations/harbor-pier/rooms');
     expect(getCredits(data)).toBe(balance + 6);
   });
@@ -78,7 +78,7 @@ for (const { end, text, isBooked } of [
   { end: 'Pay', text: 'Booking paid successfully.', isBooked: true },
   { end: 'Make the Payment Fail', text: 'Could not pay for booking.', isBooked: false },
 ])
-  test(`a payment that was left unfinished ends with "${end}"`, { tag: '@plain' }, async ({
+  test(`a member ends an unfinished payment with "${end}" and sees "${text}"`, { tag: '@plain' }, async ({
     page,
     data,
     signIn,
@@ -88,10 +88,10 @@ for (const { end, text, isBooked } of [
     await signIn('ben@example.com');
     const tomorrow = Math.floor(Date.now() / 86_400_000 + 1) * 86_400_000;
     const [dateStart, dateEnd] = [tomorrow + 13 * 3_600_000, tomorrow + 14 * 3_600_000];
-    const answer = await page.request.post('/api/room_bookings/v1.0', {
+    const response = await page.request.post('/api/room_bookings/v1.0', {
       data: { roomBooking: { roomRef: 'room-2', dateStart, dateEnd, paymentType: 'PAYMENT_TYPE_STRIPE' } },
     });
-    const { roomBooking } = await answer.json();
+    const { roomBooking } = await response.json();
     await page.goto(getAddress(roomBooking.id));
 
     const paymentPage = page.waitForEvent('popup');
@@ -103,7 +103,7 @@ for (const { end, text, isBooked } of [
     await expect.poll(isKept).toBe(isBooked);
   });
 
-test('a longer booking can only be saved once its price is shown', async ({ page, data, signIn }) => {
+test('a member can save a longer booking only once its price is shown', async ({ page, data, signIn }) => {
   let respond = () => {};
   const isReleased = new Promise<void>((resolve) => {
     respond = resolve;

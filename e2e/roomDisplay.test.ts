@@ -4,11 +4,11 @@ import { getBookingRowHeight } from '@/features/rooms/calendar/geometry';
 import { moveClock } from '../scripts/testClock';
 import { expect, tapButton, tapMenu, test } from './journey';
 
-/** Of a tablet on a wall, on a Wednesday soon after noon. The location has been open since six. */
+/** Screen size of a room display, and a time on a Wednesday shortly after noon. The location opens at 6 a.m. */
 test.use({ viewport: { width: 1280, height: 800 }, moment: '2027-06-16T12:10:00+02:00' });
 const y = getBookingRowHeight(6 * 60) + 5;
 
-test('a booking turns the door red at once, and who does not come loses the room', async ({
+test('a room display shows a new booking immediately, and frees the room if nobody checks in', async ({
   page,
   data,
   signIn,
@@ -31,7 +31,7 @@ test('a booking turns the door red at once, and who does not come loses the room
     return data.roomBookings.find((booking) => booking.title === title)!;
   };
 
-  /** As if it had started a while ago. */
+  /** Moves the start of a booking to ten minutes ago. */
   const pass = (booking: RoomBooking) => {
     const dateStart = new Date(Date.now() - 10 * MINUTE).toISOString();
     Object.assign(booking, { dateStart, createDate: dateStart });
@@ -53,7 +53,10 @@ test('a booking turns the door red at once, and who does not come loses the room
   await expect(phone.getByRole('button', { name: /Drawings/ })).toBeVisible();
 });
 
-test('a door goes by the time of the server, also once the clock of its tablet was set', async ({ page, signIn }) => {
+test('a room display uses the time of the server, even if the clock of its tablet is changed', async ({
+  page,
+  signIn,
+}) => {
   await signIn('anna@example.com');
   await page.goto('/suite/organizations/harbor-pier/rooms/room-4');
   await tapMenu(page, 'Room Display');

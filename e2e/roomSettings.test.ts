@@ -1,12 +1,12 @@
 import { choosePhoto, expect, tapButton, tapMenu, test } from './journey';
 
-test('an administrator adds a room with a photo, changes it, and deletes it again', async ({ page, data, signIn }) => {
+test('an administrator creates a room with a photo, edits it, and deletes it', async ({ page, data, signIn }) => {
   await signIn('anna@example.com');
   const findRoom = () => data.rooms.find(({ title }) => title === 'Anchor');
   await page.goto('/suite/organizations/harbor-pier/settings');
   await page.getByRole('button', { name: 'Rooms On' }).tap();
 
-  await test.step('saving waits for the photo', async () => {
+  await test.step('saving waits until the photo is uploaded', async () => {
     await tapButton(page, 'Add');
     await tapButton(page, 'Create');
     await expect(page.getByText('Type a Name.')).toBeVisible();
@@ -26,11 +26,11 @@ test('an administrator adds a room with a photo, changes it, and deletes it agai
     expect(findRoom()).toMatchObject({ numberOfSeats: 6, imageUrl: expect.stringContaining('/') });
   });
 
-  await test.step('a room that becomes free keeps its photo', async () => {
-    // The new room is the first of the list.
+  await test.step('a room that becomes free of charge keeps its photo', async () => {
+    // The new room is the first one in the list.
     await tapMenu(page, 'Edit');
     await page.getByRole('switch', { name: 'Credits' }).tap();
-    // Another administrator has switched off the other price.
+    // Another administrator has turned off the other price.
     Object.assign(findRoom() ?? {}, { isMoneyEnabled: false });
     await tapButton(page, 'Save');
     await expect(page.getByText('There is no price set. This will be free.')).toBeVisible();
@@ -49,7 +49,7 @@ test('an administrator adds a room with a photo, changes it, and deletes it agai
     await expect(page.getByText('€10.00 / hr')).toBeHidden();
   });
 
-  await test.step('its photo can be taken away', async () => {
+  await test.step('the administrator deletes the photo', async () => {
     await tapMenu(page, 'Edit');
     await tapButton(page, 'Choose Photo');
     await tapButton(page, 'Delete Photo');
@@ -57,7 +57,7 @@ test('an administrator adds a room with a photo, changes it, and deletes it agai
     await expect.poll(() => findRoom()?.imageKey).toBeNull();
   });
 
-  await test.step('and so can the room', async () => {
+  await test.step('the administrator deletes the room', async () => {
     await tapMenu(page, 'Delete');
     await tapButton(page, 'OK');
     await expect(page.getByText('Anchor')).toHaveCount(0);

@@ -2,12 +2,12 @@ import type { Page } from '@playwright/test';
 import type { Room } from '../src/data/records/room';
 import { choosePhoto, dropResponse, expect, expectStored, tapButton, tapMenu, test, typeEmailAndCode } from './journey';
 
-test('a new person signs in on the way to a booking, and goes on with it', { tag: ['@plain', '@slow'] }, async ({
+test('a guest signs up while booking a room, and continues the booking', { tag: ['@plain', '@slow'] }, async ({
   page,
   data,
   expectedErrors,
 }) => {
-  // Visitors and people from outside the location don't see who is there.
+  // Guests can't fetch bookings, and nonmembers can't fetch the members of a location.
   expectedErrors.push(/status of 401 .*room_bookings/, /status of 403 .*memberships/);
   const email = 'mira@example.com';
   const [room] = data.rooms as [Room];
@@ -21,7 +21,7 @@ test('a new person signs in on the way to a booking, and goes on with it', { tag
   await expect(page.getByText("The email couldn't be sent.")).toBeVisible();
   await typeEmailAndCode(page, data, email);
 
-  await test.step('the first steps ask for the consents, a name and a photo', async () => {
+  await test.step('the welcome screens ask for consent, a name and a photo', async () => {
     await expect(page.getByRole('heading', { name: 'Welcome to Harbor Workspaces' })).toBeVisible();
     await tapButton(page, 'Continue');
     await page.goBack();
@@ -48,7 +48,7 @@ test('a new person signs in on the way to a booking, and goes on with it', { tag
   });
 });
 
-test('what belongs to one person is gone when their session ends, and another sees nothing of it', async ({
+test("a member's data is deleted from the device when their session ends, and the next user doesn't see it", async ({
   page,
   data,
   signIn,
@@ -60,7 +60,7 @@ test('what belongs to one person is gone when their session ends, and another se
   await page.goto('/');
   await expect(ofBen).toBeVisible();
 
-  await test.step('a restart shows it without a connection', async () => {
+  await test.step("a restart without a connection shows the member's data", async () => {
     await expectStored(page, 'INV-0041');
     await connection.lose();
     await page.reload();
@@ -68,7 +68,7 @@ test('what belongs to one person is gone when their session ends, and another se
     await connection.restore();
   });
 
-  await test.step('the server ends the session', async () => {
+  await test.step('the server ends the session, and the data disappears', async () => {
     expectedErrors.push(/status of 401/);
     data.sessions.length = 0;
     await page.reload();
@@ -76,11 +76,11 @@ test('what belongs to one person is gone when their session ends, and another se
     await expect(ofBen).toBeHidden();
   });
 
-  await test.step('another person signs in, and is known after a restart', async () => {
+  await test.step('another user signs in, and is still signed in after a restart without a connection', async () => {
     await tapButton(page, 'Log In');
     await typeEmailAndCode(page, data, 'felix@example.com');
     await expect(page.getByRole('button', { name: 'Log In' })).toBeHidden();
-    // His locations come after his name.
+    // Wait for his memberships, because they are stored later than his account.
     await expectStored(page, '"userRef":"user-felix","organizationRef":"harbor-pier"');
     await connection.lose();
     await page.reload();
@@ -90,7 +90,7 @@ test('what belongs to one person is gone when their session ends, and another se
   });
 });
 
-test('nobody goes on in one window after somebody else has signed in in another', async ({ page, signIn }) => {
+test("a member's open form closes when another user signs in through a second window", async ({ page, signIn }) => {
   await signIn('ben@example.com');
   const join = await openFreeEvent(page);
 
@@ -99,7 +99,7 @@ test('nobody goes on in one window after somebody else has signed in in another'
   await expect(join).toBeHidden();
 });
 
-test('what an administrator was writing is there after the end of their session and of the app, until they put it away', async ({
+test('an administrator finds their draft again after the session and the app have ended, until they discard it', async ({
   page,
   data,
   signIn,
@@ -108,7 +108,8 @@ test('what an administrator was writing is there after the end of their session 
   const title = page.getByLabel('Title');
   const description = page.getByLabel('Description');
   const open = async () => {
-    // The dialog for signing in goes back in the browser's history, which takes it away from a page that has just opened.
+    // The sign-in dialog navigates back in the browser's history when it closes, which can leave a page that was just
+    // opened. So open the page again until it stays.
     await expect(async () => {
       await page.goto('/suite/organizations/harbor-pier/information');
       await expect(page.getByRole('button', { name: 'Create', exact: true })).toBeVisible({ timeout: 10_000 });
@@ -136,7 +137,10 @@ test('what an administrator was writing is there after the end of their session 
   await expect(description).toHaveValue('');
 });
 
-test('who signs in by the link in the mail goes on in the window that has sent it', async ({ page, data }) => {
+test('a guest opens the sign-in link from the email in a new window, which also signs in the first window', async ({
+  page,
+  data,
+}) => {
   await page.goto('/suite/organizations/harbor-pier/events');
   await page.getByText('Open Doors').tap();
   await tapButton(page, 'Join');
@@ -150,7 +154,7 @@ test('who signs in by the link in the mail goes on in the window that has sent i
   await expect(page.getByRole('button', { name: 'Join for free' })).toBeVisible();
 });
 
-test('a link from the mail signs in, once', async ({ page, data, expectedErrors }) => {
+test('a guest signs in with the link from the email, which works only once', async ({ page, data, expectedErrors }) => {
   await page.request.post('/api/auth/v1.0/code', { data: { email: 'ben@example.com' } });
   const link = new URL(data.mails[0]?.link ?? '');
   await page.goto(link.pathname + link.search);
@@ -163,22 +167,26 @@ test('a link from the mail signs in, once', async ({ page, data, expectedErrors 
   await expect(page.getByLabel('Email')).toHaveValue('ben@example.com');
 });
 
-test('a crash ends with a fresh start', async ({ page, signIn, expectedErrors }) => {
+test('a member restarts the app after a crash, which deletes the stored data that caused it', async ({
+  page,
+  signIn,
+  expectedErrors,
+}) => {
   expectedErrors.push(/is not a function/);
   await signIn('ben@example.com');
-  // The tab bar shows them, outside of all pages.
+  // The tab bar shows the badges. An error outside of a page crashes the whole app.
   await page.route('**/api/badges/**', (route) => route.fulfill({ json: { badges: {} } }));
   await page.goto('/');
   await expect(page.getByText('The issue could be fixed already. Try updating the app.')).toBeVisible();
 
-  // What broke the app comes back with every start.
+  // The invalid data is stored, so that the app crashes at every start.
   await expectStored(page, 'badges":{}');
   await page.unroute('**/api/badges/**');
   await tapButton(page, 'Update');
   await expect(page.getByText('Harbor Pier', { exact: true })).toBeVisible();
 });
 
-test('whoever joins an event after their session has ended hears that it failed', async ({
+test('a member sees an error when they join an event after their session has ended', async ({
   page,
   data,
   signIn,
@@ -190,7 +198,7 @@ test('whoever joins an event after their session has ended hears that it failed'
   data.sessions.length = 0;
   await join.tap();
 
-  // The dialog closes at the same time, which takes nothing else along.
+  // The form closes at the same time, but the alert must stay open.
   const alert = page.getByRole('dialog').getByText('Authorization failed.');
   await expect(join).toBeHidden();
   await expect(alert).toBeVisible();
@@ -199,7 +207,7 @@ test('whoever joins an event after their session has ended hears that it failed'
   await expect(page).toHaveURL(/\/events\/event-/);
 });
 
-test('what somebody writes when their session ends waits for them, and for nobody else', async ({
+test("a member finds their draft after their session has ended, and the next user doesn't see it", async ({
   page,
   data,
   signIn,
@@ -228,7 +236,7 @@ test('what somebody writes when their session ends waits for them, and for nobod
   await expect(description).toHaveValue('');
 });
 
-test('whoever signs out leaves nothing on the device, though the answer got lost', async ({
+test('a member signs out, and their data is deleted from the device even if the response is lost', async ({
   page,
   signIn,
   expectedErrors,
@@ -248,7 +256,7 @@ test('whoever signs out leaves nothing on the device, though the answer got lost
   await expectStored(page, text, false);
 });
 
-/** Gives the button that joins it. */
+/** Opens the form to join a free event. Returns its submit button. */
 async function openFreeEvent(page: Page) {
   await page.goto('/suite/organizations/harbor-pier/events');
   await page.getByText('Open Doors').tap();

@@ -2,14 +2,14 @@ import { choosePhoto, dropResponse, expect, tapButton, test } from './journey';
 
 const PLACE = '/suite/organizations/harbor-pier';
 
-test('an administrator fills the shop, two members buy, and everybody finds their orders', async ({
+test('an administrator adds a product, two members buy it, and all three see the orders', async ({
   page,
   data,
   signIn,
 }) => {
   const findProduct = () => data.products.find(({ title }) => title === 'Tote Bag');
 
-  await test.step('a category, and a product with two options and a cover', async () => {
+  await test.step('the administrator creates a category, and a product with two options and a photo', async () => {
     await signIn('anna@example.com');
     await page.goto(`${PLACE}/settings/shop`);
     await tapButton(page, 'Create');
@@ -27,7 +27,7 @@ test('an administrator fills the shop, two members buy, and everybody finds thei
     await tapButton(page, 'Done');
     await page.getByRole('button', { name: 'Create' }).filter({ hasText: 'Create' }).tap();
     await page.getByLabel('Name').fill('Red');
-    // Phones choose the keyboard by it: this one has a decimal point.
+    // With this attribute, phones show a keyboard with a decimal point.
     await expect(page.getByLabel('Price, ☆')).toHaveAttribute('inputmode', 'decimal');
     await page.getByLabel('Price, ☆').fill('2,5');
     await page.getByLabel('Price, €').fill('0');
@@ -38,7 +38,7 @@ test('an administrator fills the shop, two members buy, and everybody finds thei
     await expect(page.getByText('2.5 ☆ • €12.00')).toBeVisible();
     await page.getByRole('button', { name: 'Create' }).filter({ hasNotText: 'Create' }).tap();
 
-    // The page of the new product opens.
+    // Saving opens the page of the new product.
     await expect(page.getByRole('button', { name: 'Order' })).toBeVisible();
     expect(findProduct()).toMatchObject({
       coverUrl: expect.any(String),
@@ -48,7 +48,7 @@ test('an administrator fills the shop, two members buy, and everybody finds thei
 
   const productPage = `${PLACE}/shop/product/${findProduct()?.id}`;
 
-  await test.step('one pays with credits', async () => {
+  await test.step('a member pays with credits', async () => {
     await signIn('ben@example.com');
     await page.goto(productPage);
     await page.getByRole('radio', { name: /Red/ }).tap();
@@ -63,7 +63,7 @@ test('an administrator fills the shop, two members buy, and everybody finds thei
     await expect(page.getByRole('button', { name: /Tote Bag × 2/ })).toBeVisible();
   });
 
-  await test.step('another at a gateway', async () => {
+  await test.step('another member pays through a gateway', async () => {
     await signIn('grace@example.com');
     await page.goto(productPage);
     await tapButton(page, 'Order');
@@ -77,7 +77,7 @@ test('an administrator fills the shop, two members buy, and everybody finds thei
     await expect(page.getByText('Tote Bag × 2')).toBeHidden();
   });
 
-  await test.step('the administrator sees both', async () => {
+  await test.step('the administrator sees both orders', async () => {
     await signIn('anna@example.com');
     await page.goto(`${PLACE}/shop/orders`);
     await expect(page.getByRole('button', { name: /Tote Bag \(Red\) × 2.*Ben Carter/ })).toBeVisible();
@@ -86,7 +86,7 @@ test('an administrator fills the shop, two members buy, and everybody finds thei
   });
 });
 
-test('an order whose answer got lost is not sent twice', { tag: '@plain' }, async ({
+test('a member orders a product once when the response is lost', { tag: '@plain' }, async ({
   page,
   data,
   signIn,
@@ -103,7 +103,12 @@ test('an order whose answer got lost is not sent twice', { tag: '@plain' }, asyn
   expect(data.orders).toHaveLength(count + 1);
 });
 
-test('an application whose answer got lost is made once', async ({ page, data, signIn, expectedErrors }) => {
+test('a member applies for a benefit once when the response is lost', async ({
+  page,
+  data,
+  signIn,
+  expectedErrors,
+}) => {
   expectedErrors.push(/ERR_INTERNET_DISCONNECTED/);
   await signIn('ben@example.com');
   await page.goto(`${PLACE}/benefits/benefit/benefit-1`);
@@ -115,7 +120,7 @@ test('an application whose answer got lost is made once', async ({ page, data, s
   expect(data.benefitApplications).toHaveLength(count + 1);
 });
 
-test('a guest signs in on the way to a benefit that can be had once', async ({
+test('a guest signs in while applying for a benefit, and can apply only once', async ({
   page,
   data,
   signIn,
@@ -142,7 +147,7 @@ test('a guest signs in on the way to a benefit that can be had once', async ({
   await expect(apply).toBeDisabled();
   expect(data.benefitApplications.at(-1)).toMatchObject({ userRef: 'user-grace', comment: 'Is there a sauna?' });
 
-  // The next person on the same phone has not had it yet.
+  // Another user of the same device can still apply.
   await signIn('ben@example.com');
   await page.goto(benefitPage);
   await expect(apply).toBeEnabled();

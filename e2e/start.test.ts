@@ -3,14 +3,14 @@ import { expect, expectStored, test } from './journey';
 
 const findTab = (page: Page, name: string) => page.getByRole('tab', { name });
 
-test('the first start shows the app to a visitor', async ({ page }) => {
+test('a guest starts the app for the first time, and changes tabs', async ({ page }) => {
   await page.goto('/');
   await expect(findTab(page, 'Locations')).toHaveAttribute('aria-selected', 'true');
   await findTab(page, 'Account').tap();
   await expect(findTab(page, 'Account')).toHaveAttribute('aria-selected', 'true');
 });
 
-test('a first start without a connection offers to retry', async ({ page, connection }) => {
+test('a guest without a connection can retry the first start of the app', async ({ page, connection }) => {
   await connection.lose();
   await page.goto('/');
   const retry = page.getByRole('button', { name: 'Retry' });
@@ -23,7 +23,7 @@ test('a first start without a connection offers to retry', async ({ page, connec
   await expect(findTab(page, 'Locations')).toBeVisible();
 });
 
-test('later starts need no connection', async ({ page, connection }) => {
+test('a guest restarts the app without a connection', async ({ page, connection }) => {
   await page.goto('/');
   await expect(findTab(page, 'Locations')).toBeVisible();
   await connection.lose();
@@ -32,7 +32,7 @@ test('later starts need no connection', async ({ page, connection }) => {
   await expect(findTab(page, 'Locations')).toBeVisible();
 });
 
-test('what is new is stored, too, once the browser has closed the database', async ({ page }) => {
+test('the app stores new data after the browser has deleted its database', async ({ page }) => {
   await page.goto('/');
   await expectStored(page, 'Harbor Pier');
   const tools = await page.context().newCDPSession(page);
@@ -41,7 +41,7 @@ test('what is new is stored, too, once the browser has closed the database', asy
   await expectStored(page, 'Harbor Pier');
 });
 
-test('a build that the server no longer serves asks to be updated', async ({ page, data, expectedErrors }) => {
+test('a guest with an outdated build is asked to update the app', async ({ page, data, expectedErrors }) => {
   data.minimumVersionCode = 2;
   expectedErrors.push(/status of 400 .*\/version/);
   await page.goto('/');
@@ -50,7 +50,7 @@ test('a build that the server no longer serves asks to be updated', async ({ pag
   await expect(page.getByRole('tab')).toHaveCount(0);
 });
 
-test('the colours follow the device between light and dark', async ({ page }) => {
+test('a guest sees the app in dark or light mode, as set on the device', async ({ page }) => {
   const readBrightness = () =>
     page.getByRole('tablist').evaluate((bar) => {
       const [red = 0, green = 0, blue = 0] = getComputedStyle(bar).backgroundColor.match(/\d+/g)?.map(Number) ?? [];
@@ -68,9 +68,11 @@ for (const { locale, tabs, translations } of [
   { locale: 'de-DE', tabs: ['Standorte', 'Chats', 'Konto'], translations: ['de'] },
   { locale: 'en-GB', tabs: ['Locations', 'Chats', 'Account'], translations: [] },
 ])
-  test.describe(`a device in ${locale}`, () => {
+  test.describe(`on a device in ${locale}`, () => {
     test.use({ locale });
-    test('starts in its language, and loads no other', async ({ page }) => {
+    test('a guest sees the app in the language of the device, and no other translations are loaded', async ({
+      page,
+    }) => {
       const loaded: string[] = [];
       page.on('request', (request) => loaded.push(...(request.url().match(/(?<=\/)[a-z]{2}(?=-\w+\.js)/) ?? [])));
       await page.goto('/');

@@ -1,10 +1,8 @@
 import { expect, tapButton, test } from './journey';
 
-test('an administrator gives a company a plan with two add-ons, changes it, and ends it', { tag: '@slow' }, async ({
-  page,
-  data,
-  signIn,
-}) => {
+test('an administrator gives a company a plan with two add-ons, changes the subscription, and cancels it', {
+  tag: '@slow',
+}, async ({ page, data, signIn }) => {
   const findCompany = () => data.companies.find(({ id }) => id === 'tidewater');
   const addAddon = async (name: string, price: string) => {
     await tapButton(page, 'Create Add-on');
@@ -16,7 +14,7 @@ test('an administrator gives a company a plan with two add-ons, changes it, and 
   await signIn('anna@example.com');
   await page.goto('/suite/organizations/harbor-pier/community/companies/tidewater');
 
-  await test.step('gives it', async () => {
+  await test.step('the administrator creates the subscription', async () => {
     await tapButton(page, /^Create$/);
     await page.getByLabel('Plan').selectOption({ label: 'Team' });
     await expect(page.getByLabel('Price, €')).toHaveValue('580');
@@ -27,7 +25,7 @@ test('an administrator gives a company a plan with two add-ons, changes it, and 
     await tapButton(page, '2 cycles');
 
     await tapButton(page, 'Pay with Invoice');
-    // The company's manager has let its members put tickets on the invoice, and nothing else.
+    // The company manager lets members pay for event tickets with the company invoice, but for nothing else.
     await page.getByRole('switch', { name: 'Events' }).tap();
     await expect(page.getByText(/^Members will be able to pay by Company Invoice/)).toBeVisible();
     await page.getByRole('switch', { name: 'Room Booking' }).tap();
@@ -37,10 +35,10 @@ test('an administrator gives a company a plan with two add-ons, changes it, and 
     expect(findCompany()).toMatchObject({ planTitle: 'Team', planWithAddonsPrice: 672.5, creditsBalance: 40 });
   });
 
-  await test.step('changes it', async () => {
+  await test.step('the administrator changes the subscription', async () => {
     await tapButton(page, /^Team/);
     await page.getByLabel('Price, €').fill('500');
-    // Another administrator is faster, with something else.
+    // Another administrator changes a discount at the same time.
     Object.assign(findCompany() ?? {}, { planDiscountEvent: 10 });
     await expect(page.getByText('Changes will apply on the next renewal date.')).toBeVisible();
     await page.getByLabel('End Renewal').selectOption({ label: 'Never' });
@@ -49,7 +47,7 @@ test('an administrator gives a company a plan with two add-ons, changes it, and 
     expect(findCompany()).toMatchObject({ planWithAddonsPrice: 592.5, planDateEnd: null, planDiscountEvent: 10 });
   });
 
-  await test.step('ends it', async () => {
+  await test.step('the administrator cancels the subscription', async () => {
     await tapButton(page, /^Team/);
     await tapButton(page, 'Cancel Subscription');
     await tapButton(page, 'OK');
@@ -59,7 +57,7 @@ test('an administrator gives a company a plan with two add-ons, changes it, and 
   });
 });
 
-test('whoever looks at another plan changes nothing, and whoever takes it reads from when on', async ({
+test('an administrator compares plans without changing the subscription, then selects one and sees when it starts', async ({
   page,
   data,
   signIn,
@@ -87,7 +85,7 @@ test('whoever looks at another plan changes nothing, and whoever takes it reads 
   await expect(page.getByText(/^€580.00.* \(starting .*: €120.00.*\)$/)).toBeVisible();
 });
 
-test('an administrator hears what a company loses with its office, and may leave it there', async ({
+test('an administrator is warned which bookings a company loses with its office, and can cancel the change', async ({
   page,
   data,
   signIn,
@@ -108,7 +106,11 @@ test('an administrator hears what a company loses with its office, and may leave
   await expect.poll(listHolders).toEqual([]);
 });
 
-test('billing details are saved, and nothing else of a member', async ({ page, data, signIn }) => {
+test('an administrator edits the billing details of a member, and all other fields stay the same', async ({
+  page,
+  data,
+  signIn,
+}) => {
   const member = data.memberships.find(({ userRef }) => userRef === 'user-felix');
   await signIn('anna@example.com');
   await page.goto(`/suite/organizations/harbor-pier/community/users/${member?.id}`);
@@ -131,7 +133,11 @@ test('billing details are saved, and nothing else of a member', async ({ page, d
   await expect.poll(() => member?.roleType).toBe('ADMIN_ROLE_TYPE');
 });
 
-test('a member gets terms of their own, and loses them with their credits', async ({ page, data, signIn }) => {
+test('a member gets a subscription with custom terms, and loses its credits when it is cancelled', async ({
+  page,
+  data,
+  signIn,
+}) => {
   const findMember = () => data.memberships.find(({ userRef }) => userRef === 'user-felix');
   await signIn('anna@example.com');
   await page.setViewportSize({ width: 1280, height: 800 });
@@ -162,7 +168,7 @@ test('a member gets terms of their own, and loses them with their credits', asyn
   await tapButton(page, 'Save');
   await expect(page.getByText(/until/i)).toBeVisible();
   await expect(page.getByText('54 ☆')).toBeVisible();
-  // The last day is theirs until its end.
+  // The subscription includes the whole last day.
   expect(findMember()?.planDateEnd).toMatch(/:59:00.000Z$/);
 
   await tapButton(page, /^Summer Desk/);

@@ -15,20 +15,18 @@ async function attachPhoto(page: Page) {
   await (await fileChooser).setFiles({ name: 'cold.png', mimeType: 'image/png', buffer: await page.screenshot() });
 }
 
-test('a cold room is reported with a photo, taken on, talked about and solved', { tag: '@slow' }, async ({
-  page,
-  data,
-  signIn,
-}) => {
+test('a member reports a cold room with a photo, and an administrator answers and solves the ticket', {
+  tag: '@slow',
+}, async ({ page, data, signIn }) => {
   data.badges = [];
   const openFromHome = async () => {
     await page.goto(HOME);
-    // The mark counts the ticket once, whatever happened to it.
+    // The badge counts each ticket only once, even with several updates.
     await tapButton(page, /^Support,? ?1$/);
     await tapButton(page, /#8 Temperature and Ventilation/);
   };
 
-  await test.step('a member reports it', async () => {
+  await test.step('the member creates a ticket', async () => {
     await signIn('ben@example.com');
     await page.goto(`${HOME}/support`);
     await tapButton(page, 'Create Ticket');
@@ -45,7 +43,7 @@ test('a cold room is reported with a photo, taken on, talked about and solved', 
     await expect(page.getByRole('button', { name: 'Photo', exact: true })).toBeVisible();
   });
 
-  await test.step('an administrator takes it on, answers and solves it', async () => {
+  await test.step('an administrator assigns the ticket to herself, answers and solves it', async () => {
     await signIn('anna@example.com');
     await openFromHome();
     await tapButton(page, /^Assignee/);
@@ -56,11 +54,11 @@ test('a cold room is reported with a photo, taken on, talked about and solved', 
     await tapButton(page, /^Status/);
     await page.getByRole('radio', { name: 'Solved' }).tap();
     await expect(page.getByText('changed status to Solved')).toBeVisible();
-    // Of the answer, and of the new status.
+    // One badge for the comment and one for the new status.
     expect(data.badges.map(({ userRef }) => userRef)).toEqual(['user-ben', 'user-ben']);
   });
 
-  await test.step('the member reads it', async () => {
+  await test.step('the member reads the answer', async () => {
     await signIn('ben@example.com');
     await openFromHome();
     await expect(page.getByText('Anna Keller I bring a heater.')).toBeVisible();
@@ -68,7 +66,7 @@ test('a cold room is reported with a photo, taken on, talked about and solved', 
   });
 });
 
-test('a guest reports something, and signs in on the way', { tag: '@slow' }, async ({ page, data }) => {
+test('a guest signs in while creating a ticket', { tag: '@slow' }, async ({ page, data }) => {
   await page.goto('/suite/organizations/riverside-lofts/support');
   await expect(page.getByText('No Tickets')).toBeVisible();
   await tapButton(page, 'Create Ticket');
@@ -80,7 +78,7 @@ test('a guest reports something, and signs in on the way', { tag: '@slow' }, asy
   expect(data.tickets.at(-1)).toMatchObject({ userRefRequester: 'user-oskar', description: 'Is there a view?' });
 });
 
-test('administrators choose who of them hears of new tickets', async ({ page, data, signIn }) => {
+test('an administrator chooses which administrators are notified of new tickets', async ({ page, data, signIn }) => {
   const members = data.memberships.filter(({ organizationRef }) => organizationRef === 'harbor-pier');
   const getManagers = () => members.filter((each) => each.isSupportManager).map(({ userRef }) => userRef);
   const openManagers = async () => {
@@ -89,11 +87,11 @@ test('administrators choose who of them hears of new tickets', async ({ page, da
   };
 
   await signIn('anna@example.com');
-  const nobodyHears = page.getByText('Support managers are notified about new tickets.');
-  // He was an administrator once.
+  const noManagerHint = page.getByText('Support managers are notified about new tickets.');
+  // Ben is no longer an administrator, so nobody is notified.
   for (const each of members) each.isSupportManager = each.userRef === 'user-ben';
   await page.goto(`${HOME}/support`);
-  await expect(nobodyHears).toBeVisible();
+  await expect(noManagerHint).toBeVisible();
 
   for (const each of members) if (each.userRef === 'user-anna') each.isSupportManager = true;
   await page.goto(`${HOME}/support`);
@@ -106,11 +104,11 @@ test('administrators choose who of them hears of new tickets', async ({ page, da
   await expect(page.getByRole('checkbox')).toHaveCount(1);
   await page.getByRole('checkbox', { name: 'Anna Keller' }).tap();
   await tapButton(page, 'Save');
-  await expect(nobodyHears).toBeVisible();
+  await expect(noManagerHint).toBeVisible();
   expect(getManagers()).toEqual([]);
 });
 
-test('without a connection tickets stay readable, and a comment waits to be sent', async ({
+test('a member reads tickets without a connection, and sends a comment once the connection is back', async ({
   page,
   signIn,
   connection,
@@ -131,7 +129,7 @@ test('without a connection tickets stay readable, and a comment waits to be sent
   await expect(page.getByText('Ben Carter It works again!')).toBeVisible();
   await expect(page.getByLabel('Add a comment...')).toHaveValue('');
 
-  // The way back is no answer: it would give the photo up.
+  // The back button doesn't close this dialog, because that would discard the photo.
   await connection.lose();
   await attachPhoto(page);
   await expect(page.getByRole('dialog')).toBeVisible();
@@ -141,7 +139,7 @@ test('without a connection tickets stay readable, and a comment waits to be sent
   const photos = page.getByRole('button', { name: 'Photo', exact: true });
   await expect(photos).toHaveCount(1);
 
-  // One that somebody gives up may have arrived all the same.
+  // If the response is lost, a photo may be saved although the member has given up on it.
   await page.route(
     '**/support/v1.0/tickets/comment',
     async (route) => {

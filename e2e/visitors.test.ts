@@ -1,7 +1,7 @@
 import { ADMIN_ROLE_TYPE, MEMBER_ROLE_TYPE } from '@/data/records/membership';
 import { expect, tapButton, test } from './journey';
 
-test('a visitor finds the way by the code in the mail, and the host hears of it', async ({
+test('a visitor checks in with the code from the email, and the host is notified', async ({
   page,
   openDevice,
   data,
@@ -9,7 +9,7 @@ test('a visitor finds the way by the code in the mail, and the host hears of it'
   connection,
 }) => {
   await signIn('ben@example.com');
-  // Browsers get no pushes.
+  // The browser app doesn't register for push notifications, so set a device token.
   for (const session of data.sessions) session.deviceToken = 'phone of Ben';
   await page.goto('/suite/organizations/harbor-pier/visitors');
   await tapButton(page, 'Register Visit');
@@ -31,7 +31,7 @@ test('a visitor finds the way by the code in the mail, and the host hears of it'
   await tapButton(reception, 'More');
   await reception.getByRole('menuitem', { name: 'Visitor Display' }).tap();
 
-  await test.step('with the code, mistyped at first', async () => {
+  await test.step('the visitor checks in after a typo and a lost connection', async () => {
     await tapButton(reception, 'Check In');
     await tapButton(reception, 'Yes');
     await typeCode(`${code.slice(0, 5)}0`);
@@ -48,9 +48,9 @@ test('a visitor finds the way by the code in the mail, and the host hears of it'
     await tapButton(reception, 'Done');
   });
 
-  await test.step('and out again', async () => {
+  await test.step('the visitor checks out', async () => {
     await tapButton(reception, 'Check Out');
-    // The code is right, whoever the tablet belongs to by now.
+    // The code is valid, but the user of the tablet is no longer an administrator.
     const anna = data.memberships.find(({ userRef }) => userRef === 'user-anna');
     Object.assign(anna ?? {}, { roleType: MEMBER_ROLE_TYPE });
     await typeCode(code);
@@ -64,7 +64,7 @@ test('a visitor finds the way by the code in the mail, and the host hears of it'
     await tapButton(reception, 'Done');
   });
 
-  await test.step('without a code the host decides', async () => {
+  await test.step('a visitor without a code sends a request, and the host approves it', async () => {
     await tapButton(reception, 'Check In');
     await tapButton(reception, 'No');
     await reception.getByLabel('First Name').fill('Ole');
@@ -83,7 +83,7 @@ test('a visitor finds the way by the code in the mail, and the host hears of it'
     await expect(page.getByText(/sent to ole@example.org/)).toBeVisible();
   });
 
-  await test.step('nobody is invited once the display belongs to no administrator, or its session has ended', async () => {
+  await test.step('the display is blocked when its user is no longer an administrator or the session has ended', async () => {
     await tapButton(reception, 'Done');
     await expect(reception.getByRole('button', { name: 'Check In', exact: true })).toBeVisible();
     const anna = data.memberships.find(({ userRef }) => userRef === 'user-anna');
@@ -100,7 +100,7 @@ test('a visitor finds the way by the code in the mail, and the host hears of it'
   });
 });
 
-test('the list of all visitors has those who were announced while somebody looked at one of them', async ({
+test('an administrator returns to the list of visitors, which shows those added in the meantime', async ({
   page,
   data,
   signIn,
@@ -118,7 +118,7 @@ test('the list of all visitors has those who were announced while somebody looke
   await expect(page.getByRole('button', { name: /^Lale Demir/ })).toBeVisible();
 });
 
-test('whoever is faster than a long list is not taken along to its end, and finds their place again', async ({
+test('an administrator scrolls faster than the list of visitors loads, and returns to the same position later', async ({
   page,
   data,
   signIn,
@@ -145,7 +145,7 @@ test('whoever is faster than a long list is not taken along to its end, and find
     await page.mouse.wheel(0, 10_000);
     await expect.poll(getLength).toBeGreaterThan(length);
   };
-  // The rows are drawn before the next ones come.
+  // Delay the next page of the list until the current rows have rendered.
   await page.route('**/visits/v1.0/all**', async (route) => {
     await page.waitForTimeout(300);
     await route.continue();
@@ -158,7 +158,8 @@ test('whoever is faster than a long list is not taken along to its end, and find
   await page.waitForTimeout(1000);
   await expect(getRow(99)).toBeInViewport();
 
-  // The first time, the code of the other page has to come. Then it covers the list while that is still moving.
+  // The first time, the code of the visitor's page has to load. The second time, that page covers the list while the
+  // list is still scrolling.
   for (const index of [95, 93]) {
     await getRow(index).evaluate(async (row: HTMLElement) => {
       row.scrollIntoView();

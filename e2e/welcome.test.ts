@@ -2,8 +2,8 @@ import { expect, test } from './journey';
 
 test.use({ viewport: { width: 1280, height: 800 }, isMobile: false, hasTouch: false });
 
-test('the page that a newcomer opens first shows the app, signs in, and receives the mails', async ({ page }) => {
-  // Whoever is quick has a mail before the page asks for new ones.
+test('a developer signs in on the welcome page of the mock server with the link from an email', async ({ page }) => {
+  // Delay the first request for emails until one has been sent, as if the developer were quick.
   let letPageAsk = () => {};
   const isMailed = new Promise<void>((resolve) => {
     letPageAsk = resolve;

@@ -1,7 +1,7 @@
 import { buildPhoneApp } from '../../phoneSimulator/buildPhoneApp';
 import { test } from './phoneJourney';
 
-test('the app is built', ({ system }) => {
+test('builds the phone app', ({ system }) => {
   test.setTimeout(600_000);
   buildPhoneApp(system);
 });

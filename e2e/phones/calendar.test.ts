@@ -3,8 +3,8 @@ import { expect, test } from './phoneJourney';
 
 const at = createLocalTimes('Europe/Berlin');
 
-test('a desk stands in the calendar of the phone for its whole day', async ({ start, system }) => {
-  // Beyond the bookings of the sample data.
+test("a member adds a desk booking to the phone's calendar as an all-day event", async ({ start, system }) => {
+  // Two days without bookings in the sample data.
   const [day, dayAfter] = [12, 13].map((days) => at(days, 12).slice(0, 10));
   const link = `workspace://suite/organizations/harbor-pier/desks?date=${day}`;
   const phone = await start({ email: 'ben@example.com', device: { link } });
@@ -16,7 +16,7 @@ test('a desk stands in the calendar of the phone for its whole day', async ({ st
   const getEntry = () => JSON.parse(phone.log.find(({ kind }) => kind === 'calendar')?.text ?? '{}');
   await expect.poll(getEntry).toMatchObject({ title: 'Window Row', allDay: true });
   const { startDate, endDate } = getEntry();
-  // Android ends what lasts all day at the next midnight, iOS on the last day.
+  // All-day events end at the next midnight on Android, but on their last day on iOS.
   expect([startDate, endDate].map((date) => date.slice(0, 10))).toEqual([day, system === 'ios' ? day : dayAfter]);
   expect(phone.errors()).toEqual([]);
 });

@@ -1,6 +1,6 @@
 import { expect, test } from './phoneJourney';
 
-test('sends a photo from the library', async ({ start, data }) => {
+test('a member sends a photo from the library', async ({ start, data }) => {
   const phone = await start({ email: 'ben@example.com', device: { link: 'workspace://suite/chats/user-anna' } });
   const files = data.files.size;
   await phone.tap('Attach');
@@ -9,7 +9,7 @@ test('sends a photo from the library', async ({ start, data }) => {
   expect(phone.errors()).toEqual([]);
 });
 
-test('a message that is held opens a menu, from which it can be deleted', async ({ start }) => {
+test('a member deletes a message with the menu that a long press opens', async ({ start }) => {
   const device = { link: 'workspace://suite/chats/user-anna' };
   const phone = await start({ email: 'ben@example.com', device });
   await phone.type('Message', 'Tea?');

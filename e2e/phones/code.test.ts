@@ -5,8 +5,8 @@ import { test } from './phoneJourney';
 
 const compilers = 'node_modules/hermes-compiler/hermesc';
 
-// It knows less of JavaScript than Node.js, which runs the app in all other journeys.
-test('the engine of real phones knows the code', ({ system }) => {
+// Real phones run the app in Hermes, which supports less of JavaScript than Node.js, where all other tests run it.
+test('the code of the app compiles for Hermes', ({ system }) => {
   const compiler = `${compilers}/${process.platform === 'darwin' ? 'osx' : 'linux64'}-bin/hermesc`;
   execFileSync(compiler, ['-w', '-O0', '-emit-binary', '-out', devNull, readPhoneApp(system).bundle]);
 });

@@ -12,7 +12,10 @@ import { visitEachModal } from './visitEachModal';
 
 interface Viewer {
   email?: string;
-  /** Every language is somebody's. Administrators see most: theirs have the longest words. */
+  /**
+   * Each language is tested with one user. Administrators see the most texts, so they get the languages with the
+   * longest words.
+   */
   languages: Record<System, string>;
 }
 const viewers: Record<string, Viewer> = {
@@ -22,9 +25,9 @@ const viewers: Record<string, Viewer> = {
   'an administrator': { email: 'anna@example.com', languages: { android: 'uk', ios: 'de' } },
 };
 const looks = {
-  'a usual screen': { moment: testMoment, isInEnglish: false },
+  'a normal screen': { moment: testMoment, isInEnglish: false },
   'a small, dark screen with large texts, late in the evening': {
-    // A booking that goes on after the location has closed has little room in the calendars.
+    // A time after closing time, when the calendars have little space for bookings.
     moment: '2027-06-16T22:45:00+02:00',
     isInEnglish: true,
     size: { width: 320, height: 640 },
@@ -38,7 +41,11 @@ for (const [look, { moment, isInEnglish, ...screen }] of Object.entries(looks))
   test.describe(`on ${look}`, () => {
     test.use({ moment });
     for (const [viewer, { email, languages }] of Object.entries(viewers))
-      test(`${viewer} opens every page and dialog`, async ({ start, data, system }) => {
+      test(`${viewer} opens every page and dialog without errors or unreadable texts`, async ({
+        start,
+        data,
+        system,
+      }) => {
         test.setTimeout(600_000);
         const language = languages[system];
         const words = isInEnglish ? new Set<string>() : readWords(language);
@@ -64,27 +71,27 @@ for (const [look, { moment, isInEnglish, ...screen }] of Object.entries(looks))
         expect(await visitEachModal(phone, { data, email }, visit)).toBeGreaterThan(90);
         if (faults.length > 0)
           throw new Error(
-            `What ${viewer} sees on ${look} (${system}):\n${faults.join('\n')}\n\n` +
-              `To look at a page: npm run phone -- ${system} ${getPageLink('/suite/organizations/:organizationId/rooms', parameters)}` +
+            `Problems for ${viewer} on ${look} (${system}):\n${faults.join('\n')}\n\n` +
+              `To open a page: npm run phone -- ${system} ${getPageLink('/suite/organizations/:organizationId/rooms', parameters)}` +
               `${email ? ` --as ${email}` : ''}${isInEnglish ? ' --dark --size 320x640 --text 1.5' : ` --language ${language}`}`,
           );
         if (isInEnglish) expect(findTruncatedTitles([...headers.values()], system)).toEqual([]);
       });
   });
 
-/** What went wrong since the log had this length, and what cannot be read, such as an amount without its end. */
+/** Returns the errors since a position in the log, and texts that can't be read, such as a truncated amount. */
 function findFaults(phone: Phone, seen: number, words: Set<string>, system: System): string[] {
   const failedRequests = phone.log.slice(seen).filter(({ kind, text }) => kind === 'request' && / 5\d\d$/.test(text));
   return [
     ...phone.errors(seen).map(shorten),
-    ...failedRequests.map(({ text }) => `The server fails: ${text}`),
-    ...phone.views.findOverflowingTexts().map((text) => `Needs more room than it has, or sticks out: "${text}"`),
+    ...failedRequests.map(({ text }) => `Server error: ${text}`),
+    ...phone.views.findOverflowingTexts().map((text) => `Overflowing text: "${text}"`),
     ...phone.views
       .findTruncatedTexts()
       .filter((text) => words.has(text) || text.includes('€'))
       .map((text) => `Truncated text: "${text}"`),
     ...(system === 'ios' ? phone.views.findControlsWithoutRole() : []).map(
-      (name) => `VoiceOver does not announce it as pressable: "${name}"`,
+      (name) => `VoiceOver does not announce this as pressable: "${name}"`,
     ),
     ...phone.views
       .findFloatingButtonsAfterLists()
@@ -94,18 +101,18 @@ function findFaults(phone: Phone, seen: number, words: Set<string>, system: Syst
   ];
 }
 
-/** The texts that the app has in a language. */
+/** Returns all texts of the app in a language. */
 const readWords = (language: string): Set<string> =>
   new Set(Object.values(JSON.parse(readFileSync(`src/i18n/translations/${language}.json`, 'utf8'))));
 
-/** An error with the functions that it came through; their lines in the build say nothing. */
+/** Returns the message of an error with the functions in its stack trace. The line numbers of the build are useless. */
 function shorten(error: string): string {
   const [message = '', ...places] = error.split(/\n\s+at /);
   const names = places.map((place) => place.split(' (')[0]).filter((name) => !name?.includes('/'));
   return `${message.slice(0, 300)}${names.length > 0 ? ` (${names.slice(0, 6).join(' < ')})` : ''}`;
 }
 
-/** What the addresses name: records at one location, the viewer's own if there are any. */
+/** Returns the ids in all URLs: records of one location, preferably those of the user. */
 function getParameters(data: Data, email?: string): PathParameters<PagePattern> {
   const userId = data.accounts.find((account) => account.email === email)?.userRef ?? 'user-grace';
   const find = (records: { id: string | number; organizationRef?: string }[]): string => {

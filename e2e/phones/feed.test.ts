@@ -5,7 +5,7 @@ import { expect, test } from './phoneJourney';
 const email = 'anna@example.com';
 const link = 'workspace://suite/organizations/harbor-pier/feed';
 
-test('the buttons below a post stand side by side whatever the language, and on its card however large the text', async ({
+test('an administrator sees the buttons below a post side by side in every language, and inside the card with large text', async ({
   start,
 }) => {
   const labels = { de: ['Gefällt mir', 'Kommentieren'], ru: ['Нравится', 'Комментировать'] };
@@ -25,29 +25,33 @@ test('the buttons below a post stand side by side whatever the language, and on 
 });
 
 for (const isPlain of [false, true])
-  test.describe(isPlain ? 'with a server that knows no more than what is agreed' : 'with the own server', () => {
+  test.describe(isPlain ? 'with a server that is limited to the documented API' : 'with the full mock server', () => {
     test.use({ isPlain });
 
-    test('a comment that was sent unheard is in the list, and in the field no longer', async ({ start, data }) => {
+    test('an administrator comments on a post once when the response is lost, and the input is cleared', async ({
+      start,
+      data,
+    }) => {
       const count = (text: string) => data.activityReactions.filter((reaction) => reaction.data.text === text).length;
       const post = `${link}/activities/activity-1`;
       const phone = await start({ email, device: { link: post } });
-      const sendUnheard = async (text: string) => {
+      const sendWithLostResponse = async (text: string) => {
         await phone.type('Add a comment...', text);
         phone.connection.isBreaking = true;
         await phone.tap('Send');
         await phone.settle();
         expect(phone.read()).toContain(`[${text}]`);
       };
-      await sendUnheard('Who has the key?');
+      await sendWithLostResponse('Who has the key?');
       phone.connection.isOffline = false;
-      // The list is read anew, and shows it.
+      // The list is refetched, and now contains the comment.
       await expect.poll(() => phone.read()).toMatch(/[^[]Who has the key\?(?!\])/);
       expect(phone.read()).not.toContain('[Who has the key?]');
       expect(count('Who has the key?')).toBe(1);
 
-      // Whoever has left, is back without a connection, and sends it again as soon as there is one, has sent it once.
-      await sendUnheard('It is mine.');
+      // If the user leaves the page after a lost response, returns offline and sends the comment again, it is saved
+      // once.
+      await sendWithLostResponse('It is mine.');
       phone.follow(link);
       await phone.settle();
       phone.follow(post);
@@ -61,7 +65,10 @@ for (const isPlain of [false, true])
       expect(phone.errors()).toEqual([]);
     });
 
-    test('a post that went through stays as it was sent, whatever another form sends', async ({ start, data }) => {
+    test('an administrator edits a post after a lost response, learns that the first version was published, and can send the new one', async ({
+      start,
+      data,
+    }) => {
       const phone = await start({ email, device: { link } });
       const text = "What's on your mind?";
       const posts = data.activities.length;
@@ -92,14 +99,17 @@ for (const isPlain of [false, true])
       expect(phone.errors()).toEqual([]);
     });
 
-    test('what was changed unheard, and corrected after a push, is saved', async ({ start, data }) => {
+    test('an administrator corrects a text after a lost response, and the correction is saved from a reopened form', async ({
+      start,
+      data,
+    }) => {
       const phone = await start({ email, device: { link } });
       const open = async (page: string, ...buttons: string[]) => {
         phone.follow(page);
         await phone.settle();
         for (const button of buttons) await phone.tap(button);
       };
-      const correctAfterPush = async (field: string, button: string, page: string, ...buttons: string[]) => {
+      const correctAfterLostResponse = async (field: string, button: string, page: string, ...buttons: string[]) => {
         await open(page, ...buttons);
         await phone.type(field, 'Who wants te?');
         phone.connection.isBreaking = true;
@@ -115,7 +125,7 @@ for (const isPlain of [false, true])
         expect(phone.open).toEqual([]);
       };
       const rooms = 'workspace://suite/organizations/harbor-pier/settings/rooms';
-      await correctAfterPush('Description', 'Save', rooms, 'More, Lighthouse', 'Edit');
+      await correctAfterLostResponse('Description', 'Save', rooms, 'More, Lighthouse', 'Edit');
       expect(data.rooms.find(({ title }) => title === 'Lighthouse')).toHaveProperty('description', 'Who wants tea?');
       expect(phone.errors()).toEqual([]);
     });

@@ -6,7 +6,7 @@ export interface Navigation {
   getState: () => { routeNames: string[] } | undefined;
 }
 
-/** A component of the app, as React keeps it. */
+/** A component of the app in React's internal tree. */
 interface ReactFiber {
   return: ReactFiber | null;
   memoizedProps?: { value?: Partial<Navigation> };
@@ -15,7 +15,10 @@ interface ReactFiber {
 const isNavigation = (value: Partial<Navigation> | undefined): value is Navigation =>
   typeof value?.navigate === 'function' && typeof value.getState === 'function';
 
-/** What `useNavigation` gives to the components on the screen, from the innermost on: no link leads to a modal screen. */
+/**
+ * Returns the values of `useNavigation` for the components on the screen, innermost first. Tests open modal screens
+ * with them, because these have no links.
+ */
 export function findNavigations(phone: Phone): Navigation[] {
   const found = new Set<Navigation>();
   for (const { handle } of [...phone.views.walk()].reverse())

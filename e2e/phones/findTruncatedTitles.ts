@@ -17,17 +17,17 @@ const translationsByLocale = locales
 const translate = (catalog: Translations, text: string) =>
   englishTexts.flatMap(([id, source]) => (source === text ? (catalog[id] ?? []) : []));
 
-/** In the phone's own font. */
+/** Measures a text in the system font of the phone. */
 function getWidth(text: string, fontSize: number): number {
   const props = { fontSize, fontWeight: 500, numberOfLines: 1 };
   const node = { tag: 0, view: 'RCTText', handle: undefined, children: [], props };
   return measureText(node, Number.MAX_SAFE_INTEGER, 1, text).width;
 }
 
-/** An icon, or a text with the padding of its button. */
+/** Returns the width of a header button: an icon, or a text with padding. */
 const getButtonWidth = (labels: string[]) => Math.max(40, ...labels.map((label) => 48 + getWidth(label, 14)));
 
-/** The English titles that lose their end in another language on a usual phone, beside the buttons of their header. */
+/** Returns the English titles that are truncated in another language, on a phone of normal width. */
 export function findTruncatedTitles(headers: Header[], system: System): string[] {
   const usualSize = system === 'ios' ? 17 : 20;
   const isCut = (title: string, buttonsWidth: number, pageWidth: number) =>

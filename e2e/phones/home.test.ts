@@ -1,6 +1,6 @@
 import { expect, test } from './phoneJourney';
 
-test('the large title of the locations shrinks as they scroll, also on the colours of the network', async ({
+test('the large title of the locations page shrinks while scrolling, also on a custom background', async ({
   start,
   data,
   system,
@@ -9,7 +9,7 @@ test('the large title of the locations shrinks as they scroll, also on the colou
   Object.assign(data.network, { themeBackgroundColorTop: '#204060', themeBackgroundColorBottom: '#102030' });
   const phone = await start();
   let view = [...phone.views.walk()].findLast(({ view: name }) => name === 'RNSScreen');
-  // An iPhone looks for what scrolls in the first view of each.
+  // iOS looks for the scroll view in the first child of each view.
   while (view && view.view !== 'RCTScrollView') [view] = view.children;
   expect(view).toBeDefined();
 });

@@ -4,15 +4,18 @@ import { expect, test } from './phoneJourney';
 const SERVICES = 'workspace://suite/organizations/harbor-pier/settings/integrations';
 const email = 'anna@example.com';
 
-/** Allows the app to use the account, on the page that it has opened; gives the link that leads back. */
+/** Grants access on the page that the app has opened. Returns the link that redirects to the app. */
 async function allow(phone: Phone): Promise<string> {
   const page = await fetch(phone.open.at(-1)?.text ?? '');
   const [, path = ''] = /class="button success" href="([^"]+)"/.exec(await page.text()) ?? [];
-  const answer = await fetch(new URL(path.replaceAll('&#38;', '&'), page.url), { redirect: 'manual' });
-  return answer.headers.get('location') ?? '';
+  const response = await fetch(new URL(path.replaceAll('&#38;', '&'), page.url), { redirect: 'manual' });
+  return response.headers.get('location') ?? '';
 }
 
-test("only the way back from the service's own page connects it, once", async ({ start, data }) => {
+test('an administrator connects an integration, and the app ignores forged and outdated redirects', async ({
+  start,
+  data,
+}) => {
   const phone = await start({ email, device: { link: `${SERVICES}/xero` } });
   await phone.tap('Connect');
   const earlier = await allow(phone);
@@ -37,7 +40,11 @@ test("only the way back from the service's own page connects it, once", async ({
   expect(phone.errors()).toEqual([]);
 });
 
-test('the account of the Wi-Fi leads on to its first captive portal', async ({ start, data, system }) => {
+test('an administrator connects the Wi-Fi integration, and is asked to select a captive portal', async ({
+  start,
+  data,
+  system,
+}) => {
   const phone = await start({ email, device: { link: `${SERVICES}/ironwifi` } });
   await phone.tap('Connect');
   await phone.type('API Key', 'sesame');
@@ -50,7 +57,7 @@ test('the account of the Wi-Fi leads on to its first captive portal', async ({ s
   expect(phone.errors()).toEqual([]);
 });
 
-test('a place that Kisi no longer has is not chosen, and an account that did not load is asked for again', async ({
+test("an administrator retries loading the Kisi account, and a place that Kisi has deleted isn't selected", async ({
   start,
   data,
 }) => {
@@ -62,7 +69,7 @@ test('a place that Kisi no longer has is not chosen, and an account that did not
   await phone.find("Couldn't get the account data. Check the internet and try again.");
   await phone.tap('Retry');
   await phone.find("Couldn't get the account data. Check the internet and try again.");
-  // With the connection it comes by itself.
+  // The app refetches automatically once the connection is back.
   phone.connection.isOffline = false;
 
   await phone.find('Not Selected');
@@ -73,7 +80,7 @@ test('a place that Kisi no longer has is not chosen, and an account that did not
   expect(data.organizations[0]?.kisiAccessVisibilityType).toBe('admins');
 });
 
-test('a switch that could not be saved goes back to what the server has', async ({ start, data }) => {
+test('an administrator sees the saved value of a switch again when saving has failed', async ({ start, data }) => {
   const phone = await start({ email, device: { link: `${SERVICES}/stripe` } });
   const readAccount = () => data.integrationAccounts.find(({ service }) => service === 'STRIPE')?.account;
   const isOn = async () => {

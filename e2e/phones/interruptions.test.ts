@@ -13,7 +13,7 @@ const createPush = (payload: object): Push => ({
 });
 const chatPush = createPush({ type: 'CHAT_MESSAGE_PUSH', userId: 'user-grace' });
 
-test('a question that comes while the app is away waits until it is back', async ({ start, data }) => {
+test('a guest leaves the app during a request, and sees the error dialog when they return', async ({ start, data }) => {
   const phone = await start();
   await phone.tap('Log In');
   await phone.type('Email', email);
@@ -30,8 +30,11 @@ test('a question that comes while the app is away waits until it is back', async
   expect(phone.errors()).toEqual([]);
 });
 
-test('a push that was followed does not come back with a new window', async ({ start, system }) => {
-  test.skip(system === 'ios', 'Only Android makes windows anew.');
+test("a member opens a push notification, and its page doesn't open again when Android recreates the activity", async ({
+  start,
+  system,
+}) => {
+  test.skip(system === 'ios', 'Only Android recreates activities.');
   const phone = await start({ email });
   phone.tapPush(chatPush);
   await phone.find('Message');
@@ -40,11 +43,11 @@ test('a push that was followed does not come back with a new window', async ({ s
   expect(phone.errors()).toEqual([]);
 });
 
-test('a push that came while the app was open leads to its page, also once the app has ended', async ({
+test('a member opens a notification that arrived while the app was open, even after the app was closed', async ({
   start,
   system,
 }) => {
-  test.skip(system === 'ios', 'iPhones show such a push themselves.');
+  test.skip(system === 'ios', 'iOS shows these notifications itself.');
   const { memory, ...phone } = await start({ email });
   phone.receivePush(chatPush);
   await expect.poll(() => memory.notifications).toHaveLength(1);
@@ -59,7 +62,7 @@ test('a push that came while the app was open leads to its page, also once the a
   expect(later.errors()).toEqual([]);
 });
 
-test('a form that was left by a push or the back gesture keeps its text, until its close button is tapped', async ({
+test('a member finds the text of a form that a push notification or the back gesture has closed, until they discard it', async ({
   start,
   system,
 }) => {
@@ -84,7 +87,7 @@ test('a form that was left by a push or the back gesture keeps its text, until i
     await phone.settle();
     await phone.tap('Create Post');
     expect(phone.read()).toContain('[Who wants tea?]');
-    // The phone doesn't draw the arrow of Android's header.
+    // The simulator doesn't render the back arrow in Android's header.
     await phone.tap('Discard Text');
     phone.pressBack();
     await phone.settle();
@@ -94,14 +97,14 @@ test('a form that was left by a push or the back gesture keeps its text, until i
   expect(phone.errors()).toEqual([]);
 });
 
-/** What closes a form on its writer, and brings them back. */
+/** Events that close an open form. Each function returns the phone on which the user continues. */
 const interruptions: Record<string, (phone: Phone, start: PhoneJourney['start'], data: Data) => Promise<Phone>> = {
-  'a tapped push': async (phone) => {
+  'a push notification': async (phone) => {
     phone.tapPush(chatPush);
     await phone.find('Message');
     return phone;
   },
-  'the end of the app': async (phone, start) => {
+  'a restart of the app': async (phone, start) => {
     await phone.leave();
     await phone.settle();
     phone.turnOff();
@@ -118,7 +121,7 @@ const interruptions: Record<string, (phone: Phone, start: PhoneJourney['start'],
 };
 
 for (const [what, interrupt] of Object.entries(interruptions))
-  test(`after ${what} only what was written at length is there again`, async ({ start, data }) => {
+  test(`an administrator finds only the long texts of a form after ${what}`, async ({ start, data }) => {
     const member = data.memberships.find(({ userRef }) => userRef === 'user-felix');
     const room = data.rooms.find(({ id }) => id === 'room-1');
     const { roleType } = member ?? {};
@@ -129,7 +132,7 @@ for (const [what, interrupt] of Object.entries(interruptions))
       await phone.settle();
       for (const button of buttons) await phone.tap(button);
     };
-    /** Fills in a form, and gives what it shows when it is open again. */
+    /** Fills in a form, and returns the text on the screen when the form is open again. */
     const comeBack = async (change: () => Promise<void>, page: string, ...buttons: string[]) => {
       await open(page, ...buttons);
       await change();
@@ -182,7 +185,10 @@ for (const [what, interrupt] of Object.entries(interruptions))
     expect(phone.errors()).toEqual([]);
   });
 
-test('a post that has arrived unheard is not in its form again', async ({ start, data }) => {
+test("a member doesn't find the text of a post in the form again if the post was saved despite an error", async ({
+  start,
+  data,
+}) => {
   const phone = await start({ email, device: { link: `${PLACE}/feed` } });
   await phone.tap('Create Post');
   await phone.type("What's on your mind?", 'Who wants tea?');
@@ -209,7 +215,7 @@ test('a post that has arrived unheard is not in its form again', async ({ start,
   expect(later.read()).not.toContain('[Who wants tea?]');
 });
 
-test('an address is saved though the phone is put away as soon as it is typed', async ({ start, data }) => {
+test('a member leaves the app right after typing billing details, and they are saved', async ({ start, data }) => {
   const member = data.memberships.find(({ userRef }) => userRef === 'user-ben');
   const phone = await start({ email, device: { link: `${PLACE}/membership/member/settings` } });
   await phone.type('Billing Details', 'Quay 7');
@@ -226,7 +232,9 @@ test('an address is saved though the phone is put away as soon as it is typed', 
   await expect.poll(() => member?.billingAddress).toBe('Quay 8');
 });
 
-test('nothing lies over the page that a push opens', async ({ start }) => {
+test('a member opens a push notification, which closes photos, web pages and menus above the page', async ({
+  start,
+}) => {
   const phone = await start({ email });
   const isCovered = () => phone.open.length + phone.views.findDialogs().length > 0 || phone.read().includes('Report');
   for (const [place, name] of [
@@ -245,7 +253,7 @@ test('nothing lies over the page that a push opens', async ({ start }) => {
   }
 });
 
-test('a PDF opens as often as somebody wants to read it', async ({ start, data, system }) => {
+test('a member opens a PDF several times', async ({ start, data, system }) => {
   const bill = data.bills.find(({ finalizeDate, membershipRef }) => finalizeDate && membershipRef === '3');
   const phone = await start({ email, device: { link: `${PLACE}/membership/bills/${bill?.id}` } });
   const read = async () => {
@@ -257,14 +265,14 @@ test('a PDF opens as often as somebody wants to read it', async ({ start, data, 
   };
   expect([await read(), await read()]).toEqual(system === 'ios' ? ['share', 'share'] : ['open', 'open']);
 
-  // Android opens nothing more after a viewer whose answer nobody has heard.
+  // If the result of a viewer gets lost, Android can't open another one, so the app shares the next file.
   phone.device.isViewerApart = true;
   await read();
   expect(await read()).toBe('share');
   expect(phone.errors()).toEqual([]);
 });
 
-test('pictures of a location are sent in a format that all browsers show', async ({ start, data }) => {
+test('an administrator uploads a photo in a format that all browsers support', async ({ start, data }) => {
   const phone = await start({ email: 'anna@example.com', device: { link: `${PLACE}/information` } });
   await phone.tap('Edit');
   await phone.tap('Upload New Photo or Video');

@@ -12,7 +12,9 @@ async function getEdges(phone: Phone, text: string) {
   return { top: y, bottom: y + height };
 }
 
-test('a field that the keyboard would cover moves up, with the text below it', async ({ start }) => {
+test('an administrator taps a field that the keyboard would cover, and it moves up with its helper text', async ({
+  start,
+}) => {
   const device = { link: 'workspace://suite/account' };
   const phone = await start({ email, device, screen: { size: { width: 360, height: 640 } } });
   await phone.tap('Name, Phone Number, About');
@@ -24,7 +26,9 @@ test('a field that the keyboard would cover moves up, with the text below it', a
   expect((await getEdges(phone, helper)).bottom).toBeLessThanOrEqual(keyboard);
 });
 
-test('the buttons for a text sit on the keyboard, and the text above them', async ({ start }) => {
+test('an administrator sees the formatting buttons right above the keyboard, and the text above them', async ({
+  start,
+}) => {
   const device = { link: 'workspace://suite/organizations/harbor-pier/settings/rooms' };
   const phone = await start({ email, device });
   await phone.tap('Add');
@@ -36,7 +40,7 @@ test('the buttons for a text sit on the keyboard, and the text above them', asyn
   expect((await getEdges(phone, 'Description')).bottom).toBeLessThanOrEqual(buttons.top);
 });
 
-test('on a phone held sideways the keyboard leaves room for a post, and its button comes after it', async ({
+test('an administrator writes a post in landscape mode, and the keyboard covers only the button below the text', async ({
   start,
   data,
 }) => {
@@ -51,13 +55,13 @@ test('on a phone held sideways the keyboard leaves room for a post, and its butt
 });
 
 const sizes = {
-  // No iPhone that runs the app is smaller.
+  // The size of the smallest iPhone that runs the app.
   small: { android: { width: 360, height: 640 }, ios: { width: 375, height: 667 } },
-  usual: { android: { width: 390, height: 844 }, ios: { width: 390, height: 844 } },
+  regular: { android: { width: 390, height: 844 }, ios: { width: 390, height: 844 } },
 };
 
 for (const [name, size] of Object.entries(sizes))
-  test(`on a ${name} phone, the field in use and the button of its form are in view in every dialog`, async ({
+  test(`an administrator sees the focused field and the submit button in every dialog on a ${name} phone`, async ({
     start,
     data,
     system,
@@ -87,10 +91,14 @@ const isUsableField = (node: ViewNode) => isInput(node) && node.props.editable !
 
 const findInSight = (phone: Phone, tag: number) => [...phone.views.walk()].find((node) => node.tag === tag);
 
-/** The big button at the foot of a form; the others are in the header, which the keyboard never reaches. */
+/**
+ * Whether a view is the submit button of a form. All other buttons are in the header, which the keyboard never covers.
+ */
 const isFormButton = ({ props }: ViewNode) => props.width === '100%' && props.borderRadius === 20;
 
-/** What there is no room for between the header and the keyboard: of the field, or of what stands below the form. */
+/**
+ * Returns the views that don't fit between the header and the keyboard: the field, or the submit button of its form.
+ */
 function findHiddenParts(phone: Phone, fieldTag: number): string[] {
   const keyboard = phone.keyboard.getTop();
   return [...phone.views.walk()].flatMap((node) => {

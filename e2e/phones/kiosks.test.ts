@@ -5,7 +5,7 @@ const kiosks = [
   { page: 'visitors', entry: 'Visitor Display', text: 'Leave Contacts' },
 ];
 
-/** A small tablet upright and on its side, and a large one. */
+/** A small tablet in portrait and landscape mode, and a large tablet. */
 const screens = [
   { size: { width: 540, height: 860 }, fontScale: 1.5 },
   { size: { width: 860, height: 540 }, fontScale: 1.5 },
@@ -13,7 +13,10 @@ const screens = [
 ];
 
 for (const { page, entry, text } of kiosks)
-  test(`a ${entry} fits on tablets and stays awake, and nothing leads out of it`, async ({ start, system }) => {
+  test(`an administrator starts the ${entry} on a tablet, where it fits the screen, stays awake and can't be left`, async ({
+    start,
+    system,
+  }) => {
     for (const screen of screens) {
       const link = `workspace://suite/organizations/harbor-pier/${page}`;
       const phone = await start({ email: 'anna@example.com', device: { link }, screen });

@@ -1,9 +1,9 @@
 import { expect, test } from './phoneJourney';
 
 const places = {
-  'what a field is for': { page: 'account/security', button: 'Privacy', text: 'Phone Number Visibility' },
-  'how they can pay': { page: 'organizations/harbor-pier/desks/desk-1', button: 'Book', text: 'Personal Day Passes' },
-  'what they have to do': {
+  'the label of a field': { page: 'account/security', button: 'Privacy', text: 'Phone Number Visibility' },
+  'a payment method': { page: 'organizations/harbor-pier/desks/desk-1', button: 'Book', text: 'Personal Day Passes' },
+  'a request to accept an agreement': {
     page: 'organizations',
     button: 'Locations',
     text: 'Accept the new agreement in your Apple developer account to keep the app in the store.',
@@ -11,7 +11,7 @@ const places = {
 };
 
 for (const [what, { page, button, text }] of Object.entries(places))
-  test(`people with the largest texts on a small phone read to its end ${what}`, async ({ start }) => {
+  test(`an administrator with the largest font scale on a small phone can read ${what} in full`, async ({ start }) => {
     const device = { link: `workspace://suite/${page}` };
     const screen = { size: { width: 320, height: 640 }, fontScale: 2 };
     const phone = await start({ email: 'anna@example.com', device, screen });

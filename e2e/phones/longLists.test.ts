@@ -5,7 +5,7 @@ import { expect, test } from './phoneJourney';
 
 const email = 'anna@example.com';
 
-/** Where on the screen the rows begin that the phone has drawn, by their numbers. */
+/** Returns the vertical position of each rendered row by its number. */
 const findRows = (phone: Phone) =>
   new Map(
     [...phone.views.walk()].filter(isText).flatMap((node) => {
@@ -14,7 +14,7 @@ const findRows = (phone: Phone) =>
     }),
   );
 
-test('an administrator gets to the end of hundreds of comments in one go, and reads them upwards without a skip', async ({
+test('an administrator scrolls to the end of 400 comments at once, and back up without jumps', async ({
   start,
   data,
 }) => {
@@ -28,7 +28,7 @@ test('an administrator gets to the end of hundreds of comments in one go, and re
     expect(findRows(phone).get(index)).toBe(300);
   }
 
-  // Somebody has more to say above.
+  // Some comments above the viewport become longer.
   for (const { data: comment } of data.activityReactions)
     if (/No\. 28\d/.test(comment.text ?? '')) comment.text = comment.text?.repeat(3);
   const lengthBefore = phone.views.getRoots().map(getText).join('').length;
@@ -39,7 +39,7 @@ test('an administrator gets to the end of hundreds of comments in one go, and re
   expect(findRows(phone).get(301)).toBe(300);
 });
 
-test('whoever scrolls through what was found leaves the search field, until they type again', async ({
+test('an administrator scrolls through search results, and the search field returns when they type again', async ({
   start,
   data,
 }) => {
@@ -64,7 +64,7 @@ test('whoever scrolls through what was found leaves the search field, until they
 });
 
 for (const count of [5, 25, 60])
-  test(`whoever reads the end of a long post stays there, though ${count} comments arrive or a translation opens`, async ({
+  test(`an administrator reads the end of a long post, which doesn't move when ${count} comments load or a translation opens`, async ({
     start,
     data,
   }) => {

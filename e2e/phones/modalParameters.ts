@@ -6,14 +6,16 @@ import type { Data } from '../../server/data/data';
 
 type Modals = ReactNavigation.RootParamList;
 
-/** By the names of the modal screens that need any. A new one is missed here by the type checker. */
+/**
+ * The parameters of all modal screens that require some. The type checker reports a new screen that is missing here.
+ */
 export type ModalParameters = {
   [Name in keyof Modals as undefined extends Modals[Name] ? never : Name]: Modals[Name];
 };
 
 const ignore = () => undefined;
 
-/** What the app hands over when it opens its modal screens, from the sample data. */
+/** Creates parameters for all modal screens from the sample data. */
 export function createModalParameters(data: Data, email = ''): ModalParameters {
   const find = <Record>(records: Record[], text: string): Record => {
     const record = records.find((each) => JSON.stringify(each).includes(`"${text}"`));

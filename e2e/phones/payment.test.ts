@@ -8,7 +8,7 @@ const at = createLocalTimes('Europe/Berlin');
 
 type Start = (options: Partial<PhoneOptions> & { email: string }) => Promise<Phone>;
 
-// Beyond the bookings of the sample data.
+// A day without bookings in the sample data.
 const getFreeDay = () => new Date(at(12, 12));
 
 function getRoomLink({ rooms }: Data) {
@@ -16,7 +16,7 @@ function getRoomLink({ rooms }: Data) {
   return `workspace://suite/organizations/harbor-pier/rooms/${room?.id}?date=${getFreeDay().toISOString().slice(0, 10)}`;
 }
 
-/** Opens the dialog in which the room is booked that is open. */
+/** Selects a time in the calendar of the open room, and enters a title in the booking form. */
 async function chooseTime(phone: Phone, title: string, hour = 8) {
   const column = await phone.find(
     getFreeDay().toLocaleDateString('en-US', { weekday: 'long', month: 'long', day: 'numeric' }),
@@ -25,7 +25,7 @@ async function chooseTime(phone: Phone, title: string, hour = 8) {
   await phone.type('Title', title);
 }
 
-/** Books the room that is open, up to the page where it is paid. */
+/** Books the open room, up to the payment page. */
 async function bookHere(phone: Phone, title: string, hour?: number) {
   await chooseTime(phone, title, hour);
   await phone.tap('New Payment Method');
@@ -39,29 +39,29 @@ async function book(start: Start, data: Data): Promise<Phone> {
   return phone;
 }
 
-/** Ends the payment on the page that the app has opened, up to the link that leads back. */
+/** Completes a payment on the page that the app has opened. Returns the link that redirects to the app. */
 async function payInBrowser(phone: Phone, outcome = 'success'): Promise<string> {
   const page = await fetch(phone.open.at(-1)?.text ?? '');
   const [, path = ''] = new RegExp(`class="button ${outcome}" href="([^"]+)"`).exec(await page.text()) ?? [];
-  const answer = await fetch(new URL(path.replaceAll('&#38;', '&'), page.url), { redirect: 'manual' });
-  return answer.headers.get('location') ?? '';
+  const response = await fetch(new URL(path.replaceAll('&#38;', '&'), page.url), { redirect: 'manual' });
+  return response.headers.get('location') ?? '';
 }
 
-const returns: Record<string, (phone: Phone, link: string) => void | Promise<void>> = {
-  'by the link': (phone, link) => {
+const waysBack: Record<string, (phone: Phone, link: string) => void | Promise<void>> = {
+  'through a redirect': (phone, link) => {
     phone.follow(link);
     phone.comeBack();
   },
-  'by closing the window': (phone) => phone.answer(),
-  "by the app's icon": async (phone) => {
+  'by closing the browser': (phone) => phone.answer(),
+  'with the app icon': async (phone) => {
     await phone.leave();
     phone.comeBack();
     await phone.answer();
   },
 };
 
-for (const [way, comeBack] of Object.entries(returns))
-  test(`somebody pays a booking and comes back ${way}`, async ({ start, data }) => {
+for (const [way, comeBack] of Object.entries(waysBack))
+  test(`a member pays for a booking and returns to the app ${way}`, async ({ start, data }) => {
     const phone = await book(start, data);
     await comeBack(phone, await payInBrowser(phone));
     await phone.find('Good job!');
@@ -71,18 +71,24 @@ for (const [way, comeBack] of Object.entries(returns))
     expect(phone.errors()).toEqual([]);
   });
 
-test('who listens comes back from the payment, and hears how it has ended', async ({ start, data }) => {
+test('a member returns to the app after a payment, and the screen reader announces the outcome', async ({
+  start,
+  data,
+}) => {
   const ends = { success: 'Good job!', pending: 'Payment Pending', failure: 'Booking Failed' };
   for (const [outcome, title] of Object.entries(ends)) {
     const phone = await book(start, data);
-    returns['by the link']?.(phone, await payInBrowser(phone, outcome));
+    waysBack['through a redirect']?.(phone, await payInBrowser(phone, outcome));
     await phone.find(title);
     await expect.poll(() => phone.log.findLast(({ kind }) => kind === 'speech')?.text ?? '').toContain(title);
     data.roomBookings = data.roomBookings.filter((booking) => booking.title !== 'Sketches');
   }
 });
 
-test('somebody who follows a push while paying can pay again', async ({ start, data }) => {
+test('a member opens a push notification while paying, and can then pay for another booking', async ({
+  start,
+  data,
+}) => {
   const phone = await book(start, data);
   phone.tapPush({ data: { action: JSON.stringify({ type: 'CHAT_MESSAGE_PUSH', userId: 'user-grace' }) } });
   await phone.find('Message');
@@ -96,10 +102,10 @@ test('somebody who follows a push while paying can pay again', async ({ start, d
   expect(phone.errors()).toEqual([]);
 });
 
-test.describe('with a server that knows no more than what is agreed', () => {
+test.describe('with a server that is limited to the documented API', () => {
   test.use({ isPlain: true });
 
-  test('who has booked a room unheard hears so in its calendar, before they book another', async ({
+  test('a member whose response was lost learns in the calendar that the room was booked', async ({
     start,
     data,
     system,

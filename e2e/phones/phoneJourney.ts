@@ -8,11 +8,14 @@ export { expect } from '@playwright/test';
 
 export interface PhoneJourney {
   system: System;
-  /** Starts the app on a phone, signed in if an email is given. Starting it with another phone's memory goes on there. */
+  /**
+   * Starts the app on a simulated phone, signed in if an email is given. Pass the memory of another phone to restart
+   * that phone.
+   */
   start: (options?: Partial<PhoneOptions> & { email?: string }) => Promise<Phone>;
 }
 
-/** Journeys on a phone of either system, with the server, the data and the people of those in the browser. */
+/** Fixtures for tests on simulated phones, with the same server, data and users as in the browser tests. */
 export const test = journey.extend<PhoneJourney>({
   system: ['android', { option: true }],
 

@@ -9,10 +9,10 @@ const at = createLocalTimes('Europe/Berlin');
 const FREE_DAY = 12;
 const PLACE = 'workspace://suite/organizations/harbor-pier';
 
-/** What the phone has said by itself. */
-const hear = ({ log }: Phone) => log.flatMap(({ kind, text }) => (kind === 'speech' ? [text] : []));
+/** Returns the automatic announcements of the screen reader. */
+const getAnnouncements = ({ log }: Phone) => log.flatMap(({ kind, text }) => (kind === 'speech' ? [text] : []));
 
-test('who listens books the time that was read, and leaves a menu without a choice', async ({
+test('a screen-reader user books the time that was announced, and closes a menu without a choice', async ({
   start,
   data,
   system,
@@ -31,7 +31,7 @@ test('who listens books the time that was read, and leaves a menu without a choi
   await phone.find('Hugo Martin');
   await phone.activate('Next');
   const day = new Date(at(FREE_DAY, 12)).toLocaleDateString('en-US', { month: 'short', day: 'numeric' });
-  await expect.poll(() => hear(phone).at(-1) ?? '').toContain(day);
+  await expect.poll(() => getAnnouncements(phone).at(-1) ?? '').toContain(day);
   const readValue = ({ props }: ViewNode) => (props.accessibilityValue as { text?: string } | undefined)?.text;
   const column = [...phone.views.walk()].find((node) => getAccessibleName(node) === 'Lighthouse' && readValue(node))!;
   const readTime = () => readValue(phone.views.getLatest(column));
@@ -59,7 +59,7 @@ test('who listens books the time that was read, and leaves a menu without a choi
   expect(phone.errors()).toEqual([]);
 });
 
-test('who listens makes a booking longer, hears what that costs, and is back at the end that they have changed', async ({
+test('a screen-reader user extends a booking, hears the extra price, and returns to the changed field', async ({
   start,
   data,
   system,
@@ -69,16 +69,18 @@ test('who listens makes a booking longer, hears what that costs, and is back at 
   await phone.activate('Edit');
   await phone.activate('End');
   await phone.activate('12:00 PM');
-  await expect.poll(() => hear(phone)).toEqual(['The selected duration is 2 hours. You will pay 2 ☆ extra.']);
-  // Android sees to that by itself.
+  await expect
+    .poll(() => getAnnouncements(phone))
+    .toEqual(['The selected duration is 2 hours. You will pay 2 ☆ extra.']);
+  // Android restores the focus without help from the app.
   if (system === 'ios') expect(getAccessibleName(phone.views.getReadOut()!)).toBe('End');
   await phone.activate('End');
   await phone.activate('11:30 AM');
-  await expect.poll(() => hear(phone).at(-1)).toBe('The selected duration is 1 hour 30 minutes.');
+  await expect.poll(() => getAnnouncements(phone).at(-1)).toBe('The selected duration is 1 hour 30 minutes.');
   expect(phone.errors()).toEqual([]);
 });
 
-test('who listens opens a post by its date, though the name of its author lies over the link', async ({
+test("a screen-reader user opens a post by its date, although the author's name covers the link", async ({
   start,
   data,
 }) => {
@@ -89,7 +91,7 @@ test('who listens opens a post by its date, though the name of its author lies o
   expect(phone.errors()).toEqual([]);
 });
 
-test('who listens goes on to the next record when one is deleted, and is left alone when its row is out of sight', async ({
+test("a screen-reader user continues at the next record after deleting one, and isn't moved to a row that is out of view", async ({
   start,
   data,
   system,
@@ -113,14 +115,14 @@ test('who listens goes on to the next record when one is deleted, and is left al
     await phone.escape('Edit');
     for (let page = 0; page < 4; page++) await phone.scroll('Add', { y: 700 });
     await expect(phone.find('More, Booth 10', 0)).rejects.toThrow();
-    // The focus would move after a moment.
+    // Leave enough time for the focus to move.
     await new Promise((resolve) => setTimeout(resolve, 1000));
     expect(readOut()).toBe('More, Booth 10');
   }
   expect(phone.errors()).toEqual([]);
 });
 
-test('who listens sets a discount, hears that a name is too long, and that others keep their plan', async ({
+test('a screen-reader user sets a discount, and hears that a name is too long and that existing subscriptions stay the same', async ({
   start,
   data,
 }) => {
@@ -131,13 +133,13 @@ test('who listens sets a discount, hears that a name is too long, and that other
   await phone.act(slider, 'increment');
   await phone.act(slider, 'increment');
   await phone.type('Name*', 'F'.repeat(MAX_NAME_LENGTH));
-  expect(hear(phone)).toEqual(['You have reached the character limit. Any text beyond it is cut off.']);
+  expect(getAnnouncements(phone)).toEqual(['You have reached the character limit. Any text beyond it is cut off.']);
   await phone.activate('Save');
   await expect.poll(() => phone.open.map(({ text }) => text)).toEqual([expect.stringContaining('already assigned')]);
   expect(data.plans.find(({ title }) => title.startsWith('FFF'))?.discountRoomBooking).toBe(20);
 });
 
-test('who listens keeps the time that they have chosen while news fail, and hears that they do', async ({ start }) => {
+test('a screen-reader user keeps the selected time when a refetch fails, and hears the error', async ({ start }) => {
   const phone = await start({ email: 'ben@example.com', device: { link: `${PLACE}/rooms` } });
   const readValue = ({ props }: ViewNode) => (props.accessibilityValue as { text?: string } | undefined)?.text;
   const column = [...phone.views.walk()].find((node) => getAccessibleName(node) === 'Lighthouse' && readValue(node))!;
@@ -146,25 +148,25 @@ test('who listens keeps the time that they have chosen while news fail, and hear
   await phone.leave();
   phone.connection.isOffline = true;
   phone.comeBack();
-  await expect.poll(() => hear(phone)).toEqual(["Couldn't check availability."]);
+  await expect.poll(() => getAnnouncements(phone)).toEqual(["Couldn't check availability."]);
   expect(readValue(phone.views.getLatest(column))).toBe(time);
 });
 
-test('who listens hears each of the first steps', async ({ start, data }) => {
+test('a screen-reader user hears the text of each welcome screen', async ({ start, data }) => {
   const account = data.accounts.find(({ email }) => email === 'ben@example.com')!;
   delete account.privacyConsentDate;
   delete account.termsConsentDate;
   const phone = await start({ email: 'ben@example.com' });
   for (const text of ['Welcome to', 'Privacy Policy.', 'Name, Phone Number, About', 'agree to the Terms of Use.']) {
-    await expect.poll(() => hear(phone).at(-1) ?? '').toContain(text);
-    // A new step takes no taps at first.
+    await expect.poll(() => getAnnouncements(phone).at(-1) ?? '').toContain(text);
+    // Each new welcome screen ignores taps at first.
     await new Promise((resolve) => setTimeout(resolve, 1000));
     await phone.activate('Continue');
   }
   await phone.activate('Done');
 });
 
-test('who listens hears that another way to pay has taken the place of the one that they chose', async ({
+test('a screen-reader user hears that another payment method has replaced the selected one', async ({
   start,
   data,
 }) => {
@@ -172,9 +174,9 @@ test('who listens hears that another way to pay has taken the place of the one t
   await phone.activate('Coffee for a Month');
   await phone.activate('Order');
   await phone.activate('Personal Invoice');
-  // The location stops writing invoices meanwhile.
+  // The location stops accepting payments by invoice while the form is open.
   data.organizations.find(({ id }) => id === 'harbor-pier')!.chargeCardEnabled = false;
   await phone.activate('Quantity +');
-  await expect.poll(() => hear(phone)).toEqual(expect.arrayContaining(['2', 'Payment: Personal Credits']));
-  expect(hear(phone)).not.toContain('Payment: Personal Invoice');
+  await expect.poll(() => getAnnouncements(phone)).toEqual(expect.arrayContaining(['2', 'Payment: Personal Credits']));
+  expect(getAnnouncements(phone)).not.toContain('Payment: Personal Invoice');
 });

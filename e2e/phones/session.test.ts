@@ -3,7 +3,10 @@ import { expect, test } from './phoneJourney';
 
 const EMAIL = 'ben@example.com';
 
-test('somebody signs in by the code, with the keyboard up, on a bad connection', async ({ start, data }) => {
+test('a guest enters the sign-in code during a connection failure, retries, and is signed in', async ({
+  start,
+  data,
+}) => {
   const phone = await start();
   await phone.tap('Log In');
   await phone.type('Email', EMAIL);
@@ -17,7 +20,7 @@ test('somebody signs in by the code, with the keyboard up, on a bad connection',
   expect(phone.errors()).toEqual([]);
 });
 
-test('the app starts without a connection, with what it knew', async ({ start }) => {
+test('a member starts the app without a connection, and sees the stored data', async ({ start }) => {
   const { memory, ...phone } = await start({ email: EMAIL });
   await phone.find('Harbor Pier');
   await phone.leave();
@@ -27,7 +30,7 @@ test('the app starts without a connection, with what it knew', async ({ start })
   await later.find('Membership');
 });
 
-test('somebody who comes back after an hour, or pulls the page down, sees what is new', async ({ start, data }) => {
+test('a member sees new data when they return after an hour or pull down the page', async ({ start, data }) => {
   const phone = await start({ email: EMAIL });
   const location = data.organizations.find(({ title }) => title === 'Harbor Pier')!;
   await phone.leave();
@@ -40,7 +43,7 @@ test('somebody who comes back after an hour, or pulls the page down, sees what i
   expect(phone.errors()).toEqual([]);
 });
 
-test('somebody who travels while the app is open reads all times on their own clock', async ({ start }) => {
+test('a member travels to another time zone, and all times show their time zone', async ({ start }) => {
   const link = 'workspace://suite/organizations/harbor-pier/events';
   const phone = await start({ email: EMAIL, device: { link } });
   const countZones = () => phone.read().match(/GMT[+-]\d/g)?.length ?? 0;
@@ -52,7 +55,7 @@ test('somebody who travels while the app is open reads all times on their own cl
   await phone.settle();
   expect(countZones()).toBeGreaterThan(0);
 
-  // Also where they choose one: beside "PM" the zone needs room.
+  // Select options also contain the time zone, and must have enough space for it.
   const day = new Date(createLocalTimes('Europe/Berlin')(12, 12));
   phone.follow(`workspace://suite/organizations/harbor-pier/rooms/room-1?date=${day.toISOString().slice(0, 10)}`);
   await phone.settle();
@@ -63,7 +66,7 @@ test('somebody who travels while the app is open reads all times on their own cl
   expect(phone.errors()).toEqual([]);
 });
 
-test('a push opens its page, whether the app runs or not', async ({ start }) => {
+test('a member opens a page from a push notification, whether the app is running or not', async ({ start }) => {
   const createPush = (payload: object) => ({ data: { action: JSON.stringify(payload) } });
   const push = createPush({ type: 'DEEP_LINK_PUSH', route: '/suite/organizations/harbor-pier/rooms' });
   const phone = await start({ email: EMAIL, device: { push } });
@@ -75,7 +78,10 @@ test('a push opens its page, whether the app runs or not', async ({ start }) => 
   expect(phone.errors()).toEqual([]);
 });
 
-test('a push about a new comment shows it, also on the page that was left open', async ({ start, data }) => {
+test('a member opens a push notification about a comment, and sees the comment on the page that was already open', async ({
+  start,
+  data,
+}) => {
   const comment = data.activityReactions.find(({ type }) => type === 'comment')!;
   const post = data.activities.find(({ id }) => id === comment.activityRef)!;
   const link = `workspace://suite/organizations/${post.organizationRef}/feed/activities/${post.id}`;
@@ -90,7 +96,7 @@ test('a push about a new comment shows it, also on the page that was left open',
   expect(phone.errors()).toEqual([]);
 });
 
-test('a push that is tapped during the first steps leaves them open', async ({ start, data }) => {
+test('a new user taps a push notification on a welcome screen, and the screen stays open', async ({ start, data }) => {
   delete data.accounts.find(({ email }) => email === EMAIL)?.termsConsentDate;
   const phone = await start({ email: EMAIL });
   await phone.find('Continue');
@@ -100,7 +106,7 @@ test('a push that is tapped during the first steps leaves them open', async ({ s
   expect(phone.errors()).toEqual([]);
 });
 
-test('the doors page asks for the position once, and rests when somebody has come back to it', async ({ start }) => {
+test("a member returns to the doors page, and isn't asked for the location permission again", async ({ start }) => {
   const position = { coords: { latitude: 53.54, longitude: 9.99, accuracy: 10 }, timestamp: Date.now() };
   const device = {
     link: 'workspace://suite/organizations/harbor-pier/access',

@@ -4,7 +4,10 @@ import type { Data } from '../../server/data/data';
 import { findNavigations, type Navigation } from './findNavigations';
 import { createModalParameters } from './modalParameters';
 
-/** Opens every dialog of the app, and closes it once `visit` has looked at it. Answers how many there are. */
+/**
+ * Calls `visit` for each modal screen of the app, and closes the screen afterwards. Returns the number of modal
+ * screens.
+ */
 export async function visitEachModal(
   phone: Phone,
   { data, email }: { data: Data; email?: string },
@@ -18,7 +21,7 @@ export async function visitEachModal(
     for (const navigation of findNavigations(phone))
       for (const modal of getModals(navigation).filter((name) => !opened.has(name))) {
         opened.add(modal);
-        // Some are only for people who have signed in.
+        // Some modal screens are only for signed-in users.
         if (!email && 'userLoggedIn' in (modalParameters[modal] ?? {})) continue;
         await visit(modal, () => navigation.navigate(modal, modalParameters[modal]));
         navigation.goBack();
@@ -28,5 +31,5 @@ export async function visitEachModal(
   return opened.size;
 }
 
-/** None where the navigator has gone. */
+/** Returns an empty list if the navigator has been unmounted. */
 const getModals = ({ getState }: Navigation) => getState()?.routeNames.filter((name) => name.startsWith('Modal')) ?? [];
