@@ -1,4 +1,4 @@
-/** What each area of the API answers. */
+/** Routes for each area of the API. */
 export { calls as altCurrencies } from './altCurrencies/calls';
 export { calls as analytics } from './analytics/calls';
 export { calls as auth } from './auth/calls';

@@ -1,4 +1,4 @@
-/** What the server keeps for each area of the API, and starts with. */
+/** Sample data for each area of the API. */
 export { createData as badges } from './badges/data';
 export { createData as benefits } from './benefits/data';
 export { createData as chats } from './chats/data';

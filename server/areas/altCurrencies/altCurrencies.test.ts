@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { startTestServer } from '../../testClient';
 
-test('administrators add each currency once, at a rate above 0 or at that of the day', async () => {
+test('lets administrators add each currency once, with a positive or automatic exchange rate', async () => {
   const server = await startTestServer();
   const anna = await server.signIn('anna@example.com');
   const ben = await server.signIn('ben@example.com');
@@ -37,7 +37,7 @@ test('administrators add each currency once, at a rate above 0 or at that of the
   expect(payers.map((payer) => payer?.altCurrencyRef)).toEqual([null, null]);
   expect((await anna('DELETE', path)).status).toBe(404);
 
-  // Each location has its own, also where there were none before.
+  // Creating the first currency of a location must not change other locations.
   await create({ ...pounds, currencyCode: 'CHF', organizationRef: 'old-town-studios' });
   const getAmount = (id: string) => server.data.organizations.find((each) => each.id === id)?.altCurrencies?.length;
   expect(['old-town-studios', 'riverside-lofts', 'garden-house'].map(getAmount)).toEqual([1, 0, 0]);

@@ -6,7 +6,7 @@ import { findRecord, parseNumber, parseObject, parseString } from '../../records
 import { RequestError } from '../../requestError';
 import { createId } from '../../secrets';
 
-/** Units per euro. Nobody tells the server what the rest is worth today. */
+/** Units per euro. `undefined` if the server has no automatic rate for a currency. */
 const rates: Record<string, number | undefined> = {
   EUR: 1,
   USD: 1.08,
@@ -26,7 +26,7 @@ function getRate(currencyCode: string, ownCode: string): number | undefined {
   return rate && ownRate && Number((rate / ownRate).toFixed(6));
 }
 
-/** Further currencies in which locations show their prices. */
+/** Additional currencies in which locations show prices. */
 export const calls: Area = ({ get, post, put, delete: remove }) => {
   get('/alt_currencies/v1.0/exchange_rates', ({ query }) => ({
     currencies: Object.keys(rates).map((currencyCode) => ({
@@ -80,7 +80,7 @@ function findAltCurrency(call: Call<{ altCurrencyId: string }>) {
   return { altCurrency, organization: findOrganization(call, altCurrency.organizationRef) };
 }
 
-/** Kept up to date, a rate is the server's own, as far as it knows one. */
+/** Uses the server's rate if the currency is updated automatically and the rate is known. */
 function parseRate(sent: Record<string, unknown>, currencyCode: string, ownCode: string) {
   const isAutoUpdate = sent.isAutoUpdate === true;
   const exchangeRate = (isAutoUpdate && getRate(currencyCode, ownCode)) || parseNumber(sent.exchangeRate);

@@ -6,7 +6,7 @@ import { createDays } from './days';
 import { type FigureContext, figures } from './figures';
 import { reports } from './reports';
 
-/** How a location is doing, for its administrators. */
+/** Figures and reports about a location, for its administrators. */
 export const calls: Area = ({ get }) => {
   for (const area of Object.keys(figurePaths) as FigureArea[]) {
     const { overview, detailed } = figures[area];

@@ -10,9 +10,7 @@ import { loadIntl } from '../../intl';
 import { RequestError } from '../../requestError';
 import type { WithCreateDate } from './days';
 
-/*
- * What all reports are written with.
- */
+/* Helpers for all reports. */
 
 const headings = defineMessages({
   amount: { id: 'report-amount', defaultMessage: 'Amount' },
@@ -58,12 +56,12 @@ const headings = defineMessages({
   users: { defaultMessage: 'Users' },
 });
 
-/** What stands below each heading, in the order of the columns. */
+/** Functions that return the cells of a column. The columns appear in the order of the keys. */
 export type Columns<R> = { [Heading in keyof typeof headings]?: (record: R) => Cell };
 
 export type Report = Awaited<ReturnType<typeof prepareReport>>;
 
-/** There may be a great many rows, so whatever takes long is made ready before. */
+/** Creates lookup maps and date formatters once, because a report can have very many rows. */
 export async function prepareReport(call: Call, organization: Organization) {
   const { data, query } = call;
   const intl = await loadIntl(query.locale);
@@ -89,7 +87,7 @@ export async function prepareReport(call: Call, organization: Organization) {
     getCompanyTitle: (companyRef: string | null | undefined) => companies.get(companyRef ?? ''),
     formatDay,
     formatTime,
-    /** When something starts and ends: of what lasts whole days, its first and its last one. */
+    /** Formats start and end: as first and last day if the record covers whole days, otherwise with times. */
     formatEnds: (startDate: string | undefined, endDate: string | undefined) => {
       const lastDay = getLastWholeDay({ startDate, endDate, timezoneId: organization.timezoneId });
       return lastDay ? [startDate, lastDay].map(formatDay) : [startDate, endDate].map(formatTime);
@@ -107,7 +105,7 @@ export function createCsv<R>({ intl }: Report, records: R[], columns: Columns<R>
 
 export const parseList = (text: string | undefined) => (text ?? '').split(',').filter(Boolean);
 
-/** Of several kinds of records in one report, those that were asked for. */
+/** Keeps the records whose kind is listed in the `type` query parameter. */
 export function filterByKind<R>({ query }: Report, records: R[], kinds: Record<string, (record: R) => boolean>) {
   const asked = parseList(query.type);
   return records.filter((record) => Object.entries(kinds).some(([kind, isOf]) => asked.includes(kind) && isOf(record)));
@@ -119,14 +117,14 @@ const filterByTimestamps = <R extends WithCreateDate>(records: R[], start: numbe
     return date >= start && date < end;
   });
 
-/** From one moment until another. */
+/** Keeps records from `startDate` until just before `endDate`, which are timestamps. */
 export function filterByTime<R extends WithCreateDate>({ query }: Report, records: R[]) {
   const [start, end] = [Date.parse(query.startDate ?? ''), Date.parse(query.endDate ?? '')];
   if (Number.isNaN(start) || Number.isNaN(end)) throw createDatesError();
   return filterByTimestamps(records, start, end);
 }
 
-/** From one day at the location through another. */
+/** Keeps records from the first through the last day. The query parameters are dates in the location's time zone. */
 export function filterByDay<R extends WithCreateDate>(
   { query, organization }: Report,
   records: R[],

@@ -19,12 +19,14 @@ export interface WithCreateDate {
   createDate?: string;
 }
 
-/** The oldest day first. */
+/** Records of each day, oldest day first. */
 export type ByDay<R> = { date: string; records: R[] }[];
 
 export type Days = ReturnType<typeof createDays>;
 
-/** The days of a location that figures tell about, the last being today, and what is counted by them. */
+/**
+ * The days covered by figures: from the first of the month eleven months ago until today, in the location's time zone.
+ */
 export function createDays(timezoneId: string) {
   const today = getDateObjectFromInTimezone({ date: Date.now(), timezoneId });
   const month = { ...today, day: 1 };
@@ -48,25 +50,25 @@ export function createDays(timezoneId: string) {
     };
   };
 
-  /** Hundreds of thousands of records are sorted once, while somebody waits, and then counted in many ways. */
-  function sort<R extends WithCreateDate>(records: R[]): ByDay<R> {
+  /** Groups the records once, because there can be hundreds of thousands that are then counted in several ways. */
+  function groupByDay<R extends WithCreateDate>(records: R[]): ByDay<R> {
     const byDay: ByDay<R> = dates.map((date) => ({ date, records: [] }));
     for (const record of records) byDay[getIndex(record)]?.records.push(record);
     return byDay;
   }
 
   return {
-    /** A date inside the current month. */
+    /** A date in the current month. */
     period: getDateQuerystring(today),
     isInMonth: since(month),
     /** On any of the days. */
     isShown: since(firstDay),
-    sort,
-    count: (records: WithCreateDate[]) => createDailySeries(sort(records)),
+    groupByDay,
+    count: (records: WithCreateDate[]) => createDailySeries(groupByDay(records)),
   };
 }
 
-/** How many records came on each day, or what they amount to. */
+/** Sums up a value of the records of each day. By default, counts the records. */
 export const createDailySeries = <R>(byDay: ByDay<R>, getValue: (record: R) => number = () => 1): DailySeries =>
   byDay.map(({ date, records }) => ({
     date,

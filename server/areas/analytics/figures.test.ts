@@ -3,9 +3,9 @@ import { createSampleData } from '../../data/sampleData';
 import { startTestServer, type TestClient } from '../../testClient';
 
 const data = createSampleData();
-// What becomes of canceled ones is in the test of the ledger.
+// Cancelled orders are tested in ledger.test.ts.
 data.orders = data.orders.filter(({ deleteDate }) => !deleteDate);
-// Whatever that is: it wasn't free.
+// An unknown payment type counts as a payment through the gateway.
 data.orders.push({ ...data.orders[0]!, id: 'order-of-tomorrow', paymentType: 'PAYMENT_TYPE_OF_TOMORROW' });
 const organizationRef = 'harbor-pier';
 let server: Awaited<ReturnType<typeof startTestServer>>;
@@ -31,7 +31,7 @@ interface Dated {
 const isHere = (record: Dated) => record.organizationRef === organizationRef && !record.deleteDate;
 const isThisMonth = ({ createDate }: Dated) => getDay(createDate).slice(0, 7) === today.slice(0, 7);
 
-/** The days on which there was something, as both sides tell them. */
+/** Sums up a value by day, without days whose sum is 0. */
 const tally = <R extends Dated>(records: R[], getValue: (record: R) => number = () => 1) => {
   const days: Record<string, number> = {};
   for (const record of records) {
@@ -47,7 +47,7 @@ const readAll = (figures: object) =>
     Object.entries(figures).map(([name, value]) => [name, Array.isArray(value) ? readSeries(value) : value]),
   );
 
-test('Only administrators of the location read its figures', async () => {
+test('returns figures only to administrators of the location', async () => {
   const ben = await server.signIn('ben@example.com');
   for (const area of Object.keys(figurePaths) as FigureArea[]) {
     expect((await ask(area, 'overview', ben)).status).toBe(403);
@@ -56,7 +56,7 @@ test('Only administrators of the location read its figures', async () => {
   }
 });
 
-test('A series has every day from the first of the month eleven months ago until today', async () => {
+test('returns a value for every day since the first of the month eleven months ago', async () => {
   const { applications } = (await ask('benefits', 'detailed')).body;
   const [year, month] = today.split('-').map(Number) as [number, number];
   expect(applications[0].date).toBe(new Date(Date.UTC(year, month - 12, 1)).toISOString().slice(0, 10));
@@ -89,7 +89,7 @@ test.each([
   },
   { area: 'shop', sales: data.orders, count: 'orders', kinds: 'ordersByPaymentType' },
 ] satisfies { area: FigureArea; sales: Sale[]; count: string; kinds: string }[])(
-  'The figures of the $area equal what one counts',
+  'returns number, payment types and volume of sales in the area "$area"',
   async ({ area, sales: all, count, kinds }) => {
     const sales: Sale[] = all.filter(isHere);
     const overview = (await ask(area, 'overview')).body;
@@ -115,7 +115,7 @@ test.each([
   },
 );
 
-test('Desks are told apart by their type', async () => {
+test('groups desk bookings by desk type', async () => {
   const { bookingsByDeskType, volumeByDeskType } = (await ask('desks', 'detailed')).body;
   const ofType = (type: string) =>
     data.deskBookings
@@ -128,7 +128,7 @@ test('Desks are told apart by their type', async () => {
   }
 });
 
-test('The feed, benefits, tickets and visits are counted by day', async () => {
+test('counts posts, likes, comments, benefit applications, support tickets and visits by day', async () => {
   const activities = data.activities.filter(isHere);
   const reactions = data.activityReactions.filter(({ activityRef }) => activities.some(({ id }) => id === activityRef));
   const likes = reactions.filter(({ type, parentReactionRef }) => type === 'like' && !parentReactionRef);
@@ -167,7 +167,7 @@ test('The feed, benefits, tickets and visits are counted by day', async () => {
   });
 });
 
-test('Requests at the door count by what became of them', async () => {
+test('counts visit requests as approved, rejected or pending', async () => {
   const [first, second] = data.visitRequests.map(({ id }) => id);
   const ben = await server.signIn('ben@example.com');
   const pendingBefore = data.visitRequests.length;
@@ -184,7 +184,7 @@ test('Requests at the door count by what became of them', async () => {
   expect(readSeries(contacts)).toEqual(tally(data.visitorContacts.filter(isHere)));
 });
 
-test('Payments and invoices tell the money that came, and what is still to come', async () => {
+test('sums up received payments, and groups invoices by state', async () => {
   const payments = data.transactionsMoney
     .filter(({ money }) => money.status === 'APPROVED')
     .map((payment) => ({ ...payment, createDate: payment.date }));
@@ -199,7 +199,7 @@ test('Payments and invoices tell the money that came, and what is still to come'
   const getCard = async () => (await ask('payments', 'overview')).body.volume;
   expect(await getCard()).toBeCloseTo(received);
 
-  // An invoice that is paid in another currency counts with what it bills.
+  // An invoice paid in an additional currency counts with its amount in the location's currency.
   const billed = { ...data.bills.find(isHere)!, id: 'in-dollars', amount: 100, altAmount: 108, altCurrencyCode: 'USD' };
   data.bills.push(billed);
   data.transactionsMoney.push({
@@ -231,7 +231,7 @@ test('Payments and invoices tell the money that came, and what is still to come'
   }
 });
 
-test('People, companies and their subscriptions are counted as they are now', async () => {
+test('counts current members, companies and active subscriptions', async () => {
   const members = data.memberships.filter((each) => isHere(each) && each.type === 'member');
   const companies = data.companies.filter(isHere);
   expect((await ask('community', 'overview')).body).toEqual({ users: members.length, companies: companies.length });
@@ -250,7 +250,7 @@ test('People, companies and their subscriptions are counted as they are now', as
   const ahead = new Date(Date.now() + 40 * 86_400_000).toISOString();
   const tidewater = companies.find(({ title }) => title === 'Tidewater Architects');
   Object.assign(tidewater ?? {}, { planPeriod: 'MONTH', planPrice: 90, planDateStart: ahead });
-  // Its price is compared with those of the others by the month.
+  // Prices of other billing periods are converted to a monthly price.
   const brightside = companies.find(({ id }) => id === 'brightside');
   const planIntervalTerms = { planRef: 'plan-team', planTitle: 'Team', planWithAddonsPrice: 12 * 580 };
   const next = { planRef: 'plan-flex', planTitle: 'Flex', planWithAddonsPrice: 12 * 600 };
@@ -283,7 +283,7 @@ test('People, companies and their subscriptions are counted as they are now', as
   });
 });
 
-test('A company holds rooms and desks as long as its plan runs, and only administrators hear how long', async () => {
+test('assigns rooms and desks to a company until its plan ends, and shows the dates only to administrators', async () => {
   const read = async (client: TestClient) => {
     const { rooms } = (await client('GET', `/rooms/v1.0?organizationRef=${organizationRef}`)).body;
     return rooms.find(({ title }: { title: string }) => title === 'Chart Room')?.companies;

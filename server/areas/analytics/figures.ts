@@ -35,43 +35,43 @@ import {
 } from './ledger';
 import { createMoneySeries, createMoneySeriesIn, createSeriesByKind, sumMoney } from './series';
 
-/** As many as the charts have colours for, with "Other" and, for plans, "Custom". */
+/** Limited by the number of chart colours, of which "Other" and, for plans, "Custom" need one each. */
 const MAX_COMPANIES = 6;
 const MAX_PLANS = 5;
 
-/** Day passes pay for desks alone, and only what is booked can be paid outside the app. */
+/** Only desks can be paid with day passes, and only bookings can be paid outside the app. */
 const { dayPasses, ...roomSaleKinds } = saleKinds;
 const { externalPayment, ...otherSaleKinds } = roomSaleKinds;
 
-/** What an area counts: the records of one location, by the days there. */
+/** The location and the days for which figures are calculated. */
 export interface FigureContext extends LocationContext {
   days: Days;
 }
 
 type Figures = {
   [Area in FigureArea]: {
-    overview: (counted: FigureContext) => OverviewFigures[Area];
+    overview: (context: FigureContext) => OverviewFigures[Area];
   } & (Area extends keyof DetailedFigures
-    ? { detailed: (counted: FigureContext) => DetailedFigures[Area] }
+    ? { detailed: (context: FigureContext) => DetailedFigures[Area] }
     : { detailed?: undefined });
 };
 
 export const figures: Figures = {
   benefits: {
-    overview: ({ days, ...counted }) => ({
-      applications: getCurrentRecords(counted, counted.data.benefitApplications).filter(days.isInMonth).length,
+    overview: ({ days, ...context }) => ({
+      applications: getCurrentRecords(context, context.data.benefitApplications).filter(days.isInMonth).length,
       period: days.period,
     }),
-    detailed: ({ days, ...counted }) => ({
-      applications: days.count(getCurrentRecords(counted, counted.data.benefitApplications)),
+    detailed: ({ days, ...context }) => ({
+      applications: days.count(getCurrentRecords(context, context.data.benefitApplications)),
     }),
   },
 
   community: {
-    overview: (counted) => ({ users: getMembers(counted).length, companies: getCompanies(counted).length }),
-    detailed: (counted) => {
-      const members = getMembers(counted);
-      const companies = getCompanies(counted).map(({ id, title }) => ({
+    overview: (context) => ({ users: getMembers(context).length, companies: getCompanies(context).length }),
+    detailed: (context) => {
+      const members = getMembers(context);
+      const companies = getCompanies(context).map(({ id, title }) => ({
         title,
         value: members.filter(({ companyRef }) => companyRef === id).length,
       }));
@@ -86,12 +86,12 @@ export const figures: Figures = {
   },
 
   desks: {
-    overview: (counted) => {
-      const { count: bookings, ...money } = summarizeSales(counted, 'desks');
+    overview: (context) => {
+      const { count: bookings, ...money } = summarizeSales(context, 'desks');
       return { bookings, ...money };
     },
-    detailed: ({ days, ...counted }) => {
-      const types = new Map(counted.data.desks.map(({ id, type }) => [id, type]));
+    detailed: ({ days, ...context }) => {
+      const types = new Map(context.data.desks.map(({ id, type }) => [id, type]));
       const isAtDesk =
         (deskType: DeskType) =>
         ({ record }: { record: { deskRef: string } }) =>
@@ -101,7 +101,7 @@ export const figures: Figures = {
         dedicatedDesks: isAtDesk(DESK_TYPE_DEDICATED_DESK),
         offices: isAtDesk(DESK_TYPE_OFFICE),
       };
-      const bookings = days.sort(listSales(counted, 'desks', days.isShown).filter(isCounted));
+      const bookings = days.groupByDay(listSales(context, 'desks', days.isShown).filter(isCounted));
       return {
         bookingsByDeskType: createSeriesByKind(bookings, kinds),
         volumeByDeskType: createMoneySeries(bookings, kinds),
@@ -112,33 +112,33 @@ export const figures: Figures = {
   },
 
   events: {
-    overview: (counted) => {
-      const { count: attendees, ...money } = summarizeSales(counted, 'events');
+    overview: (context) => {
+      const { count: attendees, ...money } = summarizeSales(context, 'events');
       return { attendees, ...money };
     },
-    detailed: ({ days, ...counted }) => {
-      const tickets = days.sort(listSales(counted, 'events', days.isShown).filter(isCounted));
+    detailed: ({ days, ...context }) => {
+      const tickets = days.groupByDay(listSales(context, 'events', days.isShown).filter(isCounted));
       return { ticketsByPaymentType: createSeriesByKind(tickets, otherSaleKinds), volume: countVolume(tickets) };
     },
   },
 
   feed: {
-    overview: ({ days, ...counted }) => ({
-      activities: getCurrentRecords(counted, counted.data.activities).filter(days.isInMonth).length,
-      likes: getReactions(counted, ACTIVITY_REACTION_TYPE_LIKE).filter(days.isInMonth).length,
-      comments: getReactions(counted, ACTIVITY_REACTION_TYPE_COMMENT).filter(days.isInMonth).length,
+    overview: ({ days, ...context }) => ({
+      activities: getCurrentRecords(context, context.data.activities).filter(days.isInMonth).length,
+      likes: getReactions(context, ACTIVITY_REACTION_TYPE_LIKE).filter(days.isInMonth).length,
+      comments: getReactions(context, ACTIVITY_REACTION_TYPE_COMMENT).filter(days.isInMonth).length,
       period: days.period,
     }),
-    detailed: ({ days, ...counted }) => ({
-      activities: days.count(getCurrentRecords(counted, counted.data.activities)),
-      likes: days.count(getReactions(counted, ACTIVITY_REACTION_TYPE_LIKE)),
-      comments: days.count(getReactions(counted, ACTIVITY_REACTION_TYPE_COMMENT)),
+    detailed: ({ days, ...context }) => ({
+      activities: days.count(getCurrentRecords(context, context.data.activities)),
+      likes: days.count(getReactions(context, ACTIVITY_REACTION_TYPE_LIKE)),
+      comments: days.count(getReactions(context, ACTIVITY_REACTION_TYPE_COMMENT)),
     }),
   },
 
   invoices: {
-    overview: ({ days, ...counted }) => {
-      const invoices = listInvoices(counted).filter(days.isInMonth);
+    overview: ({ days, ...context }) => {
+      const invoices = listInvoices(context).filter(days.isInMonth);
       return {
         paid: invoices.filter(invoiceKinds.paid).length,
         unpaid: invoices.filter(invoiceKinds.unpaid).length,
@@ -146,49 +146,49 @@ export const figures: Figures = {
         period: days.period,
       };
     },
-    detailed: ({ days, ...counted }) => {
-      const invoices = days.sort(listInvoices(counted));
+    detailed: ({ days, ...context }) => {
+      const invoices = days.groupByDay(listInvoices(context));
       return {
         quantity: createSeriesByKind(invoices, invoiceKinds),
-        volume: createMoneySeriesIn(invoices, invoiceKinds, counted.organization.currencyCode),
+        volume: createMoneySeriesIn(invoices, invoiceKinds, context.organization.currencyCode),
       };
     },
   },
 
   occupancy: {
-    overview: (counted) => {
+    overview: (context) => {
       const resources = [
-        ...getCurrentRecords(counted, counted.data.rooms),
-        ...getCurrentRecords(counted, counted.data.desks),
+        ...getCurrentRecords(context, context.data.rooms),
+        ...getCurrentRecords(context, context.data.desks),
       ];
-      const held = resources.filter(
-        (resource) => findCompaniesAssignedDuring(counted.data, resource, Date.now()).length > 0,
+      const assigned = resources.filter(
+        (resource) => findCompaniesAssignedDuring(context.data, resource, Date.now()).length > 0,
       );
-      return { occupancy: resources.length > 0 ? (100 * held.length) / resources.length : 0 };
+      return { occupancy: resources.length > 0 ? (100 * assigned.length) / resources.length : 0 };
     },
   },
 
   payments: {
-    overview: ({ days, ...counted }) => ({
-      volume: sumMoney(listBilledPayments(counted).filter(days.isInMonth), counted.organization.currencyCode),
+    overview: ({ days, ...context }) => ({
+      volume: sumMoney(listBilledPayments(context).filter(days.isInMonth), context.organization.currencyCode),
       period: days.period,
     }),
-    detailed: ({ days, ...counted }) => {
-      const payments = listPayments(counted);
+    detailed: ({ days, ...context }) => {
+      const payments = listPayments(context);
       return {
-        quantity: createSeriesByKind(days.sort(payments.filter(({ money }) => money.amount > 0)), paymentSources),
-        volume: createMoneySeries(days.sort(payments), paymentSources),
+        quantity: createSeriesByKind(days.groupByDay(payments.filter(({ money }) => money.amount > 0)), paymentSources),
+        volume: createMoneySeries(days.groupByDay(payments), paymentSources),
       };
     },
   },
 
   rooms: {
-    overview: (counted) => {
-      const { count: bookings, ...money } = summarizeSales(counted, 'rooms');
+    overview: (context) => {
+      const { count: bookings, ...money } = summarizeSales(context, 'rooms');
       return { bookings, ...money };
     },
-    detailed: ({ days, ...counted }) => {
-      const bookings = days.sort(listSales(counted, 'rooms', days.isShown).filter(isCounted));
+    detailed: ({ days, ...context }) => {
+      const bookings = days.groupByDay(listSales(context, 'rooms', days.isShown).filter(isCounted));
       return {
         bookingsByPaymentType: createSeriesByKind(bookings, roomSaleKinds),
         volume: countVolume(bookings),
@@ -197,22 +197,22 @@ export const figures: Figures = {
   },
 
   shop: {
-    overview: (counted) => {
-      const { count: orders, ...money } = summarizeSales(counted, 'shop');
+    overview: (context) => {
+      const { count: orders, ...money } = summarizeSales(context, 'shop');
       return { orders, ...money };
     },
-    detailed: ({ days, ...counted }) => {
-      const orders = days.sort(listSales(counted, 'shop', days.isShown).filter(isCounted));
+    detailed: ({ days, ...context }) => {
+      const orders = days.groupByDay(listSales(context, 'shop', days.isShown).filter(isCounted));
       return { ordersByPaymentType: createSeriesByKind(orders, otherSaleKinds), volume: countVolume(orders) };
     },
   },
 
   subscriptions: {
-    overview: (counted) => ({
-      active: [...getMembers(counted), ...getCompanies(counted)].filter(isSubscribed).length,
+    overview: (context) => ({
+      active: [...getMembers(context), ...getCompanies(context)].filter(isSubscribed).length,
     }),
-    detailed: (counted) => {
-      const [members, companies] = [getMembers(counted), getCompanies(counted)];
+    detailed: (context) => {
+      const [members, companies] = [getMembers(context), getCompanies(context)];
       const [subscribedMembers, subscribedCompanies] = [members.filter(isSubscribed), companies.filter(isSubscribed)];
       const subscriptions = [...subscribedMembers, ...subscribedCompanies].map(getCurrentTerms);
       const periods = PLAN_PERIODS_ARRAY.map((period) => ({
@@ -228,7 +228,7 @@ export const figures: Figures = {
         plansByVolume: sumPlans(subscriptions, ({ planPeriod, planPrice = 0, planWithAddonsPrice = planPrice }) =>
           getPriceRoundedToCurrencyFraction(
             planWithAddonsPrice / getMonths(planPeriod ?? ''),
-            counted.organization.currencyCode,
+            context.organization.currencyCode,
           ),
         ),
       };
@@ -236,14 +236,14 @@ export const figures: Figures = {
   },
 
   support: {
-    overview: (counted) => ({
-      tickets: getCurrentRecords(counted, counted.data.tickets).filter(
+    overview: (context) => ({
+      tickets: getCurrentRecords(context, context.data.tickets).filter(
         ({ status }) => status === 'new' || status === 'inProgress',
       ).length,
     }),
-    detailed: ({ days, ...counted }) => {
-      const tickets = getCurrentRecords(counted, counted.data.tickets);
-      const byDay = days.sort(tickets);
+    detailed: ({ days, ...context }) => {
+      const tickets = getCurrentRecords(context, context.data.tickets);
+      const byDay = days.groupByDay(tickets);
       const types = TICKET_TYPE_ARRAY.filter((each) => tickets.some(({ type }) => type === each));
       return {
         ticketsByStatus: createSeriesByKind(
@@ -259,39 +259,39 @@ export const figures: Figures = {
   },
 
   visitors: {
-    overview: ({ days, ...counted }) => ({
-      visits: getCurrentRecords(counted, counted.data.visits).filter(days.isInMonth).length,
-      contacts: getCurrentRecords(counted, counted.data.visitorContacts).filter(days.isInMonth).length,
+    overview: ({ days, ...context }) => ({
+      visits: getCurrentRecords(context, context.data.visits).filter(days.isInMonth).length,
+      contacts: getCurrentRecords(context, context.data.visitorContacts).filter(days.isInMonth).length,
       period: days.period,
     }),
-    detailed: ({ days, ...counted }) => {
-      const visits = getCurrentRecords(counted, counted.data.visits);
+    detailed: ({ days, ...context }) => {
+      const visits = getCurrentRecords(context, context.data.visits);
       return {
         visitRegistrations: days.count(visits.filter(({ visitRequestRef }) => !visitRequestRef)),
         requestsApproved: days.count(visits.filter(({ visitRequestRef }) => visitRequestRef)),
-        requestsPending: days.count(getCurrentRecords(counted, counted.data.visitRequests)),
-        requestsRejected: days.count(getCurrentRecords(counted, counted.data.visitRequestsRejected)),
-        contacts: days.count(getCurrentRecords(counted, counted.data.visitorContacts)),
+        requestsPending: days.count(getCurrentRecords(context, context.data.visitRequests)),
+        requestsRejected: days.count(getCurrentRecords(context, context.data.visitRequestsRejected)),
+        contacts: days.count(getCurrentRecords(context, context.data.visitorContacts)),
       };
     },
   },
 };
 
-/** The location's own, without those that were deleted. */
+/** Records of the location, without deleted ones. */
 const getCurrentRecords = <R extends { organizationRef: string; deleteDate?: string | null }>(
   { organization }: LocationContext,
   records: R[],
 ) => records.filter(({ organizationRef, deleteDate }) => organizationRef === organization.id && !deleteDate);
 
-const getMembers = (here: LocationContext) =>
-  getCurrentRecords(here, here.data.memberships).filter(({ type }) => type === 'member');
+const getMembers = (context: LocationContext) =>
+  getCurrentRecords(context, context.data.memberships).filter(({ type }) => type === 'member');
 
-const getCompanies = (here: LocationContext) => getCurrentRecords(here, here.data.companies);
+const getCompanies = (context: LocationContext) => getCurrentRecords(context, context.data.companies);
 
-/** Those to the posts themselves; comments may answer each other, but likes of comments don't count. */
-function getReactions(here: LocationContext, type: ActivityReactionType) {
-  const activityIds = new Set(getCurrentRecords(here, here.data.activities).map(({ id }) => id));
-  return here.data.activityReactions.filter(
+/** Likes or comments on current posts. Replies to comments count as comments, but likes of comments don't count. */
+function getReactions(context: LocationContext, type: ActivityReactionType) {
+  const activityIds = new Set(getCurrentRecords(context, context.data.activities).map(({ id }) => id));
+  return context.data.activityReactions.filter(
     (each) =>
       each.type === type &&
       activityIds.has(each.activityRef) &&
@@ -299,10 +299,10 @@ function getReactions(here: LocationContext, type: ActivityReactionType) {
   );
 }
 
-/** Bookings, tickets or orders of the current month, and the money for them in the location's currency. */
-function summarizeSales({ days, ...counted }: FigureContext, area: SaleArea) {
-  const sales: Sale[] = listSales(counted, area, days.isInMonth).filter(isCounted);
-  return { count: sales.length, volume: sumMoney(sales, counted.organization.currencyCode), period: days.period };
+/** Number of bookings, tickets or orders in the current month, and their total in the location's currency. */
+function summarizeSales({ days, ...context }: FigureContext, area: SaleArea) {
+  const sales: Sale[] = listSales(context, area, days.isInMonth).filter(isCounted);
+  return { count: sales.length, volume: sumMoney(sales, context.organization.currencyCode), period: days.period };
 }
 
 const countVolume = (sales: ByDay<Sale>) => createMoneySeries(sales, { values: () => true });
@@ -321,7 +321,7 @@ const sourceByGoods: Record<Goods, PaymentSource> = {
   Event: 'events',
   Service: 'shop',
   Credits: 'credits',
-  // Whoever buys a plan pays its first invoice at once.
+  // Buying a plan pays its first invoice.
   Plan: 'invoices',
   Invoice: 'invoices',
 };
@@ -341,7 +341,7 @@ const isSubscribed = ({ planPeriod, planDateStart, planDateEnd }: Subscription) 
 const isOngoing = (startDate: string | null | undefined, endDate: string | null | undefined) =>
   !(startDate && Date.parse(startDate) > Date.now()) && !(endDate && Date.parse(endDate) <= Date.now());
 
-/** Adds subscriptions up by the plan that they were taken from. The plan itself may be gone. */
+/** Sums up a value by plan. Takes the titles from the subscriptions, because the plan may have been deleted. */
 function sumPlans(subscriptions: Subscription[], getValue: (subscription: Subscription) => number): PlanValues {
   const sum = (ofPlan: Subscription['planRef']) =>
     roundSum(subscriptions.reduce((total, each) => total + (each.planRef === ofPlan ? getValue(each) : 0), 0));

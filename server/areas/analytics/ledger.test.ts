@@ -5,14 +5,14 @@ import { setPaymentStatus } from '../../money/gatewayPayments';
 import { freezeDate, startTestServer, type TestClient } from '../../testClient';
 
 /*
- * Things are sold, cancelled and deleted as people do it. Then the card, the page and the report are read, and the page
- * of the payments; what they say is written here by hand.
+ * Sells, cancels and deletes through the API. Then compares the overview, the detailed figures, the report and the
+ * payment figures with values written by hand.
  */
 
-/** December in Hamburg, November in London. */
+/** Already December in Hamburg, still November in London. */
 const midnight = new Date('2026-11-30T23:30:00Z');
 const november = new Date('2026-11-10T12:00:00Z');
-/** When somebody looks at the figures: the cards are those of December. */
+/** When the figures are requested. The overview covers December. */
 const today = new Date('2026-12-20T12:00:00Z');
 
 const hamburg = 'harbor-pier';
@@ -29,7 +29,7 @@ beforeEach(async () => {
   for (const name of ['roomBookings', 'deskBookings', 'eventUsers', 'orders', 'bills', 'billItems'] as const)
     data[name] = [];
   data.transactionsMoney = [];
-  // Plans go onto invoices by themselves.
+  // Otherwise, the sample subscriptions would be billed automatically.
   for (const payer of [...data.memberships, ...data.companies]) payer.planPeriod = null;
   Object.assign(data.events[0] ?? {}, { id: 'party', organizationRef: hamburg, creditsPrice: 2, moneyPrice: 10 });
   Object.assign(data.events[0] ?? {}, { isCreditsEnabled: true, isMoneyEnabled: true, maxAttendees: 10 });
@@ -44,7 +44,7 @@ interface Sold {
   path: string;
 }
 
-/** Pays at the gateway at once, where there is one. */
+/** Sends a purchase, and approves its payment if it goes through the gateway. Returns the path of the new record. */
 async function send(client: TestClient, path: string, body: object) {
   const response = await client('POST', path, body);
   expect(response).toMatchObject({ status: 200 });
@@ -179,7 +179,7 @@ async function readPayments({ area, organizationRef }: Sold) {
     .join(', ');
 }
 
-/** Of the columns of a report, those about the sale itself. */
+/** Reads the report columns about the sale itself: date, cancellation and payment. */
 async function readReport({ area, organizationRef }: Sold) {
   const range = area === 'desks' ? ['2026-11-01', '2026-12-31'] : ['2026-11-01T00:00:00Z', '2027-01-01T00:00:00Z'];
   const [startDate = '', endDate = ''] = range;
@@ -205,14 +205,41 @@ async function readReport({ area, organizationRef }: Sold) {
 type Said = [day: string, card: string, page: string, report: string, payments: string];
 
 test.each<[what: string, sell: Sell, then: Then, ...said: Said]>([
-  ['A free room', room('FREE'), kept, '2026-12-01', '1, 0', 'free 1', '', ''],
-  ['A free room, canceled', room('FREE'), canceled, '2026-12-01', '0, 0', '', 'canceled', ''],
-  ['Credits', room('CREDITS_PERSONAL'), kept, '2026-12-01', '1, 0', 'credits 1', '4 credits', ''],
-  ['Credits, returned', room('CREDITS_PERSONAL'), canceled, '2026-12-01', '0, 0', '', 'canceled, 0 credits', ''],
-  ['Credits, kept', room('CREDITS_PERSONAL'), late, '2026-12-01', '1, 0', 'credits 1', 'canceled, 4 credits', ''],
-  ['A day pass', desk('DAY_PASSES_PERSONAL'), kept, '2026-12-01', '1, 0', 'dayPasses 1', '1 day passes', ''],
+  ['a free booking', room('FREE'), kept, '2026-12-01', '1, 0', 'free 1', '', ''],
+  ['a cancelled free booking', room('FREE'), canceled, '2026-12-01', '0, 0', '', 'canceled', ''],
+  ['a booking paid with credits', room('CREDITS_PERSONAL'), kept, '2026-12-01', '1, 0', 'credits 1', '4 credits', ''],
   [
-    'A day pass, returned',
+    'a cancelled booking with refunded credits',
+    room('CREDITS_PERSONAL'),
+    canceled,
+    '2026-12-01',
+    '0, 0',
+    '',
+    'canceled, 0 credits',
+    '',
+  ],
+  [
+    'a booking cancelled too late to refund credits',
+    room('CREDITS_PERSONAL'),
+    late,
+    '2026-12-01',
+    '1, 0',
+    'credits 1',
+    'canceled, 4 credits',
+    '',
+  ],
+  [
+    'a booking paid with a day pass',
+    desk('DAY_PASSES_PERSONAL'),
+    kept,
+    '2026-12-01',
+    '1, 0',
+    'dayPasses 1',
+    '1 day passes',
+    '',
+  ],
+  [
+    'a cancelled booking with a refunded day pass',
     desk('DAY_PASSES_PERSONAL'),
     canceled,
     '2026-12-01',
@@ -221,10 +248,10 @@ test.each<[what: string, sell: Sell, then: Then, ...said: Said]>([
     'canceled, 0 day passes',
     '',
   ],
-  ['Card', room('PAYPAL'), kept, '2026-12-01', '1, 24', 'paymentGateway 1, EUR 24', 'EUR 24', 'EUR 24'],
-  ['Card, refunded', room('PAYPAL'), canceled, '2026-12-01', '0, 0', '', 'canceled, EUR 0', ''],
+  ['an online payment', room('PAYPAL'), kept, '2026-12-01', '1, 24', 'paymentGateway 1, EUR 24', 'EUR 24', 'EUR 24'],
+  ['a refunded online payment', room('PAYPAL'), canceled, '2026-12-01', '0, 0', '', 'canceled, EUR 0', ''],
   [
-    'Card, refunded a month later',
+    'an online payment refunded a month later',
     inNovember(room('PAYPAL')),
     canceled,
     '2026-11-10',
@@ -234,7 +261,7 @@ test.each<[what: string, sell: Sell, then: Then, ...said: Said]>([
     'EUR 24, 2026-12-01 EUR -24',
   ],
   [
-    'Card, canceled too late for a refund',
+    'an online payment for a booking cancelled too late for a refund',
     room('PAYPAL'),
     late,
     '2026-12-01',
@@ -243,10 +270,19 @@ test.each<[what: string, sell: Sell, then: Then, ...said: Said]>([
     'canceled, EUR 24',
     'EUR 24',
   ],
-  ['Invoice', room('USER_BILL'), kept, '2026-12-01', '1, 24', 'invoices 1, EUR 24', 'EUR 24', ''],
-  ['Invoice, taken off', room('USER_BILL'), canceled, '2026-12-01', '0, 0', '', 'canceled, EUR 0', ''],
+  ['an invoiced booking', room('USER_BILL'), kept, '2026-12-01', '1, 24', 'invoices 1, EUR 24', 'EUR 24', ''],
   [
-    'Invoice, canceled after its issue',
+    'an invoiced booking cancelled before the invoice was issued',
+    room('USER_BILL'),
+    canceled,
+    '2026-12-01',
+    '0, 0',
+    '',
+    'canceled, EUR 0',
+    '',
+  ],
+  [
+    'an invoiced booking cancelled after the invoice was issued',
     room('USER_BILL'),
     issuedAndCanceled,
     '2026-12-01',
@@ -255,10 +291,19 @@ test.each<[what: string, sell: Sell, then: Then, ...said: Said]>([
     'canceled, EUR 0',
     '',
   ],
-  ['Invoice, voided', room('USER_BILL'), voided, '2026-12-01', '1, 0', 'invoices 1', 'EUR 0', ''],
-  ['External', room('EXTERNAL'), kept, '2026-12-01', '1, 24', 'externalPayment 1, EUR 24', 'EUR 24', 'EUR 24'],
+  ['a booking on a voided invoice', room('USER_BILL'), voided, '2026-12-01', '1, 0', 'invoices 1', 'EUR 0', ''],
   [
-    'External, canceled: the app gives nothing back',
+    'a booking paid outside the app',
+    room('EXTERNAL'),
+    kept,
+    '2026-12-01',
+    '1, 24',
+    'externalPayment 1, EUR 24',
+    'EUR 24',
+    'EUR 24',
+  ],
+  [
+    'a cancelled booking paid outside the app, which the app cannot refund',
     room('EXTERNAL'),
     canceled,
     '2026-12-01',
@@ -268,7 +313,7 @@ test.each<[what: string, sell: Sell, then: Then, ...said: Said]>([
     'EUR 24',
   ],
   [
-    'External in London, where it is still November',
+    'a booking in London, where it is still November',
     room('EXTERNAL', london),
     kept,
     '2026-11-30',
@@ -277,9 +322,18 @@ test.each<[what: string, sell: Sell, then: Then, ...said: Said]>([
     'GBP 21.6',
     'GBP 21.6',
   ],
-  ['Invoice in London', room('USER_BILL', london), kept, '2026-11-30', '0, 0', 'invoices 1, GBP 21.6', 'GBP 21.6', ''],
   [
-    'Card, the room deleted',
+    'an invoiced booking in London',
+    room('USER_BILL', london),
+    kept,
+    '2026-11-30',
+    '0, 0',
+    'invoices 1, GBP 21.6',
+    'GBP 21.6',
+    '',
+  ],
+  [
+    'an online payment for a deleted room',
     room('PAYPAL'),
     deleted('/rooms/v1.0/room-2'),
     '2026-12-01',
@@ -289,7 +343,7 @@ test.each<[what: string, sell: Sell, then: Then, ...said: Said]>([
     'EUR 24',
   ],
   [
-    'Card, the desk deleted',
+    'an online payment for a deleted desk',
     desk('PAYPAL'),
     deleted('/desks/v1.1/desk-1'),
     '2026-12-01',
@@ -299,7 +353,7 @@ test.each<[what: string, sell: Sell, then: Then, ...said: Said]>([
     'EUR 15',
   ],
   [
-    'Card, the event deleted',
+    'an online payment for a deleted event',
     ticket('PAYPAL'),
     deleted('/events/v1.0/party'),
     '2026-12-01',
@@ -308,8 +362,17 @@ test.each<[what: string, sell: Sell, then: Then, ...said: Said]>([
     'EUR 10',
     'EUR 10',
   ],
-  ['Two products', order('PAYPAL'), kept, '2026-12-01', '1, 50', 'paymentGateway 1, EUR 50', 'EUR 50', 'EUR 50'],
-])('%s', async (_, sell, then, day, card, page, report, payments) => {
+  [
+    'an order of two products',
+    order('PAYPAL'),
+    kept,
+    '2026-12-01',
+    '1, 50',
+    'paymentGateway 1, EUR 50',
+    'EUR 50',
+    'EUR 50',
+  ],
+])('figures and reports agree on %s', async (_, sell, then, day, card, page, report, payments) => {
   jest.setSystemTime(midnight);
   const sold = await sell();
   await then(sold);
@@ -324,17 +387,17 @@ test.each<[what: string, sell: Sell, then: Then, ...said: Said]>([
 });
 
 test.each<[what: string, then: Then, card: string, page: string, report: string]>([
-  ['A draft', kept, '0 paid, 0 unpaid, 0 notReady', '2026-11-10 notReady 1', ''],
-  ['One that was issued', issued, '0 paid, 1 unpaid, 0 notReady', '2026-12-01 unpaid 1', '01/12/2026 EUR 24 Unpaid'],
+  ['a draft', kept, '0 paid, 0 unpaid, 0 notReady', '2026-11-10 notReady 1', ''],
+  ['an issued invoice', issued, '0 paid, 1 unpaid, 0 notReady', '2026-12-01 unpaid 1', '01/12/2026 EUR 24 Unpaid'],
   [
-    'One that gives back what another one asked for',
+    'a paid invoice and its refund invoice',
     paidAndCanceled,
     '1 paid, 0 unpaid, 0 notReady',
     '2026-12-01 paid 1',
     '01/12/2026 EUR 24 Paid,01/12/2026 EUR -24 Unpaid',
   ],
-  ['One that was voided', voided, '0 paid, 0 unpaid, 0 notReady', '', '01/12/2026 EUR 24 Voided'],
-])('Invoices opened in November: %s', async (_, then, card, page, report) => {
+  ['a voided invoice', voided, '0 paid, 0 unpaid, 0 notReady', '', '01/12/2026 EUR 24 Voided'],
+])('figures and reports show the state of %s opened in November', async (_, then, card, page, report) => {
   const sold = await inNovember(room('USER_BILL'))();
   jest.setSystemTime(midnight);
   await then(sold);

@@ -10,19 +10,18 @@ import type { Movement } from '../transactions/data';
 import type { WithCreateDate } from './days';
 
 /*
- * What counts in the figures of a location, on which day, and with how much. Cards, pages and reports all read it here,
- * and so agree with each other.
+ * Rules for counting sales, payments and invoices. All figures and reports of a location use them, so that they agree.
  *
- * - A sale is a booking, a ticket or an order. It counts on the day on which it was made, with what was kept of its
- *   price: a refund takes it back there, whenever it comes. What an invoice bills is kept as long as the line stands on
- *   it and the invoice isn't voided. A cancelled sale of which nothing was kept doesn't count; reports list it with 0.
- * - A payment counts on the day on which the money came, and a refund on that on which it went, with less than 0.
- * - An invoice counts on the day of its issue, and a draft on that on which it was opened. A voided one doesn't count.
+ * - Sales are bookings, tickets and orders. They count on the day of the purchase, with the retained amount: the price
+ *   minus refunds, whenever those were made. Invoiced sales count with 0 once their line is removed or the invoice is
+ *   voided. Cancelled sales don't count if everything was refunded, but reports list them with 0.
+ * - Payments count on the day they were received. Refunds are negative and count on the day they were made.
+ * - Invoices count on the day of issue, drafts on the day of creation. Voided invoices don't count.
  *
- * What was sold stays when the room, the desk or the event is deleted.
+ * Sales still count after their room, desk or event was deleted.
  */
 
-/** Where figures are counted. */
+/** The location whose figures are calculated. */
 export interface LocationContext {
   data: Data;
   organization: Organization;
@@ -33,7 +32,7 @@ export interface Money {
   currencyCode: string;
 }
 
-/** Something that counts on the day of its date, which need not be that of its record. */
+/** A record with the date on which it counts, which can differ from the record's own `createDate`. */
 interface DatedEntry<Record> extends WithCreateDate {
   record: Record;
   money?: Money;
@@ -53,7 +52,7 @@ type RecordOfArea<Area extends SaleArea> = ReturnType<(typeof salesByArea)[Area]
 type SoldRecord = Partial<Payment> &
   WithCreateDate & { id: string; organizationRef: string; deleteDate?: string | null };
 
-/** What was kept of the price of a sale, by what it was paid with. */
+/** The part of a sale's price that was not refunded. Only the field for its means of payment is set. */
 interface RetainedPayment {
   money?: Money;
   credits?: number;
@@ -62,16 +61,19 @@ interface RetainedPayment {
 
 export interface Sale<Record extends SoldRecord = SoldRecord> extends DatedEntry<Record>, RetainedPayment {}
 
-/** All sales of an area, cancelled ones too; or those of some days, which are soon found among a great many. */
+/**
+ * Returns all sales of an area, including cancelled ones. Filtering by date with `isIncluded` is faster than
+ * filtering the result.
+ */
 export function listSales<Area extends SaleArea>(
   { data, organization }: LocationContext,
   area: Area,
-  isAsked: (dated: WithCreateDate) => boolean = () => true,
+  isIncluded: (dated: WithCreateDate) => boolean = () => true,
 ): Sale<RecordOfArea<Area>>[] {
   const getKept = createRetainedPaymentGetter(data);
   const records: SoldRecord[] = salesByArea[area](data);
   return records
-    .filter((record) => record.organizationRef === organization.id && isAsked(record))
+    .filter((record) => record.organizationRef === organization.id && isIncluded(record))
     .map((record) => ({ record, createDate: record.createDate, ...getKept(record) })) as Sale<RecordOfArea<Area>>[];
 }
 
@@ -81,7 +83,7 @@ export const isCounted = ({ record, money, credits, dayPasses }: Sale) =>
 function createRetainedPaymentGetter(data: Data) {
   const { billItems, bills, transactionsCredits, transactionsDayPasses, transactionsMoney } = data;
   const voided = new Set(bills.flatMap(({ id, voidDate }) => (voidDate ? id : [])));
-  // What came back for a cancelled sale is only in the histories, and on invoices, with what was paid.
+  // Refunds of cancelled sales are only in the transaction histories and on invoices, so add them up with the payments.
   const moved = {
     invoices: sumByItem(billItems, ({ billRef, grossAmount }) => (voided.has(billRef) ? 0 : grossAmount)),
     money: sumByItem(transactionsMoney, ({ money }) => (money.status === 'APPROVED' ? money.amount : 0)),
@@ -111,7 +113,7 @@ function createRetainedPaymentGetter(data: Data) {
 
 const nothing: RetainedPayment = {};
 
-/** By what was bought. */
+/** Sums up the movements of each purchased item. */
 function sumByItem<M extends Pick<Movement, 'itemRef'>>(movements: M[], getAmount: (movement: M) => number) {
   const sums = new Map<string, number>();
   for (const movement of movements) {
@@ -126,27 +128,30 @@ const createPaymentCheck =
   ({ record }: Sale) =>
     getPaymentKind(record.paymentType) === kind;
 
-/** How sales are paid. */
+/** For each kind of payment, a function that returns whether a sale was paid that way. */
 export const saleKinds = Object.fromEntries(
   Object.keys(paymentKinds).map((kind) => [kind, createPaymentCheck(kind as PaymentKind)]),
 ) as Record<PaymentKind, (sale: Sale) => boolean>;
 
-/** Money that came or went, or is to; only what arrived counts. */
+/** Payments and refunds of a location. By default, only approved ones. */
 export const listPayments = ({ data, organization }: LocationContext, statuses: readonly string[] = ['APPROVED']) =>
   data.transactionsMoney
     .filter(({ money, organizationRef }) => organizationRef === organization.id && statuses.includes(money.status))
     .map((record) => ({ record, createDate: record.date, money: record.money }));
 
-/** The same in the currency in which it was billed: an invoice can be paid in another one. */
-export const listBilledPayments = (here: LocationContext) =>
-  listPayments(here).map((payment) => {
+/**
+ * Approved payments and refunds. If an invoice was paid in an additional currency, returns its amount in the location's
+ * currency.
+ */
+export const listBilledPayments = (context: LocationContext) =>
+  listPayments(context).map((payment) => {
     const { goods, itemRef } = payment.record;
     const bill =
-      goods === 'Invoice' && here.data.bills.find(({ id, altCurrencyCode }) => id === itemRef && altCurrencyCode);
+      goods === 'Invoice' && context.data.bills.find(({ id, altCurrencyCode }) => id === itemRef && altCurrencyCode);
     return bill ? { ...payment, money: { amount: bill.amount, currencyCode: bill.currencyCode } } : payment;
   });
 
-/** All invoices, drafts and voided ones too. */
+/** All invoices of a location, including drafts and voided ones. */
 export const listInvoices = ({ data, organization }: LocationContext) =>
   data.bills
     .filter(({ organizationRef }) => organizationRef === organization.id)

@@ -11,7 +11,7 @@ beforeAll(async () => {
   anna = await server.signIn('anna@example.com');
 });
 
-/** A report as spreadsheets read it: the head, and the rows below. */
+/** Downloads a report. Returns its header separately from the other lines. */
 async function download(path: string, query: Record<string, string>, client = anna) {
   const search = new URLSearchParams({ locale: 'en', organizationRef, ...query });
   const { status, body } = await client('GET', `${path}/analytics/report?${search}`);
@@ -54,14 +54,14 @@ test.each<[path: string, query: Record<string, string>, count: number]>([
   ['/services/v1.0', whole, data.orders.length],
   ['/visits/v1.0', { fromDate: '2000-01-01', toDate: '2100-01-01', type: 'visits' }, data.visits.filter(isHere).length],
   ['/support/v1.0', whole, data.tickets.filter(isHere).length],
-])('The report of %s with %j has %i rows', async (path, query, count) => {
+])('the report of %s with the query %j contains the matching records', async (path, query, count) => {
   const { status, lines } = await download(path, query);
   expect(status).toBe(200);
-  // A text may have several lines.
+  // Texts can contain line breaks.
   expect(lines.filter((line: string) => line.startsWith('"')).length).toBe(count);
 });
 
-test('A range holds its first moment but not its last, and days are those of the location', async () => {
+test("excludes the end of a time range, and reads dates in the location's time zone", async () => {
   const [order] = data.orders;
   const next = new Date(Date.parse(order?.createDate ?? '') + 1).toISOString();
   const from = order?.createDate ?? '';
@@ -76,7 +76,7 @@ test('A range holds its first moment but not its last, and days are those of the
   expect((await download('/desks/v1.1', { startDate: 'soon', endDate: day })).status).toBe(400);
 });
 
-test('Credits that nobody has paid for never came, and an invoice names who paid it also when they are gone', async () => {
+test('omits credits without an approved payment, and names the payer of an invoice after the member was deleted', async () => {
   const [movement, bill] = [data.transactionsCredits[0]!, data.bills.find(({ finalizeDate }) => finalizeDate)!];
   const count = async () => (await download('/transactions/v1.2', { ...whole, type: 'credits' })).lines.length;
   const before = await count();
@@ -91,7 +91,7 @@ test('Credits that nobody has paid for never came, and an invoice names who paid
   data.bills.pop();
 });
 
-test('A room that is booked for whole days has days in the report', async () => {
+test('shows the first and last day of a room booking for whole days', async () => {
   const booking = {
     ...data.roomBookings[0]!,
     dateStart: '2026-03-28T23:00:00.000Z',
@@ -103,7 +103,7 @@ test('A room that is booked for whole days has days in the report', async () => 
   data.roomBookings.pop();
 });
 
-test('What members typed stays text in a spreadsheet', async () => {
+test('escapes texts of members that a spreadsheet would run as formulas', async () => {
   data.tickets = data.tickets.slice(0, 2);
   Object.assign(data.tickets[0] ?? {}, { description: '=HYPERLINK("http://evil.example")' });
   Object.assign(data.tickets[1] ?? {}, { description: '+1, or "more"' });
@@ -112,7 +112,7 @@ test('What members typed stays text in a spreadsheet', async () => {
   expect(lines[1]).toContain(`"'+1, or ""more"""`);
 });
 
-test('The lines of an invoice say in the language of the reader what was billed', async () => {
+test('describes invoice lines in the requested language', async () => {
   const ben = await server.signIn('ben@example.com');
   const [product] = data.products;
   await ben('POST', '/service_applications/v1.0', {
@@ -138,7 +138,7 @@ test('The lines of an invoice say in the language of the reader what was billed'
   );
 });
 
-test('Reports are for administrators of the location', async () => {
+test('returns reports only to administrators of the location', async () => {
   const ben = await server.signIn('ben@example.com');
   expect((await download('/community/v1.0/memberships', { type: 'members' }, ben)).status).toBe(403);
   expect((await download('/community/v1.0/memberships', { type: 'members' }, server.createClient())).status).toBe(401);

@@ -39,7 +39,7 @@ const texts = defineMessages({
 const getSubscriptionTitle = (subscriber: Subscription) =>
   subscriber.planPeriod && getCurrentTerms(subscriber).planTitle;
 
-/** What an administrator may download, by the path of the call. */
+/** Reports that administrators can download, by request path. */
 export const reports: Record<string, (report: Report) => Csv> = {
   '/community/v1.0/memberships/analytics/report': (report) => {
     const members = filterByKind(report, filterByLocation(report, report.data.memberships), {
@@ -77,7 +77,8 @@ export const reports: Record<string, (report: Report) => Csv> = {
   '/transactions/v1.2/analytics/report': (report) => {
     const { data, intl, query } = report;
     const findItem = createItemFinder(report);
-    const isAsked = ({ record }: { record: Movement }) => !query.companyRef || record.companyRef === query.companyRef;
+    const isIncluded = ({ record }: { record: Movement }) =>
+      !query.companyRef || record.companyRef === query.companyRef;
     const columns: Columns<{ record: Movement }> = {
       date: ({ record }) => report.formatTime(record.date),
       user: ({ record }) => report.getName(record.userRef),
@@ -87,14 +88,14 @@ export const reports: Record<string, (report: Report) => Csv> = {
     if (query.type === 'credits' || query.type === 'dayPasses') {
       const movements: (CreditsMovement | DayPassesMovement)[] =
         query.type === 'credits' ? data.transactionsCredits : data.transactionsDayPasses;
-      // Credits that nobody has paid for in the end never came.
+      // Skip purchased credits unless their payment was approved.
       const entries = filterByLocation(report, movements)
         .filter((record) => {
           const { money } = ('transaction' in record && record.transaction) || {};
           return !money || money.status === 'APPROVED';
         })
         .map((record) => ({ record, createDate: record.date }));
-      return createCsv(report, filterByTime(report, entries).filter(isAsked), {
+      return createCsv(report, filterByTime(report, entries).filter(isIncluded), {
         ...columns,
         type: ({ record: { description, ...record } }) =>
           getBalanceTransactionLabel(intl, {
@@ -107,7 +108,7 @@ export const reports: Record<string, (report: Report) => Csv> = {
         description: ({ record }) => record.description,
       });
     }
-    return createCsv(report, filterByTime(report, listPayments(report, parseList(query.status))).filter(isAsked), {
+    return createCsv(report, filterByTime(report, listPayments(report, parseList(query.status))).filter(isIncluded), {
       ...columns,
       type: ({ record }) =>
         getTransactionMoneyTypeTranslation({ intl, transaction: { type: record.type, ...findItem(record.itemRef) } }),
@@ -254,7 +255,7 @@ const getTitles = (records: { id: string; title: string }[]) => new Map(records.
 
 const dateColumn = (report: Report): Columns<Sale> => ({ date: ({ createDate }) => report.formatTime(createDate) });
 
-/** How something was paid, and what was kept of that. */
+/** Columns about cancellation and payment. Refunds are subtracted from the amounts. */
 const paidColumns = (report: Report): Columns<Sale> => ({
   canceled: ({ record }) => report.formatTime(record.deleteDate),
   paymentMethod: ({ record }) => getPaymentMethod({ intl: report.intl, ...record }),
@@ -264,7 +265,7 @@ const paidColumns = (report: Report): Columns<Sale> => ({
   dayPasses: ({ dayPasses }) => dayPasses,
 });
 
-/** Drafts may still change. */
+/** Issued invoices. Drafts are excluded because they can still change. */
 const listIssued = (report: Report) => listInvoices(report).filter(({ record }) => record.finalizeDate);
 
 function getInvoiceStatus({ intl }: Report, invoice: Bill) {
@@ -272,6 +273,6 @@ function getInvoiceStatus({ intl }: Report, invoice: Bill) {
   if (state === 'payment')
     return getTransactionMoneyStatusWithAmountTranslation({ intl, status: invoice.transaction?.money?.status });
   if (state === 'voided') return intl.formatMessage(texts.voided);
-  // What is to be given back is to be paid, too.
+  // Refund invoices have a negative amount and can be unpaid, too.
   return state === 'unpaid' && invoice.amount !== 0 ? intl.formatMessage(texts.unpaid) : undefined;
 }

@@ -11,7 +11,7 @@ const getAmount = ({ money }: WithMoney, currency: string) => (money?.currencyCo
 export const sumMoney = (entries: WithMoney[], currency: string) =>
   roundSum(entries.reduce((sum, entry) => sum + getAmount(entry, currency), 0));
 
-/** Counts every kind of the records by day. */
+/** Counts the records of each kind by day. */
 export const createSeriesByKind = <Name extends string, R>(
   byDay: ByDay<R>,
   kinds: KindChecks<Name, R>,
@@ -30,7 +30,7 @@ export const createMoneySeriesIn = <Name extends string, R extends WithMoney>(
   currency: string,
 ) => createSeriesByKind(byDay, kinds, (entry) => getAmount(entry, currency));
 
-/** The same for money, in each currency that there was any of. */
+/** Sums up the money for each kind of record by day, separately for each currency that occurs. */
 export const createMoneySeries = <Name extends string, R extends WithMoney>(
   byDay: ByDay<R>,
   kinds: KindChecks<Name, R>,

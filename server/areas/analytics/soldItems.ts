@@ -15,10 +15,10 @@ import type { Goods } from '@/data/records/goods';
 import type { SoldItem } from '../../money/soldItems';
 import type { Report } from './createReport';
 
-/** Names by the ids of the records that have them. */
+/** Records with a title, by id. */
 type Titles = Map<string, { title: string }>;
 
-/** All that was sold, with the names that the texts about it tell. */
+/** Lists everything that was sold, with the names that descriptions of sales contain. */
 const listItems: Record<
   Goods,
   (report: Pick<Report, 'data' | 'findUser'>, titles: Titles) => { id: string; item: SoldItem }[]
@@ -54,7 +54,7 @@ const listItems: Record<
   Invoice: ({ data }) => data.bills.map(({ id, title }) => ({ id, item: { invoice: { title } } })),
 };
 
-/** Finds what was sold by its id: there may be a great many rows. */
+/** Returns a function that finds a sold item by id. Uses a map, because reports can have very many rows. */
 export function createItemFinder(report: Pick<Report, 'data' | 'findUser'>) {
   const { desks, events, rooms } = report.data;
   const titles: Titles = new Map([...desks, ...events, ...rooms].map(({ id, title }) => [id, { title }]));
@@ -75,5 +75,5 @@ const kinds: Record<BillItemType, MessageDescriptor> = defineMessages({
   [BILL_ITEM_TYPE_SERVICE_APPLICATION]: { defaultMessage: 'Shop' },
 });
 
-/** What a line of an invoice was bought from. */
+/** Returns the label for the kind of item that an invoice line charges. */
 export const getLineKind = ({ type }: BillItem) => kinds[type as BillItemType] ?? kinds[BILL_ITEM_TYPE_CUSTOM];

@@ -13,7 +13,7 @@ const letTimePass = (minutes: number) => {
   jest.spyOn(Date, 'now').mockReturnValue(now + minutes * 60_000);
 };
 
-test('a code signs in once, and opens an account for a new address', async () => {
+test('signs in once with a code, and creates an account for a new email address', async () => {
   const client = server.createClient();
   expect(await client('GET', '/settings/v1.0')).toMatchObject({
     status: 401,
@@ -25,7 +25,7 @@ test('a code signs in once, and opens an account for a new address', async () =>
   expect((await client('POST', '/auth/v1.0/signin', { email: 'new@example.com', code })).status).toBe(200);
 
   const { body: settings } = await client('GET', '/settings/v1.0');
-  // Nobody else reads how to reach them, and they are told so.
+  // By default, only administrators can see contact details.
   const user = { emailVisibilityType: 'admins', phoneNumberVisibilityType: 'admins' };
   expect(settings).toMatchObject({ userRef: expect.any(String), email: 'new@example.com', user });
   expect(settings).not.toHaveProperty('privacyConsentDate');
@@ -34,7 +34,7 @@ test('a code signs in once, and opens an account for a new address', async () =>
   expect(second.body.type).toBe('EXCEPTION_CODE_NOT_VALID');
 });
 
-test('a code ends after a few wrong tries, and after ten minutes', async () => {
+test('rejects a code after five wrong attempts, and after ten minutes', async () => {
   const client = server.createClient();
   const signIn = async (code?: string) => (await client('POST', '/auth/v1.0/signin', { email, code })).body.type;
 
@@ -48,7 +48,7 @@ test('a code ends after a few wrong tries, and after ten minutes', async () => {
   expect(await signIn(server.readCode(email))).toBe('EXCEPTION_CODE_NOT_VALID');
 });
 
-test('an address gets only a few codes at a time', async () => {
+test('sends at most five codes to an email address within ten minutes', async () => {
   const client = server.createClient();
   const ask = async () => (await client('POST', '/auth/v1.0/code', { email })).body.type;
   for (let count = 0; count < 5; count += 1) expect(await ask()).toBeUndefined();
@@ -57,7 +57,7 @@ test('an address gets only a few codes at a time', async () => {
   expect(await ask()).toBeUndefined();
 });
 
-test('a link signs in once, and only whom it names', async () => {
+test('signs in once with a link, and only with the email address it was sent to', async () => {
   const client = server.createClient();
   const getProof = async () => {
     await client('POST', '/auth/v1.0/code', { email });
@@ -71,7 +71,7 @@ test('a link signs in once, and only whom it names', async () => {
   expect((await server.createClient()('POST', '/auth/v1.0/signin', { email, hash })).status).toBe(400);
 });
 
-test('signing out ends this session, or all others', async () => {
+test('signs out the current session, or all other sessions of the user', async () => {
   const [phone, tablet, laptop] = [await server.signIn(email), await server.signIn(email), await server.signIn(email)];
   const ofAnna = await server.signIn('anna@example.com');
   const getStatus = async (client: typeof phone) => (await client('GET', '/settings/v1.0')).status;
@@ -83,18 +83,18 @@ test('signing out ends this session, or all others', async () => {
 });
 
 test.each([
-  ['a picture on an iPhone', 403, { Accept: 'image/*,*/*;q=0.8' }],
-  ['a link in an older browser', 403, { Accept: 'text/html,application/xhtml+xml,*/*;q=0.8' }],
-  ['a video in a browser', 403, { Accept: '*/*', 'Sec-Fetch-Dest': 'video' }],
-  ['the app in a browser', 200, { Accept: '*/*', 'Sec-Fetch-Dest': 'empty' }],
-  ['the app on a phone', 200, {}],
-])('%s that asks to sign out is answered with %s', async (_, status, headers) => {
+  ['an image request on an iPhone', 403, { Accept: 'image/*,*/*;q=0.8' }],
+  ['a page request in an older browser', 403, { Accept: 'text/html,application/xhtml+xml,*/*;q=0.8' }],
+  ['a video request in a browser', 403, { Accept: '*/*', 'Sec-Fetch-Dest': 'video' }],
+  ['a request of the app in a browser', 200, { Accept: '*/*', 'Sec-Fetch-Dest': 'empty' }],
+  ['a request of the app on a phone', 200, {}],
+])('signs out only when the app asks for it: %s returns %s', async (_, status, headers) => {
   const client = await server.signIn(email);
   expect((await client('GET', '/auth/v1.0/signout', undefined, headers)).status).toBe(status);
   expect((await client('GET', '/settings/v1.0')).status).toBe(status === 200 ? 401 : 200);
 });
 
-test('a new address is confirmed by its own code, and cannot be taken from somebody', async () => {
+test('changes the email address with a code sent to the new one, unless another account uses it', async () => {
   const client = await server.signIn(email);
   const taken = await client('POST', '/auth/v1.0/email/code', { email: 'anna@example.com' });
   expect(taken.body.type).toBe('EXCEPTION_EMAIL_NOT_VALID');

@@ -9,7 +9,7 @@ import { removeWhere } from '../../records';
 import { RequestError } from '../../requestError';
 import { createCode, createToken, redeemCode, redeemToken } from '../../secrets';
 
-/** What the app says about itself and the phone. */
+/** Information about the app and the device, sent by the app. */
 const deviceChecks: Checks<NonNullable<Session['device']>> = {
   appVersion: isText,
   device: isText,
@@ -19,7 +19,7 @@ const deviceChecks: Checks<NonNullable<Session['device']>> = {
   version: isText,
 };
 
-/** Signing in and out: without passwords, by a code or a link that comes by mail. */
+/** Signing in without a password, by a code or link sent by email, and signing out. */
 export const calls: Area = ({ open, post, put }) => {
   open.post('/auth/v1.0/code', ({ data, body }) => {
     const email = normalizeEmail(body.email);
@@ -38,7 +38,7 @@ export const calls: Area = ({ open, post, put }) => {
     let email: string | undefined;
     if (linkToken) {
       email = redeemToken(data, 'signIn', linkToken);
-      // Somebody else's proof would sign in as them whoever follows the link.
+      // Reject a link issued for another email address: it would sign the user in to somebody else's account.
       if (body.email !== undefined && normalizeEmail(body.email) !== email) email = undefined;
     } else {
       email = normalizeEmail(body.email);

@@ -29,7 +29,10 @@ const typesByArea: Record<string, BadgeType> = {
   stream: BADGE_TYPE_ACTIVITY,
 };
 
-/** Who gets to what the tab of the locations counts. Nobody else could ever look at it. */
+/**
+ * Access rules for badges that need access to a feature. Users without access couldn't open the record to clear its
+ * badge.
+ */
 const accessRules: Partial<Record<BadgeType, typeof hasMembershipRoleFeedAccess>> = {
   [BADGE_TYPE_ACTIVITY]: hasMembershipRoleFeedAccess,
   [BADGE_TYPE_MEMBERSHIP_REQUEST]: isMembershipRoleTypeAdmin,
@@ -37,13 +40,15 @@ const accessRules: Partial<Record<BadgeType, typeof hasMembershipRoleFeedAccess>
   [BADGE_TYPE_VISIT_REQUEST]: hasMembershipRoleVisitorsAccess,
 };
 
-/** A ticket counts while its reader could come upon it: nobody opens one that their list no longer shows. */
+/** Whether the ticket is in the viewer's list. If not, the viewer couldn't open it to clear its badge. */
 const isTicketListed = (call: Call, { ticketRef }: Badge) => {
   const ticket = call.data.tickets.find(({ id }) => id === ticketRef);
   return ticket !== undefined && isInTicketList(call, ticket);
 };
 
-/** Each request to join a location waits for whoever runs it by now. */
+/**
+ * Creates a badge for each membership request. They aren't stored because the administrators of a location can change.
+ */
 const listRequests = ({ data, viewer: { userRef } }: Call): Call['data']['badges'] =>
   data.membershipRequests.map(({ id: membershipRequestRef, organizationRef }) => ({
     type: BADGE_TYPE_MEMBERSHIP_REQUEST,
@@ -52,7 +57,7 @@ const listRequests = ({ data, viewer: { userRef } }: Call): Call['data']['badges
     userRef,
   }));
 
-/** What the signed-in person has not looked at yet. */
+/** Badges mark records that the signed-in user hasn't seen yet. */
 export const calls: Area = ({ get, post }) => {
   get('/badges/v1.0', (call) => {
     const { data, query, viewer } = call;

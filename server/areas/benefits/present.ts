@@ -2,11 +2,11 @@ import type { BenefitApplication } from '@/data/records/benefitApplication';
 import type { RequestContext } from '../../access';
 import { presentUser } from '../../people';
 
-/** It carries what the benefit was called when somebody applied, whatever has become of that since. */
+/** `benefit` keeps the title and image that the benefit had when the user applied. */
 export const presentBenefitApplication = (
-  asking: RequestContext,
+  context: RequestContext,
   application: BenefitApplication,
 ): BenefitApplication => ({
   ...application,
-  user: presentUser(asking, application.userRef),
+  user: presentUser(context, application.userRef),
 });

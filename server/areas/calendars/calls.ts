@@ -2,7 +2,7 @@ import { INTEGRATION_CONNECTION_STATUS_CONNECTED } from '@/data/records/integrat
 import { assertAdministrator, findOrganization } from '../../access';
 import type { Area } from '../../api';
 
-/** The calendars outside that bookings can be copied to. */
+/** External calendars to which bookings can be copied. */
 export const calls: Area = ({ get }) => {
   get('/integrations/google/v1.0/calendars', (call) => {
     const { id, googleConnectionStatus } = findOrganization(call, call.query.organizationRef);

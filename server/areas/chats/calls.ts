@@ -7,7 +7,7 @@ import { answerOrSendError, parseSocketMessage, type SocketCall } from '../../so
 import { createUploadCall } from '../../uploads';
 import { actionHandlers, parseChatRequest } from './socketActions';
 
-/** Conversations of two. All of it goes over one socket, except the files. */
+/** Chats between two users. Everything except uploads goes through a WebSocket. */
 export const calls: Area = ({ post, socket: addSocket }) => {
   post('/chats/attachments/upload_url', createUploadCall('attachment'));
 
@@ -21,7 +21,7 @@ export const calls: Area = ({ post, socket: addSocket }) => {
 };
 
 function handleMessage(call: SocketCall, frame: Record<string, unknown>) {
-  // What keeps the connection alive asks for nothing.
+  // Keep-alive messages have no action and need no response.
   if (frame.action === undefined) return;
   const request = parseChatRequest(frame);
   const { action = '', requestId } = request;

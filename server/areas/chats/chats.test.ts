@@ -12,7 +12,7 @@ beforeEach(async () => {
   server = await startTestServer();
 });
 
-/** Somebody's end of the socket; `ask` gives the answers that came by the time the server is done. */
+/** Opens a WebSocket for a user. `ask` sends a message and returns the responses. */
 async function connect(client: TestClient) {
   const { token } = (await client('POST', '/auth/v1.0/ws/token')).body;
   const socket = new WebSocket(`${server.address.replace('http', 'ws')}/chats?token=${token}`);
@@ -38,7 +38,7 @@ const write = (userRefReceiver: string, text: string, extra: Frame = {}): Frame 
   message: { userRefReceiver, text, tempId: text, ...extra },
 });
 
-test('a message is kept once, as its sender wrote it and the server dates it', async () => {
+test('stores a message once when it is sent twice, with the sender and date set by the server', async () => {
   const [ben, anna] = [await server.signIn('ben@example.com'), await server.signIn('anna@example.com')];
   await anna('PUT', '/push_notifications/v1.0/device_token', { deviceToken: 'phone of anna' });
   const [benSocket, annaSocket] = [await connect(ben), await connect(anna)];
@@ -65,7 +65,7 @@ test('a message is kept once, as its sender wrote it and the server dates it', a
   ]);
 });
 
-test('pushes reach a phone for the person who is signed in there, and for nobody after that', async () => {
+test('sends push notifications only to the user who is signed in on the phone', async () => {
   const [ben, hugo, anna] = await Promise.all(
     ['ben', 'hugo', 'anna'].map((name) => server.signIn(`${name}@example.com`)),
   );
@@ -80,7 +80,7 @@ test('pushes reach a phone for the person who is signed in there, and for nobody
   expect(server.data.pushes.map(({ body }) => body)).toEqual(['for Hugo']);
 });
 
-test('a phone that was signed out from another one hears and says nothing more', async () => {
+test('closes the WebSocket of a session that was signed out on another device', async () => {
   const [lost, kept] = [await server.signIn('ben@example.com'), await server.signIn('ben@example.com')];
   const [lostSocket, keptSocket] = [await connect(lost), await connect(kept)];
   const closing = once(lostSocket.socket, 'close');
@@ -89,7 +89,7 @@ test('a phone that was signed out from another one hears and says nothing more',
   expect((await keptSocket.write('Mine'))[0]?.type).toBe('message');
 });
 
-test('who is blocked sees nobody there, and gets nothing through', async () => {
+test('hides users from those they have blocked, and rejects messages between them', async () => {
   const [ben, anna] = [await server.signIn('ben@example.com'), await server.signIn('anna@example.com')];
   expect((await anna('POST', '/users/v1.1/user-ben/block')).body.user).toMatchObject({ name: 'Ben', blocked: true });
   const [benSocket, annaSocket] = [await connect(ben), await connect(anna)];
@@ -106,7 +106,7 @@ test('who is blocked sees nobody there, and gets nothing through', async () => {
   expect(await benSocket.settle()).toMatchObject([{ type: 'chat', chat: { userInterlocutor: { name: 'Anna' } } }]);
   expect((await benSocket.write('Thanks'))[0]?.type).toBe('message');
 
-  // An administrator knows who has blocked them, and can't write to them either.
+  // Administrators can still see users who have blocked them, but can't send them messages.
   await annaSocket.settle();
   await ben('POST', '/users/v1.1/user-anna/block');
   expect((await anna('GET', '/users/v1.0/user-ben')).body.user.name).toBe('Ben');
@@ -115,7 +115,7 @@ test('who is blocked sees nobody there, and gets nothing through', async () => {
   ]);
 });
 
-test('nobody writes to who has deleted their account, and what they said can be read', async () => {
+test('rejects messages to a deleted account, but keeps the messages it sent', async () => {
   const [ben, hugo] = [await server.signIn('ben@example.com'), await server.signIn('hugo@example.com')];
   const [benSocket, hugoSocket] = [await connect(ben), await connect(hugo)];
   await hugoSocket.ask(write('user-ben', 'So long'));
@@ -126,7 +126,7 @@ test('nobody writes to who has deleted their account, and what they said can be 
   expect(response?.messages.at(-1)).toMatchObject({ text: 'So long' });
 });
 
-test('a history comes page by page, though messages come and go meanwhile', async () => {
+test('returns every message once when new messages arrive during pagination', async () => {
   const socket = await connect(await server.signIn('ben@example.com'));
   const all = server.data.chatMessages.filter((message) => JSON.stringify(message).includes('user-grace'));
   const ids: string[] = [];
@@ -142,7 +142,7 @@ test('a history comes page by page, though messages come and go meanwhile', asyn
   expect(ids).toEqual(all.map(({ id }) => id));
 });
 
-test('only what one wrote can be deleted, and what is no request does no harm', async () => {
+test('deletes only messages of the signed-in user, and survives invalid requests', async () => {
   const socket = await connect(await server.signIn('ben@example.com'));
   const getOf = (userRef: string) => server.data.chatMessages.filter((message) => message.userRefSender === userRef);
   const [mine, other] = [getOf('user-ben')[0]?.id, getOf('user-grace')[0]?.id];

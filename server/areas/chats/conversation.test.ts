@@ -15,10 +15,10 @@ jest.mock('@/platform/randomId', () => {
   return { createTimeBasedId: () => `id ${count++}` };
 });
 
-/** The two ends of a line, which is cut once: after a frame, or in the middle of it. */
+/** State of the simulated connections, one of which is cut: right after a message, or before that message arrives. */
 const line = { framesLeft: Number.POSITIVE_INFINITY, isFrameLost: false, framesSent: 0 };
 
-/** Who connects: first one after the other, then again whose line was cut. */
+/** The user of the next connection: `first` while the test connects its users, `again` after a connection was cut. */
 const callers = { first: '', again: '' };
 global.fetch = async () => new Response(JSON.stringify({ token: callers.first || callers.again }));
 
@@ -59,7 +59,7 @@ class Socket {
     setTimeout(() => this.onclose?.());
   };
 
-  /** Frames arrive later, in order. */
+  /** Delivers messages asynchronously, in order. */
   private pass(deliver: () => void) {
     setTimeout(() => {
       if (this.readyState !== 1) return;
@@ -82,7 +82,7 @@ beforeEach(() => {
 
 const pass = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
 
-/** Somebody with the app, who sends again what failed. */
+/** Creates a user of the app, who can resend failed messages. */
 function createPerson(userRef: string, interlocutor: string) {
   const store = createStore();
   store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef } }));
@@ -117,7 +117,7 @@ function createPerson(userRef: string, interlocutor: string) {
   };
 }
 
-/** Two people talk, often at the same time, and Ben takes something back. */
+/** Ben and Anna write messages, partly at the same time, and Ben deletes one. */
 async function talk() {
   data.chatMessages = [];
   const ben = createPerson('user-ben', 'user-anna');
@@ -142,7 +142,7 @@ async function talk() {
   return { ben, anna };
 }
 
-test('no message is lost and none arrives twice, wherever the line is cut', async () => {
+test('delivers each message exactly once wherever the connection is cut', async () => {
   Object.assign(line, { framesLeft: Number.POSITIVE_INFINITY, framesSent: 0 });
   await talk();
   const { framesSent } = line;
@@ -159,10 +159,10 @@ test('no message is lost and none arrives twice, wherever the line is cut', asyn
       const texts = kept.map(([, text]) => text).filter((text) => text !== 'one');
       expect([where, ...texts.sort()]).toEqual([where, 'five', 'four', 'three', 'two']);
     }
-  // It takes long where the machine is busy.
+  // Slow on a busy machine.
 }, 600_000);
 
-test('a chat stays in the list when its last message is taken back, also where no other was read yet', async () => {
+test('keeps a chat in the list when its last message is deleted before older messages were loaded', async () => {
   Object.assign(line, { framesLeft: Number.POSITIVE_INFINITY });
   await talk();
   const reader = createStore();

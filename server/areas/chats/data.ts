@@ -6,11 +6,11 @@ import { drawRoom } from '../../data/pictures';
 import { createFileUrl } from '../../files';
 
 interface ChatsData {
-  /** In the order in which they arrived. */
+  /** In order of arrival. */
   chatMessages: ChatMessage[];
-  /** When each person last looked at the conversation with another. */
+  /** When each user last opened the conversation with another user. */
   chatViews: { userRef: string; interlocutorRef: string; date: string }[];
-  /** The open sockets, each with the person at its other end. */
+  /** Open WebSockets and their users. */
   chatConnections: { userRef: string; send: (frame: object) => void }[];
 }
 declare module '../../data/data' {
@@ -76,7 +76,7 @@ const createSeenChat = (person: Person, other: Person, minutesAgo: number) => ({
   date: fromNow(-minutesAgo),
 });
 
-/** More than one page of a history. */
+/** More messages than fit on one page. */
 const createLongConversation = () =>
   Array.from({ length: 130 }, (_, index): SampleMessage => {
     const isGrace = index % 5 < 3;

@@ -17,10 +17,10 @@ import type { SocketCall } from '../../sockets';
 import type { Account } from '../users/data';
 import { getConversation, presentChat } from './present';
 
-/** Enough to fill a screen: the app asks for older messages when somebody scrolls up to the end. */
+/** Enough to fill a screen. The app requests older messages when the user scrolls up. */
 const PAGE_LENGTH = 50;
 
-/** What somebody asks for: texts, which answers may repeat, and what they want to send. */
+/** A request over the WebSocket. `message` is the message to send. */
 type ChatRequest = Partial<
   Record<'action' | 'messageId' | 'requestId' | 'searchQuery' | 'userRefInterlocutor', string>
 > & { message: Record<string, unknown> };
@@ -32,7 +32,7 @@ export function parseChatRequest({ message, ...frame }: Record<string, unknown>)
 
 type ActionHandler = (call: SocketCall, request: ChatRequest) => void;
 
-/** What the server does and says for each action. */
+/** Request handlers, by action. */
 export const actionHandlers: Record<string, ActionHandler> = {
   init(call) {
     const { data, viewer, send } = call;
@@ -56,7 +56,7 @@ export const actionHandlers: Record<string, ActionHandler> = {
     const receiver = findInterlocutor(call, userRefReceiver);
     if (receiver.user.deleteDate) throw createUserNotFoundError();
 
-    // Whoever missed the answer asks again.
+    // The app resends a message if it didn't receive the response.
     const known = data.chatMessages.find(
       (message) => tempId && message.tempId === tempId && message.userRefSender === viewer.userRef,
     );
@@ -83,7 +83,7 @@ export const actionHandlers: Record<string, ActionHandler> = {
 
   getMessages({ data, viewer, send }, { userRefInterlocutor = '', searchQuery = '' }) {
     const conversation = getConversation(data, viewer.userRef, userRefInterlocutor);
-    // Counted from the oldest, so that new messages move nothing.
+    // The cursor counts from the oldest message, so that new messages don't shift the pages.
     const end = /^before=\d+$/.test(searchQuery) ? Number(searchQuery.slice('before='.length)) : conversation.length;
     const start = Math.max(0, end - PAGE_LENGTH);
     send({
@@ -115,7 +115,7 @@ export const actionHandlers: Record<string, ActionHandler> = {
     const isThisView = (view: Data['chatViews'][number]) =>
       view.userRef === viewer.userRef && view.interlocutorRef === interlocutor.userRef;
     removeWhere(data.chatViews, isThisView);
-    // Later than what was seen, also when both happen within a millisecond.
+    // Must be later than the date of the last message, even if both fall into the same millisecond.
     const date = new Date(Math.max(Date.now(), Date.parse(last.createDate) + 1)).toISOString();
     data.chatViews.push({ userRef: viewer.userRef, interlocutorRef: interlocutor.userRef, date });
     sendToBoth(call, interlocutor.userRef, (chat) => ({ type: 'chatSeen', chat }));
@@ -138,7 +138,10 @@ function sendToUser(data: Data, userRef: string, frame: object) {
   for (const connection of data.chatConnections) if (connection.userRef === userRef) connection.send(frame);
 }
 
-/** Each side has a chat of its own with the other. Who has blocked somebody hears nothing of them. */
+/**
+ * Sends a message to both users, each with the chat from their own perspective. Skips the other user if they have
+ * blocked the viewer.
+ */
 export function sendToBoth(
   { data, viewer }: Pick<SocketCall, 'data' | 'viewer'>,
   otherRef: string,
@@ -158,7 +161,7 @@ function findInterlocutor({ data, viewer }: RequestContext, userRef: unknown): A
   return other;
 }
 
-/** A text or a file. */
+/** Returns either the text or the file of a message. */
 function parseContent(
   data: Data,
   { text, attachment }: Record<string, unknown>,

@@ -41,7 +41,6 @@ const administratorChecks: Checks<Company> = {
   altCurrencyRef: isText,
 };
 
-/** The client companies of a location. */
 export const calls: Area = ({ get, open, post, put }) => {
   get('/companies/v1.0', (call) => {
     const { organizationRef } = call.query;
@@ -90,9 +89,9 @@ export const calls: Area = ({ get, open, post, put }) => {
 
   put('/companies/v1.0/:companyId', (call) => {
     const company = findCompany(call, call.parameters.companyId);
-    const isLedByViewer = isAdministrator(call, company.organizationRef);
-    assertAllowed(isLedByViewer || isCompanyManager(call, company.id));
-    Object.assign(company, parseFields(call.body.company, isLedByViewer ? administratorChecks : managerChecks));
+    const isAdmin = isAdministrator(call, company.organizationRef);
+    assertAllowed(isAdmin || isCompanyManager(call, company.id));
+    Object.assign(company, parseFields(call.body.company, isAdmin ? administratorChecks : managerChecks));
     return createCompanyResponse(call, company);
   });
 
@@ -105,7 +104,7 @@ export const calls: Area = ({ get, open, post, put }) => {
     cancelPendingPurchases(call.data, { companyRef: company.id });
     storeFormerManagers(call.data, company.id);
     company.deleteDate = new Date().toISOString();
-    // Whom it has invited would belong to nothing.
+    // Delete invitations to the company, too.
     removeWhere(call.data.membershipRequests, ({ companyRef }) => companyRef === company.id);
     for (const membership of memberships)
       if (areMembersLeaving) leaveLocation(call, membership);
@@ -137,15 +136,15 @@ function findManagedCompany(call: Call<{ companyId: string }>) {
   return company;
 }
 
-/** Also for whoever founds one with its first plan, and is no member before that is paid. */
+/** Includes founders, who only become members once the company's first plan is paid. */
 const isOwnCompany = ({ data, viewer }: RequestContext, { id }: Company) =>
   data.memberships.some(({ companyRef, userRef }) => companyRef === id && userRef === viewer?.userRef);
 
 const createCompanyResponse = (call: RequestContext, company: Company) => ({ company: presentCompany(call, company) });
 
-const createCompaniesResponse = (call: Call, isAsked: (company: Company) => boolean) => ({
+const createCompaniesResponse = (call: Call, isIncluded: (company: Company) => boolean) => ({
   companies: call.data.companies
-    .filter((company) => company.organizationRef === call.query.organizationRef && isAsked(company))
+    .filter((company) => company.organizationRef === call.query.organizationRef && isIncluded(company))
     .map((company) => presentCompany(call, company)),
 });
 

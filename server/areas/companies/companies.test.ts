@@ -12,16 +12,16 @@ const read = async (email: string, path: string) => {
   return client('GET', path);
 };
 
-/** Fields of the sample records that tell what somebody may read. */
+/** Fields of the sample records that only some users can read. */
 const privateFields = ['notes', 'stripeCustomer', 'planTitle', 'billingAddress', 'creditsBalance'];
 
+// Anna is the location's administrator, Daniel manages the company, Jonas is a member of it, and Elif isn't.
 test.each([
   ['anna@example.com', 'notes stripeCustomer planTitle billingAddress creditsBalance'],
-  // The manager, a member, and somebody of another company.
   ['daniel@example.com', 'planTitle billingAddress creditsBalance'],
   ['jonas@example.com', 'creditsBalance'],
   ['elif@example.com', ''],
-])('%s reads of a company: %s', async (email, fields) => {
+])('returns private company fields only to users with access (%s: %s)', async (email, fields) => {
   const one = (await read(email, '/companies/v1.1/brightside')).body.company;
   const { companies } = (await read(email, '/companies/v1.0?organizationRef=harbor-pier')).body;
   const listed = companies.find(({ id }: { id: string }) => id === 'brightside');
@@ -34,7 +34,7 @@ test.each([
   ['anna@example.com', 'notes stripeCustomer planTitle billingAddress creditsBalance'],
   ['ben@example.com', 'planTitle billingAddress creditsBalance'],
   ['jonas@example.com', ''],
-])('%s reads of the member Ben: %s', async (email, fields) => {
+])('returns private fields of a member only to users with access (%s: %s)', async (email, fields) => {
   const { membership } = (await read(email, '/memberships/v1.3/3')).body;
   expect(membership.user.name).toBe('Ben');
   expect(privateFields.filter((field) => field in membership).join(' ')).toBe(fields);
@@ -45,7 +45,7 @@ test.each([
   ['daniel@example.com', 'email'],
   ['jonas@example.com', ''],
   ['elif@example.com', ''],
-])('%s changes of a company: %s', async (email, fields) => {
+])('saves only those company fields that the user can edit (%s: %s)', async (email, fields) => {
   const client = await server.signIn(email);
   const company = server.data.companies[0]!;
   const before = { ...company };
@@ -60,14 +60,14 @@ test.each([
   ['jonas@example.com', false],
   ['elif@example.com', false],
   ['daniel@example.com', true],
-])('%s may take somebody out of Brightside: %s', async (email, isAllowed) => {
+])('lets only managers remove other members from their company (%s: %s)', async (email, isAllowed) => {
   const client = await server.signIn(email);
   await client('DELETE', '/memberships/v1.3/7/company');
   const kateryna = server.data.memberships.find(({ id }) => id === 7);
   expect(kateryna?.companyRef).toBe(isAllowed ? null : 'brightside');
 });
 
-test('strangers see the people of a location only where it shows them to everybody', async () => {
+test('shows members and companies to guests only if the location makes its community public', async () => {
   const paths = ['/memberships/v1.3/3', '/companies/v1.1/brightside'];
   const pier = server.data.organizations[0]!;
   for (const path of paths) expect((await read('', path)).status).toBe(403);
@@ -75,7 +75,7 @@ test('strangers see the people of a location only where it shows them to everybo
   for (const path of paths) expect((await read('', path)).status).toBe(200);
 });
 
-test('members pay with the invoice of their company where the subscription and a manager allow it', async () => {
+test("lets members pay with the company's invoice if the subscription and a manager allow it", async () => {
   const [company, creditOption] = [server.data.companies[0]!, server.data.creditOptions[0]!];
   const manager = await server.signIn('daniel@example.com');
   const member = await server.signIn('jonas@example.com');
@@ -91,20 +91,23 @@ test('members pay with the invoice of their company where the subscription and a
   expect([await isOffered(manager), await isOffered(member)]).toEqual([false, false]);
 });
 
-test.each(['daniel', 'jonas'])('credits that %s is about to buy for a company end with it', async (buyer) => {
-  const { data, signIn } = await startTestServer();
-  const [anna, member] = [await signIn('anna@example.com'), await signIn(`${buyer}@example.com`)];
-  const order = { paymentType: 'PAYMENT_TYPE_STRIPE', transactionCredits: { companyRef: 'brightside' } };
-  const { paymentRequest } = (await member('POST', '/credit_options/v1.0/credits-1/purchase', order)).body;
-  await anna('POST', '/companies/v1.0/brightside/delete?deleteMemberships=false');
-  const company = data.companies.find(({ id }) => id === 'brightside');
-  const balance = company?.creditsBalance;
-  expect(data.transactionsMoney.at(-1)?.money.status).toBe('FAILED');
-  setPaymentStatus(data, paymentRequest.id, 'APPROVED');
-  expect(company?.creditsBalance).toBe(balance);
-});
+test.each(['daniel', 'jonas'])(
+  'cancels the pending credit purchase by %s for a company when the company is deleted',
+  async (buyer) => {
+    const { data, signIn } = await startTestServer();
+    const [anna, member] = [await signIn('anna@example.com'), await signIn(`${buyer}@example.com`)];
+    const order = { paymentType: 'PAYMENT_TYPE_STRIPE', transactionCredits: { companyRef: 'brightside' } };
+    const { paymentRequest } = (await member('POST', '/credit_options/v1.0/credits-1/purchase', order)).body;
+    await anna('POST', '/companies/v1.0/brightside/delete?deleteMemberships=false');
+    const company = data.companies.find(({ id }) => id === 'brightside');
+    const balance = company?.creditsBalance;
+    expect(data.transactionsMoney.at(-1)?.money.status).toBe('FAILED');
+    setPaymentStatus(data, paymentRequest.id, 'APPROVED');
+    expect(company?.creditsBalance).toBe(balance);
+  },
+);
 
-test('a company that pays for credits reads whose they are', async () => {
+test('shows a company who received the credits that it paid for', async () => {
   const { data, signIn } = await startTestServer();
   const [daniel, jonas] = [await signIn('daniel@example.com'), await signIn('jonas@example.com')];
   await daniel('PUT', '/companies/v1.0/brightside', { company: { billMembersCredits: true } });
@@ -127,7 +130,7 @@ test('a company that pays for credits reads whose they are', async () => {
   await buy({ paymentType: 'PAYMENT_TYPE_STRIPE_CARD', paymentMethodId: 'card-2' });
   const [payment] = await read('/transactions/v1.2/money?companyRef=brightside', 'transactionsMoney');
   expect(payment.creditOption).toMatchObject(ofJonas);
-  // What somebody pays for themselves needs no name.
+  // Credits that members pay for themselves don't need the name of the owner.
   await buy({ paymentType: 'PAYMENT_TYPE_PAYPAL' });
   expect(data.transactionsCredits.at(-1)).not.toHaveProperty('userRefOwner', 'user-jonas');
 });

@@ -3,7 +3,7 @@ import { createLocalTimes } from '../../data/localTimes';
 import { allBilledByInvoice, createMonthlyDates } from '../../data/subscriptions';
 
 interface StoredCompany extends Company {
-  /** Who has managed it last. */
+  /** Ids of the last managers, who are still responsible for invoices after the company was deleted. */
   managerRefs?: string[];
 }
 

@@ -12,11 +12,11 @@ const publicFields = [
   'title',
   'createDate',
   'deleteDate',
-  // Who founds a company with its first plan is no member before that is paid.
+  // For founders, who only become members once the company's first plan is paid.
   'isSubscriptionPurchaseInProcess',
 ] as const;
 
-/** What members who don't manage their company may spend of it; what it pays and owes is for its managers. */
+/** Fields for members of the company who don't manage it: balances they can use, but no payments or invoices. */
 const memberFields = [
   ...publicFields,
   'creditsBalance',
@@ -28,19 +28,19 @@ const memberFields = [
   'planTimezoneId',
 ] as const;
 
-export function presentCompany(asking: RequestContext, company: Company): Company {
-  const membershipsCount = asking.data.memberships.filter(({ companyRef }) => companyRef === company.id).length;
-  return { ...pickVisible(asking, company), membershipsCount };
+export function presentCompany(context: RequestContext, company: Company): Company {
+  const membershipsCount = context.data.memberships.filter(({ companyRef }) => companyRef === company.id).length;
+  return { ...pickVisible(context, company), membershipsCount };
 }
 
-function pickVisible(asking: RequestContext, company: Company): Company {
+function pickVisible(context: RequestContext, company: Company): Company {
   const { id, organizationRef } = company;
-  if (isAdministrator(asking, organizationRef) || isCompanyManager(asking, id))
-    return { ...presentPayer(asking, company), ...findResources(asking.data, id) };
-  return pickFields(company, isInCompany(asking, id) ? memberFields : publicFields) as Company;
+  if (isAdministrator(context, organizationRef) || isCompanyManager(context, id))
+    return { ...presentPayer(context, company), ...findResources(context.data, id) };
+  return pickFields(company, isInCompany(context, id) ? memberFields : publicFields) as Company;
 }
 
-/** The rooms and desks that are for the company alone. */
+/** Rooms and desks that are assigned to the company. */
 function findResources({ desks, rooms }: Data, companyRef: string) {
   const pick = (resources: (Room | Desk)[]) =>
     resources
@@ -49,7 +49,7 @@ function findResources({ desks, rooms }: Data, companyRef: string) {
   return { rooms: pick(rooms), desks: pick(desks) };
 }
 
-/** The company as others' records name it. */
+/** The fields of a company that other records contain. */
 export function presentCompanyReference({ data }: RequestContext, companyRef: string | null | undefined) {
   const company = data.companies.find(({ id }) => id === companyRef);
   return company && { id: company.id, title: company.title };

@@ -20,7 +20,7 @@ import type { CreditPackage } from './data';
 
 const CREDIT_OPTION_NOT_FOUND = 'EXCEPTION_CREDIT_OPTION_NOT_FOUND';
 
-/** The packages in which locations sell credits. */
+/** Credit packages sold by locations. */
 export const calls: Area = (api) => {
   addRecordCalls<CreditPackage>(api, '/credit_options/v1.0', {
     name: 'creditOption',
@@ -86,10 +86,10 @@ export const calls: Area = (api) => {
         data.transactionsCredits.push(movement);
         return movement;
       },
-      // It stays in the history as one that failed.
+      // Keep the transaction, which the history shows as failed.
       remove: () => undefined,
       onBought: ({ id }) => {
-        // The record of who has left meanwhile may have been deleted, too.
+        // If the buyer has left the location since, their membership may have been deleted.
         const owner = companyRef ? payer : findOrCreateMembership(data, { userRef: viewer.userRef, organizationRef });
         changeBalance(owner, 'creditsBalancePermanent', amount);
         notifyAdministrators(call, organizationRef, NOTIFICATION_TYPE_CREDIT_OPTION_PURCHASED, {
@@ -108,7 +108,7 @@ export const calls: Area = (api) => {
 const findCreditOption = ({ data, parameters }: Call<{ creditOptionId: string }>) =>
   findCurrent(data.creditOptions, parameters.creditOptionId, CREDIT_OPTION_NOT_FOUND);
 
-/** People buy for themselves or for their company, in the ways that are open to them. */
+/** Finds whose balance receives the credits: the viewer's own or that of their company. */
 function findBuyer(call: Call, { organizationRef }: CreditPackage, companyRef: unknown, membershipRef: unknown) {
   if (companyRef) {
     const company = findCompany(call, companyRef, organizationRef);
@@ -129,7 +129,7 @@ const getOffer = (call: Call, { organizationRef, price }: CreditPackage, company
   units: 1,
 });
 
-/** A package at the price that the viewer pays. */
+/** Adds the price after the viewer's discount. */
 function presentCreditOption({ data, viewer }: RequestContext, creditOption: CreditPackage): CreditOption {
   const { money } = getDiscountedPrice(data, creditOption.organizationRef, viewer?.userRef, 'Credits', {
     money: creditOption.price,

@@ -1,6 +1,6 @@
 import type { CreditOption } from '@/data/records/creditOption';
 
-/** What a package costs depends on who asks. */
+/** Stored without `priceDiscounted`, which depends on the buyer. */
 export type CreditPackage = Omit<CreditOption, 'priceDiscounted'>;
 
 interface CreditOptionsData {

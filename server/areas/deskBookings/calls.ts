@@ -130,5 +130,5 @@ export const calls: Area = ({ post, put, delete: remove, open }) => {
 
 const isOwner = ({ viewer }: Call, { userRefOwner }: Booking) => userRefOwner === viewer.userRef;
 
-/** A cancelled booking can be read, and no more. */
+/** Finds a booking to change. Cancelled bookings can only be read. */
 const findCurrentBooking = (data: Data, id: unknown) => findCurrent(data.deskBookings, id, EXCEPTION_BOOKING_NOT_FOUND);

@@ -41,7 +41,7 @@ export function createData(): DeskBookingsData {
     );
   for (let day = 0; day < 7; day += 1) {
     add(pick(['felix', 'grace', 'hugo'], day), 'desk-1', day, 1 + (day % 3), createCreditsPayment(2));
-    // One that is always taken.
+    // Keep this desk fully booked all week.
     add(pick(['ines', 'liam'], day), 'desk-7', day, 1, createCardPayment(22));
   }
   return { deskBookings };

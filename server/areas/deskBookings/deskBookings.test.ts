@@ -5,7 +5,7 @@ import { createLocalTimes } from '../../data/localTimes';
 import { startTestServer, type TestClient } from '../../testClient';
 
 const at = createLocalTimes('Europe/Berlin');
-/** Beyond the bookings of the sample data. */
+/** Days from today until a day without bookings in the sample data. */
 const FREE_DAY = 12;
 const HOT_DESK = 'desk-1';
 const ONE_SEAT = 'desk-3';
@@ -35,7 +35,7 @@ const book = (client: TestClient, paymentType: string, booking: Partial<DeskBook
 const findMembership = (userRef: string) =>
   server.data.memberships.find((each) => each.userRef === userRef && each.organizationRef === 'harbor-pier');
 
-test('seats cost what was quoted, and all of it comes back before the day begins', async () => {
+test('charges the quoted price for all seats, and refunds it if cancelled before the day begins', async () => {
   const getQuote = (deskId: string) =>
     ben('GET', `/desks/v1.1/${deskId}/payment_methods?seats=2&startDate=${at(FREE_DAY)}`);
   const quote = await getQuote(HOT_DESK);
@@ -48,7 +48,7 @@ test('seats cost what was quoted, and all of it comes back before the day begins
   const types = quote.body.paymentMethods.map(({ type }: PaymentMethodOption) => type);
   expect(types).toContain('PAYMENT_TYPE_DAY_PASSES_PERSONAL');
   expect(types).not.toContain('PAYMENT_TYPE_EXTERNAL');
-  // Day passes are for hot desks.
+  // Only hot desks can be paid with day passes.
   expect((await getQuote(ONE_SEAT)).body.price.dayPassesAmount).toBe(0);
 
   const desk = server.data.desks.find(({ id }) => id === HOT_DESK);
@@ -63,7 +63,7 @@ test('seats cost what was quoted, and all of it comes back before the day begins
     return [creditsBalance, dayPassesBalance];
   };
   const [credits = 0, dayPasses = 0] = balances();
-  // Members name no prices.
+  // Members can't choose the price.
   const gift = await book(ben, 'CREDITS_PERSONAL', { seats: 2 }, { priceCredits: 0 });
   expect(gift.body.type).toBe('EXCEPTION_BOOKING_PRICE_IS_NOT_VALID');
   const byCredits = await book(ben, 'CREDITS_PERSONAL', { seats: 2 }, { priceCredits: 4 });
@@ -86,7 +86,7 @@ test('seats cost what was quoted, and all of it comes back before the day begins
   expect(balances()[0]).toBe(credits - 2);
 });
 
-test('day passes of a company are its own, and pay while the location takes some', async () => {
+test("takes day passes from the company's balance, and rejects them if the location has disabled day passes", async () => {
   const daniel = await server.signIn('daniel@example.com');
   const balances = () =>
     [server.data.companies.find(({ id }) => id === 'brightside'), findMembership('user-daniel')].map(
@@ -102,7 +102,7 @@ test('day passes of a company are its own, and pay while the location takes some
   expect((await book(daniel, 'DAY_PASSES_COMPANY')).body.type).toBe('EXCEPTION_PAYMENT_METHOD_NOT_VALID');
 });
 
-test('of two people who want the last seat one gets it, until it is given back', async () => {
+test('sells the last seat to one of two simultaneous bookings, and again after a cancellation', async () => {
   const felix = await server.signIn('felix@example.com');
   const bookBoth = () => Promise.all([ben, felix].map((client) => book(client, 'USER_BILL', { deskRef: ONE_SEAT })));
   const responses = await bookBoth();
@@ -115,16 +115,16 @@ test('of two people who want the last seat one gets it, until it is given back',
 
 test.each<[string, Partial<DeskBooking>, string]>([
   ['half a seat', { seats: 0.5 }, 'EXCEPTION_BOOKING_INVALID'],
-  ['less than no seat', { seats: -2 }, 'EXCEPTION_BOOKING_INVALID'],
-  ['more seats than there are', { seats: 13 }, 'EXCEPTION_BOOKING_CONFLICT'],
+  ['a negative number of seats', { seats: -2 }, 'EXCEPTION_BOOKING_INVALID'],
+  ['more seats than the desk has', { seats: 13 }, 'EXCEPTION_BOOKING_CONFLICT'],
   ['yesterday', { startDate: at(-1) }, 'EXCEPTION_BOOKING_PAST_DATE'],
-  ['a day whose hours are over', { startDate: at(0) }, 'EXCEPTION_BOOKING_PAST_DATE'],
+  ['today after opening hours', { startDate: at(0) }, 'EXCEPTION_BOOKING_PAST_DATE'],
   ['a closed day', { startDate: at(FREE_DAY + 1) }, 'EXCEPTION_BOOKING_DAY_UNAVAILABLE'],
   ['a day too far ahead', { startDate: at(100) }, 'EXCEPTION_BOOKING_UNALLOWED_TIME_PERIOD'],
-  ['the office of others', { deskRef: OFFICE }, 'EXCEPTION_USER_HAS_NO_PERMISSION'],
-  ['a desk that only administrators see', { deskRef: 'desk-10' }, 'EXCEPTION_USER_HAS_NO_PERMISSION'],
-  ['an office that nobody has', { deskRef: 'desk-4' }, 'EXCEPTION_USER_HAS_NO_PERMISSION'],
-])('nobody books %s', async (_, booking, type) => {
+  ['an office of another company', { deskRef: OFFICE }, 'EXCEPTION_USER_HAS_NO_PERMISSION'],
+  ['a desk that only administrators can see', { deskRef: 'desk-10' }, 'EXCEPTION_USER_HAS_NO_PERMISSION'],
+  ["an office that isn't assigned to a company", { deskRef: 'desk-4' }, 'EXCEPTION_USER_HAS_NO_PERMISSION'],
+])('rejects a booking for %s', async (_, booking, type) => {
   Object.assign(server.data.organizations[0] ?? {}, {
     closedDays: [at(FREE_DAY + 1, 12).slice(5, 10)],
     roomBookingUntilTime: '00:01',
@@ -134,7 +134,7 @@ test.each<[string, Partial<DeskBooking>, string]>([
   expect(server.data.deskBookings).toHaveLength(before);
 });
 
-test('administrators book for those whom the desk is for, at their own price and as far ahead as they like', async () => {
+test('lets administrators book at any price and any time ahead, but only for members who can use the desk', async () => {
   const booking = { userRefOwner: 'user-ben', startDate: at(100) };
   expect((await book(ben, 'USER_BILL', { userRefOwner: 'user-felix' })).status).toBe(403);
   expect((await book(anna, 'EXTERNAL', { ...booking, deskRef: OFFICE })).body.type).toBe(
@@ -153,7 +153,7 @@ test('administrators book for those whom the desk is for, at their own price and
   expect((await anna('DELETE', path)).status).toBe(200);
 });
 
-test('a booking moves to a day that has room, until it begins', async () => {
+test('moves a booking to a day with a free seat, until the booked day has begun', async () => {
   const { deskBooking } = (await book(ben, 'USER_BILL', { deskRef: ONE_SEAT, memo: 'By the window' })).body;
   const path = `/desk_bookings/v1.1/${deskBooking.id}`;
   const move = (client: TestClient, day: number) =>
@@ -174,7 +174,7 @@ test('a booking moves to a day that has room, until it begins', async () => {
   expect((await move(anna, FREE_DAY)).status).toBe(200);
 });
 
-test('a booking moves with all of its seats', async () => {
+test('rejects moving a booking to a day without enough free seats', async () => {
   const { deskBooking } = (await book(ben, 'USER_BILL', { seats: 2 })).body;
   const move = (day: number) =>
     ben('PUT', `/desk_bookings/v1.1/${deskBooking.id}`, { deskBooking: { ...deskBooking, startDate: at(day) } });
@@ -187,7 +187,7 @@ test('a booking moves with all of its seats', async () => {
   expect((await move(FREE_DAY + 2)).status).toBe(200);
 });
 
-test('others learn that seats are taken, and nothing of the payment', async () => {
+test('hides the memo and payment of a booking from other members', async () => {
   await book(ben, 'CREDITS_PERSONAL', { memo: 'By the window' });
   const read = async (client: TestClient) => {
     const window = new URLSearchParams({ 'startDate[lt]': at(FREE_DAY + 1), 'endDate[gt]': at(FREE_DAY) });
@@ -195,7 +195,7 @@ test('others learn that seats are taken, and nothing of the payment', async () =
     return body.deskBookings;
   };
   const felix = await server.signIn('felix@example.com');
-  // The office of a company is none of his business.
+  // Felix can't see bookings of another company's office.
   await book(await server.signIn('jonas@example.com'), 'FREE', { deskRef: OFFICE });
   expect(await read(felix)).toHaveLength(1);
   const [forFelix] = await read(felix);
@@ -205,7 +205,7 @@ test('others learn that seats are taken, and nothing of the payment', async () =
   const forAnna = (await read(anna)).find(({ deskRef }: { deskRef: string }) => deskRef === HOT_DESK);
   expect(forAnna).toMatchObject({ memo: 'By the window', transaction: { credits: { amount: -2 } } });
 
-  // The next tenant can't look at it yet either.
+  // A company without a current plan isn't shown as assigned.
   server.data.desks.find(({ id }) => id === 'desk-10')?.companies?.push({ id: 'tidewater', title: 'Tidewater' });
   expect(await server.createClient()('GET', '/desks/v1.1/desk-10')).toEqual({
     status: 200,

@@ -3,14 +3,14 @@ import type { RequestContext } from '../../access';
 import { presentBooking } from '../../bookings';
 import { presentOrganizationReference } from '../organizations/present';
 
-export function presentDeskBooking(asking: RequestContext, booking: DeskBooking): DeskBooking {
-  const desk = asking.data.desks.find(({ id }) => id === booking.deskRef);
+export function presentDeskBooking(context: RequestContext, booking: DeskBooking): DeskBooking {
+  const desk = context.data.desks.find(({ id }) => id === booking.deskRef);
   return {
-    ...presentBooking(asking, booking),
+    ...presentBooking(context, booking),
     desk: desk && {
       title: desk.title,
       coverUrl: desk.coverUrl,
-      organization: presentOrganizationReference(asking, desk.organizationRef),
+      organization: presentOrganizationReference(context, desk.organizationRef),
     },
   };
 }

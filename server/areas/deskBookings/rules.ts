@@ -12,9 +12,7 @@ import { RequestError } from '../../requestError';
 import { withCompaniesAssignedAt } from '../../resources';
 import { isDeskVisible } from '../desks/access';
 
-/*
- * Who may book seats at a desk, and for which day.
- */
+/* Rules for booking seats at a desk. */
 
 export type BookedDay = Pick<DeskBooking, 'endDate' | 'startDate'>;
 
@@ -23,7 +21,7 @@ export function parseSeats(seats: unknown): number {
   throw new RequestError(exceptions.EXCEPTION_BOOKING_INVALID, 'That is no number of seats.');
 }
 
-/** The whole day at the location on which an instant falls. */
+/** Returns the start and end of the day at the location that contains the given time. */
 export function parseDay(sent: unknown, { timezoneId }: Organization): BookedDay {
   const date = parseDate(sent);
   if (!date) throw new RequestError(exceptions.EXCEPTION_BOOKING_INVALID, 'That is no date.');
@@ -35,8 +33,8 @@ export function parseDay(sent: unknown, { timezoneId }: Organization): BookedDay
 }
 
 /**
- * The desk has to be open on that day to whoever will sit there, whoever books it for them. A company that moves in at
- * noon has it for the whole day.
+ * Throws unless the user of the booking can use the desk on that day, even if an administrator books it. If a company's
+ * plan starts or ends during the day, its members can use the company's desks all day.
  */
 export function assertCanBook(
   { data }: RequestContext,
@@ -60,19 +58,19 @@ const errorTypes = {
   tooFar: exceptions.EXCEPTION_BOOKING_UNALLOWED_TIME_PERIOD,
 };
 
-/** Whether so many seats are free on a day that can be booked. Administrators book as far ahead as they like. */
+/** Throws unless the day can be booked and has enough free seats. Administrators can book any time ahead. */
 export function assertSeatsFree(
-  asking: RequestContext,
+  context: RequestContext,
   desk: Desk,
   { startDate, endDate, seats }: BookedDay & { seats: number },
 ) {
-  const organization = findOrganization(asking, desk.organizationRef);
-  const viewed = { membership: getMembership(asking, organization.id), organization };
+  const organization = findOrganization(context, desk.organizationRef);
+  const viewerAndLocation = { membership: getMembership(context, organization.id), organization };
   const date = getDateObjectFromInTimezone({ date: startDate, timezoneId: organization.timezoneId });
-  const refusal = getDeskDayRefusal(viewed, date, Date.now());
-  if (refusal) throw new RequestError(errorTypes[refusal], 'Desks cannot be booked for that day.');
+  const reason = getDeskDayRefusal(viewerAndLocation, date, Date.now());
+  if (reason) throw new RequestError(errorTypes[reason], 'Desks cannot be booked for that day.');
 
-  const taken = asking.data.deskBookings
+  const taken = context.data.deskBookings
     .filter(
       (other) =>
         other.deskRef === desk.id && !other.deleteDate && other.startDate < endDate && other.endDate > startDate,

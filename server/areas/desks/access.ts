@@ -9,9 +9,9 @@ import { isResourceVisible } from '../../resources';
 export const findDesk = ({ data }: RequestContext, id: unknown) =>
   findCurrent(data.desks, id, EXCEPTION_DESK_NOT_FOUND);
 
-/** The desk of a booking, which may have been deleted since. */
+/** The desk of a booking, even if it was deleted. */
 export const findDeskOfBooking = ({ data }: RequestContext, { deskRef }: DeskBooking) =>
   findRecord(data.desks, deskRef, EXCEPTION_DESK_NOT_FOUND);
 
-export const isDeskVisible = (asking: RequestContext, desk: Desk, time?: number, until?: number) =>
-  isResourceVisible(asking, desk, hasMembershipRoleDesksAccess, time, until);
+export const isDeskVisible = (context: RequestContext, desk: Desk, time?: number, until?: number) =>
+  isResourceVisible(context, desk, hasMembershipRoleDesksAccess, time, until);

@@ -73,7 +73,7 @@ export const calls: Area = (api) => {
       ({ deskRef, userRefOwner }) => deskRef === desk.id && userRefOwner === viewer?.userRef,
     );
     if (isBooked || isDeskVisible(call, desk)) return { desk: presentDesk(call, desk) };
-    // Enough for the app to tell whether signing in would help.
+    // The app needs these fields to decide whether signing in would give access.
     const { id, organizationRef, visibilityType } = desk;
     const companies = presentAssignedCompanies(call, desk).map((company) => ({ id: company.id }));
     return { desk: { id, organizationRef, visibilityType, companies } };

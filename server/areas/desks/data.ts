@@ -12,7 +12,7 @@ declare module '../../data/data' {
 
 const brightside = { companies: [{ id: 'brightside', title: 'Brightside Design' }] };
 
-/** Location, name, type, seats, credits and money for a seat and day; a desk without a price is free. */
+/** Location, title, type, seats, and price of a seat per day in credits and money. Desks without a price are free. */
 const desks: [string, string, Desk['type'], number, number?, number?, Partial<Desk>?][] = [
   ['harbor-pier', 'Quayside Tables', DESK_TYPE_HOT_DESK, 12, 2, 15],
   ['harbor-pier', 'Window Row', DESK_TYPE_HOT_DESK, 6],

@@ -3,13 +3,13 @@ import type { RequestContext } from '../../access';
 import { getDiscountedPrice } from '../../money/quotes';
 import { presentAssignedCompanies } from '../../resources';
 
-/** A desk, at the prices of the viewer. */
-export function presentDesk(asking: RequestContext, desk: Desk): Desk {
+/** Adds the prices after the viewer's discount. */
+export function presentDesk(context: RequestContext, desk: Desk): Desk {
   const { creditsPrice, moneyPrice } = desk;
   const { credits, money } = getDiscountedPrice(
-    asking.data,
+    context.data,
     desk.organizationRef,
-    asking.viewer?.userRef,
+    context.viewer?.userRef,
     'DeskBooking',
     {
       credits: creditsPrice,
@@ -18,7 +18,7 @@ export function presentDesk(asking: RequestContext, desk: Desk): Desk {
   );
   return {
     ...desk,
-    companies: presentAssignedCompanies(asking, desk),
+    companies: presentAssignedCompanies(context, desk),
     creditsPriceDiscounted: credits,
     moneyPriceDiscounted: money,
   };

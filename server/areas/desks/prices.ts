@@ -2,11 +2,11 @@ import { DESK_TYPE_HOT_DESK, type Desk } from '@/data/records/desk';
 import { findOrganization, type RequestContext } from '../../access';
 import type { Offer } from '../../money/quotes';
 
-/** Seats at a desk for a day, as a person is offered them. */
-export function getDeskOffer(asking: RequestContext, desk: Desk, userRef: string, seats: number): Offer {
+/** Offer for booking seats at a desk for one day. */
+export function getDeskOffer(context: RequestContext, desk: Desk, userRef: string, seats: number): Offer {
   const { creditsPrice, isCreditsEnabled, isDayPassesEnabled, isMoneyEnabled, moneyPrice, type } = desk;
   return {
-    organization: findOrganization(asking, desk.organizationRef),
+    organization: findOrganization(context, desk.organizationRef),
     userRef,
     goods: 'DeskBooking',
     price: {

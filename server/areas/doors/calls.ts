@@ -8,7 +8,7 @@ import { RequestError } from '../../requestError';
 
 const MAX_UNLOCK_DISTANCE = 200;
 
-/** Doors that open from the app, and the groups of people who may open them. */
+/** Doors that can be unlocked with the app, and their access groups. */
 export const calls: Area = ({ get, post }) => {
   get('/integrations/kisi/v1.0/locks', (call) => {
     return { locks: findLocks(call, call.query.organizationRef).map(({ position, placeId, ...lock }) => lock) };
@@ -44,7 +44,7 @@ export const calls: Area = ({ get, post }) => {
   });
 };
 
-/** The doors of a location; when it has chosen one of its places at Kisi, only those there. */
+/** Doors of a location. If the location has selected a place in Kisi, only the doors of that place. */
 function findLocks(call: Call, organizationRef: unknown) {
   const organization = findOrganization(call, organizationRef);
   assertAllowed(hasMembershipRoleAccessKisiAccess(getRole(call, organization.id), organization));
@@ -58,7 +58,7 @@ function throwUnlockError(message: string): never {
   throw new RequestError(EXCEPTION_KISI_UNLOCK_ERROR, message);
 }
 
-/** At the distances that matter here the earth is flat. */
+/** Calculates on a flat surface, which is accurate enough for short distances. */
 function isNearDoor(door: { latitude: number; longitude: number } | undefined, { latitude, longitude }: Call['body']) {
   if (!door || typeof latitude !== 'number' || typeof longitude !== 'number') return false;
   const metresPerDegree = 111_320;

@@ -2,9 +2,8 @@ import type { KisiGroup } from '@/data/records/kisiGroup';
 import type { KisiLock } from '@/data/records/kisiLock';
 import type { SaltoksAccessGroup } from '@/data/records/saltoksAccessGroup';
 
-/** A door, and where it is. */
 interface Lock extends KisiLock {
-  /** The place at Kisi that it belongs to. */
+  /** Id of the place in Kisi. */
   placeId: number;
   position?: { latitude: number; longitude: number };
 }

@@ -10,13 +10,13 @@ const atTheGarage = { latitude: 53.5445, longitude: 9.9943 };
 const anHourAway = { latitude: 53.9, longitude: 9.9943 };
 
 test.each([
-  ['Main Entrance', 'lock-1', {}, 200],
-  ['Roof Terrace, locked down', 'lock-4', {}, 400],
-  ['Bicycle Cellar, offline', 'lock-5', {}, 400],
-  ['Garage, without a position', 'lock-3', {}, 400],
-  ['Garage, from afar', 'lock-3', anHourAway, 400],
-  ['Garage, from near by', 'lock-3', atTheGarage, 200],
-])('%s', async (_door, lock, position, status) => {
+  ['an online door', 'lock-1', {}, 200],
+  ['a door that is locked down', 'lock-4', {}, 400],
+  ['an offline door', 'lock-5', {}, 400],
+  ["a geofenced door without the user's position", 'lock-3', {}, 400],
+  ['a geofenced door from far away', 'lock-3', anHourAway, 400],
+  ['a geofenced door from nearby', 'lock-3', atTheGarage, 200],
+])('checks status and distance before unlocking %s', async (_door, lock, position, status) => {
   const client = await server.signIn('ben@example.com');
   const body = { ...position, organizationRef: 'harbor-pier' };
   const response = await client('POST', `/integrations/kisi/v1.0/locks/${lock}/unlock`, body);
@@ -25,7 +25,7 @@ test.each([
     expect(response.body).toEqual({ type: 'EXCEPTION_KISI_UNLOCK_ERROR', message: expect.stringMatching(/\w/) });
 });
 
-test('doors open for members of their location only', async () => {
+test('unlocks doors only for members of their location', async () => {
   const liam = await server.signIn('liam@example.com');
   const body = { organizationRef: 'harbor-pier' };
   expect((await liam('POST', '/integrations/kisi/v1.0/locks/lock-1/unlock', body)).status).toBe(403);

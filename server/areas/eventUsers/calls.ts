@@ -118,6 +118,6 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
   });
 };
 
-/** A cancelled ticket can be read, and no more. */
+/** Finds a ticket to change. Cancelled tickets can only be read. */
 const findCurrentTicket = ({ eventUsers }: Data, id: unknown) =>
   findCurrent(eventUsers, id, EXCEPTION_EVENT_USER_IS_MISSING);

@@ -13,7 +13,7 @@ beforeEach(async () => {
   server = await startTestServer();
 });
 
-/** A party for one more guest, tomorrow. */
+/** Adds a paid event tomorrow that has a single place. */
 function addEvent(details: Partial<Event> = {}) {
   const event: Event = {
     id: 'party',
@@ -46,7 +46,7 @@ const join = (client: TestClient, paymentType: string, rest: object = {}) =>
 const membershipOf = (userRef: string) =>
   server.data.memberships.find((each) => each.userRef === userRef && each.organizationRef === 'harbor-pier');
 
-test('whoever has paid for a ticket of the samples gets that back', async () => {
+test('refunds the amount paid for tickets of the sample data', async () => {
   const anna = await server.signIn('anna@example.com');
   const isPaidAhead = ({ eventRef, transaction }: EventUser) => {
     const { cancelDate, startDate = '' } = server.data.events.find(({ id }) => id === eventRef) ?? {};
@@ -63,36 +63,39 @@ test('whoever has paid for a ticket of the samples gets that back', async () => 
 });
 
 test.each([
-  ['until a day before', {}, 2],
-  ['later', { startDate: fromNow(20) }, undefined],
-])('a ticket costs what the plan leaves of the price, which comes back %s', async (_, details, credits) => {
-  addEvent(details);
-  const ben = await server.signIn('ben@example.com');
-  const payer = membershipOf('user-ben');
-  Object.assign(payer ?? {}, { creditsBalance: 3, planIntervalTerms: { planDiscountEvent: 50 } });
+  ['more than a day before the event', {}, 2],
+  ['less than a day before the event', { startDate: fromNow(20) }, undefined],
+])(
+  'charges the discounted ticket price, and applies the refund policy to a cancellation %s',
+  async (_, details, credits) => {
+    addEvent(details);
+    const ben = await server.signIn('ben@example.com');
+    const payer = membershipOf('user-ben');
+    Object.assign(payer ?? {}, { creditsBalance: 3, planIntervalTerms: { planDiscountEvent: 50 } });
 
-  const quote = (await ben('GET', '/events/v1.0/party/payment_methods')).body;
-  expect(quote.price).toMatchObject({ creditsAmount: 2, moneyGrossAmount: 10 });
-  const { body } = await join(ben, 'CREDITS_PERSONAL');
-  expect(body.eventUser).toMatchObject({ role: 'attendee', transaction: { credits: { amount: -2 } } });
-  expect(payer?.creditsBalance).toBe(1);
+    const quote = (await ben('GET', '/events/v1.0/party/payment_methods')).body;
+    expect(quote.price).toMatchObject({ creditsAmount: 2, moneyGrossAmount: 10 });
+    const { body } = await join(ben, 'CREDITS_PERSONAL');
+    expect(body.eventUser).toMatchObject({ role: 'attendee', transaction: { credits: { amount: -2 } } });
+    expect(payer?.creditsBalance).toBe(1);
 
-  // Who has a ticket pays nothing more.
-  expect((await ben('GET', '/events/v1.0/party/payment_methods')).body.paymentMethods).toEqual([
-    { type: 'PAYMENT_TYPE_FREE' },
-  ]);
-  expect((await join(ben, 'CREDITS_PERSONAL')).body.eventUser.id).toBe(body.eventUser.id);
-  expect(payer?.creditsBalance).toBe(1);
+    // Users aren't charged again if they already have a ticket.
+    expect((await ben('GET', '/events/v1.0/party/payment_methods')).body.paymentMethods).toEqual([
+      { type: 'PAYMENT_TYPE_FREE' },
+    ]);
+    expect((await join(ben, 'CREDITS_PERSONAL')).body.eventUser.id).toBe(body.eventUser.id);
+    expect(payer?.creditsBalance).toBe(1);
 
-  // It was sold with that policy, whatever the event says by now.
-  Object.assign(server.data.events.at(-1) ?? {}, { refundThreshold: credits ? 'noRefund' : 'zeroMinutes' });
-  const cancelled = await ben('DELETE', `/event_users/v1.0/${body.eventUser.id}`);
-  expect(cancelled.body.refund).toEqual(credits ? { credits } : {});
-  expect((await ben('DELETE', `/event_users/v1.0/${body.eventUser.id}`)).status).toBe(404);
-  expect(payer?.creditsBalance).toBe(1 + (credits ?? 0));
-});
+    // The refund policy from the time of purchase applies, even if the event has another one now.
+    Object.assign(server.data.events.at(-1) ?? {}, { refundThreshold: credits ? 'noRefund' : 'zeroMinutes' });
+    const cancelled = await ben('DELETE', `/event_users/v1.0/${body.eventUser.id}`);
+    expect(cancelled.body.refund).toEqual(credits ? { credits } : {});
+    expect((await ben('DELETE', `/event_users/v1.0/${body.eventUser.id}`)).status).toBe(404);
+    expect(payer?.creditsBalance).toBe(1 + (credits ?? 0));
+  },
+);
 
-test('a new event is marked for the others who may see it', async () => {
+test('adds a badge for a new event for all users who can see it, except its creator', async () => {
   const anna = await server.signIn('anna@example.com');
   server.data.badges = [];
   await anna('POST', '/events/v1.0', { event: addEvent({ visibilityType: 'members' }) });
@@ -102,10 +105,10 @@ test('a new event is marked for the others who may see it', async () => {
   expect(marked).not.toContain('event user-clara');
 });
 
-test('the last place goes to the first, also while their payment waits', async () => {
+test('sells the last ticket only once, even while its payment is pending', async () => {
   addEvent();
   const [ben, felix] = [await server.signIn('ben@example.com'), await server.signIn('felix@example.com')];
-  // Hosts take none.
+  // Hosts don't count as attendees.
   const anna = await server.signIn('anna@example.com');
   await anna('PUT', '/events/v1.0/party/hosts', { eventUsers: [{ role: 'host', userRef: 'user-grace' }] });
   const { body } = await join(ben, 'PAYPAL');
@@ -116,13 +119,13 @@ test('the last place goes to the first, also while their payment waits', async (
   expect((await join(felix, 'PAYPAL')).status).toBe(200);
 });
 
-test('a ticket that is not paid yet still has its price, and gives nothing back', async () => {
+test('refunds nothing for a ticket whose payment is pending', async () => {
   addEvent();
   const ben = await server.signIn('ben@example.com');
   const { eventUser } = (await join(ben, 'PAYPAL')).body;
   expect((await ben('GET', '/events/v1.0/party/payment_methods')).body.price.moneyGrossAmount).toBeGreaterThan(0);
   expect((await ben('DELETE', `/event_users/v1.0/${eventUser.id}`)).body.refund).toEqual({});
-  // The gateway's page may still be open, and takes no money any more.
+  // If the payment page is still open and the user pays, the payment stays cancelled.
   setPaymentStatus(server.data, eventUser.paymentRequestId, 'APPROVED');
   const cancelled = server.data.eventUsers.find(({ id }) => id === eventUser.id);
   expect(cancelled?.transaction?.money?.status).toBe('CANCELED');
@@ -132,7 +135,7 @@ test('a ticket that is not paid yet still has its price, and gives nothing back'
   expect((await ben('GET', '/events/v1.0/party')).body.event).toMatchObject({ attendeesCount: 0, isJoined: false });
 });
 
-test('who becomes a host has paid all the same', async () => {
+test('keeps the payment of an attendee who becomes a host', async () => {
   addEvent();
   const [ben, anna] = [await server.signIn('ben@example.com'), await server.signIn('anna@example.com')];
   const { id, transaction } = (await join(ben, 'CREDITS_PERSONAL')).body.eventUser;
@@ -140,7 +143,7 @@ test('who becomes a host has paid all the same', async () => {
   expect((await ben('GET', `/event_users/v1.0/${id}`)).body.eventUser).toMatchObject({ role: 'host', transaction });
 });
 
-test('administrators alone call an event off, and a copy of it takes place', async () => {
+test("lets only administrators cancel and copy events, and doesn't copy the cancellation", async () => {
   addEvent();
   const [ben, anna] = [await server.signIn('ben@example.com'), await server.signIn('anna@example.com')];
   for (const [method, path] of [
@@ -153,7 +156,7 @@ test('administrators alone call an event off, and a copy of it takes place', asy
   expect((await anna('POST', '/events/v1.0/party/copy')).body.event.cancelDate).toBeUndefined();
 });
 
-test('who has a ticket hears that the event is called off, pays no more, and gets all back', async () => {
+test('notifies attendees when an event is cancelled, cancels pending payments, and refunds the full price', async () => {
   addEvent({ hasLimitedAttendees: false, refundThreshold: 'noRefund' });
   const [ben, felix] = [await server.signIn('ben@example.com'), await server.signIn('felix@example.com')];
   const anna = await server.signIn('anna@example.com');
@@ -179,10 +182,10 @@ test('who has a ticket hears that the event is called off, pays no more, and get
 });
 
 test.each<[string, Partial<Event>]>([
-  ['in time', {}],
-  ['late', { startDate: fromNow(2) }],
-  ['after it was called off', { cancelDate: fromNow(-9), startDate: fromNow(-3), endDate: fromNow(-1) }],
-])('what was paid for an event comes back when that is deleted %s', async (_, details) => {
+  ['more than a day before it starts', {}],
+  ['two hours before it starts', { startDate: fromNow(2) }],
+  ['after it was cancelled', { cancelDate: fromNow(-9), startDate: fromNow(-3), endDate: fromNow(-1) }],
+])('refunds tickets when an event is deleted %s', async (_, details) => {
   const event = addEvent();
   const [ben, anna] = [await server.signIn('ben@example.com'), await server.signIn('anna@example.com')];
   const balance = membershipOf('user-ben')?.creditsBalance ?? 0;
@@ -198,7 +201,7 @@ test.each<[string, Partial<Event>]>([
   expect(membershipOf('user-ben')?.creditsBalance).toBe(balance);
 });
 
-test('a refund goes to the balance that paid, also when its owner or the buyer has left', async () => {
+test('refunds the balance that paid, even if its owner or the buyer has left', async () => {
   addEvent({ hasLimitedAttendees: false });
   const [anna, ben] = [await server.signIn('anna@example.com'), await server.signIn('ben@example.com')];
   const [daniel, jonas] = [await server.signIn('daniel@example.com'), await server.signIn('jonas@example.com')];
@@ -222,7 +225,7 @@ test('a refund goes to the balance that paid, also when its owner or the buyer h
   expect(balances()).toEqual(before);
 });
 
-test('who was at an event keeps the ticket when that is deleted', async () => {
+test('keeps tickets of a past event when the event is deleted', async () => {
   const event = addEvent();
   const [ben, anna] = [await server.signIn('ben@example.com'), await server.signIn('anna@example.com')];
   const { id } = (await join(ben, 'CREDITS_PERSONAL')).body.eventUser;
@@ -237,17 +240,17 @@ test('who was at an event keeps the ticket when that is deleted', async () => {
 test.each<[string, Partial<Event>, string]>([
   ['cancelled', { cancelDate: fromNow(-1) }, 'PAYPAL'],
   ['over', { startDate: fromNow(-3), endDate: fromNow(-1) }, 'PAYPAL'],
-  ['not to be joined', { applicationType: 'none' }, 'PAYPAL'],
-  ['for administrators', { visibilityType: 'admins' }, 'PAYPAL'],
-  ['not free', {}, 'FREE'],
-])('nobody joins an event that is %s', async (_, details, paymentType) => {
+  ['not open for registration', { applicationType: 'none' }, 'PAYPAL'],
+  ['visible only to administrators', { visibilityType: 'admins' }, 'PAYPAL'],
+  ['not free, without payment', {}, 'FREE'],
+])('rejects joining an event that is %s', async (_, details, paymentType) => {
   addEvent(details);
   const { status } = await join(await server.signIn('ben@example.com'), paymentType);
   expect([400, 403]).toContain(status);
   expect(server.data.eventUsers.some(({ eventRef }) => eventRef === 'party')).toBe(false);
 });
 
-test('administrators join like everybody else', async () => {
+test('charges administrators for tickets like other members', async () => {
   addEvent();
   const anna = await server.signIn('anna@example.com');
   const { paymentMethods } = (await anna('GET', '/events/v1.0/party/payment_methods')).body;
@@ -257,7 +260,7 @@ test('administrators join like everybody else', async () => {
   expect((await join(anna, 'FREE')).status).toBe(400);
 });
 
-test('who comes, and how they paid, is told to those who may know', async () => {
+test('shows attendees and their payments only to users with access', async () => {
   const event = addEvent({
     maxAttendees: 9,
     confirmationEmailEnabled: true,
@@ -283,7 +286,7 @@ test('who comes, and how they paid, is told to those who may know', async () => 
   expect(await read(anna)).toEqual([2, false, ['Ben paid', 'Felix paid', 'Grace host paid']]);
   expect(JSON.stringify(await felix('GET', '/events/v1.0/party'))).not.toContain('1234');
 
-  // "Only administrators will see your name on bookings and events."
+  // This setting shows the user's name in bookings and events only to administrators.
   const profileInBookingsVisibility = 'USER_PROFILE_IN_BOOKINGS_VISIBILITY_BRANCH_MANAGERS';
   await ben('PUT', '/settings/v1.0/user', { user: { profileInBookingsVisibility } });
   const ticket = (await anna('GET', '/events/v1.0/party')).body.eventUsers.find(
@@ -300,7 +303,7 @@ test('who comes, and how they paid, is told to those who may know', async () => 
   });
 });
 
-test('administrators run the door, once for each ticket', async () => {
+test('lets only administrators check in attendees, once per ticket', async () => {
   addEvent();
   const [ben, anna] = [await server.signIn('ben@example.com'), await server.signIn('anna@example.com')];
   const { eventUser } = (await join(ben, 'CREDITS_PERSONAL')).body;
@@ -315,7 +318,7 @@ test('administrators run the door, once for each ticket', async () => {
   expect((await anna('GET', path)).body.eventUser).toMatchObject({ userDeletedBy: { name: 'Ben' } });
 });
 
-test('who cannot come at another time gets back what they have paid, and another place is no reason', async () => {
+test('refunds the full price after an event was rescheduled, but not after its place has changed', async () => {
   const event = addEvent({ refundThreshold: 'noRefund' });
   const [anna, ben] = [await server.signIn('anna@example.com'), await server.signIn('ben@example.com')];
   for (const [changes, refund] of [
@@ -329,7 +332,7 @@ test('who cannot come at another time gets back what they have paid, and another
   }
 });
 
-test('an event is news once people can see it, also a copy and one that was a draft', async () => {
+test('adds a badge when an event or its copy becomes visible to members', async () => {
   const event = addEvent({ visibilityType: 'admins' });
   const anna = await server.signIn('anna@example.com');
   const countMarks = () =>

@@ -9,55 +9,58 @@ import { presentEvent } from '../events/present';
 import { presentOrganizationReference } from '../organizations/present';
 import { listTickets } from './rules';
 
-/** A ticket or a host. How a ticket was paid is between its holder, who pays for it and the administrators. */
-export function presentEventUser(asking: RequestContext, eventUser: EventUser): EventUser {
+/**
+ * A ticket or a host of an event. Payment details are only visible to the ticket holder, the managers of the paying
+ * company and administrators.
+ */
+export function presentEventUser(context: RequestContext, eventUser: EventUser): EventUser {
   const { billItem, paymentType, transaction, userDeletedBy, ...open } = eventUser;
   const { organizationRef, userRef } = eventUser;
-  const event = asking.data.events.find(({ id }) => id === eventUser.eventRef);
-  const person = presentParticipant(asking, organizationRef, userRef);
+  const event = context.data.events.find(({ id }) => id === eventUser.eventRef);
+  const person = presentParticipant(context, organizationRef, userRef);
   const { requestId: paymentRequestId, url: paymentUrl } = transaction?.money?.payment ?? {};
   return {
     ...open,
     ...person,
     userOwner: person?.user,
-    ...(canReadTicketDetails(asking, eventUser) && {
+    ...(canReadTicketDetails(context, eventUser) && {
       billItem,
       paymentType,
       transaction,
       paymentRequestId,
       paymentUrl,
-      userDeletedBy: presentUser(asking, userDeletedBy?.id),
-      membershipRefDeletedBy: presentParticipant(asking, organizationRef, userDeletedBy?.id)?.membershipRef,
+      userDeletedBy: presentUser(context, userDeletedBy?.id),
+      membershipRefDeletedBy: presentParticipant(context, organizationRef, userDeletedBy?.id)?.membershipRef,
     }),
     event: event && {
-      ...presentEvent(asking, event),
-      organization: presentOrganizationReference(asking, event.organizationRef),
+      ...presentEvent(context, event),
+      organization: presentOrganizationReference(context, event.organizationRef),
     },
   };
 }
 
-export const canReadTicketDetails = (asking: RequestContext, ticket: EventUser) =>
-  ticket.userRef === asking.viewer?.userRef ||
-  isAdministrator(asking, ticket.organizationRef) ||
-  isPaidByManagedCompany(ticket, getMemberships(asking));
+export const canReadTicketDetails = (context: RequestContext, ticket: EventUser) =>
+  ticket.userRef === context.viewer?.userRef ||
+  isAdministrator(context, ticket.organizationRef) ||
+  isPaidByManagedCompany(ticket, getMemberships(context));
 
-/** Whether the viewer may know that somebody comes. People choose who reads their name; who to turn to is no secret. */
-export function isParticipantVisible(asking: RequestContext, ticket: EventUser) {
-  if (canReadTicketDetails(asking, ticket)) return true;
-  const user = presentUser(asking, ticket.userRef);
-  const isOpen = ticket.role === EVENT_ROLE_TYPE_HOST || (user !== undefined && isNameVisible(asking, user));
+/** Whether the viewer can see that the user attends. Attendees can hide their name, hosts can't. */
+export function isParticipantVisible(context: RequestContext, ticket: EventUser) {
+  if (canReadTicketDetails(context, ticket)) return true;
+  const user = presentUser(context, ticket.userRef);
+  const isOpen = ticket.role === EVENT_ROLE_TYPE_HOST || (user !== undefined && isNameVisible(context, user));
   return isOpen && !transactionMoneyStatusIsPending(ticket.transaction);
 }
 
-/** Who comes, as far as the viewer may know. Outside of the network only the hosts are named. */
-export function presentEventUsers(asking: RequestContext, event: Event): EventUser[] {
-  const tickets = listTickets(asking.data, event).filter((ticket) => isParticipantVisible(asking, ticket));
-  if (hasMembershipInNetwork(getRole(asking, event.organizationRef)))
-    return tickets.map((ticket) => presentEventUser(asking, ticket));
+/** Attendees and hosts that the viewer can see. Viewers outside the network only see hosts and themselves. */
+export function presentEventUsers(context: RequestContext, event: Event): EventUser[] {
+  const tickets = listTickets(context.data, event).filter((ticket) => isParticipantVisible(context, ticket));
+  if (hasMembershipInNetwork(getRole(context, event.organizationRef)))
+    return tickets.map((ticket) => presentEventUser(context, ticket));
   return tickets
-    .filter(({ role, userRef }) => role === EVENT_ROLE_TYPE_HOST || userRef === asking.viewer?.userRef)
+    .filter(({ role, userRef }) => role === EVENT_ROLE_TYPE_HOST || userRef === context.viewer?.userRef)
     .map((ticket) => {
-      const { user, userOwner, ...open } = presentEventUser(asking, ticket);
+      const { user, userOwner, ...open } = presentEventUser(context, ticket);
       return {
         ...open,
         user: user && { id: user.id, name: user.name, surname: user.surname, photoUrl: user.photoUrl },

@@ -8,14 +8,14 @@ import type { Data } from '../../data/data';
 import type { Offer } from '../../money/quotes';
 import { RequestError } from '../../requestError';
 
-/** The tickets and hosts that count. Cancelled tickets are kept. */
+/** Tickets and hosts of an event, without cancelled tickets. */
 export const listTickets = ({ eventUsers }: Data, event: Event) =>
   eventUsers.filter(({ eventRef, deleteDate }) => eventRef === event.id && !deleteDate);
 
 export const findTicketOfUser = (data: Data, event: Event, userRef: string) =>
   listTickets(data, event).find((ticket) => ticket.userRef === userRef);
 
-/** A ticket as the viewer is offered it. Who has one already pays nothing more. */
+/** Offer of a ticket for the viewer. Free if they already have a paid ticket. */
 export function getTicketOffer(call: Call, event: Event): Offer {
   const { creditsPrice, isCreditsEnabled, isMoneyEnabled, moneyPrice } = event;
   const ticket = findTicketOfUser(call.data, event, call.viewer.userRef);
@@ -31,7 +31,7 @@ export function getTicketOffer(call: Call, event: Event): Offer {
   };
 }
 
-/** Whether there is a ticket to take. Places that wait for their payment are taken. */
+/** Throws if the event is sold out or not open for registration. Tickets with a pending payment count as sold. */
 export function assertTicketsLeft(data: Data, event: Event) {
   const attendees = listTickets(data, event).filter(({ role }) => role === EVENT_ROLE_TYPE_ATTENDEE);
   const isSoldOut = event.hasLimitedAttendees && attendees.length >= (event.maxAttendees ?? 0);

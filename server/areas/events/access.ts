@@ -8,23 +8,23 @@ import { findCurrent, findRecord, isCurrent } from '../../records';
 export const findEvent = ({ data }: Pick<RequestContext, 'data'>, id: unknown) =>
   findCurrent(data.events, id, EXCEPTION_INVALID_PARAMS);
 
-/** The event of a ticket, which may have been deleted since. */
+/** The event of a ticket, even if it was deleted. */
 export const findEventOfTicket = ({ data }: RequestContext, { eventRef }: EventUser) =>
   findRecord(data.events, eventRef, EXCEPTION_INVALID_PARAMS);
 
-export function isEventVisible(asking: RequestContext, event: Event) {
+export function isEventVisible(context: RequestContext, event: Event) {
   const { organizationRef, visibilityType } = event;
-  const role = getRole(asking, organizationRef);
+  const role = getRole(context, organizationRef);
   return (
     isCurrent(event) &&
-    (isAdministrator(asking, organizationRef) ||
-      (hasMembershipRoleEventsAccess(role, findOrganization(asking, organizationRef)) &&
+    (isAdministrator(context, organizationRef) ||
+      (hasMembershipRoleEventsAccess(role, findOrganization(context, organizationRef)) &&
         hasMembershipVisibilityAccess(role, visibilityType)))
   );
 }
 
-export function findVisibleEvent(asking: RequestContext, id: unknown): Event {
-  const event = findEvent(asking, id);
-  assertAllowed(isEventVisible(asking, event));
+export function findVisibleEvent(context: RequestContext, id: unknown): Event {
+  const event = findEvent(context, id);
+  assertAllowed(isEventVisible(context, event));
   return event;
 }

@@ -82,7 +82,7 @@ export const calls: Area = (api) => {
     const event = findEvent(call, call.parameters.eventId);
     if (isEventVisible(call, event))
       return { event: presentEvent(call, event), eventUsers: presentEventUsers(call, event) };
-    // Enough for the app to tell whether signing in would help.
+    // The app needs these fields to decide whether signing in would give access.
     const { id, organizationRef, visibilityType } = event;
     return { event: { id, organizationRef, visibilityType } };
   });
@@ -98,7 +98,7 @@ export const calls: Area = (api) => {
     if (!event.cancelDate) {
       event.cancelDate = new Date().toISOString();
       const tickets = listTickets(call.data, event);
-      // Nobody pays for it any more. What was paid goes back as its tickets are cancelled.
+      // Cancel unpaid tickets. Paid ones are refunded when their holders cancel them.
       for (const ticket of tickets)
         if (isUnpaid(call.data, ticket)) cancelAndRefund(call, ticket, 'Event', { isTooLate: false });
       notifyParticipants(call, tickets, CANCELED, 'You may be eligible for a refund once you cancel your ticket.');
@@ -150,7 +150,10 @@ function parseEvent(sent: Record<string, unknown>, _: Data, stored: Partial<Even
   return { ...parseFields(sent, checks), startDate, endDate };
 }
 
-/** Who can't come at another time gets back what they have paid, until then. Whoever has come already comes again. */
+/**
+ * Notifies attendees of a changed event. If it was rescheduled, tickets become refundable until it starts, and check-ins
+ * are reset.
+ */
 function updateTicketsOfEvent(call: Call, event: Event, before: Event) {
   const change = getEventChange(event, before, Date.now());
   if (change.isMoved)
@@ -159,7 +162,10 @@ function updateTicketsOfEvent(call: Call, event: Event, before: Event) {
   notifyOfChange(call, event, change);
 }
 
-/** Nobody comes to an event that is gone, and their payments go back. Who was there keeps the ticket. */
+/**
+ * Cancels the tickets of a deleted event, with a refund unless it has already started. Tickets of past events are kept.
+ * If the event was cancelled before, all tickets are refunded.
+ */
 function cancelTickets(call: Call, event: Event) {
   if (!event.cancelDate && !isUpcoming(event.endDate)) return;
   const tickets = listTickets(call.data, event);
@@ -168,7 +174,7 @@ function cancelTickets(call: Call, event: Event) {
   if (!event.cancelDate) notifyParticipants(call, tickets, CANCELED);
 }
 
-/** What comes up, soonest first; then what has been, latest first. */
+/** Upcoming events, soonest first, followed by past events, latest first. */
 function sortUpcomingFirst(events: Event[]): Event[] {
   const isOver = ({ endDate }: Event) => !isUpcoming(endDate);
   const getStart = ({ startDate }: Event) => startDate;

@@ -22,7 +22,7 @@ interface SampleEvent extends Omit<Partial<Event>, 'id'> {
   endDate: string;
   hosts?: Person[];
   guests?: Person[];
-  /** How its guests have paid, if not by card. */
+  /** How the guests have paid. By default, by card if the event has a price. */
   payment?: typeof free;
 }
 
@@ -48,7 +48,7 @@ const recurringEvents = [
   ['Film Club', 20, 2.5, ''],
 ] as const;
 
-/** What takes place every few days, for more than half a year. */
+/** Events every five days, for more than half a year. */
 const createRecurringEvents = (at: Clock) =>
   Array.from({ length: HISTORY_LENGTH + 8 }, (_, index): SampleEvent => {
     const [title, hour, length, location] = pick(recurringEvents, index);
@@ -65,7 +65,7 @@ const createRecurringEvents = (at: Clock) =>
     };
   });
 
-/** Whatever else can be true of an event. */
+/** Events with special properties, such as cancelled, sold out or several days long. */
 const createSpecialEvents = (at: Clock): SampleEvent[] => [
   {
     title: 'Open Doors',
@@ -126,7 +126,7 @@ const createSpecialEvents = (at: Clock): SampleEvent[] => [
     ...createDates(at, 5, 20, 3),
     ...createPrices(2, 15),
     guests: ['liam'],
-    // No gateway takes cards there.
+    // This location has no payment gateway for cards.
     payment: createCreditsPayment(2),
   },
   {

@@ -15,14 +15,14 @@ beforeAll(async () => {
 
 const fromNow = (hours: number) => new Date(Date.now() + hours * 3_600_000).toISOString();
 
-/** Everybody who may come to an event. Anna changes it, and has a ticket like Ben. */
+/** Tickets and hosts of the event, by user. Anna changes the event, and has a ticket herself. */
 const people: Record<string, Partial<EventUser>> = {
   anna: createCreditsPayment(4),
   ben: createCreditsPayment(4),
   felix: free,
   hugo: { ...free, role: 'host' },
   ines: { ...createCreditsPayment(4), role: 'host' },
-  // Has left the location.
+  // Former member of the location.
   grace: createCreditsPayment(4),
 };
 
@@ -75,42 +75,45 @@ const refundable = 'You may be eligible for a refund once you cancel your ticket
 const calledOff = { cancelDate: fromNow(-1) };
 
 test.each<[string, Partial<Event>, number, (event: Event) => unknown, string, string]>([
-  ['has another title', {}, 30, change(() => ({ title: 'Gala' })), '', ''],
-  ['has another place', {}, 30, change(() => ({ location: 'Roof terrace' })), place, ''],
-  ['has no place any more', {}, 30, change(() => ({ location: '' })), 'The previous location no longer applies.', ''],
+  ['gets a new title', {}, 30, change(() => ({ title: 'Gala' })), '', ''],
+  ['moves to another place', {}, 30, change(() => ({ location: 'Roof terrace' })), place, ''],
+  ['no longer has a place', {}, 30, change(() => ({ location: '' })), 'The previous location no longer applies.', ''],
   ['ends later', {}, 30, change(() => ({ endDate: fromNow(40) })), time, ''],
   ['starts later', {}, 30, change(() => ({ startDate: fromNow(31) })), time, returnable],
   [
-    'is elsewhere at another time',
+    'moves to another place and time',
     {},
     30,
     change(() => ({ startDate: fromNow(5), location: 'Roof terrace' })),
     `${time} ${place}`,
     returnable,
   ],
-  ['starts right now', {}, 1, change(() => ({ startDate: fromNow(0) })), time, ''],
-  ['goes on elsewhere', {}, -1, change(() => ({ location: 'Roof terrace' })), place, ''],
-  ['is postponed at the door', {}, -1, change(() => ({ startDate: fromNow(1) })), time, returnable],
-  ['was elsewhere', {}, -9, change(() => ({ location: 'Roof terrace' })), '', ''],
-  ['is called off', {}, 30, callOff, canceled, refundable],
+  ['is rescheduled to start right now', {}, 1, change(() => ({ startDate: fromNow(0) })), time, ''],
+  ['moves to another place while it is running', {}, -1, change(() => ({ location: 'Roof terrace' })), place, ''],
+  ['is postponed after it has started', {}, -1, change(() => ({ startDate: fromNow(1) })), time, returnable],
+  ['gets another place after it has ended', {}, -9, change(() => ({ location: 'Roof terrace' })), '', ''],
+  ['is cancelled', {}, 30, callOff, canceled, refundable],
   ['is deleted', {}, 30, remove, canceled, ''],
-  ['was called off, and is changed', calledOff, 30, change(() => ({ startDate: fromNow(31) })), '', ''],
-  ['was called off, and is deleted', calledOff, 30, remove, '', ''],
-])('who hears that an event %s', async (_, details, startHours, act, news, ofRefund) => {
-  const event = addEvent(startHours, details);
-  await act(event);
-  const toBuyers = [news, ofRefund].filter(Boolean).join(' ');
-  expect(listNews()).toEqual(news ? { ben: toBuyers, grace: toBuyers, ines: toBuyers, felix: news, hugo: news } : {});
+  ['is rescheduled after it was cancelled', calledOff, 30, change(() => ({ startDate: fromNow(31) })), '', ''],
+  ['is deleted after it was cancelled', calledOff, 30, remove, '', ''],
+])(
+  'notifies attendees and hosts of relevant changes when an event %s',
+  async (_, details, startHours, act, news, ofRefund) => {
+    const event = addEvent(startHours, details);
+    await act(event);
+    const toBuyers = [news, ofRefund].filter(Boolean).join(' ');
+    expect(listNews()).toEqual(news ? { ben: toBuyers, grace: toBuyers, ines: toBuyers, felix: news, hugo: news } : {});
 
-  // Nobody gets more back than they were told, and whoever has come comes again where they were told to.
-  const isMoved = ofRefund === returnable;
-  const ticket = server.data.eventUsers.find(({ userRef }) => userRef === 'user-ben');
-  expect([ticket?.refundThreshold, ticket?.checkInDate]).toEqual(
-    isMoved ? ['zeroMinutes', undefined] : ['noRefund', expect.any(String)],
-  );
-});
+    // Check-ins are reset and tickets become refundable only if their holders were told so.
+    const isMoved = ofRefund === returnable;
+    const ticket = server.data.eventUsers.find(({ userRef }) => userRef === 'user-ben');
+    expect([ticket?.refundThreshold, ticket?.checkInDate]).toEqual(
+      isMoved ? ['zeroMinutes', undefined] : ['noRefund', expect.any(String)],
+    );
+  },
+);
 
-test('whoever has bought a ticket finds it as a host, too, and hears that it is gone', async () => {
+test('lists tickets that hosts have bought, and notifies users when their ticket or host role is removed', async () => {
   addEvent(30);
   const [grace, hugo, ines] = await Promise.all(
     ['grace', 'hugo', 'ines'].map((name) => server.signIn(`${name}@example.com`)),

@@ -8,45 +8,46 @@ import { formatEventTime, notifyUser } from '../../userNotifications';
 import { listTickets } from '../eventUsers/rules';
 import { findEventOfTicket } from './access';
 
-/** Hosts and whoever has a ticket hear what becomes of an event, and who has bought one, what that means for it. */
-export function notifyParticipants(asking: RequestContext, tickets: EventUser[], text: string, ofRefund = '') {
+/** Notifies hosts and attendees of an event. `refundHint` is only added for users who have bought a ticket. */
+export function notifyParticipants(context: RequestContext, tickets: EventUser[], text: string, refundHint = '') {
   for (const ticket of tickets)
     notifyTicketHolder(
-      asking,
+      context,
       ticket,
-      isTicketBought(ticket) && isCurrent(ticket) ? `${text} ${ofRefund}`.trim() : text,
+      isTicketBought(ticket) && isCurrent(ticket) ? `${text} ${refundHint}`.trim() : text,
     );
 }
 
-/** Of another place or time they hear what it is now. */
+/** Notifies hosts and attendees of a new place or time. */
 export function notifyOfChange(
-  asking: RequestContext,
+  context: RequestContext,
   event: Event,
   { hasOtherPlace, hasOtherTime, isMoved }: EventChange,
 ) {
   const { location } = event;
-  const news = [
-    hasOtherTime && `It now takes place ${formatEventTime(asking.data, event)}.`,
+  const messages = [
+    hasOtherTime && `It now takes place ${formatEventTime(context.data, event)}.`,
     hasOtherPlace && (location ? `The new location is “${location}”.` : 'The previous location no longer applies.'),
   ].filter(Boolean);
-  const ofRefund = isMoved
+  const refundHint = isMoved
     ? 'If you cancel your ticket before the event starts, you may be eligible for a refund.'
     : '';
-  if (news.length > 0) notifyParticipants(asking, listTickets(asking.data, event), news.join(' '), ofRefund);
+  if (messages.length > 0)
+    notifyParticipants(context, listTickets(context.data, event), messages.join(' '), refundHint);
 }
 
-/** Somebody else has cancelled what ties a person to an event. */
-export function notifyOfCancellation(asking: RequestContext, ticket: EventUser) {
-  const news = [
+/** Called when another user has removed someone's ticket or host role. */
+export function notifyOfCancellation(context: RequestContext, ticket: EventUser) {
+  const messages = [
     hasTicket(ticket) && 'Your ticket was canceled.',
     ticket.role === EVENT_ROLE_TYPE_HOST && 'You no longer host this event.',
   ];
-  notifyTicketHolder(asking, ticket, news.filter(Boolean).join(' '));
+  notifyTicketHolder(context, ticket, messages.filter(Boolean).join(' '));
 }
 
-/** The news lead to their ticket: people find it also when the event is deleted, or they have left the location. */
-function notifyTicketHolder(asking: RequestContext, ticket: EventUser, text: string) {
+/** Links to the ticket, because users can still open it after the event was deleted or they have left the location. */
+function notifyTicketHolder(context: RequestContext, ticket: EventUser, text: string) {
   const { id, organizationRef, userRef } = ticket;
-  const { title } = findEventOfTicket(asking, ticket);
-  notifyUser(asking, userRef, { title, text, page: `${organizationRef}/events/ticket/${id}` });
+  const { title } = findEventOfTicket(context, ticket);
+  notifyUser(context, userRef, { title, text, page: `${organizationRef}/events/ticket/${id}` });
 }

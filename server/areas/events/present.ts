@@ -3,14 +3,14 @@ import { EVENT_ROLE_TYPE_ATTENDEE } from '@/data/records/eventUser';
 import { isAdministrator, type RequestContext } from '../../access';
 import { listTickets } from '../eventUsers/rules';
 
-/** An event, with who comes counted. What its mail will say is between the administrators and those who join. */
-export function presentEvent(asking: RequestContext, event: Event): Event {
+/** Adds the number of attendees. Only administrators can read the template of the confirmation email. */
+export function presentEvent(context: RequestContext, event: Event): Event {
   const { confirmationEmailTemplate, ...open } = event;
-  const tickets = listTickets(asking.data, event);
+  const tickets = listTickets(context.data, event);
   return {
     ...open,
-    ...(isAdministrator(asking, event.organizationRef) && { confirmationEmailTemplate }),
+    ...(isAdministrator(context, event.organizationRef) && { confirmationEmailTemplate }),
     attendeesCount: tickets.filter(({ role }) => role === EVENT_ROLE_TYPE_ATTENDEE).length,
-    isJoined: tickets.some(({ userRef }) => userRef === asking.viewer?.userRef),
+    isJoined: tickets.some(({ userRef }) => userRef === context.viewer?.userRef),
   };
 }

@@ -48,7 +48,7 @@ export const calls: Area = ({ open, get, post, put, delete: remove }) => {
     const activity = findActivity(call, call.parameters.activityId);
     const { id, organizationRef } = activity;
     const isAdmitted = isAllowedAt(call, hasMembershipRoleFeedAccess, organizationRef);
-    // Enough for the app to tell whether signing in would help.
+    // The app needs these fields to decide whether signing in would give access.
     return { activity: isAdmitted ? presentActivity(call, activity) : { id, organizationRef } };
   });
 
@@ -113,7 +113,7 @@ export const calls: Area = ({ open, get, post, put, delete: remove }) => {
   post('/activities/v1.1/:activityId/report', (call) => {
     const { data, parameters, viewer } = call;
     const { id, organizationRef, userRef: authorRef } = findReadableActivity(call, parameters.activityId);
-    // Whoever wrote it doesn't judge it.
+    // The post must be reviewed by an administrator who neither wrote nor reported it.
     const readers = listAdministrators(data, organizationRef).filter(
       ({ userRef }) => userRef !== authorRef && userRef !== viewer.userRef,
     );
@@ -135,13 +135,13 @@ export const calls: Area = ({ open, get, post, put, delete: remove }) => {
   open.get('/activities/v1.0/:activityId/reactions', (call) => {
     const { data, parameters, query } = call;
     const { id, organizationRef } = findReadableActivity(call, parameters.activityId);
-    const isAsked =
+    const isIncluded =
       query.type === ACTIVITY_REACTION_TYPE_COMMENT
         ? (reaction: StoredReaction) => isComment(reaction) && canReadComments(call, organizationRef)
         : (reaction: StoredReaction) => isLike(reaction) && !reaction.parentReactionRef;
     return {
       reactions: data.activityReactions
-        .filter((reaction) => reaction.activityRef === id && isAsked(reaction))
+        .filter((reaction) => reaction.activityRef === id && isIncluded(reaction))
         .map((reaction) => presentReaction(call, organizationRef, reaction)),
     };
   });
@@ -152,7 +152,7 @@ export const calls: Area = ({ open, get, post, put, delete: remove }) => {
     const { id: activityRef, organizationRef } = findReadableActivity(call, sent.activityRef);
     const ofActivity = data.activityReactions.filter((reaction) => reaction.activityRef === activityRef);
     const parent = ofActivity.find((reaction) => isComment(reaction) && reaction.id === sent.parentReactionRef);
-    const kept = {
+    const fields = {
       id: createId(),
       activityRef,
       ...(parent && { parentReactionRef: parent.id }),
@@ -165,14 +165,14 @@ export const calls: Area = ({ open, get, post, put, delete: remove }) => {
       assertAllowed(isAllowedAt(call, hasMembershipRoleFeedCommentPermission, organizationRef));
       const text = parseString(parseObject(sent.data).text);
       if (isStringTrimmedEmpty(text)) throw new RequestError(EXCEPTION_INVALID_PARAMS, 'A comment needs a text.');
-      reaction = { ...kept, type: ACTIVITY_REACTION_TYPE_COMMENT, data: { text } };
+      reaction = { ...fields, type: ACTIVITY_REACTION_TYPE_COMMENT, data: { text } };
     } else {
       if (sent.parentReactionRef && !parent)
         throw new RequestError(EXCEPTION_INVALID_PARAMS, 'The comment does not exist any more.');
       const own = ofActivity.find(
         (each) => isLike(each) && each.userRef === viewer.userRef && each.parentReactionRef === parent?.id,
       );
-      reaction = own ?? { ...kept, type: ACTIVITY_REACTION_TYPE_LIKE, data: {} };
+      reaction = own ?? { ...fields, type: ACTIVITY_REACTION_TYPE_LIKE, data: {} };
     }
     if (!ofActivity.includes(reaction)) data.activityReactions.push(reaction);
     return { reaction: presentReaction(call, organizationRef, reaction) };
@@ -191,7 +191,7 @@ export const calls: Area = ({ open, get, post, put, delete: remove }) => {
     );
   });
 
-  /** Made up: nothing is fetched for the addresses that people type. */
+  /** Returns an invented preview: the mock server never fetches URLs that users enter. */
   get('/stream/v1.0/og', ({ query }): { og: LinkPreview } => {
     const url = parseString(query.url);
     const { hostname, pathname } = parseUrl(url);
@@ -203,16 +203,16 @@ export const calls: Area = ({ open, get, post, put, delete: remove }) => {
   post('/stream/v1.0/images/upload_url', createUploadCall('image'));
 };
 
-/** Asks one of the app's own rules about the viewer and the location. */
-const isAllowedAt = (asking: RequestContext, rule: typeof hasMembershipRoleFeedAccess, organizationRef: string) =>
-  rule(getRole(asking, organizationRef), findOrganization(asking, organizationRef));
+/** Checks one of the app's access rules for the viewer at a location. */
+const isAllowedAt = (context: RequestContext, rule: typeof hasMembershipRoleFeedAccess, organizationRef: string) =>
+  rule(getRole(context, organizationRef), findOrganization(context, organizationRef));
 
 const findActivity = ({ data }: RequestContext, id: unknown) =>
   findRecord(data.activities, id, EXCEPTION_STREAM_ACTIVITY_NOT_FOUND);
 
-function findReadableActivity(asking: RequestContext, id: unknown) {
-  const activity = findActivity(asking, id);
-  assertAllowed(isAllowedAt(asking, hasMembershipRoleFeedAccess, activity.organizationRef));
+function findReadableActivity(context: RequestContext, id: unknown) {
+  const activity = findActivity(context, id);
+  assertAllowed(isAllowedAt(context, hasMembershipRoleFeedAccess, activity.organizationRef));
   return activity;
 }
 
@@ -222,7 +222,7 @@ const hasTag = (text: string, tag: string | undefined) =>
 const comparePosts = (one: StoredActivity, other: StoredActivity) =>
   Number(other.isPinned) - Number(one.isPinned) || Date.parse(other.createDate) - Date.parse(one.createDate);
 
-/** Of what somebody sent, what they may write. */
+/** Keeps only the fields that authors can set. */
 function parsePost({ data }: RequestContext, sent: Record<string, unknown>): Pick<Activity, 'text' | 'attachments'> {
   const text = parseString(sent.text);
   const attachments = parseObject(sent.attachments);
@@ -235,7 +235,7 @@ function parsePost({ data }: RequestContext, sent: Record<string, unknown>): Pic
   };
 }
 
-/** Previews name pictures that the server keeps. One from elsewhere would tell its owner who reads the post. */
+/** Accepts only preview images stored on this server. Other servers would learn who reads the post. */
 function parseLinkPreview(data: Data, sent: unknown): LinkPreview {
   const { url, title, image } = parseObject(sent);
   parseUrl(parseString(url));
@@ -245,7 +245,7 @@ function parseLinkPreview(data: Data, sent: unknown): LinkPreview {
   return { url: parseString(url), title: parseSingleLineText(title), ...(picture && { image: picture }) };
 }
 
-/** People write "example.com" too. */
+/** Accepts URLs without a scheme, such as "example.com". */
 function parseUrl(text: string): URL {
   const address = /^https?:\/\//i.test(text) ? text : `https://${text}`;
   if (!URL.canParse(address)) throw new RequestError(EXCEPTION_INVALID_PARAMS, 'That is no web address.');

@@ -10,7 +10,7 @@ import { fromNow } from '../../data/localTimes';
 import { getUserRef, type Person, people } from '../../data/people';
 import { createStoredPicture, crop, drawDesk, drawEvent, drawHouse, drawProduct, drawRoom } from '../../data/pictures';
 
-/** What the answers add to them: people, counts and the reader's own reactions. */
+/** Stored without the fields that depend on the viewer, which responses add. */
 export type StoredActivity = Omit<Activity, 'user' | 'reactionCounts' | 'ownReactions'>;
 export type StoredReaction = Omit<ActivityReaction, 'user' | 'childrenCounts' | 'ownChildren'>;
 

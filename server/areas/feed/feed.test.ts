@@ -19,7 +19,7 @@ const write = async (client: TestClient, activity: object = {}) =>
 const read = (client: TestClient, query = '') => client('GET', `/activities/v1.0?organizationRef=harbor-pier${query}`);
 const react = (client: TestClient, reaction: object) => client('POST', '/reactions/v1.0', { reaction });
 
-test('people do in the feed what the location allows them', async () => {
+test('rejects feed requests from users without permission', async () => {
   const { id } = (await write(ben)).body.activity;
   const post = `/activities/v1.0/${id}`;
   for (const client of [oskar, server.createClient()]) {
@@ -38,7 +38,7 @@ test('people do in the feed what the location allows them', async () => {
   expect((await ben('GET', post)).body.type).toBe('EXCEPTION_STREAM_ACTIVITY_NOT_FOUND');
 });
 
-test('a post is news for those who can read it', async () => {
+test('shows a badge for a new post only to users who can read the feed', async () => {
   const organization = server.data.organizations[0]!;
   server.data.badges = [];
   await write(anna);
@@ -48,7 +48,7 @@ test('a post is news for those who can read it', async () => {
   expect(await countNews()).toBe(0);
 });
 
-test('a post is what its author may write of it', async () => {
+test('saves only the fields of a post that its author can set, and rejects invalid posts', async () => {
   const sent = {
     userRef: 'user-anna',
     isPinned: true,
@@ -75,14 +75,14 @@ test('a post is what its author may write of it', async () => {
   expect(marks.map(({ userRef }) => userRef)).not.toContain('user-ben');
 });
 
-test('the feed starts with what is pinned, and a hashtag has a list of its own', async () => {
+test('lists pinned posts first, and filters posts by hashtag', async () => {
   const { id } = (await write(ben)).body.activity;
   const [pinned, newest] = (await read(ben)).body.activities;
   expect([pinned.isPinned, newest.id]).toEqual([true, id]);
   expect((await read(ben, '&hashtag=WORK')).body.activities).toMatchObject([{ id }]);
 });
 
-test('likes count once for each person, comments name whom they mention', async () => {
+test('counts one like per user, and returns the names of mentioned users', async () => {
   const activityRef = (await write(ben)).body.activity.id;
   const like = await react(anna, { activityRef, type: 'like' });
   expect((await react(anna, { activityRef, type: 'like' })).body).toEqual(like.body);
@@ -103,7 +103,7 @@ test('likes count once for each person, comments name whom they mention', async 
   expect(await getComments()).toEqual([]);
 });
 
-test('who has blocked the reader stays unnamed, as an author and where others mention them', async () => {
+test('hides the name of a user who has blocked the reader, as an author and in mentions', async () => {
   const { id: activityRef } = (await write(anna)).body.activity;
   await react(anna, { activityRef, type: 'comment', data: { text: 'Ask @user-anna' } });
   const readComment = async () =>
@@ -116,7 +116,7 @@ test('who has blocked the reader stays unnamed, as an author and where others me
   expect(data.mentions).toEqual([{ id: 'user-anna', value: '' }]);
 });
 
-test('a picture goes with its post, if its author had uploaded it, and a post is judged by others than its author', async () => {
+test("deletes a post with its author's images, and sends reports of a post to administrators other than its author", async () => {
   const file = { type: 'image/png', content: Buffer.from('') };
   server.data.files.set('own', { ...file, userRef: 'user-ben' }).set('other', { ...file, userRef: 'user-anna' });
   const { activity } = (await write(ben, { attachments: { media: [{ key: 'own' }, { key: 'other' }] } })).body;

@@ -14,43 +14,43 @@ import type { StoredActivity, StoredReaction } from './data';
 export const isLike = ({ type }: StoredReaction) => type === ACTIVITY_REACTION_TYPE_LIKE;
 export const isComment = ({ type }: StoredReaction) => type === ACTIVITY_REACTION_TYPE_COMMENT;
 
-export const canReadComments = (asking: RequestContext, organizationRef: string) =>
-  hasMembershipRoleFeedCommentsAccess(getRole(asking, organizationRef), findOrganization(asking, organizationRef));
+export const canReadComments = (context: RequestContext, organizationRef: string) =>
+  hasMembershipRoleFeedCommentsAccess(getRole(context, organizationRef), findOrganization(context, organizationRef));
 
-export function presentActivity(asking: RequestContext, activity: StoredActivity): Activity {
-  const { data, viewer } = asking;
+export function presentActivity(context: RequestContext, activity: StoredActivity): Activity {
+  const { data, viewer } = context;
   const reactions = data.activityReactions.filter(({ activityRef }) => activityRef === activity.id);
   const likes = reactions.filter((reaction) => isLike(reaction) && !reaction.parentReactionRef);
-  const comments = canReadComments(asking, activity.organizationRef) ? reactions.filter(isComment) : [];
+  const comments = canReadComments(context, activity.organizationRef) ? reactions.filter(isComment) : [];
   const getOwn = (all: StoredReaction[]) => all.filter(({ userRef }) => userRef === viewer?.userRef).reverse();
   return {
     ...activity,
-    ...presentParticipant(asking, activity.organizationRef, activity.userRef),
+    ...presentParticipant(context, activity.organizationRef, activity.userRef),
     reactionCounts: { like: likes.length, comment: comments.length },
     ownReactions: { like: getOwn(likes), comment: getOwn(comments) },
   };
 }
 
 export function presentReaction(
-  asking: RequestContext,
+  context: RequestContext,
   organizationRef: string,
   reaction: StoredReaction,
 ): ActivityReaction {
-  const { data, viewer } = asking;
+  const { data, viewer } = context;
   const likes = data.activityReactions.filter((each) => isLike(each) && each.parentReactionRef === reaction.id);
   return {
     ...reaction,
-    ...presentParticipant(asking, organizationRef, reaction.userRef),
-    data: isComment(reaction) ? { ...reaction.data, mentions: findMentions(asking, reaction.data.text) } : {},
+    ...presentParticipant(context, organizationRef, reaction.userRef),
+    data: isComment(reaction) ? { ...reaction.data, mentions: findMentions(context, reaction.data.text) } : {},
     childrenCounts: { like: likes.length },
     ownChildren: { like: likes.filter(({ userRef }) => userRef === viewer?.userRef) },
   };
 }
 
-/** Who is meant by the ids behind the at signs; without the name of somebody who has blocked the viewer. */
-function findMentions(asking: RequestContext, text = '') {
+/** Returns the users mentioned in a text. The name is empty if the user has blocked the viewer. */
+function findMentions(context: RequestContext, text = '') {
   const ids = new Set(parseText(text).map(({ mention }) => mention));
-  return asking.data.accounts
+  return context.data.accounts
     .filter(({ userRef }) => ids.has(userRef))
-    .map(({ userRef }) => ({ id: userRef, value: formatUserName(presentUser(asking, userRef)) ?? '' }));
+    .map(({ userRef }) => ({ id: userRef, value: formatUserName(presentUser(context, userRef)) ?? '' }));
 }

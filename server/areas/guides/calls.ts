@@ -15,7 +15,7 @@ const checks: Checks<Guide> = {
   media: isListOf(isObject),
 };
 
-/** Pages that the administrators of a location write for its members and guests. */
+/** Pages that administrators write for the members and guests of a location. */
 export const calls: Area = (api) => {
   addRecordCallsWithMedia<Guide>(api, '/guides/v1.0', {
     name: 'guide',

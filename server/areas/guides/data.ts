@@ -11,7 +11,7 @@ declare module '../../data/data' {
   interface Data extends GuidesData {}
 }
 
-/** What a text says, and where its pictures stand. */
+/** A paragraph, or a function that draws an image. */
 type TextPart = string | ((variant: number) => string);
 
 const stops = ['The front desk', 'The kitchen', 'A quiet corner', 'The studio', 'The terrace', 'The library'];

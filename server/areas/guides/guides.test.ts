@@ -2,7 +2,7 @@
 import { text } from 'node:stream/consumers';
 import { send, startTestServer } from '../../testClient';
 
-test('guides show to those whom they are for; others learn only who that is', async () => {
+test('returns a guide only to users with access, and its visibility to all others', async () => {
   const server = await startTestServer();
   const anna = await server.signIn('anna@example.com');
   const ben = await server.signIn('ben@example.com');
@@ -27,7 +27,7 @@ test('guides show to those whom they are for; others learn only who that is', as
   expect((await ben('POST', '/guides/v1.0/images/upload_url', { image: { type: 'image/png' } })).status).toBe(403);
 });
 
-test('the pictures in a guide show also to who reaches the server by another name than its author', async () => {
+test('returns image URLs in guides with the host name that the client has used', async () => {
   const server = await startTestServer();
   const anna = await server.signIn('anna@example.com');
   const path = '/guides/v1.0/guide-1';

@@ -25,10 +25,10 @@ import { serviceLists } from './data';
 import { optionChecks, switchChecks } from './options';
 import { addPortalCalls } from './portals';
 
-/** How long it takes to copy all members to a service. */
+/** How long it takes to sync all members to a service. */
 const SYNC_DURATION = MINUTE / 6;
 
-/** The outside services of a location: only its administrators connect, change and disconnect them. */
+/** Integrations with external services. Only administrators of the location can view and change them. */
 export const calls: Area = (api) => {
   const { get, post, put, patch, delete: remove, catchUp } = api;
 
@@ -143,13 +143,13 @@ function setSyncStatus(organization: Organization, service: IntegrationService, 
   Object.assign(organization, service === 'EZEEP' ? { ezeepSyncStatus: status } : { mailchimpSyncStatus: status });
 }
 
-/** Any credentials will do but wrong ones. What may be known of them is kept; keys and passwords are not. */
+/** Accepts any credentials except `REJECTED_VALUE`. Returns the fields to store, without keys and passwords. */
 function parseCredentials(service: IntegrationService, sent: Record<string, unknown>) {
   const refusals = credentialErrors[service] ?? {};
   for (const [name, type] of Object.entries(refusals)) {
     const value = parseString(sent[name]);
     if (!isStringFilled(value)) throw createInvalidParamsError(`"${name}" is missing.`);
-    // Never a 401: that would sign the administrator out of the app.
+    // Don't respond with status 401, because that signs the administrator out of the app.
     if (value === REJECTED_VALUE) throw new RequestError(type, '');
   }
   if (service === 'KISI' && sent.email === KISI_CODE_EMAIL) {

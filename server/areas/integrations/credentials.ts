@@ -1,17 +1,17 @@
 import * as exceptions from '@/data/api/exceptions';
 import type { IntegrationService, ServiceWithConnectModal } from '@/data/records/integrationServices';
 
-/** What every service refuses, so that refusals can be tried out. */
+/** All services reject this value, so that errors can be tested. */
 export const REJECTED_VALUE = 'wrong';
-/** The address of somebody whose account at Kisi also wants a code. */
+/** The Kisi account with this email address requires a two-factor code. */
 export const KISI_CODE_EMAIL = 'code@example.com';
 
-/** By the names of the credentials. */
-type RejectionMessages = Record<string, string>;
+/** Exception types by name of the credential. */
+type CredentialExceptions = Record<string, string>;
 
-/** The credentials that a service asks for, with what it says when they are wrong. */
-export const credentialErrors: Record<ServiceWithConnectModal, RejectionMessages> & {
-  [Service in IntegrationService]?: RejectionMessages;
+/** The credentials that each service requires, with the exception for an invalid value. */
+export const credentialErrors: Record<ServiceWithConnectModal, CredentialExceptions> & {
+  [Service in IntegrationService]?: CredentialExceptions;
 } = {
   ARCHILOGIC: {
     secretAccessToken: exceptions.EXCEPTION_ARCHILOGIC_SECRET_ACCESS_TOKEN_INVALID,

@@ -1,15 +1,15 @@
 import type { IntegrationAccount, IwCaptivePortal } from '@/data/records/integrationAccount';
 import type { IntegrationService } from '@/data/records/integrationServices';
 
-/** What a location has at a service, but for what its own fields tell. */
+/** A location's account at a service. The connection status is stored on the location. */
 export interface StoredAccount extends Omit<IntegrationAccount, 'connectionStatus'> {
-  /** When the members that are being copied will all be there. */
+  /** Timestamp at which the current sync of members will be complete. */
   syncEndDate?: number;
 }
 
 interface IntegrationsData {
   integrationAccounts: { organizationRef: string; service: IntegrationService; account: StoredAccount }[];
-  /** All that the one IronWiFi account has; those in use belong to a location. */
+  /** All portals of the IronWiFi account. Those in use belong to a location. */
   captivePortals: (IwCaptivePortal & { iwNetworkId: string; organizationRef?: string })[];
 }
 declare module '../../data/data' {
@@ -23,7 +23,7 @@ export const iwNetworks = [
   { id: 'iw-network-2', nasname: 'Café and Terrace' },
 ];
 
-/** What else the services answer, whoever asks. */
+/** Options that the services offer to every location. */
 export const serviceLists = {
   userGroups: [
     { id: 'ezeep-group-1', name: 'Members' },

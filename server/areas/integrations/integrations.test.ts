@@ -17,7 +17,7 @@ const getOrganization = async () => (await anna('GET', `/organizations/v1.0/${or
 
 const account = { merchantId: '17', secretKey: 'secret' };
 
-test('only administrators of a location touch its services', async () => {
+test('allows only administrators of a location to use its integrations', async () => {
   const ben = await server.signIn('ben@example.com');
   const mei = await server.signIn('mei@example.com');
   for (const client of [ben, mei])
@@ -34,7 +34,7 @@ test('only administrators of a location touch its services', async () => {
       expect(await client(method, path, body)).toMatchObject({ status: 403 });
 });
 
-test('keys never come back, and refused ones sign nobody out', async () => {
+test('never returns secret keys, and rejects invalid ones without signing the user out', async () => {
   const connect = (stem: string, body: object) => anna('POST', `/integrations/${stem}/v1.0/login`, body);
   const refused = await connect('fondy', { account: { ...account, secretKey: 'wrong' }, organizationId });
   expect(refused).toMatchObject({ status: 400, body: { type: 'EXCEPTION_INVALID_PAYMENT_KEY' } });
@@ -48,7 +48,7 @@ test('keys never come back, and refused ones sign nobody out', async () => {
   });
   expect(JSON.stringify(server.data.integrationAccounts)).not.toContain('"secret"');
 
-  // Whoever comes second doesn't undo what another administrator has just set up.
+  // Administrators can't overwrite a connection that another administrator has just set up.
   expect(
     (await connect('kisi', { domain: 'mine', email: 'a@example.com', password: 'x', organizationId })).status,
   ).toBe(409);
@@ -58,7 +58,7 @@ test('keys never come back, and refused ones sign nobody out', async () => {
   expect((await connect('kisi', { ...kisi, code: '1' })).status).toBe(200);
 });
 
-test('an account takes only options that it has', async () => {
+test('accepts only valid options of an account', async () => {
   const patch = (change: object) =>
     anna('PATCH', '/integrations/stripe/v1.0/account', { account: change, organizationId });
   for (const change of [
@@ -82,7 +82,7 @@ test('an account takes only options that it has', async () => {
   expect(locks).toMatchObject([{ name: 'Bicycle Cellar' }]);
 });
 
-test('members are copied to a service in a moment, as long as that is on', async () => {
+test('syncs members to a service within seconds if the sync is enabled', async () => {
   const setSync = (syncEnabled: boolean) =>
     anna('PUT', '/integrations/mailchimp/v1.0/account', { syncEnabled, listId: null, organizationId });
   await setSync(false);
@@ -98,7 +98,7 @@ test('members are copied to a service in a moment, as long as that is on', async
   expect((await getOrganization()).mailchimpSyncStatus).toBe('INTEGRATION_SYNC_STATUS_SUCCESS');
 });
 
-test('what hangs on a service ends with it', async () => {
+test('removes access groups and captive portals when their service is disconnected', async () => {
   const { captivePortals, plans } = server.data;
   const disconnect = (stem: string) =>
     anna('DELETE', `/integrations/${stem}/v1.0/account?organizationRef=${organizationId}`);
@@ -122,7 +122,7 @@ test('what hangs on a service ends with it', async () => {
   expect(captivePortals.filter(({ organizationRef }) => organizationRef === organizationId)).toEqual([]);
 });
 
-test('a gateway gives money back by itself as long as the location wants it to', async () => {
+test('refunds payments through the gateway only if the location has enabled automatic refunds', async () => {
   const paid = {
     id: 'booking',
     goods: 'RoomBooking' as const,
@@ -138,7 +138,7 @@ test('a gateway gives money back by itself as long as the location wants it to',
   expect(refundPurchase({ data: server.data }, paid)).toEqual({});
 });
 
-test('credentials of a sign-in page connect one service, once', async () => {
+test('accepts the credentials from an OAuth page once, and only for their own service', async () => {
   const authorize = async (response: string, address = 'workspace://?word') => {
     const query = new URLSearchParams({ redirect_url: address, response }).toString();
     const path = `${server.address}/api/integrations/xero/v1.0/oauth2/callback?${query}`;

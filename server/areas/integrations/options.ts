@@ -11,7 +11,7 @@ const isListed =
   (value) =>
     value === null || serviceLists[name].some(({ id }) => id === value);
 
-/** What administrators may set of an account, and the values that fit. */
+/** Options of an account that administrators can change, with a check for their values. */
 export const optionChecks: { [Service in IntegrationService]?: Partial<Record<string, Check>> } = {
   EZEEP: { syncEnabled: isBoolean, userGroupId: isListed('userGroups') },
   GOOGLE: {
@@ -43,14 +43,14 @@ const isPaymentSwitch: SwitchCheck = (name) =>
   /^(roomBooking|deskBooking|event|service|credits|chargeCard)Enabled$/.test(name);
 const isSwitchWithRefunds: SwitchCheck = (name, account) => name === 'refundsEnabled' || isPaymentSwitch(name, account);
 
-/** Stripe offers a bank debit only to accounts that it finds fit for it. */
+/** Stripe's bank debits can only be switched on if the account has the capability. */
 const isStripeSwitch: SwitchCheck = (name, account) => {
   const [, debit] = /^(.+)Enabled$/.exec(name) ?? [];
   const capability = `${debit}IsActive` as keyof NonNullable<StoredAccount['capabilities']>;
   return isSwitchWithRefunds(name, account) || account.capabilities?.[capability] === true;
 };
 
-/** The switches that gateways have, each of which is set by itself. */
+/** Switches of the payment gateways. Each switch is saved separately. */
 export const switchChecks: { [Service in IntegrationService]?: SwitchCheck } = {
   ...Object.fromEntries(gateways.map(({ service }) => [service, isPaymentSwitch])),
   KAKAOPAY: isSwitchWithRefunds,

@@ -8,7 +8,7 @@ import { iwNetworks } from './data';
 
 const path = '/integrations/ironwifi/v1.0';
 
-/** The captive portals by which people at a location sign in to the Wi-Fi. */
+/** Captive portals, through which users sign in to a location's Wi-Fi. */
 export function addPortalCalls({ get, post, put, delete: remove }: Api) {
   get(`${path}/networks`, (call) => {
     assertConnected(call, call.query.organizationRef);
@@ -66,7 +66,7 @@ function assertConnected(call: Call, organizationRef: unknown): string {
   return organization.id;
 }
 
-/** Requests name a portal only: whose it is decides who may change it. */
+/** Requests contain only the portal's id, so check that the viewer is an administrator of the portal's location. */
 function findAdministeredPortal(call: Call<{ portalId: string }>): Portal {
   const used = call.data.captivePortals.filter(({ organizationRef }) => organizationRef);
   const portal = findRecord(used, call.parameters.portalId, EXCEPTION_IW_CAPTIVE_PORTAL_NOT_FOUND);

@@ -41,7 +41,7 @@ import { isPayer, presentBill, presentBillItem, presentBillWithItems } from './p
 
 type BillCall = Call<{ billId: string }>;
 
-/** Invoices, from the first line to the payment. */
+/** Invoices, their lines and their payment. */
 export const calls: Area = ({ get, post, put, delete: remove, catchUp }) => {
   catchUp(issueEndedInvoices);
 
@@ -84,10 +84,10 @@ export const calls: Area = ({ get, post, put, delete: remove, catchUp }) => {
     const requestId = bill.transaction?.money?.payment?.requestId;
     if (!requestId) throw createPaymentError(bill);
     call.data.gatewayPayments.delete(requestId);
-    // The history keeps it.
+    // The history shows the payment as cancelled.
     Object.assign(bill.transaction?.money ?? {}, { status: 'CANCELED', payment: undefined });
     removeFailedPayment(bill);
-    // What was cancelled meanwhile has waited for that.
+    // Corrections for items cancelled during the payment were postponed until now.
     correctInvoices(call.data);
     return { bill: presentBill(call, bill) };
   });
@@ -103,7 +103,7 @@ export const calls: Area = ({ get, post, put, delete: remove, catchUp }) => {
     const bill = findBill(call);
     assertAdministrator(call, bill.organizationRef);
     assertUnpaid(bill);
-    // What somebody is owed is nobody's to waive.
+    // Refund invoices can't be voided, because the payer is owed the money.
     assertAllowed(bill.amount >= 0);
     voidInvoice(call.data, bill);
     updateUpcomingItemsOfPayer(call.data, bill);
@@ -165,10 +165,10 @@ function updateUpcomingItemsOfPayer(data: Data, bill: Bill) {
   if (payer) updateUpcomingPeriod(data, payer);
 }
 
-/** What administrators write themselves. */
+/** Fields of an invoice line that administrators can set. */
 const editableFields = ['amount', 'description', 'quantity'] as const;
 
-/** The company or the member that a request names, and the location of their record. */
+/** Returns the company or member that a request names, and its location. */
 function findPayerOfRequest({ data }: Call, sent: Record<string, unknown>) {
   const companyRef = parseString(sent.companyRef);
   const membershipRef = companyRef ? '' : parseId(sent.membershipRef);
@@ -182,7 +182,7 @@ function findPayerOfRequest({ data }: Call, sent: Record<string, unknown>) {
 const findBill = ({ data, parameters }: BillCall) =>
   findRecord(data.bills, parameters.billId, exceptions.EXCEPTION_BILL_NOT_FOUND);
 
-/** Only administrators change invoices, and only before they are issued. */
+/** Finds an invoice to change. Only administrators can change invoices, and only drafts. */
 function findDraft(call: Call, billId: unknown): Bill {
   const bill = findRecord(call.data.bills, billId, exceptions.EXCEPTION_BILL_NOT_FOUND);
   assertAdministrator(call, bill.organizationRef);
@@ -225,11 +225,11 @@ const listGateways = (call: Call, { organizationRef }: Bill) =>
 
 function pay(call: BillCall, bill: Bill) {
   const paymentType = parseString(call.body.paymentType);
-  const isLed = isAdministrator(call, bill.organizationRef);
-  assertAllowed(paymentType === PAYMENT_TYPE_EXTERNAL ? isLed : isLed || isPayer(call, bill));
+  const isAdmin = isAdministrator(call, bill.organizationRef);
+  assertAllowed(paymentType === PAYMENT_TYPE_EXTERNAL ? isAdmin : isAdmin || isPayer(call, bill));
   assertUnpaid(bill);
   const { amount } = getAmountDue(bill);
-  // What somebody is owed who buys nothing more can be given to them outside the app.
+  // A refund that isn't automatic can only be paid outside the app.
   if (amount === 0 || (amount < 0 && paymentType !== PAYMENT_TYPE_EXTERNAL))
     throw new RequestError(exceptions.EXCEPTION_BILL_PRICE_IS_NOT_VALID, 'There is nothing to pay.');
 
@@ -249,7 +249,7 @@ function assertUnpaid({ finalizeDate, transaction, voidDate }: Bill) {
   if (transaction) throw createPaymentError({ transaction });
 }
 
-/** A payment that is still on its way is another thing than one that has ended since. */
+/** Returns different errors for a pending payment and for one that has ended since the user opened the page. */
 const createPaymentError = ({ transaction }: Pick<Bill, 'transaction'>) =>
   transactionMoneyStatusIsPending(transaction)
     ? new RequestError(exceptions.EXCEPTION_PAYMENT_ALREADY_FINISHED, 'It is being paid.')

@@ -18,8 +18,8 @@ import { storeNumberAndTexts } from './issuing';
 import { completePayment } from './payments';
 
 /**
- * Corrects the invoices of which something is no longer owed, each once for all that a request has changed. One whose
- * payment is under way is corrected when that has ended.
+ * Corrects issued invoices after items were cancelled or reduced, once for all changes of a request. Invoices with a
+ * pending payment are corrected after it has ended.
  */
 export function correctInvoices(data: Data) {
   for (const bill of new Set([...data.corrections.keys()].map((line) => findInvoice(data, line)))) {
@@ -30,7 +30,9 @@ export function correctInvoices(data: Data) {
   }
 }
 
-/** Issues what is left of an invoice that nobody has paid, and voids it. Its payer hears of both at once. */
+/**
+ * Replaces an unpaid invoice with one for the remaining charges, and voids it. The payer gets a single notification.
+ */
 function replaceInvoice(data: Data, bill: StoredBill) {
   const left = listLines(data, bill)
     .filter(({ grossAmount, returned }) => returned === undefined || returned < grossAmount)
@@ -42,7 +44,9 @@ function replaceInvoice(data: Data, bill: StoredBill) {
   notifyPayer(data, next, 'INVOICE_FINALIZE_PUSH', `It replaces ${bill.title}, which you no longer need to pay.`);
 }
 
-/** Gives back a part of what was paid: by the service that has taken it, if that does so, or else by an administrator. */
+/**
+ * Refunds part of a paid invoice: automatically if the payment service supports it, otherwise an administrator has to.
+ */
 function refundCorrection(data: Data, bill: StoredBill) {
   const lines = listLines(data, bill).flatMap((line) => {
     const before = data.corrections.get(line);
@@ -58,7 +62,7 @@ function refundCorrection(data: Data, bill: StoredBill) {
   }
 }
 
-/** An invoice in the currency of the one that it corrects. */
+/** Creates an invoice that corrects another one, in the same currency. */
 function createCorrection(data: Data, bill: StoredBill, lines: StoredBillItem[]) {
   const correction: StoredBill = createInvoice(data, findLocation(data, bill), bill);
   Object.assign(correction, { corrects: bill.id, currencyCode: bill.currencyCode });

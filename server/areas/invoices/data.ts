@@ -12,7 +12,7 @@ import { createLineAmounts } from './lines';
 interface InvoicesData {
   bills: StoredBill[];
   billItems: StoredBillItem[];
-  /** What is to be corrected on invoices that were issued. */
+  /** Pending corrections of issued invoices. */
   corrections: Corrections;
 }
 declare module '../../data/data' {
@@ -25,7 +25,7 @@ const ben = { membershipRef: '3' };
 const felix = { membershipRef: '9' };
 const brightside = { companyRef: 'brightside' };
 
-/** Invoices of members and of a company. What plans will cost comes onto them with the subscriptions. */
+/** Invoices of members and a company. Upcoming charges for their plans are added with the subscriptions. */
 export function createData(): InvoicesData {
   const at = createLocalTimes('Europe/Berlin');
   const tax = { taxRate: 19, taxIsInclusive: true };

@@ -14,7 +14,7 @@ import { createReceiptPdfContent } from '../transactions/receipt';
 import { createInvoicePdfContent } from './invoicePdf';
 import { listRecipients } from './recipients';
 
-/** What payers hear of their invoices, by the type of the push. */
+/** Texts for the payer, by type of the push notification. */
 const notificationTexts = {
   INVOICE_FINALIZE_PUSH: 'Your invoice is ready to pay.',
   INVOICE_PAYMENT_REMINDER_PUSH: 'Reminder: your invoice is still unpaid.',
@@ -31,7 +31,7 @@ const createPdfAttachment = (name: string, describe: () => Promise<PdfContent>):
 
 const intl = { formatNumber: (value: number, style: object) => value.toLocaleString('en', style) };
 
-/** Sends the invoice as it is now, with the receipt once it is paid. */
+/** Emails the invoice in its current state, with the receipt if it was paid. */
 function mailPayer(data: Data, bill: StoredBill, text: string) {
   const { id, organizationRef, title } = bill;
   const total = formatTotal(intl, bill);
@@ -54,7 +54,7 @@ function mailPayer(data: Data, bill: StoredBill, text: string) {
     });
 }
 
-/** How an issued invoice stands that asks for nothing, or not any more. */
+/** Describes the state of an issued invoice that doesn't need to be paid, or not any more. */
 function describeOutcome({ amount, transaction }: StoredBill) {
   if (amount < 0) return transaction ? 'Your refund has been issued.' : 'This amount will be refunded to you.';
   if (amount === 0) return 'There is nothing to pay.';
@@ -68,7 +68,7 @@ export const sendReceipt = (data: Data, bill: StoredBill) => mailPayer(data, bil
 const getNotificationText = (bill: StoredBill, type: keyof typeof notificationTexts) =>
   type === 'INVOICE_FINALIZE_PUSH' && !isBillPayable(bill) ? describeOutcome(bill) : notificationTexts[type];
 
-/** Tells them on the phone and by mail. */
+/** Notifies the payer by push notification and email. */
 export function notifyPayer(
   data: Data,
   bill: StoredBill,
@@ -78,11 +78,11 @@ export function notifyPayer(
   const { id: billId, organizationRef: organizationId, title } = bill;
   for (const { userRef } of listRecipients(data, bill))
     if (userRef) sendPush(data, userRef, { title, body: text, payload: { type, organizationId, billId } });
-  // For a payment there is a receipt.
+  // After a successful payment, the payer gets a receipt by email instead.
   if (type !== 'BILL_AUTO_CHARGE_SUCCEEDED_PUSH') mailPayer(data, bill, text);
 }
 
-/** What the payer is promised comes only if somebody pays it out. */
+/** Asks the administrators to pay out a refund that isn't automatic. */
 export function notifyOfRefundDue(data: Data, bill: StoredBill) {
   const { id, organizationRef, title } = bill;
   const refund = `${getPayerName(bill)} is owed a refund of ${formatRefund(intl, bill)}.`;

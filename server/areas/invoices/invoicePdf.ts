@@ -19,20 +19,20 @@ import type { PdfContent } from '../../pdf';
 import { createInvoiceTexts } from './invoiceTexts';
 import { presentBillItems, presentCorrections, presentUpcomingItems } from './present';
 
-/** An invoice on paper: who bills whom for what, with the taxes, and how and until when to pay. */
+/** Content of an invoice as PDF: seller, payer, items, taxes and payment details. */
 export async function createInvoicePdfContent(
-  asking: RequestContext,
+  context: RequestContext,
   bill: StoredBill,
   locale: string | undefined,
 ): Promise<PdfContent> {
   const intl = await loadPdfIntl(locale);
-  const { bankLines, dueDay, payerLines, sellerLines } = bill.wording ?? createInvoiceTexts(asking.data, bill);
+  const { bankLines, dueDay, payerLines, sellerLines } = bill.wording ?? createInvoiceTexts(context.data, bill);
   const { altAmount, altCurrencyCode, amountWithUpcomingItems: amount, currencyCode, timezoneId } = bill;
-  const items = [...presentUpcomingItems(bill), ...presentBillItems(asking, bill)];
+  const items = [...presentUpcomingItems(bill), ...presentBillItems(context, bill)];
   const taxes = getTaxTable(intl, items);
   const isTaxed = taxes.rows.length > 0;
   const isPayable = isBillPayable(bill);
-  const { corrected } = presentCorrections(asking, bill);
+  const { corrected } = presentCorrections(context, bill);
   const dates = [
     { label: intl.formatMessage({ defaultMessage: 'Issue Date' }), date: bill.finalizeDate },
     { label: intl.formatMessage({ defaultMessage: 'Payment Due' }), date: isPayable && dueDay, timeZone: 'UTC' },
@@ -84,7 +84,7 @@ export async function createInvoicePdfContent(
   };
 }
 
-/** Which invoice one corrects, and what it doesn't charge any more if it has taken its place. */
+/** Names the corrected invoice and, if it was replaced, the items that are no longer charged. */
 const describeCorrection = (intl: IntlShape, { bill, changes }: NonNullable<Bill['corrected']>) => [
   getCorrectionText(intl, bill.title),
   ...changes.map((item) => {
@@ -93,7 +93,7 @@ const describeCorrection = (intl: IntlShape, { bill, changes }: NonNullable<Bill
   }),
 ];
 
-/** The period that a line bills, or the days of what was booked; for anything else, when it was added. */
+/** Formats the billed period or the days of a booking. For other items, formats the day on which they were added. */
 function describeDays(intl: IntlShape, item: BillItemUpcoming, timezoneId: string | undefined) {
   const period = item.plan ?? item.planAddon;
   const { startDate, endDate } = period ?? item.roomBooking ?? item.deskBooking ?? item.eventUser?.event ?? {};

@@ -8,7 +8,7 @@ import { createSoldItemTexts } from '../../money/soldItems';
 import { parseDate } from '../../records';
 import { listRecipients } from './recipients';
 
-/** Keeps what an invoice says as it is issued, for the screen and for paper. Its location and what it bills may change. */
+/** Stores the texts of an invoice when it is issued, because its location and the billed items can change later. */
 export function storeInvoiceTexts(data: Data, bill: StoredBill) {
   bill.timezoneId = findOrganization({ data }, bill.organizationRef).timezoneId;
   bill.wording = createInvoiceTexts(data, bill);
@@ -16,7 +16,7 @@ export function storeInvoiceTexts(data: Data, bill: StoredBill) {
 
 export function createInvoiceTexts(data: Data, bill: StoredBill): InvoiceTexts {
   const organization = findOrganization({ data }, bill.organizationRef);
-  // It says the same to everybody: what its payer may know.
+  // Use the payer's access rights, because all readers get the same texts.
   const [payer] = listRecipients(data, bill);
   const viewer = data.accounts.find(({ userRef }) => userRef === payer?.userRef);
   return {

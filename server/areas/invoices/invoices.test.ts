@@ -20,7 +20,7 @@ beforeEach(async () => {
   ben = await server.signIn('ben@example.com');
 });
 
-/** Ben's, which is issued and to be paid. */
+/** An issued, unpaid invoice of Ben. */
 const BILL = 'bill-1';
 const findBill = (id = BILL) => server.data.bills.find((bill) => bill.id === id) as Bill;
 const findTypes = () => server.data.pushes.map(({ payload }) => payload.type);
@@ -57,7 +57,7 @@ const actions: Record<string, [method: string, path: string, body?: object]> = {
   delete: ['DELETE', `/bills/v1.1/${BILL}`],
 };
 
-/** By state, what administrators and the payer can do; the server refuses everything else. */
+/** By state: the actions of administrators and of the payer that succeed. The server rejects all others. */
 test.each([
   ['draft', 'read write rewrite erase issue delete', 'read'],
   ['active', 'read write rewrite erase', 'read'],
@@ -66,7 +66,7 @@ test.each([
   ['waiting', 'read resend', 'read cancel'],
   ['paid', 'read resend', 'read'],
   ['voided', 'read', 'read'],
-])('an invoice that is %s', async (state, forAdministrators, forPayer) => {
+])('allows only matching actions for an invoice in the state "%s"', async (state, forAdministrators, forPayer) => {
   const felix = await server.signIn('felix@example.com');
   const jonas = await server.signIn('jonas@example.com');
   const bills = structuredClone(server.data.bills);
@@ -84,7 +84,7 @@ test.each([
   };
   expect(await listAllowed(anna)).toBe(forAdministrators);
   expect(await listAllowed(ben)).toBe(forPayer);
-  // Others learn whose it is.
+  // Other users can only see who the payer is.
   for (const other of [felix, jonas]) {
     expect(await listAllowed(other)).toBe('read');
     const read = (await other('GET', `/bills/v1.1/${BILL}/items`)).body;
@@ -95,7 +95,7 @@ test.each([
   }
 });
 
-test('lines are priced with their tax, and issuing fixes what is paid, in the currency of the payer', async () => {
+test("calculates the tax of each line, and fixes the total in the payer's currency when the invoice is issued", async () => {
   Object.assign(server.data.organizations[0] ?? {}, { taxIsInclusive: false, taxRate: 19 });
   const created = (await anna('POST', '/bills/v1.0', { bill: { companyRef: 'brightside' } })).body.bill;
   expect(created).toMatchObject({ title: 'INV-0049', amount: 0, upcomingItems: [], companyRef: 'brightside' });
@@ -130,7 +130,7 @@ test('lines are priced with their tax, and issuing fixes what is paid, in the cu
   expect((await finalize()).body.type).toBe('EXCEPTION_INVOICE_ALREADY_FINALIZED');
 });
 
-test('what is issued is numbered by location and without gaps, and says whether anybody hears of it', async () => {
+test('numbers the invoices of a location without gaps, and returns whether an invoice has recipients', async () => {
   const issue = async (payer: object) => {
     const { id } = (await anna('POST', '/bills/v1.0', { bill: payer })).body.bill;
     await anna('POST', '/bill_items/v1.0', { billItem: { ...line, billRef: id } });
@@ -139,7 +139,7 @@ test('what is issued is numbered by location and without gaps, and says whether 
   const company = { organizationRef: 'harbor-pier', title: 'Newcomers' };
   const companyRef = (await anna('POST', '/companies/v1.0', { company })).body.company.id;
   expect(await issue({ companyRef })).toMatchObject({ title: 'INV-0045', hasRecipients: false });
-  // The first person of a company manages it.
+  // The first member of a company becomes its manager.
   await anna('POST', `/companies/v1.1/${companyRef}/memberships/3`, { seen: { 3: '' } });
   expect(await issue({ companyRef })).toMatchObject({ title: 'INV-0046', hasRecipients: true });
   const titles = server.data.bills.map(({ organizationRef, title }) => `${organizationRef} ${title}`);
@@ -149,7 +149,7 @@ test('what is issued is numbered by location and without gaps, and says whether 
   expect(createInvoice(server.data, elsewhere!, { membershipRef: '1' }).title).toBe('INV-0001');
 });
 
-test('charges in another currency open a draft of their own, and are summed up by themselves', async () => {
+test('adds charges in another currency to a separate draft, with a separate balance', async () => {
   const [organization] = server.data.organizations;
   const charge = (currencyCode: string) => {
     Object.assign(organization!, { currencyCode });
@@ -170,7 +170,7 @@ test('charges in another currency open a draft of their own, and are summed up b
   });
 });
 
-test('balances follow what happens to invoices', async () => {
+test("updates the payer's balances when an invoice is created, issued, voided or paid", async () => {
   const getBalances = async () => {
     const { billBalanceToPay, billBalanceTotal } = (await ben('GET', '/memberships/v1.3/3')).body.membership;
     return [billBalanceToPay, billBalanceTotal];
@@ -179,7 +179,7 @@ test('balances follow what happens to invoices', async () => {
   const { id } = (await anna('POST', '/bills/v1.0', { bill: { membershipRef: 3 } })).body.bill;
   await anna('POST', '/bill_items/v1.0', { billItem: { ...line, billRef: id, amount: 0.1, quantity: 2 } });
   expect(await getBalances()).toEqual([-142.8, -143]);
-  // What is still being collected is no debt yet.
+  // A draft that still collects charges doesn't count.
   findBill(id).isActive = true;
   expect(await getBalances()).toEqual([-142.8, -142.8]);
   findBill(id).isActive = false;
@@ -191,7 +191,7 @@ test('balances follow what happens to invoices', async () => {
   expect(await getBalances()).toEqual([0, 0]);
 });
 
-test('only cards of the payer pay, and one that the bank declines changes nothing', async () => {
+test('accepts only cards of the payer, and keeps an invoice unpaid when the card is declined', async () => {
   const felix = await server.signIn('felix@example.com');
   const pay = async (client: TestClient, billId: string, paymentMethodId: string) =>
     (await client('POST', `/bills/v1.0/${billId}/pay`, { ...card, paymentMethodId })).body.type;
@@ -218,7 +218,7 @@ test('only cards of the payer pay, and one that the bank declines changes nothin
   expect(await offered(ben)).toBeUndefined();
 });
 
-test('a payment at a gateway pays the invoice, or leaves it as it was', async () => {
+test('marks an invoice as paid only when the gateway has approved the payment', async () => {
   const begin = async () => (await ben(...actions.gateway!)).body;
   const first = await begin();
   expect(first.bill.transaction.money).toMatchObject({ status: 'PENDING', paymentType: 'PAYPAL_PAYMENT_TYPE' });
@@ -248,7 +248,7 @@ test('a payment at a gateway pays the invoice, or leaves it as it was', async ()
   expect(told.map(({ type }) => type)).toEqual(['invoicePaymentSucceeded', 'invoicePaymentFailed']);
 });
 
-test('a payment that is confirmed after it was canceled is refunded, and the history shows both', async () => {
+test('refunds a payment that is confirmed after its cancellation, and lists both in the history', async () => {
   const { paymentRequest } = (await ben(...actions.gateway!)).body;
   await ben(...actions.cancel!);
   confirmPayment(server.data, paymentRequest.id, 'APPROVED');
@@ -260,7 +260,7 @@ test('a payment that is confirmed after it was canceled is refunded, and the his
   ]);
 });
 
-test('an invoice stays paid by a transfer that arrives once its payer has deleted their account', async () => {
+test('keeps an invoice paid if the transfer arrives after the payer has deleted their account', async () => {
   const { length } = server.data.transactionsMoney;
   const { paymentRequest } = (await ben(...actions.gateway!)).body;
   setPaymentStatus(server.data, paymentRequest.id, 'PROCESSING');
@@ -270,7 +270,7 @@ test('an invoice stays paid by a transfer that arrives once its payer has delete
   expect(server.data.transactionsMoney.slice(length).map(({ money }) => money.amount)).toEqual([142.8]);
 });
 
-test('payers hear of their invoices, and an invoice that can not be charged is still to be paid', async () => {
+test('notifies payers of new invoices, and leaves an invoice unpaid if the automatic payment fails', async () => {
   const felix = await server.signIn('felix@example.com');
   await felix('PUT', '/push_notifications/v1.0/device_token', { deviceToken: 'phone' });
   const issue = async (amount: number) => {
@@ -298,14 +298,14 @@ test('payers hear of their invoices, and an invoice that can not be charged is s
   expect(findTypes()).toEqual(['INVOICE_FINALIZE_PUSH']);
 });
 
-test('invoices and receipts go to the managers of a company and to its own address, each as a file', async () => {
+test('emails invoices and receipts as files to the managers of a company and its own address', async () => {
   const daniel = await server.signIn('daniel@example.com');
   const readMails = () => server.data.mails.slice(0, 2).sort((one, other) => one.to.localeCompare(other.to));
   await anna('POST', '/bills/v1.0/bill-2/resend');
   const mails = readMails();
   expect(mails).toMatchObject([
     { to: 'daniel@example.com', text: expect.stringContaining('€671.20'), link: expect.stringContaining('/bill-2') },
-    // Nobody could sign in with it.
+    // No link, because this address has no account to sign in with.
     { to: 'invoices@brightside.example.com', text: expect.stringContaining('€671.20'), link: undefined },
   ]);
   const { body } = await daniel('POST', '/bills/v1.0/bill-2/pay', { ...card, paymentType: 'PAYMENT_TYPE_STRIPE' });
@@ -323,10 +323,16 @@ test('invoices and receipts go to the managers of a company and to its own addre
 
 test.each([
   ['with its members', ['POST /companies/v1.0/brightside/delete?deleteMemberships=true']],
-  ['without them', ['POST /companies/v1.0/brightside/delete']],
-  ['after its manager has left', ['POST /memberships/v1.2/5/delete', 'POST /companies/v1.0/brightside/delete']],
-  ['after they manage it no more', ['PUT /memberships/v1.2/5', 'POST /companies/v1.0/brightside/delete']],
-])('whoever has managed a company last pays the invoices that it leaves when it is deleted %s', async (_, steps) => {
+  ['without its members', ['POST /companies/v1.0/brightside/delete']],
+  [
+    'after its manager has left the location',
+    ['POST /memberships/v1.2/5/delete', 'POST /companies/v1.0/brightside/delete'],
+  ],
+  [
+    'after its manager has become a regular member',
+    ['PUT /memberships/v1.2/5', 'POST /companies/v1.0/brightside/delete'],
+  ],
+])('lets the last manager of a company pay its invoices when the company is deleted %s', async (_, steps) => {
   const { data } = server;
   const [daniel, jonas] = [await server.signIn('daniel@example.com'), await server.signIn('jonas@example.com')];
   const membership = { companyPermission: USER_COMPANY_MEMBER, companyRef: 'brightside' };
@@ -355,14 +361,14 @@ test.each([
   expect(findBill('bill-2').transaction?.money?.status).toBe('APPROVED');
 });
 
-/** The rows of an invoice on paper. */
+/** Returns the text of an invoice PDF, row by row. */
 async function readPaper(id: string, locale = 'en') {
   const { parts } = await createInvoicePdfContent(server, findBill(id), locale);
   const rows = parts.flatMap((part) => [part.head ?? [], ...part.rows]);
   return rows.map((row) => row.join(' | ').replace(/[\u00a0\u202f]/g, ' '));
 }
 
-test('an invoice on paper holds all that it takes to pay it, and nothing of that once it was voided', async () => {
+test('the PDF of an invoice contains everything needed to pay it, unless it was voided', async () => {
   const [organization] = server.data.organizations;
   const billingAddress = 'Harbor Pier GmbH\nVAT DE1';
   Object.assign(organization!, { billingAddress, bankDetails: 'Harbor Bank\nDE02 1203', billDueDays: 14 });
@@ -411,7 +417,10 @@ async function bookDesk(client: TestClient) {
   return (await client('POST', '/desk_bookings/v1.1', { deskBooking })).body.deskBooking;
 }
 
-/** Felix has two desks on an invoice, for €15 each, which is issued and paid, as far as that is told. */
+/**
+ * Creates an invoice for two desk bookings of Felix, €15 each. It stays a draft if `paymentType` is undefined, and
+ * unpaid if it is empty.
+ */
 async function billDesks(paymentType?: string) {
   const felix = await server.signIn('felix@example.com');
   const known = new Set(server.data.bills);
@@ -437,29 +446,32 @@ async function billDesks(paymentType?: string) {
 
 test.each<[on: string, paymentType: string | undefined, refund: number | undefined, one: string[], both: string[]]>([
   ['a draft', undefined, undefined, ['draft 15'], ['draft 0']],
-  ['an invoice that nobody has paid', '', undefined, ['voided 30', 'unpaid 15'], ['voided 30', 'voided 15']],
-  ['one that was paid outside', 'EXTERNAL', 15, ['paid 30', 'unpaid -15'], ['paid 30', 'unpaid -15', 'unpaid -15']],
-  ['one that was paid by card', 'STRIPE_CARD', 15, ['paid 30', 'paid -15'], ['paid 30', 'paid -15', 'paid -15']],
-])(
-  'what is cancelled comes off at once, and nobody reads of a refund who has not paid: on %s',
-  async (_, paymentType, refund, one, both) => {
-    const { billRef, cancel, listInvoices } = await billDesks(paymentType);
-    const countPaid = () => server.data.notifications.filter(({ type }) => type === 'invoicePaymentSucceeded').length;
-    const before = countPaid();
-    expect(await cancel()).toBe(refund);
-    expect(countPaid()).toBe(before);
-    expect(listInvoices()).toEqual(one);
-    // What stays, or comes back, never came to something else.
-    const { billItems } = (await anna('GET', `/bills/v1.1/${server.data.bills.at(-1)?.id}/items`)).body;
-    expect(billItems).toEqual([expect.not.objectContaining({ formerAmount: expect.anything() })]);
-    const [paid, returned] = [findBill(billRef), server.data.bills.at(-1)].map((bill) => bill?.transaction?.money);
-    expect(returned?.paymentMethodLabel).toBe(paid?.paymentMethodLabel);
-    expect(await cancel(1)).toBe(refund);
-    expect(listInvoices()).toEqual(both);
-  },
-);
+  ['an unpaid invoice', '', undefined, ['voided 30', 'unpaid 15'], ['voided 30', 'voided 15']],
+  [
+    'an invoice paid outside the app',
+    'EXTERNAL',
+    15,
+    ['paid 30', 'unpaid -15'],
+    ['paid 30', 'unpaid -15', 'unpaid -15'],
+  ],
+  ['an invoice paid by card', 'STRIPE_CARD', 15, ['paid 30', 'paid -15'], ['paid 30', 'paid -15', 'paid -15']],
+])('removes or refunds cancelled bookings on %s', async (_, paymentType, refund, one, both) => {
+  const { billRef, cancel, listInvoices } = await billDesks(paymentType);
+  const countPaid = () => server.data.notifications.filter(({ type }) => type === 'invoicePaymentSucceeded').length;
+  const before = countPaid();
+  expect(await cancel()).toBe(refund);
+  expect(countPaid()).toBe(before);
+  expect(listInvoices()).toEqual(one);
+  // `formerAmount` is only set if a line costs less than before.
+  const { billItems } = (await anna('GET', `/bills/v1.1/${server.data.bills.at(-1)?.id}/items`)).body;
+  expect(billItems).toEqual([expect.not.objectContaining({ formerAmount: expect.anything() })]);
+  const [paid, returned] = [findBill(billRef), server.data.bills.at(-1)].map((bill) => bill?.transaction?.money);
+  expect(returned?.paymentMethodLabel).toBe(paid?.paymentMethodLabel);
+  expect(await cancel(1)).toBe(refund);
+  expect(listInvoices()).toEqual(both);
+});
 
-test('a draft that only waits to be issued goes with the last thing on it', async () => {
+test('deletes a draft that no longer collects charges when its last item is cancelled', async () => {
   const { billRef, cancel, listInvoices } = await billDesks();
   findBill(billRef).isActive = false;
   await cancel();
@@ -471,19 +483,19 @@ test('a draft that only waits to be issued goes with the last thing on it', asyn
 test.each([
   ['is disconnected', 'DELETE', '/integrations/stripe/v1.0/account?organizationRef=harbor-pier', undefined],
   [
-    'gives nothing back by itself',
+    'has automatic refunds disabled',
     'PATCH',
     '/integrations/stripe/v1.0/account',
     { organizationId: 'harbor-pier', account: { refundsEnabled: false } },
   ],
-])('an administrator gives back what was paid through a service that %s', async (_, method, path, body) => {
+])('leaves a refund to the administrators if the payment service %s', async (_, method, path, body) => {
   const { cancel, listInvoices } = await billDesks('STRIPE_CARD');
   expect((await anna(method, path, body)).status).toBe(200);
   await cancel();
   expect(listInvoices()).toEqual(['paid 30', 'unpaid -15']);
 });
 
-test('who has not paid yet hears once what takes the place of their invoice', async () => {
+test('sends the payer a single notification when an unpaid invoice is replaced', async () => {
   const { billRef, cancel } = await billDesks('');
   const { title } = Object.assign(findBill(billRef), { autoChargeFailed: true });
   const listNews = async (index: number) => {
@@ -499,11 +511,11 @@ test('who has not paid yet hears once what takes the place of their invoice', as
   expect(await listNews(1)).toEqual(['This invoice was voided. You no longer need to pay it. Total: €15.00.']);
 });
 
-test('an invoice and the one that took its place name each other, with what has changed', async () => {
+test('links a replaced invoice and its replacement to each other, with the changes', async () => {
   const { billRef, cancel, felix } = await billDesks('');
   const { title } = findBill(billRef);
   const [first] = server.data.billItems.filter((each) => each.billRef === billRef);
-  // What costs less by now stays on it.
+  // A line with a reduced price stays on the invoice.
   reduceCharge(server.data, first?.itemRef, 4.5);
   await cancel(1);
   const after = server.data.bills.at(-1)!;
@@ -517,7 +529,7 @@ test('an invoice and the one that took its place name each other, with what has 
     expect(replacing.billItems).toMatchObject([{ grossAmount: 10.5, formerAmount: 15 }]);
     expect(replacing.billItems[0]).not.toHaveProperty('correctedBillTitle');
   }
-  // Nobody else reads either of them in the other.
+  // Other users can't read either invoice through the other one.
   for (const id of [billRef, after.id])
     expect((await ben('GET', `/bills/v1.1/${id}/items`)).body).toEqual({
       bill: { id, organizationRef: 'harbor-pier', membershipRef: '9', title: '', upcomingItems: [] },
@@ -529,7 +541,7 @@ test('an invoice and the one that took its place name each other, with what has 
   expect(paper).toContain('Previously EUR 15.00 | 1 | EUR 10.50');
 });
 
-test('an invoice is corrected once for all that a request has cancelled, and when its payment has ended', async () => {
+test('corrects an invoice once for all items that a request has cancelled, after its pending payment has ended', async () => {
   const { billRef, felix, listInvoices } = await billDesks('');
   const { paymentRequest } = (await felix('POST', `/bills/v1.0/${billRef}/pay`, { paymentType: 'PAYMENT_TYPE_STRIPE' }))
     .body;
@@ -541,7 +553,7 @@ test('an invoice is corrected once for all that a request has cancelled, and whe
   expect(listInvoices()).toEqual(['paid 30', 'paid -30']);
 });
 
-test('who gives up a payment reads at once that less is to be paid by now', async () => {
+test('corrects an invoice as soon as its payer cancels the pending payment', async () => {
   const { billRef, cancel, felix, listInvoices } = await billDesks('');
   await felix('POST', `/bills/v1.0/${billRef}/pay`, { paymentType: 'PAYMENT_TYPE_STRIPE' });
   await cancel();
@@ -551,7 +563,7 @@ test('who gives up a payment reads at once that less is to be paid by now', asyn
   expect(listInvoices()).toEqual(['voided 30', 'unpaid 15']);
 });
 
-test('who deletes their account reads what comes back, and whoever gives it reads to whom', async () => {
+test('notifies payers of a refund after they have deleted their account, and names them on the refund invoice', async () => {
   const { felix, listInvoices } = await billDesks('EXTERNAL');
   await felix('DELETE', '/users/v1.1/user-felix');
   expect(listInvoices()).toEqual(['paid 30', 'unpaid -30']);
@@ -563,12 +575,12 @@ test('who deletes their account reads what comes back, and whoever gives it read
   });
 });
 
-test('what somebody is owed is given to them by an administrator, and is nobody else to waive', async () => {
+test('lets only administrators pay out a refund, and prevents them from voiding it', async () => {
   const { cancel, felix, listInvoices } = await billDesks('EXTERNAL');
   await anna('POST', '/memberships/v1.2/9/delete');
   await cancel();
   const credit = server.data.bills.find(({ amount }) => amount === -15)!;
-  // What comes back pays for nothing else.
+  // A refund doesn't reduce the amount due for other invoices.
   const { billBalanceToPay, billBalanceTotal } = (await anna('GET', '/memberships/v1.3/9')).body.membership;
   expect([billBalanceToPay, billBalanceTotal]).toEqual([-90, -75]);
   const path = `/bills/v1.0/${credit.id}`;
@@ -592,7 +604,7 @@ test('what somebody is owed is given to them by an administrator, and is nobody 
   const returned = server.data.transactionsMoney.find(({ itemRef }) => itemRef === credit.id)!;
   expect(JSON.stringify(await createReceiptPdfContent(server, returned, 'en'))).toContain(`Refund: ${credit.title}`);
   expect((await anna('GET', '/memberships/v1.3/9')).body.membership.billBalanceTotal).toBe(0);
-  // The other desk is still to come back, too, if they cancel it.
+  // The other booking could still be cancelled and refunded.
   expect((await anna('DELETE', '/memberships/v1.3/nonmembers/9')).body.type).toBe('EXCEPTION_MEMBERSHIP_HAS_BOOKINGS');
   await cancel(1);
   expect(listInvoices()).toEqual(['paid 30', 'paid -15', 'unpaid -15']);
@@ -601,32 +613,29 @@ test('what somebody is owed is given to them by an administrator, and is nobody 
 test.each([
   ['unpaid', ''],
   ['paid', 'EXTERNAL'],
-])(
-  'an invoice that is %s is corrected in its currency, at the rate with which it was issued',
-  async (_, paymentType) => {
-    server.data.memberships.find(({ id }) => id === 9)!.altCurrencyRef = 'harbor-pier-usd';
-    const { billRef, cancel } = await billDesks(paymentType);
-    const { altAmount = 0 } = findBill(billRef);
-    await anna('PUT', '/alt_currencies/v1.0/harbor-pier-usd', { altCurrency: { exchangeRate: 2 } });
-    Object.assign(server.data.organizations[0]!, { currencyCode: 'GBP' });
-    await cancel();
-    const correction = server.data.bills.at(-1)!;
-    const sign = paymentType ? -1 : 1;
-    expect(correction).toMatchObject({
-      altAmount: (sign * altAmount) / 2,
-      altCurrencyCode: 'USD',
-      amount: sign * 15,
-      currencyCode: 'EUR',
-    });
-    const { altTaxAmount, taxAmount } = server.data.billItems.findLast((each) => each.billRef === billRef)!;
-    expect(server.data.billItems.at(-1)).toMatchObject({
-      altTaxAmount: sign * altTaxAmount!,
-      taxAmount: sign * taxAmount!,
-    });
-  },
-);
+])('corrects an invoice that is %s in its own currency and at its original exchange rate', async (_, paymentType) => {
+  server.data.memberships.find(({ id }) => id === 9)!.altCurrencyRef = 'harbor-pier-usd';
+  const { billRef, cancel } = await billDesks(paymentType);
+  const { altAmount = 0 } = findBill(billRef);
+  await anna('PUT', '/alt_currencies/v1.0/harbor-pier-usd', { altCurrency: { exchangeRate: 2 } });
+  Object.assign(server.data.organizations[0]!, { currencyCode: 'GBP' });
+  await cancel();
+  const correction = server.data.bills.at(-1)!;
+  const sign = paymentType ? -1 : 1;
+  expect(correction).toMatchObject({
+    altAmount: (sign * altAmount) / 2,
+    altCurrencyCode: 'USD',
+    amount: sign * 15,
+    currencyCode: 'EUR',
+  });
+  const { altTaxAmount, taxAmount } = server.data.billItems.findLast((each) => each.billRef === billRef)!;
+  expect(server.data.billItems.at(-1)).toMatchObject({
+    altTaxAmount: sign * altTaxAmount!,
+    taxAmount: sign * taxAmount!,
+  });
+});
 
-test('an issued invoice says the same for ever, and its correction names it', async () => {
+test('keeps the texts of an issued invoice when its records change, and names it on its correction', async () => {
   const { billRef, cancel, felix } = await billDesks('EXTERNAL');
   const { title } = findBill(billRef);
   const paper = await readPaper(billRef);
@@ -650,7 +659,7 @@ test('an issued invoice says the same for ever, and its correction names it', as
   expect((await readPaper(correction.id)).join()).toContain(`Correction to ${title},Description`);
 });
 
-test('nobody is charged later for the ticket of an event that was called off', async () => {
+test('removes an event ticket from a draft when the event is cancelled', async () => {
   const [event] = server.data.events;
   const { id: eventRef } = Object.assign(event!, { isMoneyEnabled: true, moneyPrice: 9, isCreditsEnabled: false });
   const { body } = await ben('POST', '/event_users/v1.0', {
@@ -662,7 +671,7 @@ test('nobody is charged later for the ticket of an event that was called off', a
   expect(findBill(billRef).amount).toBe(0);
 });
 
-test('nobody gets anything back for what an administrator has waived', async () => {
+test('refunds nothing for a line that an administrator has deleted', async () => {
   const { cancel, listInvoices } = await billDesks();
   const [first] = server.data.billItems.filter(({ itemRef }) => itemRef).slice(-2);
   await anna('DELETE', `/bill_items/v1.0/${first?.id}`);
@@ -680,7 +689,7 @@ describe('plans', () => {
     server.data.bills.filter(({ companyRef, membershipRef }) =>
       payer.companyRef ? payer.companyRef === companyRef : payer.membershipRef === membershipRef,
     );
-  /** When the periods of a plan start that stand on invoices, or are going to. */
+  /** Start dates of the plan periods that are billed, or will be billed next. */
   const listPeriods = (payer: Partial<Bill>) => {
     const bills = listBills(payer);
     const getStarts = (items: Partial<BillItem>[]) => items.flatMap(({ plan }) => plan?.startDate ?? []);
@@ -691,7 +700,7 @@ describe('plans', () => {
   };
 
   test.each([false, true])(
-    'bill each period once, as it starts, by itself for those who want that: %s',
+    'bills each period once when it starts, with automatic invoices set to %s',
     async (isWanted) => {
       const payer = { companyRef: 'brightside' };
       const company = server.data.companies.find(({ id }) => id === 'brightside')!;
@@ -716,7 +725,7 @@ describe('plans', () => {
       const second = listPeriods(payer);
       expect(second).toEqual({ billed: [next], upcoming: [company.planNextIntervalDateStart] });
 
-      // The server has been off for a while, and nothing is charged by itself any more.
+      // Requests after a long break bill all periods in between. Automatic payments are now disabled.
       company.billAutoPay = false;
       await wait(100);
       expect(
@@ -735,7 +744,7 @@ describe('plans', () => {
     },
   );
 
-  test('are neither issued nor charged by themselves while the location has turned invoicing off', async () => {
+  test('issues and charges no invoices automatically if the location has disabled invoices', async () => {
     const company = server.data.companies.find(({ id }) => id === 'brightside')!;
     company.billAutoFinalize = true;
     const active = listBills({ companyRef: 'brightside' }).find(({ isActive }) => isActive)!;
@@ -752,7 +761,7 @@ describe('plans', () => {
     );
   });
 
-  test('that end within their period end what their invoice collects, on the day that it names', async () => {
+  test('closes the draft on the last day of a plan that ends within the billing period', async () => {
     const company = server.data.companies.find(({ id }) => id === 'brightside')!;
     const active = listBills({ companyRef: 'brightside' }).find(({ isActive }) => isActive)!;
     const planDateEnd = new Date(Date.now() + 86_400_000).toISOString();
@@ -763,14 +772,14 @@ describe('plans', () => {
     expect(active.isActive).toBe(false);
   });
 
-  test('that lie ahead can be invoiced before, and are not invoiced again', async () => {
+  test('bills an upcoming plan in advance when requested, and not again when it starts', async () => {
     const payer = { membershipRef: '11' };
     const issue = async () => {
       const prepaid = listBills(payer).find(({ finalizeDate }) => !finalizeDate);
       expect(prepaid).toMatchObject({ isPrepaid: true, amountWithUpcomingItems: 120 });
       return (await anna('POST', `/bills/v1.0/${prepaid?.id}/finalize`, { skipAutoCharge: true })).body;
     };
-    // Voided, it counts for nothing.
+    // The plan can be billed again after the invoice was voided.
     await anna('PUT', `/bills/v1.1/${(await issue()).bill.id}/void`);
     const { bill, billItems } = await issue();
     expect(bill).toMatchObject({ amount: 120, amountWithUpcomingItems: 120, upcomingItems: [] });
@@ -780,7 +789,7 @@ describe('plans', () => {
     expect(listPeriods(payer)).toEqual({ billed: [startDate, startDate], upcoming: [expect.any(String)] });
   });
 
-  test('stay on a draft when it is deleted before they start', async () => {
+  test('moves an upcoming plan to a new draft when its draft is deleted', async () => {
     const payer = { membershipRef: '11' };
     const [before] = listBills(payer);
     expect((await anna('DELETE', `/bills/v1.1/${before?.id}?total=120`)).status).toBe(200);
@@ -789,9 +798,9 @@ describe('plans', () => {
   });
 
   test.each([
-    ['runs, costs its period, and what was bought until then is billed', 0, ['unpaid 50', 'unpaid 15']],
-    ['is still to begin, costs nothing', 30, ['voided 50']],
-  ])('that are ended by the year: one that %s', async (_, days, invoices) => {
+    ['after it has started', 0, ['unpaid 50', 'unpaid 15']],
+    ['before it starts', 30, ['voided 50']],
+  ])('bills a yearly plan only for a period that has begun if it is ended %s', async (_, days, invoices) => {
     const planDateStart = new Date(Date.now() + days * 86_400_000).toISOString();
     const plan = { planDateStart, planPeriod: 'YEAR', planPrice: 50, planTitle: 'Bench', billDeskBookingEnabled: true };
     const known = new Set(server.data.bills);
@@ -809,8 +818,8 @@ describe('plans', () => {
 
   test.each([
     ['was ended', () => anna('DELETE', '/memberships/v1.2/3/plan')],
-    ['went with the account', () => ben('DELETE', '/users/v1.1/user-ben')],
-  ])('cost nothing more once the subscription %s', async (_, end) => {
+    ['was ended by deleting the account', () => ben('DELETE', '/users/v1.1/user-ben')],
+  ])('bills no further periods once the subscription %s', async (_, end) => {
     const payer = { membershipRef: '3' };
     expect(listPeriods(payer).upcoming).toHaveLength(1);
     const issued = listBills(payer).filter(({ finalizeDate }) => finalizeDate);

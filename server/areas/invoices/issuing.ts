@@ -24,12 +24,12 @@ import { storeInvoiceTexts } from './invoiceTexts';
 import { payByCard } from './payments';
 
 /**
- * At the end of a period its invoice is closed, and issued for those who want that to happen by itself. What the next
- * period costs is on it by then.
+ * Closes the drafts whose period has ended, and issues them if the payer has automatic invoices. By then, they contain
+ * the plan's next period.
  */
 export function issueEndedInvoices(data: Data) {
   renewSubscriptions(data);
-  // Periods end with a minute, and the next one starts after it.
+  // `endDate` is the last minute of the period.
   const ended = data.bills.filter(
     (bill) => isCollectingCharges(bill) && bill.endDate && Date.parse(bill.endDate) + MINUTE <= Date.now(),
   );
@@ -41,22 +41,22 @@ export function issueEndedInvoices(data: Data) {
   }
 }
 
-/** Issues a draft: what was still to come is on it now, and its amounts stay. */
-export function issueInvoice(asking: RequestContext, bill: StoredBill, { isCharged }: { isCharged: boolean }) {
-  const { data } = asking;
+/** Issues a draft. Adds its upcoming items, and fixes its amounts. */
+export function issueInvoice(context: RequestContext, bill: StoredBill, { isCharged }: { isCharged: boolean }) {
+  const { data } = context;
   for (const item of bill.upcomingItems) addLine(data, bill, { ...item, id: createId() });
   Object.assign(bill, { upcomingItems: [], amountWithUpcomingItems: bill.amount });
   addAltCurrencyAmounts(data, bill);
   storeNumberAndTexts(data, bill);
 
-  // There is nothing to charge for an invoice of nothing.
+  // Only a positive amount can be charged.
   const card = isCharged && bill.amount > 0 ? findDefaultCard(data, bill) : undefined;
   if (!card) {
     notifyPayer(data, bill, 'INVOICE_FINALIZE_PUSH');
     return;
   }
   try {
-    payByCard(asking, bill, card);
+    payByCard(context, bill, card);
     notifyPayer(data, bill, 'BILL_AUTO_CHARGE_SUCCEEDED_PUSH');
   } catch (error) {
     if (!(error instanceof RequestError)) throw error;
@@ -65,7 +65,7 @@ export function issueInvoice(asking: RequestContext, bill: StoredBill, { isCharg
   }
 }
 
-/** Gives an invoice its number and its words, which stay. */
+/** Sets the number, the date of issue and the texts of an invoice, which never change afterwards. */
 export function storeNumberAndTexts(data: Data, bill: StoredBill) {
   const lines = listLines(data, bill);
   const altCurrencyCode = lines.find((line) => line.altCurrencyCode)?.altCurrencyCode;
@@ -76,7 +76,7 @@ export function storeNumberAndTexts(data: Data, bill: StoredBill) {
   storeInvoiceTexts(data, bill);
 }
 
-/** Adds the amounts in the currency in which the payer wants their invoices. */
+/** Adds the amounts in the payer's additional currency, if they have one. */
 function addAltCurrencyAmounts(data: Data, bill: Bill) {
   const { altCurrencyRef } = findPayer(data, bill) ?? {};
   const currency = findLocation(data, bill).altCurrencies?.find(({ id }) => id === altCurrencyRef);

@@ -5,15 +5,15 @@ import { getTaxAmount } from '../../money/lineAmounts';
 
 interface EnteredLine {
   description: string;
-  /** Of one, before an exclusive tax. */
+  /** Price per unit, excluding tax unless `taxIsInclusive` is set. */
   amount: number;
   quantity: number;
-  /** Absent where nothing is taxed. */
+  /** Undefined if the location has disabled taxes. */
   taxRate?: number;
   taxIsInclusive?: boolean;
 }
 
-/** A line that an administrator writes, with what it comes to and the tax in it. */
+/** Calculates the total and the tax of a line that an administrator enters. */
 export function createLineAmounts(line: EnteredLine, currencyCode: string): Omit<BillItem, 'id' | 'billRef'> {
   const { description: title, amount: unitAmount, quantity, taxRate, taxIsInclusive } = line;
   const taxEnabled = taxRate !== undefined;
@@ -29,7 +29,7 @@ export function createLineAmounts(line: EnteredLine, currencyCode: string): Omit
   };
 }
 
-/** The name of what somebody paid for. */
+/** Returns the name of the item that a line charges. */
 export function getLineTitle(line: Partial<BillItem>): string {
   const { custom, plan, planAddon, roomBooking, deskBooking, eventUser, order, creditOption } = line;
   if (creditOption) return `${creditOption.amount} Credits`;

@@ -26,58 +26,58 @@ export const getAmountDue = ({ altAmount, altCurrencyCode, amountWithUpcomingIte
     ? { amount: altAmount ?? 0, currencyCode: altCurrencyCode }
     : { amount: amountWithUpcomingItems, currencyCode };
 
-export function payByCard(asking: RequestContext, bill: Bill, card: StoredPaymentMethod) {
-  const { label, type } = createPaymentOption(asking.data, card);
+export function payByCard(context: RequestContext, bill: Bill, card: StoredPaymentMethod) {
+  const { label, type } = createPaymentOption(context.data, card);
   if (card.isDeclined) {
     notifyAdministrators(
-      asking,
+      context,
       bill.organizationRef,
       NOTIFICATION_TYPE_INVOICE_PAYMENT_FAILED,
-      createTransactionDetails(asking.data, bill),
+      createTransactionDetails(context.data, bill),
     );
     throw new RequestError(EXCEPTION_PAYMENT_FAILED, 'The card was declined. Try a different payment method.');
   }
-  completePayment(asking, bill, type, label);
+  completePayment(context, bill, type, label);
 }
 
-/** The payer goes on with the request that comes back. */
-export function payAtGateway(asking: RequestContext, bill: Bill, paymentType: string) {
+/** Starts a payment at the gateway. Returns the payment request, with which the payer continues. */
+export function payAtGateway(context: RequestContext, bill: Bill, paymentType: string) {
   const money = createMoney(bill, paymentType);
   const { companyRef, organizationRef, title } = bill;
-  const transaction = startGatewayPayment(asking.data, paymentType, money, {
+  const transaction = startGatewayPayment(context.data, paymentType, money, {
     title,
-    owner: { organizationRef, ...(companyRef ? { companyRef } : { userRef: asking.viewer?.userRef }) },
-    onPaid: () => notifyOfPayment(asking, bill),
+    owner: { organizationRef, ...(companyRef ? { companyRef } : { userRef: context.viewer?.userRef }) },
+    onPaid: () => notifyOfPayment(context, bill),
     onFailed: () => {
       removeFailedPayment(bill);
       notifyAdministrators(
-        asking,
+        context,
         bill.organizationRef,
         NOTIFICATION_TYPE_INVOICE_PAYMENT_FAILED,
-        createTransactionDetails(asking.data, bill),
+        createTransactionDetails(context.data, bill),
       );
     },
   });
   Object.assign(bill, { paymentType, transaction });
-  recordInvoicePayment(asking, bill);
+  recordInvoicePayment(context, bill);
   return { id: money.id };
 }
 
-/** An invoice whose payment came to nothing can be paid, or voided, like any other. */
+/** Removes a failed or cancelled payment, so that the invoice can be paid or voided again. */
 export function removeFailedPayment(bill: Bill) {
   delete bill.transaction;
   delete bill.paymentType;
 }
 
-/** The money has come, or gone back. */
-export function completePayment(asking: RequestContext, bill: Bill, paymentType: string, paymentMethodLabel?: string) {
+/** Marks an invoice as paid, or a refund as paid out. */
+export function completePayment(context: RequestContext, bill: Bill, paymentType: string, paymentMethodLabel?: string) {
   const money: Money = { ...createMoney(bill, paymentType), status: 'APPROVED', paymentMethodLabel };
   Object.assign(bill, { paymentType, transaction: { money } });
-  recordInvoicePayment(asking, bill);
-  notifyOfPayment(asking, bill);
+  recordInvoicePayment(context, bill);
+  notifyOfPayment(context, bill);
 }
 
-/** In the history of whoever pays. */
+/** Adds the payment to the payer's history. */
 export function recordInvoicePayment(
   { data, viewer }: RequestContext,
   { id, organizationRef, paymentType = '', transaction, ...bill }: Bill,
@@ -96,19 +96,19 @@ export function recordInvoicePayment(
   });
 }
 
-function notifyOfPayment(asking: RequestContext, bill: Bill) {
-  // Who gets what they are owed pays nothing.
+function notifyOfPayment(context: RequestContext, bill: Bill) {
+  // A negative amount is a refund, not a payment of the user.
   if (bill.amount > 0)
     notifyAdministrators(
-      asking,
+      context,
       bill.organizationRef,
       NOTIFICATION_TYPE_INVOICE_PAYMENT_SUCCEEDED,
-      createTransactionDetails(asking.data, bill),
+      createTransactionDetails(context.data, bill),
     );
-  sendReceipt(asking.data, bill);
+  sendReceipt(context.data, bill);
 }
 
-/** Money has types of its own: a card is its gateway's. */
+/** Transactions only name the gateway: `PAYMENT_TYPE_STRIPE_CARD` becomes `STRIPE_PAYMENT_TYPE`. */
 const createMoney = (bill: Bill, paymentType: string) => ({
   id: createId() as string,
   ...getAmountDue(bill),
@@ -119,7 +119,7 @@ const createTransactionDetails = (data: Data, bill: Bill) => ({
   invoice: { id: bill.id, ...getAmountDue(bill), companyRef: bill.companyRef, userRef: findMemberRef(data, bill) },
 });
 
-/** The person who pays an invoice, if it isn't a company. */
+/** User id of the payer, unless the payer is a company. */
 function findMemberRef(data: Data, bill: InvoicePayer) {
   const payer = findPayer(data, bill);
   return payer && isMember(payer) ? payer.userRef : undefined;

@@ -13,93 +13,99 @@ import { ownOrigin } from '../../ownOrigin';
 import { presentParticipant, presentUser } from '../../people';
 import { listBillPayers, listRecipients } from './recipients';
 
-/** Whether it is the viewer who has to see to an invoice: as the member whom it names, or for their company. */
+/** Whether the viewer is responsible for an invoice, as its member or as a manager of its company. */
 export const isPayer = ({ data, viewer }: RequestContext, payer: InvoicePayer) =>
   viewer !== undefined && listBillPayers(data, payer).includes(viewer.userRef);
 
-/** Who may not read an invoice learns only whose it is. */
-export function presentBill(asking: RequestContext, kept: StoredBill): Partial<Bill> {
-  const bill = omitServerFields(kept);
+/** Users without access can only see who the payer is. */
+export function presentBill(context: RequestContext, stored: StoredBill): Partial<Bill> {
+  const bill = omitServerFields(stored);
   const { id, organizationRef, companyRef, membershipRef } = bill;
-  if (!isAdministrator(asking, organizationRef) && !isPayer(asking, bill))
+  if (!isAdministrator(context, organizationRef) && !isPayer(context, bill))
     return { id, organizationRef, companyRef, membershipRef, title: '', upcomingItems: [] };
 
-  const payer = findPayer(asking.data, bill);
-  const card = payer?.billAutoPay ? findDefaultCard(asking.data, bill) : undefined;
+  const payer = findPayer(context.data, bill);
+  const card = payer?.billAutoPay ? findDefaultCard(context.data, bill) : undefined;
   return {
     ...bill,
-    ...presentCorrections(asking, kept),
-    payerName: getPayerName(kept),
+    ...presentCorrections(context, stored),
+    payerName: getPayerName(stored),
     upcomingItems: presentUpcomingItems(bill),
-    isOwn: isPayer(asking, bill),
-    hasRecipients: listRecipients(asking.data, bill).length > 0,
+    isOwn: isPayer(context, bill),
+    hasRecipients: listRecipients(context.data, bill).length > 0,
     pdfUrl: `${ownOrigin}/api/bills/v1.0/${id}/pdf`,
     ...(!bill.finalizeDate && {
       endDate: getCollectionEnd(bill, payer),
-      isAutoFinalizeEnabled: isIssuedAutomatically(asking.data, bill),
+      isAutoFinalizeEnabled: isIssuedAutomatically(context.data, bill),
       isAutoChargeAvailable: Boolean(card),
       paymentMethod: card && { mask: card.mask, label: card.label },
     }),
   };
 }
 
-/** When a draft stops collecting: with its period, or with a subscription that ends within it. */
+/** A draft stops collecting charges at the end of its period, or when the subscription ends before that. */
 const getCollectionEnd = ({ endDate, isActive }: Bill, payer: Subscription | undefined) =>
   isActive && endDate && payer?.planDateEnd && payer.planDateEnd < endDate ? payer.planDateEnd : endDate;
 
-/** The record alone, without what the server keeps beside it. */
+/** Removes fields that only the server uses. */
 const omitServerFields = ({ corrects, wording, ...bill }: StoredBill): Bill => bill;
 
-/** The invoice that one corrects, and those that correct it. */
-export function presentCorrections(asking: RequestContext, kept: StoredBill): Pick<Bill, 'corrected' | 'corrections'> {
-  const { bills } = asking.data;
-  const corrected = bills.find(({ id }) => id === kept.corrects);
+/** The invoice that this one corrects, and the invoices that correct this one. */
+export function presentCorrections(
+  context: RequestContext,
+  stored: StoredBill,
+): Pick<Bill, 'corrected' | 'corrections'> {
+  const { bills } = context.data;
+  const corrected = bills.find(({ id }) => id === stored.corrects);
   return {
-    corrected: corrected && { bill: omitServerFields(corrected), changes: presentReducedAmounts(asking, corrected) },
+    corrected: corrected && { bill: omitServerFields(corrected), changes: presentReducedAmounts(context, corrected) },
     corrections: bills
-      .filter(({ corrects }) => corrects === kept.id)
-      .map((bill) => ({ bill: omitServerFields(bill), changes: presentReducedAmounts(asking, kept) })),
+      .filter(({ corrects }) => corrects === stored.id)
+      .map((bill) => ({ bill: omitServerFields(bill), changes: presentReducedAmounts(context, stored) })),
   };
 }
 
-/** What is no longer charged of an invoice since another one took its place. */
-const presentReducedAmounts = (asking: RequestContext, { voidDate, wording, ...bill }: StoredBill) =>
-  listLines(asking.data, bill)
+/** Items of a replaced invoice that are no longer charged, or the difference if they cost less. */
+const presentReducedAmounts = (context: RequestContext, { voidDate, wording, ...bill }: StoredBill) =>
+  listLines(context.data, bill)
     .filter(({ returned }) => voidDate && returned)
     .map(({ corrects, ...line }) =>
-      presentBillItem(asking, { ...line, ...splitLineAmounts(line, 0, line.returned) }, wording?.sold[line.id]),
+      presentBillItem(context, { ...line, ...splitLineAmounts(line, 0, line.returned) }, wording?.sold[line.id]),
     );
 
 export const presentUpcomingItems = ({ upcomingItems }: StoredBill): BillItemUpcoming[] =>
   upcomingItems.map(({ itemRef, share, ...item }) => ({ ...item, taxAmount: getTaxAmount(item) }));
 
-/** An invoice with its lines, where the viewer may read them. */
-export function presentBillWithItems(asking: RequestContext, bill: StoredBill) {
-  const isOpen = isAdministrator(asking, bill.organizationRef) || isPayer(asking, bill);
-  return { bill: presentBill(asking, bill), billItems: isOpen ? presentBillItems(asking, bill) : [] };
+/** An invoice with its lines. The lines are empty if the viewer has no access. */
+export function presentBillWithItems(context: RequestContext, bill: StoredBill) {
+  const isOpen = isAdministrator(context, bill.organizationRef) || isPayer(context, bill);
+  return { bill: presentBill(context, bill), billItems: isOpen ? presentBillItems(context, bill) : [] };
 }
 
-export const presentBillItems = (asking: RequestContext, bill: StoredBill) =>
-  listLines(asking.data, bill).map((line) => presentBillItem(asking, line, bill.wording?.sold[line.id]));
+export const presentBillItems = (context: RequestContext, bill: StoredBill) =>
+  listLines(context.data, bill).map((line) => presentBillItem(context, line, bill.wording?.sold[line.id]));
 
-/** A line with the record that it bills, as far as an issued invoice hasn't kept that. */
-export function presentBillItem(asking: RequestContext, line: StoredBillItem, worded?: SoldItem): BillItem {
+/** Adds the billed record. Issued invoices have stored its texts in `worded`. */
+export function presentBillItem(context: RequestContext, line: StoredBillItem, worded?: SoldItem): BillItem {
   const { itemRef, goods, corrects, returned, share, ...billItem } = line;
   const creatorRef = billItem.userCreatedBy?.id;
   const item = {
     ...billItem,
-    ...(worded ? presentSoldItemOfInvoice(asking, line, worded) : presentSoldItem(asking, line)),
+    ...(worded ? presentSoldItemOfInvoice(context, line, worded) : presentSoldItem(context, line)),
   };
   return {
     ...item,
     unitAmount: item.custom?.unitAmount ?? (item.amount ?? 0) / getQuantity(item),
-    ...presentCorrectedAmount(asking.data, line),
-    userCreatedBy: presentUser(asking, creatorRef),
-    membershipRefCreatedBy: presentParticipant(asking, billItem.organizationRef ?? '', creatorRef)?.membershipRef,
+    ...presentCorrectedAmount(context.data, line),
+    userCreatedBy: presentUser(context, creatorRef),
+    membershipRefCreatedBy: presentParticipant(context, billItem.organizationRef ?? '', creatorRef)?.membershipRef,
   };
 }
 
-/** What a line makes up for, or what it came to before its invoice took the place of another. */
+/**
+ * Names the invoice that a line corrects or, if the whole invoice replaced another one, returns the line's former
+ * amount.
+ */
 function presentCorrectedAmount(
   data: Data,
   { billRef, corrects, grossAmount }: StoredBillItem,
@@ -108,7 +114,7 @@ function presentCorrectedAmount(
   const bill = corrected && findInvoice(data, corrected);
   if (!bill) return {};
   if (findInvoice(data, { billRef })?.corrects !== bill.id) return { correctedBillTitle: bill.title };
-  // The invoice says for all of its lines which one it corrects.
+  // The invoice already names the one that it corrects, so its lines don't repeat it.
   const isChanged = bill.voidDate && corrected.grossAmount !== grossAmount;
   const { correctedBillTitle } = presentCorrectedAmount(data, corrected);
   return { correctedBillTitle, formerAmount: isChanged ? corrected.grossAmount : undefined };

@@ -6,16 +6,16 @@ import type { InvoicePayer } from '../../money/invoices';
 import { listInvoiceManagers } from '../companies/access';
 import type { Account } from '../users/data';
 
-/** An address to which invoices are sent. Who has no account can't look at them in the app. */
+/** Receives invoices by email. Without an account, the recipient can't open them in the app. */
 type Recipient = Pick<Account, 'email' | 'locale'> & Partial<Account>;
 
-/** Who has to see to an invoice: the member whom it names, or the managers of the company. */
+/** Ids of the users responsible for an invoice: its member or the managers of its company. */
 export const listBillPayers = (data: Data, { companyRef, membershipRef }: InvoicePayer) =>
   companyRef
     ? listInvoiceManagers(data, companyRef)
     : data.memberships.filter(({ id }) => isSameId(id, membershipRef)).map(({ userRef }) => userRef);
 
-/** Who hears of an invoice: they, and the company's own address. */
+/** Recipients of an invoice: the users responsible for it, and the company's own email address. */
 export function listRecipients(data: Data, { companyRef, membershipRef, organizationRef }: Bill): Recipient[] {
   const payers = listBillPayers(data, { companyRef, membershipRef });
   const accounts = data.accounts.filter(({ email, userRef }) => email && payers.includes(userRef));

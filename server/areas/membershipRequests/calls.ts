@@ -31,7 +31,7 @@ import { presentMembershipRequest } from './present';
 
 type StoredRequest = Data['membershipRequests'][number];
 
-/** Who wants to join a location, and whom a company wants to take in. Each waits for an administrator. */
+/** Requests of users to join a location, and of companies to add a member. An administrator must approve them. */
 export const calls: Area = ({ get, post, put, delete: remove }) => {
   get('/membership_requests/v1.0', (call) => {
     const { organizationRef, companyRef } = call.query;
@@ -109,7 +109,7 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
     assertAdministrator(call, request.organizationRef);
     const organization = findOrganization(call, request.organizationRef);
     const member = findCurrentMember(data, organization.id, request.userRef);
-    // Nobody is taken out of a company unawares.
+    // The administrator must have seen which company the member is going to leave.
     const isMoving = request.companyRef && member?.companyRef !== request.companyRef;
     const formerRef = isMoving ? member?.companyRef : undefined;
     assertShownValuesCurrent(call.body.seen, { companyRef: formerRef });
@@ -140,7 +140,7 @@ const isOfCompany = (call: Call, companyRef: string) =>
 
 const parseNames = (sent: unknown) => parseFields<User>(sent, { name: isSingleLineText, surname: isSingleLineText });
 
-/** Each finds a mark at the community; the others hear of it on the phone. */
+/** Notifies the administrators, except the one who has sent the request. All of them see a badge, too. */
 function notifyAdministrators({ data, viewer }: Call, { id, organizationRef }: StoredRequest) {
   const title = data.organizations.find((organization) => organization.id === organizationRef)?.title ?? '';
   for (const { userRef } of listAdministrators(data, organizationRef))

@@ -5,13 +5,13 @@ import { presentUser } from '../../people';
 import { presentCompanyReference } from '../companies/present';
 
 export function presentMembershipRequest(
-  asking: RequestContext,
+  context: RequestContext,
   { userRefCreator, ...request }: Data['membershipRequests'][number],
 ): MembershipRequest {
   return {
     ...request,
-    user: presentUser(asking, request.userRef),
-    userCreator: presentUser(asking, userRefCreator),
-    company: presentCompanyReference(asking, request.companyRef),
+    user: presentUser(context, request.userRef),
+    userCreator: presentUser(context, userRefCreator),
+    company: presentCompanyReference(context, request.companyRef),
   };
 }

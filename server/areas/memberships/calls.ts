@@ -53,7 +53,6 @@ const administratorChecks: Checks<Membership> = {
   notes: isText,
 };
 
-/** People's ties to locations. */
 export const calls: Area = ({ get, open, post, put, delete: remove }) => {
   get('/memberships/v1.3/my', (call) => {
     const { data, viewer, query } = call;
@@ -106,10 +105,10 @@ export const calls: Area = ({ get, open, post, put, delete: remove }) => {
 
   put('/memberships/v1.2/:membershipId', (call) => {
     const membership = findMembership(call);
-    const isLedByViewer = isAdministrator(call, membership.organizationRef);
-    assertAllowed(isLedByViewer || membership.userRef === call.viewer.userRef);
-    const changes = parseFields(call.body.membership, isLedByViewer ? administratorChecks : ownChecks);
-    // Rights are given to members, in the company where they were seen.
+    const isAdmin = isAdministrator(call, membership.organizationRef);
+    assertAllowed(isAdmin || membership.userRef === call.viewer.userRef);
+    const changes = parseFields(call.body.membership, isAdmin ? administratorChecks : ownChecks);
+    // Reject a role change if the user has left the location or the company since the page was opened.
     if (!hasSameValues(pickFields<Membership>(changes, ['companyPermission', 'roleType']), membership))
       assertShownValuesCurrent(
         { ...pickFields<Membership>(call.body.membership, ['companyRef']), type: 'member' },
@@ -147,9 +146,9 @@ export const calls: Area = ({ get, open, post, put, delete: remove }) => {
   remove('/memberships/v1.3/nonmembers/:membershipId', (call) => {
     const membership = findMembership(call);
     assertAdministrator(call, membership.organizationRef);
-    // Who has come back meanwhile is a member again.
+    // Reject the deletion if the user has become a member again.
     assertShownValuesCurrent({ type: 'nonmember' }, membership);
-    // Their own, or those of a company that they managed until it was deleted.
+    // The user's own invoices, and those of deleted companies that the user was the last to manage.
     const payers = [
       { membershipRef: String(membership.id) },
       ...call.data.companies
@@ -168,7 +167,7 @@ export const calls: Area = ({ get, open, post, put, delete: remove }) => {
   });
 };
 
-/** Makes somebody a member by their address; who has no account yet gets one. */
+/** Adds a member by email address. Creates an account if there is none. */
 function inviteByEmail(call: Call): Membership {
   const { data, body } = call;
   const sent = pickFields<Membership>(body.membership, ['organizationRef', 'companyRef', 'roleType']);
@@ -188,27 +187,27 @@ function inviteByEmail(call: Call): Membership {
   return makeMember(call, { ...sent, userRef, organizationRef: organization.id });
 }
 
-/** Who is known to the location gets the mail once more, and is a member from now on. Their account is their own. */
+/** Sends the invitation again, and makes a former member a member again. Doesn't change their account. */
 function resendInvitation(call: Call, membershipId: unknown): Membership {
   const { data } = call;
   const membership = findRecord(data.memberships, membershipId, EXCEPTION_USER_NOT_FOUND);
   assertAdministrator(call, membership.organizationRef);
-  // Who was removed since doesn't come back because somebody else had their page open.
+  // Reject the request if the user was removed from the location since the page was opened.
   assertShownValuesCurrent(pickFields<Membership>(call.body.membership, ['type']), membership);
   findMemberAccount(data, membership);
   return makeMember(call, membership);
 }
 
-/** Where the community is closed to members, they still see themselves and the people of their company. */
-const canSeeMember = (asking: RequestContext, { companyRef, organizationRef, userRef }: Membership) =>
-  userRef === asking.viewer?.userRef || isInCompany(asking, companyRef) || canSeeCommunity(asking, organizationRef);
+/** Users can always see themselves and the members of their company, even if the location hides its community. */
+const canSeeMember = (context: RequestContext, { companyRef, organizationRef, userRef }: Membership) =>
+  userRef === context.viewer?.userRef || isInCompany(context, companyRef) || canSeeCommunity(context, organizationRef);
 
 const createMembershipsResponse = (
   call: Call,
   type: Membership['type'],
-  isAsked: (membership: Membership) => boolean,
+  isIncluded: (membership: Membership) => boolean,
 ) => ({
   memberships: call.data.memberships
-    .filter((membership) => membership.type === type && isAsked(membership))
+    .filter((membership) => membership.type === type && isIncluded(membership))
     .map((membership) => presentMembership(call, membership)),
 });

@@ -41,7 +41,7 @@ const roles: [Person, string, Role][] = [
   ['seoyeon', 'garden-house', { roleType: ADMIN_ROLE_TYPE }],
 ];
 
-/** What sets some of them apart. */
+/** Additional fields of some members. */
 const createMembershipDetails = (): { [Name in Person]?: Partial<Membership> } => ({
   ben: {
     creditsBalanceExpiring: 10,

@@ -15,7 +15,7 @@ const findMember = (person: string): Membership =>
     ({ userRef, organizationRef }) => userRef === `user-${person}` && organizationRef === 'harbor-pier',
   ) as Membership;
 
-test('who leaves keeps their record, and comes back by another invitation', async () => {
+test('keeps the record of a member who leaves, and restores it without administrator rights after a new invitation', async () => {
   const ben = findMember('ben');
   const { data } = server;
   data.badges.push({ type: 'event', organizationRef: 'old-town-studios', userRef: 'user-ben' });
@@ -33,7 +33,7 @@ test('who leaves keeps their record, and comes back by another invitation', asyn
   expect(response.body.membership).toMatchObject({
     id: ben.id,
     type: 'member',
-    // Nobody gets back what they were trusted with before.
+    // The former administrator role isn't restored.
     roleType: 'MEMBER_ROLE_TYPE',
     deleteDate: null,
     user: { name: 'Ben', email: 'ben@example.com' },
@@ -48,7 +48,7 @@ test('who leaves keeps their record, and comes back by another invitation', asyn
   expect((await anna('POST', '/memberships/v1.3', invitation)).body.type).toBe('EXCEPTION_MEMBERSHIP_ALREADY_EXISTS');
 });
 
-test('whoever has left is deleted once all is paid, and nobody inherits their invoices', async () => {
+test("deletes a former member only after all their invoices were paid, and doesn't reuse their id", async () => {
   const liam = findMember('liam');
   const membershipRef = String(liam.id);
   const { id } = (await anna('POST', '/bills/v1.0', { bill: { membershipRef } })).body.bill;
@@ -58,7 +58,7 @@ test('whoever has left is deleted once all is paid, and nobody inherits their in
   expect(await remove()).toBe(400);
   await anna('POST', `/bills/v1.0/${id}/finalize`);
   expect(await remove()).toBe(400);
-  // Money that is still on its way may never arrive.
+  // A pending payment can still fail.
   const payer = await server.signIn('liam@example.com');
   const { body } = await payer('POST', `/bills/v1.0/${id}/pay`, { paymentType: 'PAYMENT_TYPE_PAYPAL' });
   expect(await remove()).toBe(400);
@@ -74,15 +74,18 @@ test('whoever has left is deleted once all is paid, and nobody inherits their in
 test.each([
   ['true', 'nonmember'],
   ['false', 'member'],
-])('a company is removed, deleteMemberships=%s: each of its people is a %s', async (deleteMemberships, type) => {
-  const path = '/companies/v1.0/brightside/delete';
-  const { company } = (await anna('POST', `${path}?deleteMemberships=${deleteMemberships}`)).body;
-  expect(company).toMatchObject({ deleteDate: expect.any(String), planPeriod: null });
-  for (const person of ['daniel', 'jonas'])
-    expect(findMember(person)).toMatchObject({ type, companyRef: null, companyPermission: undefined });
-});
+])(
+  'deletes a company with deleteMemberships=%s, so that its members have the type "%s"',
+  async (deleteMemberships, type) => {
+    const path = '/companies/v1.0/brightside/delete';
+    const { company } = (await anna('POST', `${path}?deleteMemberships=${deleteMemberships}`)).body;
+    expect(company).toMatchObject({ deleteDate: expect.any(String), planPeriod: null });
+    for (const person of ['daniel', 'jonas'])
+      expect(findMember(person)).toMatchObject({ type, companyRef: null, companyPermission: undefined });
+  },
+);
 
-test('a company that is deleted takes nobody in', async () => {
+test('rejects new members for a deleted company', async () => {
   await anna('POST', '/companies/v1.0/brightside/delete');
   expect((await anna('POST', '/membership_requests/v1.0/request-2/approve')).body.type).toBe(
     'EXCEPTION_MEMBERSHIP_REQUEST_NOT_FOUND',
@@ -105,24 +108,27 @@ test.each([
   ['admins', 'daniel', [['daniel', 'jonas', 'kateryna'], ['brightside']]],
   ['admins', 'grace', [['grace'], []]],
   ['admins', 'mei', [403, 403]],
-])('where the community is for %s, %s sees: %j', async (communityVisibilityType, person, seen) => {
-  Object.assign(server.data.organizations[0] ?? {}, { communityVisibilityType });
-  const client = await server.signIn(`${person}@example.com`);
-  const list = async (path: string, count: number) => {
-    const { body, status } = await client('GET', `${path}?organizationRef=harbor-pier`);
-    if (status !== 200) return status;
-    const ids = (body.memberships ?? body.companies).map(({ id, userRef = id }: Record<string, string>) =>
-      userRef?.replace('user-', ''),
+])(
+  'lists only visible members and companies (community visible to: %s, user: %s, result: %j)',
+  async (communityVisibilityType, person, seen) => {
+    Object.assign(server.data.organizations[0] ?? {}, { communityVisibilityType });
+    const client = await server.signIn(`${person}@example.com`);
+    const list = async (path: string, count: number) => {
+      const { body, status } = await client('GET', `${path}?organizationRef=harbor-pier`);
+      if (status !== 200) return status;
+      const ids = (body.memberships ?? body.companies).map(({ id, userRef = id }: Record<string, string>) =>
+        userRef?.replace('user-', ''),
+      );
+      return ids.length === count ? 'everybody' : ids;
+    };
+    const members = server.data.memberships.filter(
+      ({ organizationRef, type }) => type === 'member' && organizationRef === 'harbor-pier',
     );
-    return ids.length === count ? 'everybody' : ids;
-  };
-  const members = server.data.memberships.filter(
-    ({ organizationRef, type }) => type === 'member' && organizationRef === 'harbor-pier',
-  );
-  expect([await list('/memberships/v1.4', members.length), await list('/companies/v1.0', 2)]).toEqual(seen);
-});
+    expect([await list('/memberships/v1.4', members.length), await list('/companies/v1.0', 2)]).toEqual(seen);
+  },
+);
 
-test('the manager of one company is a plain member of the next', async () => {
+test('makes the manager of one company a regular member of the next', async () => {
   const { id } = findMember('daniel');
   const add = (membershipIds: unknown[]) => anna('PUT', '/companies/v1.1/tidewater/memberships', { membershipIds });
   expect((await add([])).body.memberships).toEqual([]);
@@ -132,7 +138,7 @@ test('the manager of one company is a plain member of the next', async () => {
   expect(findMember('elif').companyRef).toBe('tidewater');
 });
 
-test('administrators hear of a request, and who is let in gets the mail of an invitation', async () => {
+test('notifies administrators of a membership request, and emails an invitation when it is approved', async () => {
   const ben = await server.signIn('ben@example.com');
   await anna('PUT', '/push_notifications/v1.0/device_token', { deviceToken: 'phone' });
   const daniel = await server.signIn('daniel@example.com');
@@ -148,7 +154,7 @@ test('administrators hear of a request, and who is let in gets the mail of an in
   expect(server.data.mails[0]).toMatchObject({ to: user.email, subject: 'Welcome to Harbor Pier' });
 });
 
-test('who is moved to another company reads which one that is, and which one they have left', async () => {
+test('emails users who are moved to another company the names of both companies', async () => {
   const daniel = await server.signIn('daniel@example.com');
   const membershipRequest = { organizationRef: 'harbor-pier', companyRef: 'brightside' };
   const move = async (person: string, companyRef?: string) => {
@@ -167,7 +173,7 @@ test('who is moved to another company reads which one that is, and which one the
   expect(await move('grace')).toMatchObject({ text: 'Sie sind jetzt Mitglied von Brightside Design.' });
 });
 
-test('a request waits for nobody once it is the case', async () => {
+test('deletes a membership request when it is fulfilled in another way', async () => {
   const organizationRef = 'harbor-pier';
   const listRequests = () => server.data.membershipRequests.map(({ id }) => id);
   const invite = async (person: string) =>
@@ -180,10 +186,10 @@ test('a request waits for nobody once it is the case', async () => {
 
   await invite('oskar');
   expect(listRequests()).toEqual(['request-2']);
-  // A company still wants to take her in.
+  // The request of a company to add Ines remains.
   const ines = await invite('ines');
   expect(listRequests()).toEqual(['request-2']);
-  // By then she manages another one, which whoever lets her in has to know.
+  // Ines manages another company now, which the administrator must have seen.
   Object.assign(findMember('ines'), { companyRef: 'tidewater', companyPermission: 'USER_TEAM_ADMIN' });
   const approve = (companyRef: string | null) =>
     anna('POST', '/membership_requests/v1.0/request-2/approve', { seen: { companyRef } });
@@ -193,7 +199,7 @@ test('a request waits for nobody once it is the case', async () => {
   expect(listRequests()).toEqual([]);
 });
 
-test('who belongs to one location, or did once to this one, comes to it as others do', async () => {
+test('accepts membership requests from members of other locations and from former members', async () => {
   const liam = await server.signIn('liam@example.com');
   for (const organizationRef of ['garden-house', 'riverside-lofts', 'harbor-pier']) {
     const { status } = await liam('POST', '/membership_requests/v1.1', { membershipRequest: { organizationRef } });
@@ -209,7 +215,7 @@ test('who belongs to one location, or did once to this one, comes to it as other
   expect(server.data.membershipRequests.filter(({ userRef }) => userRef === 'user-liam')).toHaveLength(2);
 });
 
-test('a location keeps an administrator, whichever way the last one would go', async () => {
+test('prevents the last administrator of a location from being removed in any way', async () => {
   const { id } = findMember('anna');
   for (const each of server.data.memberships)
     if (each.organizationRef === 'harbor-pier' && each.userRef !== 'user-anna') each.roleType = 'MEMBER_ROLE_TYPE';
@@ -226,7 +232,7 @@ test('a location keeps an administrator, whichever way the last one would go', a
   await anna('PUT', `/memberships/v1.2/${findMember('ben').id}`, { membership: { roleType: 'ADMIN_ROLE_TYPE' } });
   expect((await resign())[0]).toBeUndefined();
 
-  // Everybody may delete their account where there is no administrator to keep, or nobody to keep one for.
+  // Users can delete their account if the location has no administrator anyway, or no other members.
   const deleteAccount = async (person: string) =>
     (await (await server.signIn(`${person}@example.com`))('DELETE', `/users/v1.1/user-${person}`)).status;
   findMember('ben').roleType = 'MEMBER_ROLE_TYPE';

@@ -17,16 +17,16 @@ const membershipFieldsForOthers = [
   'createDate',
 ] as const satisfies readonly (keyof Membership)[];
 
-export function presentMembership(asking: RequestContext, membership: Membership): Membership {
+export function presentMembership(context: RequestContext, membership: Membership): Membership {
   const { companyRef, organizationRef, userRef } = membership;
-  const isPrivate = userRef !== asking.viewer?.userRef && !isAdministrator(asking, organizationRef);
-  // Everybody agrees to the terms at first.
-  const isActivated = asking.data.accounts.find((each) => each.userRef === userRef)?.termsConsentDate !== undefined;
+  const isPrivate = userRef !== context.viewer?.userRef && !isAdministrator(context, organizationRef);
+  // Users must accept the terms when they first sign in.
+  const isActivated = context.data.accounts.find((each) => each.userRef === userRef)?.termsConsentDate !== undefined;
   return {
     ...(isPrivate
       ? (pickFields(membership, membershipFieldsForOthers) as Membership)
-      : { isActivated, ...presentPayer(asking, membership) }),
-    user: presentUser(asking, userRef),
-    company: presentCompanyReference(asking, companyRef),
+      : { isActivated, ...presentPayer(context, membership) }),
+    user: presentUser(context, userRef),
+    company: presentCompanyReference(context, companyRef),
   };
 }

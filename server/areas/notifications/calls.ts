@@ -7,7 +7,7 @@ import { paginate } from '../../paging';
 import { presentUser } from '../../people';
 import { isCurrent, parseObject, parseString, pickFields } from '../../records';
 
-/** What administrators hear of, and on which phone. */
+/** Notifications for administrators, their settings, and device tokens for push notifications. */
 export const calls: Area = ({ get, put }) => {
   get('/notifications/v1.1', (call) => {
     const { data, query, viewer } = call;
@@ -35,7 +35,7 @@ export const calls: Area = ({ get, put }) => {
 
   put('/push_notifications/v1.0/device_token', ({ data, session, body }) => {
     const deviceToken = parseString(body.deviceToken);
-    // A phone belongs to whoever signed in there last.
+    // Only the user who has signed in last gets push notifications on a device.
     for (const other of data.sessions) if (other.deviceToken === deviceToken) other.deviceToken = undefined;
     session.deviceToken = deviceToken;
   });
@@ -48,14 +48,14 @@ function changeSwitches(switches: Record<string, boolean | undefined>, sent: unk
   );
 }
 
-/** With the records inside that the app names or leads to. */
+/** Adds the records that the app names or links to. */
 function presentNotification(
   call: Call,
   { organizationRef, userRef, details, recipients, ...rest }: Data['notifications'][number],
 ) {
   const { data } = call;
   const organization = data.organizations.find(({ id }) => id === organizationRef);
-  // An invoice is paid by its payer, whoever has charged their card or entered their transfer.
+  // Name the payer of an invoice, even if an administrator has charged the card or entered the payment.
   const actorRef = details.invoice ? parseString(details.invoice.userRef) : userRef;
   const membership = findMembershipOfUser(data, organizationRef, actorRef);
   const people = Object.entries(details)

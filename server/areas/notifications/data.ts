@@ -6,17 +6,17 @@ type StoredNotification = {
   type: NotificationType;
   createDate: string;
   organizationRef: string;
-  /** Who acted. */
+  /** The user who triggered the notification. */
   userRef?: string;
   recipients: string[];
-  /** The records that it is about, by what they are in it. */
+  /** Records that the notification is about, by field name. */
   details: Record<string, { id?: unknown; companyRef?: unknown; userRef?: unknown }>;
 };
 
 interface NotificationsData {
-  /** The newest first. */
+  /** Newest first. */
   notifications: StoredNotification[];
-  /** By person; absent until they change something. */
+  /** By user id. Missing until the user changes a setting. */
   notificationSettings: Map<string, NotificationSettings>;
 }
 declare module '../../data/data' {

@@ -8,7 +8,10 @@ import { startTestServer, type TestClient } from '../../testClient';
 
 const intl = createIntl({ locale: 'en' });
 
-/** What a tap on a notification asks for, and how that names what it is about, and who acted. */
+/**
+ * The request when a notification is opened: its path, and the field with the record's id. Then the fields of the
+ * response for the item and the user.
+ */
 const opened: Partial<Record<Notification['type'], [path: string, id: string, named?: string, by?: string]>> = {
   applicationCreated: ['/benefits/v1.0/applications/', 'application', 'benefitApplication.benefit', 'userRef'],
   deskBookingCreated: ['/desk_bookings/v1.1/', 'deskBooking', 'deskBooking.desk', 'userRefOwner'],
@@ -20,7 +23,7 @@ const opened: Partial<Record<Notification['type'], [path: string, id: string, na
   roomBookingDeleted: ['/room_bookings/v1.0/', 'roomBooking', 'roomBooking.room', 'userRefOwner'],
 };
 
-test('an administrator hears of what really happened', async () => {
+test('returns notifications that match their records, and only to current administrators', async () => {
   const server = await startTestServer();
   const anna = await server.signIn('anna@example.com');
   const { notifications } = (await anna('GET', '/notifications/v1.1?limit=100')).body;
@@ -43,18 +46,18 @@ test('an administrator hears of what really happened', async () => {
   }
   expect(kinds.size).toBe(20);
 
-  // Who runs the location by now reads what is told from now on, and who doesn't any more nothing.
+  // New administrators don't get earlier notifications, and former administrators get none.
   const ben = await server.signIn('ben@example.com');
   for (const membership of server.data.memberships)
     membership.roleType = membership.userRef === 'user-ben' ? 'ADMIN_ROLE_TYPE' : 'MEMBER_ROLE_TYPE';
   for (const client of [anna, ben]) expect((await client('GET', '/notifications/v1.1')).body.notifications).toEqual([]);
 });
 
-test('an invoice is paid by its payer, whoever has entered that or charged their card', async () => {
+test('names the payer of an invoice, even if an administrator has entered the payment or charged the card', async () => {
   const server = await startTestServer();
   const [anna, felix] = [await server.signIn('anna@example.com'), await server.signIn('felix@example.com')];
   const [daniel, ben] = [await server.signIn('daniel@example.com'), await server.signIn('ben@example.com')];
-  // A colleague of Anna's, who reads what she does.
+  // Another administrator, who is notified of Anna's actions.
   server.data.memberships.find(({ userRef }) => userRef === 'user-ben')!.roleType = 'ADMIN_ROLE_TYPE';
   const [ofFelix, ofBrightside] = [{ membershipRef: '9' }, { companyRef: 'brightside' }];
   const pay = async (client: TestClient, payer: object, payment: object) => {
@@ -81,7 +84,7 @@ test('an invoice is paid by its payer, whoever has entered that or charged their
   expect(await pay(daniel, ofBrightside, { ...card, paymentMethodId: 'card-2' })).toMatch(/^Brightside Design paid/);
 });
 
-test('a notification names the company as long as there is one', async () => {
+test('returns the company of a notification until the company is deleted', async () => {
   const server = await startTestServer();
   const [anna, daniel] = [await server.signIn('anna@example.com'), await server.signIn('daniel@example.com')];
   const { companyPermission, companyRef, id } = server.data.memberships.find(
@@ -102,7 +105,7 @@ test('a notification names the company as long as there is one', async () => {
   expect((await read()).find(({ type }) => type === 'membershipRemovedFromCompany')).not.toHaveProperty('company');
 });
 
-test('an administrator hears of everybody who is reported, also where nobody belongs to a location', async () => {
+test('notifies administrators of every reported user, even if the user belongs to no location', async () => {
   const server = await startTestServer();
   const [anna, guest] = [await server.signIn('anna@example.com'), await server.signIn('mira@example.com')];
   const { userRef } = server.data.accounts.find(({ email }) => email === 'mira@example.com')!;
@@ -114,7 +117,7 @@ test('an administrator hears of everybody who is reported, also where nobody bel
   }
 });
 
-test('an administrator hears of nothing that they have switched off, and of all the rest', async () => {
+test('notifies an administrator of everything except what they have switched off', async () => {
   const { data, signIn } = await startTestServer();
   const anna = await signIn('anna@example.com');
   const findAccount = (email: string) => data.accounts.find((account) => account.email === email);

@@ -12,7 +12,6 @@ import { informationChecks, settingsChecks } from './changes';
 import { keepLocalTimes } from './localTimes';
 import { presentOrganization } from './present';
 
-/** The locations of the network. */
 export const calls: Area = ({ get, open, patch, post }) => {
   open.get('/organizations/v1.0', (call) => ({
     organizations: call.data.organizations

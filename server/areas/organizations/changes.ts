@@ -31,7 +31,7 @@ function isTimeZone(value: unknown) {
   }
 }
 
-/** What administrators tell everybody about their location, and the values that fit. */
+/** Information about a location that administrators can edit, with a check for each value. */
 export const informationChecks: Checks<Organization> = {
   title: isRequiredTitle,
   address: isSingleLineText,
@@ -52,7 +52,7 @@ const createBooleanChecks = <Name extends string>(...names: Name[]) =>
 
 const weekdays = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'] as const;
 
-/** Every feature has a switch, some of them more. */
+/** Switches of all features and their options. */
 const switchChecks: Record<FeatureFlag, Check> = {
   ...createBooleanChecks(
     'roomBooking',
@@ -70,7 +70,7 @@ const switchChecks: Record<FeatureFlag, Check> = {
   ...createBooleanChecks(...weekdays.map((day) => `roomBookingPublic${day}` as const)),
 };
 
-/** How they run it. */
+/** Settings of a location that administrators can change, with a check for each value. */
 export const settingsChecks: Checks<Organization> = {
   ...switchChecks,
   communityVisibilityType: isVisibilityForMembers,

@@ -16,7 +16,7 @@ declare module '../../data/data' {
   interface Data extends OrganizationsData {}
 }
 
-/** Open every day until late, so that a newcomer can try everything at once. */
+/** Open daily until late, so that bookings can be tried out at almost any time. */
 const openHours: Partial<Organization> = {
   roomBookingFromTime: '06:00',
   roomBookingUntilTime: '23:00',
@@ -68,7 +68,7 @@ const allFeaturesOn: Partial<Organization> = {
   taxEnabled: true,
 };
 
-/** Every location tells the state of every service. */
+/** Locations have status fields for every integration. */
 const disconnectedIntegrations: Partial<Organization> = Object.assign(
   {},
   ...INTEGRATION_SERVICES.map(getFieldsWhenDisconnected),

@@ -3,8 +3,8 @@ import type { Organization } from '@/data/records/organization';
 import type { Data } from '../../data/data';
 
 /**
- * After a location has moved to another time zone: what is not over stays at the time that clocks show there. A booking
- * at 2 PM is one at 2 PM, and a desk is booked for the same day. Google's calendar says when its own events are.
+ * Called after a location has changed its time zone. Current and upcoming records keep their local time: a booking at 2
+ * PM stays at 2 PM. Events imported from Google Calendar keep their absolute time.
  */
 export function keepLocalTimes(data: Data, { id, timezoneId }: Organization, formerTimezoneId: string) {
   const move = (date: Instant) =>

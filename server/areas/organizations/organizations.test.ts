@@ -2,7 +2,7 @@
 import { getDateTimeObjectInTimezone } from '@/data/dates/timeZones';
 import { startTestServer } from '../../testClient';
 
-test('drafts say what subscriptions will cost while the location has invoicing turned on', async () => {
+test('adds upcoming subscription charges to drafts only if the location has enabled invoices', async () => {
   const server = await startTestServer();
   const anna = await server.signIn('anna@example.com');
   const countForetold = async (chargeCardEnabled: boolean) => {
@@ -13,7 +13,7 @@ test('drafts say what subscriptions will cost while the location has invoicing t
   expect(await countForetold(true)).toBeGreaterThan(1);
 });
 
-test('a location that changes its time zone keeps what is planned at the time that clocks show, and the past as it was', async () => {
+test("keeps the local time of upcoming records when a location changes its time zone, and doesn't change past records", async () => {
   const server = await startTestServer();
   const { data } = server;
   const anna = await server.signIn('anna@example.com');

@@ -4,15 +4,15 @@ import { getRole, isAdministrator, type RequestContext } from '../../access';
 import { getGateways } from '../../money/gateways';
 import { isCurrent } from '../../records';
 
-/** The Wi-Fi's password is for people who belong to the network. */
-export function presentOrganization(asking: RequestContext, stored: Organization): Organization {
-  const organization = { ...stored, planSelfSignupAvailable: hasPlanToBuy(asking, stored) };
+/** Only members of the network can see the Wi-Fi password, and only administrators the bank details. */
+export function presentOrganization(context: RequestContext, stored: Organization): Organization {
+  const organization = { ...stored, planSelfSignupAvailable: hasPlanToBuy(context, stored) };
   const { wifiSSID, wifiPassword, bankDetails, ...open } = organization;
-  if (isAdministrator(asking, organization.id)) return organization;
-  return hasMembershipInNetwork(getRole(asking, organization.id)) ? { ...open, wifiSSID, wifiPassword } : open;
+  if (isAdministrator(context, organization.id)) return organization;
+  return hasMembershipInNetwork(getRole(context, organization.id)) ? { ...open, wifiSSID, wifiPassword } : open;
 }
 
-/** One that somebody can pay who comes for the first time. */
+/** Whether new users can buy a plan. Paid plans need a payment gateway. */
 function hasPlanToBuy({ data }: RequestContext, organization: Organization): boolean {
   const isPayable = getGateways(data, organization, 'Plan').length > 0;
   return data.plans.some(
@@ -21,7 +21,7 @@ function hasPlanToBuy({ data }: RequestContext, organization: Organization): boo
   );
 }
 
-/** The location as the records at it name it. */
+/** Title and time zone of the location, for records that refer to it. */
 export function presentOrganizationReference({ data }: RequestContext, organizationRef: string) {
   const organization = data.organizations.find(({ id }) => id === organizationRef);
   return organization && { title: organization.title, timezoneId: organization.timezoneId };

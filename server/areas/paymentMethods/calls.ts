@@ -27,7 +27,7 @@ import type { StoredPaymentMethod } from './data';
 
 const permissionFields = planGoods.map(({ cardPermission }) => cardPermission);
 
-/** The cards and bank accounts that people and companies keep for later payments. */
+/** Saved cards and bank accounts of users and companies. */
 export const calls: Area = ({ get, post, put, delete: remove }) => {
   get('/users/v1.1/:userId/payment_methods', (call) => {
     assertAllowed(call.parameters.userId === call.viewer.userRef);
@@ -76,7 +76,7 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
         ? { organizationRef, companyRef: findCompany(call, companyRef, organizationRef).id }
         : { organizationRef, userRef: call.viewer.userRef };
       assertAllowed(isOwner(call, owner));
-      // Until the payer has chosen something on the provider's page there is nothing to list.
+      // Without a label, the setup isn't listed. It gets one if the bank account must be verified.
       const setup = { ...owner, id: createId(), type, label: '' };
       call.data.paymentMethodSetups.push(setup);
       return { paymentMethodSetupId: setup.id };
@@ -90,7 +90,7 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
 
 const isPermission = (value: unknown) => PAYMENT_METHOD_PERMISSION_ARRAY.some((permission) => permission === value);
 
-/** Until a company says otherwise, its managers alone pay with what it keeps. */
+/** By default, only managers can use the payment methods of their company. */
 const defaultPermissions = Object.fromEntries(
   permissionFields.map((use) => [use, PAYMENT_METHOD_PERMISSION_COMPANY_MANAGERS]),
 );
@@ -123,7 +123,7 @@ const createPaymentMethodsResponse = (data: Data, owner: Owner) => ({
     .map(({ id, type, label, isActionRequired = false }) => ({ id, type, label, isActionRequired })),
 });
 
-/** People decide on what they keep themselves, and managers on what their company keeps. */
+/** Users manage their own payment methods, and company managers those of their company. */
 const isOwner = (call: Call, { companyRef, userRef }: Owner) =>
   companyRef ? isCompanyManager(call, companyRef) : userRef === call.viewer.userRef;
 
@@ -140,7 +140,7 @@ function setDefault(call: Call<{ paymentMethodId: string }>, owner: Owner) {
   makeDefault(call.data, chosen);
 }
 
-/** A subscription is charged to the default one. */
+/** Removes a payment method, unless a subscription is charged to it. */
 function removeOwnMethod(call: Call<{ paymentMethodId: string }>) {
   const { companies, paymentMethods } = call.data;
   const paymentMethod = findOwnMethod(call);

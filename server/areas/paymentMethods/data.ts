@@ -2,11 +2,11 @@ import type { PaymentMethod, PaymentMethodSetup } from '@/data/records/paymentMe
 import type { Owner } from '../../data/data';
 import { getUserRef } from '../../data/people';
 
-/** A provider keeps it for one location. */
+/** A payment method saved at a gateway, for use at one location. */
 export interface StoredPaymentMethod extends PaymentMethod, Owner {
-  /** The page of the gateway that keeps it. */
+  /** The gateway, as it is named in the URL of its payment page. */
   provider: string;
-  /** The bank refuses whatever it is charged. */
+  /** Whether the bank declines all payments. */
   isDeclined?: boolean;
 }
 

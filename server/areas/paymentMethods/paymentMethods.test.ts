@@ -15,13 +15,13 @@ beforeEach(async () => {
 
 const ofCompany = '/companies/v1.1/brightside/payment_methods';
 
-test('a company says who pays with its card, and for what', async () => {
+test("lets managers decide who can pay with the company's card, and for what", async () => {
   const listCards = async (client: TestClient, path: string) =>
     (await client('GET', `${path}/payment_methods?companyRef=brightside`)).body.paymentMethods.flatMap(
       ({ id }: { id?: string }) => id ?? [],
     );
   const credits = '/credit_options/v1.0/credits-1';
-  // What managers buy for their company is not theirs to pay.
+  // Managers can't pay for purchases of their company with their own card.
   const [card] = server.data.paymentMethods.filter(({ id }) => id === 'card-2');
   server.data.paymentMethods.push({ ...card!, id: 'own', companyRef: undefined, userRef: 'user-daniel' });
   expect(await listCards(daniel, credits)).toEqual(['card-2']);
@@ -41,7 +41,7 @@ test('a company says who pays with its card, and for what', async () => {
   expect(await listCards(jonas, credits)).toEqual(['card-2']);
 });
 
-test('one payment method is the default, and stays as long as a subscription is charged to it', async () => {
+test("keeps a single default payment method, which can't be removed during a subscription", async () => {
   const [card] = server.data.paymentMethods.filter(({ id }) => id === 'card-2');
   if (card)
     server.data.paymentMethods.push(
@@ -49,7 +49,7 @@ test('one payment method is the default, and stays as long as a subscription is 
       { ...card, id: 'own', companyRef: undefined, userRef: 'user-daniel', isDefault: false },
     );
   expect((await jonas('PUT', `${ofCompany}/second/default`)).status).toBe(403);
-  // Their own card is none of the company's.
+  // A manager's own card can't become the default of the company.
   expect((await daniel('PUT', `${ofCompany}/own/default`)).status).toBe(403);
 
   await daniel('PUT', `${ofCompany}/second/default`);
@@ -57,7 +57,7 @@ test('one payment method is the default, and stays as long as a subscription is 
     ({ isDefault }: { isDefault: boolean }) => isDefault,
   );
   expect(defaults).toMatchObject([{ id: 'second' }]);
-  // That of everybody else stays.
+  // Other members keep their default payment method.
   expect((await daniel('PUT', '/memberships/v1.3/5/payment_methods/own/default')).status).toBe(200);
   const ids = server.data.paymentMethods.flatMap(({ id, isDefault }) => (isDefault ? id : []));
   expect(ids).toEqual(['card-1', 'card-3', 'second', 'own']);
@@ -70,7 +70,7 @@ test('one payment method is the default, and stays as long as a subscription is 
   expect((await daniel('DELETE', `${ofCompany}/second`)).status).toBe(200);
 });
 
-test('a card that was chosen is charged also once the service of the former one is back', async () => {
+test('keeps the new default card when the gateway of the former default is connected again', async () => {
   const [organization] = server.data.organizations;
   const [card] = server.data.paymentMethods.filter(({ id }) => id === 'card-2');
   server.data.paymentMethods.push({ ...card!, id: 'second', provider: 'fondy', isDefault: false });
@@ -84,7 +84,7 @@ test('a card that was chosen is charged also once the service of the former one 
   ]);
 });
 
-test('who only belongs to a company pays for its credits themselves, and keeps card and receipt', async () => {
+test('saves the card of a credit purchase for a company for its buyer, or for the company if a manager has paid', async () => {
   const ownerOfNewCard = async (client: TestClient, history: string) => {
     const { body } = await client('POST', '/credit_options/v1.0/credits-1/purchase', {
       transactionCredits: { companyRef: 'brightside' },
@@ -106,7 +106,7 @@ test('who only belongs to a company pays for its credits themselves, and keeps c
   expect(bought).toMatchObject({ userCreatedBy: { id: 'user-jonas' }, status: 'APPROVED' });
   expect(bought).not.toHaveProperty('transaction');
   expect(await ownerOfNewCard(daniel, 'companyRef=brightside')).toMatchObject({ companyRef: 'brightside' });
-  // Nobody has said yet who else may use it, and for what.
+  // By default, only managers can use the new card.
   const cards = (await daniel('GET', '/companies/v1.1/brightside/payment_methods')).body.paymentMethods;
   const permissions = Object.fromEntries(
     ['room', 'desk', 'event', 'service', 'credits'].map((use) => [use, 'companyManagers']),
@@ -114,7 +114,7 @@ test('who only belongs to a company pays for its credits themselves, and keeps c
   expect(cards.at(-1).permissions).toEqual(permissions);
 });
 
-test('the card that a guest has paid with is kept, once, until they delete it', async () => {
+test("saves a guest's card once, until the guest deletes it", async () => {
   const clara = await server.signIn('clara@example.com');
   const own = '/users/v1.1/user-clara/payment_methods?organizationRef=harbor-pier';
   const listOwn = async () => (await clara('GET', own)).body.paymentMethods;
@@ -130,7 +130,7 @@ test('the card that a guest has paid with is kept, once, until they delete it', 
   };
   await pay('PAYPAL', 'APPROVED');
   await pay('STRIPE', 'PROCESSING');
-  // Who has paid for her keeps the card.
+  // If Anna pays for Clara, the card is saved for Anna.
   await pay('STRIPE', 'APPROVED', await server.signIn('anna@example.com'));
   expect(await listOwn()).toEqual([]);
   for (const _ of ['once', 'and again']) await pay('STRIPE', 'APPROVED');
@@ -140,7 +140,7 @@ test('the card that a guest has paid with is kept, once, until they delete it', 
   expect(await listOwn()).toEqual([]);
 });
 
-test('a service takes payments, for each kind of goods, as long as it is connected, and gives none back afterwards', async () => {
+test('accepts payments through a gateway only while it is connected and enabled for the item, and refunds none afterwards', async () => {
   const ben = await server.signIn('ben@example.com');
   const anna = await server.signIn('anna@example.com');
   const listIds = async (path: string) =>

@@ -30,7 +30,7 @@ const checks: Checks<Plan> = {
   saltoksAccessGroupRef: isText,
 };
 
-/** What a location sells memberships by. */
+/** Membership plans of a location. */
 export const calls: Area = (api) => {
   addRecordCalls<Plan>(api, '/plans/v1.0', {
     name: 'plan',

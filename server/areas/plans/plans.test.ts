@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { startTestServer } from '../../testClient';
 
-test('administrators write the plans, and the others see those that they can buy', async () => {
+test('lets administrators edit plans, and shows other users only the plans that they can buy', async () => {
   const server = await startTestServer();
   const anna = await server.signIn('anna@example.com');
   const ben = await server.signIn('ben@example.com');
@@ -32,13 +32,13 @@ test('administrators write the plans, and the others see those that they can buy
   });
   expect((await server.createClient()('GET', `/plans/v1.0/${id}`)).body.plan.price).toBe(35);
 
-  // Newcomers are offered plans as long as there is one.
+  // The location advertises its plans as long as one of them can be bought.
   const isOffered = async () =>
     (await server.createClient()('GET', '/organizations/v1.0/harbor-pier')).body.organization.planSelfSignupAvailable;
   expect(await isOffered()).toBe(true);
   for (const each of server.data.plans) if (each.id !== id) each.selfSignupEnabled = false;
   expect(await isOffered()).toBe(true);
-  // Where nobody can pay for it, they would learn that at the very end.
+  // A paid plan can't be bought without a payment gateway.
   const [pier] = server.data.organizations;
   const { stripeConnectionStatus, paypalConnectionStatus } = pier!;
   Object.assign(pier!, { stripeConnectionStatus: undefined, paypalConnectionStatus: undefined });

@@ -15,7 +15,7 @@ const card = { paymentType: 'PAYMENT_TYPE_STRIPE_CARD', paymentMethodId: 'card-1
 const buy = async (client: TestClient, plan: string, purchase: object) =>
   (await client('POST', `/plans/v1.0/${plan}/purchase`, purchase)).body;
 
-test('what a plan costs, and who may pay for it how', async () => {
+test('quotes the price of a plan with the payment methods that the buyer can use', async () => {
   const server = await startTestServer();
   const harborPier = server.data.organizations.find(({ id }) => id === 'harbor-pier');
   const quote = async (client: TestClient, plan: string, isCompanyPurchase = false) =>
@@ -30,20 +30,20 @@ test('what a plan costs, and who may pay for it how', async () => {
   )) as [TestClient, TestClient, TestClient, TestClient];
 
   expect((await quote(felix, 'plan-friend')).paymentMethods).toEqual([{ type: 'PAYMENT_TYPE_FREE' }]);
-  // Administrators pay like everybody else.
+  // Administrators pay like other users.
   expect((await quote(anna, 'plan-flex')).paymentMethods).toMatchObject([
     { type: 'PAYMENT_TYPE_STRIPE_CARD' },
     { type: 'PAYMENT_TYPE_STRIPE' },
     { type: 'PAYMENT_TYPE_PAYPAL' },
   ]);
   expect((await quote(jonas, 'plan-flex', true)).paymentMethods).toEqual([]);
-  // The company's card is for the company's plan.
+  // The company's card can only pay for the company's plan.
   expect((await quote(daniel, 'plan-flex', true)).paymentMethods[0]).toMatchObject({ id: 'card-2' });
   expect((await quote(daniel, 'plan-flex')).paymentMethods[0]).toEqual({ type: 'PAYMENT_TYPE_STRIPE' });
   expect((await quote(felix, 'plan-flex')).proratedInterval).toBeUndefined();
 
   Object.assign(harborPier ?? {}, { billingCycleAnchor: 'day', taxEnabled: true, taxIsInclusive: false, taxRate: 10 });
-  // 21 of 31 days.
+  // Prorated for 21 of 31 days.
   expect(await quote(felix, 'plan-flex')).toMatchObject({
     price: { moneyAmount: 120, moneyGrossAmount: 132 },
     proratedInterval: { moneyGrossAmount: 89.42, credits: 6.774, dayPasses: 2 },
@@ -56,13 +56,13 @@ test('what a plan costs, and who may pay for it how', async () => {
     creditsBalanceExpiring: 6.774,
   });
 
-  // Nothing is sold where there are no invoices.
+  // Plans can't be bought if the location has disabled invoices.
   Object.assign(harborPier ?? {}, { chargeCardEnabled: false });
   expect((await quote(anna, 'plan-flex')).paymentMethods).toEqual([]);
   expect((await buy(anna, 'plan-flex', { ...stripe, membership: {} })).type).toBe('EXCEPTION_PAYMENT_METHOD_NOT_VALID');
 });
 
-test('whatever a plan makes cheaper is cheaper for those who buy it, until their subscription ends', async () => {
+test('applies all discounts of a plan until the subscription ends', async () => {
   const { data, signIn } = await startTestServer();
   const [anna, felix] = [await signIn('anna@example.com'), await signIn('felix@example.com')];
   const plan = data.plans.find(({ id }) => id === 'plan-friend');
@@ -77,7 +77,7 @@ test('whatever a plan makes cheaper is cheaper for those who buy it, until their
     membership: {},
   });
   expect(membership).toMatchObject(name('planDiscount', discounts));
-  // What costs nothing comes onto no invoice.
+  // A free plan isn't invoiced.
   const isDraft = (bill: Bill) => !bill.finalizeDate && bill.membershipRef === String(membership.id);
   expect(data.bills.filter(isDraft)).toEqual([]);
   await anna('DELETE', `/memberships/v1.2/${membership.id}/plan?subscriptionRef=${membership.subscriptionRef}`);
@@ -87,7 +87,7 @@ test('whatever a plan makes cheaper is cheaper for those who buy it, until their
   );
 });
 
-test('a purchase makes members, and changes nothing until it is paid', async () => {
+test('activates a new membership or company only after its plan was paid', async () => {
   const server = await startTestServer();
   const { data } = server;
   const newcomer = await server.signIn('newcomer@example.com');
@@ -110,7 +110,7 @@ test('a purchase makes members, and changes nothing until it is paid', async () 
   const readCompany = () => newcomer('GET', `/companies/v1.1/${failed.company.id}`);
   expect((await readCompany()).body.company.isSubscriptionPurchaseInProcess).toBe(true);
   setPaymentStatus(data, failed.paymentRequest.id, 'FAILED');
-  // What was never paid for leaves nothing but the payment that has failed.
+  // Only the failed payment remains.
   expect(data.companies.some(({ id }) => id === failed.company.id)).toBe(false);
   const { transactionsMoney } = (await newcomer('GET', '/transactions/v1.2/money?organizationRef=harbor-pier')).body;
   expect(transactionsMoney).toMatchObject([{ plan: { title: 'Flex' }, status: 'FAILED' }]);
@@ -118,7 +118,7 @@ test('a purchase makes members, and changes nothing until it is paid', async () 
     (await newcomer('GET', '/memberships/v1.3/my?organizationRef=harbor-pier')).body.memberships;
   expect(await readMine()).toMatchObject([{ companyRef: null, type: 'nonmember' }]);
 
-  // Whoever lost the page to pay on buys again, and can't pay for both.
+  // Buying again cancels the previous pending payment, so that the user can't pay twice.
   const lost = await buy(newcomer, 'plan-flex', { ...stripe, company });
   const paid = await buy(newcomer, 'plan-flex', { ...stripe, company, planRepeat: false });
   setPaymentStatus(data, lost.paymentRequest.id, 'APPROVED');
@@ -126,7 +126,7 @@ test('a purchase makes members, and changes nothing until it is paid', async () 
   expect((await buy(newcomer, 'plan-flex', { ...stripe, company })).type).toBe(
     'EXCEPTION_ORGANIZATION_PLAN_ALREADY_PURCHASED',
   );
-  // Others found theirs meanwhile.
+  // Meanwhile, another user can found a company of the same name.
   const other = await server.signIn('other@example.com');
   expect(await buy(other, 'plan-flex', { ...stripe, company })).not.toHaveProperty('type');
   setPaymentStatus(data, paid.paymentRequest.id, 'APPROVED');
@@ -144,37 +144,40 @@ test('a purchase makes members, and changes nothing until it is paid', async () 
   expect(companies[0].deleteDate).toBeUndefined();
   const payments = await newcomer('GET', `/transactions/v1.2/money?companyRef=${companies[0].id}`);
   expect(payments.body.transactionsMoney).toMatchObject([{ plan: { title: 'Flex' }, status: 'APPROVED' }]);
-  // It was paid already.
+  // The first period was already paid, so it isn't invoiced.
   expect(data.bills.some(({ companyRef }) => companyRef === companies[0].id)).toBe(false);
   expect((await buy(newcomer, 'plan-flex', { ...stripe, company })).type).toBe(
     'EXCEPTION_ORGANIZATION_PLAN_ALREADY_PURCHASED',
   );
 });
 
-test.each(['APPROVED', 'FAILED'] as const)('a founder who was moved before the payment is %s', async (status) => {
-  const server = await startTestServer();
-  const felix = await server.signIn('felix@example.com');
-  const founded = await buy(felix, 'plan-flex', { ...stripe, company: { title: 'Braun' } });
-  const anna = await server.signIn('anna@example.com');
-  const memberships = `/companies/v1.1/tidewater/memberships/${founded.membership.id}`;
-  expect((await anna('POST', memberships)).body.membership.companyRef).toBe('tidewater');
-  setPaymentStatus(server.data, founded.paymentRequest.id, status);
-  expect(server.data.paymentMethods.some(({ companyRef }) => companyRef === founded.company.id)).toBe(
-    status === 'APPROVED',
-  );
-  const membership = server.data.memberships.find(({ id }) => id === founded.membership.id);
-  // Nobody else could lead a company that has paid.
-  expect(membership).toMatchObject(
-    status === 'APPROVED'
-      ? { companyRef: founded.company.id, companyPermission: 'USER_TEAM_ADMIN' }
-      : { companyRef: 'tidewater', companyPermission: 'USER_TEAM_MEMBER' },
-  );
-});
+test.each(['APPROVED', 'FAILED'] as const)(
+  'returns a founder who was moved to another company to their own one only if its payment is approved (%s)',
+  async (status) => {
+    const server = await startTestServer();
+    const felix = await server.signIn('felix@example.com');
+    const founded = await buy(felix, 'plan-flex', { ...stripe, company: { title: 'Braun' } });
+    const anna = await server.signIn('anna@example.com');
+    const memberships = `/companies/v1.1/tidewater/memberships/${founded.membership.id}`;
+    expect((await anna('POST', memberships)).body.membership.companyRef).toBe('tidewater');
+    setPaymentStatus(server.data, founded.paymentRequest.id, status);
+    expect(server.data.paymentMethods.some(({ companyRef }) => companyRef === founded.company.id)).toBe(
+      status === 'APPROVED',
+    );
+    const membership = server.data.memberships.find(({ id }) => id === founded.membership.id);
+    // A paid company needs its founder as manager.
+    expect(membership).toMatchObject(
+      status === 'APPROVED'
+        ? { companyRef: founded.company.id, companyPermission: 'USER_TEAM_ADMIN' }
+        : { companyRef: 'tidewater', companyPermission: 'USER_TEAM_MEMBER' },
+    );
+  },
+);
 
 test.each([
-  ['2026-03-20', 'as its buyer wanted'],
-  ['2026-03-24', 'as an administrator agreed with them since'],
-])('what is bought for later is paid for once: it starts on %s, %s', async (day) => {
+  ['2026-03-20', 'as chosen by the buyer'],
+  ['2026-03-24', 'as changed by an administrator'],
+])('bills a prepaid plan only from its second period when it starts on %s (%s)', async (day) => {
   const server = await startTestServer();
   const { data } = server;
   const felix = await server.signIn('felix@example.com');
@@ -201,7 +204,7 @@ test.each([
   expect(await countPeriods(`${day.replace('-03-', '-04-')}T12:00:00Z`)).toBe(1);
 });
 
-test('a plan takes nothing that somebody had before', async () => {
+test('keeps the credits and day passes that the buyer already had', async () => {
   const server = await startTestServer();
   const grace = await server.signIn('grace@example.com');
   const { membership } = await buy(grace, 'plan-friend', {
@@ -210,7 +213,7 @@ test('a plan takes nothing that somebody had before', async () => {
     membership: {},
   });
   expect(membership).toMatchObject({ planTitle: 'Friend of the House', creditsBalance: 24, dayPassesBalance: 3 });
-  // Nobody has to issue what the next periods cost.
+  // Following periods are invoiced automatically.
   expect(membership.billAutoFinalize).toBe(true);
 });
 
@@ -218,10 +221,10 @@ const own = { membership: {} };
 const founded = { company: { title: 'Braun' } };
 test.each([
   ['with a new card', { ...stripe, ...own }, 'Visa •••• 1111'],
-  ['with one that was kept', { ...card, ...own }, 'Visa •••• 4242'],
-  ['for the company that they found, with a new card', { ...stripe, ...founded }, 'Visa •••• 1111'],
-  ['for the company that they found, with one of their own', { ...card, ...founded }, 'Visa •••• 4242'],
-])('whoever subscribes %s pays each month by themselves', async (_, purchase, paymentMethodLabel) => {
+  ['with a saved card', { ...card, ...own }, 'Visa •••• 4242'],
+  ['with a new card for a new company', { ...stripe, ...founded }, 'Visa •••• 1111'],
+  ['with a saved card of the founder for a new company', { ...card, ...founded }, 'Visa •••• 4242'],
+])('automatically charges a subscription each month if it was bought %s', async (_, purchase, paymentMethodLabel) => {
   const { data, signIn } = await startTestServer();
   const grace = await signIn('grace@example.com');
   data.memberships = data.memberships.filter(({ userRef }) => userRef !== 'user-grace');
@@ -244,7 +247,7 @@ test.each([
   }
 });
 
-test('managers buy for their company, others in it do not', async () => {
+test('lets managers buy a plan for their company, but no other members', async () => {
   const server = await startTestServer();
   const elif = await server.signIn('elif@example.com');
   const company = { title: 'Mine', billingAddress: 'Pier 2' };
@@ -261,7 +264,7 @@ test('managers buy for their company, others in it do not', async () => {
   });
 });
 
-test('what was paid for is what was bought, whatever has become of the plan and the buyer meanwhile', async () => {
+test("activates a plan as it was bought, even if the plan or the buyer's membership has changed before the payment", async () => {
   const server = await startTestServer();
   const { data } = server;
   const anna = await server.signIn('anna@example.com');
@@ -272,7 +275,7 @@ test('what was paid for is what was bought, whatever has become of the plan and 
   });
   Object.assign(data.organizations[0] ?? {}, { billingCycleAnchor: 'day' });
   expect((await anna('DELETE', `/memberships/v1.3/nonmembers/${membership.id}`)).status).toBe(200);
-  // The next newcomer is somebody else, to invoices, too.
+  // Ids of deleted memberships aren't reused, because invoices refer to them.
   const { membership: other } = await buy(await server.signIn('other@example.com'), 'plan-flex', {
     ...stripe,
     membership: {},
@@ -288,10 +291,10 @@ test('what was paid for is what was bought, whatever has become of the plan and 
 
 const nextWeek = '2026-03-19T23:00:00Z';
 test.each<[string, string, string, object | undefined, number[]]>([
-  ['begins later stays paid', nextWeek, 'PUT', { planDateStart: '2026-03-24T23:00:00Z' }, [120]],
-  ['never begins comes back', nextWeek, 'DELETE', undefined, [120, -120]],
-  ['has begun stays paid', startDate, 'DELETE', undefined, [120]],
-])('a plan that was paid for and %s, also where there were no invoices then', async (...row) => {
+  ['postponed', nextWeek, 'PUT', { planDateStart: '2026-03-24T23:00:00Z' }, [120]],
+  ['cancelled before it starts', nextWeek, 'DELETE', undefined, [120, -120]],
+  ['cancelled after it has started', startDate, 'DELETE', undefined, [120]],
+])('refunds a paid plan only if it never starts: %s', async (...row) => {
   const [, start, method, changes, payments] = row;
   const { data, signIn } = await startTestServer();
   const [anna, felix] = [await signIn('anna@example.com'), await signIn('felix@example.com')];
@@ -311,7 +314,7 @@ test.each<[string, string, string, object | undefined, number[]]>([
   expect(own.map(({ money }) => money.amount)).toEqual(payments);
 });
 
-test('a plan that is over once its payment arrives is not paid for twice', async () => {
+test("doesn't bill a plan again if it has ended before its payment arrives", async () => {
   const { data, signIn } = await startTestServer();
   const felix = await signIn('felix@example.com');
   Object.assign(data.plans.find(({ id }) => id === 'plan-flex') ?? {}, { period: 'DAY' });
@@ -324,7 +327,7 @@ test('a plan that is over once its payment arrives is not paid for twice', async
   expect(data.bills).toHaveLength(bills);
 });
 
-test('what comes back for a plan goes to who has paid for it, also where they have bought the same for a company', async () => {
+test('refunds a plan to the user who has paid, even if they have bought the same plan for a company', async () => {
   const { data, signIn } = await startTestServer();
   const [anna, newcomer] = [await signIn('anna@example.com'), await signIn('newcomer@example.com')];
   const pay = async (purchase: object) => {
@@ -346,7 +349,7 @@ test('what comes back for a plan goes to who has paid for it, also where they ha
 });
 
 test.each(['PENDING', 'PROCESSING'])(
-  'who deletes their account buys no plan with a payment that is %s',
+  'activates no plan if the buyer deletes their account while the payment is %s',
   async (status) => {
     const server = await startTestServer();
     const { data } = server;

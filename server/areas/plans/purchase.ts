@@ -35,7 +35,7 @@ import { findVisiblePlan } from './access';
 
 type PlanCall = Call<{ planId: string }>;
 
-/** What a plan costs, from a day on, and how it can be paid. */
+/** Returns the price of a plan for its start date, and the available payment methods. */
 export function quotePlan(call: PlanCall) {
   const { organization, plan } = findPlanOnSale(call);
   const known = findBuyers(call, plan);
@@ -65,7 +65,7 @@ export function quotePlan(call: PlanCall) {
   };
 }
 
-/** Sells a plan to the one who asks, or to the company that they manage. Without a company they found one. */
+/** Sells a plan to the viewer or the company that they manage. Founds a company if they don't have one. */
 export function purchasePlan(call: PlanCall) {
   const { body, data } = call;
   const { organization, plan } = findPlanOnSale(call);
@@ -85,7 +85,8 @@ export function purchasePlan(call: PlanCall) {
     throw new RequestError(EXCEPTION_INVALID_PARAMS, 'The company needs a name.');
   const start = parseStart(call, plan, body.startDate);
   const firstPeriod = getFirstPeriod(call, plan, start);
-  // Somebody may change the plan, or the billing days of the location, while the payment takes its time.
+  // Keep the current terms, because the plan or the location's billing cycle can change before the payment is
+  // completed.
   const { billingCycleAnchor } = organization;
   const terms = {
     ...getPlanTerms(plan),
@@ -121,9 +122,9 @@ export function purchasePlan(call: PlanCall) {
       return { id: plan.id, company, membership, transaction };
     },
     onBought: ({ company, membership, transaction }, card) => {
-      // Whoever was moved to another company before the payment ended comes back to the one that they have founded.
+      // If the founder was moved to another company before the payment was completed, move them back.
       if (company?.deleteDate) joinAsManager(membership, company);
-      // The record of a nonmember may have been deleted since.
+      // Creates the membership again if it was deleted before the payment was completed.
       const member = makeMember(call, membership);
       if (company) {
         delete company.deleteDate;
@@ -131,7 +132,7 @@ export function purchasePlan(call: PlanCall) {
       }
       const subscriber = company ?? member;
       subscriber.isSubscriptionPurchaseInProcess = false;
-      // Nobody looks after the invoices of whoever subscribes by themselves.
+      // Users who subscribe themselves get invoices automatically, because no administrator looks after them.
       subscriber.billAutoFinalize ??= true;
       subscriber.billAutoPay ??= true;
       if (card) setInvoiceCard(data, subscriber, card);
@@ -158,13 +159,13 @@ function findPlanOnSale(call: PlanCall) {
   return { plan, organization: findOrganization(call, plan.organizationRef) };
 }
 
-/** The viewer's own record at the location, also that of a former member, and the company that they are in. */
+/** Returns the viewer's membership at the location, even a former one, and their company. */
 function findBuyers({ data, viewer }: Call, { organizationRef }: Plan): { membership?: Membership; company?: Company } {
   const membership = findMembershipOfUser(data, organizationRef, viewer.userRef);
   return { membership, company: findPayers(data, organizationRef, viewer.userRef, undefined)?.company };
 }
 
-/** What the viewer was to pay for at a gateway, and hasn't. */
+/** The viewer's plan purchase whose payment is pending. */
 const findPendingPurchase = ({ data, viewer }: Call, { organizationRef }: Plan) =>
   data.transactionsMoney.find(
     ({ createdByRef, goods, money, ...payment }) =>
@@ -174,13 +175,15 @@ const findPendingPurchase = ({ data, viewer }: Call, { organizationRef }: Plan) 
       payment.organizationRef === organizationRef,
   );
 
-/** Whoever buys again has lost the page where they were to pay before, or never saw it. */
+/** Cancels a pending purchase when the user buys again. They may have closed its payment page. */
 function cancelPendingPurchase(call: Call, plan: Plan) {
   const open = findPendingPurchase(call, plan);
   if (open?.money.id) setPaymentStatus(call.data, open.money.id, 'FAILED');
 }
 
-/** Who is to have the plan, as far as they exist: also a company whose first payment is still on its way. */
+/**
+ * Returns the company or member that gets the plan, if it exists. Includes a company whose first payment is pending.
+ */
 const findSubscriber = (
   { data }: Call,
   { company, membership }: ReturnType<typeof findBuyers>,
@@ -193,7 +196,7 @@ const findSubscriber = (
       ))
     : membership;
 
-/** A company that counts as deleted until it has paid for its first plan. */
+/** Creates a company that counts as deleted until its first plan is paid. */
 function createCompanyForPurchase({ data }: Call, membership: Membership, title: string): Company {
   const now = new Date().toISOString();
   const company: Company = {
@@ -210,7 +213,7 @@ function createCompanyForPurchase({ data }: Call, membership: Membership, title:
   return company;
 }
 
-/** One that nobody has paid for has never existed: the payment was its founder's own. */
+/** Removes a new company whose plan was never paid, and attributes the payment to its founder. */
 function removeUnpaidCompany(call: Call, membership: Membership, company: Company) {
   const { companies, transactionsMoney } = call.data;
   if (membership.companyRef === company.id) leaveCompany(call, membership);
@@ -246,7 +249,7 @@ function getFirstPeriod(call: Call, plan: Plan, start: number): BillingPeriod {
   return { ...rest, end, share: (share * (end - start)) / (end - day) };
 }
 
-/** From today on. */
+/** Parses the start date of a plan, which must be today or later. */
 function parseStart(call: Call, plan: Plan, sent: unknown): number {
   const { timezoneId } = findOrganization(call, plan.organizationRef);
   const dateObject = getDateObjectFromInTimezone({ date: Date.now(), timezoneId });

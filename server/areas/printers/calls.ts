@@ -3,7 +3,7 @@ import { assertAllowed, isAdministrator } from '../../access';
 import type { Area } from '../../api';
 import { findMembership } from '../../members';
 
-/** What members print. They print as much every month. */
+/** Number of pages that a member has printed. The mock server always returns the same numbers. */
 export const calls: Area = ({ get }) => {
   get('/memberships/v1.2/:membershipId/printers/pages', (call): PrintedPages => {
     const { id, organizationRef, userRef } = findMembership(call);

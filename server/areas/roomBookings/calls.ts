@@ -143,7 +143,7 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
     const room = findRoomOfBooking(call, booking);
     const isMoved = times.dateStart !== booking.dateStart || times.dateEnd !== booking.dateEnd;
     if (isMoved) assertCanChangeTimes(call, room, booking, times);
-    // Others read it: whoever has left the location writes nothing new there.
+    // Other users can see the title and attendees, so users who have lost access to the rooms can't change them.
     if (title !== booking.title || attendees.some((attendee) => !invited.includes(attendee))) {
       const organization = findOrganization(call, booking.organizationRef);
       assertAllowed(hasMembershipRoleRoomsAccess(getRole(call, organization.id), organization));
@@ -153,7 +153,7 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
       title,
       memo: parseString(sent.memo),
       attendees,
-      // Whoever has come before it was moved comes again.
+      // If the booking is moved after a check-in, another check-in is necessary.
       ...(times.dateStart !== booking.dateStart && { isCheckedIn: false, moveDate: new Date().toISOString() }),
     });
     if (isMoved) notifyBooker(call, booking, 'moved');
@@ -174,11 +174,11 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
 
   remove('/room_bookings/v1.0/attendees/:attendeeId', (call) => {
     const { data, parameters, viewer } = call;
-    const isIt = ({ id }: { id: string }) => id === parameters.attendeeId;
-    const booking = data.roomBookings.find(({ attendees }) => attendees?.some(isIt));
-    // Somebody else was faster, and what was asked for is the case.
+    const isRequested = ({ id }: { id: string }) => id === parameters.attendeeId;
+    const booking = data.roomBookings.find(({ attendees }) => attendees?.some(isRequested));
+    // The attendee was already removed.
     if (!booking) return;
-    const attendee = booking.attendees?.find(isIt);
+    const attendee = booking.attendees?.find(isRequested);
     assertAllowed(
       isAdministrator(call, booking.organizationRef) || isOwner(call, booking) || attendee?.user?.id === viewer.userRef,
     );
@@ -186,7 +186,7 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
   });
 };
 
-/** Somebody's bookings. */
+/** Bookings of a single user. */
 function createHistoryResponse(call: PublicCall) {
   const { data, query } = call;
   const bookings = filterHistory(call, filterBookings(data.roomBookings, query), ({ userRefOwner }) => userRefOwner);
@@ -200,7 +200,7 @@ const getStart = ({ dateStart }: RoomBooking) => dateStart;
 
 const isOwner = ({ viewer }: Call, { userRefOwner }: Booking) => userRefOwner === viewer.userRef;
 
-/** The query names its window in milliseconds. */
+/** Keeps bookings within the time range of the query, whose timestamps are in milliseconds. */
 const filterBookings = (bookings: Booking[], { startDate, endDate }: Call['query']) =>
   bookings.filter(({ dateStart, dateEnd }) =>
     isWithinRange(dateStart, dateEnd, { from: startDate && Number(startDate), until: endDate && Number(endDate) }),
@@ -209,7 +209,7 @@ const filterBookings = (bookings: Booking[], { startDate, endDate }: Call['query
 const findBooking = (data: Data, id: unknown) =>
   findRecord(data.roomBookings, id, exceptions.EXCEPTION_BOOKING_NOT_FOUND);
 
-/** A cancelled booking can be read, and no more. */
+/** Finds a booking to change. Cancelled bookings can only be read. */
 const findCurrentBooking = (data: Data, id: unknown) =>
   findCurrent(data.roomBookings, id, exceptions.EXCEPTION_BOOKING_NOT_FOUND);
 
@@ -220,7 +220,7 @@ function parseTimes(sent: Record<string, unknown>) {
   return { dateStart, dateEnd };
 }
 
-/** People who stay invited keep their entries. */
+/** Users who were already invited keep the id of their invitation. */
 function parseAttendees(data: Data, sent: unknown, invited: NonNullable<Booking['attendees']>) {
   const userRefs = (Array.isArray(sent) ? sent : []).map((attendee) => parseObject(parseObject(attendee).user).id);
   return data.accounts

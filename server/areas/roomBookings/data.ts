@@ -7,7 +7,7 @@ import { getUserRef, type Person } from '../../data/people';
 
 interface RoomBookingsData {
   roomBookings: (RoomBooking & { userRefOwner: string; moveDate?: string })[];
-  /** Whoever has booked a room until this instant was reminded of it. */
+  /** Timestamp. Reminders were sent for all bookings that start until then. */
   roomsRemindedUntil: number;
 }
 declare module '../../data/data' {
@@ -35,7 +35,7 @@ export function createData(): RoomBookingsData {
       ...rest,
     });
 
-  // One that runs whenever somebody looks.
+  // In progress when the server starts.
   add('ben', 'room-1', fromNow(-20), fromNow(40), { title: 'Quiet hour' });
   add('ben', 'room-2', at(1, 10), at(1, 11, 30), {
     title: 'Client call',
@@ -53,7 +53,7 @@ export function createData(): RoomBookingsData {
     });
   }
 
-  // What fills the calendars of the coming days, with gaps.
+  // Fill the calendars of the next seven days, with gaps.
   const others: Person[] = ['daniel', 'elif', 'felix', 'grace', 'jonas', 'kateryna', 'hugo'];
   for (let day = 0; day < 7; day += 1)
     for (const [index, roomRef] of ['room-2', 'room-3', 'room-5'].entries())

@@ -7,36 +7,36 @@ import { canReadField, isNameVisible, presentParticipant } from '../../people';
 import { presentOrganizationReference } from '../organizations/present';
 import { presentRoom } from '../rooms/present';
 
-/** Somebody who books a room for a meeting invites the others. */
+/** Whether the viewer is an attendee of the booking. */
 export const isInvited = ({ viewer }: RequestContext, { attendees = [] }: RoomBooking) =>
   viewer !== undefined && attendees.some(({ user }) => user?.id === viewer.userRef);
 
-export function presentRoomBooking(asking: RequestContext, booking: RoomBooking): RoomBooking {
-  const room = asking.data.rooms.find(({ id }) => id === booking.roomRef);
-  const owner = asking.data.accounts.find(({ userRef }) => userRef === booking.userRefOwner)?.user;
-  const isPrivy = canReadBookingDetails(asking, booking);
+export function presentRoomBooking(context: RequestContext, booking: RoomBooking): RoomBooking {
+  const room = context.data.rooms.find(({ id }) => id === booking.roomRef);
+  const owner = context.data.accounts.find(({ userRef }) => userRef === booking.userRefOwner)?.user;
+  const canReadDetails = canReadBookingDetails(context, booking);
   const isTitled =
-    isPrivy ||
-    isInvited(asking, booking) ||
-    (owner && canReadField(asking, owner, owner.bookingTitleVisibilityType ?? VISIBILITY_TYPE_MEMBERS));
+    canReadDetails ||
+    isInvited(context, booking) ||
+    (owner && canReadField(context, owner, owner.bookingTitleVisibilityType ?? VISIBILITY_TYPE_MEMBERS));
   return {
-    ...presentBooking(asking, booking),
+    ...presentBooking(context, booking),
     title: isTitled ? booking.title : '',
     purchaseStatus: transactionMoneyStatusIsPending(booking.transaction) ? BOOKING_PURCHASE_IN_PROCESS : undefined,
     attendees: booking.attendees?.flatMap((attendee) => {
-      const person = presentParticipant(asking, booking.organizationRef, attendee.user?.id);
-      return person && (isPrivy || isNameVisible(asking, person.user)) ? { ...attendee, ...person } : [];
+      const person = presentParticipant(context, booking.organizationRef, attendee.user?.id);
+      return person && (canReadDetails || isNameVisible(context, person.user)) ? { ...attendee, ...person } : [];
     }),
     room: room && {
-      ...presentRoom(asking, room),
-      organization: presentOrganizationReference(asking, room.organizationRef),
+      ...presentRoom(context, room),
+      organization: presentOrganizationReference(context, room.organizationRef),
     },
   };
 }
 
-/** On invoices and in histories a room booking names its times as a desk booking does. */
-export const presentPaidRoomBooking = (asking: RequestContext, booking: RoomBooking) => ({
-  ...presentRoomBooking(asking, booking),
+/** Adds `startDate` and `endDate`, because invoices and histories use the field names of desk bookings. */
+export const presentPaidRoomBooking = (context: RequestContext, booking: RoomBooking) => ({
+  ...presentRoomBooking(context, booking),
   startDate: booking.dateStart,
   endDate: booking.dateEnd,
 });

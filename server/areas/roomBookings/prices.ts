@@ -21,11 +21,11 @@ type Times = Pick<RoomBooking, 'dateEnd' | 'dateStart'>;
 
 export const getHours = ({ dateStart, dateEnd }: Times) => (Date.parse(dateEnd) - Date.parse(dateStart)) / HOUR;
 
-/** A room for some time, as a person is offered it; by the hour unless told otherwise. */
-export function getRoomOffer(asking: RequestContext, room: Room, userRef: string, times?: Times): Offer {
+/** Offer of a room for certain times or, without them, for one hour. */
+export function getRoomOffer(context: RequestContext, room: Room, userRef: string, times?: Times): Offer {
   const { isCreditsEnabled, isMoneyEnabled, priceCredits, priceMoney } = room;
   return {
-    organization: findOrganization(asking, room.organizationRef),
+    organization: findOrganization(context, room.organizationRef),
     userRef,
     goods: 'RoomBooking',
     price: {
@@ -36,30 +36,32 @@ export function getRoomOffer(asking: RequestContext, room: Room, userRef: string
   };
 }
 
-/** The same for a booking that changes: it stays paid in its way, also when the room is no longer sold in that. */
-export const getChangeOffer = (asking: RequestContext, room: Room, userRef: string, times?: Times): Offer => ({
-  ...getRoomOffer(asking, room, userRef, times),
+/** Offer for changing a booking. It keeps its means of payment, even if the room can no longer be booked that way. */
+export const getChangeOffer = (context: RequestContext, room: Room, userRef: string, times?: Times): Offer => ({
+  ...getRoomOffer(context, room, userRef, times),
   price: { credits: room.priceCredits, money: room.priceMoney },
 });
 
-/** What a booking costs before taxes, in credits or money. */
+/** Price of a booking before taxes, in credits or money. */
 const getStoredPrice = ({ billItem, transaction }: RoomBooking) =>
   transaction?.credits ? Math.abs(transaction.credits.amount) : (transaction?.money?.item ?? billItem)?.amount;
 
 /**
- * Charges or gives back the difference when a booking changes. What was paid by card or given away stays as it is, so that
- * members cannot make such a booking longer. Who pays more has to be open to the booker still. Tells what comes back.
+ * Charges or refunds the price difference when a booking changes, and returns the refund. Free bookings and card
+ * payments keep their price, so members can't extend them. If the price increases, the booker must still be allowed to
+ * use the payer's balance or invoice.
  */
 export function changePrice(call: Call, room: Room, booking: Data['roomBookings'][number], times: Times): Refund {
   const { paymentType = '', transaction, billItem, organizationRef, userRefOwner } = booking;
   if (paymentType === PAYMENT_TYPE_FREE) {
     const isLonger = getHours(times) > getHours(booking);
     const methods = getPaymentMethods(call, getRoomOffer(call, room, userRefOwner, times));
-    if (isLonger && !methods.some(({ type }) => type === PAYMENT_TYPE_FREE)) throw throwPriceUnchanged('was free');
+    if (isLonger && !methods.some(({ type }) => type === PAYMENT_TYPE_FREE))
+      throw createPriceUnchangedError('was free');
     return {};
   }
   const { organization, ...sold } = getChangeOffer(call, room, userRefOwner, times);
-  // The tax stays the one that it was sold with.
+  // Apply the taxes from the time of purchase.
   const { taxIsInclusive, taxRate } = transaction?.money?.item ?? billItem ?? {};
   const tax = { taxEnabled: taxRate !== undefined, taxIsInclusive, taxRate };
   const offer = { ...sold, organization: { ...organization, ...tax } };
@@ -76,7 +78,7 @@ export function changePrice(call: Call, room: Room, booking: Data['roomBookings'
   if (paymentTypeIsCredits(paymentType) && transaction?.credits) {
     const paid = Math.abs(transaction.credits.amount);
     const payer = findBalancePayer(call.data, { organizationRef, userRef: userRefOwner, paymentType, transaction });
-    // What people have at other locations is theirs alone to spend.
+    // Only the owner can spend more of their credits from another location.
     const isOpen = userRefOwner === call.viewer.userRef || payer?.organizationRef === organizationRef;
     assertAllowed(isOpen || creditsAmount <= paid);
     booking.transaction = { credits: payCredits(payer, organizationRef, creditsAmount, transaction.credits) };
@@ -92,15 +94,15 @@ export function changePrice(call: Call, room: Room, booking: Data['roomBookings'
   } else if (paymentTypeIsBill(paymentType) && billItem) {
     return changePriceOfSale(call.data, billItem, { amount: moneyAmount, grossAmount: moneyGrossAmount });
   } else if (paymentTypeIsExternal(paymentType) && transaction?.money && money !== undefined) {
-    // The history has the same money.
+    // Change the money in place, because the transaction history refers to the same object.
     const item = { ...transaction.money.item, amount: moneyAmount };
     Object.assign(transaction.money, { item, amount: moneyGrossAmount });
   } else if (named !== undefined || !isAdministrator(call, organizationRef))
-    throw throwPriceUnchanged('was paid by card');
+    throw createPriceUnchangedError('was paid by card');
   return {};
 }
 
-const throwPriceUnchanged = (reason: string) =>
+const createPriceUnchangedError = (reason: string) =>
   new RequestError(
     exceptions.EXCEPTION_BOOKING_BILL_PRICE_CHANGE_NOT_ALLOWED,
     `The price of a booking that ${reason} stays.`,

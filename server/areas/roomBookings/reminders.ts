@@ -2,11 +2,11 @@ import { REMINDER_LEAD_TIME } from '@/features/rooms/rules/bookingTimes';
 import type { Data } from '../../data/data';
 import { sendPush } from '../../pushes';
 
-/** Tells people that the room they have booked is about to be theirs. What begins sooner than that reminds nobody. */
+/** Sends a push notification shortly before a booking starts. Bookings made later than that get no reminder. */
 export function remindBookers(data: Data) {
   const now = Date.now();
   const until = now + REMINDER_LEAD_TIME;
-  // Texts of dates sort as the dates do, and need no reading: these are all that were ever booked.
+  // Compare ISO strings without parsing them, because this checks all bookings ever made.
   const after = toIsoString(Math.max(now, data.roomsRemindedUntil));
   const last = toIsoString(until);
   for (const { dateStart, deleteDate, id, organizationRef, roomRef, userRefOwner } of data.roomBookings) {

@@ -9,7 +9,7 @@ import { formatDateAtLocation, writeDay } from '../../userNotifications';
 import { presentRoomDisplay } from '../roomDisplay/present';
 
 const HOUR = 3_600_000;
-/** A weekday far enough ahead to be empty, at ten in Hamburg. */
+/** 10:00 in Hamburg on a weekday without other bookings. */
 const morning = Date.UTC(2026, 5, 10, 8);
 
 let server: Awaited<ReturnType<typeof startTestServer>>;
@@ -44,7 +44,7 @@ const creditsOf = (userRef: string) =>
   server.data.memberships.find((each) => each.userRef === userRef && each.organizationRef === 'harbor-pier')
     ?.creditsBalance;
 
-test('the quote, the charge, a longer booking and the refund agree', async () => {
+test('charges the quoted price and the difference for a longer booking, and refunds the total', async () => {
   const ben = await server.signIn('ben@example.com');
   const before = creditsOf('user-ben') ?? 0;
   const quote = await ben(
@@ -54,7 +54,7 @@ test('the quote, the charge, a longer booking and the refund agree', async () =>
   expect(quote.body.price).toMatchObject({ creditsAmount: 6, moneyGrossAmount: 36, currencyCode: 'EUR' });
   expect(quote.body.paymentMethods.map(({ type }: PaymentMethodOption) => type)).not.toContain('PAYMENT_TYPE_EXTERNAL');
 
-  // Only administrators name a price.
+  // Only administrators can set a price.
   const bookFor = (priceCredits: number) =>
     book(ben, 'room-2', 'CREDITS_PERSONAL', morning, 1.5, { priceCredits, priceMoney: 1 });
   expect((await bookFor(0)).body.type).toBe('EXCEPTION_BOOKING_PRICE_IS_NOT_VALID');
@@ -76,7 +76,7 @@ test('the quote, the charge, a longer booking and the refund agree', async () =>
   expect(creditsOf('user-ben')).toBe(before);
 });
 
-test('a plan makes rooms cheaper for those who have it, and the membership that is named pays', async () => {
+test("applies the discount of the booker's plan, and takes credits from the chosen membership", async () => {
   const anna = await server.signIn('anna@example.com');
   const jonas = await server.signIn('jonas@example.com');
   const ben = await server.signIn('ben@example.com');
@@ -87,7 +87,7 @@ test('a plan makes rooms cheaper for those who have it, and the membership that 
   expect(forJonas.body.price).toEqual({ credits: 3, money: 18 });
   expect((await ben('GET', '/rooms/v1.0/room-2/price?userRef=user-jonas')).status).toBe(403);
 
-  // The app proposes the first that isn't empty.
+  // The app preselects the first payment method whose balance isn't empty.
   const { paymentMethods } = (await jonas('GET', '/rooms/v1.0/room-2/payment_methods')).body;
   expect(paymentMethods.map(({ type }: PaymentMethodOption) => type).slice(0, 3)).toEqual([
     'PAYMENT_TYPE_CREDITS_PERSONAL',
@@ -104,7 +104,7 @@ test('a plan makes rooms cheaper for those who have it, and the membership that 
   await ben('DELETE', `/room_bookings/v1.0/${id}`);
   expect([here?.creditsBalance, elsewhere?.creditsBalance]).toEqual([24, 24]);
 
-  // Half of the credits of another location can be spent here: 12, and four hours cost 16.
+  // Only half of the credits from another location can be spent: 12, but four hours cost 16.
   const tooMuch = await book(ben, 'room-2', 'CREDITS_PERSONAL', morning, 4, { membershipId: elsewhere?.id });
   expect(tooMuch.body.type).toBe('EXCEPTION_BOOKING_POINT_BALANCE_INVALID');
 
@@ -112,7 +112,7 @@ test('a plan makes rooms cheaper for those who have it, and the membership that 
   expect((await pay(ofAnna?.id, morning)).body.type).toBe('EXCEPTION_PAYMENT_METHOD_NOT_VALID');
 });
 
-test('a discount counts from the start of its plan, and for credits where the location wants that', async () => {
+test('applies a discount from the start of the plan, and to credits only if the location allows it', async () => {
   const jonas = await server.signIn('jonas@example.com');
   const getPrices = async () => {
     const { moneyPriceDiscounted, creditsPriceDiscounted } = (await jonas('GET', '/rooms/v1.0/room-2')).body.room;
@@ -127,7 +127,7 @@ test('a discount counts from the start of its plan, and for credits where the lo
   expect(await getPrices()).toEqual([24, 4]);
 });
 
-test('what is free in one way costs nothing, and what costs credits only is not given away where there are none', async () => {
+test('offers a room for free if one of its prices is 0, but not if credits are merely disabled', async () => {
   const ben = await server.signIn('ben@example.com');
   const getWays = async () =>
     (await ben('GET', '/rooms/v1.0/room-2/payment_methods')).body.paymentMethods.map(
@@ -149,7 +149,7 @@ test('what is free in one way costs nothing, and what costs credits only is not 
   expect(await getWays()).toEqual(['PAYMENT_TYPE_FREE']);
 });
 
-test('people are sent to buy credits only where some are sold', async () => {
+test('offers to buy credits only if the location sells them', async () => {
   const ben = await server.signIn('ben@example.com');
   const isOnSale = async () =>
     (await ben('GET', '/rooms/v1.0/room-2/payment_methods')).body.paymentMethods.some(
@@ -160,7 +160,7 @@ test('people are sent to buy credits only where some are sold', async () => {
   expect(await isOnSale()).toBe(false);
 });
 
-test('a booking keeps its price when the room is no longer sold in that way', async () => {
+test('keeps the price in credits of a booking when the room is no longer sold for credits', async () => {
   const ben = await server.signIn('ben@example.com');
   const before = creditsOf('user-ben') ?? 0;
   const { id } = (await book(ben, 'room-2', 'CREDITS_PERSONAL')).body.roomBooking;
@@ -171,7 +171,7 @@ test('a booking keeps its price when the room is no longer sold in that way', as
   expect(creditsOf('user-ben')).toBe(before - 8);
 });
 
-test('a longer booking can take the very last of the credits', async () => {
+test('extends a booking with exactly the remaining credits', async () => {
   const ben = await server.signIn('ben@example.com');
   Object.assign(server.data.rooms[1] ?? {}, { priceCredits: 0.7 });
   const payer = server.data.memberships.find(({ id }) => id === 3) ?? {};
@@ -184,7 +184,7 @@ test('a longer booking can take the very last of the credits', async () => {
   expect(history.map(({ amount }) => amount)).toEqual([-0.7, -0.35]);
 });
 
-test('who moves a booking to right now has time to check in', async () => {
+test('restarts the time for checking in when a booking is moved to the current time', async () => {
   const ben = await server.signIn('ben@example.com');
   const { id } = (await book(ben, 'room-4', 'FREE', Date.now() + 5 * HOUR)).body.roomBooking;
   const dateStart = Date.now();
@@ -193,11 +193,11 @@ test('who moves a booking to right now has time to check in', async () => {
     return !(await ben('GET', `/room_bookings/v1.0/${id}`)).body.roomBooking.deleteDate;
   };
   expect(await isKept(10)).toBe(true);
-  // Whoever was there too early has to come again.
+  // A check-in before the booking was moved doesn't count.
   const anna = await server.signIn('anna@example.com');
   await anna('POST', `/room_bookings/v1.0/${id}/check_in`);
   await ben('PUT', `/room_bookings/v1.0/${id}`, { roomBooking: { dateStart, dateEnd: dateStart + HOUR } });
-  // Without "Check In" the door offers none, and nobody misses it.
+  // Bookings aren't cancelled while the room requires no check-in.
   const room = server.data.rooms.find((each) => each.id === 'room-4') ?? {};
   Object.assign(room, { bookingAutoReleaseEnabled: false });
   expect(await isKept(16)).toBe(true);
@@ -205,7 +205,7 @@ test('who moves a booking to right now has time to check in', async () => {
   expect([await isKept(14), await isKept(16)]).toEqual([true, false]);
 });
 
-test('who came while nobody had to check in keeps the room when that is turned on again', async () => {
+test('keeps a booking that started while no check-in was required when the requirement is enabled again', async () => {
   const ben = await server.signIn('ben@example.com');
   const anna = await server.signIn('anna@example.com');
   const { id } = (await book(ben, 'room-4', 'FREE')).body.roomBooking;
@@ -220,7 +220,7 @@ test('who came while nobody had to check in keeps the room when that is turned o
   expect((await ben('GET', `/room_bookings/v1.0/${id}`)).body.roomBooking).not.toHaveProperty('deleteDate');
 });
 
-test('whoever has booked a room hears of it once, five minutes before', async () => {
+test('sends a single reminder five minutes before a booking starts', async () => {
   const ben = await server.signIn('ben@example.com');
   await ben('PUT', '/push_notifications/v1.0/device_token', { deviceToken: 'phone' });
   const { id } = (await book(ben, 'room-1', 'FREE')).body.roomBooking;
@@ -235,7 +235,7 @@ test('whoever has booked a room hears of it once, five minutes before', async ()
   expect(server.data.pushes[0]?.payload).toMatchObject({ type: 'BOOKING_START_PUSH', roomBookingId: id });
 });
 
-test('whoever has booked hears when others move that, or delete the room or the desk', async () => {
+test('notifies users when somebody else moves their booking or deletes the room or desk', async () => {
   const [anna, ben] = [await server.signIn('anna@example.com'), await server.signIn('ben@example.com')];
   const { roomBooking } = (await book(ben, 'room-1', 'FREE')).body;
   const sent = { deskRef: 'desk-2', seats: 1, startDate: morning, paymentType: 'PAYMENT_TYPE_FREE' };
@@ -265,9 +265,9 @@ test('whoever has booked hears when others move that, or delete the room or the 
 });
 
 test.each([
-  ['is still to be paid, is charged to nobody', '', 0],
-  ['was paid, stays paid, and costs nothing more', 'EXTERNAL', 39],
-])('what somebody has booked of a room and a desk that are deleted, and what %s', async (_, payment, kept) => {
+  ['is still a draft', '', 0],
+  ['was paid', 'EXTERNAL', 39],
+])('charges nothing more for bookings of a deleted room and desk when their invoice %s', async (_, payment, kept) => {
   const [anna, ben] = [await server.signIn('anna@example.com'), await server.signIn('ben@example.com')];
   const { billItem, ...booking } = (await book(ben, 'room-2', 'USER_BILL')).body.roomBooking;
   const deskBooking = { deskRef: 'desk-1', seats: 1, startDate: morning, paymentType: 'PAYMENT_TYPE_USER_BILL' };
@@ -288,7 +288,7 @@ test.each([
   expect(server.data.bills.at(-1)?.amount).toBe(0);
 });
 
-test('requests that come together go once through all that was ever booked', async () => {
+test('checks all bookings only once for requests within the same second', async () => {
   const ben = await server.signIn('ben@example.com');
   await book(ben, 'room-1', 'FREE');
   const readStart = jest.fn(() => new Date(morning).toISOString());
@@ -302,7 +302,7 @@ test('requests that come together go once through all that was ever booked', asy
   expect([once, await askAt(morning - HOUR)]).toEqual([1, 2]);
 });
 
-test('what is bought by invoice stands on the open invoice of whoever pays, as long as it is booked', async () => {
+test('adds a booking to the open invoice of its payer, and updates the line when the booking changes', async () => {
   const ben = await server.signIn('ben@example.com');
   const { id } = (await book(ben, 'room-2', 'USER_BILL')).body.roomBooking;
   const getOpenInvoice = () =>
@@ -323,7 +323,7 @@ test('what is bought by invoice stands on the open invoice of whoever pays, as l
   expect(byAnna.body.roomBooking.billItem.userCreatedBy).toEqual({ id: 'user-anna' });
   await anna('DELETE', `/room_bookings/v1.0/${byAnna.body.roomBooking.id}`);
 
-  // A manager chooses between their own invoice and that of the company.
+  // Managers can choose between their own invoice and the company's.
   const daniel = await server.signIn('daniel@example.com');
   for (const [index, { paymentType, payer }] of [
     { paymentType: 'USER_BILL', payer: { membershipRef: '5' } },
@@ -334,7 +334,7 @@ test('what is bought by invoice stands on the open invoice of whoever pays, as l
   }
 });
 
-test('the next invoice charges the difference when a booking gets longer, and only what was paid comes back', async () => {
+test('charges a longer booking on the next invoice, and refunds only what was paid', async () => {
   const ben = await server.signIn('ben@example.com');
   const { id, billItem } = (await book(ben, 'room-2', 'USER_BILL')).body.roomBooking;
   const listInvoices = async () => {
@@ -362,12 +362,12 @@ test('the next invoice charges the difference when a booking gets longer, and on
   expect((await change(2)).roomBooking.billItem.grossAmount).toBe(48);
   await change(3);
   expect(await listInvoices()).toEqual([[[24, id]], [[48, id]]]);
-  // Nobody has paid the third hour yet.
+  // The third hour wasn't paid yet.
   const { refund, roomBooking: shorter } = await change(2);
   expect([refund, shorter.billItem.grossAmount]).toEqual([{}, 48]);
   expect(await listInvoices()).toEqual([[[24, id]], [[24, id]]]);
 
-  // Whoever waives the difference waives no more than that.
+  // If an administrator deletes the line for the difference, the original line stays.
   const anna = await server.signIn('anna@example.com');
   await anna('DELETE', `/bill_items/v1.0/${server.data.billItems.at(-1)?.id}`);
   expect(server.data.roomBookings.at(-1)?.billItem?.grossAmount).toBe(24);
@@ -375,7 +375,7 @@ test('the next invoice charges the difference when a booking gets longer, and on
   expect((await ben('DELETE', `/room_bookings/v1.0/${id}`)).body.refund).toEqual({ money: 24, moneyDue: 24 });
   expect(server.data.bills.findLast(({ finalizeDate }) => finalizeDate)?.amount).toBe(-24);
 
-  // Nobody pays for what an administrator has taken off, nor gets anything back for it.
+  // After an administrator has deleted its line, a booking can't be extended, and nothing is refunded.
   const waived = (await book(ben, 'room-2', 'USER_BILL')).body.roomBooking;
   await anna('DELETE', `/bill_items/v1.0/${waived.billItem.id}`);
   const longer = { roomBooking: { dateStart: morning, dateEnd: morning + 2 * HOUR } };
@@ -384,7 +384,7 @@ test('the next invoice charges the difference when a booking gets longer, and on
   );
   expect((await ben('DELETE', `/room_bookings/v1.0/${waived.id}`)).body.refund).toEqual({});
 
-  // Nor does anybody pay a price of another currency.
+  // A booking can't be extended if its price is in another currency.
   const old = (await book(ben, 'room-2', 'USER_BILL')).body.roomBooking;
   Object.assign(server.data.organizations[0]!, { currencyCode: 'GBP' });
   expect((await ben('PUT', `/room_bookings/v1.0/${old.id}`, longer)).body.type).toBe(
@@ -392,7 +392,7 @@ test('the next invoice charges the difference when a booking gets longer, and on
   );
 });
 
-test('what becomes shorter twice while its invoice is being paid gives back both parts', async () => {
+test('refunds both parts of a booking that was shortened twice while its invoice was being paid', async () => {
   const felix = await server.signIn('felix@example.com');
   const { billItem, id } = (await book(felix, 'room-2', 'USER_BILL', morning, 3)).body.roomBooking;
   const money = { amount: 72, currencyCode: 'EUR', status: 'PROCESSING' as const };
@@ -411,9 +411,9 @@ test('what becomes shorter twice while its invoice is being paid gives back both
 });
 
 test.each([
-  ['on a draft first, which keeps no line of nothing', undefined, ['voided 48', 'draft 0', 'unpaid 24'], 3],
-  ['before anything comes back', 'APPROVED', ['voided 48', 'paid 24', 'voided 24'], 4],
-] as const)('what a shorter booking costs less is no longer charged %s', async (_, status, invoices, lines) => {
+  ['a draft instead of an issued invoice', undefined, ['voided 48', 'draft 0', 'unpaid 24'], 3],
+  ['an unpaid invoice instead of a paid one', 'APPROVED', ['voided 48', 'paid 24', 'voided 24'], 4],
+] as const)('subtracts the price of a shortened booking from %s', async (_, status, invoices, lines) => {
   const felix = await server.signIn('felix@example.com');
   const known = new Set(server.data.bills);
   const issueLast = (more = {}) =>
@@ -429,7 +429,7 @@ test.each([
   issueLast();
   await change(id, 2);
   if (status) issueLast({ transaction: { money: { amount: 24, currencyCode: 'EUR', status } } });
-  // What is left of the first invoice is newer than the second one now.
+  // The invoice that replaces the first one is newer than the second one.
   await felix('DELETE', `/room_bookings/v1.0/${other.id}`);
   await change(id, 1);
   const bills = server.data.bills.filter((bill) => !known.has(bill));
@@ -443,14 +443,14 @@ test.each([
 });
 
 test.each([
-  ['who has left it', 'DELETE', '/memberships/v1.3/6/company', undefined],
+  ['has left the company', 'DELETE', '/memberships/v1.3/6/company', undefined],
   [
-    'whom it no longer allows that',
+    "may no longer use the company's invoice",
     'PUT',
     '/companies/v1.0/brightside',
     { company: { billMembersRoomBooking: false } },
   ],
-])('a company pays for no change by somebody %s', async (_, method, path, body) => {
+])("doesn't charge a company for changes by a member who %s", async (_, method, path, body) => {
   const [daniel, jonas] = [await server.signIn('daniel@example.com'), await server.signIn('jonas@example.com')];
   await daniel('PUT', '/companies/v1.0/brightside', { company: { billMembersRoomBooking: true } });
   const paymentTypes = ['CHARGE_CARD', ...(method === 'DELETE' ? ['CREDITS_COMPANY'] : [])];
@@ -476,7 +476,7 @@ test.each([
   }
 });
 
-test('nobody else spends more of what people have at another location', async () => {
+test('lets only the booker spend more of their credits from another location', async () => {
   const [anna, ben] = [await server.signIn('anna@example.com'), await server.signIn('ben@example.com')];
   const elsewhere = server.data.memberships.find(
     ({ organizationRef, userRef }) => userRef === 'user-ben' && organizationRef === 'old-town-studios',
@@ -493,16 +493,16 @@ test('nobody else spends more of what people have at another location', async ()
 });
 
 test.each([
-  ['stands on an issued invoice', 'USER_BILL'],
-  ['was paid outside of the app', 'EXTERNAL'],
-])('a price that %s stays as it is until an administrator names another', async (_, paymentType) => {
+  ['is on an issued invoice', 'USER_BILL'],
+  ['was paid outside the app', 'EXTERNAL'],
+])('keeps the price of a booking that %s until an administrator changes it', async (_, paymentType) => {
   const [anna, ben] = [await server.signIn('anna@example.com'), await server.signIn('ben@example.com')];
   const { roomBooking } = (
     await book(paymentType === 'EXTERNAL' ? anna : ben, 'room-2', paymentType, morning, 1, { priceMoney: 24 })
   ).body;
   const billRef = roomBooking.billItem?.billRef;
   Object.assign(server.data.bills.find(({ id }) => id === billRef) ?? {}, { finalizeDate: '2026-06-08T08:00:00Z' });
-  // Taxes have changed since.
+  // The taxes of the location have changed since the booking.
   Object.assign(server.data.organizations[0] ?? {}, { taxIsInclusive: false });
 
   const change = async (title: string, priceMoney: number) =>
@@ -521,7 +521,7 @@ test.each([
   expect(payment?.money.amount).toBe(paymentType === 'EXTERNAL' ? 20 : undefined);
 });
 
-test('what an administrator has given for nothing may cost something again, and leaves its draft once it is cancelled', async () => {
+test('lets administrators charge again for a booking that they had made free, and removes it from the draft when cancelled', async () => {
   const [anna, ben] = [await server.signIn('anna@example.com'), await server.signIn('ben@example.com')];
   const { roomBooking } = (await book(ben, 'room-2', 'USER_BILL')).body;
   const price = async (priceMoney: number) =>
@@ -538,7 +538,7 @@ test('what an administrator has given for nothing may cost something again, and 
   expect(listLines()).toEqual([]);
 });
 
-test('what comes back bit by bit has as much tax in it as was paid', async () => {
+test('refunds exactly the tax that was paid when a booking is shortened several times', async () => {
   const [anna, ben] = [await server.signIn('anna@example.com'), await server.signIn('ben@example.com')];
   const { billItem, id } = (await book(ben, 'room-2', 'USER_BILL', morning, 4)).body.roomBooking;
   Object.assign(server.data.bills.find((bill) => bill.id === billItem.billRef) ?? {}, {
@@ -556,7 +556,7 @@ test('what comes back bit by bit has as much tax in it as was paid', async () =>
   expect(taxes.reduce((sum, tax) => sum + tax, 0)).toBeCloseTo(0, 6);
 });
 
-test('an invitee is taken off by themselves, by who has invited them and by administrators, also when they are gone', async () => {
+test('lets attendees, the booker and administrators remove an attendee, and ignores repeated requests', async () => {
   const sent = { roomRef: 'room-1', dateStart: morning, dateEnd: morning + HOUR, paymentType: 'PAYMENT_TYPE_FREE' };
   const attendees = ['anna', 'elif', 'felix', 'grace'].map((name) => ({ user: { id: `user-${name}` } }));
   const ben = await server.signIn('ben@example.com');
@@ -574,7 +574,7 @@ test('an invitee is taken off by themselves, by who has invited them and by admi
   expect(findInvited()).toMatchObject([{ user: { id: 'user-anna' } }]);
 });
 
-test('where people have one free booking at a time, they get the next when that is over or canceled', async () => {
+test('allows one free booking at a time if the location limits them, and the next one after it has ended or was cancelled', async () => {
   Object.assign(server.data.organizations[0] ?? {}, { roomBookForFree: ORGANIZATION_ROOM_BOOK_FOR_FREE_ONE_ACTIVE });
   const ben = await server.signIn('ben@example.com');
   const tryToBook = async (hours: number, client = ben) => {
@@ -594,13 +594,13 @@ test('where people have one free booking at a time, they get the next when that 
 
 test.each([
   ['taken', 'room-1', morning + 0.5 * HOUR, 1, 'EXCEPTION_BOOKING_CONFLICT'],
-  ['needed to prepare the room', 'room-1', morning - HOUR, 1, 'EXCEPTION_BOOKING_CONFLICT'],
-  ['over', 'room-1', Date.UTC(2026, 5, 8, 6), 1, 'EXCEPTION_BOOKING_PAST_DATE'],
+  ['too close to another booking to prepare the room', 'room-1', morning - HOUR, 1, 'EXCEPTION_BOOKING_CONFLICT'],
+  ['in the past', 'room-1', Date.UTC(2026, 5, 8, 6), 1, 'EXCEPTION_BOOKING_PAST_DATE'],
   ['too short', 'room-1', morning + 2 * HOUR, 0.25, 'EXCEPTION_BOOKING_PROPERTY_MIN_TIME_INVALID'],
   ['too long', 'room-1', morning + 2 * HOUR, 9, 'EXCEPTION_BOOKING_UNALLOWED_TIME_PERIOD'],
   ['too far ahead', 'room-1', Date.UTC(2027, 5, 9, 8), 1, 'EXCEPTION_BOOKING_UNALLOWED_TIME_PERIOD'],
   ['on a closed day', 'room-1', Date.UTC(2026, 5, 14, 8), 1, 'EXCEPTION_BOOKING_DAY_UNAVAILABLE'],
-])('a time that is %s is refused to members', async (_, room, start, hours, type) => {
+])("rejects a member's booking at a time that is %s", async (_, room, start, hours, type) => {
   const preparationMinutes = 'ROOM_PREPARATION_MINUTES_FIVE_MINUTES';
   Object.assign(server.data.rooms.find(({ id }) => id === 'room-1') ?? {}, { preparationMinutes });
   const ben = await server.signIn('ben@example.com');
@@ -608,7 +608,7 @@ test.each([
   expect((await book(ben, room, 'FREE', start, hours)).body.type).toBe(type);
 });
 
-describe('a payment at a gateway', () => {
+describe('gateway payment', () => {
   const open = async (client: TestClient, roomRef = 'room-2') => {
     const { body } = await book(client, roomRef, 'STRIPE');
     const { id, transaction } = body.roomBooking;
@@ -621,7 +621,7 @@ describe('a payment at a gateway', () => {
   };
   const later = (minutes: number) => jest.setSystemTime(Date.now() + minutes * 60_000);
 
-  test('keeps the booking when it succeeds, at once or later, and frees the room when it fails', async () => {
+  test('keeps the booking if the payment succeeds, immediately or later, and deletes it if the payment fails', async () => {
     const ben = await server.signIn('ben@example.com');
     const getMoney = async (id: string) =>
       (await ben('GET', `/room_bookings/v1.0/${id}`)).body.roomBooking?.transaction.money;
@@ -646,7 +646,7 @@ describe('a payment at a gateway', () => {
     expect(await getMoney(transferred.id)).toMatchObject({ status: 'APPROVED' });
   });
 
-  test('holds the room for a quarter of an hour', async () => {
+  test('reserves the room for 15 minutes', async () => {
     const ben = await server.signIn('ben@example.com');
     const { requestId } = await open(ben, 'room-3');
     later(14);
@@ -656,7 +656,7 @@ describe('a payment at a gateway', () => {
     expect(await pay(requestId, 'success')).toContain('status=failure');
   });
 
-  test('cannot be made for a cancelled booking, and leads to no other address', async () => {
+  test('rejects the payment of a cancelled booking, and redirects only to the app', async () => {
     const ben = await server.signIn('ben@example.com');
     const { id, requestId } = await open(ben);
     expect(await pay(requestId, 'success', 'https://elsewhere.example.com')).toBeUndefined();
@@ -665,9 +665,9 @@ describe('a payment at a gateway', () => {
   });
 
   test.each([
-    ['in time', undefined, [24, -24]],
-    ['too late', 'noRefund', [24]],
-  ])('arrives when somebody cancels during the transfer, %s', async (_, refundThreshold, payments) => {
+    ['in time for a refund', undefined, [24, -24]],
+    ['too late for a refund', 'noRefund', [24]],
+  ])('accepts a transfer that arrives after the booking was cancelled %s', async (_, refundThreshold, payments) => {
     const ben = await server.signIn('ben@example.com');
     const { id, requestId } = await open(ben);
     Object.assign(server.data.roomBookings.at(-1) ?? {}, { refundThreshold });
@@ -682,7 +682,7 @@ describe('a payment at a gateway', () => {
   });
 });
 
-test('credits come back once, in time, and never out of nowhere', async () => {
+test('refunds credits only once and only until the deadline, and rejects negative prices', async () => {
   const ben = await server.signIn('ben@example.com');
   const anna = await server.signIn('anna@example.com');
   const before = creditsOf('user-ben') ?? 0;
@@ -718,7 +718,7 @@ test('credits come back once, in time, and never out of nowhere', async () => {
   expect((await anna('DELETE', path)).body.refund).toEqual({});
 });
 
-test('when it is too late for a refund, a member can only make a booking longer', async () => {
+test('lets members only extend a booking after the refund deadline has passed', async () => {
   const ben = await server.signIn('ben@example.com');
   const start = Date.now() + HOUR;
   const { id } = (await book(ben, 'room-1', 'FREE', start, 2)).body.roomBooking;
@@ -734,9 +734,9 @@ test('when it is too late for a refund, a member can only make a booking longer'
 });
 
 test.each([
-  ['given', 'FREE'],
+  ['free', 'FREE'],
   ['paid by card', 'STRIPE_CARD'],
-])('an hour that was %s stays an hour, unless an administrator gives more', async (_, paymentType) => {
+])('lets only administrators extend a booking that was %s', async (_, paymentType) => {
   const [anna, ben] = [await server.signIn('anna@example.com'), await server.signIn('ben@example.com')];
   const times = (start: number, hours: number) => ({ dateStart: start, dateEnd: start + hours * HOUR });
   const booked = await anna('POST', '/room_bookings/v1.0', {
@@ -755,12 +755,12 @@ test.each([
   expect(await change(ben, morning, 8)).toBe(refusal);
   expect(await change(ben, morning + 2 * HOUR, 1)).toBeUndefined();
   expect(await change(anna, morning, 2)).toBeUndefined();
-  // Nobody can charge the card once more.
+  // The card can't be charged again.
   if (transaction) expect(await change(anna, morning, 2, 30)).toBe(refusal);
   expect(server.data.roomBookings.at(-1)?.transaction).toEqual(transaction);
 });
 
-test('others see who comes, not what was paid, and leave the booking alone', async () => {
+test('shows other members the title and attendees of a booking, but not its payment, and rejects their changes', async () => {
   const ben = await server.signIn('ben@example.com');
   const anna = await server.signIn('anna@example.com');
   const felix = await server.signIn('felix@example.com');
@@ -788,7 +788,7 @@ test('others see who comes, not what was paid, and leave the booking alone', asy
   expect((await felix('DELETE', path)).status).toBe(403);
   expect((await felix('PUT', path, { roomBooking: seen })).status).toBe(403);
 
-  // At the door stands what every member may read.
+  // The room display shows what every member can see.
   jest.setSystemTime(morning);
   const [organization, room] = [server.data.organizations[0]!, server.data.rooms[1]!];
   const readDoor = () => presentRoomDisplay(server.data, organization, room).roomBookings[0];
@@ -805,7 +805,7 @@ test('others see who comes, not what was paid, and leave the booking alone', asy
   expect((await anna('GET', path)).body.roomBooking).toMatchObject({ title: 'Cake', userOwner: { name: 'Ben' } });
 });
 
-test('administrators see who has booked, also when that is no member', async () => {
+test('shows administrators who has booked, even if it was a nonmember', async () => {
   const clara = await server.signIn('clara@example.com');
   const anna = await server.signIn('anna@example.com');
   const { id } = (await book(clara, 'room-1', 'FREE')).body.roomBooking;
@@ -819,7 +819,7 @@ test('administrators see who has booked, also when that is no member', async () 
   expect((await felix('GET', '/users/v1.0/user-clara')).body.user).not.toHaveProperty('email');
 });
 
-test('a room of one company is not there for others', async () => {
+test("hides a company's room and its bookings from other members", async () => {
   const room = server.data.rooms.find(({ id }) => id === 'room-1');
   Object.assign(room ?? {}, { companies: [{ id: 'brightside', title: 'Brightside Design' }] });
   const getTitles = async (client: TestClient) =>
@@ -835,7 +835,7 @@ test('a room of one company is not there for others', async () => {
     (await client('GET', '/room_bookings/v1.0?organizationRef=harbor-pier')).body.roomBookings;
   expect([await listBookings(jonas), await listBookings(felix)]).toMatchObject([[{ id }], []]);
   expect((await felix('GET', `/room_bookings/v1.0/${id}`)).status).toBe(403);
-  // Unless one of them is invited there.
+  // Attendees can see the booking.
   const attendees = [{ id: 'invitation', user: { id: 'user-felix' } }];
   Object.assign(server.data.roomBookings.at(-1) ?? {}, { attendees });
   expect((await felix('GET', `/room_bookings/v1.0/${id}`)).status).toBe(200);

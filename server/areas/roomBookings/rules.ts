@@ -23,28 +23,34 @@ import { RequestError } from '../../requestError';
 import { withCompaniesAssignedAt } from '../../resources';
 import { isRoomVisible } from '../rooms/access';
 
-/*
- * Who may book a room, and when.
- */
+/* Rules for booking a room. */
 
 type Times = Pick<RoomBooking, 'dateEnd' | 'dateStart'>;
 
-/** The room has to be theirs, or open to them, when they come. */
-export function assertCanBook(asking: RequestContext, room: Room, { dateStart }: Times) {
-  const membership = getMembership(asking, room.organizationRef);
+/** Throws unless the viewer can use the room at the time of the booking. */
+export function assertCanBook(context: RequestContext, room: Room, { dateStart }: Times) {
+  const membership = getMembership(context, room.organizationRef);
   const time = Date.parse(dateStart);
-  const isOthers = getRoomIsAssignedNotToMe({ membership, room: withCompaniesAssignedAt(asking.data, room, time) });
-  if (!isRoomVisible(asking, room, time) || isOthers)
+  const isAssignedToOthers = getRoomIsAssignedNotToMe({
+    membership,
+    room: withCompaniesAssignedAt(context.data, room, time),
+  });
+  if (!isRoomVisible(context, room, time) || isAssignedToOthers)
     throw new RequestError(exceptions.EXCEPTION_BOOKING_BOOKER_INVALID, 'The room is for others.');
 }
 
-/** Whether a room can be booked between two instants. Administrators only need it to be free. */
-export function assertTimesFree(asking: RequestContext, room: Room, { dateStart, dateEnd }: Times, bookingId?: string) {
+/** Throws unless the room can be booked for these times. For administrators, the room only needs to be free. */
+export function assertTimesFree(
+  context: RequestContext,
+  room: Room,
+  { dateStart, dateEnd }: Times,
+  bookingId?: string,
+) {
   const [start, end] = [Date.parse(dateStart), Date.parse(dateEnd)];
   if (end <= Date.now()) throw new RequestError(exceptions.EXCEPTION_BOOKING_PAST_DATE, 'That time has passed.');
 
   const pause = convertFromPreparationToMin(room.preparationMinutes) * MINUTE;
-  const isTaken = asking.data.roomBookings.some(
+  const isTaken = context.data.roomBookings.some(
     (other) =>
       other.roomRef === room.id &&
       other.id !== bookingId &&
@@ -53,18 +59,18 @@ export function assertTimesFree(asking: RequestContext, room: Room, { dateStart,
       end > Date.parse(other.dateStart) - pause,
   );
   if (isTaken) throw new RequestError(exceptions.EXCEPTION_BOOKING_CONFLICT, 'Somebody else was faster.');
-  if (isAdministrator(asking, room.organizationRef)) return;
+  if (isAdministrator(context, room.organizationRef)) return;
 
-  const organization = findOrganization(asking, room.organizationRef);
-  const viewed = { organization, membership: getMembership(asking, organization.id) };
-  if (isRoomBookingDateDisabled({ ...viewed, timestamp: start }))
+  const organization = findOrganization(context, room.organizationRef);
+  const viewerAndLocation = { organization, membership: getMembership(context, organization.id) };
+  if (isRoomBookingDateDisabled({ ...viewerAndLocation, timestamp: start }))
     throw new RequestError(exceptions.EXCEPTION_BOOKING_DAY_UNAVAILABLE, 'The location is closed on that day.');
 
   const day = getDateObjectFromInTimezone({ date: start, timezoneId: organization.timezoneId });
-  const opens = getTimestamp(getScheduleDateFrom(viewed, day));
-  const closes = getTimestamp(getScheduleDateTo(viewed, day));
+  const opens = getTimestamp(getScheduleDateFrom(viewerAndLocation, day));
+  const closes = getTimestamp(getScheduleDateTo(viewerAndLocation, day));
   const isTooFar = isRoomBookingDateLimitExceed(organization, { dateMsec: start, nowTimestamp: Date.now() });
-  // A day can have 25 hours.
+  // "All day" means no limit, because a day can have 25 hours when clocks change.
   const isTooLong = !isFullDayInMinutes(room.maximumTime) && end - start > room.maximumTime * MINUTE;
   if (isTooFar || isTooLong || start < opens || end > closes)
     throw new RequestError(
@@ -76,36 +82,36 @@ export function assertTimesFree(asking: RequestContext, room: Room, { dateStart,
 }
 
 /**
- * Whether a booking can be moved. Once it is too late for a refund, members can only make it longer. What is over stays
- * for everybody.
+ * Throws unless a booking can be moved. After the refund deadline, members can only extend it. Past bookings can't be
+ * moved.
  */
 export function assertCanChangeTimes(
-  asking: RequestContext,
+  context: RequestContext,
   room: Room,
   booking: Data['roomBookings'][number],
   times: Times,
 ) {
-  const isLed = isAdministrator(asking, room.organizationRef);
+  const isAdmin = isAdministrator(context, room.organizationRef);
   const isOver = Date.parse(booking.dateEnd) < Date.now();
   const isFixed =
-    !isLed &&
+    !isAdmin &&
     isRefundThresholdPassed(room.bookingRefundThreshold, booking.dateStart, Date.now()) &&
     (times.dateStart !== booking.dateStart || times.dateEnd < booking.dateEnd);
   if (isOver || isFixed)
     throw new RequestError(exceptions.EXCEPTION_BOOKING_ALREADY_STARTED, 'It is too late to move the booking.');
-  assertTimesFree(asking, room, times, booking.id);
-  // Any other time takes what a new booking takes; a shorter one gives some of it back.
+  assertTimesFree(context, room, times, booking.id);
+  // Times outside the current ones have the same conditions as a new booking.
   const isWithin = times.dateStart >= booking.dateStart && times.dateEnd <= booking.dateEnd;
-  if (isLed || isWithin) return;
-  assertCanBook(asking, room, times);
-  assertPayerCanPay(asking.data, booking, 'RoomBooking');
+  if (isAdmin || isWithin) return;
+  assertCanBook(context, room, times);
+  assertPayerCanPay(context.data, booking, 'RoomBooking');
 }
 
-/** At some locations a person can have one free booking at a time. */
-export function assertFreeBookingLeft(asking: RequestContext, room: Room, userRef: string) {
-  const { id, roomBookForFree } = findOrganization(asking, room.organizationRef);
+/** Throws if the location allows only one free booking at a time, and the user already has one. */
+export function assertFreeBookingLeft(context: RequestContext, room: Room, userRef: string) {
+  const { id, roomBookForFree } = findOrganization(context, room.organizationRef);
   if (roomBookForFree !== ORGANIZATION_ROOM_BOOK_FOR_FREE_ONE_ACTIVE) return;
-  const hasOne = asking.data.roomBookings.some(
+  const hasOne = context.data.roomBookings.some(
     (booking) =>
       booking.organizationRef === id &&
       booking.userRefOwner === userRef &&
@@ -117,7 +123,10 @@ export function assertFreeBookingLeft(asking: RequestContext, room: Room, userRe
     throw new RequestError(exceptions.EXCEPTION_ROOM_BOOK_FOR_FREE_LIMIT_EXCEEDED, 'One free booking at a time.');
 }
 
-/** Gives rooms free where nobody has checked in. For who books right now, or moves a booking there, that counts from then. */
+/**
+ * Cancels bookings without a check-in. The time for checking in starts with the booking or, if that is later, when the
+ * booking was made or moved.
+ */
 export function cancelBookingsWithoutCheckIn(data: Data) {
   const rooms = new Map(data.rooms.map((room) => [room.id, room]));
   for (const booking of data.roomBookings) {

@@ -8,39 +8,39 @@ import { answerOrSendError, parseSocketMessage, type SocketCall } from '../../so
 import { cancelBookingsWithoutCheckIn } from '../roomBookings/rules';
 import { presentRoomDisplay } from './present';
 
-/** Much has a say in what a door shows, time included. Looking again costs little, and misses nothing. */
+/** Polls for changes, because the display depends on many records and on the current time. */
 const REFRESH_INTERVAL = 250;
 
-/** Keeps the displays at the doors of meeting rooms up to date. */
+/** Sends updates to the displays at the doors of meeting rooms. */
 export const calls: Area = ({ socket: addSocket }) => {
   addSocket('/room_display', (call) => {
     const { socket } = call;
     const send = (frame: RoomDisplayMessage) => call.send(frame);
     let timer: ReturnType<typeof setInterval> | undefined;
-    /** What the display was told last, as texts. */
-    let known: string[] = [];
+    /** The records that were last sent, as JSON. */
+    let lastSent: string[] = [];
 
-    const look = ({ isAsked = false } = {}) => {
+    const sendUpdates = ({ isRequested = false } = {}) => {
       const { organization, ...ofRoom } = createDisplayMessage(call);
       const current = [organization, ofRoom].map((part) => JSON.stringify(part));
-      if (isAsked) send({ type: 'init', organization, ...ofRoom });
+      if (isRequested) send({ type: 'init', organization, ...ofRoom });
       else {
-        if (current[0] !== known[0]) send({ type: 'organizationUpdated', organization });
-        if (current[1] !== known[1]) send({ type: 'roomUpdated', ...ofRoom });
+        if (current[0] !== lastSent[0]) send({ type: 'organizationUpdated', organization });
+        if (current[1] !== lastSent[1]) send({ type: 'roomUpdated', ...ofRoom });
       }
-      known = current;
+      lastSent = current;
     };
-    /** After a failure the display asks again. */
-    const tryToLook = (options?: { isAsked: boolean }) => {
-      if (!answerOrSendError(call, () => look(options))) clearInterval(timer);
+    /** Stops polling after an error. The display then sends a new request. */
+    const tryToSendUpdates = (options?: { isRequested: boolean }) => {
+      if (!answerOrSendError(call, () => sendUpdates(options))) clearInterval(timer);
     };
 
     socket.on('close', () => clearInterval(timer));
     socket.on('message', (text) => {
       if (parseSocketMessage(text)?.action !== 'init') return;
       clearInterval(timer);
-      timer = setInterval(tryToLook, REFRESH_INTERVAL);
-      tryToLook({ isAsked: true });
+      timer = setInterval(tryToSendUpdates, REFRESH_INTERVAL);
+      tryToSendUpdates({ isRequested: true });
     });
   });
 };

@@ -13,7 +13,7 @@ import { isWithinRange, sortByDate } from '../../history';
 import { presentOrganization } from '../organizations/present';
 import { presentRoom } from '../rooms/present';
 
-/** A room as its door shows it today. Anybody can read that, whoever has hung up the display. */
+/** A room and its bookings today. Contains only public fields, because everybody can read the display. */
 export function presentRoomDisplay(data: Data, organization: Organization, room: Room): RoomDisplayRecords {
   const now = Date.now();
   const { timezoneId } = organization;
@@ -38,7 +38,7 @@ export function presentRoomDisplay(data: Data, organization: Organization, room:
   };
 }
 
-/** With as much of the booker as every member of the location may see. */
+/** Contains the title and the booker's name only if all members of the location can see them. */
 function presentBooking(data: Data, booking: Data['roomBookings'][number]): RoomDisplayBooking {
   const { id, title, dateStart, dateEnd, isCheckInRequired, isCheckedIn } = booking;
   const booker = data.accounts.find(({ userRef }) => userRef === booking.userRefOwner)?.user;

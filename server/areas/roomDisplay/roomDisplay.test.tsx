@@ -14,8 +14,8 @@ const at = createLocalTimes('Europe/Berlin');
 const network = { tokenStatus: 200 };
 const onBookingsFetchError = jest.fn();
 
-/** Hangs up a display at a quiet door, on the day on which clocks go forward. */
-async function hangUp() {
+/** Renders the display of a room without bookings, on the day when clocks go forward. */
+async function renderDisplay() {
   jest.useFakeTimers({ now: Date.parse('2027-03-28T07:40:00+02:00') });
   global.WebSocket = Socket as never;
   global.fetch = async () => new Response('{"token":"t"}', { status: network.tokenStatus });
@@ -57,15 +57,15 @@ async function hangUp() {
 
 const wait = (duration: number) => act(() => jest.advanceTimersByTimeAsync(duration));
 
-/** What a passer-by reads of the room, and what comes next. */
+/** Returns the texts about the room's current state, and those about upcoming bookings. */
 function readDoor(): string[] {
   const texts = screen.getAllByText(/./).map(({ props }) => [props.children].flat().join(''));
   const [code, next] = [texts.indexOf('Scan to Book'), texts.indexOf('Next Bookings')];
   return [texts.slice(1, code), texts.slice(next + 1)].map((part) => part.join(', '));
 }
 
-test('a door says who has the room, for how long, and who comes next, with and without a connection', async () => {
-  const { data, book, look, say } = await hangUp();
+test("shows the room's availability with its current and upcoming bookings, even without a connection", async () => {
+  const { data, book, look, say } = await renderDisplay();
   book('ben', 'Sketches', at(0, 9), at(0, 10), { isCheckInRequired: true });
   book('grace', 'Secret plans', at(0, 10), at(0, 10, 30));
   book('elif', 'Called off', at(0, 11), at(0, 12), { deleteDate: at(0, 7) });
@@ -112,13 +112,13 @@ test('a door says who has the room, for how long, and who comes next, with and w
     await wait(1000);
     const [door = '', next = ''] = readDoor();
     read.push([moment, door, next]);
-    // What the display worked out by itself is what the server tells it.
+    // An update from the server changes nothing, because the display has calculated the same.
     say({ type: 'roomUpdated', ...look() });
     expect(readDoor()).toEqual([door, next]);
   }
   expect(read).toEqual(moments);
 
-  // It promises nothing for a day whose bookings it hasn't heard of.
+  // The display shows no availability for a day whose bookings it hasn't received.
   jest.setSystemTime(Date.parse(at(2, 7)));
   await wait(1000);
   expect(readDoor()[0]).toBe('Loading');
@@ -128,12 +128,12 @@ test('a door says who has the room, for how long, and who comes next, with and w
   expect(readDoor()[0]).toBe('Available in 1 hour');
 });
 
-test('a display outlives its connections and changed settings, and leaves nothing behind', async () => {
-  const { book, look, say } = await hangUp();
+test('reconnects after lost connections, applies changed settings, and stops all timers when it unmounts', async () => {
+  const { book, look, say } = await renderDisplay();
   book('ben', 'Sketches', at(0, 9), at(0, 10));
 
   const timers = new Set<number>();
-  // The first connection dies without a word, the second tells of it.
+  // The first connection is lost without an event, the second one with a close event.
   for (const end of [() => undefined, () => Socket.all.at(-1)?.onclose?.()]) {
     await wait(1);
     const socket = Socket.all.at(-1);
@@ -150,7 +150,7 @@ test('a display outlives its connections and changed settings, and leaves nothin
     expect(readDoor()[1]).toBe('Sketches, Ben Carter, 09:00 – 10:00');
   }
 
-  // The clock, and what keeps the connection alive.
+  // One timer for the clock, and one for the keep-alive messages.
   expect([...timers]).toEqual([2]);
 
   network.tokenStatus = 401;

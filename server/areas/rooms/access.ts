@@ -9,15 +9,15 @@ import { isResourceVisible } from '../../resources';
 export const findRoom = ({ data }: RequestContext, id: unknown) =>
   findCurrent(data.rooms, id, EXCEPTION_ROOM_NOT_FOUND);
 
-/** The room of a booking, which may have been deleted since. */
+/** The room of a booking, even if it was deleted. */
 export const findRoomOfBooking = ({ data }: RequestContext, { roomRef }: RoomBooking) =>
   findRecord(data.rooms, roomRef, EXCEPTION_ROOM_NOT_FOUND);
 
-export const isRoomVisible = (asking: RequestContext, room: Room, time?: number) =>
-  isResourceVisible(asking, room, hasMembershipRoleRoomsAccess, time);
+export const isRoomVisible = (context: RequestContext, room: Room, time?: number) =>
+  isResourceVisible(context, room, hasMembershipRoleRoomsAccess, time);
 
-export function findVisibleRoom(asking: RequestContext, id: unknown): Room {
-  const room = findRoom(asking, id);
-  assertAllowed(isRoomVisible(asking, room));
+export function findVisibleRoom(context: RequestContext, id: unknown): Room {
+  const room = findRoom(context, id);
+  assertAllowed(isRoomVisible(context, room));
   return room;
 }

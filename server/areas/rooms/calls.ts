@@ -52,7 +52,7 @@ const checks: Checks<Room> = {
   googleSyncTwoWayEnabled: isBoolean,
 };
 
-/** Whoever edits a room reads of another failure than who books it. */
+/** Exception type for requests that edit a room. Requests that book a room have another one. */
 const ROOM_NOT_FOUND = 'EXCEPTION_ROOM_IS_MISSING';
 
 export const calls: Area = (api) => {
@@ -62,11 +62,11 @@ export const calls: Area = (api) => {
     name: 'room',
     getRecords: ({ rooms }) => rooms,
     goneType: ROOM_NOT_FOUND,
-    // A room that is sent without a key has lost its photo.
+    // Without an image key in the request, the room's photo was removed.
     read: (sent) => ({ imageKey: null, ...parseFields(sent, checks) }),
     isVisible: isRoomVisible,
     present: presentRoom,
-    // Whoever has come while nobody had to check in keeps the room, also when that is turned on again.
+    // Bookings that started while no check-in was required are kept when the requirement is enabled again.
     onChange: (call, { bookingAutoReleaseEnabled, id }) => {
       for (const booking of bookingAutoReleaseEnabled ? [] : call.data.roomBookings)
         if (booking.roomRef === id && !isUpcoming(booking.dateStart)) booking.isCheckInRequired = false;

@@ -24,7 +24,7 @@ const roomRules = {
   bookingCheckInInterval: 'CHECK_IN_INTERVAL_TYPE_ZERO_MINUTES',
 } satisfies Partial<Room>;
 
-/** Location, name, seats, credits and money for an hour; a room without a price is free. */
+/** Location, title, seats, and price per hour in credits and money. Rooms without a price are free. */
 const rooms: [string, string, number, number?, number?, Partial<Room>?][] = [
   ['harbor-pier', 'Lighthouse', 6],
   ['harbor-pier', 'Atlas', 10, 4, 24],

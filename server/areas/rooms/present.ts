@@ -3,14 +3,14 @@ import { isAdministrator, type RequestContext } from '../../access';
 import { getDiscountedPrice } from '../../money/quotes';
 import { presentAssignedCompanies } from '../../resources';
 
-/** A room, at the prices of the viewer. The address of its calendar is for administrators. */
-export function presentRoom(asking: RequestContext, room: Room): Room {
+/** Adds the prices after the viewer's discount. Only administrators get the id of the room's Google calendar. */
+export function presentRoom(context: RequestContext, room: Room): Room {
   const { googleCalendarId, ...open } = room;
   const { priceCredits, priceMoney } = room;
   const { credits, money } = getDiscountedPrice(
-    asking.data,
+    context.data,
     room.organizationRef,
-    asking.viewer?.userRef,
+    context.viewer?.userRef,
     'RoomBooking',
     {
       credits: priceCredits,
@@ -19,8 +19,8 @@ export function presentRoom(asking: RequestContext, room: Room): Room {
   );
   return {
     ...open,
-    ...(isAdministrator(asking, room.organizationRef) && { googleCalendarId }),
-    companies: presentAssignedCompanies(asking, room),
+    ...(isAdministrator(context, room.organizationRef) && { googleCalendarId }),
+    companies: presentAssignedCompanies(context, room),
     creditsPriceDiscounted: credits,
     moneyPriceDiscounted: money,
   };

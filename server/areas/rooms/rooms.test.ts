@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { startTestServer } from '../../testClient';
 
-test('administrators keep the rooms of their location', async () => {
+test('lets administrators create, edit and delete the rooms of their location', async () => {
   const server = await startTestServer();
   const anna = await server.signIn('anna@example.com');
   const ben = await server.signIn('ben@example.com');

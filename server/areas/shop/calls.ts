@@ -40,8 +40,8 @@ export const calls: Area = (api) => {
 
   get('/shop/v1.0/options/:optionId/payment_methods', (call) => {
     const { data, parameters, query } = call;
-    const isAsked = ({ id }: { id: string }) => id === parameters.optionId;
-    const owner = data.products.find(({ options }) => options.some(isAsked));
+    const isRequested = ({ id }: { id: string }) => id === parameters.optionId;
+    const owner = data.products.find(({ options }) => options.some(isRequested));
     const product = findVisible(call, owner?.id);
     const option = findRecord(product.options, parameters.optionId, EXCEPTION_SERVICE_NOT_FOUND);
     return createQuote(call, getOptionOffer(call, product, option, parseQuantity(Number(query.quantity))));

@@ -31,7 +31,7 @@ const categories = {
   gifts: 'Gifts',
 };
 
-/** Name, money and credits. */
+/** Title, and price in money and in credits. */
 type Option = [string, number, number, Partial<ProductOption>?];
 
 const offers: [keyof typeof categories, string, string, Option[], Partial<Product>?][] = [

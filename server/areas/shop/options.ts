@@ -15,9 +15,7 @@ import { getDiscountedPrice, type Offer } from '../../money/quotes';
 import { parseString } from '../../records';
 import { createId } from '../../secrets';
 
-/*
- * The priced options that a product is sold by. They come and go with their product.
- */
+/* Options of a product, each with its own price. They are saved and deleted with the product. */
 
 const checks: Checks<ProductOption> = {
   title: isSingleLineText,
@@ -31,7 +29,10 @@ const checks: Checks<ProductOption> = {
   customTaxRate: orEmpty(isNonNegativeNumber),
 };
 
-/** New options keep the id that the device has given them, unless it is no such id, or that of another product's option. */
+/**
+ * Parses the options of a product. New options keep the UUID created by the app, unless it is invalid or already in
+ * use.
+ */
 export function parseOptions(data: Data, sent: unknown, stored: ProductOption[] = []): ProductOption[] {
   if (!Array.isArray(sent)) return stored;
   const isFree = (id: unknown): id is string =>
@@ -45,7 +46,7 @@ export function parseOptions(data: Data, sent: unknown, stored: ProductOption[] 
   });
 }
 
-/** A product at the prices that somebody pays. */
+/** Adds the prices after the user's discount. */
 export const withPricesForUser = (data: Data, product: Product, userRef: string | undefined): Product => ({
   ...product,
   options: product.options.map((option) => {
@@ -55,11 +56,11 @@ export const withPricesForUser = (data: Data, product: Product, userRef: string 
   }),
 });
 
-/** So many of one option, for somebody to buy. */
-export function getOptionOffer(asking: RequestContext, product: Product, option: ProductOption, units: number): Offer {
-  const organization = findOrganization(asking, product.organizationRef);
-  const userRef = asking.viewer?.userRef ?? '';
-  const { options } = withPricesForUser(asking.data, { ...product, options: [option] }, userRef);
+/** Offer for a number of units of an option. */
+export function getOptionOffer(context: RequestContext, product: Product, option: ProductOption, units: number): Offer {
+  const organization = findOrganization(context, product.organizationRef);
+  const userRef = context.viewer?.userRef ?? '';
+  const { options } = withPricesForUser(context.data, { ...product, options: [option] }, userRef);
   const { customTaxEnabled, customTaxRate = 0, isCreditsEnabled, isMoneyEnabled, priceCredits, priceMoney } = option;
   return {
     organization: customTaxEnabled ? { ...organization, taxRate: customTaxRate } : organization,

@@ -40,7 +40,7 @@ import { presentCompany } from '../companies/present';
 import { presentMembership } from '../memberships/present';
 import { PLAN_NOT_FOUND } from '../plans/access';
 
-/** How many ends are proposed for a subscription. */
+/** Number of end dates suggested for a subscription. */
 const PROPOSED_END_COUNT = 3;
 
 const termChecks: Checks<Subscription> = {
@@ -50,7 +50,7 @@ const termChecks: Checks<Subscription> = {
   saltoksAccessGroupRef: isText,
 };
 
-/** The plans that administrators give to companies and members. */
+/** Subscriptions that administrators assign to companies and members. */
 export const calls: Area = ({ get, post, put, delete: remove }) => {
   get('/subscriptions/v1.0/cycles', (call) => ({ cycles: listCycles(call) }));
 
@@ -96,7 +96,7 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
 function assignPlan(call: Call, subscriber: Subscriber) {
   const { body, data } = call;
   assertAdministrator(call, subscriber.organizationRef);
-  // Who has left is billed for nothing new.
+  // Former members and deleted companies can't get a subscription.
   assertShownValuesCurrent({ deleteDate: null }, subscriber);
   if (subscriber.planPeriod || subscriber.isSubscriptionPurchaseInProcess)
     throw new RequestError(EXCEPTION_ORGANIZATION_PLAN_ALREADY_PURCHASED, 'There is a subscription already.');
@@ -120,12 +120,13 @@ function updateSubscription(call: Call, subscriber: Subscriber, sent: Record<str
   const { planDateStart: start, planPeriod } = subscriber;
   if (!planPeriod || !start) throw new RequestError(EXCEPTION_SUBSCRIPTION_NOT_FOUND, 'There is no subscription.', 404);
   assertShownValuesCurrent(pickFields<Subscription>(sent, ['subscriptionRef']), subscriber);
-  // Terms are agreed for one plan, and not for another that somebody else has chosen since. Nor do they wait a period longer.
+  // Reject the change if another administrator has changed the plan since the form was opened, or if a new period has
+  // begun.
   assertShownValuesCurrent(pickFields<Subscription>(call.body.seen, ['planIntervalDateStart', 'planRef']), subscriber);
 
   const isAhead = Date.parse(start) > Date.now();
   const planDateStart = (isAhead && parseDate(sent.planDateStart)) || start;
-  // A plan that somebody has may have left the catalogue since.
+  // The subscriber can keep a plan that was deleted since.
   const own = [subscriber, getCurrentTerms(subscriber)].find(({ planRef }) => planRef && planRef === sent.planRef);
   const plan = own ? undefined : findPlan(call, subscriber, sent.planRef, planPeriod);
   changeSubscription(call.data, subscriber, {
@@ -143,7 +144,9 @@ function cancelSubscription(call: Call, subscriber: Subscriber) {
   unsubscribe(call.data, subscriber);
 }
 
-/** The plan that is named, if any: one of the same location, and of the same period where that is settled. */
+/**
+ * Finds the requested plan, if any. It must belong to the same location and, if a period is given, have that period.
+ */
 function findPlan({ data }: Call, { organizationRef }: Subscriber, planRef: unknown, period?: string) {
   if (!planRef) return undefined;
   const offered = data.plans.filter(
@@ -174,7 +177,7 @@ function parseAmount(sent: unknown) {
   return amount;
 }
 
-/** Nothing for a subscription that goes on until somebody ends it. */
+/** Parses the end date. Returns null for a subscription without an end. */
 function parseEnd(sent: unknown, start: string) {
   const end = parseDate(sent);
   if (end && Date.parse(end) <= Math.max(Date.now(), Date.parse(start)))

@@ -21,7 +21,7 @@ const terms = {
   rooms: [{ id: 'room-1', title: 'Lighthouse' }],
 };
 
-test('a company gets a plan, is billed for it from month to month, and loses what it grants', async () => {
+test('bills a company for its plan every month, and withdraws credits and rooms when the plan ends', async () => {
   const server = await startTestServer();
   const anna = await server.signIn('anna@example.com');
   const readCompany = async () => (await anna('GET', '/companies/v1.1/tidewater')).body.company;
@@ -57,7 +57,8 @@ test('a company gets a plan, is billed for it from month to month, and loses wha
   ];
   expect(listLines()).toEqual(firstMonth);
 
-  // The plan leaves the catalogue; the company keeps it, at another price from the next month on, and for ten days of it.
+  // The company keeps its plan after the plan was deleted. The new price applies from the next month, of which ten days
+  // remain.
   await anna('DELETE', '/plans/v1.0/plan-team');
   const company = {
     ...terms,
@@ -76,7 +77,7 @@ test('a company gets a plan, is billed for it from month to month, and loses wha
   });
   expect(listLines()).toEqual(firstMonth);
 
-  // Other billing days are for later subscriptions.
+  // A changed billing cycle only applies to later subscriptions.
   await anna('PATCH', '/organizations/v1.3/harbor-pier', { organization: { billingCycleAnchor: 'day' } });
 
   goTo('2026-04-09T22:00:00Z');
@@ -86,12 +87,12 @@ test('a company gets a plan, is billed for it from month to month, and loses wha
   goTo('2026-04-19T22:00:00Z');
   expect(await readCompany()).toMatchObject({ creditsBalance: 0, planPeriod: null, rooms: [] });
   expect(room?.companies).toEqual([{ id: 'brightside' }]);
-  // The newest first, also of what happens in one moment.
+  // Newest first, even if transactions have the same date.
   const history = (await anna('GET', '/transactions/v1.2/credits?companyRef=tidewater')).body.transactionsCredits;
   expect(history.map(({ amount }: { amount: number }) => amount)).toEqual([-8.333, 8.333, -40, 40]);
 });
 
-test('a subscription that lies ahead grants nothing yet, and can be moved', async () => {
+test('grants nothing before a subscription starts, and allows changing its start date', async () => {
   const server = await startTestServer();
   const anna = await server.signIn('anna@example.com');
   const path = '/memberships/v1.3/9';
@@ -127,7 +128,7 @@ test('a subscription that lies ahead grants nothing yet, and can be moved', asyn
   expect(await canBeBilled()).toBe(true);
 });
 
-test('a subscription takes back only what it has granted, and leaves what somebody had before', async () => {
+test('withdraws only what a subscription has granted, and keeps earlier balances', async () => {
   const server = await startTestServer();
   const anna = await server.signIn('anna@example.com');
   const felix = server.data.memberships.find(({ id }) => id === 9);
@@ -140,7 +141,7 @@ test('a subscription takes back only what it has granted, and leaves what somebo
   expect(felix).toMatchObject({ dayPassesBalance: 3, type: 'nonmember' });
 });
 
-test('a subscription that goes on after all costs and grants the rest of its period, where there are invoices', async () => {
+test('charges and grants the rest of a period when the end date of a subscription is removed', async () => {
   const server = await startTestServer();
   const anna = await server.signIn('anna@example.com');
   const path = '/companies/v1.2/tidewater/plan';
@@ -150,12 +151,12 @@ test('a subscription that goes on after all costs and grants the rest of its per
         server.data.bills.some(({ companyRef, id }) => id === billRef && companyRef === 'tidewater'),
       )
       .map(({ amount }) => amount);
-  // 10 of 31 days.
+  // Prorated for 10 of 31 days.
   const company = { ...terms, planPrice: 310, planAddons: [], planDateEnd: '2026-03-19T23:00:00Z' };
   await anna('POST', '/companies/v1.1/tidewater/plan/assign', company);
   const getCredits = () => server.data.companies.find(({ id }) => id === 'tidewater')?.creditsBalance;
   expect([listAmounts(), getCredits()]).toEqual([[100], 12.903]);
-  // Other terms count from the next period.
+  // New terms apply from the next period.
   const raised = { ...company, planCredits: 80, planPrice: 620, planDateEnd: undefined };
   const longer = (await anna('PUT', path, { company: raised })).body.company;
   expect([listAmounts(), getCredits(), longer.planIntervalDateEnd]).toEqual([
@@ -172,9 +173,9 @@ test('a subscription that goes on after all costs and grants the rest of its per
 
 const untilMarch19 = { planDateEnd: '2026-03-19T23:00:00Z' };
 test.each([
-  ['its plan is canceled before they begin', '2026-03-10T18:00:00Z', undefined, [100]],
-  ['its plan is canceled after they have begun', '2026-03-21T12:00:00Z', undefined, [100, 210]],
-  ['its plan ends before them after all', '2026-03-25T12:00:00Z', untilMarch19, [100]],
+  ['its plan is cancelled before they begin', '2026-03-10T18:00:00Z', undefined, [100]],
+  ['its plan is cancelled after they have begun', '2026-03-21T12:00:00Z', undefined, [100, 210]],
+  ['its plan gets its former end date again', '2026-03-25T12:00:00Z', untilMarch19, [100]],
 ])('charges the days added to a running period only if they begin: %s', async (_, date, endAgain, amounts) => {
   const server = await startTestServer();
   const anna = await server.signIn('anna@example.com');
@@ -193,14 +194,7 @@ test.each([
 const full = [310, 62, 3];
 test.each([
   ['starts within a month', 'day', {}, undefined, [[220, 44, 2], full], 44],
-  [
-    'is going to start within a month',
-    'day',
-    { planDateStart: '2026-03-19T23:00:00Z' },
-    undefined,
-    [[120, 24, 1], full],
-    0,
-  ],
+  ['will start within a month', 'day', { planDateStart: '2026-03-19T23:00:00Z' }, undefined, [[120, 24, 1], full], 0],
   ['ends within its period', 'any', untilMarch19, undefined, [[100, 20, 1]], 20],
   [
     'ends within the next period',
@@ -210,9 +204,9 @@ test.each([
     [full, [103.33, 20.667, 1]],
     62,
   ],
-  ['was to end within its period and goes on', 'any', untilMarch19, { planDateEnd: null }, [full, full], 62],
-  ['was to go on and ends within its period', 'any', {}, untilMarch19, [full], 62],
-])('subscribers read what their period costs and grants when the plan %s', async (...row) => {
+  ['no longer ends within its period', 'any', untilMarch19, { planDateEnd: null }, [full, full], 62],
+  ['is changed to end within its period', 'any', {}, untilMarch19, [full], 62],
+])('returns price and credits of the current and next period when a plan %s', async (...row) => {
   const [, billingCycleAnchor, dates, changes, expected, balance] = row;
   const server = await startTestServer();
   const anna = await server.signIn('anna@example.com');
@@ -239,38 +233,35 @@ const inApril = { planDateStart: april(1) };
 const tenDays = { planDateEnd: april(11) };
 const forGood = { planDateEnd: null };
 test.each<[string, { planned: object; changes: object[]; total: number }]>([
-  ['is voided', { planned: inApril, changes: [], total: 300 }],
-  ['was for six days before', { planned: { planDateStart: march(26) }, changes: [inApril], total: 300 }],
-  ['begins six days late', { planned: inApril, changes: [{ planDateStart: march(26) }], total: 358.06 }],
-  ['was for ten days', { planned: { ...inApril, ...tenDays }, changes: [forGood], total: 300 }],
-  ['was for more than was left for a while', { planned: inApril, changes: [tenDays, forGood], total: 300 }],
-])(
-  'a plan costs each of its days once though the invoice that was issued early %s',
-  async (_, { planned, ...test }) => {
-    const server = await startTestServer();
-    const anna = await server.signIn('anna@example.com');
-    await anna('PATCH', '/organizations/v1.3/harbor-pier', { organization: { billingCycleAnchor: 'day' } });
-    const company = { planPeriod: 'MONTH', planPrice: 300, ...forGood, ...planned };
-    await anna('POST', '/companies/v1.1/tidewater/plan/assign', company);
-    const isOwn = (bill: { companyRef?: string | null }) => bill.companyRef === 'tidewater';
-    const { id } = server.data.bills.find(isOwn)!;
-    await anna('POST', `/bills/v1.0/${id}/finalize`);
-    for (const changes of test.changes)
-      await anna('PUT', '/companies/v1.2/tidewater/plan', { company: Object.assign(company, changes) });
-    if (test.changes.length === 0) {
-      await anna('PUT', `/bills/v1.1/${id}/void`);
-      expect(server.data.bills.findLast(isOwn)?.amountWithUpcomingItems).toBe(300);
-    }
+  ['the invoice is voided', { planned: inApril, changes: [], total: 300 }],
+  ['the plan starts six days later', { planned: { planDateStart: march(26) }, changes: [inApril], total: 300 }],
+  ['the plan starts six days earlier', { planned: inApril, changes: [{ planDateStart: march(26) }], total: 358.06 }],
+  ['the end date is removed', { planned: { ...inApril, ...tenDays }, changes: [forGood], total: 300 }],
+  ['the plan is shortened and extended again', { planned: inApril, changes: [tenDays, forGood], total: 300 }],
+])('charges each day of a plan once when it is invoiced in advance and then %s', async (_, { planned, ...test }) => {
+  const server = await startTestServer();
+  const anna = await server.signIn('anna@example.com');
+  await anna('PATCH', '/organizations/v1.3/harbor-pier', { organization: { billingCycleAnchor: 'day' } });
+  const company = { planPeriod: 'MONTH', planPrice: 300, ...forGood, ...planned };
+  await anna('POST', '/companies/v1.1/tidewater/plan/assign', company);
+  const isOwn = (bill: { companyRef?: string | null }) => bill.companyRef === 'tidewater';
+  const { id } = server.data.bills.find(isOwn)!;
+  await anna('POST', `/bills/v1.0/${id}/finalize`);
+  for (const changes of test.changes)
+    await anna('PUT', '/companies/v1.2/tidewater/plan', { company: Object.assign(company, changes) });
+  if (test.changes.length === 0) {
+    await anna('PUT', `/bills/v1.1/${id}/void`);
+    expect(server.data.bills.findLast(isOwn)?.amountWithUpcomingItems).toBe(300);
+  }
 
-    for (const date of [march(27), april(2)]) {
-      goTo(date);
-      await anna('GET', '/settings/v1.0');
-    }
-    const bills = server.data.bills.filter((bill) => isOwn(bill) && !bill.voidDate).map((bill) => bill.id);
-    const lines = server.data.billItems.filter(({ billRef }) => bills.includes(billRef));
-    expect(lines.reduce((sum, { amount = 0 }) => sum + amount, 0)).toBeCloseTo(test.total, 2);
-  },
-);
+  for (const date of [march(27), april(2)]) {
+    goTo(date);
+    await anna('GET', '/settings/v1.0');
+  }
+  const bills = server.data.bills.filter((bill) => isOwn(bill) && !bill.voidDate).map((bill) => bill.id);
+  const lines = server.data.billItems.filter(({ billRef }) => bills.includes(billRef));
+  expect(lines.reduce((sum, { amount = 0 }) => sum + amount, 0)).toBeCloseTo(test.total, 2);
+});
 
 test.each<[string, { anchor: string; planned: object; moved: object; total: number }]>([
   ['part of the invoiced month', { anchor: 'day', planned: {}, moved: {}, total: 58.06 }],
@@ -300,12 +291,12 @@ test.each<[string, { anchor: string; planned: object; moved: object; total: numb
 const desk = { planRef: 'plan-desk', planPrice: 290, planCredits: 20 };
 const flex = { planRef: 'plan-flex', planPrice: 120, planCredits: 10 };
 test.each<[string, end: object, changes: object, ...expected: unknown[]]>([
-  ['moved to another plan', forGood, { ...flex, ...forGood }, ['Own Desk', 20, 290], ['Flex', 10, 410]],
-  ['moved and made longer', tenDays, { ...flex, ...forGood }, ['Own Desk', 20, 290], ['Flex', 10, 410]],
-  ['ended sooner for a while', forGood, { ...desk, ...tenDays }, ['Own Desk', 20, 290], ['Own Desk', 20, 580]],
-  ['moved before its invoice is voided', forGood, { ...flex, ...forGood }, ['Flex', 10, 120], ['Flex', 10, 240]],
+  ['replaced', forGood, { ...flex, ...forGood }, ['Own Desk', 20, 290], ['Flex', 10, 410]],
+  ['replaced and extended', tenDays, { ...flex, ...forGood }, ['Own Desk', 20, 290], ['Flex', 10, 410]],
+  ['shortened and extended again', forGood, { ...desk, ...tenDays }, ['Own Desk', 20, 290], ['Own Desk', 20, 580]],
+  ['replaced, and its invoice is voided', forGood, { ...flex, ...forGood }, ['Flex', 10, 120], ['Flex', 10, 240]],
 ])(
-  'a plan that is billed before it begins, and %s, has its terms for one period',
+  'applies the invoiced terms for the first period when a plan is invoiced in advance and then %s',
   async (how, end, changes, ...expected) => {
     const server = await startTestServer();
     const anna = await server.signIn('anna@example.com');
@@ -331,7 +322,7 @@ test.each<[string, end: object, changes: object, ...expected: unknown[]]>([
   },
 );
 
-test('a room is for its tenant from the first day of a contract to the last, and for the next one then', async () => {
+test('assigns a room to a company only from the first to the last day of its plan', async () => {
   const server = await startTestServer();
   const anna = await server.signIn('anna@example.com');
   const rooms = [{ id: 'room-2' }];
@@ -370,9 +361,9 @@ test('a room is for its tenant from the first day of a contract to the last, and
 });
 
 test.each([
-  ['office', 'desk-8'],
-  ['hot desk', 'desk-1'],
-])('a company has its %s on the whole day on which it moves in', async (_, deskRef) => {
+  ['an office', 'desk-8'],
+  ['a hot desk', 'desk-1'],
+])('assigns %s to a company for the whole day on which its plan starts', async (_, deskRef) => {
   const server = await startTestServer();
   const anna = await server.signIn('anna@example.com');
   const plan = { planPeriod: 'MONTH', planPrice: 0, planDateStart: new Date(Date.now()).toISOString() };
@@ -385,7 +376,7 @@ test.each([
   expect([await refused('elif@example.com'), await refused('felix@example.com')]).toEqual([false, true]);
 });
 
-test('a desk is still for everybody on the day before a company moves in', async () => {
+test('lets other members book a desk until the day before it is assigned to a company', async () => {
   const server = await startTestServer();
   const [anna, felix] = [await server.signIn('anna@example.com'), await server.signIn('felix@example.com')];
   const plan = { planPeriod: 'MONTH', planPrice: 0, planDateStart: april(1), desks: [{ id: 'desk-2' }] };
@@ -398,7 +389,7 @@ test('a desk is still for everybody on the day before a company moves in', async
   expect(await book(april(1))).toBe('EXCEPTION_USER_HAS_NO_PERMISSION');
 });
 
-test('other terms count from the next period, and subscribers read which do now', async () => {
+test('applies new terms from the next period, and returns the current ones until then', async () => {
   const server = await startTestServer();
   const anna = await server.signIn('anna@example.com');
   const daniel = await server.signIn('daniel@example.com');
@@ -424,13 +415,13 @@ test('other terms count from the next period, and subscribers read which do now'
   goTo(company.planNextIntervalDateStart);
   expect([await readPrice(), ...(await readTerms())]).toEqual([12, [50, 500, 'Flex'], [50, 500, 'Flex']]);
 
-  // With the subscription ends also what was to count until it renews.
+  // The terms of the current period end with the subscription, too.
   await agreeOn(25, 500);
   await anna('DELETE', `/companies/v1.0/brightside/plan?subscriptionRef=${company.subscriptionRef}`);
   expect([await readPrice(), ...(await readTerms())]).toEqual([24, [0, 0, null]]);
 });
 
-test('other taxes of a location count from the next period, and subscribers read what that costs', async () => {
+test('applies a new tax rate from the next period, and returns the price including it', async () => {
   const server = await startTestServer();
   const anna = await server.signIn('anna@example.com');
   await anna('PATCH', '/organizations/v1.3/harbor-pier', { organization: { taxIsInclusive: false, taxRate: 20 } });

@@ -6,16 +6,16 @@ import type { StoredTicket } from './data';
 
 const DAYS_UNTIL_ARCHIVED = 30;
 
-/** Who turns to the staff of a location, and finds there what they have answered. Whoever has left it may not any more. */
-export const hasSupport = (asking: RequestContext, organizationRef: string) =>
-  hasMembershipRoleSupportAccess(getRole(asking, organizationRef), findOrganization(asking, organizationRef));
+/** Whether the viewer can create tickets at a location and comment on them. */
+export const hasSupport = (context: RequestContext, organizationRef: string) =>
+  hasMembershipRoleSupportAccess(getRole(context, organizationRef), findOrganization(context, organizationRef));
 
-export const canReadTicket = (asking: RequestContext, { organizationRef, userRefRequester }: StoredTicket) =>
-  userRefRequester === asking.viewer?.userRef || isAdministrator(asking, organizationRef);
+export const canReadTicket = (context: RequestContext, { organizationRef, userRefRequester }: StoredTicket) =>
+  userRefRequester === context.viewer?.userRef || isAdministrator(context, organizationRef);
 
-/** What a location's list of tickets shows to its reader. */
-export const isInTicketList = (asking: RequestContext, ticket: StoredTicket) =>
-  canReadTicket(asking, ticket) && !isArchived(ticket);
+/** Whether the viewer's list contains the ticket. Tickets are archived some time after they were solved or closed. */
+export const isInTicketList = (context: RequestContext, ticket: StoredTicket) =>
+  canReadTicket(context, ticket) && !isArchived(ticket);
 
 const isArchived = ({ status, updateDate }: StoredTicket) =>
   (status === TICKET_STATUS_SOLVED || status === TICKET_STATUS_CLOSED) &&

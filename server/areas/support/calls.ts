@@ -29,7 +29,7 @@ import { canReadTicket, hasSupport, isInTicketList } from './access';
 import type { StoredTicket, StoredTicketActivity } from './data';
 import { presentActivity, presentTicket } from './present';
 
-/** What people report to the staff of a location, and what comes of it. */
+/** Support tickets of a location. */
 export const calls: Area = ({ open, get, post, put, delete: remove }) => {
   open.get('/support/v1.0/tickets', (call) => {
     const { id } = findOrganization(call, call.query.organizationRef);
@@ -140,9 +140,9 @@ export const calls: Area = ({ open, get, post, put, delete: remove }) => {
 
 const findTicket = ({ data }: RequestContext, id: unknown) => findRecord(data.tickets, id, EXCEPTION_INVALID_PARAMS);
 
-function findReadableTicket(asking: RequestContext, id: unknown) {
-  const ticket = findTicket(asking, id);
-  assertAllowed(canReadTicket(asking, ticket));
+function findReadableTicket(context: RequestContext, id: unknown) {
+  const ticket = findTicket(context, id);
+  assertAllowed(canReadTicket(context, ticket));
   return ticket;
 }
 
@@ -162,7 +162,7 @@ const presentHistory = (call: Call, ticket: StoredTicket) => ({
 
 const updateTicketDate = (ticket: StoredTicket) => Object.assign(ticket, { updateDate: new Date().toISOString() });
 
-/** Adds to the history of a ticket what the viewer has done. */
+/** Adds an action of the viewer to the history of a ticket. */
 function addTicketActivity(
   call: Call,
   ticket: StoredTicket,
@@ -180,8 +180,8 @@ function addTicketActivity(
 }
 
 /**
- * Tells whoever the ticket concerns: the requester, and of the administrators the managers and who has taken it on. Where
- * no managers are chosen, all administrators look after tickets.
+ * Notifies the requester, the support managers and the assignee. If the location has no support managers, notifies all
+ * administrators.
  */
 function notifyOthers(call: Call, ticket: StoredTicket, title: string) {
   const administrators = listAdministrators(call.data, ticket.organizationRef);
@@ -192,7 +192,7 @@ function notifyOthers(call: Call, ticket: StoredTicket, title: string) {
   notifyUsers(call, ticket, title, [ticket.userRefRequester, ...staff.map(({ userRef }) => userRef)]);
 }
 
-/** Whoever does it knows already, and nobody hears of a ticket that the app wouldn't open for them. */
+/** Skips the viewer, and users who no longer have access to the location's support. */
 function notifyUsers({ data, viewer }: Call, ticket: StoredTicket, title: string, userRefs: string[]) {
   const { id: ticketRef, number, organizationRef } = ticket;
   for (const userRef of new Set(userRefs)) {

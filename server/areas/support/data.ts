@@ -19,7 +19,7 @@ import { fromNow } from '../../data/localTimes';
 import { getUserRef, type Person } from '../../data/people';
 import { createStoredPicture, crop, drawDesk, drawProduct } from '../../data/pictures';
 
-/** What the answers add to them: people, and their memberships. */
+/** Stored without users and memberships, which responses add. */
 export type StoredTicket = Omit<Ticket, 'userRequester' | 'userAssignee'>;
 export type StoredTicketActivity = Omit<TicketActivity, 'user' | 'userAssigneeBefore' | 'userAssigneeAfter'>;
 
@@ -33,19 +33,19 @@ declare module '../../data/data' {
 
 interface SampleTicket {
   by: Person;
-  /** Who wrote it down, where that was somebody else. */
+  /** The user who has created the ticket, if not the requester. */
   writtenBy?: Person;
   /** In hours. */
   age: number;
   type: TicketType;
   description: string;
-  /** Anna has taken it on. */
+  /** Whether the ticket is assigned to Anna. */
   isTaken?: boolean;
   comments?: [Person, string | { photo: string }][];
   status?: TicketStatusType;
 }
 
-/** The newest come first. */
+/** Newest first. */
 const sampleTickets: SampleTicket[] = [
   {
     by: 'ben',

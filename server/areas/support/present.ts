@@ -9,20 +9,20 @@ import type { RequestContext } from '../../access';
 import { presentParticipant, presentUser } from '../../people';
 import type { StoredTicket, StoredTicketActivity } from './data';
 
-export const presentTicket = (asking: RequestContext, ticket: StoredTicket): Ticket => ({
+export const presentTicket = (context: RequestContext, ticket: StoredTicket): Ticket => ({
   ...ticket,
-  userRequester: presentUser(asking, ticket.userRefRequester),
-  userAssignee: presentUser(asking, ticket.userRefAssignee ?? undefined) ?? null,
+  userRequester: presentUser(context, ticket.userRefRequester),
+  userAssignee: presentUser(context, ticket.userRefAssignee ?? undefined) ?? null,
 });
 
-/** Everybody in it comes with what they are at the location. */
+/** Adds the users involved in an activity, and their memberships at the location. */
 export function presentActivity(
-  asking: RequestContext,
+  context: RequestContext,
   ticket: StoredTicket,
   activity: StoredTicketActivity,
 ): TicketActivity {
   const find = (userRef: string | null | undefined) =>
-    presentParticipant(asking, ticket.organizationRef, userRef ?? undefined);
+    presentParticipant(context, ticket.organizationRef, userRef ?? undefined);
   const author = find(activity.userRef);
   const presented = { ...activity, user: author?.user as User, membershipRef: author?.membershipRef };
 

@@ -25,7 +25,7 @@ const comment = (client: TestClient, ticketRef: string, content: object = { text
   client('POST', '/support/v1.0/tickets/comment', { activity: { ticketRef, ...content } });
 const getMarked = () => server.data.badges.map(({ userRef }) => userRef);
 
-test('people read their own tickets, and administrators all, until they are archived', async () => {
+test("lists a user's own tickets, or all tickets for administrators, until they are archived", async () => {
   const getRequesters = async (client: TestClient) =>
     new Set((await list(client)).map(({ userRefRequester }: { userRefRequester: string }) => userRefRequester));
   expect(await getRequesters(ben)).toEqual(new Set(['user-ben']));
@@ -39,7 +39,7 @@ test('people read their own tickets, and administrators all, until they are arch
   expect(await comment(oskar, 'ticket-1')).toMatchObject(refused);
 });
 
-test('whom the location supports may open a ticket, but only administrators for somebody else', async () => {
+test('lets users with access to the support create tickets, and only administrators create them for others', async () => {
   expect(await create(oskar)).toMatchObject(refused);
   Object.assign(server.data.organizations[0] ?? {}, { supportVisibilityType: 'public' });
   const { ticket, activities } = (await create(oskar, { number: 99, status: 'solved', userRefAssignee: 'x' })).body;
@@ -55,7 +55,7 @@ test('whom the location supports may open a ticket, but only administrators for 
   expect(await create(ben)).toMatchObject(refused);
 });
 
-test('an administrator works on a ticket, and its history tells what has changed', async () => {
+test('lets only administrators edit a ticket, and records the changes in its history', async () => {
   const change = (client: TestClient, field: string, body: object) =>
     client('PUT', `/support/v1.0/tickets/ticket-1/${field}`, body);
   expect(await change(ben, 'status', { status: 'solved' })).toMatchObject(refused);
@@ -78,7 +78,7 @@ test('an administrator works on a ticket, and its history tells what has changed
   });
 });
 
-test('a comment reaches the other side, and only its author and administrators delete it', async () => {
+test('notifies the other side of a comment, and lets only its author and administrators delete it', async () => {
   const { id } = (await comment(ben, 'ticket-2')).body.activity;
   expect(getMarked()).toEqual(['user-anna']);
   server.data.badges = [];
@@ -94,7 +94,7 @@ test('a comment reaches the other side, and only its author and administrators d
   expect((await remove(anna, 'ticket-2-activity-1')).status).toBe(404);
 });
 
-test('a ticket is marked as new only for those whose list shows it', async () => {
+test("shows a badge only for tickets in the user's list", async () => {
   const countMarks = async (client: TestClient) =>
     (await client('GET', `/badges/v1.0?organizationRef=${organizationRef}&type=ticket`)).body.badges.length;
   const [ticket] = server.data.tickets;
@@ -117,7 +117,7 @@ test('a ticket is marked as new only for those whose list shows it', async () =>
   expect(getMarked()).toEqual([]);
 });
 
-test('who is given a ticket and who has written it hear of it, and where nobody is chosen all administrators do', async () => {
+test('notifies the assignee and the requester of changes, and all administrators if there are no support managers', async () => {
   const felix = server.data.memberships.find(({ userRef }) => userRef === 'user-felix')!;
   felix.roleType = 'ADMIN_ROLE_TYPE';
   for (const membership of server.data.memberships) membership.isSupportManager = false;
@@ -133,14 +133,14 @@ test('who is given a ticket and who has written it hear of it, and where nobody 
   expect(await change('assignee', { userRefAssignee: 'user-anna' })).toEqual(['user-felix']);
   expect(await change('status', { status: 'solved' })).toEqual(['user-ben']);
 
-  // Whoever has taken a ticket on hears of it, also when others look after tickets.
+  // The assignee is notified even without being a support manager.
   felix.isSupportManager = true;
   server.data.badges = [];
   await comment(ben, ticket.id);
   expect(getMarked().sort()).toEqual(['user-anna', 'user-felix']);
 });
 
-test('who has left a location takes part in their ticket only where its support is open to them', async () => {
+test('lets former members comment on their tickets only if the support is public', async () => {
   await ben('PUT', '/push_notifications/v1.0/device_token', { deviceToken: 'phone of Ben' });
   const { id } = (await comment(ben, 'ticket-1')).body.activity;
   const countPushes = async () => {

@@ -18,7 +18,7 @@ import type { Movement } from './data';
 import { presentCredits, presentDayPasses, presentMoney } from './present';
 import { createReceiptPdfContent } from './receipt';
 
-/** What came and went of the credits, day passes and money of companies and people. */
+/** Transactions of credits, day passes and money, of companies and members. */
 export const calls: Area = ({ get, post }) => {
   get('/transactions/v1.2/credits', (call) =>
     createHistoryResponse(call, 'transactionsCredits', call.data.transactionsCredits, (each) =>
@@ -57,11 +57,11 @@ export const calls: Area = ({ get, post }) => {
 
 type HistoryName = 'transactionsCredits' | 'transactionsDayPasses' | 'transactionsMoney';
 
-/** Only its managers know what a company pays in money. */
+/** Only managers can see the payments of their company. */
 const isOfCompany = (call: Call, companyRef: string, name: HistoryName) =>
   name === 'transactionsMoney' ? isCompanyManager(call, companyRef) : isInCompany(call, companyRef);
 
-/** A company's history, or a person's at a location, page by page. */
+/** Returns a page of the history of a company, or of a user at a location. */
 function createHistoryResponse<M extends Movement, Presented>(
   call: Call,
   name: HistoryName,
@@ -85,7 +85,7 @@ function createHistoryResponse<M extends Movement, Presented>(
 function findMovement<M extends Movement>(call: Call<{ transactionId: string }>, name: HistoryName, movements: M[]): M {
   const movement = findRecord(movements, call.parameters.transactionId, 'EXCEPTION_TRANSACTION_NOT_FOUND');
   const { companyRef, createdByRef, organizationRef, userRef } = movement;
-  // Whoever has bought credits for a company reads what has become of that, also when they have left it meanwhile.
+  // Users who have bought credits for a company can see that transaction, even after leaving the company.
   const isBuyer = name === 'transactionsCredits' && createdByRef === call.viewer.userRef;
   assertAllowed(
     isBuyer ||
@@ -95,7 +95,7 @@ function findMovement<M extends Movement>(call: Call<{ transactionId: string }>,
   return movement;
 }
 
-/** What administrators can do to balances, and the part that each of it changes. */
+/** The ways in which administrators can change a balance, with the part of the balance that changes. */
 const creditsParts = {
   TRANSACTION_CREDITS_TYPE_CHARGE_ADMIN_EXPIRING: 'creditsBalanceExpiring',
   TRANSACTION_CREDITS_TYPE_CHARGE_ADMIN_PERMANENT: 'creditsBalancePermanent',
@@ -107,7 +107,7 @@ const dayPassesParts = {
   TRANSACTION_DAY_PASSES_TYPE_TRANSFER_ADMIN_EXPIRING: 'dayPassesBalanceExpiring',
 } as const;
 
-/** Gives to a balance, or takes from it as much as there is. */
+/** Adds to a balance, or subtracts from it. Throws if the balance is too low. */
 function changeByAdministrator<Type extends string>(call: Call, sent: unknown, parts: Record<Type, BalancePart>) {
   const { companyRef, membershipRefOwner, description, ...fields } = parseObject(sent);
   const type = (Object.keys(parts) as Type[]).find((each) => each === fields.type);

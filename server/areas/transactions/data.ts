@@ -9,13 +9,13 @@ import { pick } from '../../data/lists';
 import { getUserRef } from '../../data/people';
 import type { Seller } from '../../money/pdfTexts';
 
-/** Something that came or went. Whom and what it concerns is named by ids. */
+/** A transaction of credits, day passes or money. Refers to users and purchased items by id. */
 export interface Movement extends Owner {
   id: string;
   date: string;
-  /** Absent for what happens by itself. */
+  /** Undefined for automatic transactions. */
   createdByRef?: string;
-  /** What was bought. */
+  /** Kind of the purchased item. */
   goods?: Goods;
   itemRef?: string;
 }
@@ -23,18 +23,18 @@ export interface Movement extends Owner {
 export interface CreditsMovement
   extends Movement,
     Pick<TransactionCredits, 'type' | 'amount' | 'description' | 'creditOptionRef' | 'transaction'> {
-  /** Whose credits they are where a company has paid for them. */
+  /** Owner of the credits, if a company has paid for them. */
   userRefOwner?: string;
-  /** The same where somebody has paid for their company's. */
+  /** The company that owns the credits, if a member has paid for them. */
   companyRefOwner?: string;
 }
 
 export interface DayPassesMovement extends Movement, Pick<TransactionDayPasses, 'type' | 'amount' | 'description'> {}
 
 export interface MoneyMovement extends Movement, Pick<TransactionMoney, 'type' | 'refund' | 'errorDescription'> {
-  /** The one that what was bought carries too: it knows what becomes of the payment. */
+  /** The same object as in the purchased record, so that both have the current payment status. */
   money: NonNullable<Transaction['money']>;
-  /** The location as it was then. */
+  /** Details of the location at the time of payment. */
   seller?: Seller;
 }
 
@@ -83,15 +83,14 @@ const dayPassesSamples: SampleMovement<TransactionDayPassesType>[] = [
 
 interface PlanBuyer {
   owner: Owner & { createdByRef: string };
-  /** The credits that the buyer has paid for. */
+  /** Id of the transaction with the credits that the buyer has paid for. */
   creditsRef: string;
   planRef: string;
   planPrice: number;
-  /** The label of the buyer's card. */
   paymentMethodLabel: string;
 }
 
-/** Payments for credits and a plan. `createSampleData` adds those for bookings, tickets, orders and invoices. */
+/** Payments for credits and a plan. `createSampleData` adds payments for bookings, tickets, orders and invoices. */
 function createPayments({ owner, creditsRef, planRef, planPrice, paymentMethodLabel }: PlanBuyer): MoneyMovement[] {
   const card = { paymentType: 'PAYMENT_TYPE_STRIPE_CARD', paymentMethodLabel };
   const pay = (
@@ -115,10 +114,10 @@ function createPayments({ owner, creditsRef, planRef, planPrice, paymentMethodLa
   ];
 }
 
-/** A date so many hours before the latest movement. */
+/** Returns the date that lies this many hours before the latest transaction. */
 const createDate = (hours: number) => new Date(Date.now() - (3 + hours) * HOUR).toISOString();
 
-/** Ben and Brightside have credits and day passes of every type, on more than one page. */
+/** Credit and day pass transactions of every type for Ben and for Brightside, enough for several pages. */
 export function createData(): TransactionsData {
   const organizationRef = 'harbor-pier';
   const ofBen = { organizationRef, userRef: getUserRef('ben'), createdByRef: getUserRef('ben') };

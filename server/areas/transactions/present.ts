@@ -7,28 +7,28 @@ import { ownOrigin } from '../../ownOrigin';
 import { presentParticipant, presentUser } from '../../people';
 import type { CreditsMovement, DayPassesMovement, MoneyMovement, Movement } from './data';
 
-export const presentCredits = (asking: RequestContext, movement: CreditsMovement): TransactionCredits => ({
-  ...presentMovement(asking, movement),
+export const presentCredits = (context: RequestContext, movement: CreditsMovement): TransactionCredits => ({
+  ...presentMovement(context, movement),
   type: movement.type,
   amount: movement.amount,
   description: movement.description ?? '',
   creditOptionRef: movement.creditOptionRef,
-  // The others of a company read that credits were bought, but not with whose card.
-  transaction: movement.createdByRef === asking.viewer?.userRef ? movement.transaction : undefined,
+  // Other members of the company can see the purchase of credits, but not the card that has paid.
+  transaction: movement.createdByRef === context.viewer?.userRef ? movement.transaction : undefined,
   status: movement.transaction?.money?.status,
 });
 
-export const presentDayPasses = (asking: RequestContext, movement: DayPassesMovement): TransactionDayPasses => ({
-  ...presentMovement(asking, movement),
+export const presentDayPasses = (context: RequestContext, movement: DayPassesMovement): TransactionDayPasses => ({
+  ...presentMovement(context, movement),
   type: movement.type,
   amount: movement.amount,
   description: movement.description ?? '',
 });
 
-export function presentMoney(asking: RequestContext, movement: MoneyMovement): TransactionMoney {
+export function presentMoney(context: RequestContext, movement: MoneyMovement): TransactionMoney {
   const { id, money, refund, errorDescription } = movement;
   return {
-    ...presentMovement(asking, movement),
+    ...presentMovement(context, movement),
     ...describeMoney(movement),
     refund,
     errorDescription,
@@ -36,28 +36,28 @@ export function presentMoney(asking: RequestContext, movement: MoneyMovement): T
   };
 }
 
-/** What histories and reports tell of the money itself. */
+/** Payment details for histories and reports. */
 export const describeMoney = ({ money, type }: MoneyMovement) => ({
   type,
   amount: money.amount,
   currency: money.currencyCode,
   status: money.status,
   paymentMethodLabel: money.paymentMethodLabel,
-  // "PAYMENT_TYPE_STRIPE_CARD" is "STRIPE_PAYMENT_TYPE" here.
+  // `PAYMENT_TYPE_STRIPE_CARD` becomes `STRIPE_PAYMENT_TYPE`.
   paymentType: (money.paymentType ?? '').replace(/^PAYMENT_TYPE_(.+?)(_CARD)?$/, '$1_PAYMENT_TYPE'),
 });
 
-function presentMovement(asking: RequestContext, movement: Movement) {
+function presentMovement(context: RequestContext, movement: Movement) {
   const { id, date, organizationRef, companyRef, userRef, createdByRef } = movement;
-  const owner = findMembershipOfUser(asking.data, organizationRef, userRef);
+  const owner = findMembershipOfUser(context.data, organizationRef, userRef);
   return {
     id,
     date,
     organizationRef,
     companyRef,
     membershipRefOwner: companyRef || !owner ? undefined : String(owner.id),
-    userCreatedBy: presentUser(asking, createdByRef),
-    membershipRefCreatedBy: presentParticipant(asking, organizationRef, createdByRef)?.membershipRef,
-    ...presentSoldItem(asking, movement),
+    userCreatedBy: presentUser(context, createdByRef),
+    membershipRefCreatedBy: presentParticipant(context, organizationRef, createdByRef)?.membershipRef,
+    ...presentSoldItem(context, movement),
   };
 }

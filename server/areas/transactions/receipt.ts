@@ -9,22 +9,22 @@ import { getLineTitle } from '../invoices/lines';
 import type { MoneyMovement } from './data';
 import { presentMoney } from './present';
 
-/** A payment on paper, or its return: who paid whom for what, how, and the taxes in it. */
+/** Content of a receipt as PDF, for a payment or refund: seller, payer, purchased item, payment method and taxes. */
 export async function createReceiptPdfContent(
-  asking: RequestContext,
+  context: RequestContext,
   payment: MoneyMovement,
   locale: string | undefined,
 ): Promise<PdfContent> {
-  const { data } = asking;
+  const { data } = context;
   const { companyRef, date, goods, id, itemRef, money, organizationRef, userRef } = payment;
   const intl = await loadPdfIntl(locale);
-  const seller = payment.seller ?? findOrganization(asking, organizationRef);
+  const seller = payment.seller ?? findOrganization(context, organizationRef);
   const bill = goods === 'Invoice' ? data.bills.find((each) => each.id === itemRef) : undefined;
   const payer = companyRef
     ? data.companies.find((each) => each.id === companyRef)
     : findMembershipOfUser(data, organizationRef, userRef);
   const payerLines = bill?.wording?.payerLines ?? describePayer(data, payer);
-  const presented = presentMoney(asking, payment);
+  const presented = presentMoney(context, payment);
   const { label, means, value } = describeTransaction(intl, presented);
   const refunded = money.amount < 0 && (presented.invoice?.title ?? getLineTitle(presented));
   const { amount: grossAmount, currencyCode, item } = money;

@@ -34,9 +34,9 @@ const buyCredits = (client: TestClient, buyer: object, payment: object) =>
     ...payment,
   });
 
-test('credits that were bought, spent on a room and given back are in the histories, each with its own', async () => {
+test('lists credits in the history of their owner when they are bought, spent and refunded', async () => {
   const card = { paymentType: 'PAYMENT_TYPE_STRIPE_CARD', paymentMethodId: 'card-1' };
-  // €45 for everybody else.
+  // Other members pay €45 instead of €36.
   Object.assign(getBen() ?? {}, { planIntervalTerms: { planDiscountCredits: 20 } });
   const { body } = await buyCredits(ben, { membershipRefOwner: 3 }, card);
   expect(body.credits).toMatchObject({ amount: 10, transaction: { money: { amount: 36, currencyCode: 'EUR' } } });
@@ -71,7 +71,7 @@ test('credits that were bought, spent on a room and given back are in the histor
   expect(await readLatest(credits, 'organizationRef=old-town-studios&userRef=user-ben')).not.toEqual(returned);
   expect(getBen()).toMatchObject(parts);
 
-  // After the plan has ended nothing could lapse with its periods any more.
+  // Credits that are refunded after the plan has ended no longer expire.
   const late = await ben('POST', '/room_bookings/v1.0', {
     roomBooking: { ...roomBooking, paymentType: 'PAYMENT_TYPE_CREDITS_PERSONAL' },
     membershipId: 3,
@@ -81,7 +81,7 @@ test('credits that were bought, spent on a room and given back are in the histor
   expect(getBen()).toMatchObject({ creditsBalance: 34, creditsBalanceExpiring: 0, creditsBalancePermanent: 34 });
 });
 
-test("what was paid with a company's card, and came back, is in the history of the company", async () => {
+test("lists payments and refunds of a company's card in the history of the company", async () => {
   const jonas = await server.signIn('jonas@example.com');
   const { memberships } = server.data;
   const here = memberships.find(({ userRef }) => userRef === 'user-jonas');
@@ -95,7 +95,7 @@ test("what was paid with a company's card, and came back, is in the history of t
       paymentType: 'PAYMENT_TYPE_STRIPE_CARD',
     },
     paymentMethodId: 'card-2',
-    // That of another company changes nothing.
+    // A membership in another company changes nothing.
     membershipId: 99,
   });
   expect(await readLatest(money, ofBrightside, daniel)).toMatchObject({ type: 'BOOKING_PAYMENT_CARD', amount: 18 });
@@ -104,14 +104,14 @@ test("what was paid with a company's card, and came back, is in the history of t
   expect(await readLatest(money, 'organizationRef=harbor-pier', jonas)).toBeUndefined();
 });
 
-test('nobody puts a payment of their own into the history of a company by naming its card', async () => {
+test("doesn't add a user's own payment to a company's history if the request contains the id of the company's card", async () => {
   const before = await readLatest(money, ofBrightside, daniel);
   await buyCredits(ben, {}, { paymentType: 'PAYMENT_TYPE_STRIPE', paymentMethodId: 'card-2' });
   expect(await readLatest(money, ofBrightside, daniel)).toEqual(before);
   expect(await readLatest(money)).toMatchObject({ status: 'PENDING', amount: 45 });
 });
 
-test('credits wait for the money of a payment page', async () => {
+test('adds purchased credits to the balance only after the payment was approved', async () => {
   const buy = async () =>
     (await buyCredits(daniel, { companyRef: 'brightside' }, { paymentType: 'PAYMENT_TYPE_STRIPE' })).body;
   const failed = await buy();
@@ -126,7 +126,7 @@ test('credits wait for the money of a payment page', async () => {
   expect(await readLatest(money, ofBrightside, daniel)).toMatchObject({ status: 'APPROVED', companyRef: 'brightside' });
 });
 
-test('a card that the bank declines buys nothing', async () => {
+test('adds no credits when the card is declined', async () => {
   const felix = await server.signIn('felix@example.com');
   const count = server.data.transactionsMoney.length;
   const card = { paymentType: 'PAYMENT_TYPE_STRIPE_CARD', paymentMethodId: 'card-3' };
@@ -135,7 +135,7 @@ test('a card that the bank declines buys nothing', async () => {
   expect(server.data.transactionsMoney).toHaveLength(count);
 });
 
-test('the price is that of the package, and nobody buys for a company that is not theirs', async () => {
+test("charges the price of the credit package, and rejects purchases for somebody else's company", async () => {
   const card = { paymentType: 'PAYMENT_TYPE_STRIPE_CARD', paymentMethodId: 'card-4' };
   const { credits: bought } = (await buyCredits(anna, {}, card)).body;
   expect(bought.transaction.money.amount).toBe(45);
@@ -143,7 +143,7 @@ test('the price is that of the package, and nobody buys for a company that is no
   expect((await buyCredits(ben, { companyRef: 'brightside' }, { paymentType })).status).toBe(403);
 });
 
-test('administrators give, and take what there is', async () => {
+test('lets administrators add to a balance, and subtract no more than it contains', async () => {
   const give = (
     path: string,
     name: string,
@@ -180,37 +180,53 @@ test('administrators give, and take what there is', async () => {
 });
 
 test.each([
-  ['a person', `${credits}?${ofBen}`, { ben: 200, anna: 200, daniel: 403, jonas: 403 }],
-  ['a person, page by page', `${credits}?${ofBen}&after=transaction-3`, { ben: 200, daniel: 403 }],
-  ['a person elsewhere', `${credits}?organizationRef=garden-house&userRef=user-ben`, { ben: 200, anna: 403 }],
-  ['one movement of a person', `${credits}/transaction-1`, { ben: 200, anna: 200, daniel: 403 }],
-  ['a company', `${credits}?${ofBrightside}`, { ben: 403, anna: 200, daniel: 200, jonas: 200 }],
-  ['what a company pays', `${money}?${ofBrightside}`, { ben: 403, anna: 200, daniel: 200, jonas: 403 }],
+  ['the credit transactions of a member', `${credits}?${ofBen}`, { ben: 200, anna: 200, daniel: 403, jonas: 403 }],
   [
-    'the cards of a company',
+    "the next page of a member's credit transactions",
+    `${credits}?${ofBen}&after=transaction-3`,
+    { ben: 200, daniel: 403 },
+  ],
+  [
+    "a member's credit transactions at another location",
+    `${credits}?organizationRef=garden-house&userRef=user-ben`,
+    { ben: 200, anna: 403 },
+  ],
+  ['a single credit transaction', `${credits}/transaction-1`, { ben: 200, anna: 200, daniel: 403 }],
+  [
+    'the credit transactions of a company',
+    `${credits}?${ofBrightside}`,
+    { ben: 403, anna: 200, daniel: 200, jonas: 200 },
+  ],
+  ['the payments of a company', `${money}?${ofBrightside}`, { ben: 403, anna: 200, daniel: 200, jonas: 403 }],
+  [
+    'the payment methods of a company',
     '/companies/v1.1/brightside/payment_methods',
     { ben: 403, anna: 200, daniel: 200, jonas: 403 },
   ],
   [
-    'the cards of a person',
+    'the payment methods of a user',
     '/users/v1.1/user-ben/payment_methods?organizationRef=harbor-pier',
     { ben: 200, anna: 403 },
   ],
-  ['the cards of a member', '/memberships/v1.3/3/payment_methods', { ben: 403, anna: 200 }],
-  ['the pages that somebody printed', '/memberships/v1.2/3/printers/pages', { ben: 200, anna: 200, daniel: 403 }],
-])('%s is read by those whom it concerns', async (_name, path, expected) => {
+  [
+    'the payment methods of a member, requested by membership',
+    '/memberships/v1.3/3/payment_methods',
+    { ben: 403, anna: 200 },
+  ],
+  ['the printed pages of a member', '/memberships/v1.2/3/printers/pages', { ben: 200, anna: 200, daniel: 403 }],
+])('returns %s only to users with access', async (_name, path, expected) => {
   const statuses: Record<string, number> = {};
   for (const person of Object.keys(expected))
     statuses[person] = (await (await server.signIn(`${person}@example.com`))('GET', path)).status;
   expect(statuses).toEqual(expected);
 });
 
-test('whoever names nobody reads the own history', async () => {
+test("returns the viewer's own history if the request names no user", async () => {
   const { transactionsCredits } = (await anna('GET', `${credits}?organizationRef=harbor-pier`)).body;
   expect(transactionsCredits).toEqual([]);
 });
 
-test('a receipt tells who paid whom for what, with the tax, and the day that it was at the location', async () => {
+test('creates receipts with seller, payer, item and taxes, and the date at the location', async () => {
   const payment = server.data.transactionsMoney.find(({ userRef }) => userRef === 'user-ben')!;
   payment.date = '2026-12-31T23:30:00Z';
   Object.assign(server.data.organizations[0] ?? {}, { billingAddress: 'Harbor Pier GmbH\nKai 1' });
@@ -233,7 +249,7 @@ test('a receipt tells who paid whom for what, with the tax, and the day that it 
   const paid = server.data.transactionsMoney.at(-1);
   const receipt = await read(paid);
   expect(receipt).toContain('Invoice INV-0041');
-  // The location moves, and Ben's record is gone.
+  // The receipt stays the same after the location has moved and Ben's membership was deleted.
   Object.assign(server.data.organizations[0] ?? {}, { billingAddress: 'Kai 2', timezoneId: 'Pacific/Pago_Pago' });
   server.data.memberships = [];
   expect(await read(paid)).toBe(receipt);

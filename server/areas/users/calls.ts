@@ -26,7 +26,7 @@ const checks: Checks<User> = {
   bookingTitleVisibilityType: isOneOf(VISIBILITY_TYPES_ARRAY_WITH_COMPANY),
 };
 
-/** The signed-in person's own record, and how they get along with others. */
+/** Profile and settings of the signed-in user, and requests to block or report other users. */
 export const calls: Area = ({ get, post, put, delete: remove }) => {
   get('/users/v1.0/:userRef', (call) => ({ user: presentUser(call, findUser(call, call.parameters.userRef).id) }));
 
@@ -52,23 +52,24 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
     const { id } = findUser(call, parameters.userRef);
     const listLocationsOf = (person: string) =>
       data.memberships.flatMap(({ organizationRef, userRef }) => (userRef === person ? [organizationRef] : []));
-    // Each administrator hears of it once, and an administrator who is reported never.
-    const told = new Set([id]);
-    const tellAt = (organizationRef: string) =>
+    // Notify each administrator once, and never the reported user.
+    const notified = new Set([id]);
+    const notifyAt = (organizationRef: string) =>
       notifyAdministrators(
         call,
         organizationRef,
         NOTIFICATION_TYPE_USER_REPORTED,
         { userReported: { id } },
-        (userRef) => !told.has(userRef),
-      ).map((userRef) => told.add(userRef));
-    // Guests belong to no location: then those of whoever reports them hear of it, or all.
-    const isHeard = [
+        (userRef) => !notified.has(userRef),
+      ).map((userRef) => notified.add(userRef));
+    // Notify the administrators of the reported user's locations. If there are none, notify those of the reporting
+    // user's locations, or of all locations.
+    const isNotified = [
       listLocationsOf(id),
       listLocationsOf(viewer.userRef),
       data.organizations.map((each) => each.id),
-    ].some((locations) => locations.flatMap(tellAt).length > 0);
-    if (!isHeard) throw createNoOtherAdministratorError();
+    ].some((locations) => locations.flatMap(notifyAt).length > 0);
+    if (!isNotified) throw createNoOtherAdministratorError();
   });
 
   post('/users/v1.0/:userRef/picture/upload_url', (call) => {

@@ -5,7 +5,7 @@ import { createLocalTimes } from '../../data/localTimes';
 import { getUserRef, type Person, people } from '../../data/people';
 import { drawInitials } from '../../data/pictures';
 
-/** A person with everything that only they may read. */
+/** A user with the settings that only they can see. */
 export interface Account extends Settings {
   userRef: string;
   email: string;
@@ -14,7 +14,7 @@ export interface Account extends Settings {
 
 interface UsersData {
   accounts: Account[];
-  /** Who has shut out whom. */
+  /** `userRef` has blocked `blockedRef`. */
   blocks: { userRef: string; blockedRef: string }[];
 }
 declare module '../../data/data' {

@@ -12,8 +12,8 @@ import { correctInvoices } from '../invoices/corrections';
 import type { Account } from './data';
 
 /**
- * The viewer leaves for good. What others have from or with them stays, without saying who it was, and so do their
- * invoices.
+ * Deletes the viewer's account and personal data. Records that others need are kept without the user's name. Issued
+ * invoices don't change.
  */
 export function deleteAccount(call: Call) {
   const { data, viewer } = call;
@@ -21,7 +21,7 @@ export function deleteAccount(call: Call) {
   const isTheirs = (record: { userRef?: string }) => record.userRef === userRef;
   for (const membership of data.memberships.filter(isTheirs)) {
     const { organizationRef } = membership;
-    // Who is alone at a location leaves nobody behind.
+    // The last member of a location can delete their account even as its administrator.
     const hasOthers = data.memberships.some(
       (each) => each.organizationRef === organizationRef && each.type === 'member' && !isTheirs(each),
     );
@@ -31,7 +31,7 @@ export function deleteAccount(call: Call) {
   cancelPlans(call);
   const memberships = data.memberships.filter(isTheirs);
   for (const membership of memberships) if (membership.type === 'member') leaveLocation(call, membership);
-  // What gives them something back names them for good, and reaches them.
+  // Create refund invoices now, while the name and email address of the payer are still known.
   correctInvoices(data);
   for (const membership of memberships)
     for (const field of ['billingAddress', ...administratorFields] as const) delete membership[field];
@@ -52,7 +52,7 @@ export function deleteAccount(call: Call) {
   });
 }
 
-/** What they had booked is free for others. What comes back for it is up to the ordinary rules. */
+/** Cancels upcoming bookings and tickets. The usual refund rules apply. */
 function cancelPlans(call: Call) {
   const { data, viewer } = call;
   const { userRef } = viewer;
@@ -63,7 +63,7 @@ function cancelPlans(call: Call) {
     if (ticket.userRef === userRef && isUpcoming(findEventOfTicket(call, ticket).endDate)) cancelTicket(call, ticket);
 }
 
-/** At receptions they left their name and how to reach them. */
+/** Removes the user's name and contact details from visits and requests at receptions. */
 function anonymizeVisits(data: Data, { email, userRef }: Account) {
   const isVisitor = (record: { visitorEmail: string }) => record.visitorEmail === email;
   for (const visit of data.visits)

@@ -2,7 +2,7 @@
 import { DAY, HOUR } from '@/data/dates/durations';
 import { startTestServer } from '../../testClient';
 
-test('who deletes their account leaves bookings, cards and personal data behind them', async () => {
+test('deletes upcoming bookings, payment methods and personal data with an account', async () => {
   const server = await startTestServer();
   const { data } = server;
   const [ben, anna] = [await server.signIn('ben@example.com'), await server.signIn('anna@example.com')];
@@ -33,12 +33,12 @@ test('who deletes their account leaves bookings, cards and personal data behind 
   expect([...upcoming, ...data.paymentMethods].filter(isTheirs)).toEqual([]);
   const issued = data.bills.find((bill) => bill.finalizeDate && bill.membershipRef === String(membershipRef));
   expect(issued?.wording?.payerLines).toContain('Ben Carter');
-  // The outbox is not the server's memory.
+  // Sent emails, files and invoices can still contain the name.
   const { mails, files, bills, ...kept } = data;
   expect(JSON.stringify(kept).match(/.{80}(Carter|ben@example\.com|Hafenstraße 4|Wants the desk|cus_ben)/g)).toBeNull();
 });
 
-test('a report reaches each other administrator once, and whoever is reported never', async () => {
+test('sends a report once to each other administrator, and never to the reported user', async () => {
   const server = await startTestServer();
   const { data } = server;
   const ben = await server.signIn('ben@example.com');
@@ -50,7 +50,7 @@ test('a report reaches each other administrator once, and whoever is reported ne
     data.memberships
       .filter((each) => each.userRef === userRef)
       .map((membership) => Object.assign(membership, { roleType: 'ADMIN_ROLE_TYPE' }));
-  // Both run both locations.
+  // Grace is an administrator of both locations, but must be notified only once.
   appoint('user-felix');
   data.memberships.push({ ...appoint('user-grace')[0]!, id: 'second', organizationRef: 'old-town-studios' });
   const before = data.notifications.length;
@@ -59,7 +59,7 @@ test('a report reaches each other administrator once, and whoever is reported ne
   expect(heard.sort()).toEqual(['user-felix', 'user-grace']);
 });
 
-test('whoever blocks an administrator stays in their sight, and out of that of others', async () => {
+test('hides users from those they have blocked, but not from administrators', async () => {
   const server = await startTestServer();
   const ben = await server.signIn('ben@example.com');
   for (const person of ['anna', 'jonas']) await ben('POST', `/users/v1.1/user-${person}/block`);
@@ -69,7 +69,7 @@ test('whoever blocks an administrator stays in their sight, and out of that of o
   };
   expect([await readName('anna'), await readName('jonas'), await readName('grace')]).toEqual(['Ben', undefined, 'Ben']);
 
-  // Others decide for themselves, and about each person.
+  // Each block is independent of all others.
   const felix = await server.signIn('felix@example.com');
   await felix('POST', '/users/v1.1/user-jonas/block');
   await ben('POST', '/users/v1.1/user-grace/block');

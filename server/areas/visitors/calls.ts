@@ -30,7 +30,7 @@ import { notifyUser } from '../../userNotifications';
 import { cancelVisit, rejectRequest, removeRequest, sendVisitInvitation } from './hosting';
 import { presentVisit, presentVisitRequest } from './present';
 
-/** People who come to see somebody: announced by their host, or asking at the door. */
+/** Visits that a host has registered, and requests of visitors who ask for a host at the reception. */
 export const calls: Area = ({ get, post, put, delete: remove }) => {
   get('/visits/v1.0', (call) => ({
     visits: call.data.visits.filter(isOfHost(call)).map((visit) => presentVisit(call, visit)),
@@ -105,10 +105,10 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
     const visit = findVisitByCode(call);
     if (visit.checkInDate && !visit.checkOutDate)
       throw createAlreadyDoneError(call, visit, exceptions.EXCEPTION_VISIT_ALREADY_CHECKED_IN);
-    // Some go out for lunch, and come back.
+    // Visitors can leave and come back, for example for lunch.
     Object.assign(visit, { checkInDate: new Date().toISOString(), checkOutDate: undefined });
     const { id: visitId, organizationRef: organizationId } = visit;
-    // It is the visitor's doing, though the host may be signed in at the door.
+    // Omit the viewer: hosts must be notified even if they are signed in on the reception's tablet.
     notifyUser({ data: call.data }, visit.userRefHost, {
       title: `${visit.visitorName} is here`,
       text: 'Your visitor has checked in.',
@@ -119,7 +119,7 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
   });
 
   post('/visits/v1.0/checkout', (call) => {
-    // Some stay past midnight.
+    // Visitors can check out on the next day, because some stay past midnight.
     const visit = findVisitByCode(call, { daysLate: 1 });
     if (!visit.checkInDate)
       throw new RequestError(exceptions.EXCEPTION_VISIT_NOT_CHECKED_IN, 'The visitor has not come.');
@@ -204,7 +204,7 @@ const isOfHost =
 const canManageVisit = (call: Call, { organizationRef, userRefHost }: Hosted) =>
   userRefHost === call.viewer.userRef || isAdministrator(call, organizationRef);
 
-/** Who receives visitors at a location. Whoever has left it doesn't any more. */
+/** Throws if the viewer can't receive visitors at the location, or not any more. */
 function assertCanHost(call: Call, organizationRef: string) {
   const organization = findOrganization(call, organizationRef);
   assertAllowed(hasMembershipRoleVisitorsAccess(getRole(call, organizationRef), organization));
@@ -224,7 +224,7 @@ const findVisit = ({ data, parameters }: Call<{ visitId: string }>) =>
 const findRequest = ({ data, parameters }: Call<{ requestId: string }>) =>
   findRecord(data.visitRequests, parameters.requestId, exceptions.EXCEPTION_VISIT_REQUEST_NOT_FOUND);
 
-/** Its host alone decides on a request. */
+/** Finds a request to approve or reject. Only its host can do that. */
 function findOwnRequest(call: Call<{ requestId: string }>): VisitRequest {
   const request = findRequest(call);
   assertAllowed(request.userRefHost === call.viewer.userRef);
@@ -247,7 +247,7 @@ function parseVisitor(sent: Record<string, unknown>) {
   return visitor;
 }
 
-/** Any time of today will do: the form proposes the moment at which it was opened. */
+/** Accepts any time of the current day, because the form suggests the time at which it was opened. */
 function parseVisitDate(call: Call, organizationRef: string, sent: unknown): string {
   const date = parseDate(sent);
   if (!date || isDayOver(call, organizationRef, date))
@@ -257,7 +257,7 @@ function parseVisitDate(call: Call, organizationRef: string, sent: unknown): str
 
 type NewVisit = Omit<Visit, 'id' | 'code' | 'userRefHost'>;
 
-/** The viewer is the host. */
+/** Creates a visit with the viewer as host. */
 function createVisit(call: Call, visit: NewVisit): Visit {
   const { data, viewer } = call;
   const registered: Visit = {
@@ -273,7 +273,7 @@ function createVisit(call: Call, visit: NewVisit): Visit {
   return registered;
 }
 
-/** Without letters and digits that look alike. */
+/** Excludes letters and digits that look alike. */
 const CODE_CHARACTERS = 'ABCDEFGHJKLMNPQRSTUVWXYZ23456789';
 
 function createVisitCode(data: Data, organizationRef: string): string {
@@ -285,7 +285,7 @@ function createVisitCode(data: Data, organizationRef: string): string {
 const createInvalidCodeError = () =>
   new RequestError(exceptions.EXCEPTION_CODE_NOT_VALID, 'No visit of today has this code.');
 
-/** The visit of today that the code at the door belongs to. */
+/** Finds today's visit by the code entered at the reception. `daysLate` extends the time after the visit. */
 function findVisitByCode(call: Call, { daysLate = 0 } = {}): Visit {
   const { organizationRef } = call.body;
   assertAdministrator(call, organizationRef);

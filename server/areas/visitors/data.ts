@@ -8,7 +8,7 @@ import { getUserRef, type Person } from '../../data/people';
 interface VisitorsData {
   visits: Visit[];
   visitRequests: VisitRequest[];
-  /** Only counted any more. */
+  /** Kept only for the figures. */
   visitRequestsRejected: VisitRequest[];
   visitorContacts: VisitorContact[];
 }
@@ -62,7 +62,7 @@ export function createData(): VisitorsData {
       createDate: at(day - 2, 9),
       date: at(day, 10),
       code: `H${10_000 + index}`,
-      // Some never came.
+      // Some visitors never came.
       ...(index % 5 !== 3 && { checkInDate: at(day, 10, 4), checkOutDate: at(day, 11 + (index % 4), 35) }),
     });
   }

@@ -8,13 +8,11 @@ import { sendMail } from '../../mails';
 import { removeWhere } from '../../records';
 import { formatDateAtLocation, notifyUser } from '../../userNotifications';
 
-/*
- * What becomes of visits and requests, and how the visitor hears of it.
- */
+/* Changes to visits and visit requests, with the emails and notifications about them. */
 
-/** Tells the visitor where, when and whom they visit, with the code for the reception. */
-export function sendVisitInvitation(asking: RequestContext, visit: Visit, { isMoved = false } = {}) {
-  const { data } = asking;
+/** Emails the visitor the place, time and host of the visit, and the code to check in. */
+export function sendVisitInvitation(context: RequestContext, visit: Visit, { isMoved = false } = {}) {
+  const { data } = context;
   const { title } = findLocationOfVisit(data, visit);
   const date = formatVisitDate(data, visit);
   sendMail(data, {
@@ -24,29 +22,29 @@ export function sendVisitInvitation(asking: RequestContext, visit: Visit, { isMo
     code: visit.code,
   });
   const page = `${visit.organizationRef}/visitors/${visit.id}`;
-  if (isMoved) notifyHost(asking, visit, { text: `Your visitor is now expected on ${date}.`, page });
+  if (isMoved) notifyHost(context, visit, { text: `Your visitor is now expected on ${date}.`, page });
 }
 
-export function cancelVisit(asking: RequestContext, visit: Visit) {
-  const { data } = asking;
+export function cancelVisit(context: RequestContext, visit: Visit) {
+  const { data } = context;
   removeWhere(data.visits, (each) => each === visit);
-  if (!isExpected(asking, visit)) return;
+  if (!isExpected(context, visit)) return;
   const date = formatVisitDate(data, visit);
   sendMail(data, {
     to: visit.visitorEmail,
     subject: `Your visit to ${findLocationOfVisit(data, visit).title} was canceled`,
     text: `${findHostName(data, visit)} is no longer expecting you on ${date}.`,
   });
-  notifyHost(asking, visit, { text: `Your visitor is no longer coming on ${date}.` });
+  notifyHost(context, visit, { text: `Your visitor is no longer coming on ${date}.` });
 }
 
-/** An administrator, too, can change a visit. */
-function notifyHost(asking: RequestContext, visit: Visit, news: { text: string; page?: string }) {
+/** Notifies the host when an administrator has changed the visit. */
+function notifyHost(context: RequestContext, visit: Visit, message: { text: string; page?: string }) {
   const { userRefHost, visitorName, visitorSurname } = visit;
-  notifyUser(asking, userRefHost, { title: formatName(visitorName, visitorSurname) || 'Your visitor', ...news });
+  notifyUser(context, userRefHost, { title: formatName(visitorName, visitorSurname) || 'Your visitor', ...message });
 }
 
-/** A request that was decided is gone. */
+/** Called when a request was approved or rejected. */
 export function removeRequest(data: Data, request: VisitRequest) {
   removeWhere(data.visitRequests, (each) => each === request);
   removeWhere(data.badges, ({ visitRequestRef }) => visitRequestRef === request.id);
@@ -62,19 +60,19 @@ export function rejectRequest(data: Data, request: VisitRequest) {
   });
 }
 
-/** A visitor can come on the whole day, whatever the time that was agreed. */
-const isExpected = (asking: RequestContext, { checkInDate, date, organizationRef }: Visit) =>
-  !checkInDate && !isDayOver(asking, organizationRef, date);
+/** Whether the visitor can still come: at any time of the day, regardless of the agreed time. */
+const isExpected = (context: RequestContext, { checkInDate, date, organizationRef }: Visit) =>
+  !checkInDate && !isDayOver(context, organizationRef, date);
 
-/** Who leaves a location receives nobody there any more. */
+/** Cancels the visits and rejects the requests of a host who leaves the location. */
 export function dismissVisitors(
-  asking: RequestContext,
+  context: RequestContext,
   { organizationRef, userRef }: { organizationRef: string; userRef: string },
 ) {
-  const { data } = asking;
+  const { data } = context;
   const isTheirs = (each: Visit | VisitRequest) =>
     each.organizationRef === organizationRef && each.userRefHost === userRef;
-  for (const visit of data.visits.filter(isTheirs)) if (isExpected(asking, visit)) cancelVisit(asking, visit);
+  for (const visit of data.visits.filter(isTheirs)) if (isExpected(context, visit)) cancelVisit(context, visit);
   for (const request of data.visitRequests.filter(isTheirs)) rejectRequest(data, request);
 }
 

@@ -4,27 +4,27 @@ import { isAdministrator, type RequestContext } from '../../access';
 import { presentParticipant } from '../../people';
 import { pickFields } from '../../records';
 
-function presentHost(asking: RequestContext, { organizationRef, userRefHost }: Visit | VisitRequest) {
-  const person = presentParticipant(asking, organizationRef, userRefHost);
+function presentHost(context: RequestContext, { organizationRef, userRefHost }: Visit | VisitRequest) {
+  const person = presentParticipant(context, organizationRef, userRefHost);
   return { userHost: person?.user, membershipRefHost: person?.membershipRef };
 }
 
-/** The note is between the host and the administrators. */
-export function presentVisit(asking: RequestContext, { comment, ...visit }: Visit): Visit {
+/** Only the host and administrators can see the comment. */
+export function presentVisit(context: RequestContext, { comment, ...visit }: Visit): Visit {
   const { organizationRef, userRefHost } = visit;
-  const isPrivy = userRefHost === asking.viewer?.userRef || isAdministrator(asking, organizationRef);
+  const canReadDetails = userRefHost === context.viewer?.userRef || isAdministrator(context, organizationRef);
   return {
     ...visit,
-    ...(isPrivy && { comment }),
-    ...presentHost(asking, visit),
+    ...(canReadDetails && { comment }),
+    ...presentHost(context, visit),
     organization: pickFields(
-      asking.data.organizations.find(({ id }) => id === organizationRef),
+      context.data.organizations.find(({ id }) => id === organizationRef),
       ['id', 'title', 'address', 'timezoneId', 'visitorsCheckOutEnabled'],
     ),
   };
 }
 
-export const presentVisitRequest = (asking: RequestContext, request: VisitRequest): VisitRequest => ({
+export const presentVisitRequest = (context: RequestContext, request: VisitRequest): VisitRequest => ({
   ...request,
-  ...presentHost(asking, request),
+  ...presentHost(context, request),
 });

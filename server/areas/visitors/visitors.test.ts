@@ -12,7 +12,7 @@ beforeAll(async () => {
 const organizationRef = 'harbor-pier';
 const visitor = { organizationRef, visitorName: ' Nora ', visitorEmail: 'Felix@example.com' };
 
-test('a visit belongs to its host, the visitor and the administrators', async () => {
+test('gives access to a visit only to its host, its visitor and administrators', async () => {
   const register = (date: number) =>
     ben!('POST', '/visits/v1.0', { visit: { ...visitor, comment: 'VIP', date: new Date(date).toISOString() } });
   expect((await register(Date.now() - DAY)).body.type).toBe('EXCEPTION_VISIT_DATE_NOT_VALID');
@@ -33,7 +33,7 @@ test('a visit belongs to its host, the visitor and the administrators', async ()
   expect(stored.checkInDate).toBeUndefined();
 });
 
-test('a code opens the door once, at its location, to administrators', async () => {
+test('lets administrators check a visitor in and out with the code, on the day of the visit', async () => {
   const visit = server.data.visits.find(({ code }) => code === 'K7M2QX')!;
   const send = (client: TestClient, way: 'checkin' | 'checkout', changes = {}) =>
     client('POST', `/visits/v1.0/${way}`, { code: 'k7m2qx', organizationRef, ...changes });
@@ -46,7 +46,7 @@ test('a code opens the door once, at its location, to administrators', async () 
   expect(again).toMatchObject({ type: 'EXCEPTION_VISIT_ALREADY_CHECKED_IN', visit: { visitorName: 'Maria' } });
   expect((await ben!('DELETE', `/visits/v1.0/${visit.id}`)).status).toBe(400);
 
-  // Some go out for lunch. The host hears of it by mail, too: not everybody has the app on a phone.
+  // Visitors can leave for lunch and come back. The host gets an email each time.
   const countNews = () => server.data.mails.filter(({ subject }) => subject === 'Maria is here').length;
   expect(countNews()).toBe(1);
   expect((await send(anna!, 'checkout')).status).toBe(200);
@@ -56,7 +56,7 @@ test('a code opens the door once, at its location, to administrators', async () 
   expect((await send(anna!, 'checkin')).body.type).toBe('EXCEPTION_CODE_NOT_VALID');
   Object.assign(visit, { checkInDate: new Date().toISOString() });
 
-  // Whoever stays past midnight still checks out, but nobody comes with the code of yesterday.
+  // Visitors can check out after midnight, but not check in with yesterday's code.
   const { checkInDate } = visit;
   Object.assign(visit, { date: new Date(Date.now() - DAY).toISOString(), checkInDate: undefined });
   expect((await send(anna!, 'checkin')).body.type).toBe('EXCEPTION_CODE_NOT_VALID');
@@ -67,7 +67,7 @@ test('a code opens the door once, at its location, to administrators', async () 
   expect((await send(anna!, 'checkout')).body.type).toBe('EXCEPTION_CODE_NOT_VALID');
 });
 
-test('the visitor hears when and whom they visit, and when that changes', async () => {
+test('emails the visitor when a visit is registered, moved or cancelled', async () => {
   const nora = { ...visitor, visitorEmail: 'nora@example.org' };
   const date = new Date(Date.now() + DAY);
   const { visit } = (await ben!('POST', '/visits/v1.0', { visit: { ...nora, date } })).body;
@@ -83,13 +83,13 @@ test('the visitor hears when and whom they visit, and when that changes', async 
   await ben!('PUT', path, { visit: { ...visit, date: later } });
   expect(readMail()).toMatchObject({ subject: 'Your visit to Harbor Pier was moved', code: visit.code });
   expect(readMail()?.text).toContain(writeDay(later));
-  // Whoever was to come this morning may still be on the way.
+  // A visitor who was expected earlier today may still be on the way.
   Object.assign(server.data.visits.find(({ id }) => id === visit.id) ?? {}, { date: new Date(Date.now() - 1000) });
   await ben!('DELETE', path);
   expect(readMail()?.subject).toBe('Your visit to Harbor Pier was canceled');
 });
 
-test('a host hears what an administrator makes of a visit, and not what they do themselves', async () => {
+test('notifies the host when an administrator changes a visit, but not of their own changes', async () => {
   const [date, later] = [1, 2].map((days) => new Date(Date.now() + days * DAY));
   const listNews = () =>
     server.data.mails.filter(({ to }) => to === 'ben@example.com').map(({ text }) => text.replace(/ on .+/, ''));
@@ -105,7 +105,7 @@ test('a host hears what an administrator makes of a visit, and not what they do 
   }
 });
 
-test('only who can answer is asked for, and who leaves turns down all who wanted to come', async () => {
+test('accepts visit requests only for members who can receive visitors, and rejects them when the host leaves', async () => {
   const ask = () =>
     anna!('POST', '/visits/v1.0/requests', {
       visitRequest: { ...visitor, visitorEmail: 'ole@example.org', userRefHost: 'user-grace' },
@@ -124,7 +124,7 @@ test('only who can answer is asked for, and who leaves turns down all who wanted
   );
 });
 
-test('only the host decides on a request, once', async () => {
+test('lets only the host approve or reject a request, and only once', async () => {
   const ask = (userRefHost: string) =>
     anna!('POST', '/visits/v1.0/requests', { visitRequest: { ...visitor, userRefHost } });
   expect((await ask('user-mei')).status).toBe(400);

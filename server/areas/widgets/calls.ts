@@ -18,7 +18,7 @@ import { presentVisit } from '../visitors/present';
 
 const VISIT_SHOWN_FOR = 12 * 60 * 60_000;
 
-/** What the signed-in person should see first: notices, invoices to pay, then what comes up, soonest first. */
+/** The viewer's most important items: notices, unpaid invoices, then upcoming bookings, events and visits by date. */
 export const calls: Area = ({ get }) => {
   get('/widgets/v1.0', (call) => ({
     items: [
@@ -76,7 +76,7 @@ function listPlans(call: Call): WidgetItem[] {
       (visit.userRefHost === viewer.userRef || visit.userRefVisitor === viewer.userRef) &&
       !visit.checkOutDate &&
       isUpcoming(visit.date, VISIT_SHOWN_FOR) &&
-      // After midnight nobody can come any more.
+      // Visitors who haven't come are no longer expected after midnight.
       (visit.checkInDate || !isDayOver(call, visit.organizationRef, visit.date))
     )
       plans.push({ date: visit.date, item: { type: WIDGET_ITEM_TYPE_VISIT, visit: presentVisit(call, visit) } });

@@ -5,7 +5,7 @@ import {
 } from '@/data/records/widgetItem';
 
 interface WidgetsData {
-  /** What the network's owner has to set up yet. */
+  /** Settings that the owner of the network still has to complete. */
   notices: WidgetItem[];
 }
 declare module '../../data/data' {

@@ -3,7 +3,7 @@ import type { Organization } from '@/data/records/organization';
 import { createInvoice } from '../../money/invoices';
 import { freezeDate, startTestServer } from '../../testClient';
 
-test('nobody is reminded of an event that was called off, an invoice of nothing, or a visitor who has left', async () => {
+test('omits cancelled events, invoices without an amount and visitors who have left', async () => {
   const server = await startTestServer();
   const { events, memberships, organizations, visits } = server.data;
   const swim = events.find(({ title }) => title === 'Winter Swim');
@@ -29,7 +29,7 @@ test('nobody is reminded of an event that was called off, an invoice of nothing,
   expect(after).toContain('Maria');
 });
 
-test('a meeting is among what comes up for all who are invited', async () => {
+test('lists a room booking for all its attendees', async () => {
   const server = await startTestServer();
   const booking = server.data.roomBookings.find(
     ({ deleteDate, dateEnd }) => !deleteDate && Date.parse(dateEnd) > Date.now(),
@@ -42,7 +42,7 @@ test('a meeting is among what comes up for all who are invited', async () => {
   );
 });
 
-test('a visitor who did not come is expected until midnight', async () => {
+test("lists a visitor who hasn't come until midnight", async () => {
   freezeDate(Date.UTC(2027, 5, 16, 21));
   const server = await startTestServer();
   const visit = server.data.visits.find(({ checkInDate }) => !checkInDate);
@@ -54,7 +54,7 @@ test('a visitor who did not come is expected until midnight', async () => {
   expect(await isShown()).toBe(true);
   jest.setSystemTime(Date.UTC(2027, 5, 16, 23));
   expect(await isShown()).toBe(false);
-  // Whoever is there is still to be seen off.
+  // A visitor who has come is listed until they check out.
   Object.assign(visit ?? {}, { checkInDate: '2027-06-16T20:00:00Z' });
   expect(await isShown()).toBe(true);
   jest.useRealTimers();
