@@ -1,12 +1,13 @@
 import { createSampleData } from '../../data/sampleData';
 import { startTestServer, type TestClient } from '../../testClient';
 
-const data = createSampleData();
+let data = createSampleData();
 const organizationRef = 'harbor-pier';
 let server: Awaited<ReturnType<typeof startTestServer>>;
 let anna: TestClient;
 
-beforeAll(async () => {
+beforeEach(async () => {
+  data = createSampleData();
   server = await startTestServer(data);
   anna = await server.signIn('anna@example.com');
 });

@@ -3,7 +3,7 @@ import { setPaymentStatus } from '../../money/gatewayPayments';
 import { startTestServer } from '../../testClient';
 
 let server: Awaited<ReturnType<typeof startTestServer>>;
-beforeAll(async () => {
+beforeEach(async () => {
   server = await startTestServer();
 });
 

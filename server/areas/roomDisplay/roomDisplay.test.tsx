@@ -17,6 +17,7 @@ const onBookingsFetchError = jest.fn();
 /** Renders the display of a room without bookings, on the day when clocks go forward. */
 async function renderDisplay() {
   jest.useFakeTimers({ now: Date.parse('2027-03-28T07:40:00+02:00') });
+  network.tokenStatus = 200;
   global.WebSocket = Socket as never;
   global.fetch = async () => new Response('{"token":"t"}', { status: network.tokenStatus });
 

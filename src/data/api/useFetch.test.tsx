@@ -10,8 +10,8 @@ import { useFetch } from './useFetch';
 jest.mock('./fetchApi');
 jest.useFakeTimers();
 
-function Balance() {
-  const { response: answer, reload } = useFetch<{ credits: string }>('/balance');
+function Balance({ path = '/balance' }) {
+  const { response: answer, reload } = useFetch<{ credits: string }>(path);
   return (
     <Text role="button" onPress={reload}>
       {answer ? answer.credits : 'unknown'}
@@ -33,7 +33,7 @@ test('lets the user retry when the response is empty', async () => {
 test('doesn’t show cached data of one user to the next', async () => {
   const store = createStore();
   const signIn = (userRef: string) => store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef } }));
-  const draw = (isOpen: boolean) => <Provider store={store}>{isOpen && <Balance />}</Provider>;
+  const draw = (isOpen: boolean) => <Provider store={store}>{isOpen && <Balance path="/other/balance" />}</Provider>;
 
   signIn('ann');
   answerWith({ credits: '7' });
