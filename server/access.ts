@@ -21,46 +21,46 @@ export const getMemberships = ({ data, viewer }: RequestContext) =>
   data.memberships.filter(({ type, userRef }) => type === 'member' && userRef === viewer?.userRef);
 
 /** The viewer's membership at a location. Members of other locations only get the role of a network member. */
-export function getMembership(asking: RequestContext, organizationRef: unknown): Partial<Membership> | undefined {
-  const memberships = getMemberships(asking);
+export function getMembership(context: RequestContext, organizationRef: unknown): Partial<Membership> | undefined {
+  const memberships = getMemberships(context);
   const here = memberships.find((membership) => membership.organizationRef === organizationRef);
   return here ?? (memberships.length > 0 ? { roleType: MEMBER_NETWORK_ROLE_TYPE } : undefined);
 }
 
-export const getRole = (asking: RequestContext, organizationRef: unknown): RoleType | undefined =>
-  getMembership(asking, organizationRef)?.roleType;
+export const getRole = (context: RequestContext, organizationRef: unknown): RoleType | undefined =>
+  getMembership(context, organizationRef)?.roleType;
 
-export const isAdministrator = (asking: RequestContext, organizationRef: unknown) =>
-  getRole(asking, organizationRef) === ADMIN_ROLE_TYPE;
+export const isAdministrator = (context: RequestContext, organizationRef: unknown) =>
+  getRole(context, organizationRef) === ADMIN_ROLE_TYPE;
 
 /** For uploads, which don't belong to a location yet. */
-export const isAdministratorAnywhere = (asking: RequestContext) =>
-  getMemberships(asking).some(({ roleType }) => roleType === ADMIN_ROLE_TYPE);
+export const isAdministratorAnywhere = (context: RequestContext) =>
+  getMemberships(context).some(({ roleType }) => roleType === ADMIN_ROLE_TYPE);
 
-const findMembershipInCompany = (asking: RequestContext, companyRef: string | null | undefined) =>
-  getMemberships(asking).find((membership) => companyRef && membership.companyRef === companyRef);
+const findMembershipInCompany = (context: RequestContext, companyRef: string | null | undefined) =>
+  getMemberships(context).find((membership) => companyRef && membership.companyRef === companyRef);
 
-export const isInCompany = (asking: RequestContext, companyRef: string | null | undefined) =>
-  findMembershipInCompany(asking, companyRef) !== undefined;
+export const isInCompany = (context: RequestContext, companyRef: string | null | undefined) =>
+  findMembershipInCompany(context, companyRef) !== undefined;
 
-export const isCompanyManager = (asking: RequestContext, companyRef: string | null | undefined) =>
-  findMembershipInCompany(asking, companyRef)?.companyPermission === USER_COMPANY_MANAGER;
+export const isCompanyManager = (context: RequestContext, companyRef: string | null | undefined) =>
+  findMembershipInCompany(context, companyRef)?.companyPermission === USER_COMPANY_MANAGER;
 
 /** Whether the viewer is a member or administrator of this location, not only of another one. */
-export const isMemberOfLocation = (asking: RequestContext, organizationRef: unknown) =>
-  isMembershipRoleTypeAdminOrMember(getRole(asking, organizationRef));
+export const isMemberOfLocation = (context: RequestContext, organizationRef: unknown) =>
+  isMembershipRoleTypeAdminOrMember(getRole(context, organizationRef));
 
 /** Whether a location shows the viewer its members and companies. */
-export const canSeeCommunity = (asking: RequestContext, organizationRef: unknown) =>
-  hasMembershipRoleCommunityAccess(getRole(asking, organizationRef), findOrganization(asking, organizationRef));
+export const canSeeCommunity = (context: RequestContext, organizationRef: unknown) =>
+  hasMembershipRoleCommunityAccess(getRole(context, organizationRef), findOrganization(context, organizationRef));
 
 /** Throws a 403 error unless the condition is true. */
 export function assertAllowed(isAllowed: boolean) {
   if (!isAllowed) throw new RequestError(EXCEPTION_USER_HAS_NO_PERMISSION, 'You may not do that.', 403);
 }
 
-export const assertAdministrator = (asking: RequestContext, organizationRef: unknown) =>
-  assertAllowed(isAdministrator(asking, organizationRef));
+export const assertAdministrator = (context: RequestContext, organizationRef: unknown) =>
+  assertAllowed(isAdministrator(context, organizationRef));
 
 /** Returns the user's record at a location. Nonmembers have one, too. */
 export const findMembershipOfUser = ({ memberships }: Data, organizationRef: string, userRef: unknown) =>

@@ -15,20 +15,20 @@ import { RequestError } from './requestError';
 import { formatDateAtLocation, notifyUser, writeDay } from './userNotifications';
 
 /** The arguments of the permission checks that the app uses, too. */
-const getBookingAccess = (asking: RequestContext, booking: RoomBooking | DeskBooking) => ({
+const getBookingAccess = (context: RequestContext, booking: RoomBooking | DeskBooking) => ({
   booking: { ...booking, userOwner: booking.userRefOwner ? { id: booking.userRefOwner } : undefined },
-  memberships: getMemberships(asking),
-  userRef: asking.viewer?.userRef,
+  memberships: getMemberships(context),
+  userRef: context.viewer?.userRef,
 });
 
-export const canReadBookingDetails = (asking: RequestContext, booking: RoomBooking | DeskBooking) =>
-  getUserHasBookingPrivateInfoPermission(getBookingAccess(asking, booking));
+export const canReadBookingDetails = (context: RequestContext, booking: RoomBooking | DeskBooking) =>
+  getUserHasBookingPrivateInfoPermission(getBookingAccess(context, booking));
 
-export const canReadPayment = (asking: RequestContext, booking: RoomBooking | DeskBooking) =>
-  getUserHasBookingPaymentPermission(getBookingAccess(asking, booking));
+export const canReadPayment = (context: RequestContext, booking: RoomBooking | DeskBooking) =>
+  getUserHasBookingPaymentPermission(getBookingAccess(context, booking));
 
-export const canCancelBooking = (asking: RequestContext, booking: RoomBooking | DeskBooking) =>
-  getUserHasBookingDeletePermission(getBookingAccess(asking, booking));
+export const canCancelBooking = (context: RequestContext, booking: RoomBooking | DeskBooking) =>
+  getUserHasBookingDeletePermission(getBookingAccess(context, booking));
 
 /**
  * Rejects a change to a booking if the booker can't use the original payer any more, such as a company that they have
@@ -60,24 +60,24 @@ export function assertPayerCanPay(
  * Removes the fields that the viewer may not read. The owner's privacy settings decide who sees their name. Only the
  * owner and administrators see the memo.
  */
-export function presentBooking<Booking extends RoomBooking | DeskBooking>(asking: RequestContext, booking: Booking) {
+export function presentBooking<Booking extends RoomBooking | DeskBooking>(context: RequestContext, booking: Booking) {
   const { memo, userRefOwner, userCreator, userDeletedBy, paymentType, transaction, billItem, ...open } = booking;
   const { organizationRef } = booking;
-  const owner = presentParticipant(asking, organizationRef, userRefOwner);
-  const isPrivy = canReadBookingDetails(asking, booking);
+  const owner = presentParticipant(context, organizationRef, userRefOwner);
+  const isPrivy = canReadBookingDetails(context, booking);
   return {
     ...open,
     ...(isPrivy && { memo }),
-    ...(canReadPayment(asking, booking) && {
+    ...(canReadPayment(context, booking) && {
       paymentType,
       transaction,
       billItem,
-      userCreator: presentUser(asking, userCreator?.id),
-      userDeletedBy: presentUser(asking, userDeletedBy?.id),
-      membershipRefDeletedBy: presentParticipant(asking, organizationRef, userDeletedBy?.id)?.membershipRef,
+      userCreator: presentUser(context, userCreator?.id),
+      userDeletedBy: presentUser(context, userDeletedBy?.id),
+      membershipRefDeletedBy: presentParticipant(context, organizationRef, userDeletedBy?.id)?.membershipRef,
     }),
     ...(owner &&
-      (isPrivy || isNameVisible(asking, owner.user)) && {
+      (isPrivy || isNameVisible(context, owner.user)) && {
         userRefOwner,
         userOwner: owner.user,
         membershipRefOwner: owner.membershipRef,
@@ -90,12 +90,12 @@ export function presentBooking<Booking extends RoomBooking | DeskBooking>(asking
  * because the text contains the new date.
  */
 export function notifyBooker(
-  asking: RequestContext,
+  context: RequestContext,
   booking: Data['roomBookings'][number] | Data['deskBookings'][number],
   change: 'canceled' | 'moved',
 ) {
   const { id, organizationRef: organizationId, userRefOwner } = booking;
-  const { data } = asking;
+  const { data } = context;
   const isRoom = 'roomRef' in booking;
   const [records, ref, area, payload] = isRoom
     ? [data.rooms, booking.roomRef, 'rooms', { type: 'ROOM_BOOKING_PUSH', roomBookingId: id } as const]
@@ -103,7 +103,7 @@ export function notifyBooker(
   const date = isRoom
     ? formatDateAtLocation(data, organizationId, booking.dateStart)
     : writeDay(data, organizationId, booking.startDate);
-  notifyUser(asking, userRefOwner, {
+  notifyUser(context, userRefOwner, {
     title: records.find((record) => record.id === ref)?.title ?? '',
     text: change === 'moved' ? `Your booking was moved to ${date}.` : `Your booking on ${date} was canceled.`,
     payload: { ...payload, organizationId },

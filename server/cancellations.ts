@@ -27,42 +27,42 @@ import { isCurrent } from './records';
 /** Administrators aren't notified of bookings and tickets before they are paid. */
 const isAnnounced = ({ transaction }: Pick<EventUser, 'transaction'>) => !transaction?.money?.payment;
 
-export function cancelRoomBooking(asking: RequestContext, booking: Data['roomBookings'][number]) {
+export function cancelRoomBooking(context: RequestContext, booking: Data['roomBookings'][number]) {
   const { dateStart, id, organizationRef, refundThreshold } = booking;
-  const room = findRoomOfBooking(asking, booking);
+  const room = findRoomOfBooking(context, booking);
   if (isAnnounced(booking))
-    notifyAdministrators(asking, organizationRef, NOTIFICATION_TYPE_ROOM_BOOKING_DELETED, {
+    notifyAdministrators(context, organizationRef, NOTIFICATION_TYPE_ROOM_BOOKING_DELETED, {
       room,
       roomBooking: { id },
     });
-  notifyBooker(asking, booking, 'canceled');
+  notifyBooker(context, booking, 'canceled');
   const isTooLate = isRefundThresholdPassed(refundThreshold, dateStart, Date.now());
-  return cancelAndRefund(asking, booking, 'RoomBooking', { isTooLate });
+  return cancelAndRefund(context, booking, 'RoomBooking', { isTooLate });
 }
 
-export function cancelDeskBooking(asking: RequestContext, booking: Data['deskBookings'][number]) {
+export function cancelDeskBooking(context: RequestContext, booking: Data['deskBookings'][number]) {
   const { id, organizationRef, startDate } = booking;
-  const desk = findDeskOfBooking(asking, booking);
+  const desk = findDeskOfBooking(context, booking);
   if (isAnnounced(booking))
-    notifyAdministrators(asking, organizationRef, NOTIFICATION_TYPE_DESK_BOOKING_DELETED, {
+    notifyAdministrators(context, organizationRef, NOTIFICATION_TYPE_DESK_BOOKING_DELETED, {
       desk,
       deskBooking: { id },
     });
-  notifyBooker(asking, booking, 'canceled');
+  notifyBooker(context, booking, 'canceled');
   const isTooLate = isRefundThresholdPassed(REFUND_THRESHOLD_ZERO_MINUTES, startDate, Date.now());
-  return cancelAndRefund(asking, booking, 'DeskBooking', { isTooLate });
+  return cancelAndRefund(context, booking, 'DeskBooking', { isTooLate });
 }
 
-export function cancelTicket(asking: RequestContext, ticket: EventUser) {
+export function cancelTicket(context: RequestContext, ticket: EventUser) {
   const { id, organizationRef } = ticket;
-  const event = findEventOfTicket(asking, ticket);
+  const event = findEventOfTicket(context, ticket);
   if (isAnnounced(ticket))
-    notifyAdministrators(asking, organizationRef, NOTIFICATION_TYPE_EVENT_TICKET_DELETED, {
+    notifyAdministrators(context, organizationRef, NOTIFICATION_TYPE_EVENT_TICKET_DELETED, {
       event,
       eventTicket: { id },
     });
-  notifyOfCancellation(asking, ticket);
-  return cancelAndRefund(asking, ticket, 'Event', {
+  notifyOfCancellation(context, ticket);
+  return cancelAndRefund(context, ticket, 'Event', {
     isTooLate: isEventRefundThresholdPassed({ ...ticket, event }, Date.now()),
   });
 }
@@ -72,30 +72,30 @@ export function cancelTicket(asking: RequestContext, ticket: EventUser) {
  * charges are dropped.
  */
 export function cancelAndNotify(
-  asking: RequestContext,
+  context: RequestContext,
   booking: Data['roomBookings'][number] | Data['deskBookings'][number],
 ) {
-  cancelUnpaidCharge(asking.data, booking.id);
-  cancelAndRefund(asking, booking, 'roomRef' in booking ? 'RoomBooking' : 'DeskBooking', { isTooLate: true });
-  notifyBooker(asking, booking, 'canceled');
+  cancelUnpaidCharge(context.data, booking.id);
+  cancelAndRefund(context, booking, 'roomRef' in booking ? 'RoomBooking' : 'DeskBooking', { isTooLate: true });
+  notifyBooker(context, booking, 'canceled');
 }
 
 /** Cancels the user's bookings for which `isConcerned` returns true. */
 export function cancelBookings(
-  asking: RequestContext,
+  context: RequestContext,
   userRef: string,
   isConcerned: (resource: Resource, time: { start: string; end: string }) => boolean,
 ) {
-  const { deskBookings, roomBookings } = asking.data;
+  const { deskBookings, roomBookings } = context.data;
   const isTheirs = (booking: (typeof deskBookings)[number] | (typeof roomBookings)[number]) =>
     booking.userRefOwner === userRef && isCurrent(booking);
   for (const booking of roomBookings.filter(isTheirs)) {
     const { dateEnd: end, dateStart: start, isGCalImported } = booking;
-    if (!isGCalImported && isConcerned(findRoomOfBooking(asking, booking), { start, end }))
-      cancelRoomBooking(asking, booking);
+    if (!isGCalImported && isConcerned(findRoomOfBooking(context, booking), { start, end }))
+      cancelRoomBooking(context, booking);
   }
   for (const booking of deskBookings.filter(isTheirs)) {
     const { endDate: end, startDate: start } = booking;
-    if (isConcerned(findDeskOfBooking(asking, booking), { start, end })) cancelDeskBooking(asking, booking);
+    if (isConcerned(findDeskOfBooking(context, booking), { start, end })) cancelDeskBooking(context, booking);
   }
 }

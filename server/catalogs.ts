@@ -27,7 +27,7 @@ interface Catalog<I extends CatalogItem> {
   checks?: Checks<I>;
   /** Parses fields that need more than a validation. */
   read?: (sent: Record<string, unknown>, data: Data, stored: Partial<I>) => Partial<I>;
-  present?: (asking: RequestContext, item: I) => I;
+  present?: (context: RequestContext, item: I) => I;
   badgeType: 'benefit' | 'product';
 }
 
@@ -49,25 +49,25 @@ export function addCatalogCalls<I extends CatalogItem>(api: Api, catalog: Catalo
   const categoriesName = `${name}Categories`;
   const { open } = api;
 
-  const isVisible = (asking: RequestContext, item: I) => {
+  const isVisible = (context: RequestContext, item: I) => {
     const { organizationRef, visibilityType } = item;
-    const role = getRole(asking, organizationRef);
-    const hasAccess = hasFeatureAccess(role, findOrganization(asking, organizationRef));
+    const role = getRole(context, organizationRef);
+    const hasAccess = hasFeatureAccess(role, findOrganization(context, organizationRef));
     return (
       isCurrent(item) &&
-      (isAdministrator(asking, organizationRef) || (hasAccess && hasMembershipVisibilityAccess(role, visibilityType)))
+      (isAdministrator(context, organizationRef) || (hasAccess && hasMembershipVisibilityAccess(role, visibilityType)))
     );
   };
 
   /** The confirmation email may contain details for buyers and applicants only, so other users can't read its text. */
-  const present = (asking: RequestContext, item: I): I => {
-    const { templateEmail, ...open } = catalog.present?.(asking, item) ?? item;
-    return (isAdministrator(asking, item.organizationRef) ? { ...open, templateEmail } : open) as I;
+  const present = (context: RequestContext, item: I): I => {
+    const { templateEmail, ...open } = catalog.present?.(context, item) ?? item;
+    return (isAdministrator(context, item.organizationRef) ? { ...open, templateEmail } : open) as I;
   };
 
-  const findVisible = (asking: RequestContext, id: unknown): I => {
-    const item = findCurrent(getItems(asking.data), id, goneType);
-    assertAllowed(isVisible(asking, item));
+  const findVisible = (context: RequestContext, id: unknown): I => {
+    const item = findCurrent(getItems(context.data), id, goneType);
+    assertAllowed(isVisible(context, item));
     return item;
   };
 

@@ -23,9 +23,9 @@ export function assertAdministratorRemains(data: Data, organizationRef: string, 
 }
 
 /** Turns a member into a nonmember, and ends everything that only members have. */
-export function leaveLocation(asking: RequestContext, membership: Membership) {
-  const { data } = asking;
-  leaveCompany(asking, membership);
+export function leaveLocation(context: RequestContext, membership: Membership) {
+  const { data } = context;
+  leaveCompany(context, membership);
   unsubscribe(data, membership);
   Object.assign(membership, {
     type: 'nonmember',
@@ -33,7 +33,7 @@ export function leaveLocation(asking: RequestContext, membership: Membership) {
     isSupportManager: false,
     deleteDate: new Date().toISOString(),
   });
-  dismissVisitors(asking, membership);
+  dismissVisitors(context, membership);
   // Nonmembers can't open the pages that clear these badges.
   const { organizationRef, userRef } = membership;
   removeWhere(data.badges, (badge) => badge.userRef === userRef && badge.organizationRef === organizationRef);
@@ -41,29 +41,29 @@ export function leaveLocation(asking: RequestContext, membership: Membership) {
 
 /** Removes a member from their company, or moves them to the `next` one. */
 export function leaveCompany(
-  asking: RequestContext,
+  context: RequestContext,
   membership: Membership,
   next: Pick<Membership, 'companyPermission' | 'companyRef'> = { companyRef: null, companyPermission: undefined },
 ) {
   const { companyRef, userRef } = membership;
-  const company = asking.data.companies.find(({ id }) => id === companyRef);
+  const company = context.data.companies.find(({ id }) => id === companyRef);
   // Skip a company whose founder hasn't paid for its first plan yet: the payment makes them a member of it again.
   if (company && isCurrent(company)) {
-    storeFormerManagers(asking.data, company.id);
-    cancelPendingPurchases(asking.data, { companyRef: company.id, userRef });
+    storeFormerManagers(context.data, company.id);
+    cancelPendingPurchases(context.data, { companyRef: company.id, userRef });
   }
   Object.assign(membership, next);
-  if (companyRef) cancelBookingsOfCompanyResources(asking, membership, companyRef);
+  if (companyRef) cancelBookingsOfCompanyResources(context, membership, companyRef);
 }
 
 /** Cancels upcoming bookings of rooms and desks that are assigned to the former company, but not to the new one. */
 function cancelBookingsOfCompanyResources(
-  asking: RequestContext,
+  context: RequestContext,
   { companyRef, userRef }: Membership,
   formerRef: string,
 ) {
-  cancelBookings(asking, userRef, (resource, { start }) => {
-    const holders = isUpcoming(start) ? findCompaniesAssignedDuring(asking.data, resource, Date.parse(start)) : [];
+  cancelBookings(context, userRef, (resource, { start }) => {
+    const holders = isUpcoming(start) ? findCompaniesAssignedDuring(context.data, resource, Date.parse(start)) : [];
     return holders.some(({ id }) => id === formerRef) && !holders.some(({ id }) => id === companyRef);
   });
 }
@@ -72,8 +72,8 @@ function cancelBookingsOfCompanyResources(
  * Cancels bookings by a company's members in offices that are no longer assigned to the company, such as after the end
  * of its plan.
  */
-export function cancelBookingsInOffices(asking: RequestContext, { id: companyRef, organizationRef }: Company) {
-  const { data } = asking;
+export function cancelBookingsInOffices(context: RequestContext, { id: companyRef, organizationRef }: Company) {
+  const { data } = context;
   const userRefs = new Set(
     data.memberships.filter((each) => each.companyRef === companyRef).map((each) => each.userRef),
   );
@@ -81,9 +81,9 @@ export function cancelBookingsInOffices(asking: RequestContext, { id: companyRef
     const { endDate, startDate, userRefOwner } = booking;
     const isTheirs = booking.organizationRef === organizationRef && userRefs.has(userRefOwner);
     if (!isTheirs || !isCurrent(booking) || !isUpcoming(startDate)) continue;
-    const desk = findDeskOfBooking(asking, booking);
+    const desk = findDeskOfBooking(context, booking);
     const holders = findCompaniesAssignedDuring(data, desk, Date.parse(startDate), Date.parse(endDate));
     if (desk.type === DESK_TYPE_OFFICE && !holders.some(({ id }) => id === companyRef))
-      cancelDeskBooking(asking, booking);
+      cancelDeskBooking(context, booking);
   }
 }

@@ -37,19 +37,19 @@ export function sortByDate<R>(records: R[], getDate: (record: R) => string | und
 export const isUpcoming = (date: string, tolerance = 0) => Date.parse(date) + tolerance > Date.now();
 
 /** Whether the day of a date has ended in the time zone of the location. */
-export function isDayOver(asking: RequestContext, organizationRef: string, date: number | string) {
-  const [day, today] = getCalendarDays(asking, organizationRef, date);
+export function isDayOver(context: RequestContext, organizationRef: string, date: number | string) {
+  const [day, today] = getCalendarDays(context, organizationRef, date);
   return day < today;
 }
 
 /** Whether the day of a date is after today in the time zone of the location. */
-export function isDayUpcoming(asking: RequestContext, organizationRef: string, date: number | string) {
-  const [day, today] = getCalendarDays(asking, organizationRef, date);
+export function isDayUpcoming(context: RequestContext, organizationRef: string, date: number | string) {
+  const [day, today] = getCalendarDays(context, organizationRef, date);
   return day > today;
 }
 
-function getCalendarDays(asking: RequestContext, organizationRef: string, date: number | string) {
-  const { timezoneId } = findOrganization(asking, organizationRef);
+function getCalendarDays(context: RequestContext, organizationRef: string, date: number | string) {
+  const { timezoneId } = findOrganization(context, organizationRef);
   const getDay = (instant: number | string) =>
     getDateQuerystring(getDateObjectFromInTimezone({ date: instant, timezoneId }));
   return [getDay(date), getDay(Date.now())] as const;

@@ -32,7 +32,7 @@ interface RecordKind<R extends ManagedRecord> {
    * one.
    */
   read: (sent: Record<string, unknown>, data: Data, stored: Partial<R> & { organizationRef: string }) => Partial<R>;
-  present: (asking: RequestContext, record: R) => Partial<R>;
+  present: (context: RequestContext, record: R) => Partial<R>;
   onCreate?: (call: Call, record: R) => void;
   /** Updates other records that depend on the changed one. */
   onChange?: (call: Call, record: R, before: R) => void;
@@ -41,7 +41,7 @@ interface RecordKind<R extends ManagedRecord> {
 }
 
 interface RecordKindWithMedia<R extends ManagedRecord> extends Omit<RecordKind<R>, 'onCreate'> {
-  isVisible: (asking: RequestContext, record: R) => boolean;
+  isVisible: (context: RequestContext, record: R) => boolean;
   /** New records get this badge for all other users who may see them. */
   badgeType?: BadgeType;
 }

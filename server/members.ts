@@ -27,14 +27,14 @@ type MembershipKey = Pick<Membership, 'userRef' | 'organizationRef'>;
 
 /** Makes a user a member of a location. Reuses the record of a nonmember. */
 export function makeMember(
-  asking: RequestContext,
+  context: RequestContext,
   { companyRef, roleType, ...tie }: MembershipKey & Pick<Membership, 'companyRef' | 'roleType'>,
 ): Membership {
-  const { data } = asking;
+  const { data } = context;
   const membership = findOrCreateMembership(data, tie);
   Object.assign(membership, { type: 'member', deleteDate: null });
   membership.roleType = roleType === ADMIN_ROLE_TYPE ? ADMIN_ROLE_TYPE : (membership.roleType ?? MEMBER_ROLE_TYPE);
-  if (companyRef) moveToCompany(asking, membership, companyRef);
+  if (companyRef) moveToCompany(context, membership, companyRef);
   removeFulfilledRequests(data, membership);
   return membership;
 }
@@ -60,10 +60,10 @@ export function findOrCreateMembership(data: Data, { userRef, organizationRef }:
  * Moves a member to another company. The first member of a company becomes its manager, because somebody must receive
  * its invoices. Everybody else starts without that role, even if they managed their former company.
  */
-export function moveToCompany(asking: RequestContext, membership: Membership, companyRef: string): Membership {
+export function moveToCompany(context: RequestContext, membership: Membership, companyRef: string): Membership {
   if (membership.companyRef === companyRef) return membership;
-  const isFirst = !asking.data.memberships.some((each) => each.companyRef === companyRef);
-  leaveCompany(asking, membership, {
+  const isFirst = !context.data.memberships.some((each) => each.companyRef === companyRef);
+  leaveCompany(context, membership, {
     companyRef,
     companyPermission: isFirst ? USER_COMPANY_MANAGER : USER_COMPANY_MEMBER,
   });
@@ -89,16 +89,16 @@ export async function sendInvitation(
 }
 
 /** Moves a member to another company. Notifies them by email, unless they have done it themselves. */
-export async function moveMemberAndNotify(asking: RequestContext, membership: Membership, companyRef: string) {
-  const { data, viewer } = asking;
+export async function moveMemberAndNotify(context: RequestContext, membership: Membership, companyRef: string) {
+  const { data, viewer } = context;
   const formerRef = membership.companyRef;
   if (formerRef === companyRef) return;
-  moveToCompany(asking, membership, companyRef);
+  moveToCompany(context, membership, companyRef);
   removeFulfilledRequests(data, membership);
   if (membership.userRef === viewer?.userRef) return;
 
   const { email, locale } = findMemberAccount(data, membership);
-  const intl = await loadIntl(locale || findOrganization(asking, membership.organizationRef).locale);
+  const intl = await loadIntl(locale || findOrganization(context, membership.organizationRef).locale);
   const findTitle = (id: string | null | undefined) => data.companies.find((each) => each.id === id)?.title;
   const [company, former] = [findTitle(companyRef) ?? '', findTitle(formerRef)];
   sendMail(data, {

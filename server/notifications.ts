@@ -39,14 +39,14 @@ type ReadFields = Record<(typeof readFields)[number], unknown>;
  * only announced once they are paid: see `buy`.
  */
 export function notifyAdministrators<Type extends NotificationType>(
-  asking: RequestContext,
+  context: RequestContext,
   organizationRef: string,
   type: Type,
   details: NotificationDetails<Type>,
   isFor: (userRef: string) => boolean = () => true,
 ): string[] {
-  const { data, viewer } = asking;
-  const role = getRole(asking, organizationRef);
+  const { data, viewer } = context;
+  const role = getRole(context, organizationRef);
   const recipients = listAdministrators(data, organizationRef)
     .map(({ userRef }) => userRef)
     .filter((userRef) => userRef !== viewer?.userRef && isFor(userRef))

@@ -7,19 +7,19 @@ import type { Data } from './data/data';
 
 /* Users in responses, without the fields that the viewer may not read. */
 
-export function presentUser(asking: RequestContext, userRef: string | undefined): User | undefined {
-  const user = asking.data.accounts.find((account) => account.userRef === userRef)?.user;
+export function presentUser(context: RequestContext, userRef: string | undefined): User | undefined {
+  const user = context.data.accounts.find((account) => account.userRef === userRef)?.user;
   if (!user) return undefined;
-  const viewerRef = asking.viewer?.userRef;
+  const viewerRef = context.viewer?.userRef;
   // Users can't hide from administrators by blocking them.
-  if (hasBlocked(asking.data, user.id, viewerRef) && !isAdministeredByViewer(asking, user.id))
+  if (hasBlocked(context.data, user.id, viewerRef) && !isAdministeredByViewer(context, user.id))
     return { id: user.id, restricted: true };
   const { email, phoneNumber, ...open } = user;
   return {
     ...open,
-    ...(hasBlocked(asking.data, viewerRef, user.id) && { blocked: true }),
-    ...(canReadField(asking, user, user.emailVisibilityType) && { email }),
-    ...(canReadField(asking, user, user.phoneNumberVisibilityType) && { phoneNumber }),
+    ...(hasBlocked(context.data, viewerRef, user.id) && { blocked: true }),
+    ...(canReadField(context, user, user.emailVisibilityType) && { email }),
+    ...(canReadField(context, user, user.phoneNumberVisibilityType) && { phoneNumber }),
   };
 }
 
@@ -27,41 +27,41 @@ export const hasBlocked = ({ blocks }: Data, userRef: string | undefined, blocke
   blocks.some((block) => block.userRef === userRef && block.blockedRef === blockedRef);
 
 /** Whether the user belongs to a location that the viewer administers, has left it, or has asked to join it. */
-const isAdministeredByViewer = (asking: RequestContext, userRef: string) =>
-  [...asking.data.memberships, ...asking.data.membershipRequests].some(
-    (each) => each.userRef === userRef && isAdministrator(asking, each.organizationRef),
+const isAdministeredByViewer = (context: RequestContext, userRef: string) =>
+  [...context.data.memberships, ...context.data.membershipRequests].some(
+    (each) => each.userRef === userRef && isAdministrator(context, each.organizationRef),
   );
 
 /**
  * Whether the viewer may read a field of this visibility. Administrators of the user's locations can read all fields.
  */
-export function canReadField(asking: RequestContext, { id }: User, visibilityType: string | undefined) {
+export function canReadField(context: RequestContext, { id }: User, visibilityType: string | undefined) {
   return (
-    id === asking.viewer?.userRef ||
+    id === context.viewer?.userRef ||
     visibilityType === VISIBILITY_TYPE_PUBLIC ||
-    isAdministeredByViewer(asking, id) ||
-    asking.data.memberships.some(({ type, userRef, organizationRef, companyRef }) => {
+    isAdministeredByViewer(context, id) ||
+    context.data.memberships.some(({ type, userRef, organizationRef, companyRef }) => {
       if (userRef !== id) return false;
-      const role = getRole(asking, organizationRef);
+      const role = getRole(context, organizationRef);
       // A location that the user only visits, or has left, doesn't count.
       if (type !== 'member') return false;
       return (
         hasMembershipVisibilityAccess(role, visibilityType) ||
-        (visibilityType === VISIBILITY_TYPE_COMPANY && isInCompany(asking, companyRef))
+        (visibilityType === VISIBILITY_TYPE_COMPANY && isInCompany(context, companyRef))
       );
     })
   );
 }
 
 /** Whether the viewer may see the user's name on bookings and tickets. */
-export const isNameVisible = (asking: RequestContext, user: User) =>
-  canReadField(asking, user, nameVisibilities.get(user.profileInBookingsVisibility ?? '') ?? VISIBILITY_TYPE_MEMBERS);
+export const isNameVisible = (context: RequestContext, user: User) =>
+  canReadField(context, user, nameVisibilities.get(user.profileInBookingsVisibility ?? '') ?? VISIBILITY_TYPE_MEMBERS);
 
 /** Returns a user with their company and membership at a location. */
-export function presentParticipant(asking: RequestContext, organizationRef: string, userRef: string | undefined) {
-  const user = presentUser(asking, userRef);
-  const membership = findMembershipOfUser(asking.data, organizationRef, userRef);
-  const company = presentCompanyReference(asking, membership?.companyRef);
+export function presentParticipant(context: RequestContext, organizationRef: string, userRef: string | undefined) {
+  const user = presentUser(context, userRef);
+  const membership = findMembershipOfUser(context.data, organizationRef, userRef);
+  const company = presentCompanyReference(context, membership?.companyRef);
   return (
     user && {
       user: { ...user, company: user.restricted ? undefined : company },

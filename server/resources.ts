@@ -12,19 +12,19 @@ import { isCurrent } from './records';
  * role may use rooms or desks at the location.
  */
 export function isResourceVisible(
-  asking: RequestContext,
+  context: RequestContext,
   resource: Resource,
   hasFeatureAccess: typeof hasMembershipRoleDesksAccess,
   time = Date.now(),
   until?: number,
 ) {
-  const organization = findOrganization(asking, resource.organizationRef);
-  const membership = getMembership(asking, organization.id);
+  const organization = findOrganization(context, resource.organizationRef);
+  const membership = getMembership(context, organization.id);
   return (
     isCurrent(resource) &&
-    (isAdministrator(asking, organization.id) ||
+    (isAdministrator(context, organization.id) ||
       (hasFeatureAccess(membership?.roleType, organization) &&
-        hasResourcesAccess({ membership, resource: withCompaniesAssignedAt(asking.data, resource, time, until) })))
+        hasResourcesAccess({ membership, resource: withCompaniesAssignedAt(context.data, resource, time, until) })))
   );
 }
 
@@ -32,10 +32,10 @@ export function isResourceVisible(
  * The companies to which a room or desk is assigned. Only administrators get the assignment periods and future
  * assignments.
  */
-export const presentAssignedCompanies = (asking: RequestContext, resource: Resource): AssignedCompany[] =>
-  isAdministrator(asking, resource.organizationRef)
-    ? findAssignedCompanies(asking.data, resource)
-    : findCompaniesAssignedDuring(asking.data, resource, Date.now()).map(({ subscription, ...company }) => company);
+export const presentAssignedCompanies = (context: RequestContext, resource: Resource): AssignedCompany[] =>
+  isAdministrator(context, resource.organizationRef)
+    ? findAssignedCompanies(context.data, resource)
+    : findCompaniesAssignedDuring(context.data, resource, Date.now()).map(({ subscription, ...company }) => company);
 
 /** Adds each company's current title and plan period: a resource is assigned to it while the plan runs. */
 const findAssignedCompanies = ({ companies }: Data, resource: Resource): AssignedCompany[] =>

@@ -12,8 +12,8 @@ import { findDefaultCard } from './paymentMethods';
 export const administratorFields = ['notes', 'stripeCustomer'] as const satisfies (keyof Payer)[];
 
 /** Returns a member or company with their invoice balances and default payment method. */
-export function presentPayer<Stored extends Company | Membership>(asking: RequestContext, stored: Stored): Stored {
-  const { data } = asking;
+export function presentPayer<Stored extends Company | Membership>(context: RequestContext, stored: Stored): Stored {
+  const { data } = context;
   const invoicePayer = getInvoicePayer(stored);
   const card = findDefaultCard(data, invoicePayer);
   const payer: Stored = {
@@ -22,7 +22,7 @@ export function presentPayer<Stored extends Company | Membership>(asking: Reques
     altCurrency: findAltCurrency(data, stored),
     paymentMethod: card && pickFields(card, ['type', 'card', 'bankAccount', 'mask', 'label']),
   };
-  if (!isAdministrator(asking, stored.organizationRef)) for (const field of administratorFields) delete payer[field];
+  if (!isAdministrator(context, stored.organizationRef)) for (const field of administratorFields) delete payer[field];
   return payer;
 }
 

@@ -19,8 +19,8 @@ import { getPaymentMethods, getPrice, getTotalPrice, type Offer } from './quotes
 import { recordPayment } from './transactions';
 
 /** Returns the price that an administrator has entered for a booking, if any. */
-export function parseAdministratorPrice({ body, ...asking }: Call, { goods, organization }: Offer) {
-  if (!findPlanGoods(goods)?.isBookable || !isAdministrator(asking, organization.id)) return {};
+export function parseAdministratorPrice({ body, ...context }: Call, { goods, organization }: Offer) {
+  if (!findPlanGoods(goods)?.isBookable || !isAdministrator(context, organization.id)) return {};
   const [credits, money] = [body.priceCredits, body.priceMoney].map((price) => {
     if (price === undefined || price === null) return undefined;
     if (isNonNegativeNumber(price)) return price;

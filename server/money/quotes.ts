@@ -113,9 +113,9 @@ export function canUseInvoice({ company, membership }: Payers, goods: PlanGoods,
  * Whether the user can buy credits: they are a member, and their location has credit packages and a way to pay for
  * them.
  */
-function areCreditsOnSale(asking: RequestContext, payers: Payers): boolean {
-  const { data } = asking;
-  const organization = findOrganization(asking, payers.membership.organizationRef);
+function areCreditsOnSale(context: RequestContext, payers: Payers): boolean {
+  const { data } = context;
+  const organization = findOrganization(context, payers.membership.organizationRef);
   const isInvoiceOpen = [PAYMENT_TYPE_USER_BILL, PAYMENT_TYPE_CHARGE_CARD].some((type) =>
     canUseInvoice(payers, 'Credits', type),
   );
@@ -127,10 +127,10 @@ function areCreditsOnSale(asking: RequestContext, payers: Payers): boolean {
 }
 
 /** Returns the payment methods that the user has at a location, in the order in which the app lists them. */
-export function getPaymentMethods(asking: RequestContext, offer: Offer): PaymentMethodOption[] {
+export function getPaymentMethods(context: RequestContext, offer: Offer): PaymentMethodOption[] {
   const { organization, userRef, goods } = offer;
   const { id: organizationRef, currencyCode, creditsEnabled, dayPassesEnabled } = organization;
-  const { credits, dayPasses, money } = getDiscountedPrice(asking.data, organizationRef, userRef, goods, offer.price);
+  const { credits, dayPasses, money } = getDiscountedPrice(context.data, organizationRef, userRef, goods, offer.price);
   const free: PaymentMethodOption = { type: PAYMENT_TYPE_FREE };
   // Something is free if one of its prices is 0. It isn't free if the location no longer accepts its only price, such
   // as credits.
@@ -138,17 +138,17 @@ export function getPaymentMethods(asking: RequestContext, offer: Offer): Payment
 
   // Administrators who buy for a user can't spend that user's credits of other locations.
   const isBookable = findPlanGoods(goods)?.isBookable;
-  const isEverythingOpen = isBookable && userRef === asking.viewer?.userRef;
-  const payers = listPayers(asking.data, organizationRef, userRef).filter(
+  const isEverythingOpen = isBookable && userRef === context.viewer?.userRef;
+  const payers = listPayers(context.data, organizationRef, userRef).filter(
     ({ membership }) => isEverythingOpen || membership.organizationRef === organizationRef,
   );
   const here = payers.find(({ membership }) => membership.organizationRef === organizationRef);
-  const isNegotiable = isBookable && isAdministrator(asking, organizationRef);
+  const isNegotiable = isBookable && isAdministrator(context, organizationRef);
   const offered: Record<PaymentKind, PaymentMethodOption[]> = {
-    credits: creditsEnabled && credits ? payers.flatMap((payer) => listCredits(asking, payer, organizationRef)) : [],
+    credits: creditsEnabled && credits ? payers.flatMap((payer) => listCredits(context, payer, organizationRef)) : [],
     dayPasses: dayPassesEnabled && dayPasses && here ? listDayPasses(here) : [],
     invoices: money ? listInvoices(offer, here) : [],
-    paymentGateway: money ? listCardsAndGateways(asking.data, offer) : [],
+    paymentGateway: money ? listCardsAndGateways(context.data, offer) : [],
     free: isNegotiable ? [{ ...free, isAdminBadge: true }] : [],
     externalPayment: isNegotiable ? [{ type: PAYMENT_TYPE_EXTERNAL, currencyCode, isAdminBadge: true }] : [],
   };
@@ -156,9 +156,9 @@ export function getPaymentMethods(asking: RequestContext, offer: Offer): Payment
 }
 
 /** Returns the price of an offer, and the user's payment methods. */
-export function createQuote(asking: RequestContext, offer: Offer) {
-  const paymentMethods = getPaymentMethods(asking, offer);
-  const price = getPrice(asking.data, offer);
+export function createQuote(context: RequestContext, offer: Offer) {
+  const paymentMethods = getPaymentMethods(context, offer);
+  const price = getPrice(context.data, offer);
   const { creditsUnitAmount, ...inMoney } = price;
   // Only show a price in credits if the user can pay with credits.
   const hasCredits = paymentMethods.some(({ type }) => paymentTypeIsCredits(type));
@@ -166,9 +166,9 @@ export function createQuote(asking: RequestContext, offer: Offer) {
 }
 
 /** The user's own credits, and those of their company. */
-function listCredits(asking: RequestContext, payers: Payers, spentAt: string): PaymentMethodOption[] {
+function listCredits(context: RequestContext, payers: Payers, spentAt: string): PaymentMethodOption[] {
   const { membership, company } = payers;
-  const isOnSale = areCreditsOnSale(asking, payers);
+  const isOnSale = areCreditsOnSale(context, payers);
   const isManager = membership.companyPermission === USER_COMPANY_MANAGER;
   const describe = (holder: Membership | Company) => {
     const spendable = getSpendableCredits(holder, spentAt);
@@ -177,7 +177,7 @@ function listCredits(asking: RequestContext, payers: Payers, spentAt: string): P
       balanceInBranch: spendable.credits,
       quotePercent: spendable.percent,
       organizationRef: holder.organizationRef,
-      organizationTitle: findOrganization(asking, holder.organizationRef).title,
+      organizationTitle: findOrganization(context, holder.organizationRef).title,
       membershipRefOwner: membership.id,
     };
   };

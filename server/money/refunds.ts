@@ -103,41 +103,41 @@ const getOwnerRef = (sold: Cancellable) => ('userRefOwner' in sold ? sold.userRe
  * Whether the member has paid for an upcoming booking or ticket by credits, day passes or invoice. They would get a
  * refund if it was cancelled.
  */
-export function hasPaidForUpcoming(asking: RequestContext, membership: Membership): boolean {
-  const { bills, deskBookings, eventUsers, roomBookings } = asking.data;
+export function hasPaidForUpcoming(context: RequestContext, membership: Membership): boolean {
+  const { bills, deskBookings, eventUsers, roomBookings } = context.data;
   const isPaidByThem = (sold: Cancellable) => {
     const { billItem, transaction: { credits, dayPasses } = {} } = sold;
     const bill = bills.find(({ id }) => id === billItem?.billRef);
-    if (bill) return findPayer(asking.data, bill) === membership;
+    if (bill) return findPayer(context.data, bill) === membership;
     const payment = { paymentType: '', ...sold, userRef: getOwnerRef(sold) };
-    return Boolean(credits || dayPasses) && findBalancePayer(asking.data, payment) === membership;
+    return Boolean(credits || dayPasses) && findBalancePayer(context.data, payment) === membership;
   };
   return [
     ...roomBookings.filter(({ dateStart }) => isUpcoming(dateStart)),
     ...deskBookings.filter(({ startDate }) => isUpcoming(startDate)),
-    ...eventUsers.filter((ticket) => isUpcoming(findEventOfTicket(asking, ticket).startDate)),
+    ...eventUsers.filter((ticket) => isUpcoming(findEventOfTicket(context, ticket).startDate)),
   ].some((sold) => isCurrent(sold) && isPaidByThem(sold));
 }
 
 /** Cancels a booking or ticket, which stays in the histories. Returns the refund. */
 export function cancelAndRefund(
-  asking: RequestContext,
+  context: RequestContext,
   sold: Cancellable,
   goods: Goods,
   { isTooLate }: Pick<Cancellation, 'isTooLate'>,
 ) {
   Object.assign(sold, {
     deleteDate: new Date().toISOString(),
-    userDeletedBy: asking.viewer && { id: asking.viewer.userRef },
+    userDeletedBy: context.viewer && { id: context.viewer.userRef },
   });
-  return refundPurchase(asking, { ...sold, goods, userRef: getOwnerRef(sold), isTooLate });
+  return refundPurchase(context, { ...sold, goods, userRef: getOwnerRef(sold), isTooLate });
 }
 
 /**
  * Refunds a purchase. Returns the refunded amounts. If its payment at a gateway is still pending, that is cancelled.
  */
-export function refundPurchase(asking: RequestContext, purchase: Cancellation): Refund {
-  const { data, viewer } = asking;
+export function refundPurchase(context: RequestContext, purchase: Cancellation): Refund {
+  const { data, viewer } = context;
   const { goods, id: itemRef, isTooLate, organizationRef, paymentType = '', transaction, billItem, userRef } = purchase;
   const { money, credits, dayPasses } = transaction ?? {};
   const record = (returned: Transaction) =>
@@ -154,7 +154,7 @@ export function refundPurchase(asking: RequestContext, purchase: Cancellation): 
   const waiting = money && data.gatewayPayments.get(money.id ?? '');
   if (waiting && money.status === 'PROCESSING') {
     // Bank transfers can't be stopped, so refund them when they arrive.
-    Object.assign(waiting, { onPaid: () => refundPurchase(asking, purchase), onFailed: () => undefined });
+    Object.assign(waiting, { onPaid: () => refundPurchase(context, purchase), onFailed: () => undefined });
     return {};
   }
   if (waiting) {

@@ -17,18 +17,18 @@ export type SoldItem = Partial<
 const findItem = <Record extends { id: string | number }>(records: Record[], itemRef: string | undefined) =>
   records.find(({ id }) => isSameId(id, itemRef));
 
-const presentItemByGoods: Record<Goods, (asking: RequestContext, itemRef: string | undefined) => SoldItem> = {
-  RoomBooking: (asking, itemRef) => {
-    const booking = findItem(asking.data.roomBookings, itemRef);
-    return { roomBooking: booking && presentPaidRoomBooking(asking, booking) };
+const presentItemByGoods: Record<Goods, (context: RequestContext, itemRef: string | undefined) => SoldItem> = {
+  RoomBooking: (context, itemRef) => {
+    const booking = findItem(context.data.roomBookings, itemRef);
+    return { roomBooking: booking && presentPaidRoomBooking(context, booking) };
   },
-  DeskBooking: (asking, itemRef) => {
-    const booking = findItem(asking.data.deskBookings, itemRef);
-    return { deskBooking: booking && presentDeskBooking(asking, booking) };
+  DeskBooking: (context, itemRef) => {
+    const booking = findItem(context.data.deskBookings, itemRef);
+    return { deskBooking: booking && presentDeskBooking(context, booking) };
   },
-  Event: (asking, itemRef) => {
-    const ticket = findItem(asking.data.eventUsers, itemRef);
-    return { eventUser: ticket && presentEventUser(asking, ticket) };
+  Event: (context, itemRef) => {
+    const ticket = findItem(context.data.eventUsers, itemRef);
+    return { eventUser: ticket && presentEventUser(context, ticket) };
   },
   Service: ({ data }, itemRef) => {
     const {
@@ -39,13 +39,13 @@ const presentItemByGoods: Record<Goods, (asking: RequestContext, itemRef: string
     } = findItem(data.orders, itemRef) ?? {};
     return { order: product && { product, productOption, quantity: quantity ?? 1, deleteDate } };
   },
-  Credits: (asking, itemRef) => {
-    const credits = findItem(asking.data.transactionsCredits, itemRef);
+  Credits: (context, itemRef) => {
+    const credits = findItem(context.data.transactionsCredits, itemRef);
     return {
       creditOption: credits && {
         amount: credits.amount,
-        company: presentCompanyReference(asking, credits.companyRefOwner),
-        userOwner: presentUser(asking, credits.userRefOwner),
+        company: presentCompanyReference(context, credits.companyRefOwner),
+        userOwner: presentUser(context, credits.userRefOwner),
       },
     };
   },
@@ -55,9 +55,9 @@ const presentItemByGoods: Record<Goods, (asking: RequestContext, itemRef: string
 
 /** Returns the purchased record of a payment or invoice line, if it still exists. */
 export const presentSoldItem = (
-  asking: RequestContext,
+  context: RequestContext,
   { goods, itemRef }: { goods?: Goods; itemRef?: string },
-): SoldItem => (goods ? presentItemByGoods[goods](asking, itemRef) : {});
+): SoldItem => (goods ? presentItemByGoods[goods](context, itemRef) : {});
 
 /** The fields of purchased records that appear on invoices. */
 const invoiceFields = [
@@ -67,16 +67,16 @@ const invoiceFields = [
 ];
 
 /** Returns a snapshot of the purchased record for an issued invoice. */
-export const createSoldItemTexts = (asking: RequestContext, line: { goods?: Goods; itemRef?: string }): SoldItem =>
-  JSON.parse(JSON.stringify(presentSoldItem(asking, line), invoiceFields));
+export const createSoldItemTexts = (context: RequestContext, line: { goods?: Goods; itemRef?: string }): SoldItem =>
+  JSON.parse(JSON.stringify(presentSoldItem(context, line), invoiceFields));
 
 /** Returns the snapshot of the purchased record on an issued invoice, with its current cancellation. */
 export function presentSoldItemOfInvoice(
-  asking: RequestContext,
+  context: RequestContext,
   line: { goods?: Goods; itemRef?: string },
   snapshot: SoldItem,
 ): SoldItem {
-  const sold: Record<string, unknown> = presentSoldItem(asking, line);
+  const sold: Record<string, unknown> = presentSoldItem(context, line);
   const present = ([name, record]: [string, object]) => {
     const current = pickFields<Record<string, unknown>>(sold[name], cancellationFields);
     return [name, { ...current, ...record }];
