@@ -17,11 +17,10 @@ import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColum
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { PageColumn } from '@/ui/pages/PageColumn';
 import { fetchEventGet } from '../api/fetchEventGet';
-import { fetchEventUserDelete } from '../api/fetchEventUserDelete';
 import { getJoinButtonLabel } from '../rules/eventLabels';
 import { isEventClosed } from '../rules/eventState';
 import { EventDetails } from './EventDetails';
-import { useRefetchTicket } from './ticketHooks';
+import { useDeleteTicket, useRefetchTicket } from './ticketHooks';
 import { createTicketPurchaseDefinition } from './useTicketPurchase';
 
 interface PageBodyEventProps {
@@ -44,7 +43,7 @@ export function PageBodyEvent({ event, load }: PageBodyEventProps) {
   const payment = useCompletePayment({
     item: ticket,
     refetch: useRefetchTicket(),
-    cancel: ({ id }) => dispatch(fetchEventUserDelete({ eventUserId: id })),
+    cancel: useDeleteTicket(),
     successText: intl.formatMessage({ defaultMessage: 'Event paid successfully.' }),
   });
 

@@ -18,22 +18,27 @@ export function useRefetchTicket() {
   };
 }
 
+/** Returns a function that deletes a ticket without a question, and refetches the event for its free seats. */
+export function useDeleteTicket() {
+  const dispatch = useAppDispatch();
+  const refreshEvent = useRefetchEvent();
+  return async ({ eventRef, id }: EventUser) => {
+    const response = await dispatch(fetchEventUserDelete({ eventUserId: id }));
+    refreshEvent(eventRef);
+    return response;
+  };
+}
+
 /** Returns a function that cancels a ticket. Admins can cancel the tickets of all users. */
 export function useCancelTicket(onSuccess: (ticket: EventUser) => void) {
   const intl = useIntl();
-  const dispatch = useAppDispatch();
-  const refreshEvent = useRefetchEvent();
   return useCancellation<EventUser>({
     title: intl.formatMessage({ defaultMessage: 'Cancel Ticket' }),
     question: intl.formatMessage({ defaultMessage: 'Are you sure you want to cancel ticket?' }),
     getSubject: ({ event, user }) => [event?.title, formatUserName(user)].filter(Boolean).join('\n'),
     isTooLate: isEventRefundThresholdPassed,
     refetch: useRefetchTicket(),
-    request: async ({ eventRef, id }) => {
-      const response = await dispatch(fetchEventUserDelete({ eventUserId: id }));
-      refreshEvent(eventRef);
-      return response;
-    },
+    request: useDeleteTicket(),
     onSuccess,
   });
 }

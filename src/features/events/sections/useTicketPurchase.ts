@@ -7,9 +7,8 @@ import type { ShownGoods } from '@/features/payments/checkout/useGoodsForSale';
 import { type Purchase, usePurchase } from '@/features/payments/checkout/usePurchase';
 import type { Quote } from '@/features/payments/checkout/useQuote';
 import { fetchEventUserCreate } from '../api/fetchEventUserCreate';
-import { fetchEventUserDelete } from '../api/fetchEventUserDelete';
 import { findTicket, type RequestedTicket } from '../api/findTicket';
-import { useRefetchTicket } from './ticketHooks';
+import { useDeleteTicket, useRefetchTicket } from './ticketHooks';
 
 export const createTicketPurchaseDefinition = ({
   id,
@@ -38,6 +37,6 @@ export function useTicketPurchase(event: Event, goods: ShownGoods, quote: Quote)
       return { item: payload.eventUser, paymentRequest: payload.paymentRequest };
     },
     refetch: useRefetchTicket(),
-    cancel: ({ id }) => dispatch(fetchEventUserDelete({ eventUserId: id })),
+    cancel: useDeleteTicket(),
   });
 }
