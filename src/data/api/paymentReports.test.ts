@@ -11,7 +11,7 @@ const getBooking = (requestId: string) => ({
   transaction: { money: { amount: 6, currencyCode: 'EUR', status: 'PENDING', payment: { requestId } } },
 });
 
-test('the pages refetch while they show an unconfirmed payment from before a restart', () => {
+test('refetches the open pages when they show an unconfirmed payment from before a restart', () => {
   const store = createStore();
   setAppStore(store);
   const restored: PaymentReport = { requestId: 'before', status: 'PROCESSING', date: Date.now() };
@@ -27,7 +27,7 @@ test('the pages refetch while they show an unconfirmed payment from before a res
   expect(countRefetches([getBooking('another')])).toBe(0);
 });
 
-test('a payment since the start makes no page refetch: its record is polled', () => {
+test('does not refetch pages when the payment was reported since the app started', () => {
   setAppStore(createStore());
   reportPayment({ requestId: 'since', status: 'PROCESSING' });
   const count = countPageRefetches();

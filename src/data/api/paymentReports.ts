@@ -34,8 +34,10 @@ export function applyPaymentReports<Body>(body: Body): Body {
   const isPolled = reports.every(({ requestId }) => polledIds.has(requestId));
   const reported = withReportedPayments(body, reports);
   if (reported !== body && !isPolled) {
+    // Back off, because bank transfers can take longer.
+    const age = getServerTime() - Math.max(...reports.map(({ date }) => date));
     clearTimeout(refetchTimer);
-    refetchTimer = setTimeout(refetchPages, REFETCH_DELAY);
+    refetchTimer = setTimeout(refetchPages, REFETCH_DELAY + age / 10);
   }
   return reported;
 }
