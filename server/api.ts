@@ -41,9 +41,9 @@ export interface Call<Parameters = unknown> extends PublicCall<Parameters> {
 
 type AddPublicRoute = <Path extends string>(
   path: Path,
-  response: (call: PublicCall<PathParameters<Path>>) => unknown,
+  handler: (call: PublicCall<PathParameters<Path>>) => unknown,
 ) => void;
-type AddRoute = <Path extends string>(path: Path, response: (call: Call<PathParameters<Path>>) => unknown) => void;
+type AddRoute = <Path extends string>(path: Path, handler: (call: Call<PathParameters<Path>>) => unknown) => void;
 type RoutesByMethod<AddRoute> = Record<'get' | 'post' | 'put' | 'patch' | 'delete', AddRoute>;
 
 /**
@@ -77,30 +77,30 @@ interface Options {
 
 export function createApi(server: FastifyInstance, options: Options): Api {
   const { data, catchUps, reduceMessage, findsLostFields } = options;
-  const answerOnce = createIdempotencyCache((response) => isResultReverted(data, response));
+  const handleOnce = createIdempotencyCache((response) => isResultReverted(data, response));
   const addOpen =
     (method: HTTPMethods): AddPublicRoute =>
-    (url, response) => {
+    (url, handler) => {
       server.route({
         method,
         url,
         handler: async (request, reply) => {
           const call = createCall<never>(request, reply, data);
-          const answered = await answerOnce(request, call.viewer?.userRef, () =>
-            findsLostFields ? answerUnlessFieldsUnread(call, response) : response(call),
+          const response = await handleOnce(request, call.viewer?.userRef, () =>
+            findsLostFields ? handleAndCheckFields(call, handler) : handler(call),
           );
-          return answered instanceof DownloadedFile
-            ? reply.type(answered.type).send(answered.content)
-            : (answered ?? {});
+          return response instanceof DownloadedFile
+            ? reply.type(response.type).send(response.content)
+            : (response ?? {});
         },
       });
     };
   const add =
     (method: HTTPMethods): AddRoute =>
-    (path, response) =>
+    (path, handler) =>
       addOpen(method)(path, ({ session, viewer, ...call }) => {
         if (!session || !viewer) throw new RequestError(EXCEPTION_UNAUTHORIZED, 'Sign in first.', 401);
-        return response({ ...call, session, viewer });
+        return handler({ ...call, session, viewer });
       });
   return {
     ...createRoutesByMethod(add),
@@ -111,12 +111,12 @@ export function createApi(server: FastifyInstance, options: Options): Api {
 }
 
 /** Calls the route handler. Throws if it has ignored a field of the request. */
-async function answerUnlessFieldsUnread<C extends PublicCall>(call: C, response: (call: C) => unknown) {
+async function handleAndCheckFields<C extends PublicCall>(call: C, handler: (call: C) => unknown) {
   const { body, list } = findUnreadFields(call.body);
-  const answered = await response({ ...call, body });
-  const lost = list(answered);
+  const response = await handler({ ...call, body });
+  const lost = list(response);
   if (lost.length > 0) throw new Error(`The server ignores these fields of the request: ${lost.join(', ')}`);
-  return answered;
+  return response;
 }
 
 function createRoutesByMethod<AddRoute>(add: (method: HTTPMethods) => AddRoute): RoutesByMethod<AddRoute> {

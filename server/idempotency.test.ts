@@ -8,7 +8,7 @@ const order = { method: 'POST', url: '/orders', body: { quantity: 1 }, headers: 
 /** Sends all requests at the same time. `number` in a response counts how often a request was handled. */
 async function send(requests: [changes: object, userRef?: string][], failures = 0) {
   const undone = new Set<unknown>();
-  const answerOnce = createIdempotencyCache((answer) => undone.has(answer));
+  const handleOnce = createIdempotencyCache((answer) => undone.has(answer));
   let count = 0;
   const act = async () => {
     const number = ++count;
@@ -17,9 +17,9 @@ async function send(requests: [changes: object, userRef?: string][], failures = 
     return { number };
   };
   const answers = requests.map(([changes, userRef = 'ben']) =>
-    answerOnce({ ...order, ...changes } as never, userRef, act).catch(({ status }) => status),
+    handleOnce({ ...order, ...changes } as never, userRef, act).catch(({ status }) => status),
   );
-  return { answers: await Promise.all(answers), again: () => answerOnce(order as never, 'ben', act), undone };
+  return { answers: await Promise.all(answers), again: () => handleOnce(order as never, 'ben', act), undone };
 }
 
 test('returns the pending response if the key is the same', async () => {
@@ -46,15 +46,15 @@ test('handles a repeated request if the first one has failed', async () => {
 });
 
 test('keeps a stored response when another user sends requests about its record', async () => {
-  const answerOnce = createIdempotencyCache(() => false);
+  const handleOnce = createIdempotencyCache(() => false);
   const act = jest.fn(() => ({ order: { id: '7' } }));
-  await answerOnce(order as never, 'ben', act);
+  await handleOnce(order as never, 'ben', act);
   for (const [method, url] of [
     ['DELETE', '/devices/7'],
     ['POST', '/messages/7/delete'],
   ])
-    await answerOnce({ method, url, params: { id: '7' }, headers: {} } as never, 'eve', () => undefined);
-  await answerOnce(order as never, 'ben', act);
+    await handleOnce({ method, url, params: { id: '7' }, headers: {} } as never, 'eve', () => undefined);
+  await handleOnce(order as never, 'ben', act);
   expect(act).toHaveBeenCalledTimes(1);
 });
 

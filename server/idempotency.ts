@@ -7,7 +7,7 @@ interface StoredResponse {
   date: number;
   request: string;
   response: Promise<unknown>;
-  /** The resolved value of `answer`. */
+  /** The resolved value of `response`. */
   result?: unknown;
 }
 

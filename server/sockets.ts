@@ -74,11 +74,11 @@ export function createSockets(
  */
 export function answerOrSendError(
   { send }: Pick<SocketCall, 'send'>,
-  response: () => void,
+  handler: () => void,
   requestId?: string,
 ): boolean {
   try {
-    response();
+    handler();
     return true;
   } catch (error) {
     if (!(error instanceof RequestError)) console.error(error);

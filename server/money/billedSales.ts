@@ -71,7 +71,7 @@ export function changePriceOfSale(
   return refund;
 }
 
-/** Charges less for a sale, or nothing any more. Returns how much of that was paid, and so comes back. */
+/** Reduces what is charged for a sale by an amount, or to 0. Returns the part that was already paid, as a refund. */
 export function reduceCharge(
   data: Data,
   itemRef: string | null | undefined,
@@ -109,7 +109,7 @@ function listReducibleLines(data: Data, itemRef: string | null | undefined) {
     .sort((one, other) => getRow(one) - getRow(other));
 }
 
-/** Charges less for one invoice line: `part` is an amount including tax. */
+/** Reduces the charge of an invoice line by an amount that includes tax. */
 export function reduceLine(data: Data, line: StoredBillItem, part: number) {
   const { billRef, grossAmount, returned: before = 0 } = line;
   if (!findInvoice(data, line)?.finalizeDate) {

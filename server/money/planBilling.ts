@@ -81,7 +81,10 @@ export function updateUpcomingPeriod(data: Data, subscriber: Subscriber) {
   );
 }
 
-/** Updates the price and grants of the running period and the next one, or of the first two until the plan starts. */
+/**
+ * Updates price, credits and day passes of the current period and the next one, or of the first two periods if the plan
+ * hasn't started.
+ */
 function updateProratedTerms(data: Data, subscriber: Subscriber, period: BillingPeriod, billedAhead: number) {
   const { planGrantedShare = 1, planIntervalDateStart, planNextIntervalDateStart } = subscriber;
   const share = planIntervalDateStart ? planGrantedShare : getGrantedShare(period, billedAhead);
@@ -90,7 +93,7 @@ function updateProratedTerms(data: Data, subscriber: Subscriber, period: Billing
   const location = findLocation(data, subscriber);
   const proratedTerms = prorateTerms(location, getCurrentTerms(subscriber), share);
   subscriber.planIntervalCredits = proratedTerms.planCredits;
-  // Shares are fractions, which don't always add up to a whole.
+  // Ignore rounding errors: the shares of a period may not add up to exactly 1.
   const isProrated = Math.min(share, nextShare) < 0.999;
   subscriber.planProratedPeriods = isProrated
     ? [proratedTerms, prorateTerms(location, subscriber, nextShare)]
