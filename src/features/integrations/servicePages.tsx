@@ -25,7 +25,7 @@ import { fetchKisiPlacesGet } from './api/fetchKisiPlacesGet';
 import { fetchSaltoKSSitesGet } from './api/fetchSaltoKSSitesGet';
 import { fetchXeroTenantsGet } from './api/fetchXeroTenantsGet';
 
-/** One of several things at a service, such as a group of people. */
+/** An item of the service that a location can select, such as a user group. */
 interface ServiceOption {
   id: string | number;
   name?: string;
@@ -33,28 +33,28 @@ interface ServiceOption {
 }
 
 interface ServicePage {
-  /** What the service is called in texts, where that is not its whole name. */
+  /** Short name of the service in texts. Defaults to its label. */
   name?: string;
-  /** The same in the names of product events. */
+  /** Name in analytics events. Defaults to `name`. */
   eventName?: string;
   introduction: MessageDescriptor;
-  /** What the service is about, for the picture above the introduction. */
+  /** Icons of the illustration above the introduction. */
   icons: readonly [MaterialIconName, MaterialIconName];
-  /** Whose account it is, and its options. */
+  /** The content of the page once the service is connected. */
   Account: FunctionComponent<AccountProps>;
-  /** What a location chooses at the service. */
+  /** The item that a location selects at the service. */
   choice?: {
     field: 'listId' | 'placeId' | 'siteId' | 'tenantId' | 'userGroupId';
     fetch: (location: { organizationId: string }, dispatch: AppDispatch) => Promise<ServiceOption[]>;
   };
-  /** Asks before the service is disconnected, where that does more than usual. */
+  /** Confirmation text for disconnecting the service, if it has more consequences than usual. */
   confirmation?: MessageDescriptor;
 }
 
-/** A key is never shown, nor how long it is. */
+/** Hides a key and its length. */
 const maskKey = (key: string | undefined) => (isStringTrimmedEmpty(key) ? undefined : '••••••••');
 
-/** What the pages of the outside services show. */
+/** The content of the settings pages of third-party services. */
 const servicePages: Record<IntegrationService, ServicePage> = {
   FONDY: {
     introduction: defineMessage({

@@ -5,12 +5,12 @@ import { SectionAccount } from './SectionAccount';
 import { SectionPayments } from './SectionPayments';
 
 interface AccountGatewayProps extends AccountProps {
-  /** What tells one account at the gateway from another. */
+  /** Label of the field that identifies the account. */
   label: string;
   value: string | undefined;
 }
 
-/** An account through which members pay. */
+/** The account at a payment gateway, and its settings. */
 export function AccountGateway({ label, value, ...props }: AccountGatewayProps) {
   return (
     <>

@@ -10,7 +10,7 @@ export function AccountMercadoPago(props: AccountProps) {
     <AccountGateway
       {...props}
       label={intl.formatMessage({ defaultMessage: 'Account Currency' })}
-      // Names are known only of what looks like the code of a currency.
+      // `Intl` only accepts currency codes with three letters.
       value={/^[a-z]{3}$/i.test(currencyCode) ? getCurrencyLabel(intl, currencyCode) : currencyCode}
     />
   );

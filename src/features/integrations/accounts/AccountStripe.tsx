@@ -11,7 +11,7 @@ import { SectionRefunds } from './SectionRefunds';
 
 type Capability = keyof NonNullable<IntegrationAccount['capabilities']>;
 
-/** With what Stripe must allow the account for each. */
+/** Bank debit methods. Each needs a capability of the Stripe account. */
 const bankDebitSwitches: { label: string; field: keyof IntegrationAccount; capability: Capability }[] = [
   { label: 'ACH Direct Debit', field: 'achEnabled', capability: 'achIsActive' },
   { label: 'Pre-Authorized Debits', field: 'acssEnabled', capability: 'acssIsActive' },
@@ -25,19 +25,19 @@ const bankDebitSwitches: { label: string; field: keyof IntegrationAccount; capab
 export function AccountStripe(props: AccountProps) {
   const { account, connection } = props;
   const intl = useIntl();
-  const write = (text: string | undefined) => (isStringTrimmedEmpty(text) ? '-' : text);
+  const formatOptionalText = (text: string | undefined) => (isStringTrimmedEmpty(text) ? '-' : text);
   return (
     <>
       <SectionAccount>
         <ListItemLabelValue
           iconLeftNameAndroid="account-box"
           label={intl.formatMessage({ id: 'name-title', defaultMessage: 'Name' })}
-          value={write(account.accountName)}
+          value={formatOptionalText(account.accountName)}
         />
         <ListItemLabelValue
           iconLeftNameAndroid="email"
           label={intl.formatMessage({ defaultMessage: 'Email' })}
-          value={write(account.accountEmail)}
+          value={formatOptionalText(account.accountEmail)}
         />
       </SectionAccount>
       <SectionPayments {...props} />

@@ -16,7 +16,7 @@ interface PageBodyIntroductionProps {
   onConnect: () => void;
 }
 
-/** What a service is good for, and the way to connect it. */
+/** Introduces a service that isn't connected yet, with a button to connect it. */
 export function PageBodyIntroduction({ service, isConnecting, onConnect }: PageBodyIntroductionProps) {
   const intl = useIntl();
   const { icons, introduction } = getServicePage(service);

@@ -8,7 +8,7 @@ import { getServicePage } from '../servicePages';
 import { PageBodyIntroduction } from './PageBodyIntroduction';
 import { useIntegrationAccount } from './useIntegrationAccount';
 
-/** Offers to connect a service; once that is done, shows the account and its options. */
+/** Shows the account and settings of a connected service. If it isn't connected, shows an introduction. */
 export function PageBodyService({ service }: { service: IntegrationService }) {
   const intl = useIntl();
   const connection = useIntegrationAccount(service);

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 
-/** Whose account at the service it is. */
+/** The details of the connected account. */
 export function SectionAccount({ footerError, children }: { footerError?: ReactNode; children: ReactNode }) {
   const intl = useIntl();
   return (

@@ -4,7 +4,7 @@ import { ListItemSwitch } from '@/ui/inputs/ListItemSwitch';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import type { AccountProps } from './accountProps';
 
-/** What members can pay through a gateway. */
+/** The switches for what members can pay for with a gateway. */
 export function SectionPayments({ account, connection }: AccountProps) {
   const intl = useIntl();
   const switches: Record<keyof PaymentSwitches, string> = {

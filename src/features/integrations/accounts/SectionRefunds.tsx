@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 import { SectionGroupSwitch } from '@/ui/inputs/SectionGroupSwitch';
 import type { AccountProps } from './accountProps';
 
-/** Whether a gateway gives money back by itself. */
+/** The switch for automatic refunds through a gateway. */
 export function SectionRefunds({ account, connection }: AccountProps) {
   const intl = useIntl();
   return (

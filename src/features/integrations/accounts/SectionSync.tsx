@@ -12,11 +12,11 @@ import type { AccountProps } from './accountProps';
 interface SectionSyncProps extends AccountProps {
   service: IntegrationService;
   description: string;
-  /** Where the members go, while they do. */
+  /** Settings that are only shown while the sync is on. */
   children: ReactNode;
 }
 
-/** Whether the members of the location are copied to a service, and how that went. */
+/** The switch for syncing the location's members to a service, with the status of the last sync. */
 export function SectionSync({ account, connection, service, description, children }: SectionSyncProps) {
   const intl = useIntl();
   const now = useNow();

@@ -9,7 +9,7 @@ interface SelectServiceOptionProps {
   textHelper?: string;
 }
 
-/** Chooses one of the things that a location has several of at the service. */
+/** Selects an item of the service, such as a user group or a site. */
 export function SelectServiceOption({ connection, label, textHelper }: SelectServiceOptionProps) {
   const intl = useIntl();
   const { chosenId, choices, choose } = connection;

@@ -1,7 +1,7 @@
 import type { IntegrationAccount } from '@/data/records/integrationAccount';
 import type { IntegrationAccountState } from './useIntegrationAccount';
 
-/** What the part of a page draws from that shows the account of a connected service. */
+/** Props of the components that show the account of a connected service. */
 export interface AccountProps {
   account: IntegrationAccount;
   connection: IntegrationAccountState;

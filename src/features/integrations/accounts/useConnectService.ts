@@ -7,7 +7,9 @@ import { fetchIntegrationsAccountConnect } from '../api/accountCalls';
 import { windowOpen } from '../connect/windowOpen';
 import { useConnectPortal } from './useConnectPortal';
 
-/** Connects a service: by its dialog, or on the service's own page. */
+/**
+ * Returns a function that connects a service, either with a dialog for API keys or on the service's own page (OAuth).
+ */
 export function useConnectService(service: IntegrationService) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
@@ -23,7 +25,7 @@ export function useConnectService(service: IntegrationService) {
     if (connectModal)
       return navigation.navigate(connectModal, {
         organizationId,
-        // Without a portal nobody could use the account.
+        // Connect a captive portal next, because the account is useless without one.
         pageCloseCallback: service === 'IRONWIFI' ? connectPortal : undefined,
       });
     const credentials = await windowOpen(service);

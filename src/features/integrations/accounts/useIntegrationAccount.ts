@@ -16,7 +16,7 @@ import { fetchIntegrationsAccountDisconnect } from '../api/accountCalls';
 import { getServicePage } from '../servicePages';
 import { useConnectService } from './useConnectService';
 
-/** The account of the location at an outside service, and functions to change it. */
+/** Returns the location's account at a third-party service, and functions to change it. */
 export function useIntegrationAccount(service: IntegrationService) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
@@ -31,18 +31,18 @@ export function useIntegrationAccount(service: IntegrationService) {
   const retry = () => setAttempt((latest) => latest + 1);
   const isConnected =
     getAccountField(organization, service, 'connectionStatus') !== INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED;
-  // Another administrator has disconnected the account. The next one is another account.
+  // Another administrator has disconnected the account. Remove it, because the next one may be a different account.
   const isObsolete = !isConnected && stored !== undefined;
   useEffect(() => {
     if (isObsolete) dispatch(INTEGRATION_ACCOUNT_REMOVE({ id }));
   }, [isObsolete, id]);
 
   const load = usePageResponse(
-    (place: { organizationId: string }) => dispatch(fetchIntegrationsAccountGet(service)(place)),
+    (location: { organizationId: string }) => dispatch(fetchIntegrationsAccountGet(service)(location)),
     isAdmin && isConnected ? { organizationId, attempt } : undefined,
   );
   const choices = usePageResponse(
-    async (place: { organizationId: string }) => choice?.fetch(place, dispatch),
+    async (location: { organizationId: string }) => choice?.fetch(location, dispatch),
     choice && isConnected && stored ? { organizationId, attempt } : undefined,
   );
 
@@ -78,7 +78,7 @@ export function useIntegrationAccount(service: IntegrationService) {
     account,
     isConnected,
     isLoading: disconnection.isSubmitting || (!account && load.isLoading),
-    /** Why there is no account to show. */
+    /** Error of the request, if there is no account to show. */
     error: load.error,
     retry,
     /** Name of the service in texts. */

@@ -7,7 +7,7 @@ import type { IntegrationAccount } from '@/data/records/integrationAccount';
 import { getIntegrationService, type IntegrationService } from '@/data/records/integrationServices';
 import { integrationActions } from '@/data/store/actions/integrations';
 
-/** The calls that all services have in common: each is made for one of them. */
+/** API calls that all services have in common. Each function creates the call for one service. */
 
 interface OrganizationIdArgs {
   organizationId: string;
@@ -18,7 +18,7 @@ const getMeta = ({ organizationId }: OrganizationIdArgs) => ({ organizationId })
 const getPath = (service: IntegrationService, resource: 'account' | 'login' = 'account') =>
   `/integrations/${getIntegrationService(service).stem}/v1.0/${resource}`;
 
-/** Sends what was typed into the dialog of a service, or what its own page gave. */
+/** Connects a service with the credentials from its dialog, or from its OAuth page. */
 export const fetchIntegrationsAccountConnect = (service: IntegrationService) =>
   createApiThunk({
     request: (credentials: OrganizationIdArgs & Record<string, unknown>) => {
@@ -40,7 +40,7 @@ const createDisconnectThunk = (service: IntegrationService) =>
     success: ({ organizationId }) => integrationActions[service].disconnect({ meta: { organizationId } }),
   });
 
-/** Ends the connection with the account that was seen, and with no other that has taken its place. */
+/** Disconnects the account shown to the user. Fails if it was replaced by another account in the meantime. */
 export const fetchIntegrationsAccountDisconnect = (service: IntegrationService) =>
   createCheckedThunk(
     fetchIntegrationsAccountGet(service),

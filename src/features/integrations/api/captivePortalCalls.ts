@@ -17,7 +17,7 @@ export async function fetchIronWifiNetworksGet({ organizationId }: { organizatio
   return (await fetchJson<{ iwNetworks: { id: string; nasname: string }[] }>(request)).iwNetworks;
 }
 
-/** The captive portals of one network, with those that are in use. */
+/** Fetches all captive portals of a network. Those that are already connected have `isUsed` set. */
 export async function fetchIronWifiCaptivePortalsGet(filters: { organizationId: string; iwNetworkId: string }) {
   const { organizationId: organizationRef, iwNetworkId } = filters;
   const request = get(PORTALS_PATH, { organizationRef, iwNetworkId });

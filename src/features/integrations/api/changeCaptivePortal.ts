@@ -8,7 +8,7 @@ const fetchCaptivePortal = fetchFromList(
   ({ payload }) => payload.account.iwCaptivePortals,
 );
 
-/** Changes whom a captive portal lets in. */
+/** Changes which users a captive portal lets into the Wi-Fi. */
 export const changeCaptivePortal = createEditThunk(
   'iwCaptivePortal',
   fetchCaptivePortal,

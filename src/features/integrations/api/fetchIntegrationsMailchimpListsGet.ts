@@ -8,7 +8,7 @@ interface MailchimpAudience {
   name: string;
 }
 
-/** The audiences that Mailchimp writes to, by name. The store keeps none of them. */
+/** Fetches the Mailchimp audiences, sorted by name. They aren't kept in the store. */
 export const fetchIntegrationsMailchimpListsGet = createApiThunk({
   request: ({ organizationId }: { organizationId: string }) =>
     get('/integrations/mailchimp/v1.0/lists', { organizationRef: organizationId }),

@@ -7,7 +7,7 @@ export interface KisiPlace {
   name?: string;
 }
 
-/** The places whose doors Kisi opens, by name; of those with the same name the newest comes first. */
+/** Fetches the places of the Kisi account, sorted by name. Of those with the same name, the newest comes first. */
 export async function fetchKisiPlacesGet({ organizationId }: { organizationId: string }): Promise<KisiPlace[]> {
   const request = get('/integrations/kisi/v1.0/places', { organizationRef: organizationId });
   const { places } = await fetchJson<{ places: KisiPlace[] }>(request);

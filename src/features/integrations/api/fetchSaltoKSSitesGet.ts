@@ -1,7 +1,7 @@
 import { fetchJson } from '@/data/api/fetchJson';
 import { get } from '@/data/api/requests';
 
-/** The buildings that a SALTO KS account looks after. */
+/** Fetches the sites of the SALTO KS account. */
 export async function fetchSaltoKSSitesGet({ organizationId }: { organizationId: string }) {
   const request = get('/integrations/saltoks/v1.0/sites', { organizationRef: organizationId });
   return (await fetchJson<{ sites: { id: string; title: string }[] }>(request)).sites;

@@ -9,20 +9,20 @@ import { InputCredential } from './InputCredential';
 import { SelectAccountCurrency } from './SelectAccountCurrency';
 import { SelectMerchantCountry } from './SelectMerchantCountry';
 
-/** The texts and choices of the form, by their fields in the request. */
+/** Form values by their field names in the request. */
 export type Credentials = Record<string, string>;
 export type CredentialsForm = Form<Credentials>;
 
 interface FormCredentialsProps extends ConnectForm {
   labelSubmit: string;
   connect: (credentials: Credentials) => Promise<unknown>;
-  /** Called while the dialog is still open. */
+  /** Called after the service was connected, while the dialog is still open. */
   onConnected: () => void;
 }
 
 const initialChoices = { countryType: 'kz', currencyCode: 'ARS' };
 
-/** Asks for what connects a service. The credentials are nowhere but here, and gone with the dialog. */
+/** The form for the credentials of a service. They are kept only in memory, and discarded when the dialog closes. */
 export function FormCredentials({ labelSubmit, connect, onConnected, ...props }: FormCredentialsProps) {
   const { credentials, choice, isLogin, isOpenedWithoutFocus, helpAddress, textError } = props;
   const intl = useIntl();

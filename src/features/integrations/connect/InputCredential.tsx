@@ -11,7 +11,7 @@ interface InputCredentialProps extends CredentialField, Pick<ConnectForm, 'helpA
   autoFocus: boolean;
 }
 
-/** A field for a key, a name or a password. It is sent as it was typed, so nothing may correct it. */
+/** The input for an API key, username or password. Autocorrection is off, because it would change the value. */
 export function InputCredential({
   form,
   name,

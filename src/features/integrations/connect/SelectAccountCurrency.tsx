@@ -3,7 +3,7 @@ import { getCurrencyLabelWithSymbol } from '@/data/money/prices';
 import { SectionGroupSelect } from '@/ui/inputs/SectionGroupSelect';
 import type { CredentialsForm } from './FormCredentials';
 
-/** Those of the countries that Mercado Pago serves. */
+/** Currencies of the countries where Mercado Pago is available. */
 const currencyCodes = ['ARS', 'BRL', 'CLP', 'COP', 'MXN', 'PEN', 'UYU'];
 
 export function SelectAccountCurrency({ form }: { form: CredentialsForm }) {

@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 import { SectionGroupSelect } from '@/ui/inputs/SectionGroupSelect';
 import type { CredentialsForm } from './FormCredentials';
 
-/** The country whose rules hold for an account at Freedom Pay. */
+/** Selects the country in which the Freedom Pay merchant is registered. */
 export function SelectMerchantCountry({ form }: { form: CredentialsForm }) {
   const intl = useIntl();
   const countries = {

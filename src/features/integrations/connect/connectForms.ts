@@ -2,14 +2,14 @@ import { defineMessage, type MessageDescriptor } from 'react-intl';
 import type { ConnectModal } from '@/data/records/integrationServices';
 import type { MaterialIconName } from '@/ui/images/MaterialIcon';
 
-/** Something that a service has given the operator, and asks for. */
+/** A credential that is needed to connect a service, such as an API key. */
 export interface CredentialField {
-  /** Its field in the request. */
+  /** Field name in the request. */
   name: string;
-  /** As the service writes it; a message where it is a plain word. */
+  /** A string if the service's own term is used in all languages, otherwise a message. */
   label: string | MessageDescriptor;
   isHidden?: true;
-  /** Bears no star, though none may be left out. */
+  /** Whether to hide the asterisk of a required field. */
   isUnmarked?: true;
   textHelper?: MessageDescriptor;
   iconLeftNameAndroid?: MaterialIconName;
@@ -17,15 +17,15 @@ export interface CredentialField {
 
 export interface ConnectForm {
   credentials: CredentialField[];
-  /** Where the service explains them. */
+  /** URL of the service's documentation. */
   helpAddress?: string;
-  /** Something to choose that is sent with them. */
+  /** An additional field, for which the user selects a value. */
   choice?: 'countryType' | 'currencyCode';
-  /** The name and the password of a person, who knows them without explanations: they stand together. */
+  /** Whether the fields are a username and password. They are in one section, because they need no explanation. */
   isLogin?: true;
-  /** Leaves the keyboard closed until somebody taps a field. */
+  /** Whether the keyboard stays closed until the user taps a field. */
   isOpenedWithoutFocus?: true;
-  /** For a text that is missing, where the usual one doesn't fit. */
+  /** Error message for empty fields, if the default one doesn't fit. */
   textError?: MessageDescriptor;
 }
 
@@ -39,7 +39,7 @@ const passwordField: CredentialField = {
 const kisiErrorText = defineMessage({ defaultMessage: 'Type a valid {label}.' });
 const secretKeyHelperText = defineMessage({ defaultMessage: 'Secret Key is required to identify your account.' });
 
-/** What the dialogs ask for, by their names. */
+/** The forms of the connect dialogs, by the route names of the modals. */
 export const connectForms: Record<ConnectModal, ConnectForm> = {
   ModalSettingsIntegrationArchilogicConnect: {
     helpAddress: 'https://developers.archilogic.com/access-tokens.html',
@@ -207,7 +207,7 @@ export const connectForms: Record<ConnectModal, ConnectForm> = {
   },
 };
 
-/** What Kisi asks for next, where the account is protected by a second factor. */
+/** The second step for Kisi accounts with two-factor authentication. */
 export const kisiCodeForm: ConnectForm = {
   textError: kisiErrorText,
   credentials: [

@@ -11,12 +11,12 @@ test.each([
   ['error=access_denied&credentials=a1', undefined],
   ['credentials=', undefined],
   ['', undefined],
-])('of a way back with "%s" the credentials are %j', async (query, credentials) => {
+])('parses the redirect query "%s" into the credentials %j', async (query, credentials) => {
   jest.mocked(openUntilRedirect).mockImplementation(async (_, returnAddress) => `${returnAddress}?${query}`);
   expect(await windowOpen('XERO')).toBe(credentials);
 });
 
-test('each window has a way back that nobody can guess, and a closed one gives nothing', async () => {
+test('redirects to a random URL each time, and returns undefined if the window is closed', async () => {
   jest.mocked(openUntilRedirect).mockReset().mockResolvedValue(undefined);
   expect(await windowOpen('GOOGLE')).toBeUndefined();
   await windowOpen('GOOGLE');

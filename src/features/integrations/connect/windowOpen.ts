@@ -4,9 +4,9 @@ import { appRedirectUrl, openUntilRedirect } from '@/platform/opener';
 import { createRandomId } from '@/platform/randomId';
 
 /**
- * Shows the page where an administrator signs in to a service, and gives what it returns: the credentials with which the
- * server can connect the service, once. Any page or app can open links into this one. So each window returns to an
- * address that nobody can guess: otherwise a stranger could connect the location to an account of theirs.
+ * Opens the OAuth page of a service, and returns credentials with which the server can connect the service once. The
+ * redirect URL is random, because any website or app can open links to this app: with a fixed URL, an attacker could
+ * connect the location to their own account.
  */
 export async function windowOpen(service: IntegrationService): Promise<string | undefined> {
   const returnAddress = `${appRedirectUrl}?${createRandomId()}`;

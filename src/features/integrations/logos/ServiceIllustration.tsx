@@ -11,11 +11,11 @@ import { serviceLogos } from './serviceLogos';
 
 interface ServiceIllustrationProps {
   service: IntegrationService;
-  /** What the service connects. */
+  /** Icons for the two things that the service connects. */
   icons: readonly [MaterialIconName, MaterialIconName];
 }
 
-/** Introduces a service: its mark between two things that it connects, in its own colour. Twice as wide as high. */
+/** The logo of a service between two icons, on a background in the service's colour. */
 export function ServiceIllustration({ service, icons: [left, right] }: ServiceIllustrationProps) {
   const theme = useThemeNative();
   const styles = useStyles();
@@ -82,7 +82,7 @@ const useStyles = makeStyles((theme) => ({
     borderRadius: 28,
     alignItems: 'center',
     justifyContent: 'center',
-    // The marks are made for light ground.
+    // The logos are designed for light backgrounds.
     backgroundColor: 'white',
   },
 }));

@@ -3,9 +3,8 @@ import Svg, { Defs, LinearGradient, Path, Stop } from 'react-native-svg';
 import type { IntegrationService } from '@/data/records/integrationServices';
 import { serviceLogos } from './serviceLogos';
 
-/** The mark of an outside service, as tall and wide as `size`. */
 export function ServiceLogo({ service, size }: { service: IntegrationService; size: number }) {
-  // In a browser all drawings of a page share their ids.
+  // In browsers, ids of SVG gradients must be unique in the whole document.
   const id = useId();
   const { viewBox, shapes } = serviceLogos[service];
   return (

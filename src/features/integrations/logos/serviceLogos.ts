@@ -1,7 +1,7 @@
 import type { IntegrationService } from '@/data/records/integrationServices';
 
 interface LogoShape {
-  /** Two colours run from the upper left to the lower right. */
+  /** A colour, or the two colours of a gradient from the top left to the bottom right. */
   fill: string | readonly [from: string, to: string];
   path: string;
 }
@@ -9,13 +9,13 @@ interface LogoShape {
 interface LogoDefinition {
   viewBox: string;
   shapes: LogoShape[];
-  /** The colour that the service is known by, where that is not the first of its mark. */
+  /** The brand colour, if it isn't the first colour of the logo. */
   color?: string;
 }
 
 /**
- * The marks of the outside services: the part of the plane that is shown, and what is drawn there from back to front.
- * Black ones stand on white, or nobody would see them on a dark page.
+ * The logos of third-party services. Later shapes cover earlier ones. Black logos have a white background, so that they
+ * are visible in dark mode.
  */
 export const serviceLogos: Record<IntegrationService, LogoDefinition> = {
   ARCHILOGIC: {

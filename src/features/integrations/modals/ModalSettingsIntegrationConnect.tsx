@@ -20,11 +20,11 @@ import { type Credentials, FormCredentials } from '../connect/FormCredentials';
 
 export interface ConnectParameters {
   organizationId: string;
-  /** Called once the dialog has closed itself. */
+  /** Called after the dialog has closed. */
   pageCloseCallback?: () => void;
 }
 
-/** Connects a service by the keys that an administrator types: which one, the name of the screen tells. */
+/** The dialog to connect a service with API keys or a login. The route name determines the service. */
 function ModalSettingsIntegrationConnect({ route }: ModalProps<ConnectParameters>) {
   const { organizationId, pageCloseCallback } = route.params;
   const modal = useRoute().name as ConnectModal;
@@ -34,7 +34,7 @@ function ModalSettingsIntegrationConnect({ route }: ModalProps<ConnectParameters
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
-  /** What was typed already, when the service asks for a code too. */
+  /** The credentials entered in the first step, if the service also needs a two-factor code. */
   const [login, setLogin] = useState<Credentials>();
 
   const connect = async (typed: Credentials) => {
@@ -44,7 +44,7 @@ function ModalSettingsIntegrationConnect({ route }: ModalProps<ConnectParameters
       await dispatch(fetchIntegrationsAccountConnect(service)({ ...sent, organizationId }));
     } catch (error) {
       const { type } = error as ApiError;
-      // A colleague was faster: the page below shows that.
+      // Another administrator has already connected the service, as the page below shows.
       if (type === EXCEPTION_CHANGED_MEANWHILE) close();
       if (type !== EXCEPTION_KISI_LOGIN_2FA_REQUIRED) throw error;
       setLogin(credentials);

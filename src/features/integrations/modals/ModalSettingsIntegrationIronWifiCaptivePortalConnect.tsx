@@ -22,7 +22,7 @@ type PortalConnectProps = ModalProps<{
 
 const isOptionSelected = (id: string) => id !== NOT_SELECTED;
 
-/** Lets people at a location sign in to the Wi-Fi by one of the captive portals of its IronWiFi account. */
+/** The dialog to connect a captive portal of the IronWiFi account, with which users sign in to the location's Wi-Fi. */
 function ModalSettingsIntegrationIronWifiCaptivePortalConnect({ route }: PortalConnectProps) {
   const { organizationId, pageCloseBeforeCallback } = route.params;
   const intl = useIntl();

@@ -24,7 +24,7 @@ type PortalUpdateProps = ModalProps<{
 
 const formatOptionalText = (text: string | undefined) => (isStringTrimmedEmpty(text) ? '-' : text);
 
-/** Changes whom a captive portal of the location lets in, or takes it off the location. */
+/** The form to change which users a captive portal lets into the Wi-Fi, or to disconnect the portal. */
 function ModalSettingsIntegrationIronWifiCaptivePortalUpdate({ route }: PortalUpdateProps) {
   const { iwCaptivePortal, organizationId, ...callbacks } = route.params;
   const { planAccess = false, roomBookingAccess = false, deskBookingAccess = false } = iwCaptivePortal;

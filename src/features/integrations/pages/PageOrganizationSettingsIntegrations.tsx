@@ -14,13 +14,13 @@ import { PageBodyNoAccess } from '@/ui/pages/PageBodyNoAccess';
 import { PageBodyService } from '../accounts/PageBodyService';
 import { getServicePage } from '../servicePages';
 
-/** The settings of an outside service: which one, the address tells. */
+/** The settings of a third-party service. The route determines the service. */
 export default function PageOrganizationSettingsIntegrations() {
   const { name: pattern } = useRoute();
   const service = INTEGRATION_SERVICES.find((each) => getIntegrationPage(each) === pattern) as IntegrationService;
   useTrackAmplitudePageOpenEvent(`Settings ${getServicePage(service).eventName} Opened`);
   const { organization, isAdmin, userRef } = useOrganizationContext();
-  // What is stored of the location may be older than the connection.
+  // The stored location may have an outdated connection status.
   useLoad(fetchOrganizationGet, { organizationId: organization.id });
 
   return (

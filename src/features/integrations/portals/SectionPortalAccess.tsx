@@ -9,7 +9,7 @@ interface PortalAccess {
   deskBookingAccess: boolean;
 }
 
-/** Whom a captive portal lets into the Wi-Fi. */
+/** The switches for which users a captive portal lets into the Wi-Fi. */
 export function SectionPortalAccess({ form }: { form: Form<PortalAccess> }) {
   const intl = useIntl();
   return (

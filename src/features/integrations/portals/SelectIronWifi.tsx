@@ -12,7 +12,7 @@ interface SelectIronWifiProps {
   fetchItems: () => Promise<{ id: string; name?: string }[]>;
 }
 
-/** Chooses something that the IronWiFi account has. The list is fetched when the field appears. */
+/** Selects an item of the IronWiFi account. Fetches the items when it mounts. */
 export function SelectIronWifi({ fetchItems, ...select }: SelectIronWifiProps) {
   const intl = useIntl();
   const load = useLatestResponse(fetchItems, {});

@@ -1,7 +1,7 @@
 import type { IntlShape } from 'react-intl';
 import type { IwCaptivePortal } from '@/data/records/integrationAccount';
 
-/** Whom a captive portal lets into the Wi-Fi. */
+/** Formats which users a captive portal lets into the Wi-Fi. */
 export function getPortalAccess(intl: IntlShape, portal: IwCaptivePortal): string {
   const reasons = [
     portal.planAccess && intl.formatMessage({ defaultMessage: 'Subscription' }),

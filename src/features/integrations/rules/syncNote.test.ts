@@ -19,6 +19,6 @@ test.each([
   [INTEGRATION_SYNC_STATUS_ERROR, '2026-05-04T09:00:00Z', undefined],
   [INTEGRATION_SYNC_STATUS_DISABLED, '2026-05-04T09:00:00Z', undefined],
   [undefined, '2026-05-04T09:00:00Z', undefined],
-])('of a sync that is %s since %s the page says %j', (status, lastSyncDate, note) => {
+])('describes a sync with the status %s and the date %s as %j', (status, lastSyncDate, note) => {
   expect(getSyncNote(intl, { status, lastSyncDate: lastSyncDate as string | undefined, now })).toBe(note);
 });

@@ -8,7 +8,7 @@ interface SyncState {
   now: number;
 }
 
-/** How the last synchronisation with a service went, where there is something to say. */
+/** Describes the last sync with a service. Returns undefined unless it is pending or was successful. */
 export function getSyncNote(intl: IntlShape, { status, lastSyncDate, now }: SyncState): string | undefined {
   if (status === INTEGRATION_SYNC_STATUS_PENDING) return intl.formatMessage({ defaultMessage: 'Pending sync' });
   const date = Date.parse(lastSyncDate ?? '');

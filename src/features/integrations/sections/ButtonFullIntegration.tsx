@@ -13,7 +13,7 @@ interface ButtonFullIntegrationProps extends Pick<ButtonFullProps, 'href' | 'lab
   syncStatus: string | undefined;
 }
 
-/** Leads to the settings of an outside service, and says whether it is connected and works. */
+/** Links to the settings of a third-party service, and shows its connection status and sync errors. */
 export function ButtonFullIntegration({ connectionStatus, syncStatus, ...row }: ButtonFullIntegrationProps) {
   const intl = useIntl();
   const getDescription = () => {

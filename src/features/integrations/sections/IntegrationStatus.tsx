@@ -12,7 +12,7 @@ const statusColors: Partial<Record<string, string>> = {
   [INTEGRATION_CONNECTION_STATUS_INCOMPLETE]: stateColors.warning,
 };
 
-/** Puts a coloured dot before what is said about the connection of a service. */
+/** Adds a coloured dot to the connection status of a service. */
 export function IntegrationStatus({ status = '', children }: { status?: string; children: ReactNode }) {
   const { onSurface38 } = useThemeNative();
   return (

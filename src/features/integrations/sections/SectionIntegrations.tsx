@@ -12,13 +12,13 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { ServiceLogo } from '../logos/ServiceLogo';
 import { ButtonFullIntegration } from './ButtonFullIntegration';
 
-/** The outside services that a location can connect, and how each stands. */
+/** The third-party services that a location can connect, with their status. */
 export function SectionIntegrations() {
   const intl = useIntl();
   const { organization } = useOrganizationContext();
-  const place = { organizationId: organization.id };
+  const ids = { organizationId: organization.id };
   const showMore = () => {
-    trackAmplitudeEvent('Settings More Integrations Tapped', place);
+    trackAmplitudeEvent('Settings More Integrations Tapped', ids);
     openURLEmbedded(urlIntegrations ?? '');
   };
 
@@ -31,7 +31,7 @@ export function SectionIntegrations() {
           renderIconLeft={({ size }) => <ServiceLogo service={service} size={size} />}
           connectionStatus={getAccountField(organization, service, 'connectionStatus')}
           syncStatus={getAccountField(organization, service, 'syncStatus')}
-          href={getPageLink(getIntegrationPage(service), place)}
+          href={getPageLink(getIntegrationPage(service), ids)}
         />
       ))}
       {urlIntegrations && (

@@ -2,7 +2,7 @@ import { createEditThunk } from '@/data/api/createEditThunk';
 import { fetchMembershipsGet } from '@/data/calls/fetchMembershipsGet';
 import { fetchSupportManagersUpdate } from './fetchSupportManagersUpdate';
 
-/** Changes who hears of new tickets. */
+/** Changes which administrators are notified about new tickets. */
 export const changeSupportManagers = createEditThunk(
   'support',
   (location: { organizationId: string }) => async (dispatch) => {

@@ -4,7 +4,7 @@ import { put } from '@/data/api/requests';
 import type { Membership } from '@/data/records/membership';
 import { FETCH_SUPPORT_MANAGERS_UPDATE_SUCCESS } from '@/data/store/actions/support';
 
-/** These members hear of new tickets from now on. */
+/** Sets the members who are notified about new tickets. */
 export const fetchSupportManagersUpdate = createVoidApiThunk({
   request: ({ memberships, organizationId }: { memberships: Membership[]; organizationId: string }) =>
     put(`/support/v1.0/managers${query({ organizationRef: organizationId })}`, { memberships }),

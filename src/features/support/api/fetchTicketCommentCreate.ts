@@ -4,7 +4,7 @@ import { get } from '@/data/api/requests';
 import type { TicketActivity } from '@/data/records/ticketActivity';
 import { FETCH_TICKET_COMMENT_CREATE_SUCCESS } from '@/data/store/actions/support';
 
-/** Comments on a ticket: with a text, or with the key of an uploaded picture or video. */
+/** Creates a comment on a ticket, with either a text or the key of an uploaded image or video. */
 export const fetchTicketCommentCreate = createNewRecordThunk<'activity', TicketActivity & { mediaKey?: string }>({
   name: 'activity',
   recordsPath: '/support/v1.0/tickets/comment',

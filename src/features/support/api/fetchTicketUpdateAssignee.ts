@@ -5,7 +5,7 @@ import type { Ticket } from '@/data/records/ticket';
 import { FETCH_TICKET_UPDATE_ASSIGNEE_SUCCESS } from '@/data/store/actions/support';
 import { type CheckedTicketArgs, createCheckedTicketThunk } from './createCheckedTicketThunk';
 
-/** Nobody works on a ticket whose assignee is null. */
+/** Assigns a ticket to an administrator. If `userRefAssignee` is null, removes the assignee. */
 export const fetchTicketUpdateAssignee = createCheckedTicketThunk(
   createApiThunk({
     request: ({ seen, ticketId, userRefAssignee }: CheckedTicketArgs & Pick<Ticket, 'userRefAssignee'>) =>

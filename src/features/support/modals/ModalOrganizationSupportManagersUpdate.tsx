@@ -9,7 +9,7 @@ import { changeSupportManagers } from '../api/changeSupportManagers';
 
 const isManager = ({ isSupportManager = false }: Membership) => isSupportManager;
 
-/** Chooses the administrators who hear of new tickets. */
+/** Selects the administrators who are notified about new tickets. */
 function ModalOrganizationSupportManagersUpdate({ route }: ModalProps<{ organizationId: string }>) {
   const { organizationId } = route.params;
   const dispatch = useAppDispatch();
@@ -19,7 +19,7 @@ function ModalOrganizationSupportManagersUpdate({ route }: ModalProps<{ organiza
   return (
     <PeoplePicker
       {...people}
-      // Somebody who is no administrator any more stays in the list, to be unticked.
+      // Managers who are no longer administrators stay in the list, so that they can be deselected.
       memberships={memberships.filter(
         ({ isSupportManager, roleType }) => isSupportManager || isMembershipRoleTypeAdmin(roleType),
       )}

@@ -19,13 +19,13 @@ import { SelectRequester } from '../sections/SelectRequester';
 
 type TicketCreateProps = ModalProps<{
   organizationId: string;
-  /** Given, it can't be changed. */
+  /** The type of the ticket. If it is set, the user can't change it. */
   ticketType?: TicketType;
-  /** To start from. */
+  /** Initial text of the description. */
   ticketDescription?: string;
 }>;
 
-/** Reports something to the staff of a location. */
+/** The form to report an issue to the administrators of a location. */
 function ModalOrganizationSupportTicketCreate({ route }: TicketCreateProps) {
   const { organizationId, ticketType, ticketDescription = '' } = route.params;
   useTrackAmplitudePageOpenEvent('Support Ticket Create Opened');

@@ -22,7 +22,7 @@ import { NoTickets } from '../sections/NoTickets';
 import { TicketList } from '../sections/TicketList';
 import { useSupportManagersStatus } from '../sections/useSupportManagersStatus';
 
-/** What people report to the staff of a location; everybody but the administrators sees their own tickets. */
+/** The support tickets of a location. Only administrators see those of other users. */
 export default function PageOrganizationSupportMain({
   route,
 }: PageProps<'/suite/organizations/:organizationId/support', 'search'>) {

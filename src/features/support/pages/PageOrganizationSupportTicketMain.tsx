@@ -10,7 +10,7 @@ import { PageBodyTicket } from '../sections/PageBodyTicket';
 import { useSupportTicket } from '../sections/useSupportTicket';
 import { useTicketComment } from '../sections/useTicketComment';
 
-/** A ticket, for whoever reported it and for the administrators. */
+/** A support ticket, which its requester and administrators can see. */
 export default function PageOrganizationSupportTicketMain({
   route,
 }: PageProps<'/suite/organizations/:organizationId/support/:ticketId'>) {
@@ -19,7 +19,7 @@ export default function PageOrganizationSupportTicketMain({
   const intl = useIntl();
   const { organization, isAdmin, roleType, userRef } = useOrganizationContext();
   const { ticket, load } = useSupportTicket(ticketId);
-  // It belongs to the page, not to the ticket: what was typed stays while the ticket is fetched again.
+  // Outside `PageLoadGate`, so that the text isn't lost if a refetch unmounts the content of the page.
   const comment = useTicketComment(ticketId);
 
   const isConcerned = isAdmin || !ticket || ticket.userRefRequester === userRef;

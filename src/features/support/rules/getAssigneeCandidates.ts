@@ -4,7 +4,10 @@ import type { Membership } from '@/data/records/membership';
 import type { User } from '@/data/records/user';
 import { formatUserName } from '@/data/texts/names';
 
-/** Who may take a ticket on: the administrators, and whoever has it already, though they may be none any more. */
+/**
+ * Returns the users who can be assigned to a ticket: the administrators, and the current assignee, even if they are no
+ * longer an administrator.
+ */
 export function getAssigneeCandidates(memberships: Membership[], assignee: User | null | undefined): User[] {
   const others = memberships.flatMap(({ roleType, user }) =>
     user && user.id !== assignee?.id && isMembershipRoleTypeAdmin(roleType) ? user : [],

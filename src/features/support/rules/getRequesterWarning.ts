@@ -9,14 +9,14 @@ import {
   VISIBILITY_TYPE_PUBLIC,
 } from '@/data/records/visibility';
 
-/** The narrowest visibility that still lets somebody in. */
+/** The narrowest visibility that includes each role. */
 const visibilitiesByRole = {
   [ADMIN_ROLE_TYPE]: VISIBILITY_TYPE_ADMINS,
   [MEMBER_ROLE_TYPE]: VISIBILITY_TYPE_MEMBERS,
   [MEMBER_NETWORK_ROLE_TYPE]: VISIBILITY_TYPE_NETWORK_MEMBERS,
 };
 
-/** Says that the person for whom a ticket is written won't be able to read it. */
+/** Returns a warning if the user for whom a ticket is created won't be able to see it. */
 export function getRequesterWarning(
   intl: IntlShape,
   roleType: RoleType | undefined,

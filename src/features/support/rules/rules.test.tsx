@@ -23,7 +23,7 @@ const tickets = [
   },
 ] as Ticket[];
 
-test('open tickets come first, the last change before the others', () => {
+test('sorts open tickets first, and then by their last change', () => {
   expect(getIds(getSortedTickets(tickets))).toBe('taken new closed solved');
 });
 
@@ -36,11 +36,11 @@ test.each([
   ['Costa', 'taken'],
   ['Ben', 'taken'],
   ['nobody', ''],
-])('the search "%s" finds: %s', (search, ids) => {
+])('searches for "%s" and finds the tickets "%s"', (search, ids) => {
   expect(getIds(searchTickets(intl, tickets, search))).toBe(ids);
 });
 
-test('administrators take tickets on, and who has one keeps it by name', () => {
+test('offers administrators and the current assignee, sorted by name', () => {
   const create = (name: string, roleType: RoleType) => ({ roleType, user: { id: name, name } }) as Membership;
   const memberships = [
     create('Zoe', 'ADMIN_ROLE_TYPE'),
@@ -53,7 +53,6 @@ test('administrators take tickets on, and who has one keeps it by name', () => {
 });
 
 test.each([
-  ['ADMIN_ROLE_TYPE', 'admins', undefined],
   ['MEMBER_ROLE_TYPE', 'admins', 'the location members because the entire page is limited to administrators.'],
   [
     'MEMBER_NETWORK_ROLE_TYPE',
@@ -61,8 +60,17 @@ test.each([
     'the network members because the entire page is limited to location members.',
   ],
   [undefined, 'networkMembers', 'the public because the entire page is limited to network members.'],
-  [undefined, 'public', undefined],
-  ['MEMBER_ROLE_TYPE', undefined, undefined],
-] as const)('a ticket for %s on a page for %s', (roleType, visibility, warning) => {
-  expect(getRequesterWarning(intl, roleType, visibility)).toBe(warning && `The ticket is not visible to ${warning}`);
+] as const)(
+  'warns if the requester has the role %s, and tickets are visible to %s',
+  (roleType, visibility, warning) => {
+    expect(getRequesterWarning(intl, roleType, visibility)).toBe(`The ticket is not visible to ${warning}`);
+  },
+);
+
+test.each([
+  ['ADMIN_ROLE_TYPE', 'admins'],
+  [undefined, 'public'],
+  ['MEMBER_ROLE_TYPE', undefined],
+] as const)('does not warn if the requester has the role %s, and tickets are visible to %s', (roleType, visibility) => {
+  expect(getRequesterWarning(intl, roleType, visibility)).toBeUndefined();
 });

@@ -7,14 +7,14 @@ import { getTicketStatusTranslated, getTicketTypeTranslated } from './ticketLabe
 
 const isTicketClosed = ({ status }: Ticket) => status === TICKET_STATUS_SOLVED || status === TICKET_STATUS_CLOSED;
 
-/** What is still open comes first, and then what has changed last. */
+/** Sorts open tickets first, and then by the last change, the latest first. */
 export const getSortedTickets = (tickets: Ticket[]): Ticket[] =>
   [...tickets].sort(
     (one, other) =>
       Number(isTicketClosed(one)) - Number(isTicketClosed(other)) || compareDates(other.updateDate, one.updateDate),
   );
 
-/** The tickets that say what somebody is looking for; all of them while nobody is. */
+/** Returns the tickets that match the search, or all if it is empty. */
 export function searchTickets(intl: IntlShape, tickets: Ticket[], search: string): Ticket[] {
   if (isStringTrimmedEmpty(search)) return tickets;
   return getSearchResults(tickets, search, ({ description, number, status, type, userAssignee, userRequester }) =>

@@ -5,7 +5,7 @@ import { MaterialIconPrimary } from '@/ui/images/MaterialIconPrimary';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 
-/** Asks the administrators of a location to choose who hears of new tickets, where nobody is chosen yet. */
+/** Asks administrators to select support managers if the location has none. */
 export function BannerSupportManagers({ onTap }: { onTap: () => void }) {
   const intl = useIntl();
   const styles = useStyles();

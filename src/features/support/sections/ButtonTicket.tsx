@@ -14,7 +14,7 @@ import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { getTicketTypeTranslated } from '../rules/ticketLabels';
 import { TicketStatus } from './TicketStatus';
 
-/** A ticket in a list. Administrators see who needs help. */
+/** A ticket in a list. Administrators also see the requester's photo. */
 export function ButtonTicket({ ticket }: { ticket: Ticket }) {
   const { id: ticketId, createDate: date, description, organizationRef: organizationId, userAssignee } = ticket;
   const intl = useIntl();

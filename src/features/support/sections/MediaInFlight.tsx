@@ -3,7 +3,7 @@ import type { ImageSelected } from '@/platform/photos/types';
 import { ProgressCircle } from '@/ui/images/ProgressCircle';
 import { MediaThumbnail } from '@/ui/photos/MediaThumbnail';
 
-/** The photo or video that is being sent as a comment. */
+/** The image or video that is being sent as a comment. */
 export function MediaInFlight({ base64, file: { type, uri } }: ImageSelected) {
   return (
     <View style={styles.row}>

@@ -8,7 +8,7 @@ import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
 const DAYS_UNTIL_ARCHIVED = 30;
 
 interface NoTicketsProps {
-  /** Without it, something else comes first. */
+  /** Undefined if support managers have to be selected first. */
   onCreateTap: (() => void) | undefined;
 }
 

@@ -23,7 +23,7 @@ interface PageBodyTicketProps {
   comment: ReturnType<typeof useTicketComment>;
 }
 
-/** A ticket with its history, and the bar in which one writes a comment. */
+/** A ticket with its activities, and the input for a new comment. */
 export function PageBodyTicket({ ticket, load, comment }: PageBodyTicketProps) {
   const intl = useIntl();
   useClearBadges(fetchBadgeTicketDismiss, { ticketId: ticket.id }, load);

@@ -12,11 +12,11 @@ interface SelectAssigneeProps {
   label: string;
   ticket: Ticket;
   isDisabled: boolean;
-  /** Hears the id of a user, or null when nobody is to work on it. */
+  /** Called with the id of the new assignee, or null to remove the assignee. */
   onChange: (userRef: string | null) => void;
 }
 
-/** Who works on a ticket. */
+/** Selects the assignee of a ticket. */
 export function SelectAssignee({
   ticket: { userAssignee, userRefAssignee },
   isDisabled,

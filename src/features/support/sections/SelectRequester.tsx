@@ -5,12 +5,12 @@ import { SelectMember } from '@/features/community/sections/SelectMember';
 import { getRequesterWarning } from '../rules/getRequesterWarning';
 
 interface SelectRequesterProps {
-  /** Ids of users. */
+  /** Id of the selected user. */
   selected: string;
   onChange: (userId: string) => void;
 }
 
-/** For whom an administrator writes a ticket. */
+/** Selects the user for whom an administrator creates a ticket. */
 export function SelectRequester({ selected, onChange }: SelectRequesterProps) {
   const intl = useIntl();
   const { organization, roleType, userRef } = useOrganizationContext();

@@ -7,7 +7,7 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { type ImageViewerOpener, withImageViewer } from '@/ui/viewer/withImageViewer';
 import { TicketActivityRow } from './TicketActivityRow';
 
-/** What was said and done about a ticket, the newest first. */
+/** The comments on a ticket and the changes to it, the newest first. */
 export const TicketActivities = withImageViewer(function TicketActivities({
   ticket,
   onImageOpenTap,

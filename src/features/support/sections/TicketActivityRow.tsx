@@ -18,7 +18,7 @@ interface TicketActivityRowProps {
   onMediaTap: (media: Media) => void;
 }
 
-/** What somebody said about a ticket, or did to it. A comment can be deleted by its author and by administrators. */
+/** A comment on a ticket, or a change to it. Authors and administrators can delete comments. */
 export function TicketActivityRow({ activity, ticket, onMediaTap }: TicketActivityRowProps) {
   const { id: activityId, createDate, media, type, userRef: authorRef } = activity;
   const intl = useIntl();

@@ -19,7 +19,7 @@ import { getTicketStatusTranslated, getTicketTypeTranslated } from '../rules/tic
 import { SelectAssignee } from './SelectAssignee';
 import { TicketStatus } from './TicketStatus';
 
-/** What somebody reported, and how far it has come. Administrators change that here. */
+/** The description, type, status and assignee of a ticket. Administrators can change all but the description. */
 export function TicketContent({ ticket }: { ticket: Ticket }) {
   const { id: ticketId, description, number, status, type, userAssignee, userRefAssignee } = ticket;
   const decision = { ticketId, seen: { status, type, userRefAssignee } };

@@ -10,15 +10,15 @@ import { ButtonTicket } from './ButtonTicket';
 
 interface TicketListProps {
   search?: string;
-  /** Above the tickets. */
+  /** Shown above the tickets. */
   ListHeaderComponent?: ReactElement | null;
-  /** In the place of a search that finds nothing. */
+  /** Shown if there are no tickets. Defaults to a message that nothing was found. */
   ListEmptyComponent?: ReactElement;
   refreshing?: boolean;
   onRefresh?: () => void;
 }
 
-/** The tickets of the location around, or those that a search finds. */
+/** The tickets of the current location that match the search. */
 export function TicketList({ search = '', ListEmptyComponent, ...list }: TicketListProps) {
   const intl = useIntl();
   const tickets = useSelectorTicketsByOrganizationIdInRoute();

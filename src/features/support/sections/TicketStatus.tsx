@@ -18,20 +18,20 @@ const statusColorNames: Partial<Record<TicketStatusType, StateColorName>> = {
   [TICKET_STATUS_SOLVED]: 'success',
 };
 
-/** How far a ticket has come, in its colour. Closed ones are grey. */
+/** The status of a ticket as a coloured label. */
 export function TicketStatus({ status }: { status: TicketStatusType }) {
   const theme = useThemeNative();
   const label = getTicketStatusTranslated(useIntl(), status);
   if (!label) return null;
 
   const state = statusColorNames[status];
-  const look = state
+  const colors = state
     ? { dot: stateColors[state], fill: getColorWithOpacity(stateColors[state], 0.15), color: theme[`${state}Text`] }
     : { dot: theme.onSurface38, fill: theme.onSurface12, color: theme.onSurfaceVariant };
   return (
-    <View style={[styles.pill, { backgroundColor: look.fill }]}>
-      <View style={[styles.bullet, { backgroundColor: look.dot }]} />
-      <Text numberOfLines={1} style={[fontMaterialStyles.textAppearanceBodySmall, { color: look.color }]}>
+    <View style={[styles.pill, { backgroundColor: colors.fill }]}>
+      <View style={[styles.bullet, { backgroundColor: colors.dot }]} />
+      <Text numberOfLines={1} style={[fontMaterialStyles.textAppearanceBodySmall, { color: colors.color }]}>
         {label}
       </Text>
     </View>

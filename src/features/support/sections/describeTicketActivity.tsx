@@ -13,7 +13,10 @@ import { getUserFullNameOrDeleted } from '@/data/texts/names';
 import { ActionLinkCommunityMemberOrProfile } from '@/ui/buttons/ActionLinkCommunityMemberOrProfile';
 import { getTicketStatusTranslated } from '../rules/ticketLabels';
 
-/** Goes on after the name of whoever acted. Nothing for a kind that this version of the app does not know. */
+/**
+ * Describes an activity in words that follow the user's name, such as "created this ticket". Returns undefined for
+ * types that this version of the app doesn't know.
+ */
 export function describeTicketActivity(intl: IntlShape, activity: TicketActivity, ticket: Ticket): ReactNode {
   const link = (user: User | null | undefined, membershipId: string | undefined) => {
     const name = getUserFullNameOrDeleted({ intl, user: user ?? undefined });

@@ -5,12 +5,12 @@ import { usePageResponse } from '@/data/hooks/usePageResponse';
 import { useSelectorMembershipsByOrganizationIdInRoute } from '@/data/selectors/memberships';
 import { useAppDispatch } from '@/data/store/hooks';
 
-/** Tells administrators whether nobody hears of new tickets, once that is known. */
+/** Returns whether the location has no support managers. Only fetched for administrators. */
 export function useSupportManagersStatus() {
   const dispatch = useAppDispatch();
   const { isAdmin, organization } = useOrganizationContext();
   const { response, reload } = usePageResponse(
-    (place: { organizationId: string }) => dispatch(fetchMembershipsGet(place)),
+    (location: { organizationId: string }) => dispatch(fetchMembershipsGet(location)),
     isAdmin ? { organizationId: organization.id } : undefined,
   );
   const isChosen = useSelectorMembershipsByOrganizationIdInRoute().some(

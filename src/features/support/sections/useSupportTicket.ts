@@ -4,8 +4,8 @@ import { useSelectorTicketByIdInRoute } from '@/data/selectors/support';
 import { fetchTicketGet } from '../api/fetchTicketGet';
 
 /**
- * The ticket that the page around is about. A list of the location's tickets takes it out of the store once it is
- * archived: then it is fetched again, as the server still has it.
+ * Returns the ticket of the current page. Archived tickets are missing from the location's list of tickets, so fetching
+ * that list removes them from the store. In this case, the ticket is refetched.
  */
 export function useSupportTicket(ticketId: string) {
   const ticket = useSelectorTicketByIdInRoute();
@@ -13,7 +13,7 @@ export function useSupportTicket(ticketId: string) {
   const isStored = ticket !== undefined;
   const wasStored = useRef(isStored);
 
-  // Before anybody sees a page without it.
+  // In a layout effect, so that the page never shows that the ticket is missing.
   const reload = useEffectEvent(load.reload);
   useLayoutEffect(() => {
     if (wasStored.current && !isStored) reload();

@@ -16,7 +16,7 @@ jest.mock('@/data/api/fetchFileUpload');
 jest.mock('@/platform/dialogs');
 
 const response = (body: object, status = 200) => ({ ok: status < 300, status, json: () => body }) as never;
-/** Comments have this outcome. The ticket can be read, and has none. */
+/** Mocks the response to new comments. Requests for the ticket return it without comments. */
 const answerComments = (outcome: () => Promise<never>) =>
   jest
     .mocked(fetchApi)
@@ -28,7 +28,7 @@ const photo = { file: { name: 'a.jpg', type: 'image/jpeg', uri: 'file:a.jpg', si
 const use = () => {
   const store = createStore();
   setAppStore(store);
-  const addListener = jest.fn((_: string, tellLeaving: (event: object) => void) => () => tellLeaving);
+  const addListener = jest.fn((_: string, onBeforeRemove: (event: object) => void) => () => onBeforeRemove);
   const wrapper = ({ children }: { children: ReactNode }) => (
     <Provider store={store}>
       <NavigationContext.Provider value={{ addListener, isFocused: () => true } as never}>
@@ -39,7 +39,7 @@ const use = () => {
   const open = () => renderHook(() => useTicketComment('one'), { wrapper });
   const { result, unmount } = open();
   const goBack = () => {
-    for (const [, tellLeaving] of addListener.mock.calls) tellLeaving({ data: { action: { type: 'GO_BACK' } } });
+    for (const [, onBeforeRemove] of addListener.mock.calls) onBeforeRemove({ data: { action: { type: 'GO_BACK' } } });
     unmount();
   };
   return { result, store, open, goBack };
@@ -69,7 +69,7 @@ test('empties the field while a comment is being sent, and brings back one that 
   expect(await send('Bye', succeed)).toBe('Bye');
 });
 
-test('a comment that fails once its writer has gone back is told of, and there again', async () => {
+test('shows an error when a comment fails after the user has left the page, and restores its text', async () => {
   const { result, store, open, goBack } = use();
   act(() => void store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'anna' } })));
   let fail = () => {};
@@ -87,7 +87,7 @@ test('a comment that fails once its writer has gone back is told of, and there a
   expect(open().result.current.text).toBe('Hello');
 });
 
-test('whoever went back finds again what they have typed, and not what has arrived since', async () => {
+test('keeps the draft when the user leaves the page, until the comment is sent', async () => {
   const { result, store, open, goBack } = use();
   act(() => void store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'anna' } })));
   let arrive = () => {};
@@ -113,7 +113,7 @@ test('whoever went back finds again what they have typed, and not what has arriv
   expect(latest.result.current.text).toBe('');
 });
 
-test('a photo that the connection lost can be sent again, one that was refused can not', async () => {
+test('offers to retry when the connection fails during an upload, but not when the server rejects the file', async () => {
   const { result, store } = use();
   jest
     .mocked(fetchApi)
@@ -121,16 +121,16 @@ test('a photo that the connection lost can be sent again, one that was refused c
       response(path.endsWith('upload_url') ? { media: { key: 'key' } } : { activity: { id: '1', ticketRef: 'one' } }),
     );
   jest.mocked(fetchFileUpload).mockRejectedValueOnce(new TypeError('Network request failed'));
-  let answerQuestion: (isYes: boolean) => void = () => undefined;
+  let confirmRetry: (isYes: boolean) => void = () => undefined;
   jest.mocked(showConfirmation).mockReturnValueOnce(
     new Promise((resolve) => {
-      answerQuestion = resolve;
+      confirmRetry = resolve;
     }),
   );
   act(() => void result.current.sendMedia(photo));
   await waitFor(() => expect(showConfirmation).toHaveBeenCalledTimes(1));
   expect(result.current.isSending).toBe(true);
-  await act(async () => answerQuestion(true));
+  await act(async () => confirmRetry(true));
   expect(store.getState().supportReducers.activities).toHaveLength(1);
   expect(result.current.isSending).toBe(false);
 
@@ -140,7 +140,7 @@ test('a photo that the connection lost can be sent again, one that was refused c
   expect(showAlert).toHaveBeenCalledWith(expect.objectContaining({ text: 'The file is too large.' }));
 });
 
-test('a photo whose answer got lost is sent again as the same comment', async () => {
+test('retries a photo as the same comment when the response is lost', async () => {
   const { result } = use();
   const comments: unknown[] = [];
   let uploads = 0;
@@ -157,7 +157,7 @@ test('a photo whose answer got lost is sent again as the same comment', async ()
   expect(comments[1]).toEqual(comments[0]);
 });
 
-test('what somebody writes is there for them alone, whoever signs in on the open page', () => {
+test('shows a draft only to its author when another user signs in on the open page', () => {
   const { result, store } = use();
   const signIn = (userRef: string) =>
     act(() => void store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef } })));
@@ -173,7 +173,7 @@ test('what somebody writes is there for them alone, whoever signs in on the open
   signIn('ben');
   expect(result.current.text).toBe('');
   write('Hi');
-  // The device keeps nothing of who was there before.
+  // The device only keeps the drafts of the user who is signed in.
   signIn('anna');
   expect(result.current.text).toBe('');
 });

@@ -9,7 +9,7 @@ import type { ImageSelected } from '@/platform/photos/types';
 import { fetchTicketCommentCreate } from '../api/fetchTicketCommentCreate';
 import { fetchTicketMediaUploadPresignedUrl } from '../api/fetchTicketMediaUploadPresignedUrl';
 
-/** The comment on a ticket that is being written. A picture or video is one by itself. */
+/** The state of the input for a new comment. Images and videos are sent as separate comments. */
 export function useTicketComment(ticketRef: string) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
@@ -23,7 +23,7 @@ export function useTicketComment(ticketRef: string) {
   const { submit: sendMedia, isSubmitting: isSendingMedia } = useSubmit(async (image: ImageSelected) => {
     setMedia(image);
     const { key: mediaKey } = await sendWithRetry(intl, () => uploadMedia(image, fetchTicketMediaUploadPresignedUrl));
-    // Uploaded anew it would be another comment, and the server may have this one.
+    // Retry without another upload: a new key would create another comment, and the server may have stored this one.
     await sendWithRetry(intl, () => send({ mediaKey }));
   });
 

@@ -1,6 +1,8 @@
 import { getSinglePage } from '@/data/api/requests';
 
-/** A page of what there is of a kind at a location; the first one without a query from the page before. */
+/**
+ * Requests a page of a location's records. Without `searchQueryNext` from the previous response, it is the first page.
+ */
 export interface LocationPageRequest {
   organizationId: string;
   searchQueryNext?: string;

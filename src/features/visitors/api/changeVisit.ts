@@ -4,6 +4,6 @@ import { fetchVisitUpdate } from './fetchVisitUpdate';
 
 export const changeVisit = createEditThunk('visit', fetchVisitGet, fetchVisitUpdate, {
   texts: ['comment'],
-  // Whoever is here by now comes at no other time.
+  // The date can't be changed once the visitor has checked in.
   dependsOn: { date: ['checkInDate'] },
 });

@@ -4,7 +4,7 @@ import { postIdempotent } from '@/data/api/requests';
 import { FETCH_VISITORS_REQUEST_APPROVE_SUCCESS } from '@/data/store/actions/visitors';
 import { removeMissingVisitRequest } from './removeMissingVisitRequest';
 
-/** The answer holds the visit that comes of the request. */
+/** Approves a visit request. The response contains the new visit. */
 export const fetchRequestApprove = createApiThunk({
   request: ({ visitRequestId }: { visitRequestId: string }) =>
     postIdempotent(path`/visits/v1.0/requests/${visitRequestId}/approve`),

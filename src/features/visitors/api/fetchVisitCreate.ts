@@ -1,7 +1,7 @@
 import { createNewRecordThunk } from '@/data/api/createNewRecordThunk';
 import { FETCH_VISITORS_VISIT_CREATE_SUCCESS } from '@/data/store/actions/visitors';
 
-/** Announces somebody. The server mails them the code for the door. */
+/** Registers a visit. The server sends the visitor an email with the check-in code. */
 export const fetchVisitCreate = createNewRecordThunk({
   name: 'visit',
   recordsPath: '/visits/v1.0',

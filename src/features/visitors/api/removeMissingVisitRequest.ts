@@ -1,7 +1,7 @@
 import { EXCEPTION_VISIT_REQUEST_NOT_FOUND } from '@/data/api/exceptions';
 import { VISIT_REQUEST_REMOVE } from '@/data/store/actions/visitors';
 
-/** A request that the server no longer knows leaves the store: its host has decided. */
+/** Removes a request from the store if the server can't find it any more, because the host has answered it. */
 export const removeMissingVisitRequest = {
   [EXCEPTION_VISIT_REQUEST_NOT_FOUND]: ({ visitRequestId }: { visitRequestId: string }) =>
     VISIT_REQUEST_REMOVE({ visitRequestId }),

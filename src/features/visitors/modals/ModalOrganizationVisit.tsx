@@ -17,7 +17,7 @@ import { fetchVisitGet } from '../api/fetchVisitGet';
 import { SectionHost } from '../sections/SectionHost';
 import { SectionsVisit } from '../sections/SectionsVisit';
 
-/** What a visitor, or the host, needs on the way: where, when, and the code for the door. */
+/** The details of a visit for its visitor or host: the address, the date and the check-in code. */
 function ModalOrganizationVisit({ route }: ModalProps<{ visit: Visit }>) {
   useTrackAmplitudePageOpenEvent('Visit Details Opened');
   const intl = useIntl();

@@ -18,15 +18,15 @@ import { fetchVisitCreate } from '../api/fetchVisitCreate';
 import { getVisitorFields } from '../rules/visitorFields';
 
 interface VisitParameters {
-  /** Administrators leave notes for each other. */
+  /** Whether to show the field for an internal comment, which only administrators can see. */
   membershipIsAdmin: boolean;
   organizationId: string;
   timezoneId: string;
-  /** The new visit's page opens once the dialog has closed. */
+  /** Called after the dialog has closed, to open the page of the new visit. */
   pageCloseCallback: (created: { visitId: string }) => void;
 }
 
-/** Announces a visitor, who gets a code for the door by mail. */
+/** The form to register a visit. The visitor gets an email with the check-in code. */
 function ModalOrganizationVisitCreate({ route }: ModalProps<VisitParameters>) {
   const { membershipIsAdmin, organizationId, timezoneId, pageCloseCallback } = route.params;
   useTrackAmplitudePageOpenEvent('Visit Create Opened');

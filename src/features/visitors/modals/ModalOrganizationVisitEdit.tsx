@@ -16,7 +16,7 @@ import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { changeVisit } from '../api/changeVisit';
 
-/** Changes when somebody comes, until they are here, and the note about them. */
+/** The form to change the comment on a visit, and its date until the visitor has checked in. */
 function ModalOrganizationVisitEdit({ route }: ModalProps<{ visit: Visit; timezoneId: string }>) {
   const { visit, timezoneId } = route.params;
   useTrackAmplitudePageOpenEvent('Visit Edit Opened');

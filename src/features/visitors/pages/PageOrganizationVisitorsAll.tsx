@@ -23,7 +23,7 @@ import { ScenePaginatedList } from '../sections/ScenePaginatedList';
 
 type Props = PageProps<'/suite/organizations/:organizationId/visitors/all', 'tab'>;
 
-/** Everybody who comes to a location, for its administrators. */
+/** All visits, requests and contacts of a location, for administrators. */
 export default function PageOrganizationVisitorsAll({ route }: Props) {
   const intl = useIntl();
   const navigation = useNavigation();

@@ -11,7 +11,7 @@ import { SectionVisitor } from '../sections/SectionVisitor';
 
 type Props = PageProps<'/suite/organizations/:organizationId/visitors/contacts/:contactId'>;
 
-/** What somebody left at the reception to be reached by. */
+/** The contact details that a visitor has entered on the visitor display. */
 export default function PageOrganizationVisitorsContact({ route }: Props) {
   const intl = useIntl();
   const { isAdmin } = useOrganizationContext();

@@ -24,7 +24,7 @@ type Props = PageProps<'/suite/organizations/:organizationId/visitors', 'tab'>;
 const TAB_VISITS = 'visits';
 const TAB_REQUESTS = 'requests';
 
-/** The visitors of the viewer. */
+/** The visits and visit requests of the signed-in user. */
 export default function PageOrganizationVisitorsMain({ route }: Props) {
   useTrackAmplitudePageOpenEvent('Visitors Opened');
   const { organization, roleType, isAdmin, userRef } = useOrganizationContext();

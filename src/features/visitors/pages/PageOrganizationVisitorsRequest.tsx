@@ -21,7 +21,7 @@ import { SectionVisitor } from '../sections/SectionVisitor';
 
 type Props = PageProps<'/suite/organizations/:organizationId/visitors/requests/:visitRequestId'>;
 
-/** Somebody at the door asks for the viewer, or for a member whom an administrator looks after. */
+/** The request of a visitor at the reception. The host can approve or reject it; administrators can only see it. */
 export default function PageOrganizationVisitorsRequest({ route }: Props) {
   const { organizationId, visitRequestId } = route.params;
   const intl = useIntl();
@@ -47,7 +47,7 @@ export default function PageOrganizationVisitorsRequest({ route }: Props) {
   });
 
   const isHost = request?.userRefHost === userRef;
-  // Whoever is asked for may answer, whoever else receives visitors here.
+  // The host has access even if the location has restricted who can use the visitors feature.
   const hasAccess = !request || isHost || isAdmin;
 
   return (

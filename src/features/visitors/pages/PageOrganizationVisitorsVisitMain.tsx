@@ -30,7 +30,7 @@ import { SectionVisitor } from '../sections/SectionVisitor';
 
 type Props = PageProps<'/suite/organizations/:organizationId/visitors/:visitId'>;
 
-/** One visit, for its host, its visitor and the administrators. */
+/** A visit, which its host, its visitor and administrators can see. */
 export default function PageOrganizationVisitorsVisitMain({ route }: Props) {
   const { organizationId, visitId } = route.params;
   const intl = useIntl();
@@ -39,7 +39,7 @@ export default function PageOrganizationVisitorsVisitMain({ route }: Props) {
   const close = useCloseScreen();
   const { isAdmin, organization, roleType, userRef } = useOrganizationContext();
   const visit = useSelectorVisitInRoute();
-  // The host may be looking at it when the visitor checks in.
+  // Poll the visit, because the host may have the page open when the visitor checks in.
   const { refresh, ...load } = usePolling(fetchVisitGet, { visitId });
 
   const { submit: cancel, isSubmitting: isCanceling } = useConfirmedSubmit(
@@ -54,7 +54,7 @@ export default function PageOrganizationVisitorsVisitMain({ route }: Props) {
       try {
         await dispatch(fetchVisitCancel({ visitId }));
       } catch (error) {
-        // Somebody else was faster: the page says that the visit is gone.
+        // The visit was already cancelled, as the page shows.
         throw isNotFoundError(error) ? new SilentError() : error;
       }
     },

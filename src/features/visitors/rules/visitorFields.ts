@@ -1,6 +1,6 @@
 import type { PersonFormValues } from '@/data/forms/personFields';
 
-/** Somebody from a form, as the records of visitors name them. */
+/** Converts the values of a person form to the fields of visitor records. */
 export const getVisitorFields = ({ email, name, phoneNumber, surname }: PersonFormValues) => ({
   visitorEmail: email,
   visitorName: name,

@@ -11,14 +11,17 @@ interface VisitAndViewer {
   visit: Visit | undefined;
 }
 
-/** A visit is up to its host and the administrators. */
+/** Whether the viewer is the host of the visit or an administrator. */
 export const getUserHasVisitEditPermission = ({ membershipIsAdmin, userRef, visit }: VisitAndViewer): boolean =>
   visit !== undefined && (membershipIsAdmin || visit.userRefHost === userRef);
 
 export const getUserHasVisitCancelPermission = (viewed: VisitAndViewer): boolean =>
   getUserHasVisitEditPermission(viewed) && !viewed.visit?.checkInDate;
 
-/** Whether the visitor can still come, or has yet to check out. Who stays past midnight does so on the next day. */
+/**
+ * Whether the visitor still needs the code to check in or out. Visitors who stay past midnight can use it until the end
+ * of the next day.
+ */
 export function isVisitCodeNeeded(
   { checkInDate, checkOutDate, date }: Visit,
   { timezoneId, visitorsCheckOutEnabled }: Pick<Organization, 'timezoneId' | 'visitorsCheckOutEnabled'>,
@@ -30,6 +33,6 @@ export function isVisitCodeNeeded(
   return isDateFuture(getDateEndInTimezone({ dateObject, timezoneId }), now);
 }
 
-/** How long a visitor who has left was here. */
+/** Formats the time between check-in and check-out. */
 export const getVisitDuration = (intl: IntlShape, { checkInDate, checkOutDate }: Visit) =>
   formatDuration(intl, Date.parse(checkOutDate ?? '') - Date.parse(checkInDate ?? ''));

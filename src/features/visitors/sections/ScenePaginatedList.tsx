@@ -14,15 +14,15 @@ interface ScenePaginatedListProps<List extends string, Item> {
     LocationPageRequest,
     { payload: { [_ in List]: Item[] } & { searchQueryNext?: string | null } }
   >;
-  /** Where the answer has them. */
+  /** Field of the response that contains the items. */
   name: List;
-  /** Those in the store: what changes on other screens shows here too. */
+  /** The items in the store. They replace the fetched ones, so that changes on other screens are visible. */
   stored: Item[];
   renderRow: (item: Item) => ReactElement;
   empty: SectionNoDataProps;
 }
 
-/** All that a location has of one kind, page by page. */
+/** A paginated list of a location's visits, visit requests or contacts. */
 export function ScenePaginatedList<List extends string, Item extends { id: string }>({
   fetchPage,
   name,

@@ -9,12 +9,12 @@ import { fetchRequestsGet } from '../api/fetchRequestsGet';
 import { RowItemRequest } from './RowItemRequest';
 import { VisitorList } from './VisitorList';
 
-/** Who stands at the door and asks for the viewer. */
+/** Requests of visitors at the reception to see the signed-in user. */
 export function SceneRequests() {
   const intl = useIntl();
   const { organization, userRef = '' } = useOrganizationContext();
   const load = useLoadOnFocus(fetchRequestsGet, { organizationId: organization.id, userRef });
-  // For the number at the tab.
+  // Updates the badge of the tab.
   useLoadOnFocus(fetchBadgesVisitorsGet, { organizationId: organization.id });
 
   return (

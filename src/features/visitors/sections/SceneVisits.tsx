@@ -6,10 +6,10 @@ import { PageBodyNoVisits } from './PageBodyNoVisits';
 import { RowItemVisit } from './RowItemVisit';
 import { VisitorList } from './VisitorList';
 
-/** Whom the viewer expects or has received. */
+/** The visits whose host is the signed-in user. */
 export function SceneVisits({ onRegister }: { onRegister: () => void }) {
   const { organization, userRef = '' } = useOrganizationContext();
-  // The list of all visitors, which opens above, keeps only as many as it has shown.
+  // Refetch on focus, because the list of all visitors only keeps the visits that it has loaded in the store.
   const load = useLoadOnFocus(fetchVisitsGet, { organizationId: organization.id, userRef });
 
   return (

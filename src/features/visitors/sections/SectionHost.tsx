@@ -7,7 +7,7 @@ import { getCommunityMemberOrProfilePathname } from '@/ui/navigation/memberPageL
 import { ButtonFullWithPhoto } from '@/ui/rows/ButtonFullWithPhoto';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 
-/** Whom somebody comes to see. */
+/** The host of a visit. */
 export function SectionHost({ host, href }: { host: User; href?: string }) {
   const intl = useIntl();
   return (
@@ -21,7 +21,7 @@ export function SectionHost({ host, href }: { host: User; href?: string }) {
   );
 }
 
-/** The same on a page of the location, with the way to the host's own page. */
+/** The host of a visit, with a link to their profile at the location. */
 export function SectionHostOfVisit({ visit }: { visit: Pick<Visit, 'userHost' | 'membershipRefHost'> }) {
   const { isAdmin, organization } = useOrganizationContext();
   const { userHost, membershipRefHost: membershipId } = visit;

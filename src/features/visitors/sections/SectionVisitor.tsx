@@ -6,12 +6,12 @@ import { SectionGroupContactInfoUser } from '@/ui/contacts/SectionGroupContactIn
 import { SectionUserBase } from '@/ui/contacts/SectionUserBase';
 
 interface SectionVisitorProps {
-  /** The record that somebody at the door left or was announced with. */
+  /** The record with the visitor's name and contact details. */
   visitor: Visit | VisitRequest | VisitorContact;
   chat?: ButtonChatProps;
 }
 
-/** Who comes, and how to reach them. */
+/** The name and contact details of a visitor. */
 export function SectionVisitor({ visitor, chat }: SectionVisitorProps) {
   const { id, visitorEmail, visitorName: name, visitorPhoneNumber, visitorSurname: surname } = visitor;
   return (

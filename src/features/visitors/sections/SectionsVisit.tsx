@@ -14,7 +14,7 @@ interface SectionsVisitProps {
   organization: Pick<Organization, 'timezoneId' | 'visitorsCheckOutEnabled'>;
 }
 
-/** When somebody is expected, the code for the door, and when they came and went. */
+/** The date of a visit, the check-in code, and the times of check-in and check-out. */
 export function SectionsVisit({ visit, organization }: SectionsVisitProps) {
   const intl = useIntl();
   const userRef = useSelectorUserRef();

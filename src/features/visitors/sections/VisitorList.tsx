@@ -14,7 +14,7 @@ interface VisitorListProps<Item> {
   ListFooterComponent?: ReactElement | null;
 }
 
-/** People who come, who ask, or who came. */
+/** A virtualized list of visits, visit requests or contacts. */
 export function VisitorList<Item>({ load, items, renderRow, ...listProps }: VisitorListProps<Item>) {
   return (
     <PageLoadGate load={load} record={items}>
