@@ -139,8 +139,8 @@ test('refunds payments through the gateway only if the location has enabled auto
 });
 
 test('accepts the credentials from an OAuth page once, and only for their own service', async () => {
-  const authorize = async (response: string, address = 'workspace://?word') => {
-    const query = new URLSearchParams({ redirect_url: address, response }).toString();
+  const authorize = async (answer: string, address = 'workspace://?word') => {
+    const query = new URLSearchParams({ redirect_url: address, answer }).toString();
     const path = `${server.address}/api/integrations/xero/v1.0/oauth2/callback?${query}`;
     return (await send(path, 'GET', {})).headers.location;
   };
