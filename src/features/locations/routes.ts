@@ -4,7 +4,7 @@ import type { NewGuide } from './modals/ModalOrganizationGuide';
 import PageOrganizationsMain from './pages/PageOrganizationsMain';
 
 export const pages = {
-  // The app starts with this page: there is no later moment to load it in.
+  // Not lazy-loaded, because the app starts with this page.
   '/suite/organizations': { component: PageOrganizationsMain, options: {} },
   '/suite/organizations/:organizationId/access': createScreen(() => import('./pages/PageOrganizationAccessKisi'), {}),
   '/suite/organizations/:organizationId/information/guide/:guideId': createScreen(

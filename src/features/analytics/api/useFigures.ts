@@ -12,7 +12,7 @@ export const useOverviewFigures = <Area extends FigureArea>(area: Area) =>
 export const useDetailedFigures = <Area extends keyof DetailedFigures>(area: Area) =>
   useFigures<DetailedFigures[Area]>(area, 'detailed');
 
-/** Figures are read once a day: at the location's midnight "today" becomes another. */
+/** Fetches the figures of an area, and refetches them at midnight in the location's time zone. */
 function useFigures<Result extends object>(area: FigureArea, kind: 'overview' | 'detailed') {
   const { id: organizationRef, timezoneId } = useOrganizationContext().organization;
   const today = useClock((now) => getDateQuerystring(getDateObjectFromInTimezone({ date: now, timezoneId })));

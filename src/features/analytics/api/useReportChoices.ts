@@ -21,7 +21,10 @@ async function fetchChoices({ choice, organizationRef }: ReportChoicesRequest) {
   return getSortedCompanies(companies);
 }
 
-/** The rooms or companies to one of which a report can be narrowed. Without an answer there are only "all" of them. */
+/**
+ * Returns the options of a report's filter for rooms or companies. Until the response arrives, "All" is the only
+ * option.
+ */
 export function useReportChoices(choice: ReportChoicesRequest['choice'] | undefined, organizationRef: string) {
   const intl = useIntl();
   const { response = [], ...load } = useLatestResponse(fetchChoices, choice && { choice, organizationRef });

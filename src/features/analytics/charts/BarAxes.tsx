@@ -15,7 +15,7 @@ interface BarAxesProps {
 const TICK_LENGTH = 5;
 const LABEL_PADDING = 8;
 
-/** The values at the left with their grid, and the ticks of the period below. */
+/** Axes of a bar chart: values with grid lines on the left, ticks of the period at the bottom. */
 export function BarAxes({ chart, geometry, formatValue }: BarAxesProps) {
   const theme = useThemeNative();
   const { plot, getX, getY, valueTicks } = geometry;
@@ -30,7 +30,7 @@ export function BarAxes({ chart, geometry, formatValue }: BarAxesProps) {
 
   const labels = chart.axisXTickValues.map(chart.axisXTickFormat);
   const step = getLabelStep(labels, geometry, font.fontSize);
-  // Today always has its label.
+  // Counted from the last tick, so that today always has a label.
   const isLabelled = (tick: number) => (labels.length - 1 - tick) % step === 0;
 
   return (

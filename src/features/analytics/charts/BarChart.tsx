@@ -13,13 +13,13 @@ import { describeBars } from './describeChart';
 import { Legend } from './Legend';
 
 interface BarChartProps extends ChartData, Omit<ChartCardProps, 'children'> {
-  /** Counts; money has fractions. */
+  /** Whether the values are counts, so that ticks must be whole numbers. */
   hasWholeTicks?: boolean;
   axisYTickFormat: FormatValue;
   formatTooltipLabel: FormatValue;
 }
 
-/** Stacked bars over the ticks of a period. A touch tells the exact figure. */
+/** Chart with stacked bars. Touching a bar shows its value. */
 export function BarChart({
   label,
   width,
@@ -77,6 +77,6 @@ export function BarChart({
 }
 
 const styles = StyleSheet.create({
-  /** Touches are told from the corner of what they hit: that is to be the whole chart. */
+  /** Touch positions are relative to the touched element, so only the whole chart receives touches. */
   drawing: { pointerEvents: 'none' },
 });

@@ -6,7 +6,7 @@ import { getChartFont, getTextWidth } from './chartText';
 
 interface BarTooltipProps {
   geometry: BarGeometry;
-  /** What it points at. */
+  /** Position of the arrow. */
   x: number;
   y: number;
   text: string;
@@ -14,7 +14,7 @@ interface BarTooltipProps {
 
 const POINTER_SIZE = 5;
 
-/** A flyout above a segment, which stays within the chart. */
+/** Tooltip above a segment of a bar. Stays within the chart. */
 export function BarTooltip({ geometry, x, y, text }: BarTooltipProps) {
   const theme = useThemeNative();
   const font = getChartFont(fontMaterialStyles.textAppearanceBodySmall);

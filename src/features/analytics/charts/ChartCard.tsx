@@ -4,12 +4,12 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 
 export interface ChartCardProps {
   label: string;
-  /** What the card may take of its row. */
+  /** Available width, including margins. */
   width: number;
   children: ReactNode;
 }
 
-/** What the card keeps free at its sides. */
+/** Sum of the left and right margin. */
 export const CARD_MARGINS = 16;
 
 export function ChartCard({ label, width, children }: ChartCardProps) {

@@ -4,13 +4,13 @@ import { getChartColor } from './chartLayout';
 import { LegendItem } from './LegendItem';
 
 interface LegendProps {
-  /** In the order of the colours. */
+  /** Names of the series, in the order of the colours. */
   names: (string | undefined)[];
-  /** Of a column beside the chart; without it the legend stands below. */
+  /** Width of the legend if it is beside the chart. Undefined if it is below. */
   width?: number;
 }
 
-/** What the colours of a chart stand for. One that has no names has no legend. */
+/** Legend of a chart. Hidden if the series have no names. */
 export function Legend({ names, width }: LegendProps) {
   const theme = useThemeNative();
   if (!names.some(Boolean)) return null;

@@ -20,6 +20,6 @@ export function LegendItem({ color, label }: LegendItemProps) {
 const useStyles = makeStyles((theme) => ({
   container: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center' },
   dot: { width: 8, height: 8, borderRadius: 4, marginRight: 8 },
-  /** A word that is longer than the line goes on in the next. */
+  /** `minWidth: 0` breaks words that are longer than the line. */
   label: { ...fontMaterialStyles.textAppearanceBodySmall, color: theme.onSurfaceVariant, flexShrink: 1, minWidth: 0 },
 }));

@@ -15,7 +15,7 @@ interface PieChartProps extends Omit<ChartCardProps, 'children'> {
   format?: FormatValue;
 }
 
-/** A ring of a few shares around their total. */
+/** Ring chart with the total in its centre. */
 export function PieChart({ data, format = String, label, width: cardWidth }: PieChartProps) {
   const theme = useThemeNative();
   const font = getChartFont(fontMaterialStyles.textAppearanceBodySmall);

@@ -11,7 +11,7 @@ const createChart = (...series: number[][]) => ({
   })),
 });
 
-test('A touch means the nearest bar, and of it the segment at that height', () => {
+test('finds the bar that is closest to a touch, and its segment at that height', () => {
   const chart = createChart([3, 0, 2], [7, 0, 0]);
   const geometry = getBarGeometry(chart, 343, true);
   const touch = (tick: number, value: number, aside = 0) =>
@@ -24,7 +24,7 @@ test('A touch means the nearest bar, and of it the segment at that height', () =
   expect([0, 1, 2].map((tick) => getLastStack(chart.stacks, tick))).toEqual([1, -1, 0]);
 });
 
-test('What went back hangs below 0, and can be touched there', () => {
+test('stacks negative values below 0, where they can be touched', () => {
   const chart = createChart([24, -24], [6, 0], [0, -12]);
   const geometry = getBarGeometry(chart, 343, false);
   expect(geometry.getY(-36)).toBeLessThan(geometry.plot.bottom);
@@ -37,14 +37,14 @@ test('What went back hangs below 0, and can be touched there', () => {
   expect([-10, -30, -40, 5].map(touch)).toEqual([0, 2, 2, 2]);
 });
 
-test('Counts have whole ticks, and nothing has one at 0', () => {
+test('uses whole ticks for counts, and only the tick 0 for a chart without values', () => {
   const getTicks = (values: number[], isWhole: boolean) => getBarGeometry(createChart(values), 343, isWhole).valueTicks;
   expect(getTicks([1, 2], true)).toEqual([0, 1, 2]);
   expect(getTicks([1, 2], false)).toContain(0.5);
   expect(getTicks([0, 0], true)).toEqual([0]);
 });
 
-test('Charts share wide rows, and only the seventh colour is that of "Other"', () => {
+test('places charts side by side on wide pages, and uses the seventh colour only for "Other"', () => {
   expect([359, 1079, 1080, 1620].map(getChartMediumWidth)).toEqual([359, 1079, 540, 540]);
   expect([719, 720, 1080].map(getChartSmallWidth)).toEqual([719, 360, 360]);
   const colors = Array.from({ length: 15 }, (_, index) =>

@@ -2,13 +2,13 @@ import { scaleLinear, scalePoint } from 'd3-scale';
 import { type ChartData, type ChartStack, getTickTotal } from '../rules/periods';
 
 const PADDING = { left: 100, right: 16, top: 16, bottom: 32 };
-/** Between the tallest bar and the top, and between one that hangs below 0 and the bottom. */
+/** Space between the tallest bar and the top, and between the lowest negative bar and the bottom. */
 const SPACE_ABOVE_BARS = 32;
 const SPACE_BELOW_BARS = 8;
 
 export type BarGeometry = ReturnType<typeof getBarGeometry>;
 
-/** Where everything of a bar chart stands. */
+/** Returns the positions of all parts of a bar chart. */
 export function getBarGeometry({ axisXTickValues, stacks }: ChartData, width: number, hasWholeTicks: boolean) {
   const height = (3 * width) / 5;
   const plot = { left: PADDING.left, right: width - PADDING.right, top: PADDING.top, bottom: height - PADDING.bottom };
@@ -34,7 +34,7 @@ export function getBarGeometry({ axisXTickValues, stacks }: ChartData, width: nu
 
 const getValue = ({ values }: ChartStack, tick: number) => values[tick]?.value ?? 0;
 
-/** From where to where a stack reaches at a tick. What went back hangs below 0. */
+/** Returns the start and end value of a segment. Negative values are stacked below 0. */
 export function getSegment(stacks: ChartStack[], index: number, tick: number) {
   const value = stacks[index] ? getValue(stacks[index], tick) : 0;
   const before = stacks.slice(0, index).filter((stack) => getValue(stack, tick) < 0 === value < 0);
@@ -42,17 +42,17 @@ export function getSegment(stacks: ChartStack[], index: number, tick: number) {
   return { start, end: start + value };
 }
 
-/** The stack that ends a bar at its top, or at its bottom below 0, if there is any bar. */
+/** Returns the index of the outermost stack of a bar, above or below 0. Returns -1 if there is none. */
 export const getLastStack = (stacks: ChartStack[], tick: number, isBelow = false) =>
   stacks.findLastIndex((stack) => (isBelow ? getValue(stack, tick) < 0 : getValue(stack, tick) > 0));
 
-/** All segments of a stack. */
+/** Returns the SVG path of all segments of a stack. */
 export const getStackPath = (geometry: BarGeometry, stacks: ChartStack[], index: number) =>
   (stacks[index]?.values ?? [])
     .map(({ value }, tick) => (value === 0 ? '' : getSegmentPath(geometry, stacks, index, tick)))
     .join('');
 
-/** A segment of a bar; the one at the end has round corners there. */
+/** Returns the SVG path of a segment. The corners at the end of a bar are rounded. */
 function getSegmentPath({ barWidth, getX, getY }: BarGeometry, stacks: ChartStack[], index: number, tick: number) {
   const segment = getSegment(stacks, index, tick);
   const [left, right] = [getX(tick) - barWidth / 2, getX(tick) + barWidth / 2];
@@ -66,7 +66,7 @@ function getSegmentPath({ barWidth, getX, getY }: BarGeometry, stacks: ChartStac
   ].join('');
 }
 
-/** The segment that somebody means who touches the chart there: on a phone a bar is thinner than a finger. */
+/** Returns the segment that is closest to a touch, because bars are often thinner than a finger. */
 export function findSegment(geometry: BarGeometry, stacks: ChartStack[], touch: { x: number; y: number }) {
   const ticks = stacks[0]?.values.map((_, tick) => tick) ?? [];
   const getDistance = (tick: number) => Math.abs(geometry.getX(tick) - touch.x);
@@ -82,7 +82,7 @@ export function findSegment(geometry: BarGeometry, stacks: ChartStack[], touch: 
   return stack === -1 ? undefined : { tick, stack };
 }
 
-/** Every how many ticks there is room for a label. */
+/** Returns the number of ticks per label, so that labels don't overlap. */
 export function getLabelStep(labels: string[], { plot }: BarGeometry, letterWidth: number): number {
   const widest = Math.max(...labels.map(({ length }) => length)) * letterWidth + 8;
   return Math.ceil((widest * labels.length) / (plot.right - plot.left));

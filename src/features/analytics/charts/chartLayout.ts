@@ -1,6 +1,9 @@
 import type { ThemeNative } from '@/ui/theme/themeNative';
 
-/** As many charts to a row as fit with their full width. */
+/**
+ * Creates a function that returns the width of a chart in a row: as many charts are side by side as fit with at least
+ * `chartWidth`.
+ */
 const createRowWidthGetter = (chartWidth: number) => (rowWidth: number) =>
   rowWidth <= chartWidth ? rowWidth : rowWidth / Math.trunc(rowWidth / chartWidth);
 
@@ -9,7 +12,7 @@ export const getChartSmallWidth = createRowWidthGetter(360);
 
 const chartColors = ['#1e88e5', '#4ECDE6', '#5BB974', '#FCC934', '#F5A623', '#FF63B8'] as const;
 
-/** The seventh is that of "Other"; those after it begin again with the first. */
+/** Returns the colour of a series. The seventh colour is reserved for "Other", and the colours repeat after it. */
 export const getChartColor = (theme: ThemeNative, index: number): string =>
   index === chartColors.length
     ? theme.surfaceVariant

@@ -1,6 +1,6 @@
 import { PixelRatio, type TextStyle } from 'react-native';
 
-/** Chart texts grow with those around them, as far as the chart has room for them. */
+/** Returns the font of a chart's text. Limits the font scale, because the space in a chart is limited. */
 export function getChartFont({ fontFamily, fontWeight, fontSize = 0, letterSpacing }: TextStyle) {
   const scale = Math.min(1.5, Math.max(1, PixelRatio.getFontScale()));
   return {
@@ -11,15 +11,15 @@ export function getChartFont({ fontFamily, fontWeight, fontSize = 0, letterSpaci
   };
 }
 
-/** The same, smaller where the text would not fit into a width. */
+/** Returns the font of a chart's text, reduced so that the text fits into `width`. */
 export function fitChartFont(style: TextStyle, text: string, width: number) {
   const font = getChartFont(style);
   return { ...font, fontSize: Math.min(font.fontSize, (font.fontSize * width) / getTextWidth(text, font.fontSize)) };
 }
 
-/** At least as wide as a text is, for what has to know before it is drawn. */
+/** Estimates the width of a text before it is rendered. The text is never wider. */
 export const getTextWidth = (text: string, fontSize: number) =>
   fontSize * [...text].reduce((width, letter) => width + (isFullWidthLetter(letter) ? 1.05 : 0.7), 0);
 
-/** Korean signs fill a square each. */
+/** Korean letters are as wide as they are high. */
 const isFullWidthLetter = (letter: string) => letter >= '\u3000';

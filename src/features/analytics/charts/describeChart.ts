@@ -1,7 +1,9 @@
 import type { FormatValue } from '../rules/formats';
 import { type ChartData, getStackTotal, getTickTotal } from '../rules/periods';
 
-/** What a chart shows, for those who hear it: first the sums of its series, then each tick that has any. */
+/**
+ * Returns the accessibility label of a bar chart: the total of each series, and the total of each tick that isn't 0.
+ */
 export function describeBars(
   label: string,
   { axisXTickFormat, axisXTickValues, stacks }: ChartData,

@@ -3,7 +3,7 @@ import { getPriceShortFormat } from '../rules/formats';
 import { getPieGeometry } from './pieGeometry';
 
 const FONT_SIZE = 12;
-/** Cards on phones that are 360 and 390 wide, on a wide page, and on a phone with large text. */
+/** Cards on phones with widths of 360 and 390, on a wide page, and on a phone with a large font scale. */
 const cards: [width: number, fontSize: number][] = [
   [328, FONT_SIZE],
   [358, FONT_SIZE],
@@ -12,7 +12,7 @@ const cards: [width: number, fontSize: number][] = [
 ];
 
 test.each(['en', 'de', 'es', 'fr', 'kk', 'ko', 'pt', 'ru', 'uk'])(
-  'In "%s" every amount has its room beside the ring',
+  'fits all labels next to the ring in the language "%s"',
   (locale) => {
     const intl = createIntl({ locale });
     for (const currency of ['EUR', 'KZT'])
@@ -41,7 +41,7 @@ test.each(['en', 'de', 'es', 'fr', 'kk', 'ko', 'pt', 'ru', 'uk'])(
   },
 );
 
-test('The legend stands beside a ring with short labels, and below one with long ones', () => {
+test('places the legend beside a ring with short labels, and below one with long labels', () => {
   const slices = [
     { name: 'Team', y: 580 },
     { name: 'Flex', y: 560 },
@@ -49,6 +49,6 @@ test('The legend stands beside a ring with short labels, and below one with long
   expect(getPieGeometry(slices, 358, String, FONT_SIZE)).toMatchObject({ width: 208, legendWidth: 150 });
   const long = getPieGeometry(slices, 358, (value) => `${value} thousand euros`, FONT_SIZE);
   expect(long).toMatchObject({ width: 358, legendWidth: undefined });
-  // With large text, its words need the whole width.
+  // With a large font scale, the legend needs the full width.
   expect(getPieGeometry(slices, 358, String, 1.5 * FONT_SIZE)).toMatchObject({ width: 358, legendWidth: undefined });
 });

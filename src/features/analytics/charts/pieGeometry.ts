@@ -18,12 +18,15 @@ const RING_WIDTH = 12;
 const PADDING = 32;
 const LABEL_DISTANCE = 9.75;
 const SLICE_GAP = Math.PI / 180;
-/** Smaller rings have no room for their total. */
+/** The total wouldn't fit into smaller rings. */
 const MIN_RADIUS = 52;
-/** Relative to the font size: the longest words need as much. */
+/** Relative to the font size, so that the longest words fit. */
 const MIN_LEGEND_WIDTH = 12.5;
 
-/** A ring beside its legend, or above it where the labels around the ring need the whole width. */
+/**
+ * Returns the positions of all parts of a ring chart. The legend is beside the ring, or below it if the labels of the
+ * ring need the full width.
+ */
 export function getPieGeometry(data: PieSlice[], width: number, format: FormatValue, fontSize: number) {
   const shares = data.map(({ y }, index) => ({ index, y })).filter(({ y }) => y > 0);
   const arrange = pie<(typeof shares)[number]>()
@@ -31,7 +34,7 @@ export function getPieGeometry(data: PieSlice[], width: number, format: FormatVa
     .value(({ y }) => y)
     .padAngle(shares.length > 1 ? SLICE_GAP : 0);
   const slices = arrange(shares);
-  // One share alone is the total in the middle.
+  // A single slice has no label, because its value is the total in the centre.
   const createLabels = (size: number) =>
     data.length > 1 ? slices.map((slice) => createLabel(slice, format, size)) : [];
   const longest = Math.max(0, ...createLabels(fontSize).map((label) => label.width));
@@ -41,7 +44,7 @@ export function getPieGeometry(data: PieSlice[], width: number, format: FormatVa
   const isBeside = data.some(({ name }) => name) && longest <= getRoom(width - legendWidth);
   const ringWidth = isBeside ? width - legendWidth : width;
   const height = Math.min(isBeside ? ringWidth : 0.7 * width, 360);
-  // Large texts stop growing where the ring would get too small.
+  // Reduce the font size of the labels if the ring would become too small.
   const labelSize = fontSize * Math.min(1, getRoom(ringWidth) / longest);
   const labels = createLabels(labelSize);
   const radius = Math.min(
@@ -77,7 +80,7 @@ const createLabel = (
   angle: (startAngle + endAngle) / 2,
 });
 
-/** Labels lead away from the ring, whatever their length. */
+/** Returns the centre of a label. All labels have the same distance from the ring, regardless of their length. */
 const getCenter = ({ angle, width, height }: PieLabel, distance: number) => ({
   x: Math.sin(angle) * (distance + width / 2),
   y: -Math.cos(angle) * (distance + height / 2),
@@ -90,7 +93,7 @@ function doLabelsOverlap(one: PieLabel, other: PieLabel, distance: number) {
   );
 }
 
-/** Those of small neighbours make room for each other along the ring. */
+/** Moves overlapping labels of neighbouring slices apart along the ring. */
 function spreadOverlappingLabels(labels: PieLabel[], distance: number): PieLabel[] {
   const angles = labels.map(({ angle }) => angle);
   const getLabel = (index: number) => ({ ...labels[index], angle: angles[index] }) as PieLabel;

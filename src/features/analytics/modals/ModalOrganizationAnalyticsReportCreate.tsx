@@ -13,7 +13,7 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { REPORT_TYPES, type ReportType, reports } from '../rules/reportDefinitions';
 import { ReportFilters } from '../sections/ReportFilters';
 
-/** Downloads what happened at a location as a table. */
+/** Dialog for downloading a report about a location as a CSV file. */
 function ModalOrganizationAnalyticsReportCreate({ route }: ModalProps<{ organizationId: string; timezoneId: string }>) {
   const intl = useIntl();
   const close = useCloseScreen();

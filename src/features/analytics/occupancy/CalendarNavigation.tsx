@@ -7,7 +7,7 @@ interface CalendarNavigationProps {
   onDateToday: () => void;
 }
 
-/** The bar above the timeline, which leads back to today. */
+/** Toolbar above the timeline, with a button that scrolls back to today. */
 export function CalendarNavigation({ todayLabel, onDateToday }: CalendarNavigationProps) {
   return (
     <View style={styles.container}>

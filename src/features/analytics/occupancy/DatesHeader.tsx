@@ -8,14 +8,14 @@ import { DATE_WIDTH } from '../rules/timeline';
 
 interface DatesHeaderProps {
   days: DateObject[];
-  /** Its place among the days. */
+  /** Index of today in `days`. */
   today: number;
 }
 
 export const DATES_HEADER_HEIGHT = 40;
 const NUMBER_SIZE = 20;
 
-/** The months, the days on which weeks begin, and today. */
+/** Header of the timeline, with the months, the first day of each week, and today. */
 export function DatesHeader({ days, today }: DatesHeaderProps) {
   const intl = useIntl();
   const styles = useStyles();

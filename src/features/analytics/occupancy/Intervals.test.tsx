@@ -13,7 +13,7 @@ const resource = { title: 'Atlas', companies: [{ id: 'acme', title: 'Acme', subs
 
 setDeviceTimeZone('America/Los_Angeles');
 
-test('A bar tells its days as the location counts them, wherever one reads it', () => {
+test("labels a bar with the dates in the location's time zone, not in that of the device", () => {
   render(
     <IntlProvider locale="en">
       <OrganizationContext value={place}>

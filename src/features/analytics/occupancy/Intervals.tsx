@@ -23,7 +23,7 @@ interface IntervalsProps extends TimelineWindow {
 const COLOR_COUNT = 6;
 const RADIUS = 4;
 
-/** Who holds a room or a desk, and when: a bar for each stretch of days. */
+/** Row of the timeline, with a bar for each period in which a room or desk is assigned to companies. */
 export function Intervals({ resource, rowIndex, height, ...timeline }: IntervalsProps) {
   const intl = useIntl();
   const theme = useThemeNative();
@@ -41,7 +41,7 @@ export function Intervals({ resource, rowIndex, height, ...timeline }: Intervals
     <View style={[styles.row, { height }]}>
       {getTimelineIntervals({ ...timeline, companies: resource.companies, intl, timezoneId }).map(
         ({ firstDay, lastDay, title }) => {
-          // A stretch that goes on beyond the timeline runs into its edge.
+          // Bars that continue beyond the timeline extend to its edge, without rounded corners.
           const [isBegun, isGoingOn] = [firstDay < 0, lastDay > lastDayShown];
           const [left, right] = [isBegun ? 0 : 1, isGoingOn ? 0 : 1];
           const start = Math.max(firstDay, 0);

@@ -13,7 +13,7 @@ import { DATES_HEADER_HEIGHT, DatesHeader } from './DatesHeader';
 import { Intervals } from './Intervals';
 
 interface OccupancyTimelineProps extends TimelineWindow {
-  /** Goes back to today. */
+  /** Used to scroll back to today. */
   ref: Ref<ScrollTableHandle>;
   dateQuerystringNow: string;
   resources: Resource[];
@@ -21,10 +21,10 @@ interface OccupancyTimelineProps extends TimelineWindow {
 
 const RESOURCE_ROW_HEIGHT = 40;
 const RESOURCES_COLUMN_WIDTH = 200;
-/** What is seen of the time before today. */
+/** Number of days before today that are initially visible. */
 const VISIBLE_PAST_DAYS = 7;
 
-/** A row for each room and desk, with the days on which companies hold it. */
+/** Timeline with a row for each room and desk, which shows the companies to which it is assigned. */
 export function OccupancyTimeline({
   ref,
   dateQuerystringNow,
@@ -40,7 +40,8 @@ export function OccupancyTimeline({
   const start = todayLeft - VISIBLE_PAST_DAYS * DATE_WIDTH;
   const rowHeight = scaleByFontScale(RESOURCE_ROW_HEIGHT);
 
-  // A house may have hundreds of desks: those in sight are drawn at once, and a screenful before and after them later.
+  // A location can have hundreds of desks, so only render the visible rows immediately, and a screenful before and
+  // after them later.
   const rowsInSight = Math.ceil(useWindowDimensions().height / rowHeight);
   const [screenful, setScreenful] = useState(0);
   const around = useDeferredValue(1, 0);

@@ -36,7 +36,7 @@ export function PageBodyOccupancy() {
   const desks = useSelectorDesksByOrganizationIdInProps({ organizationId });
   const resources = [...rooms, ...DESK_TYPES_ARRAY.flatMap((type) => desks.filter((desk) => desk.type === type))];
 
-  // Rooms that arrive after the desks would move them.
+  // Wait for both requests: rooms are listed first, and would move the desks.
   if (loads.some(({ isLoading }) => isLoading)) return <PageBodyLoading />;
   if (resources.length === 0) {
     if (loads.some(({ isRefreshing }) => isRefreshing)) return <PageBodyLoading />;

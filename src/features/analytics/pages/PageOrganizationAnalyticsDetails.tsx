@@ -5,7 +5,7 @@ import { areaTitles } from '../rules/metrics';
 import { AnalyticsPageLayout } from '../sections/AnalyticsPageLayout';
 import { PageBodyAreaCharts } from '../sections/PageBodyAreaCharts';
 
-/** The charts of one area. */
+/** Page with the charts of an area, such as the rooms or the feed. */
 export default function PageOrganizationAnalyticsDetails({ area }: { area: keyof DetailedFigures }) {
   const intl = useIntl();
   return (

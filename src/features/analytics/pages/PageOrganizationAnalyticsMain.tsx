@@ -9,7 +9,7 @@ import { metrics } from '../rules/metrics';
 import { AnalyticsPageLayout } from '../sections/AnalyticsPageLayout';
 import { ButtonMetric } from '../sections/ButtonMetric';
 
-/** How a location is doing, at a glance. */
+/** Overview page with the most important figures of a location. */
 export default function PageOrganizationAnalyticsMain() {
   const intl = useIntl();
   const navigation = useNavigation();

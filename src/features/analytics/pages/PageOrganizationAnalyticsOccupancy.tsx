@@ -3,7 +3,7 @@ import { PageBodyOccupancy } from '../occupancy/PageBodyOccupancy';
 import { areaTitles } from '../rules/metrics';
 import { AnalyticsPageLayout } from '../sections/AnalyticsPageLayout';
 
-/** Which companies hold the rooms and desks of a location. */
+/** Page with a timeline of the companies to which rooms and desks are assigned. */
 export default function PageOrganizationAnalyticsOccupancy() {
   const intl = useIntl();
   return (

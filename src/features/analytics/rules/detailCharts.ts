@@ -7,14 +7,14 @@ import { getTicketStatusTranslated, getTicketTypeTranslated } from '@/features/s
 import type { PieSlice } from '../charts/pieGeometry';
 import type { ChartStack } from './periods';
 
-/** Bars are counts, or money when they have a currency. */
+/** Definition of a bar chart. The values are amounts of money if `currency` is set, otherwise counts. */
 export interface BarChartDefinition {
   label: string;
   currency?: string;
   stacks: ChartStack<DailySeries[number]>[];
 }
 
-/** A ring of the present state. Small ones stand beside each other on wide pages. */
+/** Definition of a ring chart, which shows the current state. Small charts are side by side on wide pages. */
 export interface PieChartDefinition {
   label: string;
   currency?: string;
@@ -23,21 +23,24 @@ export interface PieChartDefinition {
 }
 
 interface AreaCharts {
-  /** "Analytics Benefits Opened". */
+  /** Name of the area in analytics events, such as "Benefits" in "Analytics Benefits Opened". */
   eventName: string;
 }
 
-export interface AreaBarCharts<Answer> extends AreaCharts {
-  getBars: (response: Answer, intl: IntlShape, currencyCode: string) => BarChartDefinition[];
+export interface AreaBarCharts<Figures> extends AreaCharts {
+  getBars: (response: Figures, intl: IntlShape, currencyCode: string) => BarChartDefinition[];
   getPies?: undefined;
 }
 
-export interface AreaPieCharts<Answer> extends AreaCharts {
-  getPies: (response: Answer, intl: IntlShape, currencyCode: string) => PieChartDefinition[];
+export interface AreaPieCharts<Figures> extends AreaCharts {
+  getPies: (response: Figures, intl: IntlShape, currencyCode: string) => PieChartDefinition[];
   getBars?: undefined;
 }
 
-/** The series of an answer under their names, in the order of these. Not every area has all of them, nor every server. */
+/**
+ * Creates named stacks from the series of a response, in the order of `labels`. Skips missing series, because not all
+ * areas and servers return all of them.
+ */
 const createStacks = <Name extends string>(
   intl: IntlShape,
   labels: Record<Name, MessageDescriptor>,
@@ -103,7 +106,7 @@ const otherLabel = defineMessage({ defaultMessage: 'Other' });
 const getOtherSlice = (intl: IntlShape, value: number): PieSlice[] =>
   value > 0 ? [{ name: intl.formatMessage(otherLabel), y: value }] : [];
 
-/** The largest first, and the others together at the end. */
+/** Returns the slices of a chart by plan, the largest first and "Other" last. */
 function getPlanSlices(intl: IntlShape, values: PlanValues): PieSlice[] {
   const custom = { name: intl.formatMessage({ defaultMessage: 'Custom' }), y: values.custom };
   const plans = values.plans.map(({ title, value }) => ({ name: title, y: value }));
@@ -124,7 +127,7 @@ type ChartsByArea = {
   [Area in keyof DetailedFigures]: AreaBarCharts<DetailedFigures[Area]> | AreaPieCharts<DetailedFigures[Area]>;
 };
 
-/** What the page of each area draws from the server's answer. */
+/** Charts on the page of each area, created from the response. */
 export const chartsByArea: ChartsByArea = {
   benefits: {
     eventName: 'Benefits',

@@ -2,7 +2,7 @@ import { defineMessages } from 'react-intl';
 import type { PluralForms } from '@/data/texts/plurals';
 import { commentPluralForms, likePluralForms } from '@/features/feed/rules/counts';
 
-/** What is counted, in the words that follow the number. */
+/** Plural forms of the words after a figure, such as "3 bookings". */
 export const figurePluralForms = {
   likes: likePluralForms,
   comments: commentPluralForms,

@@ -8,11 +8,11 @@ interface FormatFigureOptions {
   currencyCode: string;
   intl: IntlShape;
   unit: FigureUnit;
-  /** Absent while it isn't known. */
+  /** Undefined if the value is unknown. */
   value: number | undefined;
 }
 
-/** A figure and the word or sign after it. */
+/** Formats a figure, and the word or symbol after it. */
 export function formatFigure({ currencyCode, intl, unit, value }: FormatFigureOptions): {
   value: string;
   word: string;

@@ -17,7 +17,7 @@ export const getPriceFormat =
   (value) =>
     intl.formatNumber(value, { style: 'currency', currency, minimumFractionDigits: 0 });
 
-/** "€12K", "€1.2K"; small amounts in full. */
+/** Formats prices in short form, such as "€12K" or "€1.2K". Amounts below 10 aren't rounded. */
 export function getPriceShortFormat({ currency, intl }: PriceFormatOptions): FormatValue {
   const formatWhole = getPriceFormat({ currency, intl });
   return (value) =>

@@ -19,7 +19,7 @@ export const areaTitles: Record<FigureArea, MessageDescriptor> = {
   visitors: defineMessage({ defaultMessage: 'Visitors' }),
 };
 
-/** A figure is followed by the word for what is counted, by one word whatever the number, or by a sign. */
+/** Unit after a figure: a word with plural forms, a word without them, or a symbol. */
 export type FigureUnit = keyof typeof figurePluralForms | MessageDescriptor | 'currency' | 'percent';
 
 interface Metric<Area extends FigureArea> {
@@ -36,7 +36,7 @@ const createMetric = <Area extends FigureArea>(
   isShown?: Metric<Area>['isShown'],
 ) => ({ area, time, figures: Object.entries<FigureUnit>(figures as Record<string, FigureUnit>), isShown });
 
-/** The cards of the first page, in their order. */
+/** Cards of the overview page, in their order. */
 export const metrics = [
   createMetric('community', 'now', { users: 'users', companies: 'companies' }),
   createMetric('subscriptions', 'now', { active: 'subscriptions' }),

@@ -7,7 +7,7 @@ const intl = createIntl({ locale: 'en-GB' });
 const english = createIntl({ locale: 'en' });
 const organization = { timezoneId: 'Asia/Seoul' };
 
-/** One of everything on each of so many days until a date. */
+/** Creates a series with the same value on each day. `until` is the last day. */
 const everyDay = (until: string, days: number, value = 1) =>
   Array.from({ length: days }, (_, index) => ({
     date: getDateQuerystring(addDays(getDateObjectFromQuerystring(until), index + 1 - days)),
@@ -30,12 +30,12 @@ test.each([
   ['2025-01-06', '2025-2', '2025-2'],
   ['2025-01-04', '2025-1', '2025-1'],
   ['2024-12-31', '2024-53', '2024-53'],
-])('%s is in week %s where weeks begin on Monday, else in %s', (text, monday, sunday) => {
+])('returns the week of %s: %s if weeks start on Monday, %s if they start on Sunday', (text, monday, sunday) => {
   const day = getDateObjectFromQuerystring(text);
   expect([getYearWeekQs(day, intl), getYearWeekQs(day, english)]).toEqual([monday, sunday]);
 });
 
-test("Ticks end with the location's own day, and each says what lies in it", () => {
+test('ends a period with the current day at the location, and adds up the values of each tick', () => {
   expect(cut('2024-03-02', '7days')).toMatchObject({
     labels: ['25', '26', '27', '28', '29', '1', '2'],
     stacks: [{ values: [1, 1, 1, 1, 1, 1, 1].map((value) => ({ value })) }],
@@ -50,7 +50,7 @@ test("Ticks end with the location's own day, and each says what lies in it", () 
   expect(months.stacks[0]?.values.map(({ value }) => value)).toEqual([30, 31, 30, 31, 31, 30, 31, 30, 31, 31, 29, 31]);
 });
 
-test('No day of 26 weeks is lost around New Year', () => {
+test('includes all days of 26 weeks around New Year', () => {
   for (let day = 0; day < 200; day += 13)
     for (const reader of [intl, english]) {
       const today = getDateQuerystring(addDays({ year: 2024, month: 11, day: 27 }, day));
@@ -60,10 +60,10 @@ test('No day of 26 weeks is lost around New Year', () => {
     }
 });
 
-test('The largest come first, and from the seventh on they are taken together', () => {
+test('sorts stacks by size, and merges all except the six largest', () => {
   const today = '2024-05-09';
   const stacks = [1, 5, 3, 8, 2, 7, 6, 4].map((value) => ({ name: `of ${value}`, values: everyDay(today, 7, value) }));
-  // Was large once, before the period.
+  // The largest series, but only before the period.
   stacks.push({ name: 'old', values: everyDay('2024-01-01', 30, 1000) });
   const chart = cut(today, '7days', stacks);
   expect(chart.stacks.map(({ name }) => name)).toEqual(['of 8', 'of 7', 'of 6', 'of 5', 'of 4', 'of 3', 'Other']);

@@ -21,20 +21,20 @@ export const PERIOD_12_MONTHS = '12months';
 
 export type Period = typeof PERIOD_7_DAYS | typeof PERIOD_28_DAYS | typeof PERIOD_26_WEEKS | typeof PERIOD_12_MONTHS;
 
-/** One of the series that a chart stacks. A series without a name stands alone. */
+/** A series of a stacked chart. It has no name if it is the only one. */
 export interface ChartStack<Value = ChartPoint> {
   name?: string;
   values: Value[];
 }
 
 export interface ChartPoint {
-  /** The key of its tick. */
+  /** Key of the tick. */
   x: string;
   value: number;
 }
 
 export interface ChartData {
-  /** The oldest first. Every stack has a point for each, in the same order. */
+  /** Keys of the ticks, oldest first. Each stack has a point for every tick, in the same order. */
   axisXTickValues: string[];
   axisXTickFormat: (key: string) => string;
   stacks: ChartStack[];
@@ -42,10 +42,10 @@ export interface ChartData {
 
 interface PeriodTicks {
   count: number;
-  /** The day that stands for the tick so many ticks before today's. */
+  /** Returns a day in an earlier tick. `ticksAgo` is 0 for the current one. */
   getDay: (today: DateObject, ticksAgo: number) => DateObject;
   getKey: (day: DateObject, intl: IntlShape) => string;
-  /** Whatever falls into the same is added up. */
+  /** Returns the key by which daily values are added up. Defaults to `getKey`. */
   getSpan?: (day: DateObject, intl: IntlShape) => string;
   format: (key: string, intl: IntlShape) => string;
 }
@@ -67,7 +67,7 @@ const ticksByPeriod: Record<Period, PeriodTicks> = {
     count: 26,
     getDay: (today, weeksAgo) => subtractDays(today, 7 * weeksAgo),
     getKey: getYearWeekQs,
-    // By its first day: the week of New Year has a number in either year.
+    // The first day of the week, because the week around New Year has a different number in each year.
     getSpan: (day, intl) => getDateQuerystring(subtractDays(day, getWeekdayLocalized({ date: day, intl }))),
     format: (key, intl) => intl.formatMessage({ defaultMessage: 'W{number}' }, { number: key.replace(/^.*-/, '') }),
   },
@@ -79,14 +79,14 @@ const ticksByPeriod: Record<Period, PeriodTicks> = {
   },
 };
 
-/** The year and the number of the week in it, "2024-7". The first is the one that holds the 1st of January. */
+/** Returns the year and the number of the week, such as "2024-7". The first week contains January 1. */
 export function getYearWeekQs(day: DateObject, intl: IntlShape): string {
   const newYear = { year: day.year, month: 0, day: 1 };
   const daysBefore = countDaysBetween(newYear, day) + getWeekdayLocalized({ date: newYear, intl });
   return `${day.year}-${Math.floor(daysBefore / 7) + 1}`;
 }
 
-/** "2024-03". */
+/** Returns the year and month, such as "2024-03". */
 export function getYearMonthQs(day: DateObject): string {
   return getDateQuerystring(day).slice(0, 7);
 }
@@ -99,10 +99,13 @@ interface ChartOptions {
   now: number;
 }
 
-/** More have no colour of their own. */
+/** Limited by the number of colours. */
 const MAX_STACKS = 7;
 
-/** Cuts the server's daily series to a period, with the largest at the bottom and the smallest taken together. */
+/**
+ * Converts the server's daily series to the ticks of a period. The largest stacks come first, and the smallest are
+ * merged.
+ */
 export function getChart({ intl, organization, period, stacks, now }: ChartOptions): ChartData {
   const { count, getDay, getKey, getSpan = getKey, format } = ticksByPeriod[period];
   const today = getDateObjectFromInTimezone({ date: now, timezoneId: organization.timezoneId });

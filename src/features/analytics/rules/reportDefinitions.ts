@@ -2,7 +2,7 @@ import { defineMessage, defineMessages, type MessageDescriptor } from 'react-int
 import { type DateObject, getDateQuerystring } from '@/data/dates/dates';
 import { getDateEndInTimezone, getDateStartInTimezone } from '@/data/dates/timeZones';
 
-/** As files and the server name them, in the order of the list. */
+/** Types of reports, in the order of the select options. Also used in requests and file names. */
 export const REPORT_TYPES = [
   'users',
   'companies',
@@ -22,15 +22,15 @@ export type ReportType = (typeof REPORT_TYPES)[number];
 export const TRANSACTION_KINDS = ['money', 'credits', 'dayPasses'] as const;
 export const TRANSACTION_STATUSES = ['APPROVED', 'PENDING', 'PROCESSING', 'FAILED', 'CANCELED'] as const;
 
-/** What the filters of a report hold; each report has only some of them. */
+/** Values of all filters. Each report uses only some of them. */
 export interface ReportValues {
   fromDate: DateObject;
   toDate: DateObject;
-  /** The switches that are on. */
+  /** Keys of the switches that are on. */
   kinds: string[];
   transactionKind: (typeof TRANSACTION_KINDS)[number];
   statuses: string[];
-  /** Empty for all. */
+  /** Empty for all companies. */
   companyRef: string;
   roomRef: string;
 }
@@ -42,16 +42,16 @@ interface ReportDefinition {
   path: string;
   getQuery: GetQuery;
   hasRange?: boolean;
-  /** What the range is about, where that isn't plain. */
+  /** Explains which date the range refers to, if it isn't obvious. */
   rangeNote?: MessageDescriptor;
-  /** In the order of the screen. */
+  /** Labels of the switches, in the order on the screen. */
   switches?: Record<string, MessageDescriptor>;
   choice?: 'company' | 'room';
 }
 
 const getTypeQuery: GetQuery = ({ kinds }) => ({ type: [...kinds].sort().join(',') });
 
-/** From the first moment of a day at the location until that of the day after the last. */
+/** Returns the range from the start of the first day to the end of the last day, in the location's time zone. */
 const getDateRangeQuery: GetQuery = ({ fromDate, toDate }, timezoneId) => ({
   startDate: new Date(getDateStartInTimezone({ dateObject: fromDate, timezoneId })).toISOString(),
   endDate: new Date(getDateEndInTimezone({ dateObject: toDate, timezoneId })).toISOString(),
@@ -63,7 +63,7 @@ const memberKindLabels = defineMessages({
 });
 
 const issueDateText = defineMessage({ defaultMessage: 'Select the invoice issue date.' });
-/** Not the one on which a booking or an event takes place. */
+/** Not the date on which the booked event takes place. */
 const bookingDateText = defineMessage({ defaultMessage: 'Select the date the booking was made.' });
 
 export const reports: Record<ReportType, ReportDefinition> = {

@@ -9,19 +9,19 @@ const daysCount = countDaysBetween(timeline.timelineStartDate, timeline.timeline
 
 const at = (day: string) => `${day}T00:00:00.000+09:00`;
 
-const read = (...holdings: [title: string, start?: string, end?: string][]) =>
+const read = (...assignments: [title: string, start?: string, end?: string][]) =>
   getTimelineIntervals({
     ...timeline,
     intl,
     timezoneId,
-    companies: holdings.map(([title, start, end]) => ({
+    companies: assignments.map(([title, start, end]) => ({
       id: title,
       title,
       subscription: start ? { startDate: at(start), endDate: end && at(end) } : undefined,
     })),
   }).map(({ firstDay, lastDay, title }) => [firstDay, lastDay, title]);
 
-test('The timeline goes from the month before until the same month of the next year', () => {
+test('starts the timeline in the previous month, and ends it in the same month of the next year', () => {
   expect(Object.values(timeline).map(getDateQuerystring)).toEqual(['2024-02-01', '2025-03-31']);
   expect(daysCount).toBe(425);
   const inJanuary = getTimelineWindow(getDateObjectFromQuerystring('2024-01-31'));
@@ -29,12 +29,12 @@ test('The timeline goes from the month before until the same month of the next y
 });
 
 test.each<[string, Parameters<typeof read>, ReturnType<typeof read>]>([
-  ['nobody', [], []],
+  ['no companies', [], []],
   ['a company without a subscription', [['Acme']], []],
-  ['one that goes on at both ends', [['Acme', '2020-05-05']], [[-1, daysCount, 'Acme']]],
-  ['one that is over when the timeline begins', [['Acme', '2020-05-05', '2024-01-20']], []],
+  ['a company that stays beyond both ends of the timeline', [['Acme', '2020-05-05']], [[-1, daysCount, 'Acme']]],
+  ['a company that leaves before the timeline starts', [['Acme', '2020-05-05', '2024-01-20']], []],
   [
-    'a free day between two',
+    'two companies with a free day in between',
     [
       ['Acme', '2024-02-02', '2024-02-05'],
       ['Bell', '2024-02-06', '2024-02-08'],
@@ -45,7 +45,7 @@ test.each<[string, Parameters<typeof read>, ReturnType<typeof read>]>([
     ],
   ],
   [
-    'a handover',
+    'two companies without a free day in between',
     [
       ['Acme', '2024-02-02', '2024-02-05'],
       ['Bell', '2024-02-05', '2024-02-08'],
@@ -56,7 +56,7 @@ test.each<[string, Parameters<typeof read>, ReturnType<typeof read>]>([
     ],
   ],
   [
-    'a second company that joins for some days',
+    'a company that joins another one for some days',
     [
       ['Bell', '2024-02-02', '2024-02-10'],
       ['Acme', '2024-02-04', '2024-02-06'],
@@ -68,7 +68,7 @@ test.each<[string, Parameters<typeof read>, ReturnType<typeof read>]>([
     ],
   ],
   [
-    'a company that renews its subscription, the second time before the end',
+    'a company that renews its subscription twice, once before it ends',
     [
       ['Acme', '2024-02-08', '2024-02-20'],
       ['Acme', '2024-02-02', '2024-02-05'],
@@ -76,6 +76,6 @@ test.each<[string, Parameters<typeof read>, ReturnType<typeof read>]>([
     ],
     [[1, 18, 'Acme']],
   ],
-])('%s', (_, holdings, intervals) => {
-  expect(read(...holdings)).toEqual(intervals);
+])('returns the intervals of %s', (_, assignments, intervals) => {
+  expect(read(...assignments)).toEqual(intervals);
 });

@@ -11,10 +11,13 @@ import { getDateObjectFromInTimezone, getTimestamp } from '@/data/dates/timeZone
 import type { AssignedCompany } from '@/data/records/company';
 import { formatCompanies } from '@/data/selectors/companies';
 
-/** How wide a day is in the occupancy timeline. */
+/** Width of a day in the occupancy timeline. */
 export const DATE_WIDTH = 8;
 
-/** The days that the timeline shows: from the month before today's until the same month of the next year. */
+/**
+ * First and last day of the timeline: from the start of the previous month to the end of the same month of the next
+ * year.
+ */
 export interface TimelineWindow {
   timelineStartDate: DateObject;
   timelineEndDate: DateObject;
@@ -25,7 +28,7 @@ export const getTimelineWindow = (today: DateObject): TimelineWindow => ({
   timelineEndDate: addDays({ year: today.year + 1, month: today.month + 1, day: 1 }, -1),
 });
 
-/** How far today's cell stands from the timeline's left edge. */
+/** Returns the distance from the left edge of the timeline to today. */
 export const getDaysUntilTimelineStart = ({
   dateQuerystringNow,
   timelineStartDate,
@@ -34,9 +37,12 @@ export const getDaysUntilTimelineStart = ({
   timelineStartDate: DateObject;
 }) => countDaysBetween(timelineStartDate, getDateObjectFromQuerystring(dateQuerystringNow)) * DATE_WIDTH;
 
-/** A stretch of days on which the same companies hold a room or desk. */
+/** A period in which a room or desk is assigned to the same companies. */
 export interface TimelineInterval {
-  /** Both count from the first day of the timeline, and may lie just outside of it: there the stretch goes on. */
+  /**
+   * Number of days since the start of the timeline. If the period continues beyond the timeline, this is the first day
+   * outside of it.
+   */
   firstDay: number;
   lastDay: number;
   title: string;
@@ -60,18 +66,20 @@ export function getTimelineIntervals({
     const { startDate, endDate } = company.subscription ?? {};
     if (!startDate) return [];
     const firstDay = Math.max(-1, getDay(getTimestamp(startDate)));
-    // A subscription that ends at midnight is over on the day that begins then.
+    // If a subscription ends at midnight, its last day is the one before.
     const lastDay = endDate ? Math.min(dayAfter, getDay(getTimestamp(endDate) - 1)) : dayAfter;
     return lastDay >= 0 && firstDay < dayAfter && firstDay <= lastDay ? { company, firstDay, lastDay } : [];
   });
 
-  const holdings = mergeAssignments(subscribed);
-  // Between two of these days the same companies are there.
-  const changes = [...new Set(holdings.flatMap(({ firstDay, lastDay }) => [firstDay, lastDay + 1]))].sort(
+  const assignments = mergeAssignments(subscribed);
+  // Days on which companies arrive or leave. In between, the companies stay the same.
+  const changes = [...new Set(assignments.flatMap(({ firstDay, lastDay }) => [firstDay, lastDay + 1]))].sort(
     (one, other) => one - other,
   );
   return changes.flatMap((firstDay, index) => {
-    const present = holdings.filter((holding) => holding.firstDay <= firstDay && firstDay <= holding.lastDay);
+    const present = assignments.filter(
+      (assignment) => assignment.firstDay <= firstDay && firstDay <= assignment.lastDay,
+    );
     const lastDay = (changes[index + 1] ?? firstDay) - 1;
     return present.length > 0
       ? {
@@ -86,14 +94,14 @@ export function getTimelineIntervals({
   });
 }
 
-/** A company that renews its subscription has two, which may overlap: it holds on all the same. */
-function mergeAssignments(holdings: ResourceAssignment[]): ResourceAssignment[] {
+/** Merges consecutive and overlapping subscriptions of the same company, such as after a renewal. */
+function mergeAssignments(assignments: ResourceAssignment[]): ResourceAssignment[] {
   const joined: ResourceAssignment[] = [];
-  for (const holding of holdings.sort((one, other) => one.firstDay - other.firstDay)) {
-    const { company, firstDay, lastDay } = holding;
+  for (const assignment of assignments.sort((one, other) => one.firstDay - other.firstDay)) {
+    const { company, firstDay, lastDay } = assignment;
     const before = joined.find((each) => isSameId(each.company.id, company.id) && each.lastDay + 1 >= firstDay);
     if (before) before.lastDay = Math.max(before.lastDay, lastDay);
-    else joined.push(holding);
+    else joined.push(assignment);
   }
   return joined;
 }

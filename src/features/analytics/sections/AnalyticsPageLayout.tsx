@@ -13,7 +13,7 @@ interface AnalyticsPageLayoutProps {
   children: ReactNode;
 }
 
-/** What all pages with figures have in common: they are for administrators. */
+/** Layout of all analytics pages. Only admins have access. */
 export function AnalyticsPageLayout({ title, eventName, rightButtons, children }: AnalyticsPageLayoutProps) {
   useTrackAmplitudePageOpenEvent(eventName);
   const hasAccess = hasMembershipRoleAnalyticsAccess(useOrganizationContext().roleType);

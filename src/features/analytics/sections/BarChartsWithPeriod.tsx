@@ -11,7 +11,7 @@ import { getNumberFormat, getPriceFormat, getPriceShortFormat } from '../rules/f
 import { getChart, PERIOD_28_DAYS, type Period } from '../rules/periods';
 import { PeriodTabs } from './PeriodTabs';
 
-/** Bar charts over a period that one chooses for all of them. */
+/** Bar charts with tabs for selecting their period. */
 export function BarChartsWithPeriod({ charts }: { charts: BarChartDefinition[] }) {
   const intl = useIntl();
   const now = useNow();

@@ -14,8 +14,8 @@ test.each([
   ['rooms', { bookings: 1, volume: 0 }, ['1', 'booking', '0', '€']],
   ['rooms', { bookings: 3009, volume: null }, ['3,009', 'bookings']],
   ['occupancy', { occupancy: null }, ['', '%']],
-])('The card of %s shows of %j only what is known', (area, answer, texts) => {
-  jest.mocked(useOverviewFigures).mockReturnValue({ response: answer, isLoading: false } as never);
+])('the card of %s shows only the known figures of %j', (area, response, texts) => {
+  jest.mocked(useOverviewFigures).mockReturnValue({ response, isLoading: false } as never);
   render(
     <IntlProvider locale="en">
       <OrganizationContext value={place}>

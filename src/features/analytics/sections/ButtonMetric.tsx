@@ -15,7 +15,7 @@ import { useOverviewFigures } from '../api/useFigures';
 import { formatFigure } from '../rules/formatFigure';
 import { type AreaMetric, areaTitles } from '../rules/metrics';
 
-/** A card with the headline figures of an area, which opens its page. */
+/** Card with the most important figures of an area. Opens the area's page. */
 export function ButtonMetric({ metric: { area, figures, time } }: { metric: AreaMetric }) {
   const intl = useIntl();
   const styles = useStyles();
@@ -70,7 +70,7 @@ export function ButtonMetric({ metric: { area, figures, time } }: { metric: Area
   );
 }
 
-/** Above them. */
+/** Space above the figures. */
 const FIGURES_MARGIN_TOP = 12;
 
 const useStyles = makeStyles((theme) => ({

@@ -23,7 +23,7 @@ interface ReportFiltersProps {
   timezoneId: string;
 }
 
-/** What a report is to hold, and the button that downloads it. */
+/** Filters of a report, and a button for downloading it. */
 export function ReportFilters({ reportType, organizationId, timezoneId }: ReportFiltersProps) {
   const intl = useIntl();
   const { path, getQuery, hasRange, rangeNote, switches, choice } = reports[reportType];

@@ -9,7 +9,7 @@ import { type ReportValues, TRANSACTION_KINDS, TRANSACTION_STATUSES } from '../r
 interface TransactionFiltersProps {
   values: ReportValues;
   onChange: (changes: Partial<ReportValues>) => void;
-  /** The choice of who paid. */
+  /** Filter for the payer. */
   children: ReactNode;
 }
 
@@ -19,7 +19,7 @@ const kindTitles = defineMessages({
   dayPasses: { defaultMessage: 'Day Passes' },
 });
 
-/** What was paid with, and for money how far it has come. */
+/** Filters for the kind of transactions, and for the status of money transactions. */
 export function TransactionFilters({ values, onChange, children }: TransactionFiltersProps) {
   const intl = useIntl();
   const { transactionKind, statuses } = values;

@@ -2,9 +2,9 @@ import { createEditThunk, createMutualDependencies } from '@/data/api/createEdit
 import { fetchOrganizationGet } from '@/data/calls/fetchOrganizationGet';
 import { fetchOrganizationUpdate } from './fetchOrganizationUpdate';
 
-/** What a location tells about itself. */
+/** Updates the information about a location. */
 export const changeOrganization = createEditThunk('organization', fetchOrganizationGet, fetchOrganizationUpdate, {
   texts: ['description', 'policyDetails'],
-  // A password opens one network.
+  // A password belongs to one Wi-Fi network.
   dependsOn: createMutualDependencies('wifiSSID', 'wifiPassword'),
 });

@@ -7,7 +7,7 @@ import { FETCH_ACCESS_KISI_LOCK_UNLOCK_SUCCESS } from '@/data/store/actions/kisi
 interface UnlockArgs {
   lockId: KisiLock['id'];
   organizationRef: string;
-  /** Where the phone is, for doors that open only from near by. */
+  /** Position of the device, for doors that only open if the user is nearby. */
   latitude?: number;
   longitude?: number;
 }

@@ -6,7 +6,7 @@ import {
   FETCH_ACCESS_KISI_LOCKS_GET_SUCCESS,
 } from '@/data/store/actions/kisiLocks';
 
-/** The doors of a location that the signed-in user may open. */
+/** Fetches the doors of a location that the signed-in user can unlock. */
 export const fetchAccessKisiLocksGet = createApiThunk({
   request: ({ organizationId }: { organizationId: string }) =>
     get('/integrations/kisi/v1.0/locks', { organizationRef: organizationId }),

@@ -4,7 +4,7 @@ import type { UploadRequest, UploadTarget } from '@/data/records/uploadTarget';
 
 interface GuideUpload {
   image: UploadTarget;
-  /** Where the file will be found: the text of the guide links to it. */
+  /** URL of the file after the upload. The text of the guide links to it. */
   url: string;
 }
 

@@ -4,7 +4,7 @@ import { post } from '@/data/api/requests';
 import type { Organization } from '@/data/records/organization';
 import { FETCH_ORGANIZATION_UPDATE_SUCCESS } from '@/data/store/actions/organizations';
 
-/** Saves what a location tells about itself. Takes the whole record. */
+/** Updates the information about a location. Needs the whole record. */
 export const fetchOrganizationUpdate = createApiThunk({
   request: ({ organization, organizationId }: { organization: Organization; organizationId: string }) =>
     post(path`/organizations/v1.3/${organizationId}`, { organization }),

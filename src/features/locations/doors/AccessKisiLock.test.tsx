@@ -28,14 +28,14 @@ const knownAlready = (onPosition: OnPosition) => {
 };
 
 test.each([
-  ['that asks for no position gets none', false, true, found, {}],
-  ['that wants to know the position gets it', true, true, found, here],
-  ['does not wait for what the phone knows already', true, true, knownAlready, here],
-  ['decides by itself when the person keeps the position', true, false, found, {}],
-  ['decides by itself when there is no position', true, true, () => Promise.reject(new Error()), {}],
-  ['does not wait for ever', true, true, never, {}],
-  ['does not wait for ever for the permission', true, never(), found, {}],
-])('a door %s', async (_, geofenceRestrictionEnabled, isAllowed, read, position) => {
+  ['without a position if the lock does not need it', false, true, found, {}],
+  ['with the position if the lock needs it', true, true, found, here],
+  ['with the last known position while a newer one is being read', true, true, knownAlready, here],
+  ['without a position if the permission was denied', true, false, found, {}],
+  ['without a position if reading it fails', true, true, () => Promise.reject(new Error()), {}],
+  ['without a position after a timeout', true, true, never, {}],
+  ['without a position if the permission dialog is ignored', true, never(), found, {}],
+])('unlocks a door %s', async (_, geofenceRestrictionEnabled, isAllowed, read, position) => {
   jest.mocked(requestPositionPermission).mockReturnValue(Promise.resolve(isAllowed));
   jest.mocked(readPosition).mockImplementation(read);
   const fetch = jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response('{}'));

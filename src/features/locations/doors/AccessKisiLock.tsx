@@ -16,7 +16,7 @@ export function AccessKisiLock({ lock, getPosition }: AccessKisiLockProps) {
   const isMounted = useIsMounted();
   const { submit, isSubmitting } = useSubmit(async () => {
     const position = lock.geofenceRestrictionEnabled ? await getPosition() : undefined;
-    // Nobody stands at the door any more who has left the page meanwhile.
+    // Don't unlock the door if the user has left the page in the meantime.
     if (!isMounted.current) return;
     await dispatch(
       fetchAccessKisiLockUnlock({

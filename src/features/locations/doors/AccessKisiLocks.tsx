@@ -15,7 +15,7 @@ import { fetchAccessKisiLocksGet } from '../api/fetchAccessKisiLocksGet';
 import { AccessKisiLock } from './AccessKisiLock';
 import { usePosition } from './usePosition';
 
-/** The doors of a location. Those of the last visit show until the fresh list is there. */
+/** Doors of a location. Shows the stored ones while the list is loading. */
 export function AccessKisiLocks({ organizationId }: { organizationId: string }) {
   const intl = useIntl();
   const pageWidth = usePageWidth();

@@ -15,7 +15,7 @@ interface ButtonLockProps extends LockState {
   onTap: () => void;
 }
 
-/** A door: one tap opens it. */
+/** Button that unlocks a door. */
 export function ButtonLock({ label, onTap, ...lock }: ButtonLockProps) {
   const intl = useIntl();
   const theme = useThemeNative();

@@ -12,7 +12,10 @@ interface SectionDoorAccessProps extends Pick<SectionGroupProps, 'isCollapsible'
   groups: DoorGroups;
 }
 
-/** Whose keys open the doors of a room or a desk, or which a plan gives out. A service that doesn't answer is left out. */
+/**
+ * Selects the access groups of a room, desk or plan, for each connected lock service. Hides services whose groups
+ * failed to load.
+ */
 export function SectionDoorAccess({
   form,
   groups: { kisi, saltoks },

@@ -7,35 +7,35 @@ import { fetchSaltoksAccessGroupsGet } from '../api/fetchSaltoksAccessGroupsGet'
 
 interface DoorGroupsOptions {
   form: Form<DoorAccessFormValues>;
-  /** Leave a group chosen that the service no longer has. */
+  /** Whether to keep the selected group if the lock service no longer has it. */
   isKisiGroupKept?: boolean;
   isSaltoksGroupKept?: boolean;
 }
 
-/** The groups that `SectionDoorAccess` offers, of each service that the location is connected to. */
+/** Fetches the access groups for `SectionDoorAccess` from each connected lock service. */
 export function useDoorGroups({ form, isKisiGroupKept = false, isSaltoksGroupKept = false }: DoorGroupsOptions) {
   const { organization } = useOrganizationContext();
-  const question = { organizationId: organization.id };
+  const request = { organizationId: organization.id };
 
-  const forgetMissing = (field: keyof DoorAccessFormValues, groups: { id: string | number }[]) => {
+  const resetMissingGroup = (field: keyof DoorAccessFormValues, groups: { id: string | number }[]) => {
     if (!groups.some(({ id }) => String(id) === form.getValues()[field])) form.setValues({ [field]: '' });
   };
 
   const kisi = useLatestResponse(
-    async (location: typeof question) => {
+    async (location: typeof request) => {
       const groups = await fetchKisiGroupsGet(location);
-      if (!isKisiGroupKept) forgetMissing('kisiGroup', groups);
+      if (!isKisiGroupKept) resetMissingGroup('kisiGroup', groups);
       return groups;
     },
-    isKisiConnected(organization) ? question : undefined,
+    isKisiConnected(organization) ? request : undefined,
   );
   const saltoks = useLatestResponse(
-    async (location: typeof question) => {
+    async (location: typeof request) => {
       const groups = await fetchSaltoksAccessGroupsGet(location);
-      if (!isSaltoksGroupKept) forgetMissing('saltoksAccessGroup', groups);
+      if (!isSaltoksGroupKept) resetMissingGroup('saltoksAccessGroup', groups);
       return groups;
     },
-    isSaltoksConnected(organization) ? question : undefined,
+    isSaltoksConnected(organization) ? request : undefined,
   );
 
   return { kisi, saltoks, isLoading: kisi.isLoading || saltoks.isLoading };

@@ -7,19 +7,22 @@ import type { Position } from '@/platform/position/types';
 const POSITION_TIMEOUT = 10_000;
 
 /**
- * Where the phone is. It is read as soon as the screen opens, so that a door that wants to know rarely has to wait.
- * Without a position, or when the first one takes too long, the door's own service decides.
+ * Returns the position of the device. It is read as soon as the screen opens, so that a door that needs it rarely has
+ * to wait. If there is no position, or reading it takes too long, the lock service decides whether the door opens.
  */
 export function usePosition() {
   const intl = useIntl();
   const latest = useRef<Position>(undefined);
   const firstReading = useRef<Promise<unknown>>(undefined);
 
-  /** Asks nobody: to be asked pauses the app on some phones, and its return reads the position again. */
+  /**
+   * Doesn't request the permission: on some phones, the dialog pauses the app, and `refresh` is called again
+   * afterwards.
+   */
   const refresh = () =>
     readPosition((position) => {
       latest.current = position;
-      // The phone may be out of reach of everything that tells it where it is.
+      // The device may have no signal to determine its position.
     }).catch(() => undefined);
 
   const start = useEffectEvent(async () => {
@@ -27,9 +30,9 @@ export function usePosition() {
     return alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Location permission denied by user.' }) });
   });
   useEffect(() => {
-    // Whoever overlooks the question for the permission never answers it.
-    const patience = new Promise((resolve) => setTimeout(resolve, POSITION_TIMEOUT));
-    firstReading.current = Promise.race([start(), patience]).catch(() => undefined);
+    // Users may ignore the permission dialog.
+    const timeout = new Promise((resolve) => setTimeout(resolve, POSITION_TIMEOUT));
+    firstReading.current = Promise.race([start(), timeout]).catch(() => undefined);
   }, []);
 
   const getPosition = async () => {

@@ -10,15 +10,18 @@ import { parseMarkdownGrouped } from '../rules/parseMarkdownGrouped';
 import { GuideMedia } from './GuideMedia';
 
 interface GuideDescriptionRichProps {
-  /** In markdown. */
+  /** Markdown. */
   text: string;
-  /** What was uploaded for it. */
+  /** Uploaded images and videos. */
   media: Media[];
   header: ReactElement;
   footer: ReactElement;
 }
 
-/** The body of a guide: text, and pictures and videos that are loaded when they come near. */
+/**
+ * Body of a guide: a virtualized list of texts, images and videos, so that media load when they are close to the
+ * viewport.
+ */
 export const GuideDescriptionRich = withImageViewer(function GuideDescriptionRich({
   text,
   media,

@@ -8,7 +8,7 @@ interface GuideImageDynamicProps {
   onPress: (image: NaturalSize & { url: string }) => void;
 }
 
-/** A picture from elsewhere. It takes no room until it is there and tells its size. */
+/** An image from another website. Takes no space until it has loaded, because its size is unknown. */
 export function GuideImageDynamic({ url, alt, onPress }: GuideImageDynamicProps) {
   const [size, setSize] = useState<NaturalSize>();
   return (

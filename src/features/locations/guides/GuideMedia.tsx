@@ -13,14 +13,14 @@ import type { ViewerMedia } from '@/ui/viewer/ImageViewer';
 import { GuideImageDynamic } from './GuideImageDynamic';
 
 interface GuideMediaProps {
-  /** Of the type "image". */
+  /** A node of type "image". */
   node: MarkdownNode;
-  /** What was uploaded for the guide. */
+  /** Uploaded images and videos of the guide. */
   media: Media[];
   onOpen: (item: ViewerMedia) => void;
 }
 
-/** A picture or video in the text of a guide, never larger than it is. */
+/** An image or video in the text of a guide, which isn't enlarged beyond its original size. */
 export function GuideMedia({ node: { href = '', value }, media, onOpen }: GuideMediaProps) {
   const intl = useIntl();
   const item = media.find(({ url }) => url === href);

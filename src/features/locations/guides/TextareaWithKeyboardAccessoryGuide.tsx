@@ -4,11 +4,11 @@ import { useMediaPicker } from '@/ui/device/useMediaPicker';
 import { TextareaWithKeyboardAccessory } from '@/ui/inputs/TextareaWithKeyboardAccessory';
 
 interface TextareaGuideProps extends ComponentProps<typeof TextareaWithKeyboardAccessory> {
-  /** Hears of a picked picture or video, and puts what stands for it into the text, whenever that is known. */
+  /** Called with a selected image or video. Call `insert` with its Markdown once its URL is known. */
   onMediaSelect: (image: ImageSelected, insert: (text: string) => void) => void;
 }
 
-/** A text area for markdown with pictures and videos inside. */
+/** Text field for Markdown with images and videos. */
 export function TextareaWithKeyboardAccessoryGuide({ onMediaSelect, ...field }: TextareaGuideProps) {
   const picker = useMediaPicker();
   return (

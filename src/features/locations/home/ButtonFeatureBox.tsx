@@ -15,13 +15,13 @@ interface ButtonFeatureBoxProps {
   box: FeatureBox;
   organizationId: string;
   colors: HomeColors;
-  /** How much waits there. */
+  /** Number of new items in the feature. */
   badgeNumber: number;
-  /** An invoice there could not be charged, which shows in place of any other mark. */
+  /** Whether an invoice could not be charged. If so, this is shown instead of the badge. */
   isPaymentFailed: boolean;
 }
 
-/** Opens one area of a location. */
+/** Box on the home page that opens a feature of a location, such as the rooms. */
 export function ButtonFeatureBox({
   box,
   organizationId,
@@ -52,7 +52,7 @@ const RADIUS = 20;
 
 const styles = StyleSheet.create({
   card: { margin: 4, borderRadius: RADIUS, overflow: 'hidden' },
-  /** Narrow enough for the longest label and its mark on a small phone. */
+  /** The spacing is small, so that the longest label and its badge fit on a small phone. */
   row: {
     minHeight: 48,
     flexDirection: 'row',

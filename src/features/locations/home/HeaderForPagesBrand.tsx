@@ -18,7 +18,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useHomeColors } from './useHomeColors';
 import { useRequestToJoinButton } from './useRequestToJoinButton';
 
-/** The header of the home page, in the colours of the network. */
+/** Header of the home page, in the network's colours. */
 export function HeaderForPagesBrand() {
   const intl = useIntl();
   const dispatch = useAppDispatch();

@@ -15,7 +15,7 @@ import { OrganizationLabelButtons } from './OrganizationLabelButtons';
 import { SubscriptionStatus } from './SubscriptionStatus';
 import { useHomeColors } from './useHomeColors';
 
-/** One of the user's locations; of one that they may not see yet, only how their wish to join it stands. */
+/** One of the user's locations. If they have no access yet, shows only the status of their request to join. */
 export function Organization({ organization }: { organization: OrganizationMy }) {
   const intl = useIntl();
   const navigation = useNavigation();
@@ -81,6 +81,6 @@ export function Organization({ organization }: { organization: OrganizationMy })
 
 const styles = StyleSheet.create({
   container: { marginBottom: 8 },
-  /** Its text ends where the boxes below end. */
+  /** Aligns the end of the text with the boxes below. */
   signUp: { marginRight: -8 },
 });

@@ -10,7 +10,7 @@ import { ButtonFeatureBox } from './ButtonFeatureBox';
 import { type FeatureBox, featureBoxes } from './featureBoxes';
 import { useHomeColors } from './useHomeColors';
 
-/** The areas of a location that the user may use; nothing when there are none. */
+/** Boxes for the features of a location that the user can access. Hidden if there are none. */
 export function OrganizationActive({ organization }: { organization: OrganizationMy }) {
   const pageWidth = usePageWidth();
   const colors = useHomeColors();

@@ -18,7 +18,7 @@ interface OrganizationLabelButtonsProps {
   styleColor?: string;
 }
 
-/** The small ways from a location's title to what is known about it. */
+/** Icons next to a location's title that open its information, analytics and settings. */
 export function OrganizationLabelButtons({ organization, styleColor }: OrganizationLabelButtonsProps) {
   const intl = useIntl();
   const theme = useThemeNative();

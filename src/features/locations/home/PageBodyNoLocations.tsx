@@ -17,7 +17,7 @@ interface PageBodyNoLocationsProps {
   onRetry: () => void;
 }
 
-/** Why there is nothing on the home page yet, and what to do about it. */
+/** Shown on the home page if there are no locations: an error, a sign-in button, or how to join a location. */
 export function PageBodyNoLocations({ error, onRetry }: PageBodyNoLocationsProps) {
   const intl = useIntl();
   const theme = useThemeNative();

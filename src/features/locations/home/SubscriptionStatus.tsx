@@ -9,7 +9,7 @@ interface SubscriptionStatusProps {
   styleColor?: string;
 }
 
-/** Tells what a newcomer waits for. */
+/** Status of a user's request to join a location. */
 export function SubscriptionStatus({ label, buttonRight, styleColor }: SubscriptionStatusProps) {
   const theme = useThemeNative();
   return (

@@ -30,15 +30,15 @@ interface FeatureBoxOptions {
   label: MessageDescriptor;
   icon: MaterialIconName;
   hasAccess: typeof hasMembershipRoleMembershipAccess;
-  /** Whoever has paid at the location finds their payments there, with or without access to the rest. */
+  /** Shown to all users with a membership record, even if they have no access, because it contains their payments. */
   hasOwnPayments?: boolean;
-  /** What waits for the user there. */
+  /** Type of badges that are counted in the box. */
   badgeType?: BadgeType;
-  /** Tells that there is something new, but not how much. */
+  /** Shows a dot instead of the number of badges. */
   isBadgeDot?: boolean;
 }
 
-/** The areas of a location, in the order in which the home page shows them. */
+/** Features of a location, in the order of the home page. */
 export const featureBoxes = [
   {
     page: '/suite/organizations/:organizationId/rooms',
@@ -119,5 +119,5 @@ export const featureBoxes = [
   },
 ] as const satisfies FeatureBoxOptions[];
 
-/** An area of a location, as the home page offers it. */
+/** A feature of a location that has a box on the home page. */
 export type FeatureBox = FeatureBoxOptions & Pick<(typeof featureBoxes)[number], 'page'>;

@@ -6,15 +6,15 @@ import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { useNetworkColors } from '@/ui/theme/useNetworkColors';
 
 export interface HomeColors {
-  /** What stands on the page itself; without a value the theme's colours serve. */
+  /** Colour of texts on the page background. If undefined, use the theme's colours. */
   onPage?: string;
-  /** The main button on the page itself. */
+  /** Colours of the main button on the page background. */
   button?: ButtonColors;
   card: string;
   onCard: string;
 }
 
-/** The home page stands on the colours of the network, when it has chosen both. */
+/** Returns the colours of the home page. They are based on the network's colours, if both are set. */
 export function useHomeColors(): HomeColors {
   const theme = useThemeNative();
   const appearance = useColorScheme();

@@ -14,11 +14,11 @@ import { fetchCompaniesMyGet } from '../api/fetchCompaniesMyGet';
 import { fetchWidgetsGet } from '../api/fetchWidgetsGet';
 
 interface HomeLoad extends LoadState {
-  /** For the user's own wish: asks for everything. */
+  /** Refetches everything, for pull-to-refresh. */
   refresh: () => void;
 }
 
-/** Keeps the home page fresh. What is stored shows meanwhile, so failures matter only while there is nothing. */
+/** Fetches the data of the home page. Stored data is shown in the meantime, so errors only matter if there is none. */
 export function useHomeLoad(): HomeLoad {
   const dispatch = useAppDispatch();
   const isInFront = useIsPageVisible();
@@ -34,7 +34,7 @@ export function useHomeLoad(): HomeLoad {
     { networkRef, userRef },
   );
   useOnScreenRefocus(locations.reload);
-  // Whoever opens a page by its link has the home page below it, and may never look at that.
+  // Only fetch widgets while the home page is visible. After a deep link, another page covers it.
   const widgets = useLatestResponse(() => dispatch(fetchWidgetsGet()), isInFront ? userRef : undefined);
   useLatestResponse(() => dispatch(fetchCompaniesMyGet()), userRef);
 

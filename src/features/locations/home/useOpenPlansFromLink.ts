@@ -25,12 +25,10 @@ export function useOpenPlansFromLink(link: { organizationId?: string } | undefin
   const handledLink = useRef<object>(undefined);
 
   const { response: organization, isLoading } = useLatestResponse(
-    async (question) => {
-      const purchases = question.userRef
-        ? [dispatch(fetchMembershipMyGet(question)), dispatch(fetchCompaniesMyGet())]
-        : [];
+    async (viewer) => {
+      const purchases = viewer.userRef ? [dispatch(fetchMembershipMyGet(viewer)), dispatch(fetchCompaniesMyGet())] : [];
       const [{ payload }] = await Promise.all([
-        dispatch(fetchOrganizationGet(question)),
+        dispatch(fetchOrganizationGet(viewer)),
         // If these fail, the store may still have the user's subscriptions.
         Promise.allSettled<unknown>(purchases),
       ]);

@@ -4,7 +4,7 @@ import { useSelectorUser } from '@/data/selectors/user';
 import { useAppSelector } from '@/data/store/hooks';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 
-/** The button by which a newcomer asks to join a location; nothing for others, and when there is none to join. */
+/** Returns a button for requesting to join a location. Undefined for members, and if there is no location to join. */
 export function useRequestToJoinButton() {
   const intl = useIntl();
   const navigation = useNavigation();

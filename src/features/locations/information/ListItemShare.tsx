@@ -5,11 +5,11 @@ import { ListItemLabelValue, type ListItemLabelValueProps } from '@/ui/rows/List
 
 interface ListItemShareProps extends ListItemLabelValueProps {
   value: string;
-  /** Runs first; then the share sheet opens. */
+  /** Called before the share sheet opens. */
   onShareTap?: () => void;
 }
 
-/** A fact that people take along to another app, such as a password. */
+/** List item with a button for sharing its value with other apps, such as a password. */
 export function ListItemShare({ onShareTap, ...row }: ListItemShareProps) {
   const intl = useIntl();
   return (

@@ -17,7 +17,7 @@ export interface OrganizationMediaProps {
   onTap: (tapped: { selectedIndex: number }) => void;
 }
 
-/** The pictures and videos of a location, to swipe through. */
+/** Carousel with the images and videos of a location. */
 export function OrganizationMedia({ media, onTap }: OrganizationMediaProps) {
   const intl = useIntl();
   const width = Math.min(usePageWidth(), getMediaMobileMaxWidth());
@@ -66,7 +66,7 @@ export function OrganizationMedia({ media, onTap }: OrganizationMediaProps) {
           }}
           pages={media.map((item, position) => ({
             key: String(position),
-            // What is further away is loaded when it comes near.
+            // Only render the current slide and its neighbours.
             content: Math.abs(position - index) <= 1 && renderSlide(item, position),
           }))}
         />

@@ -7,14 +7,14 @@ import { OrganizationMedia, type OrganizationMediaProps } from './OrganizationMe
 
 interface OrganizationMediaWithActionsProps {
   organizationMedia: OrganizationMediaProps['media'];
-  /** Of the button that adds more. */
+  /** Label of the upload button. */
   label: string;
   onOrganizationMediaOpen: OrganizationMediaProps['onTap'];
-  /** Hears of each picture or video that is picked. */
+  /** Called for each selected image or video. */
   onOrganizationMediaSelect: (image: ImageSelected) => void;
 }
 
-/** The gallery of a location that is being edited. */
+/** Carousel with the images and videos of a location, and an upload button. */
 export function OrganizationMediaWithActions({
   organizationMedia,
   label,
@@ -24,7 +24,7 @@ export function OrganizationMediaWithActions({
   const picker = useMediaPicker({ multiple: true });
   return (
     <View>
-      {/* What was added shows first. */}
+      {/* The key resets the carousel to the first item, which is the latest upload. */}
       <OrganizationMedia key={organizationMedia.length} media={organizationMedia} onTap={onOrganizationMediaOpen} />
       <FlexboxRowCentered>
         <ButtonFullListItem

@@ -12,7 +12,7 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { SectionLoadStatus } from '@/ui/sections/SectionLoadStatus';
 import { fetchGuidesGet } from '../api/fetchGuidesGet';
 
-/** The guides of the location. Administrators write new ones here. */
+/** Guides of the location. Admins can create new ones. */
 export function SectionGuides() {
   const intl = useIntl();
   const navigation = useNavigation();
@@ -21,8 +21,8 @@ export function SectionGuides() {
   const load = useLoad(fetchGuidesGet, { organizationId });
   const guides = useSelectorGuidesByOrganizationIdInRoute();
   const isEmpty = guides.length === 0;
-  const isAnswered = !load.isLoading && !load.error;
-  if (isEmpty && isAnswered && !isAdmin) return null;
+  const isLoaded = !load.isLoading && !load.error;
+  if (isEmpty && isLoaded && !isAdmin) return null;
 
   const getLink = (guideId: string) =>
     getPageLink('/suite/organizations/:organizationId/information/guide/:guideId', { organizationId, guideId });
@@ -35,7 +35,7 @@ export function SectionGuides() {
   return (
     <SectionGroup
       header={intl.formatMessage({ defaultMessage: 'Guides' })}
-      footer={isEmpty && isAnswered && intl.formatMessage({ defaultMessage: "This location doesn't have guides." })}
+      footer={isEmpty && isLoaded && intl.formatMessage({ defaultMessage: "This location doesn't have guides." })}
     >
       {isEmpty && <SectionLoadStatus load={load} />}
       <Rows items={guides}>{({ id, title }) => <ButtonFull label={title} href={getLink(id)} />}</Rows>

@@ -9,7 +9,7 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { getOpeningStatus } from '../rules/openingStatus';
 
-/** The hours of today, and whether the location is open right now. */
+/** Today's opening hours, and whether the location is open now. */
 export function SectionSchedule() {
   const intl = useIntl();
   const theme = useThemeNative();

@@ -9,7 +9,7 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { fetchIntegrationsIronWifiNetworksSSIDsGet } from '../api/fetchIntegrationsIronWifiNetworksSSIDsGet';
 import { ListItemShare } from './ListItemShare';
 
-/** The networks of the location: its own with the password, and those that IronWiFi lets people into. */
+/** Wi-Fi networks of the location: its own with the password, and those that are managed by IronWiFi. */
 export function SectionWiFi() {
   const intl = useIntl();
   const { organization } = useOrganizationContext();
@@ -54,5 +54,5 @@ export function SectionWiFi() {
   );
 }
 
-/** The same in every language. */
+/** The same in all languages. */
 const HEADER = 'Wi-Fi';

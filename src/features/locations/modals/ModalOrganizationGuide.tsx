@@ -25,11 +25,11 @@ import { TextareaWithKeyboardAccessoryGuide } from '../guides/TextareaWithKeyboa
 
 export interface NewGuide {
   organizationId: string;
-  /** Hears of the new guide once the dialog is gone. */
+  /** Called with the new guide after the dialog has closed. */
   pageCloseCallback: (created: { guideId: string }) => void;
 }
 
-/** Writes a guide, or changes one. */
+/** Form for a new guide, or for editing an existing one. */
 function ModalOrganizationGuide({ route }: ModalProps<NewGuide | { organizationId: string; guide: Guide }>) {
   const { params } = route;
   const guide = 'guide' in params ? params.guide : undefined;

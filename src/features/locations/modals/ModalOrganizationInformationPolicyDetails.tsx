@@ -6,7 +6,7 @@ import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { TextUniversalRichMedium } from '@/ui/text/TextUniversalRichMedium';
 
-/** When a location gives money back, and what else it asks of people. */
+/** Refund policy and other terms of a location. */
 export default function ModalOrganizationInformationPolicyDetails({ route }: ModalProps<{ policyDetails: string }>) {
   const intl = useIntl();
   const close = useCloseScreen();

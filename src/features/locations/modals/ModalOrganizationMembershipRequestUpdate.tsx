@@ -21,7 +21,7 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 
 type Props = ModalProps<{ membershipRequest: MembershipRequest; userLoggedIn: User }>;
 
-/** The user's own request to join a location, for as long as nobody has decided about it. */
+/** Form for editing or deleting the user's own pending request to join a location. */
 function ModalOrganizationMembershipRequestUpdate({ route }: Props) {
   const { membershipRequest, userLoggedIn } = route.params;
   const intl = useIntl();
@@ -41,7 +41,7 @@ function ModalOrganizationMembershipRequestUpdate({ route }: Props) {
     getFields: ({ comment, ...user }) => ({ membershipRequest: { ...membershipRequest, comment }, user }),
     save: async ({ edited }) => {
       await dispatch(fetchMembershipRequestUpdate({ membershipRequestId, ...edited }));
-      // The names belong to the user from now on.
+      // The request also updates the user's name.
       dispatch(fetchSettingsGet()).catch(() => undefined);
     },
     onSaved: () => closeWith(intl.formatMessage({ defaultMessage: 'Request updated.' })),

@@ -24,7 +24,7 @@ import { GuideDescriptionRich } from '../guides/GuideDescriptionRich';
 
 const PAGE_PATTERN = '/suite/organizations/:organizationId/information/guide/:guideId';
 
-/** A page that the administrators of a location wrote, such as how the coffee machine works. */
+/** A guide that the admins of a location have written, such as how to use the coffee machine. */
 export default function PageOrganizationInformationGuideMain({ route }: PageProps<typeof PAGE_PATTERN>) {
   const { guideId, organizationId } = route.params;
   useTrackAmplitudePageOpenEvent('Information Guide Opened');
@@ -35,7 +35,7 @@ export default function PageOrganizationInformationGuideMain({ route }: PageProp
   const { isAdmin, roleType } = useOrganizationContext();
   const load = useLoad(fetchGuideGet, { guideId });
   const stored = useSelectorGuideByIdInRoute();
-  // Of a guide that the viewer may not read, the server tells for whom it is, and no more.
+  // If the viewer has no access, the server only returns the visibility of the guide.
   const guide = stored?.title ? stored : undefined;
   const deletion = useConfirmedSubmit(
     {

@@ -29,7 +29,7 @@ import { SectionGuides } from '../information/SectionGuides';
 import { SectionSchedule } from '../information/SectionSchedule';
 import { SectionWiFi } from '../information/SectionWiFi';
 
-/** What people want to know who come to a location, or think of it. */
+/** Information about a location, such as its address, opening hours and guides. */
 function PageOrganizationInformationMain({ onImageOpenTap }: ImageViewerOpener) {
   useTrackAmplitudePageOpenEvent('Information Opened');
   const intl = useIntl();
@@ -37,13 +37,14 @@ function PageOrganizationInformationMain({ onImageOpenTap }: ImageViewerOpener) 
   const navigation = useNavigation();
   const { organization, isAdmin, roleType } = useOrganizationContext();
   const { id: organizationId, address, description, descriptionLocale, media = [], policyDetails } = organization;
-  // What is stored shows meanwhile, and stays when nothing newer comes.
+  // The stored location is shown while it is loading, and if that fails.
   const load = useLoad(fetchOrganizationGet, { organizationId });
   useLoad(fetchMembershipMyGet, { organizationId });
 
   const edit = useSubmit(
     async () => {
-      // What is stored may be what a guest was told, without the Wi-Fi.
+      // Refetch the location if necessary: the stored one may be from before the user signed in, without the Wi-Fi
+      // fields.
       if (!load.isLoading && !load.error) return organization;
       return (await dispatch(fetchOrganizationGet({ organizationId }))).payload.organization;
     },

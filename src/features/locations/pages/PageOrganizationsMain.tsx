@@ -19,11 +19,11 @@ import { Rows } from '@/ui/rows/Rows';
 
 type Props = Partial<PageProps<'/suite/organizations', 'organizationId'>>;
 
-/** The first page of the app: the user's locations, and what comes up there. */
+/** Home page of the app, with the user's locations and upcoming bookings. */
 export default function PageOrganizationsMain({ route }: Props) {
   const { onPage } = useHomeColors();
   const organizations = useSelectorOrganizationsMy();
-  // The first one comes with the page; those below it don't hold up the start of the app.
+  // Render the first location immediately and all others afterwards, so that the app starts faster.
   const drawnCount = useDeferredValue(organizations.length, 1);
   const load = useHomeLoad();
   useOpenPlansFromLink(route?.params);
@@ -33,7 +33,7 @@ export default function PageOrganizationsMain({ route }: Props) {
     if (isFocused) trackAmplitudeEvent('Locations Opened');
   }, [isFocused]);
 
-  // What a user finds at a location depends on what they are there.
+  // The user's role determines which features a location shows, so wait for the memberships.
   const userRef = useSelectorUserRef();
   const areMembershipsKnown = useAppSelector(selectAreMembershipsLoaded);
   const isReady = organizations.length > 0 && (!userRef || areMembershipsKnown);

@@ -3,13 +3,16 @@ import type { ColorSchemeName } from 'react-native';
 import { weakMapMemoize } from 'reselect';
 import { getDynamicScheme } from '@/ui/theme/getDynamicScheme';
 
-/** Every card of the home page asks for the same two colours. */
+/** Cached, because all cards of the home page need the same two colours. */
 const getCachedColorScheme = weakMapMemoize(getDynamicScheme);
 
-/** The fill of cards that stand on the colours of the network, whose upper one is the seed. */
+/**
+ * Returns the background colour of cards on a page with the network's colours. `seedColor` is the upper colour of the
+ * page.
+ */
 export const getColorSurfaceVariantAndroid = (seedColor: string, appearance: ColorSchemeName | null | undefined) =>
   hexFromArgb(getCachedColorScheme(seedColor, appearance === 'dark').surfaceVariant);
 
-/** What is written on those cards. */
+/** Returns the text colour for a card with the background `getColorSurfaceVariantAndroid`. */
 export const getColorOnSurfaceAndroid = (seedColor: string, appearance: ColorSchemeName | null | undefined) =>
   hexFromArgb(getCachedColorScheme(seedColor, appearance === 'dark').onSurface);

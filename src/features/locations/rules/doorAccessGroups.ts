@@ -7,7 +7,7 @@ export const getSortedKisiGroups = (groups: KisiGroup[]) => getSortedGroups(grou
 export const getSortedSaltoksAccessGroups = (groups: SaltoksAccessGroup[]) =>
   getSortedGroups(groups, ({ title }) => title);
 
-/** By label; of equal ones the newest, which has the highest id, comes first. */
+/** Sorts groups by label, and those with equal labels by id, the newest first. */
 function getSortedGroups<Group extends { id: string | number }>(
   groups: Group[],
   getLabel: (group: Group) => string,

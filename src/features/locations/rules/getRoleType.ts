@@ -1,7 +1,7 @@
 import { MEMBER_NETWORK_ROLE_TYPE, type RoleType } from '@/data/records/membership';
 import type { OrganizationMy } from '@/data/selectors/organizations';
 
-/** What the user is to one of their locations. People without any membership in the network have no role. */
+/** Returns the user's role at a location. Undefined if they have no membership in the network. */
 export function getRoleType({ membership, isMembershipInNetwork }: OrganizationMy): RoleType | undefined {
   return membership?.roleType ?? (isMembershipInNetwork ? MEMBER_NETWORK_ROLE_TYPE : undefined);
 }

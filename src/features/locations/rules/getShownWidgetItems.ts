@@ -10,12 +10,12 @@ import {
 } from '@/data/records/widgetItem';
 
 export interface ShownWidgetItem {
-  /** Tells the entry from all others. */
+  /** Unique for each item. */
   key: string;
   item: WidgetItem;
 }
 
-/** The entries that this version of the app can show, in the server's order. What comes twice shows once. */
+/** Returns the items that this version of the app supports, in the server's order and without duplicates. */
 export function getShownWidgetItems(items: WidgetItem[]): ShownWidgetItem[] {
   const shown = new Map<string, WidgetItem>();
   for (const item of items) {

@@ -2,7 +2,7 @@ import { isEmailEmptyOrValid, isStringFilled } from '@/data/forms/validation';
 import type { Organization } from '@/data/records/organization';
 import { isPhoneNumberEmptyOrValid } from '@/data/texts/phoneNumbers';
 
-/** What a location tells everybody about itself, as its form holds it. */
+/** Returns the initial values of the form. */
 export const getInformationValues = (organization: Organization) => ({
   title: organization.title ?? '',
   address: organization.address ?? '',

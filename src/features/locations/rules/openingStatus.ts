@@ -6,7 +6,7 @@ import {
   type LocationAndViewer,
 } from '@/features/bookings/rules/schedule';
 
-/** Whether the location is open to the viewer: now, later or earlier today, or not at all on this day. */
+/** Returns whether the location is open to the viewer now. `closedAllDay` means that it doesn't open today. */
 export function getOpeningStatus(viewed: LocationAndViewer, now: number): 'open' | 'closed' | 'closedAllDay' {
   const { organization, membership } = viewed;
   const today = getDateObjectFromInTimezone({ date: now, timezoneId: organization.timezoneId });

@@ -1,7 +1,7 @@
 import type { MarkdownNode } from '@/data/texts/markdown/markdownNode';
 import { parseMarkdown } from '@/data/texts/markdown/parseMarkdown';
 
-/** Reads a text whose pictures stand by themselves: each is an item, as is all the text between two of them. */
+/** Parses Markdown into a list of images and texts. All text between two images is one item. */
 export function parseMarkdownGrouped(text = ''): MarkdownNode[] {
   const items: MarkdownNode[] = [];
   for (const node of parseMarkdown(text).flatMap(trimAroundImages)) {
@@ -13,7 +13,7 @@ export function parseMarkdownGrouped(text = ''): MarkdownNode[] {
   return items;
 }
 
-/** People put a picture on a line of its own, which it has anyway. */
+/** Removes whitespace around images, because they are rendered on their own lines anyway. */
 function trimAroundImages(node: MarkdownNode, index: number, nodes: MarkdownNode[]): MarkdownNode[] {
   if (node.type !== 'text') return [node];
   let { value } = node;

@@ -6,7 +6,7 @@ import { getShownWidgetItems } from './getShownWidgetItems';
 import { getOpeningStatus } from './openingStatus';
 import { parseMarkdownGrouped } from './parseMarkdownGrouped';
 
-test('door-access groups stand by name, the newest of equal ones first', () => {
+test('sorts access groups by name, and those with equal names by id, the newest first', () => {
   const groups = [
     { id: 7, name: 'Staff' },
     { id: 9, name: 'members' },
@@ -16,7 +16,7 @@ test('door-access groups stand by name, the newest of equal ones first', () => {
   expect(getSortedKisiGroups(groups).map(({ id }) => id)).toEqual([1, 12, 9, 7]);
 });
 
-test('the carousel leaves out what it does not know and what comes twice', () => {
+test('omits unknown and duplicate widgets', () => {
   const items = [
     { type: 'WIDGET_ITEM_TYPE_CNAME_NOT_VALID' },
     { type: 'WIDGET_ITEM_TYPE_OF_TOMORROW' },
@@ -30,12 +30,12 @@ test('the carousel leaves out what it does not know and what comes twice', () =>
 test.each([
   ['2027-05-19T08:59:00+02:00', 'closed'],
   ['2027-05-19T09:00:00+02:00', 'open'],
-  // On the device, and by UTC, it is still the day before.
+  // Still the previous day in UTC and on the device.
   ['2027-05-19T00:30:00+02:00', 'closed'],
   ['2027-05-19T18:00:00+02:00', 'closed'],
   ['2027-05-22T12:00:00+02:00', 'closedAllDay'],
   ['2027-12-24T12:00:00+01:00', 'closedAllDay'],
-])('at %s the location is %s', (date, expected) => {
+])('returns the opening status at %s: %s', (date, expected) => {
   const organization = {
     timezoneId: 'Europe/Berlin',
     roomBookingFromTime: '9:0:00',
@@ -52,7 +52,7 @@ test.each([
   ['![a](one)\n\n![b](two)', ['one', 'two']],
   ['', []],
   [undefined, []],
-])('pictures stand between the texts of a guide: %j', (text, expected) => {
+])('splits the text of a guide at its images: %j', (text, expected) => {
   const items = parseMarkdownGrouped(text);
   expect(items.map(({ href, children }) => href ?? children?.map(({ value }) => value).join('|'))).toEqual(expected);
 });

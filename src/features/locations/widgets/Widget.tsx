@@ -25,14 +25,14 @@ import { WidgetItemVisit } from './WidgetItemVisit';
 
 const selectShownWidgetItems = createSelector([(state: RootState) => state.widgetsReducers.items], getShownWidgetItems);
 
-/** What comes up for the user, and what they have to see to; nothing when there is nothing. */
+/** Carousel with the user's upcoming bookings and tasks. Hidden if there are none. */
 export function Widget() {
   const items = useAppSelector(selectShownWidgetItems);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each card that comes or goes moves the page.
   useLayoutEffect(animateEaseInEaseOutIOS, [items.length]);
 
   if (items.length === 0) return null;
-  // Another number of cards starts over from the first one.
+  // The key resets the carousel to the first card when the number of cards changes.
   return <WidgetCarousel key={items.length} items={items} renderItem={renderItem} />;
 }
 

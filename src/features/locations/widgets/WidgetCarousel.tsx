@@ -10,11 +10,11 @@ interface WidgetCarouselProps {
   renderItem: (item: ShownWidgetItem['item']) => ReactNode;
 }
 
-/** Shows one card at a time; the others are a swipe away. */
+/** Carousel that shows one card at a time. */
 export function WidgetCarousel({ items, renderItem }: WidgetCarouselProps) {
   const pageWidth = usePageWidth();
   const [activeIndex, setActiveIndex] = useState(0);
-  // The first card comes with the page, the others and their dots right after it.
+  // Render the first card immediately, and all others afterwards.
   const drawnCount = useDeferredValue(items.length, 1);
 
   const scroller = useRef<ScrollView>(null);
@@ -27,7 +27,7 @@ export function WidgetCarousel({ items, renderItem }: WidgetCarouselProps) {
   const followSwipe = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
     setActiveIndex(Math.round(nativeEvent.contentOffset.x / pageWidth));
 
-  // Where a card has no room for as many dots, they move along.
+  // If there isn't enough space for all dots, only show those near the current card.
   const dotCount = Math.min(items.length, Math.floor((pageWidth - 2 * DOTS_MARGIN) / (DOT_SIZE + DOT_GAP)));
   const firstDot = Math.max(0, Math.min(activeIndex - Math.floor(dotCount / 2), items.length - dotCount));
 

@@ -7,14 +7,14 @@ import { scaleByFontScale } from '@/ui/theme/scaleByFontScale';
 
 interface WidgetItemProps {
   children: ReactNode;
-  /** Runs first; then the link opens. */
+  /** Called before the link opens. */
   onTap?: () => void;
   href?: string;
 }
 
 const RADIUS = 12;
 
-/** A card of the carousel. It fills one of its pages. */
+/** Card of the carousel. */
 export function WidgetItem({ children, onTap, href }: WidgetItemProps) {
   const width = usePageWidth();
   const { card } = useHomeColors();

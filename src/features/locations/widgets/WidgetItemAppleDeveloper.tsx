@@ -5,7 +5,7 @@ import { WidgetItemFilled } from './WidgetItemFilled';
 
 const APPLE_DEVELOPER_ACCOUNT = 'https://developer.apple.com/account';
 
-/** The network's app can't be updated in the store before its owner has seen to something there. */
+/** Warns the network's owner that the app can't be updated until they take action in their Apple Developer account. */
 export function WidgetItemAppleDeveloper({ message }: { message: string }) {
   const openAccount = () => {
     trackAmplitudeEvent('Widget Apple Account Tapped');

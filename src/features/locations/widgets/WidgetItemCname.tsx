@@ -5,7 +5,7 @@ import { openURLAutoLogin } from '@/features/session/openURLAutoLogin';
 import { WidgetItem } from './WidgetItem';
 import { WidgetItemFilled } from './WidgetItemFilled';
 
-/** The network's own web address does not lead to its pages yet. */
+/** Warns that the network's own domain doesn't point to the web app yet. */
 export function WidgetItemCname() {
   const intl = useIntl();
   const networkId = useSelectorNetworkId();

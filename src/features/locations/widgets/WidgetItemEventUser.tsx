@@ -4,7 +4,6 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useWidgetTextColors } from './useWidgetTextColors';
 import { WidgetItem } from './WidgetItem';
 
-/** A ticket. */
 export function WidgetItemEventUser({ eventTicket }: { eventTicket: EventUser }) {
   const navigation = useNavigation();
   const { event, organizationRef: organizationId, transaction } = eventTicket;

@@ -9,7 +9,7 @@ interface WidgetItemFilledProps {
   level?: 'warning' | 'error';
 }
 
-/** A notice that fills its card. */
+/** Coloured notice that fills a card of the carousel. */
 export function WidgetItemFilled({ title, level }: WidgetItemFilledProps) {
   const theme = useThemeNative();
   const styles = useStyles();

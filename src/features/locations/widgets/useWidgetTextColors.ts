@@ -1,6 +1,6 @@
 import { useHomeColors } from '@/features/locations/home/useHomeColors';
 
-/** Rows of three lines take on the colour that fits their card. */
+/** Returns the text colours of a list item with three lines on a card of the carousel. */
 export function useWidgetTextColors() {
   const { onCard } = useHomeColors();
   return { line1StyleColor: onCard, line2StyleColor: onCard, line3StyleColor: onCard };
