@@ -58,6 +58,8 @@ export function ButtonCompanyMember({
   const remove = {
     label: intl.formatMessage({ defaultMessage: 'Remove' }),
     isDestructive: true,
+    // The server only removes the member in the role that the user has seen.
+    isDisabled: appointment.isSubmitting,
     onTap: () => removal.submit(member),
   };
 
