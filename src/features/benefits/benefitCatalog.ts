@@ -20,7 +20,6 @@ const largeTileStyle: TileStyle = {
 
 const getFeaturedWidth = (pageWidth: number) => (pageWidth <= getScreenMobileMaxWidth() ? pageWidth - 24 : 400);
 
-/** Defines the catalog of a location's benefits. */
 export const benefitCatalog: CatalogDefinition<Benefit> = {
   name: 'benefit',
   applicationTypes: { on: BENEFIT_APPLICATION_TYPE_BY_EMAIL, off: BENEFIT_APPLICATION_TYPE_NONE },

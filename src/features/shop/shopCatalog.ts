@@ -28,7 +28,6 @@ const isPhone = (pageWidth: number) => pageWidth <= getScreenMobileMaxWidth();
 /** On phones, two tiles fill the width of the screen. */
 const getProductSmallWidth = (pageWidth: number) => (isPhone(pageWidth) ? (pageWidth - 24) / 2 : 200);
 
-/** Defines the catalog of a location's shop. */
 export const shopCatalog: CatalogDefinition<Product> = {
   name: 'service',
   applicationTypes: { on: SERVICE_APPLICATION_TYPE_BY_PURCHASE, off: SERVICE_APPLICATION_TYPE_NONE },

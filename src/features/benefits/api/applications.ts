@@ -24,7 +24,6 @@ export const fetchBenefitApplicationGet = async ({ applicationId }: { applicatio
   (await fetchJson<{ benefitApplication: BenefitApplication }>(get(path`/benefits/v1.0/applications/${applicationId}`)))
     .benefitApplication;
 
-/** Fetches a user's applications for a benefit. */
 export const fetchBenefitApplicationsByUserGet = async ({ benefitId, userId }: { benefitId: string; userId: string }) =>
   (
     await fetchJson<{ benefitApplications: BenefitApplication[] }>(

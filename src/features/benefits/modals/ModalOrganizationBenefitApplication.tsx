@@ -13,7 +13,6 @@ interface ApplicationParameters {
   applicationId?: string;
 }
 
-/** Details of an application for a benefit. */
 function ModalOrganizationBenefitApplication({ route }: ModalProps<ApplicationParameters>) {
   const { applicationId, benefitApplication } = route.params;
   useTrackAmplitudePageOpenEvent('Benefit Application Details Opened');

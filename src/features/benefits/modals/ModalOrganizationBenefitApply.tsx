@@ -21,7 +21,6 @@ interface ApplyParameters {
   onApplied: () => void;
 }
 
-/** The form to apply for a benefit. */
 function ModalOrganizationBenefitApply({ route }: ModalProps<ApplyParameters>) {
   const { benefit, organizationId, onApplied } = route.params;
   useTrackAmplitudePageOpenEvent('Benefit Apply Opened');

@@ -19,7 +19,6 @@ interface CatalogCategoryMainProps<Item extends CatalogItem> {
   categoryId: string;
 }
 
-/** The page with all items of a category. */
 export function CatalogCategoryMain<Item extends CatalogItem>({ catalog, categoryId }: CatalogCategoryMainProps<Item>) {
   const { calls, icons, selectors, texts } = catalog;
   useTrackAmplitudePageOpenEvent(catalog.events.category);

@@ -26,10 +26,7 @@ interface SectionCategoryProps<Item extends CatalogItem> {
   onCreateTap?: () => void;
 }
 
-/**
- * A category with a horizontal list of its items, the last changed first. Placeholders have the height of a tile, so
- * that the page doesn't jump.
- */
+/** A category with a horizontal list of its items, the last changed first. An empty category has the same height. */
 export function SectionCategory<Item extends CatalogItem>({
   catalog,
   category,

@@ -12,7 +12,6 @@ interface SectionFeaturedProps<Item extends CatalogItem> {
   items: Item[];
 }
 
-/** The featured items of a location. */
 export function SectionFeatured<Item extends CatalogItem>({ catalog, items }: SectionFeaturedProps<Item>) {
   const { featured, getFeaturedWidth, hasLines } = catalog.tiles;
   const pageWidth = usePageWidth();

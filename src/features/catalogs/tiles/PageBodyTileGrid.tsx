@@ -12,7 +12,6 @@ import { CatalogTile } from './CatalogTile';
 interface PageBodyTileGridProps<Item extends CatalogItem> {
   catalog: CatalogDefinition<Item>;
   items: Item[];
-  /** Shown above the tiles. */
   header?: ReactElement;
   /** Shown instead of the tiles if there are none. */
   empty?: ReactElement;

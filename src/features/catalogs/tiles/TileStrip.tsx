@@ -13,7 +13,7 @@ interface TileStripProps<Item extends CatalogItem> {
   tileStyle: TileStyle;
   /** Width of a tile, including its margins. */
   itemWidth: number;
-  /** Whether scrolling stops at the start of a tile. */
+  /** Whether scrolling snaps to the start of a tile. */
   isSnapping?: boolean;
 }
 

@@ -19,7 +19,7 @@ import { type ChatMessageNew, createOutbox } from './createOutbox';
 
 type InterlocutorFields = { userRefInterlocutor: string };
 
-/** Requests of screens. */
+/** Requests that screens can send. */
 export type ChatClientMessage =
   | { action: 'sendMessage'; message: ChatMessageNew }
   | { action: 'retrySendingMessage'; messageTempId: string }

@@ -9,7 +9,6 @@ import { PageBodyLoginRequired } from '@/ui/pages/PageBodyLoginRequired';
 import { Conversation } from '../sections/Conversation';
 import { HeaderForPageChat } from '../sections/HeaderForPageChat';
 
-/** The conversation with another user. */
 export default function PageChatMain({ route }: PageProps<'/suite/chats/:userId'>) {
   const { userId } = route.params;
   useTrackAmplitudePageOpenEvent('Chat Main Opened');

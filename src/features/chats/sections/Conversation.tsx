@@ -76,7 +76,7 @@ export function Conversation({ userId, user }: ConversationProps) {
   );
 }
 
-/** Returns the reason why the user can't write to the other one, if any. */
+/** Returns the reason why the user can't send messages to the other one, if there is one. */
 function getClosedText(intl: IntlShape, user: User | undefined): string | undefined {
   if (user?.restricted) return intl.formatMessage({ defaultMessage: 'The user is not available.' });
   if (user?.blocked) return intl.formatMessage({ defaultMessage: 'The user is blocked.' });

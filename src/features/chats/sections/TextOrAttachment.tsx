@@ -22,7 +22,6 @@ import { type ImageViewerOpener, withImageViewer } from '@/ui/viewer/withImageVi
 import { isMessageFailed } from '../rules/failedMessages';
 import { getMessageAccessibilityLabel } from '../rules/spokenMessage';
 
-/** The context menu of a message. */
 export interface MessageMenu {
   items: MenuEntry[];
   open: () => void;

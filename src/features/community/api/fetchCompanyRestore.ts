@@ -3,7 +3,6 @@ import { path } from '@/data/api/path';
 import { post } from '@/data/api/requests';
 import { FETCH_COMPANY_RESTORE_SUCCESS } from '@/data/store/actions/companies';
 
-/** Restores a deleted company. */
 export const fetchCompanyRestore = createApiThunk({
   request: ({ companyId }: { companyId: string }) => post(path`/companies/v1.1/${companyId}/restore`),
   success: FETCH_COMPANY_RESTORE_SUCCESS,

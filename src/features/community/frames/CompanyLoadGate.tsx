@@ -8,7 +8,7 @@ import { membershipTexts } from '@/features/membership/rules/texts';
 import { useLoadOnFocus } from '@/ui/navigation/useLoadOnFocus';
 import { PageLoadGate, type PageLoadGateProps } from '@/ui/pages/PageLoadGate';
 
-/** The load gate of an administrator's page about one company, which may be deleted. */
+/** The load gate of an administrator's page about a company, even if it is deleted. */
 export function CompanyLoadGate(props: Pick<PageLoadGateProps<Company>, 'unavailableText' | 'children'>) {
   const intl = useIntl();
   const { isAdmin } = useOrganizationContext();

@@ -13,7 +13,7 @@ interface MemberLoadGateProps extends Pick<PageLoadGateProps<Membership>, 'unava
   isEnabled?: boolean;
 }
 
-/** The load gate of an administrator's page about one member, who may be a former one. */
+/** The load gate of an administrator's page about a current or former member. */
 export function MemberLoadGate({ isEnabled = true, ...props }: MemberLoadGateProps) {
   const intl = useIntl();
   const { isAdmin } = useOrganizationContext();

@@ -5,7 +5,6 @@ import { PageBodyPrintedPages } from '@/features/membership/sections/PageBodyPri
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { MemberLoadGate } from '../frames/MemberLoadGate';
 
-/** The pages that a member has printed, for administrators. */
 export default function PageOrganizationCommunityUserPrintedPages() {
   const intl = useIntl();
   const { organization } = useOrganizationContext();

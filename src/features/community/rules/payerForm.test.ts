@@ -10,7 +10,7 @@ const location = { id: organizationRef, altCurrencies: [dollar, franc], chargeCa
 const edit = (payer: Payer, change: Partial<ReturnType<typeof getPayerValues>>, organization = location) =>
   getPayerChanges({ ...getPayerValues(payer, organization), ...change }, organization);
 
-test('saves the selected currency, the first one by default, or null if the switch is off', () => {
+test('saves the selected currency, the first one by default, and null if the switch is off', () => {
   expect(edit({ altCurrencyRef: 'chf' }, {})).toHaveProperty('altCurrencyRef', 'chf');
   expect(edit({}, { isAltCurrencyEnabled: true })).toHaveProperty('altCurrencyRef', 'usd');
   expect(edit({ altCurrencyRef: 'chf' }, { isAltCurrencyEnabled: false })).toHaveProperty('altCurrencyRef', null);

@@ -1,8 +1,6 @@
 import type { Membership } from '@/data/records/membership';
 
-/**
- * Returns the company of each member as shown to the user, so that the server can reject the request if it has changed.
- */
+/** Returns the company of each member as shown to the user. The server rejects the request if it has changed. */
 export const getShownCompanies = (members: Pick<Membership, 'companyRef' | 'id'>[]) =>
   Object.fromEntries(members.map(({ companyRef, id }) => [id, companyRef ?? '']));
 

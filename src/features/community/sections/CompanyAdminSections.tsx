@@ -14,7 +14,6 @@ interface CompanyAdminSectionsProps {
   onSubscriptionEnd: () => void;
 }
 
-/** The details of a company that only administrators see. */
 export function CompanyAdminSections({ company, onSubscriptionEnd }: CompanyAdminSectionsProps) {
   const intl = useIntl();
   const navigation = useNavigation();

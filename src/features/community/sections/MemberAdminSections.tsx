@@ -12,7 +12,6 @@ import { SectionInvitation } from './SectionInvitation';
 import { SectionNotes } from './SectionNotes';
 import { SectionSubscription } from './SectionSubscription';
 
-/** The details of a member that only administrators see. */
 export function MemberAdminSections({ member }: { member: Membership }) {
   const intl = useIntl();
   const navigation = useNavigation();

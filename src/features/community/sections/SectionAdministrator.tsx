@@ -6,7 +6,6 @@ interface SectionAdministratorProps {
   onChange: (isAdministrator: boolean) => void;
 }
 
-/** The switch that makes a member an administrator. */
 export function SectionAdministrator(props: SectionAdministratorProps) {
   const intl = useIntl();
   return (

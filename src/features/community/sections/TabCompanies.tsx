@@ -13,7 +13,6 @@ import { CommunityList, type CommunityListOptions } from './CommunityList';
 import { type CompanyWithMemberCounts, RowCompany } from './RowCompany';
 import { useCommunityActions } from './useCommunityActions';
 
-/** The tab with the companies of a location. */
 export function TabCompanies(view: CommunityListOptions) {
   const intl = useIntl();
   const navigation = useNavigation();

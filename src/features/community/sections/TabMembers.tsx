@@ -12,7 +12,6 @@ import { CommunityList, type CommunityListOptions } from './CommunityList';
 import { RowMember } from './RowMember';
 import { useCommunityActions } from './useCommunityActions';
 
-/** The tab with the members of a location. */
 export function TabMembers(view: CommunityListOptions) {
   const intl = useIntl();
   const navigation = useNavigation();

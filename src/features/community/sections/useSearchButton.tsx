@@ -7,7 +7,7 @@ import type { HeaderButton } from '@/ui/headers/headerButtons';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { CommunitySearch, type CommunityTabsProps } from './CommunityTabs';
 
-/** Returns the header button that searches the lists of the page. `Body` renders the results. */
+/** Returns a header button to search the lists of the page. `Body` renders the results. */
 export function useSearchButton(
   load: LoadState,
   view: CommunityTabsProps['view'],

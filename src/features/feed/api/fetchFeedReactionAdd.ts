@@ -8,6 +8,6 @@ export type NewLike = Pick<ActivityReaction, 'activityRef' | 'data' | 'parentRea
 /** Needs no idempotency key: a user can like something only once. */
 export const createReactionAddRequest = (reaction: NewLike) => post('/reactions/v1.0', { reaction });
 
-/** Likes a comment. Comments aren't in the store, so this returns the like. */
+/** Likes a comment. Returns the like, so that the caller can update the comment, which isn't in the store. */
 export const fetchFeedReactionAdd = async ({ reaction }: { reaction: NewLike }) =>
   (await fetchJson<{ reaction: ActivityReaction }>(createReactionAddRequest(reaction))).reaction;

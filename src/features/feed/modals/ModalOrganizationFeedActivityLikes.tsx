@@ -19,7 +19,6 @@ import { SectionGroupFlatList } from '@/ui/sections/SectionGroupFlatList';
 import { fetchFeedReactionsGet } from '../api/fetchFeedReactionsGet';
 import { getSortedFeedReactions } from '../rules/order';
 
-/** The users who like a post. */
 export default function ModalOrganizationFeedActivityLikes({ route }: ModalProps<{ activity: Activity }>) {
   const { id: activityId, organizationRef: organizationId } = route.params.activity;
   const intl = useIntl();

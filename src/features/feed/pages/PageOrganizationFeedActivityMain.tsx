@@ -22,7 +22,6 @@ import { useActivityActions } from '../sections/useActivityActions';
 import { useCommentForm } from '../sections/useCommentForm';
 import { useComments } from '../sections/useComments';
 
-/** A post with its comments. */
 export default function PageOrganizationFeedActivityMain({
   route,
 }: PageProps<'/suite/organizations/:organizationId/feed/activities/:activityId', ActivityFilter>) {

@@ -18,7 +18,6 @@ import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 import { FeedActivityList } from '../sections/FeedActivityList';
 import { useFeed } from '../sections/useFeed';
 
-/** The feed of a location. */
 export default function PageOrganizationFeedMain() {
   useTrackAmplitudePageOpenEvent('Feed Opened');
   const intl = useIntl();

@@ -19,6 +19,6 @@ test.each([
   ['@front-desk and @front', '@u2 and @u1'],
   ['Write to anna@frontier.com, @front.', 'Write to anna@frontier.com, @u1.'],
   ['@frontier @someone', '@frontier @someone'],
-])('replaces mentions with user ids when %j is sent as %j', (text, sent) => {
+])('replaces the mentions in %j with user ids: %j', (text, sent) => {
   expect(getTextWithMentionsByUserId({ mentions, text })).toBe(sent);
 });

@@ -14,7 +14,6 @@ interface FeedActivityListProps {
   ListEmptyComponent: ReactElement;
 }
 
-/** A paginated list of posts. */
 export function FeedActivityList({ ref, activities, list, ListEmptyComponent }: FeedActivityListProps) {
   return (
     <FlatListSafeArea

@@ -3,7 +3,6 @@ import type { MarkdownNode } from '@/data/texts/markdown/markdownNode';
 import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
 import { getPageLink } from '@/ui/navigation/getPageLink';
 
-/** Links to the posts of the location with the hashtag. */
 export function HashtagLink({ node: { hashtag = '', value } }: { node: MarkdownNode }) {
   const { organization } = useOrganizationContext();
   const href = getPageLink('/suite/organizations/:organizationId/feed/hashtag/:hashtag', {

@@ -15,8 +15,8 @@ import { fetchFeedActivityReport } from '../api/fetchFeedActivityReport';
 import { getActivityLink } from '../rules/links';
 
 /**
- * Returns the buttons for a post. Each is an array, which is empty if the user isn't allowed to do that. Deleting is an
- * optimistic update: `activity` is undefined until the server responds, and restored if the request fails.
+ * Returns the buttons for a post. Each is an array, which is empty if the user isn't allowed to do that. While a post
+ * is being deleted, `activity` is already undefined. It is restored if the request fails.
  */
 export function useActivityActions(activity: Activity | undefined, onDeleted?: () => void) {
   const { id: activityId = '', organizationRef: organizationId = '', isPinned } = activity ?? {};

@@ -14,7 +14,7 @@ export function useFeed(hashtag?: string) {
   );
   const list = useSnapshotList(fetchActivitiesGet, { organizationId, hashtag, userRef }, index);
   const activities = useAppSelector((state) => selectListedActivities(state, index));
-  // After signing in, the list of the guest is replaced, so this counts as loading.
+  // After signing in, the user's own list isn't in the store yet. Show this as loading.
   return {
     list: {
       ...list,

@@ -43,7 +43,7 @@ export function useLike({ isLiked: isLikedOnServer, likesCount, send }: LikeOpti
   useEffect(() => () => syncNow(), []);
 
   const toggle = () => {
-    // Don't like it after signing in, because the user may have liked it before.
+    // Only ask guests to sign in. They may already have liked the post, and should see that first.
     if (!userRef) return navigation.navigate('ModalAuthPopup');
     selectionAsync();
     setWish(!isLiked);

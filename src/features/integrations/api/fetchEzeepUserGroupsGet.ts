@@ -1,7 +1,6 @@
 import { fetchJson } from '@/data/api/fetchJson';
 import { get } from '@/data/api/requests';
 
-/** Fetches the user groups of the ezeep account. */
 export async function fetchEzeepUserGroupsGet({ organizationId }: { organizationId: string }) {
   const request = get('/integrations/ezeep/v1.0/user_groups', { organizationRef: organizationId });
   return (await fetchJson<{ userGroups: { id: string; name: string }[] }>(request)).userGroups;

@@ -4,9 +4,9 @@ import { appRedirectUrl, openUntilRedirect } from '@/platform/opener';
 import { createRandomId } from '@/platform/randomId';
 
 /**
- * Opens the OAuth page of a service, and returns credentials with which the server can connect the service once. The
- * redirect URL is random, because any website or app can open links to this app: with a fixed URL, an attacker could
- * connect the location to their own account.
+ * Opens the OAuth page of a service, and returns one-time credentials with which the server can connect the service.
+ * The redirect URL is random, because any website or app can open links to this app: with a fixed URL, an attacker
+ * could connect the location to their own account.
  */
 export async function windowOpen(service: IntegrationService): Promise<string | undefined> {
   const returnAddress = `${appRedirectUrl}?${createRandomId()}`;

@@ -9,7 +9,6 @@ interface PortalAccess {
   deskBookingAccess: boolean;
 }
 
-/** The switches for which users a captive portal lets into the Wi-Fi. */
 export function SectionPortalAccess({ form }: { form: Form<PortalAccess> }) {
   const intl = useIntl();
   return (

@@ -12,7 +12,6 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { ServiceLogo } from '../logos/ServiceLogo';
 import { ButtonFullIntegration } from './ButtonFullIntegration';
 
-/** The third-party services that a location can connect, with their status. */
 export function SectionIntegrations() {
   const intl = useIntl();
   const { organization } = useOrganizationContext();

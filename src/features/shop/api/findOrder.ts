@@ -7,7 +7,7 @@ import { fetchProductOrdersGet } from './fetchProductOrdersGet';
 
 export interface RequestedOrder extends Required<Pick<Order, 'comment' | 'organizationRef' | 'quantity'>> {
   serviceRef: string;
-  /** Title of the product at the time of the order. Orders don't contain the ids of their products and options. */
+  /** Title of the product when the order was sent. Orders keep it, even if the product is renamed later. */
   title: string;
   option: Pick<ProductOption, 'id' | 'title'>;
 }

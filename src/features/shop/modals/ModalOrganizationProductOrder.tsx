@@ -16,7 +16,6 @@ interface OrderParameters {
   orderId?: string;
 }
 
-/** Details of an order and its payment. */
 function ModalOrganizationProductOrder({ route }: ModalProps<OrderParameters>) {
   useTrackAmplitudePageOpenEvent('Order Details Opened');
   const intl = useIntl();

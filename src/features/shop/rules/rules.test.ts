@@ -10,7 +10,6 @@ const intl = createIntl({ locale: 'en' });
 const withCredits = { creditsEnabled: true, currencyCode: 'EUR', taxEnabled: true, taxRate: 19 } as Organization;
 const withoutCredits = { ...withCredits, creditsEnabled: false };
 
-/** Creates an option with the given prices. */
 const createOption = (credits?: number, money?: number): ProductOption => ({
   id: `${credits} ${money}`,
   title: 'Option',

@@ -16,7 +16,6 @@ interface ProductOptionsProps {
   organization: Organization;
 }
 
-/** The options in the form of a product. */
 export function ProductOptions({ form, organization }: ProductOptionsProps) {
   const intl = useIntl();
   const navigation = useNavigation();

@@ -3,7 +3,6 @@ import { path } from '@/data/api/path';
 import { get } from '@/data/api/requests';
 import { FETCH_TICKET_GET_SUCCESS } from '@/data/store/actions/support';
 
-/** Fetches a ticket with its activities. */
 export const fetchTicketGet = createApiThunk({
   request: ({ ticketId }: { ticketId: string }) => get(path`/support/v1.0/tickets/${ticketId}`),
   success: FETCH_TICKET_GET_SUCCESS,

@@ -16,7 +16,6 @@ interface SelectAssigneeProps {
   onChange: (userRef: string | null) => void;
 }
 
-/** Selects the assignee of a ticket. */
 export function SelectAssignee({
   ticket: { userAssignee, userRefAssignee },
   isDisabled,

@@ -10,7 +10,6 @@ import { ButtonTicket } from './ButtonTicket';
 
 interface TicketListProps {
   search?: string;
-  /** Shown above the tickets. */
   ListHeaderComponent?: ReactElement | null;
   /** Shown if there are no tickets. Defaults to a message that nothing was found. */
   ListEmptyComponent?: ReactElement;

@@ -16,7 +16,7 @@ import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { changeVisit } from '../api/changeVisit';
 
-/** The form to change the comment on a visit, and its date until the visitor has checked in. */
+/** The form to change the comment and date of a visit. The date is fixed once the visitor has checked in. */
 function ModalOrganizationVisitEdit({ route }: ModalProps<{ visit: Visit; timezoneId: string }>) {
   const { visit, timezoneId } = route.params;
   useTrackAmplitudePageOpenEvent('Visit Edit Opened');

@@ -9,7 +9,7 @@ import { fetchRequestsGet } from '../api/fetchRequestsGet';
 import { RowItemRequest } from './RowItemRequest';
 import { VisitorList } from './VisitorList';
 
-/** Requests of visitors at the reception to see the signed-in user. */
+/** Requests of visitors at the reception who ask for the signed-in user. */
 export function SceneRequests() {
   const intl = useIntl();
   const { organization, userRef = '' } = useOrganizationContext();

@@ -7,7 +7,6 @@ import { getCommunityMemberOrProfilePathname } from '@/ui/navigation/memberPageL
 import { ButtonFullWithPhoto } from '@/ui/rows/ButtonFullWithPhoto';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 
-/** The host of a visit. */
 export function SectionHost({ host, href }: { host: User; href?: string }) {
   const intl = useIntl();
   return (

@@ -11,7 +11,6 @@ interface SectionVisitorProps {
   chat?: ButtonChatProps;
 }
 
-/** The name and contact details of a visitor. */
 export function SectionVisitor({ visitor, chat }: SectionVisitorProps) {
   const { id, visitorEmail, visitorName: name, visitorPhoneNumber, visitorSurname: surname } = visitor;
   return (
