@@ -1,9 +1,7 @@
 import type { KioskParameters } from '@/ui/navigation/activeKiosk';
 import { createScreen, type ScreenDefinition } from '@/ui/navigation/createScreen';
 
-/** Screens of a kiosk. */
 interface KioskDefinition {
-  /** Name of the kiosk's main page. */
   name: string;
   page: ScreenDefinition<never>;
   /** Dialogs that the main page can open. */

@@ -17,7 +17,7 @@ export function fitChartFont(style: TextStyle, text: string, width: number) {
   return { ...font, fontSize: Math.min(font.fontSize, (font.fontSize * width) / getTextWidth(text, font.fontSize)) };
 }
 
-/** Estimates the width of a text before it is rendered. The text is never wider. */
+/** Estimates the width of a text before it is rendered. The estimate is never too low. */
 export const getTextWidth = (text: string, fontSize: number) =>
   fontSize * [...text].reduce((width, letter) => width + (isFullWidthLetter(letter) ? 1.05 : 0.7), 0);
 

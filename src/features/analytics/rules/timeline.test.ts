@@ -76,6 +76,6 @@ test.each<[string, Parameters<typeof read>, ReturnType<typeof read>]>([
     ],
     [[1, 18, 'Acme']],
   ],
-])('returns the intervals of %s', (_, assignments, intervals) => {
+])('returns the periods in which a room is assigned to %s', (_, assignments, intervals) => {
   expect(read(...assignments)).toEqual(intervals);
 });

@@ -14,7 +14,7 @@ test.each([
   ['rooms', { bookings: 1, volume: 0 }, ['1', 'booking', '0', '€']],
   ['rooms', { bookings: 3009, volume: null }, ['3,009', 'bookings']],
   ['occupancy', { occupancy: null }, ['', '%']],
-])('the card of %s shows only the known figures of %j', (area, response, texts) => {
+])('shows only known figures on the card of %s: %j', (area, response, texts) => {
   jest.mocked(useOverviewFigures).mockReturnValue({ response, isLoading: false } as never);
   render(
     <IntlProvider locale="en">

@@ -70,7 +70,6 @@ export function ButtonMetric({ metric: { area, figures, time } }: { metric: Area
   );
 }
 
-/** Space above the figures. */
 const FIGURES_MARGIN_TOP = 12;
 
 const useStyles = makeStyles((theme) => ({

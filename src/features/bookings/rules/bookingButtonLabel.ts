@@ -13,7 +13,6 @@ export function getBookingButtonLabel({
   paymentMethod,
 }: {
   cost: BookingCost;
-  /** Currency of the location. */
   currencyCode: string;
   intl: IntlShape;
   paymentMethod: PaymentMethodOption | undefined;

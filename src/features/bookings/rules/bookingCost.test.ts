@@ -6,7 +6,7 @@ const price = { creditsAmount: 2, moneyGrossAmount: 14.28 };
 test.each([
   ['a saved card', 'STRIPE_CARD', { seen, price, paymentMethodId: 'card-1', priceCredits: 2, priceMoney: 12 }],
   ['a payment gateway', 'STRIPE', { seen, price }],
-])('creates the payment part of a booking request for %s', (_, type, sent) => {
+])('sends the price and payment method of a booking that is paid with %s', (_, type, sent) => {
   const payment = { paymentMethodId: 'card-1', paymentType: `PAYMENT_TYPE_${type}`, price: {}, seen };
   expect(createBookingPaymentRequest(payment, { credits: 2, money: 12, moneyGross: 14.28 })).toEqual(sent);
 });

@@ -43,7 +43,6 @@ export function getGrossBookingPrice(quote: PaymentPrice, money: number | undefi
   return getPriceRoundedToCurrencyFraction(gross, currencyCode);
 }
 
-/** Payment fields of the request that creates a booking. */
 export interface BookingPaymentRequest {
   /** Id of a saved card. */
   paymentMethodId?: PaymentMethodOption['id'];

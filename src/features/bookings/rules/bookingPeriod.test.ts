@@ -11,7 +11,7 @@ test.each([
   ['BOOKING_PERIOD_SIX_MONTHS', '2023-08-15', '2024-02-14'],
   ['BOOKING_PERIOD_ONE_YEAR', '2024-03-01', '2025-02-28'],
   [undefined, '2023-03-01', '2023-03-01'],
-])('allows bookings with the period %s from %s until %s', (period, first, last) => {
+])('with the booking period %s, members can book from %s until %s', (period, first, last) => {
   const window = { dateStartObject: getDateObjectFromQuerystring(first), period };
   expect(getDateQuerystring(getBookingPeriodAvailabilityLimit(window))).toBe(last);
 });

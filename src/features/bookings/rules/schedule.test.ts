@@ -75,7 +75,7 @@ test.each([
   ["a closed day of the members' schedule", getDateObject(2024, 11, 25), true, false],
   ['a closed day of the public schedule', getDateObject(2024, 4, 1), false, true],
 ])(
-  'checks for members and the public whether the location is closed on %s',
+  'returns whether the location is closed to members and to the public on %s',
   (_, day = getDateObject(0), isClosedToMembers, isClosedToOthers) => {
     expect(isScheduleDateDisabled(organization, day)).toBe(isClosedToMembers);
     expect(isSchedulePublicDateDisabled(organization, memberElsewhere, day)).toBe(isClosedToMembers);

@@ -16,7 +16,6 @@ interface ButtonAddToCalendarProps {
   entry: Omit<CalendarEvent, 'days' | 'location' | 'url'>;
   /** Path of the booking in the app. */
   href: string;
-  /** Name of the analytics event. */
   eventName: string;
 }
 

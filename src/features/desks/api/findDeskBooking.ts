@@ -10,7 +10,6 @@ export interface RequestedDeskBooking {
   organizationRef: string;
 }
 
-/** Fetches all desk bookings of the location on the requested day. */
 const fetchBookingsOfDay =
   ({ booking: { startDate }, organizationRef }: RequestedDeskBooking) =>
   async (dispatch: AppDispatch) => {

@@ -14,7 +14,6 @@ import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 import { fetchDeskGet } from '../api/fetchDeskGet';
 import { PageBodyDesk } from '../sections/PageBodyDesk';
 
-/** Page of a desk, on which users can book it. */
 export default function PageOrganizationDeskMain({
   route,
 }: PageProps<'/suite/organizations/:organizationId/desks/:deskId', 'date' | 'seats'>) {

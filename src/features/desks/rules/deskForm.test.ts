@@ -36,7 +36,7 @@ test('saves a new desk with all payment methods enabled, and an office with none
   expect(save({ ...office, type: 'dedicatedDesk' })).toMatchObject(saved);
 });
 
-test("keeps stored values that the form doesn't show, and removes a deleted photo", () => {
+test("saving a desk keeps stored values that the form doesn't show, and removes a deleted photo", () => {
   expect(save({ isMoneyEnabled: false }, desk)).toMatchObject({
     id: 'd1',
     imageKey: 'old',

@@ -55,7 +55,6 @@ export const getPriceSwitches = ({ isDayPassesEnabled, type, ...desk }: Partial<
   isDayPassesEnabled: isDayPassesEnabled && type === DESK_TYPE_HOT_DESK,
 });
 
-/** Returns the desk to save. */
 export function getDeskToSave(
   values: DeskValues,
   photoKey: string | null | undefined,

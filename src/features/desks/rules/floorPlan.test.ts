@@ -40,7 +40,7 @@ test('places desks with the same name side by side, without enlarging the plan',
 test.each([
   ['until its desks are far enough apart', 1, 700],
   ['at most by a factor of 4', 0.1, 1600],
-])('enlarges a plan %s', (_, distance, width) => {
+])('enlarges a floor plan %s', (_, distance, width) => {
   const assets = [drawRoom('Window Row', 0, 0, 0), drawRoom('Desk 21', distance, 0, 0)];
   const plan = createFloorPlanLayout({ spaces: [drawRoom('Hall', 0, 0, 10)], assets }, desks, {
     width: 400,

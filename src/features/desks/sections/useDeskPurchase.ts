@@ -21,7 +21,6 @@ interface DeskPurchaseOptions {
   quote: Quote;
 }
 
-/** Returns the purchase of a desk booking. */
 export function useDeskPurchase({ booking, cost, desk, goods, quote }: DeskPurchaseOptions): Purchase<DeskBooking> {
   const dispatch = useAppDispatch();
 

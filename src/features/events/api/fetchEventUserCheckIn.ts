@@ -3,7 +3,6 @@ import { path } from '@/data/api/path';
 import { post } from '@/data/api/requests';
 import { FETCH_EVENT_USER_CHECKIN_SUCCESS } from '@/data/store/actions/events';
 
-/** Checks in the holder of a ticket. */
 export const fetchEventUserCheckIn = createApiThunk({
   request: ({ eventUserId }: { eventUserId: string }) => post(path`/event_users/v1.0/${eventUserId}/checkin`),
   success: FETCH_EVENT_USER_CHECKIN_SUCCESS,

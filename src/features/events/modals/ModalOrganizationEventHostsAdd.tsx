@@ -7,7 +7,6 @@ import type { ModalProps } from '@/ui/navigation/createScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { fetchEventUsersHostsAdd } from '../api/fetchEventUsersHostsAdd';
 
-/** Dialog for adding members of the location as hosts of an event. */
 function ModalOrganizationEventHostsAdd({ route }: ModalProps<{ eventId: string; organizationId: string }>) {
   const { eventId, organizationId } = route.params;
   const dispatch = useAppDispatch();

@@ -12,7 +12,6 @@ import { fetchEventGet } from '../api/fetchEventGet';
 import { PageBodyEvent } from '../sections/PageBodyEvent';
 import { useEventButtons } from '../sections/useEventButtons';
 
-/** Page of an event, on which users can join it. */
 export default function PageOrganizationEventDetails({
   route,
 }: PageProps<'/suite/organizations/:organizationId/events/:eventId'>) {

@@ -24,7 +24,6 @@ import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 import { fetchEventsGet } from '../api/fetchEventsGet';
 import { ButtonEvent } from '../sections/ButtonEvent';
 
-/** List of a location's events. */
 export default function PageOrganizationEventsMain() {
   useTrackAmplitudePageOpenEvent('Events Opened');
   const intl = useIntl();

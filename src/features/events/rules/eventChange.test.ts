@@ -18,6 +18,6 @@ test.each<[string, object, EventUser[], string | undefined]>([
   ['another start time of a free event', { startDate: now + 1 }, [free], concerned],
   ['another start time without any attendees', { startDate: now + 1 }, [], undefined],
   ['a start time in the past', { startDate: now }, [bought], concerned],
-])('shows whom a change affects before it is saved: %s', (_, changes, people, notice) => {
+])('shows how an unsaved change of an event affects its attendees: %s', (_, changes, people, notice) => {
   expect(getChangeNotice(intl, getEventChange({ ...event, ...changes }, event, now), people)).toBe(notice);
 });

@@ -65,7 +65,7 @@ test.each<[string, Event | undefined, Partial<EventValues>, string | null | unde
     },
   ],
   ['an event whose image was removed', event, {}, undefined, { imageKey: null }],
-])('saves %s', (_, stored, changes, photoKey, saved) => {
+])('saves the event form: %s', (_, stored, changes, photoKey, saved) => {
   const initial = getEventValues(organization, stored, now);
   const sent = getEventToSave({ ...initial, ...changes }, photoKey, { initial, organization, event: stored });
   expect(sent).toMatchObject({

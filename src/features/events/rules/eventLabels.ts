@@ -9,7 +9,7 @@ import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import { getQuotedPrice } from '@/features/payments/rules/quotedPrice';
 import { eventIsSoldOut, hasFewTickets, isEventPast } from './eventState';
 
-/** Returns the badge of an event. Hidden for members who have already joined, unless they are admins. */
+/** Returns the badge of an event. Members who have already joined only see whether it was cancelled. */
 export function getBadgeLabel({
   event,
   intl,

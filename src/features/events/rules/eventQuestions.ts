@@ -5,7 +5,6 @@ import { join } from '@/data/texts/texts';
 import { isEventNow, isEventPast } from './eventState';
 import { isTicketBought } from './tickets';
 
-/** An event with its hosts and attendees. */
 export interface EventWithPeople {
   event: Event;
   eventUsers?: EventUser[];

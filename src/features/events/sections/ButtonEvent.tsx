@@ -19,7 +19,6 @@ import { getBadgeLabel } from '../rules/eventLabels';
 import { eventIsSoldOut, hasFewTickets, isEventNow, isEventPast } from '../rules/eventState';
 import { getEventShortInterval } from '../rules/getEventShortInterval';
 
-/** List item of an event, with its image. Opens the event. */
 export function ButtonEvent({ event }: { event: Event }) {
   const { description, endDate, id: eventId, imageUrl, organizationRef: organizationId, startDate, title } = event;
   const intl = useIntl();

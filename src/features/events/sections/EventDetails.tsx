@@ -19,7 +19,6 @@ import { TextUniversalSmallVariant } from '@/ui/text/TextUniversalSmallVariant';
 import { getEventInterval } from '../rules/getEventInterval';
 import { ButtonEventPerson } from './ButtonEventPerson';
 
-/** Details of an event, with its hosts and attendees. */
 export function EventDetails({ event }: { event: Event }) {
   const { cancelDate, description, endDate, id: eventId, imageUrl, locale, location, startDate, title } = event;
   const intl = useIntl();

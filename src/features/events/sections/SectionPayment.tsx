@@ -13,7 +13,6 @@ import { getPriceSentence } from '@/features/payments/rules/priceSentence';
 interface SectionPaymentProps {
   event: Event;
   quote: Quote;
-  /** Price of the ticket in credits. */
   credits: number | undefined;
 }
 

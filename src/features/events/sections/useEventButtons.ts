@@ -57,7 +57,7 @@ export function useEventButtons(event: Event | undefined) {
     }),
     refetch,
     submit: ({ event: { id } }) => dispatch(fetchEventCancel({ eventId: id })),
-    // Cancelling the event also removes attendees who haven't paid yet.
+    // Refetch the attendees: the server has removed those who hadn't paid yet.
     onSuccess: ({ payload }) => refresh(payload.event.id),
   });
   const duplication = useSubmit(async ({ id }: Event) => {

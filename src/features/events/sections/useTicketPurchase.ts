@@ -19,7 +19,6 @@ export const createTicketPurchaseDefinition = ({
   describe: () => title,
 });
 
-/** Returns the purchase of a ticket. */
 export function useTicketPurchase(event: Event, goods: ShownGoods, quote: Quote): Purchase<EventUser> {
   const { id: eventId } = event;
   const dispatch = useAppDispatch();

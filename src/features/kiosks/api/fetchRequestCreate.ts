@@ -2,7 +2,7 @@ import { fetchJson } from '@/data/api/fetchJson';
 import { postIdempotent } from '@/data/api/requests';
 import type { VisitRequest } from '@/data/records/visitRequest';
 
-/** Notifies a member of a visitor without an invitation, who is waiting at the reception. */
+/** Asks a member to receive a visitor without an invitation, who is waiting at the reception. */
 export async function fetchRequestCreate({
   visitRequest,
 }: {

@@ -58,7 +58,7 @@ test.each<[string, number | undefined, number | undefined, string, object?]>([
   expect(`${status.replace('AVAILABILITY_STATUS_', '')}: ${label}`).toBe(expected);
 });
 
-test('uses the loaded bookings after the booked interval in the room record has ended', () => {
+test('calculates the availability from the loaded bookings once the status from the server is outdated', () => {
   const organization = {
     timezoneId: 'UTC',
     roomBookingFromTime: '8:00:00',
@@ -90,7 +90,7 @@ test('uses the loaded bookings after the booked interval in the room record has 
 test.each([
   [0, 'Loading'],
   [1, "Couldn't check availability."],
-])('without bookings, %i minutes after the request, shows "%s"', (minutes, label) => {
+])('if the bookings have not loaded after %i minutes, the room display shows "%s"', (minutes, label) => {
   const organization = {
     timezoneId: 'UTC',
     roomBookingUntilTime: '18:00:00',

@@ -16,7 +16,6 @@ import { ListItemRadioButton } from '@/ui/rows/ListItemRadioButton';
 import { BUTTON_FULL_ANDROID_HEIGHT } from '@/ui/rows/rowHeights';
 
 interface HostParameters {
-  /** The selected host. */
   host?: User;
   organizationId: string;
   onSelect: (host: User) => void;

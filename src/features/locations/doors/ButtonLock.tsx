@@ -15,7 +15,6 @@ interface ButtonLockProps extends LockState {
   onTap: () => void;
 }
 
-/** Button that unlocks a door. */
 export function ButtonLock({ label, onTap, ...lock }: ButtonLockProps) {
   const intl = useIntl();
   const theme = useThemeNative();

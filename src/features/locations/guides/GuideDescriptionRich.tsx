@@ -12,7 +12,6 @@ import { GuideMedia } from './GuideMedia';
 interface GuideDescriptionRichProps {
   /** Markdown. */
   text: string;
-  /** Uploaded images and videos. */
   media: Media[];
   header: ReactElement;
   footer: ReactElement;

@@ -15,7 +15,6 @@ import { GuideImageDynamic } from './GuideImageDynamic';
 interface GuideMediaProps {
   /** A node of type "image". */
   node: MarkdownNode;
-  /** Uploaded images and videos of the guide. */
   media: Media[];
   onOpen: (item: ViewerMedia) => void;
 }

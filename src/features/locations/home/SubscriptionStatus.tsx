@@ -9,7 +9,6 @@ interface SubscriptionStatusProps {
   styleColor?: string;
 }
 
-/** Status of a user's request to join a location. */
 export function SubscriptionStatus({ label, buttonRight, styleColor }: SubscriptionStatusProps) {
   const theme = useThemeNative();
   return (

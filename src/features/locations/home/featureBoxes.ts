@@ -119,5 +119,4 @@ export const featureBoxes = [
   },
 ] as const satisfies FeatureBoxOptions[];
 
-/** A feature of a location that has a box on the home page. */
 export type FeatureBox = FeatureBoxOptions & Pick<(typeof featureBoxes)[number], 'page'>;

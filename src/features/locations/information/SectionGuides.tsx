@@ -12,7 +12,6 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { SectionLoadStatus } from '@/ui/sections/SectionLoadStatus';
 import { fetchGuidesGet } from '../api/fetchGuidesGet';
 
-/** Guides of the location. Admins can create new ones. */
 export function SectionGuides() {
   const intl = useIntl();
   const navigation = useNavigation();

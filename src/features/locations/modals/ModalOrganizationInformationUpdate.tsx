@@ -20,7 +20,6 @@ import { getInformationValues, informationChecks } from '../rules/informationFor
 
 type InformationUpdateProps = ModalProps<{ organization: Organization }> & ImageViewerOpener;
 
-/** Form for editing the information about a location. */
 function ModalOrganizationInformationUpdate({ route, onImageOpenTap }: InformationUpdateProps) {
   const { organization } = route.params;
   const intl = useIntl();

@@ -6,7 +6,6 @@ import { AccessKisiLocks } from '@/features/locations/doors/AccessKisiLocks';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { PageBodyNoAccess } from '@/ui/pages/PageBodyNoAccess';
 
-/** Page on which users unlock the doors of a location. */
 export default function PageOrganizationAccessKisi() {
   const intl = useIntl();
   const { organization, roleType, userRef } = useOrganizationContext();

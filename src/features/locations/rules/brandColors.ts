@@ -13,6 +13,6 @@ const getCachedColorScheme = weakMapMemoize(getDynamicScheme);
 export const getColorSurfaceVariantAndroid = (seedColor: string, appearance: ColorSchemeName | null | undefined) =>
   hexFromArgb(getCachedColorScheme(seedColor, appearance === 'dark').surfaceVariant);
 
-/** Returns the text colour for a card with the background `getColorSurfaceVariantAndroid`. */
+/** Returns the text colour of these cards, on the background from `getColorSurfaceVariantAndroid`. */
 export const getColorOnSurfaceAndroid = (seedColor: string, appearance: ColorSchemeName | null | undefined) =>
   hexFromArgb(getCachedColorScheme(seedColor, appearance === 'dark').onSurface);

@@ -10,7 +10,6 @@ import {
 } from '@/data/records/widgetItem';
 
 export interface ShownWidgetItem {
-  /** Unique for each item. */
   key: string;
   item: WidgetItem;
 }

@@ -2,7 +2,6 @@ import { isEmailEmptyOrValid, isStringFilled } from '@/data/forms/validation';
 import type { Organization } from '@/data/records/organization';
 import { isPhoneNumberEmptyOrValid } from '@/data/texts/phoneNumbers';
 
-/** Returns the initial values of the form. */
 export const getInformationValues = (organization: Organization) => ({
   title: organization.title ?? '',
   address: organization.address ?? '',

@@ -10,7 +10,6 @@ interface WidgetCarouselProps {
   renderItem: (item: ShownWidgetItem['item']) => ReactNode;
 }
 
-/** Carousel that shows one card at a time. */
 export function WidgetCarousel({ items, renderItem }: WidgetCarouselProps) {
   const pageWidth = usePageWidth();
   const [activeIndex, setActiveIndex] = useState(0);

@@ -6,7 +6,6 @@ import { Button3Lines } from '@/ui/rows/Button3Lines';
 import { useWidgetTextColors } from './useWidgetTextColors';
 import { WidgetItem } from './WidgetItem';
 
-/** Card of an unpaid invoice. */
 export function WidgetItemBill({ invoice }: { invoice: Bill }) {
   const intl = useIntl();
   const { id: billId, organizationRef: organizationId, companyRef, title } = invoice;

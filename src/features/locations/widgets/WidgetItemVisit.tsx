@@ -13,7 +13,7 @@ import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { useWidgetTextColors } from './useWidgetTextColors';
 import { WidgetItem } from './WidgetItem';
 
-/** Card of an upcoming visit. Visitors see their code for checking in, hosts see the visitor's name. */
+/** Card of an upcoming or current visit. Visitors see their code for checking in, hosts see the visitor's name. */
 export function WidgetItemVisit({ visit }: { visit: Visit }) {
   const intl = useIntl();
   const navigation = useNavigation();

@@ -32,7 +32,7 @@ export const changeRoomBooking = createEditThunk(
     },
   {
     texts: ['memo'],
-    // A price is entered for a certain duration.
+    // An entered price is only valid for the time range for which it was entered.
     prices: { priceCredits: ['range'], priceMoney: ['range'] },
   },
 );

@@ -5,11 +5,9 @@ import { type BookingsFilters, getBookingsQuery } from './bookingsQuery';
 
 interface LocationBookingsFilters extends BookingsFilters {
   organizationRef?: string;
-  /** Only the bookings of this user. */
   userRef?: string;
 }
 
-/** Fetches the room bookings of a location. */
 export const fetchBookingsByOrganizationRefGet = createApiThunk({
   request: (filters: LocationBookingsFilters) => get('/room_bookings/v1.0', getBookingsQuery(filters, filters)),
   success: FETCH_ROOM_BOOKINGS_GET_SUCCESS,

@@ -10,7 +10,6 @@ interface CalendarCurrentTimeProps {
   hours: CalendarHours;
 }
 
-/** Line at the current time, across all columns that show today. */
 export function CalendarCurrentTime({ axisXItems, hours }: CalendarCurrentTimeProps) {
   const styles = useStyles();
   const now = useClock((minute) => minute);

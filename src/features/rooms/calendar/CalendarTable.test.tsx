@@ -72,7 +72,7 @@ beforeEach(() => {
   );
 });
 
-test('only re-renders if a refetch returns other bookings', () => {
+test('only re-renders the calendar if a refetch returns different bookings', () => {
   onRender.mockClear();
   act(() => void store.dispatch(createBookingsResponse('Client call')));
   expect(onRender).not.toHaveBeenCalled();

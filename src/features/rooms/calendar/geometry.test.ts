@@ -46,7 +46,7 @@ describe.each(deviceTimeZones)('with the device in %s', (deviceZone) => {
     expect(place).toEqual({ top: 0, height: PIXELS_AN_HOUR });
   });
 
-  test('returns the slot at a local time, or undefined if clocks skip that time', () => {
+  test('returns the timestamp of a calendar slot, or undefined if clocks skip its local time', () => {
     const getSlot = (date: string, minutes: number) => getInstantOnClock(createColumn(date), minutes);
     expect(getSlot('2024-03-31', 150)).toBeUndefined();
     expect(getSlot('2024-03-31', 180)).toBe(Date.parse('2024-03-31T03:00+02:00'));
@@ -59,7 +59,7 @@ describe.each(deviceTimeZones)('with the device in %s', (deviceZone) => {
     ['in the afternoon', '2024-05-15T14:00+02:00', 1, 15 + 5 * PIXELS_AN_HOUR],
     ['after closing time', '2024-05-15T20:01+02:00', 1, 0],
     ['on another day', '2024-05-17T14:00+02:00', 0, 15 + 5 * PIXELS_AN_HOUR],
-  ])('returns the initial scroll position %s', (_, now, column, y) => {
+  ])('returns the initial scroll position of a calendar %s', (_, now, column, y) => {
     const columns = [createColumn('2024-05-14'), createColumn('2024-05-15')];
     const openHours = { fromMinutes: 8 * 60, untilMinutes: 20 * 60 };
     expect(getInitialScrollOffset(columns, openHours, Date.parse(now))).toEqual({ x: column * COLUMN_WIDTH, y });

@@ -5,11 +5,9 @@ import type { ScrollTableHandle } from '@/platform/scrollTable/types';
 interface CalendarDate extends ShownDay {
   /** Selects today, and scrolls to the current time. */
   showToday: () => void;
-  /** Ref of the calendar table. */
   table: RefObject<ScrollTableHandle | null>;
 }
 
-/** Returns the selected day of a calendar. */
 export function useCalendarDate(): CalendarDate {
   const routeDate = useShownDay();
   const table = useRef<ScrollTableHandle>(null);

@@ -40,7 +40,6 @@ interface BookingToEdit {
   room: Room;
 }
 
-/** Form for editing a room booking. */
 function ModalOrganizationRoomBookingEdit({ route }: ModalProps<BookingToEdit>) {
   const { booking, membership, organization, room } = route.params;
   const { userOwner } = booking;

@@ -15,7 +15,6 @@ import { getRoomIsAssignedNotToMe } from './permissions';
 
 /** A calendar column: one room on one day, with the booking rules for the viewer. */
 export interface AxisXItem {
-  /** Unique within the calendar. */
   id: string;
   room: Room;
   day: DateObject;

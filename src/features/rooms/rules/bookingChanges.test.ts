@@ -49,7 +49,7 @@ test.each([
   ['by invoice, and then removed from it', bill(15, 15, ''), 'me', false],
   ['by card', card, 'me', false],
 ])(
-  'checks whether a member can change the duration of a booking that was booked %s: %#',
+  'returns whether a member can change the duration of a booking that was made %s (%#)',
   (_, payment, userRef, isAllowed, prices = { isMoneyEnabled: true }, creditsEnabled = true) => {
     const canChange = isMembershipCanChangeBookingDuration({
       bookingDurationOriginal: 1.5 * HOUR,

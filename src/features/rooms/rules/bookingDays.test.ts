@@ -28,7 +28,7 @@ test.each([
   ['Europe/Berlin', '2024-03-25', '2024-03-30', 'GMT +01:00'],
   ['Europe/Berlin', '2024-03-25', '2024-04-01', 'GMT +01:00 +02:00'],
   ['America/St_Johns', '2024-01-01', '2024-01-07', 'GMT -03:30'],
-])('returns the time zone of a calendar in %s from %s to %s as %s', (timezoneId, from, until, label) => {
+])('formats the UTC offset in %s from %s to %s as "%s"', (timezoneId, from, until, label) => {
   const axisXItems = [{ scheduleFromMsec: Date.parse(from), scheduleUntilMsec: Date.parse(until) }];
   expect(getGMT({ axisXItems, timezoneId })).toBe(label);
   expect(getGMT({ axisXItems: [], timezoneId })).toBeUndefined();

@@ -80,7 +80,7 @@ test.each([
   },
 );
 
-test('sends the whole record with the edits, and prices that were entered by admins or shown to members', () => {
+test('sends the whole booking with the edits, and the price that was entered by an admin or shown to a member', () => {
   const attendees = [{ id: 'entry', user: { id: 'felix', name: 'Felix' } }];
   const booking = { ...bookingIn(2, payments.credits), attendees, refundThreshold: 'oneHour' };
   const range = { from: 5 * HOUR, to: 6 * HOUR };
@@ -122,7 +122,7 @@ test.each([
   },
 );
 
-test('describes the price field with the estimated price, once it is known, and the excluded tax', () => {
+test('shows the estimated price and the excluded tax below the price field', () => {
   const price = getEditablePrice(bookingIn(2, payments.invoice));
   if (!price) throw new Error('An invoice has a price.');
   const help = (money?: number) => getPriceInputTextHelper({ estimate: { money }, intl, price });

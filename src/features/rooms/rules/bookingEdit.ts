@@ -64,7 +64,6 @@ export interface BookingFormValues extends BookingPriceFields {
   range: BookingRange;
 }
 
-/** Returns the initial values of the form. */
 export const getBookingFormValues = (booking: RoomBooking): BookingFormValues => ({
   title: booking.title ?? '',
   memo: booking.memo ?? '',

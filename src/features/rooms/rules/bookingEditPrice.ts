@@ -15,7 +15,6 @@ import type { RoomPrice } from '../api/fetchRoomPriceGet';
 import { getBilledLine, getBookingPriceCredits, getBookingPriceMoney } from './bookingChanges';
 import type { BookingRange } from './bookingRange';
 
-/** A price that admins can edit. */
 export interface EditablePrice {
   name: keyof BookingPriceFields;
   /** Currency code, or the emoji for credits. */
@@ -38,7 +37,6 @@ export function getEditablePrice(booking: RoomBooking): EditablePrice | undefine
   return { name, currency: paid.currencyCode, taxIsInclusive: paid.taxIsInclusive, taxRate: paid.taxRate };
 }
 
-/** Returns the initial values of the price fields. */
 export function getBookingPrices({ billItem, transaction }: RoomBooking): BookingPriceFields {
   const credits = transaction?.credits?.amount;
   const money = transaction?.money?.item?.amount ?? billItem?.amount;

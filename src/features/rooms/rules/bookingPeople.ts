@@ -34,7 +34,6 @@ export function getInvitees({
   booker: Candidate | undefined;
   candidates: Candidate[];
   intl: IntlShape;
-  /** The viewer's membership. */
   membership: Partial<Membership> | undefined;
   organization: Organization;
 }): Invitee[] {
@@ -69,7 +68,6 @@ export function getCandidates({
   memberships,
 }: {
   booking: RoomBooking;
-  /** The viewer's membership. */
   membership: Partial<Membership> | undefined;
   memberships: Candidate[];
 }): Candidate[] {

@@ -58,7 +58,7 @@ test.each([
     ),
     [Date.UTC(2026, 10, 2, 9), Date.UTC(2026, 10, 2, 10)],
   ],
-])('%s', (_, { from, to }, [expectedFrom, expectedTo]) => {
+])('adjusts the time of a booking: %s', (_, { from, to }, [expectedFrom, expectedTo]) => {
   expect([new Date(from), new Date(to)]).toEqual([new Date(expectedFrom ?? 0), new Date(expectedTo ?? 0)]);
 });
 

@@ -13,7 +13,7 @@ test.each([
   ['on a step', '09:00', '09:15', '09:30', ['09:00', '09:15', '09:30']],
   ['after the last step', '09:00', '09:31', '09:30', ['09:00', '09:15', '09:30', '09:31']],
   ['without other options', '10:00', '09:30', '09:00', ['09:30']],
-])('includes the selected time in the options: %s', (_, from, selected, to, offered) => {
+])('includes the selected time in the options of a time picker: %s', (_, from, selected, to, offered) => {
   const points = getListOfTimePoints({
     minuteInterval: 15,
     timestampMax: at(`${to}:00`),

@@ -44,7 +44,7 @@ test('saves a new room with default prices, or with prices of 0 if both are disa
   expect(save({ isMoneyEnabled: false, isCreditsEnabled: false })).toMatchObject({ priceMoney: 0, priceCredits: 0 });
 });
 
-test("keeps stored values that the form doesn't show", () => {
+test("saving a room keeps stored values that the form doesn't show", () => {
   const saved = save({ isMoneyEnabled: false }, {}, room);
   expect(saved).toMatchObject({ id: 'r1', priceMoney: 20, kisiGroupRef: 7, googleCalendarId: null });
   // Existing bookings use the stored price, so it stays even if 0 was entered before disabling it.

@@ -66,7 +66,6 @@ export const getValuesForMaximumTime = (maximumTime: string, { minimumTime }: Ro
   minimumTime: Number(maximumTime) < Number(minimumTime) ? maximumTime : minimumTime,
 });
 
-/** Returns the room to save. */
 export function getRoomToSave(
   values: RoomValues,
   photoKey: string | null | undefined,

@@ -31,7 +31,7 @@ test.each([
   expect(displayRoomPriceLabel({ intl, organization, room: priced, userHasMembershipInNetwork })).toBe(label);
 });
 
-test("treats a room as paid if it costs 0 credits, but the location doesn't accept credits", () => {
+test("shows the price in money if a room costs 0 credits, but the location doesn't accept credits", () => {
   const organization = { creditsEnabled: false, currencyCode: 'USD' } as Organization;
   const priced = { intl, organization, room: createRoom(60, 0, 10), userHasMembershipInNetwork: true };
   expect(displayRoomPriceLabel(priced)).toBe('$10.00 / hr');

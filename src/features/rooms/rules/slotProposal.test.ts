@@ -16,7 +16,7 @@ test.each([
   ['the default duration', 90, 60],
   ['the available time if it is shorter', 45, 45],
   ['the minimum duration if less time is available', 20, 30],
-])('proposes a booking with %s', (_, gap, duration) => {
+])('proposes a booking with %s when a slot is tapped', (_, gap, duration) => {
   const proposed = getBookingInitialDurationMsec({
     bookingInitialDurationMsec: 60 * MINUTE,
     bookingMinimumMsec: 30 * MINUTE,
@@ -33,7 +33,7 @@ test.each([
   ['one step later if the current time is on a step', '10:15', '08:00', '12:00', '09:30'],
   ['early enough for the next booking', '10:07', '11:30', '12:00', '11:00'],
   ['early enough for the next booking, even if it is over', '10:07', '08:00', '09:00', '08:00'],
-])('proposes a start %s', (_, now, tapped, freeUntil, start) => {
+])('proposes a booking that starts %s', (_, now, tapped, freeUntil, start) => {
   const proposed = getBookingStartDateMsec({
     bookingInitialDurationMsec: 60 * MINUTE,
     bookingStepMinutes: 15,
@@ -44,7 +44,7 @@ test.each([
   expect(proposed).toBe(at(start));
 });
 
-describe('a tap on a slot', () => {
+describe('slots of a calendar', () => {
   const organization = {
     timezoneId: 'Europe/Berlin',
     roomBookingWednesdayEnabled: true,
@@ -120,7 +120,7 @@ describe('a tap on a slot', () => {
     },
   );
 
-  test('books a whole-day room on a day with 23 hours', () => {
+  test('proposes to book a whole-day room for all hours of a day with 23 hours', () => {
     const allDay = { ...organization, roomBookingFromTime: '0:0:00', roomBookingUntilTime: '24:0:00' };
     const axisXItem = getAxisXItem({
       day: { year: 2024, month: 2, day: 31 },
@@ -143,7 +143,7 @@ describe('a tap on a slot', () => {
     });
   });
 
-  test('is disabled for others only while the room is assigned to a company', () => {
+  test('disables slots for other users only while the room is assigned to a company', () => {
     const subscription = { startDate: '2024-05-14T22:00:00Z', endDate: '2024-05-15T22:00:00Z' };
     const held = { ...room, companies: [{ id: 'acme', title: 'Acme', subscription }] };
     const isDisabled = (day: number) =>
@@ -152,7 +152,7 @@ describe('a tap on a slot', () => {
     expect([8, 15, 22].map(isDisabled)).toEqual([false, true, false]);
   });
 
-  test('is disabled on closed days, and for members after the booking period', () => {
+  test('disables slots on closed days and, for members, after the booking period', () => {
     const place = { ...organization, closedDays: ['05-26'], roomBookingPeriod: 'BOOKING_PERIOD_ONE_WEEK' };
     const listOpenDays = (membership: typeof member | typeof admin) =>
       [15, 16, 19, 22, 26].filter((number) => {
@@ -163,7 +163,7 @@ describe('a tap on a slot', () => {
     expect(listOpenDays(admin)).toEqual([15, 19, 22]);
   });
 
-  test('is disabled during a booking and its preparation time', () => {
+  test('disables slots during a booking and its preparation time', () => {
     const axisXItem = { room, isDayDisabled: false } as AxisXItem;
     const schedule = toBookings([['10:00', '11:00']]);
     const isDisabled = (time: string) =>

@@ -6,7 +6,6 @@ import { getInvitees } from '../rules/bookingPeople';
 import { MultiselectInvitees } from './MultiselectInvitees';
 
 interface SectionPeopleProps {
-  /** Members of the location. */
   members: Memberships;
   userBookedById: string;
   attendees: string[];

@@ -22,13 +22,11 @@ interface RoomPurchaseOptions {
   booking: Omit<RoomBookingRequest, 'id' | 'paymentType'>;
   cost: BookingCost;
   goods: ShownGoods;
-  /** Members of the location. */
   members: Memberships;
   quote: Quote;
   room: Room;
 }
 
-/** Returns the purchase of a room booking. */
 export function useRoomPurchase({
   booking,
   cost,
