@@ -41,7 +41,7 @@ function ModalOrganizationMembershipRequestUpdate({ route }: Props) {
     getFields: ({ comment, ...user }) => ({ membershipRequest: { ...membershipRequest, comment }, user }),
     save: async ({ edited }) => {
       await dispatch(fetchMembershipRequestUpdate({ membershipRequestId, ...edited }));
-      // The request also updates the user's name.
+      // Refetch the user, because saving the request also changes their name.
       dispatch(fetchSettingsGet()).catch(() => undefined);
     },
     onSaved: () => closeWith(intl.formatMessage({ defaultMessage: 'Request updated.' })),

@@ -73,7 +73,7 @@ export function getRangeForStart(
 
 /**
  * Changes the end of a booking. If the booking would be too short or too long, its start moves, but not before opening
- * time. If the start is fixed, the end is corrected instead.
+ * time. If the start is fixed, the end is corrected instead. Neither applies to admins.
  */
 export function getRangeForEnd(
   { from }: BookingRange,
