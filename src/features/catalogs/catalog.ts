@@ -65,7 +65,7 @@ interface CatalogThunks<Item> {
   create: ThunkCreator<CreateArgs<Partial<Item>>, { payload: object }>;
   change: ThunkCreator<{ id: string } & EditArgs<Item>, { payload: object }>;
   delete: CatalogThunk<{ id: string }>;
-  getTranslation: (question: { id: string; locale: string }) => Promise<Translation>;
+  getTranslation: (args: { id: string; locale: string }) => Promise<Translation>;
   getUploadTarget: FetchUploadTarget;
   getCategories: CatalogThunk<{ organizationId: string }>;
   createCategory: CatalogThunk<CreateArgs<Partial<CatalogCategory>>>;

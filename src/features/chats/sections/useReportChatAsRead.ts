@@ -14,11 +14,11 @@ export function useReportChatAsRead(userId: string, messageCount: number) {
   const chats = useWebSocketChats();
   const isFocused = useIsFocused();
   const isAppActive = useIsAppActive();
-  const isWatched = isFocused && isAppActive;
+  const isVisible = isFocused && isAppActive;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: also reports each new message.
   useEffect(() => {
-    if (!isWatched) return undefined;
+    if (!isVisible) return undefined;
     const report = () => chats.reportSeen(userId);
     const timer = setTimeout(report, REPORT_DELAY);
     return () => {
@@ -26,5 +26,5 @@ export function useReportChatAsRead(userId: string, messageCount: number) {
       // The user may leave before the timer has fired, and has read the messages anyway.
       report();
     };
-  }, [chats, userId, messageCount, isWatched]);
+  }, [chats, userId, messageCount, isVisible]);
 }

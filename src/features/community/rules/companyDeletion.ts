@@ -19,7 +19,7 @@ interface CompanyDeletion {
 /** Returns the confirmation text for deleting a company, with notes on bookings and open invoices. */
 export function getDeletionText({ intl, company, deleteMemberships, members, organization }: CompanyDeletion): string {
   const balances = getBalancesByCurrency(company);
-  const isOwing = balances.some((balance) => balance < 0);
+  const hasDebts = balances.some((balance) => balance < 0);
   return join([
     deleteMemberships
       ? intl.formatMessage({
@@ -37,7 +37,7 @@ export function getDeletionText({ intl, company, deleteMemberships, members, org
         { amount: formatBillBalance({ intl, organization, payer: company, field: 'billBalanceTotal' }) },
       ),
     // The subscription may have charges that aren't on an invoice yet.
-    (isOwing || (company.planPeriod && organization.chargeCardEnabled)) &&
+    (hasDebts || (company.planPeriod && organization.chargeCardEnabled)) &&
       intl.formatMessage({ defaultMessage: "Make sure the company's final invoices are paid first." }),
   ]);
 }

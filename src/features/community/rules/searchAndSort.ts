@@ -57,8 +57,8 @@ const sortKeysByColumn: Record<string, (item: Payer & Subscription, now: number)
   planDateEnd: ({ planPeriod, planDateEnd }) => [planPeriod ? 0 : 1, getTime(planDateEnd)],
   planNextIntervalDateStart: (subscriber, now) => {
     const { planPeriod, planDateStart, planNextIntervalDateStart } = subscriber;
-    const isStillToStart = planPeriod && isSubscriptionUpcoming(subscriber, now);
-    return [planPeriod ? 0 : 1, getTime(isStillToStart ? planDateStart : planNextIntervalDateStart)];
+    const isUpcoming = planPeriod && isSubscriptionUpcoming(subscriber, now);
+    return [planPeriod ? 0 : 1, getTime(isUpcoming ? planDateStart : planNextIntervalDateStart)];
   },
   paymentMethod: ({ paymentMethod }) => {
     if (!paymentMethod) return [3];

@@ -60,12 +60,12 @@ export function useMemberButtons(member: Membership | undefined): { buttons: Hea
   if (!member || !isAdmin) return { buttons: [], isRemoving };
 
   const { type, userRef } = member;
-  const departures: { [Type in Membership['type']]: HeaderButton } = {
+  const removeButtons: { [Type in Membership['type']]: HeaderButton } = {
     member: { label: intl.formatMessage({ defaultMessage: 'Remove' }), onTap: () => removal.submit(member) },
     nonmember: { label: intl.formatMessage({ defaultMessage: 'Delete' }), onTap: () => deletion.submit(member) },
   };
   const buttons: HeaderButton[] = [
-    { ...departures[type], isDestructive: true },
+    { ...removeButtons[type], isDestructive: true },
     {
       label: intl.formatMessage({ defaultMessage: 'Edit' }),
       onTap: () =>

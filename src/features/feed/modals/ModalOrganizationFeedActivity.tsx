@@ -71,10 +71,10 @@ function ModalOrganizationFeedActivity({ route }: ModalProps<ActivityCreateParam
         : openModal('ModalOrganizationFeedActivityCreate', params),
   });
 
-  const foot = (
+  const footer = (
     <>
       {!activity && (
-        <View style={styles.foot}>
+        <View style={styles.footer}>
           <ButtonBigWrapperWithPadding8>
             <ButtonBigPrimary
               label={intl.formatMessage({
@@ -106,7 +106,7 @@ function ModalOrganizationFeedActivity({ route }: ModalProps<ActivityCreateParam
         leftButtons={[getModalCloseButton({ intl, onTap: close })]}
         rightButtons={activity ? [getModalSaveButton({ intl, enabled: isReady, onTap: submit })] : []}
       />
-      <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']} footer={foot}>
+      <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']} footer={footer}>
         <PageBodyScrollView contentContainerStyle={styles.content}>
           {form.restoredDraft && <RestoredDraftNotice {...form.restoredDraft} />}
           <FormFields isLocked={isSubmitting}>
@@ -137,5 +137,5 @@ const contentWidthStyle = { alignSelf: 'center', width: '100%', maxWidth: FEED_P
 
 const styles = StyleSheet.create({
   content: contentWidthStyle,
-  foot: contentWidthStyle,
+  footer: contentWidthStyle,
 });

@@ -69,10 +69,10 @@ test.each([
 ])('refetches the comments when a deletion fails, and the server %s', async (_, later, ids) => {
   const { responses, get, getIds } = await open();
   await responses[0]?.([first, second]);
-  let refuse = () => {};
-  act(() => void get().remove('1', () => new Promise((_, reject) => (refuse = () => reject(new Error())))));
+  let fail = () => {};
+  act(() => void get().remove('1', () => new Promise((_, reject) => (fail = () => reject(new Error())))));
   expect(getIds()).toEqual(['2']);
-  await act(async () => refuse());
+  await act(async () => fail());
   await responses[1]?.(later);
   expect(getIds()).toEqual(ids);
   await act(() => get().remove('2', async () => undefined));

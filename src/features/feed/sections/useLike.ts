@@ -19,9 +19,9 @@ interface LikeOptions {
 export function useLike({ isLiked: isLikedOnServer, likesCount, send }: LikeOptions) {
   const navigation = useNavigation();
   const userRef = useSelectorUserRef();
-  const [wish, setWish] = useState<boolean>();
+  const [pendingValue, setPendingValue] = useState<boolean>();
   const [isSending, setIsSending] = useState(false);
-  const isLiked = wish ?? isLikedOnServer;
+  const isLiked = pendingValue ?? isLikedOnServer;
 
   const sync = useEffectEvent(async () => {
     if (isLiked !== isLikedOnServer) {
@@ -30,9 +30,9 @@ export function useLike({ isLiked: isLikedOnServer, likesCount, send }: LikeOpti
       setIsSending(false);
     }
     // The user may have tapped again while the request was in flight.
-    setWish((latest) => (latest === isLiked ? undefined : latest));
+    setPendingValue((latest) => (latest === isLiked ? undefined : latest));
   });
-  const isWaiting = wish !== undefined && !isSending;
+  const isWaiting = pendingValue !== undefined && !isSending;
   useEffect(() => {
     if (!isWaiting) return undefined;
     const timer = setTimeout(sync, LIKE_DEBOUNCE);
@@ -46,7 +46,7 @@ export function useLike({ isLiked: isLikedOnServer, likesCount, send }: LikeOpti
     // Only ask guests to sign in. They may already have liked the post, and should see that first.
     if (!userRef) return navigation.navigate('ModalAuthPopup');
     selectionAsync();
-    setWish(!isLiked);
+    setPendingValue(!isLiked);
   };
 
   return { isLiked, likesCount: likesCount + Number(isLiked) - Number(isLikedOnServer), toggle };

@@ -47,17 +47,17 @@ export function useIntegrationAccount(service: IntegrationService) {
   );
 
   const chosen = choice && stored?.[choice.field];
-  const isGone =
+  const isChoiceRemoved =
     !choices.isLoading &&
     choices.response &&
     chosen != null &&
     !choices.response.some(({ id }) => isSameId(id, chosen));
   // A choice that the service no longer offers shows as not selected. The next change also saves that.
-  const goneChoice: Partial<IntegrationAccount> = choice && isGone ? { [choice.field]: null } : {};
-  const account = isConnected && stored ? { ...stored, ...goneChoice } : undefined;
+  const removedChoice: Partial<IntegrationAccount> = choice && isChoiceRemoved ? { [choice.field]: null } : {};
+  const account = isConnected && stored ? { ...stored, ...removedChoice } : undefined;
   const seen = { ...getAccountIdentity(account), ...(choice && { [choice.field]: chosen }) };
   const saveChange = useAutosaveFields<IntegrationAccount>('account', id, seen);
-  const change = (changes: Partial<IntegrationAccount>) => saveChange({ ...goneChoice, ...changes });
+  const change = (changes: Partial<IntegrationAccount>) => saveChange({ ...removedChoice, ...changes });
 
   const texts = { integration: name };
   const disconnection = useConfirmedSubmit(

@@ -22,8 +22,8 @@ export function ServiceIllustration({ service, icons: [left, right] }: ServiceIl
   const color = getServiceColor(service) ?? theme.primary;
   const cloud = { backgroundColor: getColorWithOpacity(color, 0.1) };
   const line = <View style={[styles.line, { backgroundColor: color }]} />;
-  const renderThing = (name: MaterialIconName) => (
-    <View style={styles.thing}>
+  const renderIcon = (name: MaterialIconName) => (
+    <View style={styles.icon}>
       <MaterialIcon name={name} size={28} color={theme.onSurface} />
     </View>
   );
@@ -38,13 +38,13 @@ export function ServiceIllustration({ service, icons: [left, right] }: ServiceIl
     >
       <View style={[styles.cloud, styles.cloudLeft, cloud]} />
       <View style={[styles.cloud, styles.cloudRight, cloud]} />
-      {renderThing(left)}
+      {renderIcon(left)}
       {line}
       <View style={styles.tile}>
         <ServiceLogo service={service} size={80} />
       </View>
       {line}
-      {renderThing(right)}
+      {renderIcon(right)}
     </LinearGradient>
   );
 }
@@ -67,7 +67,7 @@ const useStyles = makeStyles((theme) => ({
   cloud: { position: 'absolute', width: '60%', aspectRatio: 1, borderRadius: 1000 },
   cloudLeft: { left: '-20%', bottom: '-70%' },
   cloudRight: { right: '-15%', top: '-80%' },
-  thing: {
+  icon: {
     width: 56,
     height: 56,
     borderRadius: 28,

@@ -51,7 +51,7 @@ function ModalSettingsIntegrationConnect({ route }: ModalProps<ConnectParameters
       throw new SilentError();
     }
   };
-  const leave = () => {
+  const finish = () => {
     close();
     pageCloseCallback?.();
   };
@@ -62,14 +62,14 @@ function ModalSettingsIntegrationConnect({ route }: ModalProps<ConnectParameters
       {...kisiCodeForm}
       labelSubmit={intl.formatMessage({ defaultMessage: 'Verify' })}
       connect={connect}
-      onConnected={leave}
+      onConnected={finish}
     />
   ) : (
     <FormCredentials
       {...connectForms[modal]}
       labelSubmit={intl.formatMessage({ defaultMessage: 'Connect' })}
       connect={connect}
-      onConnected={leave}
+      onConnected={finish}
     />
   );
 }

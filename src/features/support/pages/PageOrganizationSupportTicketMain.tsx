@@ -22,14 +22,14 @@ export default function PageOrganizationSupportTicketMain({
   // Outside `PageLoadGate`, so that the text isn't lost if a refetch unmounts the content of the page.
   const comment = useTicketComment(ticketId);
 
-  const isConcerned = isAdmin || !ticket || ticket.userRefRequester === userRef;
+  const isInvolved = isAdmin || !ticket || ticket.userRefRequester === userRef;
   return (
     <>
       <HeaderForPages titleText={intl.formatMessage({ id: 'support-ticket', defaultMessage: 'Ticket' })} />
       <PageLoadGate
         load={load}
         record={ticket}
-        hasAccess={Boolean(userRef) && hasMembershipRoleSupportAccess(roleType, organization) && isConcerned}
+        hasAccess={Boolean(userRef) && hasMembershipRoleSupportAccess(roleType, organization) && isInvolved}
         notFoundText={intl.formatMessage({ defaultMessage: 'This ticket may not exist.' })}
         notFoundReturnHref={getPageLink('/suite/organizations/:organizationId/support', { organizationId })}
       >

@@ -17,7 +17,7 @@ jest.mock('@/platform/dialogs');
 
 const response = (body: object, status = 200) => ({ ok: status < 300, status, json: () => body }) as never;
 /** Mocks the response to new comments. Requests for the ticket return it without comments. */
-const answerComments = (outcome: () => Promise<never>) =>
+const mockCommentResponse = (outcome: () => Promise<never>) =>
   jest
     .mocked(fetchApi)
     .mockImplementation(async (_, options) =>
@@ -50,7 +50,7 @@ beforeEach(() => jest.clearAllMocks());
 test('empties the field while a comment is being sent, and brings back one that has failed', async () => {
   const { result } = use();
   const send = async (during: string | undefined, outcome: () => Promise<never>) => {
-    answerComments(outcome);
+    mockCommentResponse(outcome);
     await act(async () => {
       const sending = result.current.sendText();
       if (during) result.current.setText(during);
@@ -73,7 +73,7 @@ test('shows an error when a comment fails after the user has left the page, and 
   const { result, store, open, goBack } = use();
   act(() => void store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'anna' } })));
   let fail = () => {};
-  answerComments(
+  mockCommentResponse(
     () =>
       new Promise((_, reject) => {
         fail = () => reject(new TypeError('Network request failed'));

@@ -65,8 +65,8 @@ export default function PageOrganizationVisitorsVisitMain({ route }: Props) {
   );
 
   const viewed = { membershipIsAdmin: isAdmin, userRef, visit };
-  const isKept = getUserHasVisitEditPermission(viewed);
-  const isInvolved = !visit || isKept || visit.userRefVisitor === userRef;
+  const canEdit = getUserHasVisitEditPermission(viewed);
+  const isInvolved = !visit || canEdit || visit.userRefVisitor === userRef;
   const hasAccess = Boolean(userRef) && isInvolved;
 
   const buttonEdit = getPageEditButton({
@@ -87,7 +87,7 @@ export default function PageOrganizationVisitorsVisitMain({ route }: Props) {
       <HeaderForPages
         rightButtons={[
           ...(hasAccess && getUserHasVisitCancelPermission(viewed) ? [buttonCancel] : []),
-          ...(hasAccess && isKept && hasMembershipRoleVisitorsAccess(roleType, organization) ? [buttonEdit] : []),
+          ...(hasAccess && canEdit && hasMembershipRoleVisitorsAccess(roleType, organization) ? [buttonEdit] : []),
         ]}
       />
       {isCanceling ? (
