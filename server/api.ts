@@ -135,7 +135,8 @@ function createCall<Parameters>(request: FastifyRequest, reply: FastifyReply, da
     session,
     viewer: data.accounts.find(({ userRef }) => userRef === session?.userRef),
     setSessionCookie: (id) => setSessionCookie(reply, id),
-    // Phones only send `Accept` when they load images, and browsers only send `Sec-Fetch-Dest` when they load videos.
+    // Phones request images without `Sec-Fetch-Dest`, and browsers request videos with a general `Accept`, so check
+    // both.
     isPageOrMediaRequest: /image|html/.test(headers.accept ?? '') || (headers['sec-fetch-dest'] ?? 'empty') !== 'empty',
   };
 }

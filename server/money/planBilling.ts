@@ -25,8 +25,8 @@ import { getTotalPrice } from './quotes';
 
 /*
  * Invoice lines of subscriptions. `planBilledShare` counts the billed periods, starting with the current or first one.
- * That period can be billed before it starts, even if the start of the plan is changed later, and keeps the terms for
- * which it was billed.
+ * A period can be billed before it starts: it still counts as billed if the start of the plan is changed, and keeps the
+ * terms for which it was billed.
  */
 
 /**
