@@ -5,7 +5,7 @@ export interface CreditOption {
   amount: number;
   /** Price set by the administrator, excluding tax unless the location's prices include it. */
   price: number;
-  /** Price for the signed-in user, calculated by the server. */
+  /** Price for the viewer, calculated by the server. */
   priceDiscounted: number;
   description?: string;
   createDate: string;

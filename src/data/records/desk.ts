@@ -25,7 +25,7 @@ export interface Desk {
   companies?: AssignedCompany[];
   isCreditsEnabled?: boolean;
   creditsPrice?: number;
-  /** Price for the signed-in user, calculated by the server. */
+  /** Price for the viewer, calculated by the server. */
   creditsPriceDiscounted?: number;
   isMoneyEnabled?: boolean;
   moneyPrice?: number;

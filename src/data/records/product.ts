@@ -33,7 +33,7 @@ export interface ProductOption {
   isAvailable?: boolean;
   isMoneyEnabled?: boolean;
   priceMoney?: number;
-  /** Price for the signed-in user, calculated by the server. */
+  /** Price for the viewer, calculated by the server. */
   moneyPriceDiscounted?: number;
   isCreditsEnabled?: boolean;
   priceCredits?: number;

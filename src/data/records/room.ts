@@ -29,7 +29,7 @@ export interface Room {
   isMoneyEnabled?: boolean;
   priceCredits?: number;
   priceMoney?: number;
-  /** Price for the signed-in user, calculated by the server. */
+  /** Price for the viewer, calculated by the server. */
   creditsPriceDiscounted?: number;
   moneyPriceDiscounted?: number;
   minimumTime: number;

@@ -28,7 +28,10 @@ interface State {
   organizations: Organization[];
 }
 
-/** Locations belong to the network, not to a user, so signing out only removes the fields that members can see. */
+/**
+ * Locations belong to the network, not to a user, so signing out keeps them, except for fields that only members can
+ * see.
+ */
 export const organizationsReducers = defineSlice<State>({
   name: 'organizationsReducers',
   initial: { organizations: [] },

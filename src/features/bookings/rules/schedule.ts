@@ -36,14 +36,14 @@ export function getScheduleHours(
   return { fromTime: getHoursAndMinutesFromString(fromTime), toTime: getHoursAndMinutesFromString(toTime) };
 }
 
-/** Returns the opening time for the signed-in user. */
+/** Returns the opening time for the viewer, who may be a guest. */
 export const getScheduleFromTime = (viewed: LocationAndViewer): TimeOfDay =>
   getScheduleHours(viewed.organization, getScheduleType(viewed)).fromTime;
 
 export const getScheduleToTime = (viewed: LocationAndViewer): TimeOfDay =>
   getScheduleHours(viewed.organization, getScheduleType(viewed)).toTime;
 
-/** Returns the timestamp at which the location opens for the signed-in user on a day. */
+/** Returns the timestamp at which the location opens for the viewer on a day. */
 export const getScheduleDateFrom = (viewed: LocationAndViewer, day: DateObject) =>
   getTimestampAtLocation(viewed.organization, day, getScheduleFromTime(viewed));
 
@@ -56,7 +56,7 @@ const getTimestampAtLocation = ({ timezoneId }: Organization, { year, month, day
 export const isScheduleDateDisabled = (organization: Organization, date: DateObject) =>
   isLocationClosed(organization, '', date);
 
-/** Whether the location is closed to the signed-in user on a day. */
+/** Whether the location is closed to the viewer on a day. */
 export const isSchedulePublicDateDisabled = (
   organization: Organization,
   membership: LocationAndViewer['membership'],

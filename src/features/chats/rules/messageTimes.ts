@@ -30,7 +30,7 @@ export function getMessageFooter(intl: IntlShape, moment: MessageTimeOptions, is
 
 type SentMessage = Pick<ChatMessage | ChatMessageToSend, 'createDate' | 'userRefSender'>;
 
-/** Whether a message is the last one of its sender on that day. Only these show the time. */
+/** Whether the next message has another sender or date. Only these messages show the time. */
 export const isLastInGroup = (message: SentMessage, newer: SentMessage | undefined) =>
   newer?.userRefSender !== message.userRefSender ||
   !isDatesEqual({ dateLeft: message.createDate, dateRight: newer.createDate });

@@ -42,7 +42,7 @@ export function getEventChecks(organization: Organization) {
   };
 }
 
-/** Changes the start of an event. If the event would end before it starts, the end moves to one hour later. */
+/** Changes the start of an event. If the event would end before it starts, it now ends one hour after the new start. */
 export const getValuesForStartDate = (startDate: number, { endDate }: EventValues) => ({
   startDate,
   endDate: startDate < endDate ? endDate : startDate + HOUR,
@@ -50,7 +50,7 @@ export const getValuesForStartDate = (startDate: number, { endDate }: EventValue
 
 /**
  * Changes the end of an event. Midnight at the start of the first day means midnight at its end. If the event would
- * still end before it starts, the start moves to one hour earlier.
+ * still end before it starts, it now starts one hour before the new end.
  */
 export function getValuesForEndDate(chosen: number, { startDate }: EventValues, timezoneId: string) {
   const startDay = { dateObject: getDateObjectFromInTimezone({ date: startDate, timezoneId }), timezoneId };

@@ -66,7 +66,10 @@ export function getRoomListPrice(intl: IntlShape, { creditsEnabled, currencyCode
   return price ? intl.formatMessage({ defaultMessage: '{price} / hr' }, { price }) : undefined;
 }
 
-/** Formats the price of a room as a sentence. Undefined if the room costs no money. `price` is per hour. */
+/**
+ * Formats the price of a room as a sentence. Undefined if the price in money is 0, or if there is no price at all.
+ * `price` is per hour.
+ */
 export function getRoomBookingPriceSentence({
   intl,
   minimumTime,
