@@ -1,7 +1,7 @@
 import type { TextProps } from 'react-native';
 
 /**
- * Text that shrinks until it fits its number of lines. Use it for the app's own texts only: React Native can go below
+ * Text that shrinks until it fits its number of lines. Use it for the app's own texts only: React Native ignores
  * `minimumFontScale`, so a long user text could become unreadable. Add space around it with a margin, because Android
  * ignores padding when it measures the text.
  */

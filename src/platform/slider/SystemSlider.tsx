@@ -15,7 +15,7 @@ export function SystemSlider({ label, value, color, isDisabled, onChange }: Slid
       // On iOS, a slider without `tapToSeek` only reacts to dragging. It would also react to taps while disabled.
       tapToSeek={!isDisabled}
       onValueChange={onChange}
-      // iOS doesn't call `onValueChange` if the first movement ends at 0.
+      // On iOS, the library skips `onValueChange` for the value that it has handled last, which is 0 at first.
       onSlidingComplete={onChange}
     />
   );
