@@ -84,14 +84,14 @@ test('a buyer whose response was lost learns that the order went through before 
 const place = '/suite/organizations/harbor-pier';
 
 /** For each item: its page, the buttons that open and submit the purchase form, and its description in the message. */
-const sold = {
+const purchases = {
   'a desk': [`${place}/desks/desk-3?date=DAY`, 'Book', 'Book for 3 ☆', 'Desk 21, 1 seat, .*, 3 ☆'],
   'an event': [`${place}/events/EVENT`, 'Join', 'Join for free', 'Open Doors'],
   'a product': [`${place}/shop/product/product-6`, 'Order', 'Get for 2 ☆', 'Printer Credits .* × 1, 2 ☆'],
   'a plan': [`${place}/membership/plans/plan-flex`, 'Subscribe', 'Subscribe for €120.00', 'Flex'],
 } as const;
 
-for (const [name, [address, open, pay, item]] of Object.entries(sold))
+for (const [name, [address, open, pay, item]] of Object.entries(purchases))
   test(`a buyer whose response was lost learns on the page of ${name} that the purchase went through`, {
     tag: '@plain',
   }, async ({ page, data, signIn, connection }) => {
@@ -111,10 +111,10 @@ for (const [name, [address, open, pay, item]] of Object.entries(sold))
     await tapButton(page, 'OK');
     await page.getByRole('link', { name: /back$/i }).last().tap();
     await page.unroute('**/api/**');
-    const news = page.getByText(new RegExp(`This already went through: ${item}\\.`));
-    await expect(news).toBeVisible();
+    const message = page.getByText(new RegExp(`This already went through: ${item}\\.`));
+    await expect(message).toBeVisible();
     await tapButton(page, 'OK');
-    await expect(news).toBeHidden();
+    await expect(message).toBeHidden();
     if (name === 'a desk') await expect(page.getByText('Fully booked.')).toBeVisible();
   });
 
@@ -291,9 +291,9 @@ test('a member sees changes whose responses were lost once the connection is bac
     await page.goto('/suite/organizations/harbor-pier/membership/member/payments');
     await page.getByRole('button', { name: /^More, SEPA/ }).tap();
     await page.getByRole('menuitem', { name: 'Delete' }).tap();
-    const isAskedInVain = page.waitForEvent('requestfailed', (request) => request.method() === 'GET');
+    const failedRefetch = page.waitForEvent('requestfailed', (request) => request.method() === 'GET');
     await sendWithLostResponse('DELETE', 'OK');
-    await isAskedInVain;
+    await failedRefetch;
     await expect(page.getByText('Visa •••• 4242')).toBeVisible();
     await connection.restore();
     await expect(page.getByText('SEPA Direct Debit •••• 3201')).toHaveCount(0);
@@ -425,11 +425,11 @@ test("a member sees an error when a page can't be rendered, and can use all othe
 
 test('buttons keep their position while the rest of the page loads', async ({ page, signIn }) => {
   /** Checks that an element keeps its position when a delayed response arrives. */
-  const compare = async (
+  const expectSamePosition = async (
     delayedUrl: RegExp,
     path: string,
     find: () => Promise<Locator>,
-    isThere: () => Promise<unknown>,
+    waitForChange: () => Promise<unknown>,
   ) => {
     let release: () => void = () => undefined;
     const released = new Promise<void>((resolve) => {
@@ -441,12 +441,12 @@ test('buttons keep their position while the rest of the page loads', async ({ pa
     const getTop = async () => (await target.boundingBox())?.y;
     const top = await getTop();
     release();
-    await isThere();
+    await waitForChange();
     expect(await getTop()).toBe(top);
   };
 
   await signIn('ben@example.com');
-  await compare(
+  await expectSamePosition(
     /\/memberships\/v[\d.]+\?/,
     getCalendar(),
     async () => {
@@ -459,7 +459,7 @@ test('buttons keep their position while the rest of the page loads', async ({ pa
   );
 
   await signIn('anna@example.com');
-  await compare(
+  await expectSamePosition(
     /\/analytics\/overview/,
     '/suite/organizations/harbor-pier/analytics',
     async () => page.getByRole('button', { name: /^Shop/ }),

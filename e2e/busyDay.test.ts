@@ -3,7 +3,7 @@ import { createLocalTimes } from '../server/data/localTimes';
 import { expect, tapMenu, test } from './journey';
 
 /** Screen size of a room display, and a time before the first booking. */
-test.use({ viewport: { width: 1280, height: 800 }, moment: '2027-06-16T08:00:00+02:00' });
+test.use({ viewport: { width: 1280, height: 800 }, startTime: '2027-06-16T08:00:00+02:00' });
 
 const PLACE = '/suite/organizations/harbor-pier';
 

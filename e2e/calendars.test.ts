@@ -1,7 +1,7 @@
 import { expect, test } from './journey';
 
 // 00:30 on May 19 at the location, but still the afternoon of May 18 on the device.
-test.use({ timezoneId: 'America/Los_Angeles', moment: '2027-05-19T00:30:00+02:00' });
+test.use({ timezoneId: 'America/Los_Angeles', startTime: '2027-05-19T00:30:00+02:00' });
 
 const days = [
   { name: 'a day with 24 hours', weekday: 'WEDNESDAY', date: '2027-05-19', start: '2027-05-19T09:00:00+02:00' },

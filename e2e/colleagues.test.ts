@@ -10,10 +10,10 @@ import { expect, setVisibility, tapButton, tapMenu, test } from './journey';
 const HOME = '/suite/organizations/harbor-pier';
 const CHANGED = 'This was changed in the meantime. Check the latest version and try again.';
 
-/** Moves the app to the background for an hour, and calls `work` during that time. */
-async function sleep(page: Page, work: () => unknown) {
+/** Moves the app to the background for an hour, and calls `change` during that time. */
+async function stayInBackground(page: Page, change: () => unknown) {
   await setVisibility(page, 'hidden');
-  work();
+  change();
   await page.evaluate(moveClock, 60 * 60_000);
   await setVisibility(page, 'visible');
 }
@@ -63,7 +63,7 @@ for (const [title, path, before, change, after] of [
   test(`an administrator sees changes to ${title} when the app returns from the background`, async ({ page, data }) => {
     await page.goto(`${HOME}/${path}`);
     await expect(page.getByText(before, { exact: true })).toBeVisible();
-    await sleep(page, () => change(data));
+    await stayInBackground(page, () => change(data));
     await expect(page.getByText(after, { exact: true })).toBeVisible();
   });
 

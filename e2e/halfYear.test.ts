@@ -22,7 +22,8 @@ test('a member joins a company, books a room at its expense and leaves, and all 
     await signIn(`${person}@example.com`);
     await page.goto(path);
   };
-  const see = (text: string | RegExp) => expect(page.getByText(text).filter({ visible: true }).first()).toBeVisible();
+  const expectText = (text: string | RegExp) =>
+    expect(page.getByText(text).filter({ visible: true }).first()).toBeVisible();
   /** Opens an invoice as the company's manager, after checking that administrators see the same invoices. */
   const openInvoice = async (name: RegExp) => {
     const rows = page.getByRole('button', { name: /^INV/ });
@@ -42,7 +43,7 @@ test('a member joins a company, books a room at its expense and leaves, and all 
     await page.getByLabel('First Name').fill('Nora');
     await page.getByLabel('Email').fill('nora@example.com');
     await tapButton(page, 'Request Invitation');
-    await see('Good job!');
+    await expectText('Good job!');
 
     await open('anna', `${PLACE}/community?tab=requests`);
     await tapButton(page, /^Nora/);
@@ -64,17 +65,17 @@ test('a member joins a company, books a room at its expense and leaves, and all 
     price = (await button.textContent())?.match(/€[\d.]+/)?.[0] ?? '';
     expect(price).not.toBe('');
     await button.tap();
-    await see('Good job!');
+    await expectText('Good job!');
 
     await page.goto('/');
-    await see('First draft');
+    await expectText('First draft');
     await page.goto('/suite/account/room_bookings');
-    await see('First draft');
+    await expectText('First draft');
     await openInvoice(/Draft/);
-    await see('Compass');
-    await see(price);
+    await expectText('Compass');
+    await expectText(price);
     await open('anna', '/suite/notifications');
-    await see('booked Compass');
+    await expectText('booked Compass');
   });
 
   await test.step('an administrator removes the new member from the location', async () => {
@@ -86,7 +87,7 @@ test('a member joins a company, books a room at its expense and leaves, and all 
     await tapButton(page, 'OK');
     await expect.poll(() => data.memberships.find((membership) => membership.id === id)?.deleteDate).toBeTruthy();
     await open('daniel', `${PLACE}/membership/company/profile`);
-    await see('Jonas Berg');
+    await expectText('Jonas Berg');
     await expect(page.getByText('Nora')).toHaveCount(0);
   });
 
@@ -99,17 +100,17 @@ test('a member joins a company, books a room at its expense and leaves, and all 
       .getByRole('button', { name: /^INV.*Draft/ })
       .last()
       .tap();
-    await see('Compass');
+    await expectText('Compass');
     await tapButton(page, /^Issue and charge/);
     await tapButton(page, 'OK');
-    await see('Mastercard •••• 4444');
+    await expectText('Mastercard •••• 4444');
     expect(listMails('daniel@example.com')[0]).toMatch(/^INV/);
     await openInvoice(/Paid/);
-    await see(price);
+    await expectText(price);
     await page.goto(`${PLACE}/membership/company/transactions/money`);
-    await see(/^Invoice INV/);
+    await expectText(/^Invoice INV/);
     await page.goto('/');
-    await see('Harbor Pier');
+    await expectText('Harbor Pier');
     await expect(page.getByText(/^INV/)).toHaveCount(0);
   });
 
@@ -118,19 +119,19 @@ test('a member joins a company, books a room at its expense and leaves, and all 
     await page.getByText('First draft').tap();
     await tapButton(page, 'More');
     await page.getByRole('menuitem', { name: 'Cancel' }).tap();
-    await see('You may be eligible for a refund.');
+    await expectText('You may be eligible for a refund.');
     await tapButton(page, 'OK');
-    await see(`${price} refund initiated.`);
+    await expectText(`${price} refund initiated.`);
     await page.goto('/suite/account/room_bookings');
-    await see('Canceled');
+    await expectText('Canceled');
     await page.goto('/');
-    await see('Harbor Pier');
+    await expectText('Harbor Pier');
     await expect(page.getByText('First draft')).toHaveCount(0);
 
     await openInvoice(/Refunded/);
-    await see(`-${price}`);
+    await expectText(`-${price}`);
     await open('anna', '/suite/notifications');
-    await see('canceled the Compass booking');
+    await expectText('canceled the Compass booking');
   });
   moveBack();
 });

@@ -15,9 +15,9 @@ import { startServer } from '../server/startServer';
 
 interface Journey {
   /** Start time of the test. The clocks of the server and of all devices continue from there. */
-  moment: string | number;
+  startTime: string | number;
   /** Difference between the test's clock and the real one, in milliseconds. */
-  ahead: number;
+  clockOffset: number;
   /** Data of the test's own mock server. Set it up before the app opens. */
   data: Data;
   /** Whether the server is limited to the documented API: see `server/documentedApi.ts`. */
@@ -37,22 +37,22 @@ interface Journey {
 export { expect };
 
 export const test = base.extend<Journey>({
-  moment: [testMoment, { option: true }],
+  startTime: [testMoment, { option: true }],
   isPlain: [false, { option: true }],
   isSlow: [false, { option: true }],
 
-  ahead: [
-    async ({ moment }, use) => {
-      const ahead = new Date(moment).getTime() - Date.now();
-      const moveBack = moveClock(ahead);
-      await use(ahead);
+  clockOffset: [
+    async ({ startTime }, use) => {
+      const clockOffset = new Date(startTime).getTime() - Date.now();
+      const moveBack = moveClock(clockOffset);
+      await use(clockOffset);
       moveBack();
     },
     { auto: true },
   ],
 
   // The dates of the sample data depend on the test's clock, so set that first.
-  data: ({ ahead: _ }, use) => use(createSampleData()),
+  data: ({ clockOffset: _ }, use) => use(createSampleData()),
   // Guests get a 401 at each start of the app. A plain server also responds with other errors.
   expectedErrors: ({ isPlain }, use) =>
     use([/status of 401 .*\/settings\/v1\.0\)/, ...(isPlain ? [/status of (400|404|422)/] : [])]),
@@ -63,8 +63,8 @@ export const test = base.extend<Journey>({
     await server.close();
   },
 
-  context: async ({ context, ahead }, use) => {
-    await prepareDevice(context, ahead);
+  context: async ({ context, clockOffset }, use) => {
+    await prepareDevice(context, clockOffset);
     await use(context);
   },
 
@@ -101,16 +101,16 @@ export const test = base.extend<Journey>({
       await context.addCookies([...memory.cookies].map(([name, value]) => ({ name, value, url: baseURL })));
     }),
 
-  openDevice: ({ browser, ahead }, use) =>
+  openDevice: ({ browser, clockOffset }, use) =>
     use(async (options) => {
       const context = await browser.newContext(options);
-      await prepareDevice(context, ahead);
+      await prepareDevice(context, clockOffset);
       return context.newPage();
     }),
 });
 
-async function prepareDevice(context: BrowserContext, ahead: number) {
-  await context.addInitScript(moveClock, ahead);
+async function prepareDevice(context: BrowserContext, clockOffset: number) {
+  await context.addInitScript(moveClock, clockOffset);
   await context.addInitScript(trackHistorySteps);
   // Add a route before the first request, because Chromium doesn't intercept requests that start right after the first
   // route was added.

@@ -3,7 +3,7 @@ import { expect, test } from './journey';
 const LOCATION = '/suite/organizations/harbor-pier';
 
 test.describe('on a Wednesday', () => {
-  test.use({ moment: '2027-05-19T12:00:00+02:00' });
+  test.use({ startTime: '2027-05-19T12:00:00+02:00' });
 
   test('an administrator changes the opening hours, which apply in all calendars and on the information page', async ({
     page,

@@ -121,9 +121,9 @@ test('a member opens a page behind a captive portal, and it loads once the porta
   expectedErrors.push(/^$/);
   await page.route('**/*', (route) => route.fulfill({ contentType: 'text/html', body: '<html>Welcome!</html>' }));
   // Wait until the app has checked whether the server is reachable: nobody logs in to a Wi-Fi faster than that.
-  const look = page.waitForResponse((response) => new URL(response.url()).pathname === '/');
+  const serverCheck = page.waitForResponse((response) => new URL(response.url()).pathname === '/');
   await tapButton(page, 'Room Bookings');
-  await (await look).finished();
+  await (await serverCheck).finished();
   await expect(page.getByRole('progressbar')).toBeVisible();
   await page.unroute('**/*');
   await expect(page.getByRole('heading', { name: 'Room Bookings' })).toBeVisible();

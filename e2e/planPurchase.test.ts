@@ -113,7 +113,7 @@ test('a member pays for a plan once, although a response is lost and the payment
 });
 
 test.describe('just before midnight', () => {
-  test.use({ moment: '2027-06-16T23:58:00+02:00' });
+  test.use({ startTime: '2027-06-16T23:58:00+02:00' });
 
   test('a member buys a plan after midnight in a form that was opened before midnight', async ({
     page,

@@ -5,7 +5,7 @@ import { moveClock } from '../scripts/testClock';
 import { expect, tapButton, tapMenu, test } from './journey';
 
 /** Screen size of a room display, and a time on a Wednesday shortly after noon. The location opens at 6 a.m. */
-test.use({ viewport: { width: 1280, height: 800 }, moment: '2027-06-16T12:10:00+02:00' });
+test.use({ viewport: { width: 1280, height: 800 }, startTime: '2027-06-16T12:10:00+02:00' });
 const y = getBookingRowHeight(6 * 60) + 5;
 
 test('a room display shows a new booking immediately, and frees the room if nobody checks in', async ({
@@ -32,7 +32,7 @@ test('a room display shows a new booking immediately, and frees the room if nobo
   };
 
   /** Moves the start of a booking to ten minutes ago. */
-  const pass = (booking: RoomBooking) => {
+  const moveToPast = (booking: RoomBooking) => {
     const dateStart = new Date(Date.now() - 10 * MINUTE).toISOString();
     Object.assign(booking, { dateStart, createDate: dateStart });
   };
@@ -40,13 +40,13 @@ test('a room display shows a new booking immediately, and frees the room if nobo
   const missed = await book('Sketches');
   await expect(page.getByText('Sketches')).toBeVisible({ timeout: 1000 });
   await expect(page.getByText(/^(Una|A)vailable (for|in)/)).not.toHaveText(/^Available for/);
-  pass(missed);
+  moveToPast(missed);
   await expect(page.getByText(/^Available for \d/)).toBeVisible();
 
   const kept = await book('Drawings');
   await page.getByText('Check In', { exact: true }).tap();
   await expect(page.getByText('Booking confirmed.')).toBeVisible();
-  pass(kept);
+  moveToPast(kept);
   await expect(page.getByText('Checked In', { exact: true })).toBeVisible();
   await expect.poll(() => kept.isCheckedIn).toBe(true);
   await phone.reload();
@@ -61,8 +61,8 @@ test('a room display uses the time of the server, even if the clock of its table
   await page.goto('/suite/organizations/harbor-pier/rooms/room-4');
   await tapMenu(page, 'Room Display');
   await expect(page.getByText(/^Available for \d/)).toBeVisible();
-  const asking = page.waitForResponse(/\/ws\/token/);
+  const tokenResponse = page.waitForResponse(/\/ws\/token/);
   await page.evaluate(moveClock, 2 * HOUR);
-  await asking;
+  await tokenResponse;
   await expect(page.getByText(/^12:1\d PM$/)).toBeVisible();
 });

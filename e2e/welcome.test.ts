@@ -4,12 +4,12 @@ test.use({ viewport: { width: 1280, height: 800 }, isMobile: false, hasTouch: fa
 
 test('a developer signs in on the welcome page of the mock server with the link from an email', async ({ page }) => {
   // Delay the first request for emails until one has been sent, as if the developer were quick.
-  let letPageAsk = () => {};
-  const isMailed = new Promise<void>((resolve) => {
-    letPageAsk = resolve;
+  let releaseRequests = () => {};
+  const isReleased = new Promise<void>((resolve) => {
+    releaseRequests = resolve;
   });
   await page.route('**/welcome/mails', async (route) => {
-    await isMailed;
+    await isReleased;
     await route.continue();
   });
 
@@ -20,7 +20,7 @@ test('a developer signs in on the welcome page of the mock server with the link 
   await app.getByLabel('Email').fill('mira@example.com');
   await app.getByLabel('Email').press('Enter');
   await expect(app.getByLabel('Confirmation Code')).toBeVisible();
-  letPageAsk();
+  releaseRequests();
   await open('Log in with this link');
   await expect(app.getByText('Welcome to Harbor Workspaces')).toBeVisible();
 

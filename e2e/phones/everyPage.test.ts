@@ -25,10 +25,10 @@ const viewers: Record<string, Viewer> = {
   'an administrator': { email: 'anna@example.com', languages: { android: 'uk', ios: 'de' } },
 };
 const looks = {
-  'a normal screen': { moment: testMoment, isInEnglish: false },
+  'a normal screen': { startTime: testMoment, isInEnglish: false },
   'a small, dark screen with large texts, late in the evening': {
     // A time after closing time, when the calendars have little space for bookings.
-    moment: '2027-06-16T22:45:00+02:00',
+    startTime: '2027-06-16T22:45:00+02:00',
     isInEnglish: true,
     size: { width: 320, height: 640 },
     fontScale: 1.5,
@@ -37,9 +37,9 @@ const looks = {
 
 const pages = Object.values(TABS).flatMap(({ home, patterns }): PagePattern[] => [home, ...patterns]);
 
-for (const [look, { moment, isInEnglish, ...screen }] of Object.entries(looks))
+for (const [look, { startTime, isInEnglish, ...screen }] of Object.entries(looks))
   test.describe(`on ${look}`, () => {
-    test.use({ moment });
+    test.use({ startTime });
     for (const [viewer, { email, languages }] of Object.entries(viewers))
       test(`${viewer} opens every page and dialog without errors or unreadable texts`, async ({
         start,

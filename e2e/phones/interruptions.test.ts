@@ -133,7 +133,7 @@ for (const [what, interrupt] of Object.entries(interruptions))
       for (const button of buttons) await phone.tap(button);
     };
     /** Fills in a form, and returns the text on the screen when the form is open again. */
-    const comeBack = async (change: () => Promise<void>, page: string, ...buttons: string[]) => {
+    const reopenAfterInterruption = async (change: () => Promise<void>, page: string, ...buttons: string[]) => {
       await open(page, ...buttons);
       await change();
       phone = await interrupt(phone, start, data);
@@ -147,7 +147,7 @@ for (const [what, interrupt] of Object.entries(interruptions))
       await phone.type('Billing Details', 'Braun Sensors');
     };
     const ofMember = `organizations/harbor-pier/community/users/${member?.id}`;
-    expect(await comeBack(rightsAndText, ofMember, 'More', 'Edit')).toContain(isBack);
+    expect(await reopenAfterInterruption(rightsAndText, ofMember, 'More', 'Edit')).toContain(isBack);
     await phone.tap('Save');
     await expect.poll(() => member).toMatchObject({ billingAddress: 'Braun Sensors', roleType });
 
@@ -156,7 +156,12 @@ for (const [what, interrupt] of Object.entries(interruptions))
       await phone.type('Description', 'With a view.');
     };
     expect(
-      await comeBack(seatsAndText, 'organizations/harbor-pier/settings/rooms', 'More, Lighthouse', 'Edit'),
+      await reopenAfterInterruption(
+        seatsAndText,
+        'organizations/harbor-pier/settings/rooms',
+        'More, Lighthouse',
+        'Edit',
+      ),
     ).toContain(isBack);
     await phone.tap('Save');
     await expect.poll(() => room).toMatchObject({ description: 'With a view.', numberOfSeats });
@@ -165,23 +170,25 @@ for (const [what, interrupt] of Object.entries(interruptions))
       await phone.type('First Name', 'Olga');
       await phone.tap('Administrator');
     };
-    expect(await comeBack(invitation, 'organizations/harbor-pier/community', 'Add', 'Invite User')).not.toContain(
-      'Olga',
-    );
+    expect(
+      await reopenAfterInterruption(invitation, 'organizations/harbor-pier/community', 'Add', 'Invite User'),
+    ).not.toContain('Olga');
 
     const privacy = async () => {
       await phone.tap('Email Visibility');
       await phone.tap('Administrators');
     };
     const unchanged = 'Location Members | Email Visibility';
-    expect(await comeBack(privacy, 'account/security', 'Privacy')).toContain(unchanged);
+    expect(await reopenAfterInterruption(privacy, 'account/security', 'Privacy')).toContain(unchanged);
 
     const booking = async () => {
       await phone.type('Title', 'Interview');
       await phone.type('Memo', 'With Olga');
     };
     const day = 'Friday, June 18';
-    expect(await comeBack(booking, 'organizations/harbor-pier/rooms/room-1', day)).not.toMatch(/Interview|Olga/);
+    expect(await reopenAfterInterruption(booking, 'organizations/harbor-pier/rooms/room-1', day)).not.toMatch(
+      /Interview|Olga/,
+    );
     expect(phone.errors()).toEqual([]);
   });
 
