@@ -132,7 +132,7 @@ test('a member reads tickets without a connection, and sends a comment once the 
   // The back button doesn't close this dialog, because that would discard the photo.
   await connection.lose();
   await attachPhoto(page);
-  await expect(page.getByRole('dialog')).toBeVisible();
+  await expect(page.getByRole('dialog').getByRole('button', { name: 'Retry' })).toBeVisible();
   await page.goBack();
   await connection.restore();
   await tapButton(page, 'Retry');
@@ -149,7 +149,7 @@ test('a member reads tickets without a connection, and sends a comment once the 
     { times: 1 },
   );
   await attachPhoto(page);
-  await expect(page.getByRole('dialog')).toBeVisible();
+  await expect(page.getByRole('dialog').getByRole('button', { name: 'Retry' })).toBeVisible();
   await connection.restore();
   await tapButton(page, 'Cancel');
   await expect(photos).toHaveCount(2);
