@@ -150,7 +150,7 @@ for (const [name, address, send] of [
     await expect(page.getByText(/Found it\./).filter({ visible: true })).toHaveCount(1);
   });
 
-test('an administrator resubmits a form after a lost response, which updates the new guide instead of duplicating it', {
+test('an administrator corrects a new guide after a lost response, without creating a second one', {
   tag: '@plain',
 }, async ({ page, data, signIn, connection }) => {
   const title = page.getByLabel('Title');

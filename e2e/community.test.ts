@@ -114,11 +114,7 @@ for (const [device, viewport] of Object.entries(devices))
     });
   });
 
-test('an administrator who opens the page of a manager from a link is warned that the company loses its only manager', async ({
-  page,
-  data,
-  signIn,
-}) => {
+test('an administrator is warned before removing the only manager of a company', async ({ page, data, signIn }) => {
   await signIn('anna@example.com');
   const daniel = data.memberships.find(({ userRef }) => userRef === 'user-daniel');
   await page.goto(`${community}/users/${daniel?.id}`);

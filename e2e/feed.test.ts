@@ -138,7 +138,7 @@ test('an administrator scrolls to the end of 400 comments at once, and back up w
 });
 
 for (const count of [5, 25, 60])
-  test(`a member reads the end of a long post, which doesn't move when ${count} comments load or a translation opens`, async ({
+  test(`the end of a long post doesn't move when ${count} comments load or a translation opens`, async ({
     page,
     data,
     signIn,

@@ -59,10 +59,7 @@ test("an administrator can't edit a form while its photo uploads, and it is save
   expect(findUser()?.photoUrl).not.toBe(formerPhoto);
 });
 
-test('a company manager who leaves a page with an invalid email sees an error, and the browser history stays correct', async ({
-  page,
-  signIn,
-}) => {
+test('a company manager who leaves a page with an invalid email sees an error', async ({ page, signIn }) => {
   await signIn('daniel@example.com');
   const membership = '/suite/organizations/harbor-pier/membership';
   await page.goto(membership);

@@ -140,7 +140,7 @@ test('a member reads a chat from older to newer messages, and Tab moves from the
   await expect(lines.last()).toBeInViewport();
 });
 
-test('a member keeps the time selected in the calendar when a refetch fails, and the screen reader announces the error', async ({
+test('a member keeps the selected time when the calendar fails to refetch, and the screen reader announces it', async ({
   page,
   signIn,
   expectedErrors,

@@ -64,7 +64,7 @@ test('an administrator scrolls through search results, and the search field retu
 });
 
 for (const count of [5, 25, 60])
-  test(`an administrator reads the end of a long post, which doesn't move when ${count} comments load or a translation opens`, async ({
+  test(`the end of a long post doesn't move when ${count} comments load or a translation opens`, async ({
     start,
     data,
   }) => {

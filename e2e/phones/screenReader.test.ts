@@ -91,11 +91,7 @@ test("a screen-reader user opens a post by its date, although the author's name 
   expect(phone.errors()).toEqual([]);
 });
 
-test("a screen-reader user continues at the next record after deleting one, and isn't moved to a row that is out of view", async ({
-  start,
-  data,
-  system,
-}) => {
+test('a screen-reader user continues at the next record after deleting one', async ({ start, data, system }) => {
   const [room] = data.rooms.filter(({ title }) => title === 'Atlas');
   for (let number = 10; number < 90; number++)
     data.rooms.push({ ...room!, id: `booth-${number}`, title: `Booth ${number}` });
@@ -122,10 +118,7 @@ test("a screen-reader user continues at the next record after deleting one, and 
   expect(phone.errors()).toEqual([]);
 });
 
-test('a screen-reader user sets a discount, and hears that a name is too long and that existing subscriptions stay the same', async ({
-  start,
-  data,
-}) => {
+test('a screen-reader user edits a plan, and hears that its name is too long', async ({ start, data }) => {
   const phone = await start({ email: 'anna@example.com', device: { link: `${PLACE}/settings/plans` } });
   await phone.activate('More, Flex');
   await phone.activate('Edit');
