@@ -4,7 +4,7 @@ import type { Data } from '../server/data/data';
 import { startServer } from '../server/startServer';
 import { compareDurations, isRehearsal, type Measurement } from './compareDurations';
 
-/** Throttles the CPU to the speed of a phone, except in rehearsals. */
+/** Throttles the CPU to the speed of a phone, except in dry runs. */
 export async function throttleProcessor(page: Page) {
   if (isRehearsal) return;
   const devTools = await page.context().newCDPSession(page);
@@ -30,7 +30,8 @@ export async function openOnSlowPhone<Result>(
 }
 
 /**
- * Returns the ratio between scrolling the list that contains `row`, and the same number of frames without scrolling.
+ * Returns the duration of scrolling the list that contains `row`, divided by that of the same number of frames without
+ * scrolling.
  */
 export async function compareScrolling(row: Locator, pixelsPerFrame: number): Promise<number> {
   // Find the list first, because the row unmounts when it is scrolled out of view.

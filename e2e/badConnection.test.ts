@@ -49,7 +49,7 @@ test('a member starts the app offline for the first time, and it loads once the 
   await expect(page.getByRole('button', { name: 'Membership' }).first()).toBeVisible({ timeout: 60_000 });
 });
 
-test('a buyer whose response was lost learns that the order went through before placing a different one', async ({
+test('a buyer sees that an order went through despite a lost response before they place a different one', async ({
   page,
   data,
   signIn,
@@ -92,7 +92,7 @@ const purchases = {
 } as const;
 
 for (const [name, [address, open, pay, item]] of Object.entries(purchases))
-  test(`a buyer whose response was lost learns on the page of ${name} that the purchase went through`, {
+  test(`a buyer sees on the page of ${name} that a purchase went through despite a lost response`, {
     tag: '@plain',
   }, async ({ page, data, signIn, connection }) => {
     const event = data.events.find(({ title }) => title === 'Open Doors')!;

@@ -148,7 +148,7 @@ test("an administrator can't save the price of a subscription that was replaced 
   expect(company.planPrice).toBe(5000);
 });
 
-test('an administrator learns that another one has already checked in an attendee', async ({
+test('an administrator sees that another one has already checked in an attendee', async ({
   page,
   data,
   expectedErrors,

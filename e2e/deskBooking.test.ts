@@ -3,7 +3,7 @@ import type { Data } from '../server/data/data';
 import { createLocalTimes } from '../server/data/localTimes';
 import { dropResponse, expect, setVisibility, tapButton, test } from './journey';
 
-/** Returns a time in the time zone of Harbor Pier, some days from today. */
+/** Returns a time at Harbor Pier. Example: `at(2, 12)` is noon in two days. */
 const at = createLocalTimes('Europe/Berlin');
 
 /** Number of days from today to one without bookings in the sample data. */
@@ -135,7 +135,7 @@ test('an administrator books a desk for a member at a custom price', async ({ pa
   });
 });
 
-test('a member learns that the last seat was booked by another one in the meantime', async ({
+test('a member sees an error if another one has booked the last seat in the meantime', async ({
   page,
   data,
   signIn,

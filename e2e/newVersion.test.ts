@@ -120,7 +120,8 @@ test('a member opens a page behind a captive portal, and it loads once the porta
   // The browser parses the HTML page as JavaScript, which causes an error without a message.
   expectedErrors.push(/^$/);
   await page.route('**/*', (route) => route.fulfill({ contentType: 'text/html', body: '<html>Welcome!</html>' }));
-  // Wait until the app has checked whether the server is reachable: nobody logs in to a Wi-Fi faster than that.
+  // Wait until the app has checked whether the server is reachable. A real user needs longer to log in to a captive
+  // portal.
   const serverCheck = page.waitForResponse((response) => new URL(response.url()).pathname === '/');
   await tapButton(page, 'Room Bookings');
   await (await serverCheck).finished();

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 
 /**
- * Records what a screen reader announces without being asked, starting with the next load of the page. Returns a
- * function that reads the announcements.
+ * Records live region announcements of the screen reader, starting with the next load of the page. Returns a function
+ * that reads the announcements.
  */
 export async function recordAnnouncements(page: Page): Promise<() => Promise<string[]>> {
   await page.addInitScript(observeLiveRegions);

@@ -4,7 +4,7 @@ import type { Data } from '../server/data/data';
 import { createLocalTimes } from '../server/data/localTimes';
 import { expect, tapButton, test } from './journey';
 
-/** Returns a time in the time zone of Harbor Pier, some days from today. */
+/** Returns a time at Harbor Pier. Example: `at(2, 12)` is noon in two days. */
 const at = createLocalTimes('Europe/Berlin');
 
 /** Number of days from today to one without bookings in the sample data. */

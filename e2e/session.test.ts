@@ -99,7 +99,7 @@ test("a member's open form closes when another user signs in through a second wi
   await expect(join).toBeHidden();
 });
 
-test('an administrator finds their draft again after the session and the app have ended, until they discard it', async ({
+test("an administrator's draft is restored after their session has expired, until they discard it", async ({
   page,
   data,
   signIn,

@@ -158,7 +158,7 @@ test('an administrator scrolls faster than the list of visitors loads, and retur
   await page.waitForTimeout(1000);
   await expect(getRow(99)).toBeInViewport();
 
-  // The first time, the code of the visitor's page has to load. The second time, that page covers the list while the
+  // The first tap has to load the code of the visitor's page. After the second tap, the page covers the list while the
   // list is still scrolling.
   for (const index of [95, 93]) {
     await getRow(index).evaluate(async (row: HTMLElement) => {

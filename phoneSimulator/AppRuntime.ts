@@ -11,7 +11,7 @@ export type LogEntryKind =
   | 'permission'
   | 'request'
   | 'socket'
-  /** Something visible that is not one of the app's own views. */
+  /** A dialog, toast or other element of the system that is shown above the app. */
   | SystemNotice;
 
 export type SystemNotice = 'alert' | 'browser' | 'calendar' | 'copy' | 'menu' | 'open' | 'share' | 'speech' | 'toast';

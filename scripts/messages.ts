@@ -1,7 +1,7 @@
 /**
- * Extracts the English texts of the code to the translation files. Changed texts keep their old translations and their
- * exceptions in the language rules; what translators should review is printed. With `--check`, only reports whether the
- * English file is up to date.
+ * Extracts the English texts of the code to the translation files, and prints the texts that translators should review.
+ * A changed text keeps its old translations and its exceptions from the translation checks. With `--check`, only
+ * reports whether the English file is up to date.
  */
 import { execFileSync, spawnSync } from 'node:child_process';
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';

@@ -18,7 +18,7 @@ const quickSteps: Step[] = [
   { title: 'Import cycles between features', command: 'tsx scripts/features.ts' },
   { title: 'English texts', command: 'npm run messages -- --check' },
   { title: 'Stored state', command: 'npm run stored-state -- --check' },
-  // The unit tests also run code that only phones have.
+  // Starts the server without Jest, which would hide imports of native-only code.
   { title: 'Mock server starts', command: `tsx --eval "import './server/startServer'"` },
 ];
 const unitTests: Step = { title: 'Unit tests', command: 'jest' };

@@ -47,7 +47,7 @@ export function leaveCompany(
 ) {
   const { companyRef, userRef } = membership;
   const company = context.data.companies.find(({ id }) => id === companyRef);
-  // Skip a company whose founder hasn't paid for its first plan yet: the payment makes them a member of it again.
+  // Skip a company whose first plan isn't paid yet: the payment will still make its founder a member.
   if (company && isCurrent(company)) {
     storeFormerManagers(context.data, company.id);
     cancelPendingPurchases(context.data, { companyRef: company.id, userRef });

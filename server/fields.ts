@@ -67,7 +67,10 @@ export function assertReasonableSize(sent: unknown, depth = 0) {
   for (const part of parts) assertReasonableSize(part, depth + 1);
 }
 
-/** Returns those fields of a request that it may set. Throws if one of them is invalid. */
+/**
+ * Returns the fields of a request that have a check, so that clients can't set any others. Throws if one of them is
+ * invalid.
+ */
 export function parseFields<R extends object>(
   sent: unknown,
   checks: Checks<R>,

@@ -30,7 +30,7 @@ test.each<[string, [object, string?][]]>([
   ['another key', [[{}], [{ headers: { 'idempotency-key': 'k2' } }]]],
   ['no key', [[{ headers: {} }], [{ headers: {} }]]],
   ['the same key of another user', [[{}], [{}, 'eve']]],
-])('handles a second request with %s', async (_, requests) => {
+])('executes a second request with %s', async (_, requests) => {
   expect((await send(requests)).answers).toEqual([{ number: 1 }, { number: 2 }]);
 });
 
@@ -38,7 +38,7 @@ test('rejects a different request with the same key', async () => {
   expect((await send([[{}], [{ body: { quantity: 2 } }]])).answers).toEqual([{ number: 1 }, 422]);
 });
 
-test('handles a repeated request if the first one has failed', async () => {
+test('executes a repeated request again if the first one has failed', async () => {
   const { answers, again } = await send([[{}]], 1);
   expect(answers).toEqual([400]);
   expect(await again()).toEqual({ number: 2 });
@@ -58,7 +58,7 @@ test('keeps a stored response when another user sends requests about its record'
   expect(act).toHaveBeenCalledTimes(1);
 });
 
-test('handles a repeated request once more if its result was undone', async () => {
+test('executes a repeated request again if its result was undone', async () => {
   const { again, answers, undone } = await send([[{}]]);
   undone.add(answers[0]);
   expect(await Promise.all([again(), again()])).toEqual([{ number: 2 }, { number: 2 }]);

@@ -25,7 +25,8 @@ export function addLatency(server: FastifyInstance) {
     const [min, max] = isUpload ? UPLOAD_DURATION : API_DURATION;
     await wait((min + getFraction(`${key} ${count}`) * (max - min)) / 2);
   };
-  // After the body has been parsed: a change is applied even if the user leaves the page in the meantime.
+  // Delay requests after their body has been parsed, so that a change is applied even if the user leaves the page in
+  // the meantime.
   server.addHook('preHandler', delay);
   server.addHook('onSend', delay);
 }

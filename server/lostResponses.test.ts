@@ -52,8 +52,8 @@ beforeEach(async () => {
 });
 
 /**
- * Mocks `fetch` with the requests of a signed-in user. The response to the first mutation is lost, and the device goes
- * offline, unless `staysOnline` is set. The returned function restores the connection.
+ * Mocks `fetch`, so that it sends requests as a signed-in user. The response to the first mutation is lost, and the
+ * device goes offline, unless `staysOnline` is set. The returned function restores the connection.
  */
 async function loseFirstResponse(email: string, staysOnline = false) {
   const client = await server.signIn(email);

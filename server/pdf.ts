@@ -151,7 +151,7 @@ function fitColumns(table: string[][], getWidth: (text: string) => number) {
   });
 }
 
-/** Wraps a text at spaces. Words that are longer than a line break between letters. */
+/** Wraps a text at spaces. Splits words that don't fit on a line. */
 function breakLines(text: string, width: number, getWidth: (text: string) => number): string[] {
   return text.split('\n').flatMap((paragraph) => {
     const words = paragraph.split(/(?<= )/).flatMap((word) => (getWidth(word.trimEnd()) > width ? [...word] : word));

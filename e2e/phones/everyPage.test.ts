@@ -27,7 +27,7 @@ const viewers: Record<string, Viewer> = {
 const looks = {
   'a normal screen': { startTime: testMoment, isInEnglish: false },
   'a small, dark screen with large texts, late in the evening': {
-    // A time after closing time, when the calendars have little space for bookings.
+    // After closing time, when no more times of the day can be booked.
     startTime: '2027-06-16T22:45:00+02:00',
     isInEnglish: true,
     size: { width: 320, height: 640 },

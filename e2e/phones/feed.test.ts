@@ -65,7 +65,7 @@ for (const isPlain of [false, true])
       expect(phone.errors()).toEqual([]);
     });
 
-    test('an administrator changes a post after a lost response, and learns that the first version was published', async ({
+    test('an administrator changes a post after a lost response, and sees that the first version was published', async ({
       start,
       data,
     }) => {

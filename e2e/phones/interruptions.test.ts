@@ -121,7 +121,7 @@ const interruptions: Record<string, (phone: Phone, start: PhoneJourney['start'],
 };
 
 for (const [what, interrupt] of Object.entries(interruptions))
-  test(`an administrator finds only the long texts of a form after ${what}`, async ({ start, data }) => {
+  test(`only the long texts of an administrator's form are restored after ${what}`, async ({ start, data }) => {
     const member = data.memberships.find(({ userRef }) => userRef === 'user-felix');
     const room = data.rooms.find(({ id }) => id === 'room-1');
     const { roleType } = member ?? {};

@@ -105,7 +105,7 @@ test('a member opens a push notification while paying, and can then pay for anot
 test.describe('with a server that is limited to the documented API', () => {
   test.use({ isPlain: true });
 
-  test('a member whose response was lost learns in the calendar that the room was booked', async ({
+  test('a member sees in the calendar that a booking was successful although the response was lost', async ({
     start,
     data,
     system,

@@ -30,7 +30,7 @@ test('a member starts the app without a connection, and sees the stored data', a
   await later.find('Membership');
 });
 
-test('a member sees new data when they return after an hour or pull down the page', async ({ start, data }) => {
+test('a member sees new data when they return after an hour or pull to refresh', async ({ start, data }) => {
   const phone = await start({ email: EMAIL });
   const location = data.organizations.find(({ title }) => title === 'Harbor Pier')!;
   await phone.leave();

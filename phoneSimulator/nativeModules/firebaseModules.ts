@@ -1,6 +1,6 @@
 import type { NativeModuleMembers } from './createMockModule';
 
-/** Mocks of Firebase Messaging and Analytics; `tapped` contains those for taps on notifications. */
+/** Mocks of Firebase Messaging and Analytics. `tapped` contains the mocks that return tapped notifications. */
 export function createFirebaseModules(
   tapped: Record<string, NativeModuleMembers>,
 ): Record<string, NativeModuleMembers> {

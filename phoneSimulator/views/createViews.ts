@@ -204,7 +204,7 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
     screen,
     getRoots: () => roots,
     isBusy: () => isNewsAwaited,
-    /** Whether a list is scrolling, or has stopped just before: it would take the next touch for itself. */
+    /** Whether a list is scrolling or has just stopped: it would capture the next touch. */
     isScrolling: () => scrollEvents.length > 0 || performance.now() - lastScrollTime < SCROLL_END_DELAY,
     /** Total duration of layouts, to subtract it from measurements, since native layout is much faster. */
     getLayoutTime: places.getLayoutTime,

@@ -34,7 +34,7 @@ interface TestedGoods {
   quote: string;
   buy: string;
   order: (paymentType: string) => object;
-  /** Whether it can only be paid with money. */
+  /** Whether these goods can only be paid with money. */
   isMoney?: boolean;
 }
 

@@ -109,7 +109,10 @@ const renderMails = (mails: Mail[]) =>
           </article>`,
       )}`;
 
-/** Reloads the emails every second. On narrow screens, removes the phone frame, so that its links open in a new tab. */
+/**
+ * Reloads the emails every second. On narrow screens, removes the phone frame, so that links to the app open in a new
+ * tab.
+ */
 const script = html`
   if (matchMedia('(max-width: 60rem)').matches) document.querySelector('.phone').remove();
   const list = document.getElementById('mails');

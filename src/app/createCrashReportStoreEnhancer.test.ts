@@ -3,7 +3,7 @@ import { FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
 import { createStore } from '@/data/store/createStore';
 import { stateTransformer } from './createCrashReportStoreEnhancer';
 
-test('a crash report tells which app and person it was, and no more of the store', () => {
+test('a crash report identifies the app and the user, but contains no other data of the store', () => {
   const store = createStore();
   const network = { id: 'n1', title: 'Harbor', description: 'long', privacy: 'long', terms: 'long' };
   expect(stateTransformer(store.getState()).networkReducers.network).toEqual({});

@@ -134,7 +134,7 @@ test('opens a link after the screens are mounted', async () => {
   expect(getShown()).toMatchObject({ params: { userId: 'bob' } });
 });
 
-test('returns to the text when the user goes back from a page linked in it', async () => {
+test('returns to the post when the user goes back from a page that the post links to', async () => {
   jest.replaceProperty(buildSettings, 'associatedDomains', ['work.example']);
   await start();
   await open('/suite/organizations/5/feed/activities/7');
@@ -182,7 +182,7 @@ test('closes modal screens but keeps the tabs when the session expires', async (
   expect(getShown()?.name).toBe('/suite/account/orders');
 });
 
-test('passes the parameters to a kiosk, and ignores deep links there', async () => {
+test('renders a kiosk with its parameters, and ignores deep links in kiosk mode', async () => {
   await start();
   await open('/suite/account/orders');
   const passProps = {
@@ -196,7 +196,7 @@ test('passes the parameters to a kiosk, and ignores deep links there', async () 
   expect(getShown()?.name).toBe('Welcome');
 });
 
-test("only offers a retry when a kiosk fails to render, and never the administrator's app", async () => {
+test("offers only a retry when a kiosk fails to render, so that visitors can't open the administrator's app", async () => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   await start();
   const passProps = {

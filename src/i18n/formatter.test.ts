@@ -23,16 +23,16 @@ async function formatSamples(...preferredTags: string[]) {
   ];
 }
 
-test('a translation takes the place of the English text, where there is one', async () => {
+test('uses the translation of a text, or the English text if there is none', async () => {
   expect(await formatSamples('fr-CA')).toEqual(['Discussions', "Annonce de l'été : été d'Ada", 'Retry', '1,5']);
   expect(loadGerman).not.toHaveBeenCalled();
 });
 
-test('a locale without a catalog has English texts and its own formats', async () => {
+test('uses English texts, but the number format of the locale, if the app has no translations for it', async () => {
   expect(await formatSamples('es')).toEqual(['Chats', 'été by Ada', 'Retry', '1,5']);
 });
 
-test('an abbreviation at the end of a sentence brings its full stop', async () => {
+test('adds no second full stop after an abbreviation at the end of a sentence', async () => {
   const intl = await loadFormatter(['ru']);
   const date = intl.formatDate('2026-05-05', { dateStyle: 'long', timeZone: 'UTC' });
   expect(intl.formatMessage({ id: 'expiry', defaultMessage: 'До {date}. Ждём...' }, { date })).toBe(
@@ -40,7 +40,7 @@ test('an abbreviation at the end of a sentence brings its full stop', async () =
   );
 });
 
-test('a price has the sign of its currency', async () => {
+test('formats prices with the currency symbol', async () => {
   const formatted = await Promise.all(
     ['uk', 'kk', 'fr'].map(async (locale) =>
       (await loadFormatter([locale])).formatNumber(22, { style: 'currency', currency: 'EUR' }),
@@ -49,14 +49,14 @@ test('a price has the sign of its currency', async () => {
   expect(formatted).toEqual(['22,00\xa0€', '22,00\xa0€', '22,00\xa0€']);
 });
 
-test('what cannot be loaded leaves the app in English', async () => {
+test("falls back to English texts and formats if translations or locale data can't be loaded", async () => {
   loadFrench.mockRejectedValueOnce(new Error('offline'));
   expect(await formatSamples('fr')).toEqual(['Chats', 'été by Ada', 'Retry', '1.5']);
   jest.mocked(intlPolyfill).mockRejectedValueOnce(new Error('offline'));
   expect(await formatSamples('es')).toEqual(['Chats', 'été by Ada', 'Retry', '1.5']);
 });
 
-test('a missing argument fails the test that meets it', () => {
+test('throws in tests when an argument of a message is missing', () => {
   const intl = createIntl({ locale: 'en' });
   expect(() => intl.formatMessage({ defaultMessage: '{planTitle} Subscription' })).toThrow('planTitle');
 });

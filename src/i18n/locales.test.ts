@@ -8,10 +8,10 @@ test.each([
   [['zh-Hans-CN', 'uk-UA'], 'uk'],
   [['kok-IN'], 'en'],
   [[], 'en'],
-])('somebody who prefers %j reads "%s"', (preferred, locale) => {
+])('for the preferred languages %j, selects the locale "%s"', (preferred, locale) => {
   expect(chooseLocale(preferred)).toBe(locale);
 });
 
-test('a stored locale that the app lacks becomes English', () => {
+test("falls back to English if the app doesn't support the stored locale", () => {
   expect(['ko', 'en-gb', undefined].map(getAvailableLanguages)).toEqual(['ko', 'en', 'en']);
 });

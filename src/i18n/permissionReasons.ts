@@ -22,7 +22,7 @@ export const permissionReasons = defineMessages({
     id: 'permission-microphone',
     defaultMessage: 'This lets you record videos with sound.',
   },
-  // Never requested, but the App Store requires a text if any package could.
+  // The app never requests this permission, but the App Store requires a text if any package could request it.
   NSMotionUsageDescription: { id: 'permission-motion', defaultMessage: 'The app does not use your motion data.' },
   NSPhotoLibraryUsageDescription: {
     id: 'permission-photos',

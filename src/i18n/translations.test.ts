@@ -67,7 +67,7 @@ describe.each(Object.keys(translationLoaders) as (keyof typeof languageRules)[])
     expect(Object.keys(catalog)).toEqual(ids);
   });
 
-  test('plural forms for "few"', () => {
+  test('plurals have their own form for "few" only if the language needs one', () => {
     const few = Object.keys(catalog).filter((id) => id.endsWith('-few') && id.replace(/few$/, 'other') in catalog);
     const isLikeMany = (id: string) => catalog[id] === catalog[id.replace(/few$/, 'other')];
     expectNone(
@@ -76,14 +76,14 @@ describe.each(Object.keys(translationLoaders) as (keyof typeof languageRules)[])
     );
   });
 
-  test.each(Object.entries(checks))('%s', (name, isSound) =>
+  test.each(Object.entries(checks))('passes the check "%s"', (name, isSound) =>
     expectNone(
       name,
       findFaults((text, source) => isSound(text, source, rules)),
     ),
   );
 
-  test.each(Object.entries(rules.wrong))('%s', (name, pattern) =>
+  test.each(Object.entries(rules.wrong))('does not contain %s', (name, pattern) =>
     expectNone(
       name,
       findFaults((text) => !pattern.test(text)),

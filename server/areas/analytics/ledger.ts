@@ -83,7 +83,8 @@ export const isCounted = ({ record, money, credits, dayPasses }: Sale) =>
 function createRetainedPaymentGetter(data: Data) {
   const { billItems, bills, transactionsCredits, transactionsDayPasses, transactionsMoney } = data;
   const voided = new Set(bills.flatMap(({ id, voidDate }) => (voidDate ? id : [])));
-  // Refunds of cancelled sales are only in the transaction histories and on invoices, so add them up with the payments.
+  // Refunds of cancelled sales are only listed in the transaction histories and on invoices, so sum up the payments and
+  // refunds there.
   const moved = {
     invoices: sumByItem(billItems, ({ billRef, grossAmount }) => (voided.has(billRef) ? 0 : grossAmount)),
     money: sumByItem(transactionsMoney, ({ money }) => (money.status === 'APPROVED' ? money.amount : 0)),

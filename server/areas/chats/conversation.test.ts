@@ -82,7 +82,7 @@ beforeEach(() => {
 
 const pass = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
 
-/** Creates a user of the app, who can resend failed messages. */
+/** Simulates the app of a user, with its own store and connection. */
 function createPerson(userRef: string, interlocutor: string) {
   const store = createStore();
   store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef } }));

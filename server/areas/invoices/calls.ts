@@ -159,7 +159,10 @@ export const calls: Area = ({ get, post, put, delete: remove, catchUp }) => {
   });
 };
 
-/** Updates the drafts of a payer: a plan that hasn't started is still billed after its invoice was voided or deleted. */
+/**
+ * Updates the payer's draft invoices after an invoice was voided or deleted, because a plan that hasn't started must
+ * still be billed.
+ */
 function updateUpcomingItemsOfPayer(data: Data, bill: Bill) {
   const payer = findPayer(data, bill);
   if (payer) updateUpcomingPeriod(data, payer);

@@ -613,27 +613,30 @@ test('lets only administrators pay out a refund, and prevents them from voiding 
 test.each([
   ['unpaid', ''],
   ['paid', 'EXTERNAL'],
-])('corrects an invoice that is %s in its own currency and at its original exchange rate', async (_, paymentType) => {
-  server.data.memberships.find(({ id }) => id === 9)!.altCurrencyRef = 'harbor-pier-usd';
-  const { billRef, cancel } = await billDesks(paymentType);
-  const { altAmount = 0 } = findBill(billRef);
-  await anna('PUT', '/alt_currencies/v1.0/harbor-pier-usd', { altCurrency: { exchangeRate: 2 } });
-  Object.assign(server.data.organizations[0]!, { currencyCode: 'GBP' });
-  await cancel();
-  const correction = server.data.bills.at(-1)!;
-  const sign = paymentType ? -1 : 1;
-  expect(correction).toMatchObject({
-    altAmount: (sign * altAmount) / 2,
-    altCurrencyCode: 'USD',
-    amount: sign * 15,
-    currencyCode: 'EUR',
-  });
-  const { altTaxAmount, taxAmount } = server.data.billItems.findLast((each) => each.billRef === billRef)!;
-  expect(server.data.billItems.at(-1)).toMatchObject({
-    altTaxAmount: sign * altTaxAmount!,
-    taxAmount: sign * taxAmount!,
-  });
-});
+])(
+  'corrects an invoice in its own currency and at its original exchange rate when it is %s',
+  async (_, paymentType) => {
+    server.data.memberships.find(({ id }) => id === 9)!.altCurrencyRef = 'harbor-pier-usd';
+    const { billRef, cancel } = await billDesks(paymentType);
+    const { altAmount = 0 } = findBill(billRef);
+    await anna('PUT', '/alt_currencies/v1.0/harbor-pier-usd', { altCurrency: { exchangeRate: 2 } });
+    Object.assign(server.data.organizations[0]!, { currencyCode: 'GBP' });
+    await cancel();
+    const correction = server.data.bills.at(-1)!;
+    const sign = paymentType ? -1 : 1;
+    expect(correction).toMatchObject({
+      altAmount: (sign * altAmount) / 2,
+      altCurrencyCode: 'USD',
+      amount: sign * 15,
+      currencyCode: 'EUR',
+    });
+    const { altTaxAmount, taxAmount } = server.data.billItems.findLast((each) => each.billRef === billRef)!;
+    expect(server.data.billItems.at(-1)).toMatchObject({
+      altTaxAmount: sign * altTaxAmount!,
+      taxAmount: sign * taxAmount!,
+    });
+  },
+);
 
 test('keeps the texts of an issued invoice when its records change, and names it on its correction', async () => {
   const { billRef, cancel, felix } = await billDesks('EXTERNAL');

@@ -109,7 +109,7 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
     assertAdministrator(call, request.organizationRef);
     const organization = findOrganization(call, request.organizationRef);
     const member = findCurrentMember(data, organization.id, request.userRef);
-    // The administrator must have seen which company the member is going to leave.
+    // Reject the approval unless the administrator was shown which company the member will leave.
     const isMoving = request.companyRef && member?.companyRef !== request.companyRef;
     const formerRef = isMoving ? member?.companyRef : undefined;
     assertShownValuesCurrent(call.body.seen, { companyRef: formerRef });

@@ -189,7 +189,7 @@ test('deletes a membership request when it is fulfilled in another way', async (
   // The request of a company to add Ines remains.
   const ines = await invite('ines');
   expect(listRequests()).toEqual(['request-2']);
-  // Ines manages another company now, which the administrator must have seen.
+  // Ines now manages another company. Her request can only be approved by an administrator who was shown that company.
   Object.assign(findMember('ines'), { companyRef: 'tidewater', companyPermission: 'USER_TEAM_ADMIN' });
   const approve = (companyRef: string | null) =>
     anna('POST', '/membership_requests/v1.0/request-2/approve', { seen: { companyRef } });

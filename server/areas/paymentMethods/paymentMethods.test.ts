@@ -84,7 +84,7 @@ test('keeps the new default card when the gateway of the former default is conne
   ]);
 });
 
-test('saves the card of a credit purchase for a company for its buyer, or for the company if a manager has paid', async () => {
+test('after buying credits for a company, saves the card for the buyer, or for the company if the buyer manages it', async () => {
   const ownerOfNewCard = async (client: TestClient, history: string) => {
     const { body } = await client('POST', '/credit_options/v1.0/credits-1/purchase', {
       transactionCredits: { companyRef: 'brightside' },

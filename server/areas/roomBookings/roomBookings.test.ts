@@ -205,7 +205,7 @@ test('restarts the time for checking in when a booking is moved to the current t
   expect([await isKept(14), await isKept(16)]).toEqual([true, false]);
 });
 
-test('keeps a booking that started while no check-in was required when the requirement is enabled again', async () => {
+test('keeps a booking without check-in if check-in was disabled when the booking started', async () => {
   const ben = await server.signIn('ben@example.com');
   const anna = await server.signIn('anna@example.com');
   const { id } = (await book(ben, 'room-4', 'FREE')).body.roomBooking;
@@ -646,7 +646,7 @@ describe('gateway payment', () => {
     expect(await getMoney(transferred.id)).toMatchObject({ status: 'APPROVED' });
   });
 
-  test('reserves the room for 15 minutes', async () => {
+  test('reserves the room for 15 minutes while the payment is pending', async () => {
     const ben = await server.signIn('ben@example.com');
     const { requestId } = await open(ben, 'room-3');
     later(14);

@@ -62,7 +62,7 @@ export const calls: Area = (api) => {
     name: 'room',
     getRecords: ({ rooms }) => rooms,
     goneType: ROOM_NOT_FOUND,
-    // Without an image key in the request, the room's photo was removed.
+    // A request without an image key removes the room's photo.
     read: (sent) => ({ imageKey: null, ...parseFields(sent, checks) }),
     isVisible: isRoomVisible,
     present: presentRoom,

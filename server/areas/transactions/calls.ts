@@ -95,7 +95,7 @@ function findMovement<M extends Movement>(call: Call<{ transactionId: string }>,
   return movement;
 }
 
-/** The ways in which administrators can change a balance, with the part of the balance that changes. */
+/** The part of the balance that changes, for each type of manual adjustment by an administrator. */
 const creditsParts = {
   TRANSACTION_CREDITS_TYPE_CHARGE_ADMIN_EXPIRING: 'creditsBalanceExpiring',
   TRANSACTION_CREDITS_TYPE_CHARGE_ADMIN_PERMANENT: 'creditsBalancePermanent',

@@ -54,7 +54,7 @@ test("lists a visitor who hasn't come until midnight", async () => {
   expect(await isShown()).toBe(true);
   jest.setSystemTime(Date.UTC(2027, 5, 16, 23));
   expect(await isShown()).toBe(false);
-  // A visitor who has come is listed until they check out.
+  // Visitors who have checked in are listed until they check out.
   Object.assign(visit ?? {}, { checkInDate: '2027-06-16T20:00:00Z' });
   expect(await isShown()).toBe(true);
   jest.useRealTimers();

@@ -34,7 +34,7 @@ async function requestNetwork(store: AppStore): NetworkRequest {
     await store.dispatch(fetchNetworkGet({ networkId }));
     return undefined;
   } catch (error) {
-    // The session has expired during the request, which discards the response.
+    // The session expired during the request, so its response was discarded: send the request again.
     return error instanceof SignedOutError ? requestNetwork(store) : (error as ApiError);
   }
 }

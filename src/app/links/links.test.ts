@@ -47,7 +47,7 @@ test.each([
   ['VISIT_CHECK_IN_PUSH', `${location}/visitors/visit`],
   ['VISIT_REQUEST_PUSH', `${location}/visitors/requests/visit-request`],
   ['PRODUCT_UPDATE_PUSH A_LATER_PUSH', undefined],
-])('%s opens %s', (types, link) => {
+])('a push of type %s opens the page %s', (types, link) => {
   for (const type of types.split(' ') as PushType[]) expect(getPushNotificationUrl({ ...fields, type })).toBe(link);
 });
 

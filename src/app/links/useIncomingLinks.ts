@@ -27,7 +27,7 @@ export function useIncomingLinks(navigation: NavigationContainerRefWithCurrent<P
       return;
     }
     const tab = getTabFromPath(href);
-    // Kiosks have no pages of the app.
+    // Ignore links in kiosk mode, which has no tabs to open the page in.
     if (!tab || !navigation.getRootState()?.routeNames.includes('TabsHome')) return;
     await closeOverlays();
     // Reuse the key of a page that is already open, so that it keeps its state. The new path makes it refetch.

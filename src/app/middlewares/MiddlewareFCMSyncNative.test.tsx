@@ -59,7 +59,7 @@ async function start() {
   return { store, run };
 }
 
-test('the server learns the token of the device from everybody who signs in there, and from nobody else', async () => {
+test('sends the device token after each sign-in and when it changes, but not while signed out', async () => {
   const { store, run } = await start();
   const path = '/push_notifications/v1.0/device_token';
   expect(requests).toEqual([]);
@@ -72,7 +72,7 @@ test('the server learns the token of the device from everybody who signs in ther
   expect(await run(() => mockPhone.changeToken({ deviceToken: 'third', firebaseProjectId: 'p' }))).toEqual([]);
 });
 
-test('the token is sent again once a server that had broken down works', async () => {
+test('sends the device token again after a server error', async () => {
   jest.useFakeTimers();
   const { store, run } = await start();
   server.status = 503;
@@ -89,7 +89,7 @@ test.each([
   ['CHAT_MESSAGE_PUSH', []],
   [FETCH_FAILURE_UNAUTHORIZED.type, []],
   [undefined, []],
-])('a push of type %s shows, and refreshes the marks that it is about', async (type, expected) => {
+])('shows a push of type %s, and refetches %j', async (type, expected) => {
   const { store, run } = await start();
   await run(() => store.dispatch(signIn('ann')));
   const push = { data: { action: JSON.stringify({ type }) }, notification: { title: 'News' } };

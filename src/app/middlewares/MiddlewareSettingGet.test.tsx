@@ -122,7 +122,7 @@ test('starts the onboarding when the dialog is closed during the sign-in', async
   expect(goOn).not.toHaveBeenCalled();
 });
 
-test('signs in with a link in the open dialog, and runs the pending action once after the onboarding', async () => {
+test('signs in with a link while the sign-in dialog is open, and runs the pending action once after the onboarding', async () => {
   const store = start();
   const goOn = jest.fn();
   await act(async () => navigation.navigate('ModalAuthPopup', { callbackOnAuthSuccess: goOn }));
@@ -160,13 +160,13 @@ test('restores the signed-in user after a reconnect when the first request has f
 });
 
 test.each([
-  ['deletes drafts when the user has signed out in another tab', FETCH_ACCOUNT_LOGOUT_SUCCESS(), []],
+  ['deletes drafts if the user has signed out', FETCH_ACCOUNT_LOGOUT_SUCCESS(), []],
   [
-    'keeps drafts when the session has expired in another tab',
+    'keeps drafts if the session has expired',
     FETCH_FAILURE_UNAUTHORIZED(),
     [expect.objectContaining({ text: 'At length' })],
   ],
-])('%s', async (_, end, waiting) => {
+])('when the session ends in another tab, %s', async (_, end, waiting) => {
   const signedIn = FETCH_SETTINGS_GET_SUCCESS({ payload: mira });
   const other = start();
   act(() => void other.dispatch(signedIn));

@@ -181,7 +181,7 @@ test('keeps a rejected text in the field, marks it as invalid, and retries only 
   expect(isRefused()).toBe(false);
 });
 
-test('has nothing to save when the user reverts a rejected text', async () => {
+test('marks a field as valid when the user reverts a rejected text', async () => {
   status = 403;
   await type('new');
   await leave();
@@ -212,7 +212,7 @@ test('merges the text with changes that another user has made in the meantime', 
   });
 });
 
-test("doesn't treat the user's own text as another user's when its response got lost", async () => {
+test("does not merge a text with the user's own earlier version whose response was lost", async () => {
   status = 0;
   isDeaf = true;
   await type('a slip');
@@ -245,7 +245,7 @@ test('saves a text after the session has expired only when the same user signs i
   expect(saved).toEqual(['between us']);
 });
 
-test('saves a text that was rejected because of an expired session after the next sign-in', async () => {
+test('saves a text after the next sign-in if the server rejected it because the session had expired', async () => {
   status = 403;
   await type('new');
   await leave();
@@ -255,7 +255,7 @@ test('saves a text that was rejected because of an expired session after the nex
   expect(saved).toEqual(['new']);
 });
 
-test('shows switches at once, and saves the latest values together after the request in flight', async () => {
+test('updates switches immediately, and sends later changes together once the request in flight has finished', async () => {
   respond = [];
   await turn('billMembersCredits', true);
   await turn('billMembersCredits', false);
@@ -285,14 +285,14 @@ test('saves a switch after a restart if the app was closed before the response, 
   }
 });
 
-test('changes a switch back, and says so, when the server rejects it', async () => {
+test('rolls back a switch and shows an alert when the server rejects the change', async () => {
   status = 403;
   await turn('billMembersEvent', true);
   expect(isOn('billMembersEvent')).toBeFalsy();
   expect(showAlert).toHaveBeenCalledTimes(1);
 });
 
-test("never takes the user's own text for another user's when they edit it again before it is saved", async () => {
+test('reports no conflict when the user edits a text again while it is being saved', async () => {
   respond = [];
   await type('first');
   await leave();

@@ -7,7 +7,7 @@ import { getTextColorOn } from '@/ui/theme/contrast';
 import { useNetworkColors } from '@/ui/theme/useNetworkColors';
 
 /**
- * Renders a gradient in the network's colours around the first page of the locations. It wraps the page instead of
+ * Renders a gradient in the network's colours around the first page of the Locations tab. It wraps the page instead of
  * being behind it, because iOS only finds the scroll view for a large title in the first subview.
  */
 export function NetworkBackground({ children }: { children: ReactNode }) {

@@ -13,6 +13,6 @@ test.each([
   ['https://example.com/api/photo.png', false],
   ['data:image/png;base64,AA==', false],
   ['https://', false],
-])('detects whether %s points to the API', (address, isAsking) => {
+])('detects whether %s points to the API: %s', (address, isAsking) => {
   expect(isApiUrl(address)).toBe(isAsking);
 });

@@ -1,18 +1,19 @@
 import { isOutcomeUnknown, isRejection, isRetryable } from './apiError';
 
 test.each([
-  ['a response with status 400', { status: 400 }, true, false],
-  ['a wrong sign-in code', { status: 401, type: 'EXCEPTION_CODE_NOT_VALID' }, true, false],
-  ['a wrong sign-in code with status 500', { status: 500, type: 'EXCEPTION_CODE_NOT_VALID' }, true, false],
-  ['an expired session', { status: 401, type: 'EXCEPTION_UNAUTHORIZED' }, false, false],
-  ['a missing permission', { status: 403, type: 'EXCEPTION_USER_HAS_NO_PERMISSION' }, false, false],
-  ['a response with status 403 and no type', { status: 403 }, false, false],
-  ['a server error', { status: 500, type: 'EXCEPTION_INTERNAL_ERROR' }, false, true],
-  ['a proxy timeout', { status: 504 }, false, true],
-  ['a network error', new TypeError('Network request failed'), false, true],
-])('classifies %s as rejected, lost or neither', (_, error, isRefused, isLost) => {
+  ['a response with status 400', 'rejected', { status: 400 }],
+  ['a wrong sign-in code', 'rejected', { status: 401, type: 'EXCEPTION_CODE_NOT_VALID' }],
+  ['a wrong sign-in code with status 500', 'rejected', { status: 500, type: 'EXCEPTION_CODE_NOT_VALID' }],
+  ['an expired session', 'neither rejected nor lost', { status: 401, type: 'EXCEPTION_UNAUTHORIZED' }],
+  ['a missing permission', 'neither rejected nor lost', { status: 403, type: 'EXCEPTION_USER_HAS_NO_PERMISSION' }],
+  ['a response with status 403 and no type', 'neither rejected nor lost', { status: 403 }],
+  ['a server error', 'lost', { status: 500, type: 'EXCEPTION_INTERNAL_ERROR' }],
+  ['a proxy timeout', 'lost', { status: 504 }],
+  ['a network error', 'lost', new TypeError('Network request failed')],
+])('classifies %s as %s', (_, outcome, error) => {
+  const isLost = outcome === 'lost';
   expect([isRejection(error), isOutcomeUnknown(error), isRetryable(error as never)]).toEqual([
-    isRefused,
+    outcome === 'rejected',
     isLost,
     isLost,
   ]);

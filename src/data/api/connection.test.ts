@@ -7,7 +7,7 @@ const lose = (path = '/rooms') =>
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('polls a lost server while there are listeners, and calls them once on reconnect', async () => {
+test('polls an unreachable server while there are listeners, and calls them once on reconnect', async () => {
   const looks = jest.fn<Promise<Response>, []>(async () => {
     throw new TypeError('Network request failed');
   });

@@ -38,7 +38,7 @@ function createStoreOf(userRef?: string) {
 
 const json = (body: object, status = 200) => new Response(JSON.stringify(body), { status });
 
-test('stores a response without undoing what has changed since the request', async () => {
+test('keeps changes that were made since the request when it stores the response', async () => {
   const { store, getOrganization } = createStoreOf('u1');
   const call = store.dispatch(fetchOrganizationGet({ organizationId: 'o1' }));
   const change = store.dispatch(fetchOrganizationPatch({ organizationId: 'o1', organization: { title: 'B' } }));

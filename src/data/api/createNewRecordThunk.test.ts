@@ -5,7 +5,7 @@ import { EXCEPTION_CREATED_BEFORE } from './exceptions';
 import { setAppStore } from './session';
 import { setOpenScreens } from './unconfirmedRequests';
 
-test('keeps fields that the list omits when a retry updates the existing record', async () => {
+test('keeps fields that are missing in the list response when a retry updates the existing record', async () => {
   const create = createNewRecordThunk({ name: 'guide', recordsPath: '/guides', success: FETCH_GUIDE_CREATE_SUCCESS });
   let isOffline = true;
   const bodies: unknown[] = [];

@@ -38,8 +38,8 @@ interface DatedEntry {
 }
 
 /**
- * Fetches all entries since `moment`, and possibly older ones. Stops early if the newest come first, because a history
- * can span years.
+ * Fetches pages until they contain all entries since `moment`, because a history can span years. Fetches all pages if
+ * the newest entries don't come first.
  */
 export async function fetchEntriesSince<Item extends DatedEntry, Filters>(
   fetchPage: FetchPage<Item, Filters>,

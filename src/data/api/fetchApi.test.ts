@@ -51,7 +51,7 @@ test.each<[string, (signal?: AbortSignal | null) => Promise<Response>, number | 
   expect(showAlert).toHaveBeenLastCalledWith({ title: 'Error', text });
 });
 
-test('rejects the login page of a captive portal, and ignores its clock', async () => {
+test('rejects the login page of a captive portal, and ignores its `Date` header', async () => {
   const headers = { Date: 'Thu, 01 Jan 1970 00:05:00 GMT' };
   jest
     .spyOn(globalThis, 'fetch')

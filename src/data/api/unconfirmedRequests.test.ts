@@ -47,23 +47,30 @@ async function send(
 
 const other = () => postIdempotent('/companies/v1.0', { company: { title: 'Elm' } });
 
-test.each<[string, () => unknown, boolean]>([
-  ['immediately', () => {}, true],
-  ['after another request', () => send(200, other()), true],
-  ['after a proxy timeout', () => send(504), true],
-  ['after a retry has succeeded', () => send(200), false],
-  ['after the server has rejected it', () => send(400), false],
-  ['after a similar record was deleted', () => send(200, del('/companies/v1.0/c1')), true],
-  ['a day later', () => jest.setSystemTime(Date.now() + DAY), false],
-  ['by the same user, after the session has expired', () => send(401).then(() => signIn('u1')), true],
-  ['after the store was purged', () => store.dispatch(STORE_PURGE()) && signIn('u1'), true],
-  ['by another user, after the session has expired', () => send(401).then(() => signIn('u2')), false],
-  ['after signing out', () => store.dispatch(FETCH_ACCOUNT_LOGOUT_SUCCESS()), false],
-])('recognizes whether a request is a retry when it is sent again %s', async (_, happen, isSame) => {
+test.each<[string, () => unknown]>([
+  ['immediately', () => {}],
+  ['after another request', () => send(200, other())],
+  ['after a proxy timeout', () => send(504)],
+  ['after a similar record was deleted', () => send(200, del('/companies/v1.0/c1'))],
+  ['by the same user, after the session has expired', () => send(401).then(() => signIn('u1'))],
+  ['after the store was purged', () => store.dispatch(STORE_PURGE()) && signIn('u1')],
+])('reuses the idempotency key when an unconfirmed request is sent again %s', async (_, happen) => {
   const key = await send(undefined);
   expect(key).toEqual(expect.any(String));
   await happen();
-  expect((await send(undefined)) === key).toBe(isSame);
+  expect(await send(undefined)).toBe(key);
+});
+
+test.each<[string, () => unknown]>([
+  ['after a retry has succeeded', () => send(200)],
+  ['after the server has rejected it', () => send(400)],
+  ['a day later', () => jest.setSystemTime(Date.now() + DAY)],
+  ['by another user, after the session has expired', () => send(401).then(() => signIn('u2'))],
+  ['after signing out', () => store.dispatch(FETCH_ACCOUNT_LOGOUT_SUCCESS())],
+])('uses a new idempotency key when a request is sent again %s', async (_, happen) => {
+  const key = await send(undefined);
+  await happen();
+  expect(await send(undefined)).not.toBe(key);
 });
 
 const closeDialog = () => setOpenScreens(['page']);
@@ -72,30 +79,31 @@ const elm = { title: 'Elm', organizationRef: 'pier' };
 const readPage = (company: object = elm) =>
   send(200, get('/companies/v1.0'), { body: JSON.stringify({ companies: [company] }) });
 
-test.each<[string, (() => unknown)[], boolean]>([
-  ['the same form', [readPage], true],
-  ['a new form, without a refetch', [closeDialog], true],
-  ['a new form, with a refetch only before the first one closed', [readPage, closeDialog], true],
-  ['a second form, which has stayed open since an earlier retry', [openNext, () => send(undefined), readPage], true],
-  ['a new form, with a refetch after the first one closed', [closeDialog, readPage], false],
-])('recognizes whether a request is a retry when it is sent from %s', async (_, steps, isSame) => {
+test.each<[string, (() => unknown)[]]>([
+  ['the same form', [readPage]],
+  ['a new form, without a refetch', [closeDialog]],
+  ['a new form, with a refetch only before the first one closed', [readPage, closeDialog]],
+  ['a second form, which has stayed open since an earlier retry', [openNext, () => send(undefined), readPage]],
+])('reuses the idempotency key when an unconfirmed request is sent again from %s', async (_, steps) => {
   setOpenScreens(['page', 'dialog']);
   const key = await send(undefined);
   for (const step of steps) await step();
-  expect((await send(200)) === key).toBe(isSame);
+  expect(await send(200)).toBe(key);
+});
+
+test('uses a new idempotency key in a new form if the page was refetched after the first form closed', async () => {
+  setOpenScreens(['page', 'dialog']);
+  const key = await send(undefined);
+  closeDialog();
+  await readPage();
+  expect(await send(200)).not.toBe(key);
 });
 
 const write = (title: string) => () =>
   store.dispatch(DRAFT_SAVE({ draft: { key: 'd1', form: 'dialog', text: `{"title":"${title}"}`, date: Date.now() } }));
 
-test.each<[string, object, () => unknown, boolean]>([
-  ['the list contains the record', elm, () => {}, true],
-  ['the list contains the record days later', elm, () => jest.setSystemTime(Date.now() + 3 * DAY), true],
-  ['the list lacks the record', { ...elm, title: 'Oak' }, () => {}, false],
-  ['only a record of another type has the same title', { title: 'Elm', ticketRef: 't1' }, () => {}, false],
-  ['the form is still open', elm, () => markDraftInUse('d1'), false],
-  ['the draft was edited since', elm, write('Elm Ltd'), false],
-])('recognizes whether a sent draft is obsolete when %s', async (_, listed, happen, isOver) => {
+/** Sends a draft whose response is lost, and then refetches the list. Returns whether the draft was deleted. */
+async function isDraftDeleted(listed: object, happen: () => unknown) {
   unmarkDraftInUse('d1');
   write('Elm')();
   const request = JSON.stringify({ company: elm });
@@ -104,8 +112,25 @@ test.each<[string, object, () => unknown, boolean]>([
   const key = await send(undefined, sent());
   happen();
   await readPage(listed);
-  expect(store.getState().draftsReducers.drafts).toHaveLength(isOver ? 0 : 1);
-  expect((await send(undefined, sent())) === key).toBe(!isOver);
+  const isDeleted = store.getState().draftsReducers.drafts.length === 0;
+  expect((await send(undefined, sent())) === key).toBe(!isDeleted);
+  return isDeleted;
+}
+
+test.each<[string, () => unknown]>([
+  ['immediately', () => {}],
+  ['days later', () => jest.setSystemTime(Date.now() + 3 * DAY)],
+])('deletes a sent draft when the refetched list contains its record %s', async (_, happen) => {
+  expect(await isDraftDeleted(elm, happen)).toBe(true);
+});
+
+test.each<[string, object, () => unknown]>([
+  ['the refetched list lacks its record', { ...elm, title: 'Oak' }, () => {}],
+  ['only a record of another type has the same title', { title: 'Elm', ticketRef: 't1' }, () => {}],
+  ['its form is still open', elm, () => markDraftInUse('d1')],
+  ['it was edited since it was sent', elm, write('Elm Ltd')],
+])('keeps a sent draft when %s', async (_, listed, happen) => {
+  expect(await isDraftDeleted(listed, happen)).toBe(false);
 });
 
 test('ignores the failure of a request when its retry has succeeded', async () => {
@@ -140,9 +165,9 @@ test('reuses the idempotency key of a request in flight when its form has closed
 });
 
 test.each([
-  ['plainCall', fetchJson, true],
-  ['plainCallDone', sendRequest, false],
-])('treats a truncated response as lost only if the caller needs it: %s', async (_, call, isSame) => {
+  ['fetchJson', fetchJson, true],
+  ['sendRequest', sendRequest, false],
+])('treats a truncated response as lost only if the caller reads the response: %s', async (_, call, isSame) => {
   const key = await send(200, other(), { call, body: '{"company":{"id"' });
   expect((await send(200, other())) === key).toBe(isSame);
 });

@@ -4,7 +4,9 @@ import { useLatestResponse } from '@/data/hooks/useLatestResponse';
 import { getErrorWithFields } from './apiError';
 import { fetchJson } from './fetchJson';
 
-/** Cached responses by user, path and edition, so that users don't see each other's data. */
+/**
+ * Cached responses by user, path and `edition`. The user is part of the key, so that users don't see each other's data.
+ */
 const cachedResponses = new Map<string, object>();
 const listeners = new Set<() => void>();
 

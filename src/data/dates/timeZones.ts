@@ -84,7 +84,7 @@ export const getTimezoneOffset = ({ date, timezoneId }: ZonedInstant) =>
 export const getDateTimeObjectInTimezone = ({ date, timezoneId }: ZonedInstant) =>
   getDateTimeObjectFromUtc(getTimestamp(date) + getTimezoneOffset({ date, timezoneId }) * MINUTE);
 
-/** Returns the local date. */
+/** Returns the calendar date in the given time zone. */
 export function getDateObjectFromInTimezone(instant: ZonedInstant): DateObject {
   const { year, month, day } = getDateTimeObjectInTimezone(instant);
   return { year, month, day };

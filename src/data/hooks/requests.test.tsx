@@ -137,10 +137,9 @@ test('loads a list page by page, and starts over when the filters change', async
   expect(result.current).toMatchObject({ items: [], isLoading: true });
 });
 
-test('ignores a double tap, shows an alert after an error, and skips `onSuccess` after unmounting', async () => {
+test('submits once on a double tap, and shows an alert if the request fails', async () => {
   const { open, request } = createRequests<string>();
-  const onSuccess = jest.fn();
-  const { result, unmount } = renderHook(() => useSubmit(request, { onSuccess }), { wrapper });
+  const { result } = renderHook(() => useSubmit(request), { wrapper });
   await act(async () => {
     result.current.submit();
     result.current.submit();
@@ -152,12 +151,17 @@ test('ignores a double tap, shows an alert after an error, and skips `onSuccess`
     title: 'Error',
     text: 'Another booking already exists at the same time.',
   });
+});
 
+test('does not call `onSuccess` if the component has unmounted during the request', async () => {
+  const { open, request } = createRequests<string>();
+  const onSuccess = jest.fn();
+  const { result, unmount } = renderHook(() => useSubmit(request, { onSuccess }), { wrapper });
   await act(async () => {
     result.current.submit();
   });
   unmount();
-  await open[1]?.answer('done');
+  await open[0]?.answer('done');
   expect(onSuccess).not.toHaveBeenCalled();
 });
 

@@ -21,7 +21,7 @@ const getDrafts = () => getAppStore()?.getState().draftsReducers.drafts ?? [];
 const findDraft = (key: string) => getDrafts().find((draft) => draft.key === key);
 const getDraftText = (key: string) => findDraft(key)?.text;
 
-/** Returns the user's latest draft of a form, except those that are held. */
+/** Returns the user's latest draft of a form, except drafts that an open form uses. */
 function findOpenDraft(form: string, held = draftsInUse.get()): Draft | undefined {
   const { asker } = rememberSignedInUser();
   return getDrafts().findLast(

@@ -82,7 +82,7 @@ export function useForm<Values extends object>({
     value: values[name],
     isValid: isValid(name),
     onChange: (value) => change({ [name]: value } as object as Partial<Values>),
-    // Keep the result of a submit, because its checks are stricter.
+    // Keep the `submit` trigger, because validation is stricter on submit.
     onBlur: () => setTriggers((current) => ({ ...current, [name]: current[name] ?? 'blur' })),
     ref: (input) => {
       inputs.current[name] = input;

@@ -8,7 +8,7 @@ import { useMediaUploads } from './useMediaUploads';
 jest.mock('@/platform/files', () => ({ uploadFile: jest.fn() }));
 jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn() }));
 
-test('saving waits for all uploads, and fails with one of them unless the form has closed', async () => {
+test('saving waits for all uploads, and fails if one of them fails while the form is open', async () => {
   const uploads: ((status: number) => void)[] = [];
   jest
     .mocked(uploadFile)

@@ -17,7 +17,7 @@ test.each([
   ['PAYMENT_TYPE_FREE', 'Immediate'],
   ['PAYMENT_TYPE_OF_TOMORROW', ''],
   [undefined, ''],
-])('payment type %s is of the kinds "%s"', (paymentType, kinds) => {
+])('classifies the payment type %s as "%s"', (paymentType, kinds) => {
   const matching = Object.entries(paymentTypes).filter(([, matches]) => matches(paymentType));
   expect(matching.map(([name]) => name.replace('paymentTypeIs', '')).sort()).toEqual(
     kinds.split(' ').filter(Boolean).sort(),

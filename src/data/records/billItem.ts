@@ -65,7 +65,7 @@ export interface BillItem {
   };
   deskBooking?: Partial<DeskBooking>;
   eventUser?: Partial<EventUser>;
-  /** Has the field names of a desk booking for its times. */
+  /** Its times have the field names of a desk booking. */
   roomBooking?: Partial<RoomBooking> & { startDate?: string; endDate?: string };
   order?: {
     product?: Partial<Product>;

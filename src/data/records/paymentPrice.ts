@@ -1,4 +1,4 @@
-/** Price of a purchase. Missing amounts can't be used for payment. */
+/** Price of a purchase. The amount in money, credits or day passes is undefined if the buyer can't pay with them. */
 export interface PaymentPrice {
   currencyCode: string;
   /** Price per unit, such as an hour, a seat for a day or a package. Excludes tax unless `taxIsInclusive`. */

@@ -2,7 +2,7 @@ import { createIntl } from 'react-intl';
 import { getSortedByTitle } from '../comparison/sorting';
 import { displayResourceLocation, displaySeatsLabel } from './resources';
 
-test('sorts rooms by title, and those with equal titles by age, the newest first', () => {
+test('sorts rooms by title, and rooms with equal titles by creation date, the newest first', () => {
   const rooms = [
     { title: 'garden', createDate: '2023-01-01T00:00:00.000Z' },
     { title: ' Garden ', createDate: '2024-01-01T00:00:00.000Z' },

@@ -25,7 +25,7 @@ export const withCompaniesAssignedDuring = <Held extends Pick<Resource, 'compani
   }),
 });
 
-/** Formats the title of a room or desk, after its location if the record contains it. */
+/** Formats the title of a room or desk, prefixed with its location if the record contains one. */
 export function displayResourceLocation(
   resource: Partial<Pick<Resource, 'title' | 'organization'>> | undefined,
 ): string | undefined {

@@ -57,7 +57,7 @@ test.each([
   expect(selectOrganizationsMy(state).map(({ id }) => id)).toEqual(listed);
 });
 
-test('counts the badges of all locations, and several of a support ticket as one', () => {
+test('counts the badges of all locations, and several badges of the same support ticket as one', () => {
   const badges = [
     { type: 'ticket', ticketRef: 't1', organizationRef: 'here' },
     { type: 'ticket', ticketRef: 't1', organizationRef: 'here' },
@@ -70,7 +70,7 @@ test('counts the badges of all locations, and several of a support ticket as one
   expect(selectLocationsBadge(createState([], badges))).toBe(0);
 });
 
-test('sorts members by name, ignoring case, and namesakes by age', () => {
+test('sorts members by name, ignoring case, and members with the same name by creation date', () => {
   const people = [
     { id: 1, user: { name: 'Zoe' } },
     { id: 2, user: { name: 'anna' }, createDate: '2026-02-01' },

@@ -101,6 +101,6 @@ test.each([
   ['a|e|i|o|u', false],
   ["a'|an", false],
   ['a e i', false],
-])('whether the query "%s" is specific: %s', (query, isExact) => {
+])('the query "%s" is specific enough for a search: %s', (query, isExact) => {
   expect(isQuerySpecific(query)).toBe(isExact);
 });

@@ -9,7 +9,7 @@ interface OverlayEntry {
   page: unknown;
 }
 
-/** Open overlays, the topmost last. Each has a history entry with the same state as its page. */
+/** Open overlays, the topmost last. Each has its own history entry, with the same state as the page below it. */
 const overlayEntries: OverlayEntry[] = [];
 /**
  * Callbacks for `popstate` events that this module has caused, for example by removing the history entry of a closed

@@ -4,7 +4,7 @@ beforeEach(() => {
   Object.assign(globalThis, { crypto: { randomUUID: () => 'u1' } });
 });
 
-test('an event becomes a file that calendars read', () => {
+test('exports an event as an iCalendar file', () => {
   const file = createIcsFile({
     title: 'Plans; and, more',
     startDate: '2026-06-10T08:00:00.000Z',
@@ -22,7 +22,7 @@ test('an event becomes a file that calendars read', () => {
   expect(file).not.toContain('LOCATION');
 });
 
-test('what lasts whole days is on these, wherever the file is opened', () => {
+test('all-day events keep their dates in every time zone', () => {
   const file = createIcsFile({
     title: 'Desk',
     startDate: '2026-06-28T22:00:00.000Z',

@@ -1,7 +1,7 @@
 import type { ComponentType, ReactNode } from 'react';
 import type { StoreEnhancer } from 'redux';
 
-/** Filters what crash reports contain of the store. */
+/** Filters the store data that is sent with crash reports. */
 export interface StoreTransformers<State> {
   /** Return null to omit an action: a report holds only 100. */
   actionTransformer: (action: { type: string }) => { type: string } | null;

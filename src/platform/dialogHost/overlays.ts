@@ -30,8 +30,8 @@ export const openOverlay = <Result = undefined>(draw: (end: (result?: Result) =>
   });
 
 /**
- * Like `openOverlay`, for questions: returns the focus of the screen reader before it resolves, so that announcements
- * of the result are not cut off.
+ * Like `openOverlay`, but restores the screen reader focus before it resolves, so that announcements of the result are
+ * not cut off.
  */
 export async function openOverlayAndRestoreFocus<Result>(draw: (end: (result?: Result) => void) => ReactNode) {
   const returnToPlace = saveScreenReaderFocus();

@@ -38,7 +38,7 @@ test('a menu closes and resolves to the index of the tapped item', async () => {
   expect(screen.queryByText('Edit')).toBeNull();
 });
 
-test('positions a menu outside of the safe area insets, and next to its anchor in an iOS modal', () => {
+test('keeps a menu inside the safe area, and next to its anchor in an iOS modal', () => {
   const window = { width: 390, height: 844, insets: { top: 47, right: 0, bottom: 34, left: 0 } };
   const box = (top: number, bottom: number) => ({
     getBoundingClientRect: () => ({ left: 16, right: 374, top, bottom }),

@@ -2,6 +2,6 @@
 export interface Haptics {
   /** An action of the user has succeeded. */
   playSuccess(): void;
-  /** Light tick when an option is selected. */
+  /** Light haptic feedback when an option is selected. */
   playSelection(): void;
 }

@@ -53,7 +53,7 @@ test.each(Object.keys(localeData) as PolyfilledLocale[])(
   },
 );
 
-test('keeps the native parts of Intl', async () => {
+test('does not replace native parts of Intl', async () => {
   await intlPolyfill('ru');
   expect(Object.getOwnPropertyDescriptors(Intl)).toMatchObject(complete);
 });

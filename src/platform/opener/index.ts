@@ -57,7 +57,7 @@ export const openInAppBrowser: Opener['openInAppBrowser'] = async (url) => {
 
 export const appRedirectUrl: Opener['appRedirectUrl'] = appLinkPrefix;
 
-/** Stops waiting for the page that was opened last. */
+/** Cancels waiting for a redirect from the page that was opened last. */
 let cancelRedirectWait: () => void = () => undefined;
 
 export const openUntilRedirect: Opener['openUntilRedirect'] = async (url, returnAddress = appRedirectUrl) => {

@@ -43,13 +43,13 @@ afterEach(() => jest.useRealTimers());
 
 const pass = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
 
-describe.each(['android', 'ios'] as const)('return link from the browser on %s', (system) => {
+describe.each(['android', 'ios'] as const)('web page opened on %s', (system) => {
   test.each([
     ['before the browser closes', ['link']],
-    ['as it closes', ['close', 'link']],
-    ['a moment later', ['close', 900, 'link']],
-    ['after links to pages of the app', ['suite/chats', '/suite?status=success', 5000, 'link']],
-  ])('is returned when it arrives %s', async (_when, events) => {
+    ['while the browser closes', ['close', 'link']],
+    ['shortly after the browser has closed', ['close', 900, 'link']],
+    ['after deep links to pages of the app', ['suite/chats', '/suite?status=success', 5000, 'link']],
+  ])('returns the redirect URL when it arrives %s', async (_when, events) => {
     const { heard, close } = await openPage(system);
     for (const event of events) {
       if (typeof event === 'number') await pass(event);
@@ -60,7 +60,7 @@ describe.each(['android', 'ios'] as const)('return link from the browser on %s',
     expect(heard).toHaveBeenCalledWith(back);
   });
 
-  test('resolves without a link one second after the browser has closed', async () => {
+  test('returns undefined if no redirect URL arrives within a second after the browser has closed', async () => {
     const { heard, close } = await openPage(system);
     await pass(60_000);
     await close();
@@ -71,7 +71,7 @@ describe.each(['android', 'ios'] as const)('return link from the browser on %s',
   });
 });
 
-test('stops waiting for a page that iOS has closed without an event when another one opens', async () => {
+test('stops waiting for a page that iOS has closed without an event when another page opens', async () => {
   const first = await openPage('ios');
   jest.mocked(dismissBrowser).mockReturnValueOnce(new Promise(() => undefined));
   const second = await openPage('ios', 'https://pay.example/2');
@@ -99,7 +99,7 @@ test('waits for the browser to close before a deep link opens another page', asy
   expect(arrive).toHaveBeenCalled();
 });
 
-test('ignores the return links of other pages when a page has its own', async () => {
+test('ignores the redirect URLs of other pages when a page has its own redirect URL', async () => {
   const response = new Promise<WebBrowserResult>(() => undefined);
   jest.mocked(openBrowserAsync).mockReturnValue(response);
   const own = `${appRedirectUrl}?word`;
@@ -115,7 +115,7 @@ test('ignores the return links of other pages when a page has its own', async ()
   expect(heard).toHaveBeenCalledWith(`${own}?credentials=1`);
 });
 
-test('resolves without a link when the phone has no browser', async () => {
+test('returns undefined when the phone has no browser', async () => {
   jest.mocked(openBrowserAsync).mockRejectedValue(new Error('No browser.'));
   expect(await openUntilRedirect('https://pay.example')).toBeUndefined();
 });

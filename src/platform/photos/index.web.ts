@@ -21,7 +21,7 @@ const getAcceptedTypes = ({ mediaType }: PhotoOptions) => (mediaType === 'photo'
 async function readFiles(files: File[], options: PhotoOptions): Promise<ImageSelected[]> {
   if (files.length === 0) return [];
   const reading = readEach(files, options);
-  // The cropper blocks the page itself.
+  // The cropper already blocks the page.
   return options.cropping ? reading : ((await showProgress(reading)) ?? []);
 }
 

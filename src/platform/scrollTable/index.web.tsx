@@ -51,7 +51,7 @@ export function ScrollTable({
     let widthBefore = 0;
     const observer = new ResizeObserver(([entry]) => {
       const { width: widthNow = 0 } = entry?.contentRect ?? {};
-      // Ignore a width of 0, which the table has while another screen covers it. It keeps its scroll offset.
+      // Ignore the width of 0 while another screen covers the table, so that the table keeps its scroll offset.
       if (!widthNow || widthNow === widthBefore) return;
       widthBefore = widthNow;
       startOver();

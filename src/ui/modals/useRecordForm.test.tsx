@@ -261,7 +261,7 @@ test('restores only the long text of an unsaved form, and says so', async () => 
   expect(open(serverGuide).hasRestoredDraft()).toBe(false);
 });
 
-test('shows the text of the record when the user discards a restored one', async () => {
+test("shows the record's text again when the user discards the restored draft", async () => {
   const form = open();
   form.edit({ description: 'Paper is out.' });
   form.unmount();

@@ -108,10 +108,13 @@ test('ignores a link that no app can open', async () => {
   await expect(openURLEmbedded('tel:1')).resolves.toBeUndefined();
 });
 
-test('adds a missing scheme to a URL, and returns the real host of a URL', () => {
+test('adds the scheme `http` to a URL without a scheme', () => {
   expect(prependHttp('work.example/suite')).toBe('http://work.example/suite');
   expect(prependHttp('HTTPS://work.example')).toBe('HTTPS://work.example');
   expect(prependHttp('mailto:ann@work.example')).toBe('mailto:ann@work.example');
+});
+
+test('returns the host that a browser would open, even if the URL contains a misleading user name', () => {
   expect(getDomainFromUrl('HTTPS://www.Work.example:80/a')).toBe('Work.example:80');
   for (const path of ['', '?@work.example', '#@work.example', '\\@work.example'])
     expect(getDomainFromUrl(`https://work.example@evil.example${path}`)).toBe('evil.example');

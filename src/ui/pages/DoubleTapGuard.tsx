@@ -7,8 +7,8 @@ const BLOCKED_TIME = 500;
 interface DoubleTapGuardProps {
   children: ReactNode;
   /**
-   * Whether taps are accepted right after opening. For pages, which users may scroll at once: they are only blocked
-   * when they get the focus again.
+   * Accepts taps right after opening. Set it for pages, because users may scroll at once. Taps are then only blocked
+   * when the page gets the focus again.
    */
   isInitiallyEnabled?: boolean;
 }

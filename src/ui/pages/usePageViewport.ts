@@ -149,8 +149,9 @@ export function usePageViewport(scroller: RefObject<ScrollView | null>, scrollTo
 }
 
 /**
- * Returns the scroll anchor with all views around it: the view that crosses the top of the page, or the first one
- * below. Its start only moves when something above it changes. Undefined if nothing is rendered there yet.
+ * Returns the scroll anchor and its ancestors, outermost first. The anchor is the view that crosses the top of the
+ * page, or the first one below. Its start only moves when something above it changes. Undefined if nothing is rendered
+ * there yet.
  */
 function findScrollAnchor(
   { children }: MeasurableElement,

@@ -7,7 +7,10 @@ import { TabBarAndroid } from './TabBarAndroid';
 import type { TabItem } from './tabItem';
 
 interface TabViewProps<Item extends TabItem> {
-  /** The visible tab. If the parent updates it in `onIndexChange`, a link can switch to another tab. */
+  /**
+   * Index of the visible tab. Update it in `onIndexChange`. The parent can also change it, for example when a link
+   * opens another tab.
+   */
   selectedIndex: number;
   initialWidth: number;
   items: readonly Item[];

@@ -43,7 +43,7 @@ export function AccountEmailStep({ typedEmail, onCodeSent }: AccountEmailStepPro
     },
     {
       onSuccess: () => (isChanged ? onCodeSent(email) : close()),
-      // The address isn't invalid because of too many attempts: the user can submit it again later.
+      // After too many attempts, don't mark the address as invalid: the user can submit it again later.
       onRefusal: (error) =>
         error.type === EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS
           ? alertUnlessSilent(error, intl)

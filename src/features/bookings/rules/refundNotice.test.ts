@@ -24,7 +24,7 @@ test.each([
   },
 );
 
-test('shows no refund notice for credits that are empty or not accepted at the location', () => {
+test('shows no refund notice if the credit balance is empty or not accepted at the location', () => {
   const credits = { type: 'PAYMENT_TYPE_CREDITS_PERSONAL', balance: 5, organizationRef: 'studios' };
   const getNotice = (paymentMethod: typeof credits, organizationId?: string) =>
     getRefundNotice({

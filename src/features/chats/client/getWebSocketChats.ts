@@ -79,7 +79,7 @@ export function getWebSocketChats({ store }: { store: AppStore }) {
             messages: received.messages,
           }),
         );
-        // Repeat unconfirmed reports, unless a newer message has arrived, which the user hasn't seen yet.
+        // Resend unconfirmed read receipts, unless a newer unread message has arrived.
         for (const [userRef, messageId] of seenMessages) if (findUnread(userRef)?.id === messageId) reportSeen(userRef);
         for (const messageId of deletedMessages) send({ action: 'deleteMessage', messageId });
         break;

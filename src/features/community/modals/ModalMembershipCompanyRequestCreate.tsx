@@ -34,7 +34,7 @@ function ModalMembershipCompanyRequestCreate({ route }: ModalProps<{ companyId: 
     save: ({ edited }) =>
       dispatch(fetchMembershipRequestCreate(edited)).catch((error) => {
         if (error.type !== EXCEPTION_MEMBERSHIP_REQUEST_ALREADY_EXISTS) throw error;
-        // The colleague may have requested to join, too.
+        // The invited colleague may already have requested to join.
         alertError({ text: intl.formatMessage({ defaultMessage: 'There is already a request for this person.' }) });
         throw new SilentError();
       }),

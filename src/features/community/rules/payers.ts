@@ -14,7 +14,7 @@ import { getBalancesByCurrency } from './getBalancesByCurrency';
 /** A company or member, with the fields that both lists show. */
 export type Subscriber = Payer & Subscription;
 
-/** Whether the invitation email could not be delivered. Doesn't matter any more once the member has signed in. */
+/** Whether the invitation email could not be delivered. False once the member has signed in. */
 export const isInvitationLost = ({ isActivated, isEmailDeliveryFailed, type }: Partial<Membership>): boolean =>
   type === 'member' && isActivated === false && isEmailDeliveryFailed === true;
 

@@ -54,7 +54,7 @@ test.each([
   },
 );
 
-test('keeps the older of two namesakes first when sorting from Z to A', () => {
+test('keeps the order of companies with the same name when sorting from Z to A', () => {
   const items = [company('acme', { id: 'older' }), company('Acme', { id: 'newer' }), company('Best')];
   const sorted = getItemsCompanies({ items, searchValue: '', sortBy: { column: 'title', order: -1 }, now: NOW });
   expect(sorted.map(({ id }) => id)).toEqual(['Best', 'older', 'newer']);

@@ -16,19 +16,19 @@ const createDesk = (credits?: number, money?: number, type = 'hotDesk') =>
     moneyPriceDiscounted: money ?? 70,
   }) as Desk;
 
-test.each<[Desk, { creditsEnabled?: boolean; isStranger?: boolean }, string | undefined, string | undefined]>([
-  [createDesk(2, 10), {}, '2 ☆ • $10.00', 'The booking price is $10.00 or 2 ☆ per seat per day.'],
-  [createDesk(2, 10), { isStranger: true }, '$10.00', 'The booking price is $10.00 per seat per day.'],
-  [createDesk(2, 10), { creditsEnabled: false }, '$10.00', 'The booking price is $10.00 per seat per day.'],
-  [createDesk(2), {}, '2 ☆', 'The booking price is 2 ☆ per seat per day.'],
-  [createDesk(2, 0), {}, undefined, 'The booking price is $0.00 or 2 ☆ per seat per day.'],
-  [createDesk(0, 10), {}, undefined, 'The booking price is $10.00 or 0 ☆ per seat per day.'],
-  [createDesk(0, 10), { creditsEnabled: false }, '$10.00', 'The booking price is $10.00 per seat per day.'],
-  [createDesk(2, 10, 'office'), {}, undefined, 'The booking price is $10.00 or 2 ☆ per seat per day.'],
-  [createDesk(), {}, undefined, undefined],
+test.each<[string | undefined, string | undefined, Desk, { creditsEnabled?: boolean; isStranger?: boolean }]>([
+  ['2 ☆ • $10.00', 'The booking price is $10.00 or 2 ☆ per seat per day.', createDesk(2, 10), {}],
+  ['$10.00', 'The booking price is $10.00 per seat per day.', createDesk(2, 10), { isStranger: true }],
+  ['$10.00', 'The booking price is $10.00 per seat per day.', createDesk(2, 10), { creditsEnabled: false }],
+  ['2 ☆', 'The booking price is 2 ☆ per seat per day.', createDesk(2), {}],
+  [undefined, 'The booking price is $0.00 or 2 ☆ per seat per day.', createDesk(2, 0), {}],
+  [undefined, 'The booking price is $10.00 or 0 ☆ per seat per day.', createDesk(0, 10), {}],
+  ['$10.00', 'The booking price is $10.00 per seat per day.', createDesk(0, 10), { creditsEnabled: false }],
+  [undefined, 'The booking price is $10.00 or 2 ☆ per seat per day.', createDesk(2, 10, 'office'), {}],
+  [undefined, undefined, createDesk(), {}],
 ])(
-  'formats the price of a desk as a label and as a sentence (%#)',
-  (desk, { creditsEnabled = true, isStranger = false }, label, sentence) => {
+  'formats the price of a desk as the label "%s" and the sentence "%s"',
+  (label, sentence, desk, { creditsEnabled = true, isStranger = false }) => {
     const organization = { creditsEnabled, currencyCode: 'USD' } as Organization;
     const priced = { desk, intl, organization, userHasMembershipInNetwork: !isStranger };
     expect(displayDeskPriceLabel(priced)).toBe(label);
@@ -41,10 +41,10 @@ test.each<[Desk, { creditsEnabled?: boolean; isStranger?: boolean }, string | un
 );
 
 test.each([
-  [createDesk(2, 10), true],
-  [createDesk(2, 0), false],
-  [createDesk(), false],
-])('mentions prices and refunds only for desks that have to be paid (%#)', (desk, isPaid) => {
+  ['2 credits or 10 dollars', createDesk(2, 10), true],
+  ['2 credits or 0 dollars', createDesk(2, 0), false],
+  ['no price', createDesk(), false],
+])("mentions prices and refunds only for desks that aren't free: %s", (_, desk, isPaid) => {
   const organization = { creditsEnabled: true, currencyCode: 'USD' } as Organization;
   const overview = getDeskDetailsOverview({ desk, intl, membership: { roleType: 'MEMBER_ROLE_TYPE' }, organization });
   expect([overview.includes('price'), overview.includes('refunded')]).toEqual([isPaid, isPaid]);

@@ -55,10 +55,10 @@ test('sorts desks with enough seats first, and offices for rent last', () => {
 });
 
 test.each([
-  [create('Some', 1), false, '1 / 4 available'],
-  [create('None', 0), false, 'Fully booked'],
-  [create('Closed', 0), true, 'Unavailable'],
-  [create('To let', 4, { type: 'office' }), true, 'Available'],
-])('describes the availability of a desk (%#)', (desk, isDayUnavailable, text) => {
+  ['has a free seat', create('Some', 1), false, '1 / 4 available'],
+  ['has no free seats', create('None', 0), false, 'Fully booked'],
+  ["can't be booked on that day", create('Closed', 0), true, 'Unavailable'],
+  ['is an office for rent', create('To let', 4, { type: 'office' }), true, 'Available'],
+])('describes the availability of a desk that %s', (_, desk, isDayUnavailable, text) => {
   expect(getDeskAvailabilityText(intl, desk, isDayUnavailable)).toBe(text);
 });

@@ -1,7 +1,7 @@
 import { EVENT_ROLE_TYPE_ATTENDEE, type EventUser } from '@/data/records/eventUser';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 
-/** Whether a ticket was paid, and may be refunded. */
+/** Whether a ticket wasn't free, so that cancelling it may cause a refund. */
 export const isTicketBought = ({ paymentType = PAYMENT_TYPE_FREE }: Pick<EventUser, 'paymentType'>) =>
   paymentType !== PAYMENT_TYPE_FREE;
 

@@ -46,7 +46,7 @@ test('rolls back a like that fails', async () => {
   expect(getHeart()).toBe('♡ 4');
 });
 
-test('removes a like after it was sent when the user taps again in the meantime', async () => {
+test('removes the like if the user taps again while it is being sent', async () => {
   let respond = () => {};
   send.mockReturnValueOnce(new Promise<void>((resolve) => (respond = resolve)));
   const { rerender, getHeart, tap, rest } = open();
@@ -62,7 +62,7 @@ test('removes a like after it was sent when the user taps again in the meantime'
   expect(send.mock.calls).toEqual([[true], [false]]);
 });
 
-test('shows the like count of a new response without adding the own like again', async () => {
+test("does not count the user's own like twice when a response already includes it", async () => {
   const { rerender, getHeart, tap } = open();
   tap();
   rerender({ isLiked: true, likesCount: 9 });

@@ -150,7 +150,7 @@ test.each([
   },
 );
 
-test('says when an invoice in advance will be issued, if that happens automatically', () => {
+test('explains when an invoice in advance will be issued automatically', () => {
   const getNote = (billAutoFinalize: boolean, isPrepaid = true) =>
     getPrepaidNote({
       bill: { isPrepaid } as Bill,
@@ -171,7 +171,7 @@ test.each([
     'Nobody will be notified because the company',
     'Nobody was notified because the company',
   ],
-])('says who is notified when an administrator issues an invoice with %j', (fields, question, notNotified) => {
+])('explains who is notified when an administrator issues an invoice with %j', (fields, question, notNotified) => {
   const bill = { amountWithUpcomingItems: 10, ...fields };
   expect(
     getBillConfirmation({ action: 'issue', bill, lines: [], payer: {}, isInvoicing: true, intl, now: 0 })?.text,
@@ -203,21 +203,24 @@ test.each<[string, string | undefined, Partial<Parameters<typeof getBillConfirma
   ],
   ['a plan of an unknown payer', undefined, { lines: [planInMarch], payer: undefined }],
   ['free items', undefined, { lines: [{}], payer: march }, 0],
-])('says whether another invoice will charge %s if this one is deleted or voided', (_, text, charges, total = 10) => {
-  const now = Date.parse('2026-03-02T10:00Z');
-  const ask = (action: 'delete' | 'issue' | 'void') => {
-    const bill = { amountWithUpcomingItems: total };
-    const question = getBillConfirmation({
-      action,
-      bill,
-      lines: [],
-      payer: {},
-      isInvoicing: true,
-      intl,
-      now,
-      ...charges,
-    });
-    return [notCharged, billedAgain].find((sentence) => question?.text.endsWith(sentence));
-  };
-  expect([ask('delete'), ask('void'), ask('issue')]).toEqual([text, text, undefined]);
-});
+])(
+  'explains whether another invoice will charge %s if this one is deleted or voided',
+  (_, text, charges, total = 10) => {
+    const now = Date.parse('2026-03-02T10:00Z');
+    const ask = (action: 'delete' | 'issue' | 'void') => {
+      const bill = { amountWithUpcomingItems: total };
+      const question = getBillConfirmation({
+        action,
+        bill,
+        lines: [],
+        payer: {},
+        isInvoicing: true,
+        intl,
+        now,
+        ...charges,
+      });
+      return [notCharged, billedAgain].find((sentence) => question?.text.endsWith(sentence));
+    };
+    expect([ask('delete'), ask('void'), ask('issue')]).toEqual([text, text, undefined]);
+  },
+);

@@ -97,7 +97,7 @@ export function getDisplayedAvailability(
   intl: IntlShape,
 ) {
   const day = getOpeningHoursOfDay(organization, now);
-  // Before opening time, check who has booked the room from then on.
+  // Before opening time, check whether the room is booked at opening time.
   const instant = Math.max(now, day.roomAvailableFromTimestamp);
   const isCurrent = room.availability && getTimestamp(room.availability.endDate) > instant;
   const availability = isCurrent

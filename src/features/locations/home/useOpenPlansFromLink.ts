@@ -29,7 +29,7 @@ export function useOpenPlansFromLink(link: { organizationId?: string } | undefin
       const purchases = viewer.userRef ? [dispatch(fetchMembershipMyGet(viewer)), dispatch(fetchCompaniesMyGet())] : [];
       const [{ payload }] = await Promise.all([
         dispatch(fetchOrganizationGet(viewer)),
-        // If these fail, the store may still have the user's subscriptions.
+        // Ignore errors: the store may still have the user's subscriptions.
         Promise.allSettled<unknown>(purchases),
       ]);
       return payload.organization;

@@ -36,7 +36,7 @@ export const ButtonFullWithIconFactCheck = (props: IconRowProps) => (
   <ButtonFull {...props} iconLeftNameAndroid="fact-check" isSmallAndroid />
 );
 
-/** Links to printed pages. */
+/** Row with a printer icon. Opens the list of pages that a member has printed. */
 export const ButtonFullWithIconPrint = (props: IconRowProps) => (
   <ButtonFull {...props} iconLeftNameAndroid="print" isSmallAndroid />
 );

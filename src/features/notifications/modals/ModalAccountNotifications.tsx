@@ -13,7 +13,10 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { fetchNotificationsSettingsUpdate } from '../api/fetchNotificationsSettingsUpdate';
 import { getSettingArea } from '../rules/settingAreas';
 
-/** Sets which notifications of an area an administrator receives. The area depends on the name of the screen. */
+/**
+ * Selects which notifications an administrator receives in one area, such as room bookings. The name of the screen
+ * determines the area.
+ */
 function ModalAccountNotifications() {
   const { area, title, eventName, sections } = getSettingArea(useRoute().name);
   useTrackAmplitudePageOpenEvent(eventName);

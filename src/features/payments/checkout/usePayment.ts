@@ -156,7 +156,10 @@ export function getPaymentStatus({ transaction }: Payable): PaymentStatus | unde
   }
 }
 
-/** Fetches the record, and returns the status of its payment. Undefined if the server doesn't know it, or can't be reached. */
+/**
+ * Refetches a record, and returns the status of its payment. Undefined if the payment is unconfirmed, or the request
+ * fails.
+ */
 async function refetchPaymentStatus<Item extends Payable>(
   item: Item,
   read: PaymentOptions<Item>['refetch'],

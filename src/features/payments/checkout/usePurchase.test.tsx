@@ -106,14 +106,17 @@ test.each([
   ['the gateway reports a success, and the server is unreachable', 'status=success', offline, 'SUCCESS'],
   ['the bank is processing the payment', 'status=pending', getItem('PROCESSING'), 'PENDING'],
   ['the user has closed the page after paying', undefined, getItem('APPROVED'), 'SUCCESS'],
-])('shows the right status after the payment page has closed: %s', async (_, query, record, status) => {
-  create.mockResolvedValue({ item: getItem('PENDING'), paymentRequest: { id: 'r1' } });
-  refetch.mockImplementation(async () => (record instanceof Error ? Promise.reject(record) : record));
-  jest.mocked(openUntilRedirect).mockResolvedValue(query && `workspace://?${query}`);
+])(
+  'shows whether the purchase was successful after the payment page has closed: %s',
+  async (_, query, record, status) => {
+    create.mockResolvedValue({ item: getItem('PENDING'), paymentRequest: { id: 'r1' } });
+    refetch.mockImplementation(async () => (record instanceof Error ? Promise.reject(record) : record));
+    jest.mocked(openUntilRedirect).mockResolvedValue(query && `workspace://?${query}`);
 
-  const purchase = await pay(gateway);
-  expect(purchase.current).toMatchObject({ isProcessing: false, status: `PAYMENT_STATUS_${status}` });
-});
+    const purchase = await pay(gateway);
+    expect(purchase.current).toMatchObject({ isProcessing: false, status: `PAYMENT_STATUS_${status}` });
+  },
+);
 
 test('lets the user reopen a payment page that was closed too early, and polls for the result', async () => {
   create.mockResolvedValue({ item: getItem('PENDING'), paymentRequest: { id: 'r1' } });
@@ -221,55 +224,33 @@ test.each([
 const waiting = { transaction: { money: { ...getItem('PENDING').transaction.money, payment: { requestId: 'r1' } } } };
 const paidWithCredits = { paymentType: credits.type, transaction: { credits: { amount: -3 } } };
 
-test.each([
-  [
-    'an alert shows the purchase, and nothing else is bought',
-    { seats: 3 },
-    credits,
-    paidWithCredits,
-    '2 seats, 3 ☆',
-    1,
-    0,
-  ],
-  [
-    'an alert shows the purchase, even if only the payment method has changed',
-    { seats: 2 },
-    gateway,
-    paidWithCredits,
-    '2 seats, 3 ☆',
-    1,
-    0,
-  ],
-  ['an unpaid purchase is cancelled', { seats: 3 }, credits, { paymentType: gateway.type }, undefined, 2, 1],
-  [
-    'an unpaid purchase is cancelled, even if only its transaction shows the pending payment',
-    { seats: 3 },
-    credits,
-    waiting,
-    undefined,
-    2,
-    1,
-  ],
-  ['a purchase with a failed payment is ignored', { seats: 3 }, credits, getItem('FAILED'), undefined, 2, 0],
-])(
-  'if the buyer changes the order after a lost response, %s',
-  async (_, changed, changedMethod, found, reported, requests, cancels) => {
-    create.mockRejectedValueOnce(offline).mockResolvedValue({ item: {} });
-    find.mockRejectedValueOnce(offline).mockResolvedValue(found);
-    refetch.mockResolvedValue(undefined);
-    const { result, rerender } = open({ seats: 2 });
-    await act(async () => void result.current.pay(credits));
-    jest.mocked(showAlert).mockClear();
+/** Buys two seats, whose response is lost, and then changes the order and pays. The server returns `found` for the seats. */
+async function buyChangedOrder(changed: { seats: number }, paymentMethod: typeof gateway, found: object) {
+  create.mockRejectedValueOnce(offline).mockResolvedValue({ item: {} });
+  find.mockRejectedValueOnce(offline).mockResolvedValue(found);
+  refetch.mockResolvedValue(undefined);
+  const { result, rerender } = open({ seats: 2 });
+  await act(async () => void result.current.pay(credits));
+  jest.mocked(showAlert).mockClear();
 
-    rerender(changed);
-    await act(async () => void result.current.pay(changedMethod));
-    expect(find).toHaveBeenLastCalledWith({ seats: 2 }, expect.anything());
-    expect(create).toHaveBeenCalledTimes(requests);
-    expect(cancel).toHaveBeenCalledTimes(cancels);
-    expect(result.current.status).toBe(reported ? undefined : 'PAYMENT_STATUS_SUCCESS');
-    if (!reported) return expect(showAlert).not.toHaveBeenCalled();
+  rerender(changed);
+  await act(async () => void result.current.pay(paymentMethod));
+  expect(find).toHaveBeenLastCalledWith({ seats: 2 }, expect.anything());
+  return result;
+}
+
+test.each([
+  ['the number of seats', { seats: 3 }, credits],
+  ['only the payment method', { seats: 2 }, gateway],
+])(
+  'shows the first purchase instead of buying again if the buyer changes %s after a lost response',
+  async (_, changed, changedMethod) => {
+    const result = await buyChangedOrder(changed, changedMethod, paidWithCredits);
+    expect(create).toHaveBeenCalledTimes(1);
+    expect(cancel).not.toHaveBeenCalled();
+    expect(result.current.status).toBeUndefined();
     expect(showAlert).toHaveBeenCalledWith({
-      text: expect.stringContaining(`This already went through: ${reported}.`),
+      text: expect.stringContaining('This already went through: 2 seats, 3 ☆.'),
     });
 
     // The user decides whether to buy the changed order, too.
@@ -280,7 +261,22 @@ test.each([
   },
 );
 
-test('repeats an unconfirmed purchase with the same key when the user returns, or shows that it was successful', async () => {
+test.each([
+  ['is unpaid', 1, { paymentType: gateway.type }],
+  ['has a pending payment', 1, waiting],
+  ['has a failed payment', 0, getItem('FAILED')],
+])(
+  'buys a changed order after a lost response if the first purchase %s, and sends %i cancellations',
+  async (_, cancellations, found) => {
+    const result = await buyChangedOrder({ seats: 3 }, credits, found);
+    expect(create).toHaveBeenCalledTimes(2);
+    expect(cancel).toHaveBeenCalledTimes(cancellations);
+    expect(result.current.status).toBe('PAYMENT_STATUS_SUCCESS');
+    expect(showAlert).not.toHaveBeenCalled();
+  },
+);
+
+test('reuses the idempotency key of an unconfirmed purchase until the server has returned the purchase', async () => {
   create.mockRejectedValue(offline);
   const first = open({ seats: 2 });
   await act(async () => void first.result.current.pay(credits));
@@ -338,7 +334,7 @@ test('keeps an unconfirmed purchase if the session ends during the next attempt'
   expect(sentLast).toBe(sent);
 });
 
-test('does not mistake a later purchase for one that never arrived', async () => {
+test('does not mistake a later purchase for an earlier one whose request was lost', async () => {
   refetch.mockResolvedValue(undefined);
   create.mockRejectedValueOnce(offline).mockResolvedValue({ item: paidWithCredits });
   const { result, rerender } = open({ seats: 2 });
@@ -396,7 +392,7 @@ test.each([
   ['was successful', { item: paidWithCredits }, undefined, 1, undefined],
   ['was successful, but its response was lost', offline, paidWithCredits, 1, undefined],
   ['was rejected', getErrorWithFields({ type: 'EXCEPTION_BOOKING_CONFLICT', status: 400 }), undefined, 2, 'SUCCESS'],
-  ['never arrived', offline, undefined, 2, 'SUCCESS'],
+  ['never reached the server', offline, undefined, 2, 'SUCCESS'],
 ])(
   'waits for the outcome of the first purchase before paying with another method: the first one %s',
   async (_, first, found, requests, status) => {
@@ -421,7 +417,7 @@ test.each([
   },
 );
 
-test('waits before paying with another method while a closed dialog sends the first purchase again', async () => {
+test('does not pay with another method while the first purchase is being retried', async () => {
   const searches: (() => void)[] = [];
   create.mockRejectedValueOnce(offline).mockImplementationOnce(() => new Promise(() => {}));
   find.mockRejectedValueOnce(offline).mockImplementation(() => new Promise<void>((end) => searches.push(end)));
@@ -509,7 +505,7 @@ test.each<[string, Offered, string, unknown]>([
   [freeOfCharge.type, 'two hours for Ben', freeOfCharge.type, undefined],
   [freeOfCharge.type, 'an hour for a freelancer', freeOfCharge.type, undefined],
 ])(
-  'after the user has selected %s for one hour, preselects the payment method for %s: %s',
+  'when the buyer has selected %s, and the purchase changes to "%s", preselects %s',
   async (chosen, next, type, payer) => {
     const ask = jest.fn(async (offered: Offered) => ({ price, paymentMethods: offers[offered] }));
     const { result, rerender } = renderHook((offered: Offered) => useQuote(ask, offered), {

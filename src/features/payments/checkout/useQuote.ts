@@ -67,7 +67,10 @@ export function useQuote<Purchase, Price extends PaymentPrice>(
 const isSameMethod = (one: PaymentMethodOption, other: PaymentMethodOption) =>
   isEquivalent(getMethodIdentity(one), getMethodIdentity(other));
 
-/** Members who pay with their company's money have the same payer. */
+/**
+ * Returns the fields that identify a payment method across quotes. All members of a company have the same payer when
+ * they pay with the company's money, so the method stays selected when the booking moves to a colleague.
+ */
 const getMethodIdentity = ({ companyRef, id, membershipRefOwner, type }: PaymentMethodOption) => ({
   type,
   id,

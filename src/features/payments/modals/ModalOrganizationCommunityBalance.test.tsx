@@ -11,7 +11,7 @@ test.each([
   ['CreditsCharge', false, 'Charge', -5, 'TRANSACTION_CREDITS_TYPE_CHARGE_ADMIN_PERMANENT'],
   ['DayPassesGive', true, 'Give', 5, 'TRANSACTION_DAY_PASSES_TYPE_TRANSFER_ADMIN_EXPIRING'],
   ['DayPassesCharge', true, 'Charge', -5, 'TRANSACTION_DAY_PASSES_TYPE_CHARGE_ADMIN_EXPIRING'],
-])('sends the amount and the type of %s with expiring: %s', async (name, isExpiring, button, amount, type) => {
+])('sends the amount and the type of %s (expiring: %s)', async (name, isExpiring, button, amount, type) => {
   const fetchMock = jest.spyOn(global, 'fetch').mockImplementation(async () => new Response('{}'));
   open(name, { isExpiring });
   await tap(button);
@@ -22,7 +22,7 @@ test.each([
 const given = { amount: 5, type: 'TRANSACTION_CREDITS_TYPE_TRANSFER_ADMIN_PERMANENT' };
 
 test.each([
-  ['does not send a successful change again after its response was lost', {}, 1],
+  ['does not send a successful change again', {}, 1],
   ['does not mistake the change of another administrator for its own', { userCreatedBy: { id: 'carl' } }, 0],
   [
     'does not mistake a change of the expiring credits for one of the permanent credits',
@@ -30,7 +30,7 @@ test.each([
     0,
   ],
   ['does not mistake a change with another description for its own', { description: 'Welcome' }, 0],
-])('a balance change whose response was lost: %s', async (_, difference, closings) => {
+])('after the response to a balance change was lost, %s', async (_, difference, closings) => {
   const transactionsCredits: object[] = [];
   jest.spyOn(global, 'fetch').mockImplementation(async (_, { method } = {}) => {
     if (method !== 'POST') return new Response(JSON.stringify({ transactionsCredits }));

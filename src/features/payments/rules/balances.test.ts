@@ -13,19 +13,16 @@ const now = Date.parse('2026-03-10T12:00:00Z');
 const lapsing = { creditsBalanceExpiring: 4, planIntervalDateEnd: '2026-03-12T11:00:00Z', planTimezoneId: 'UTC' };
 
 test.each([
-  [balances.credits, 25, '10'],
-  [balances.credits, 4.5, '4.5'],
-  [balances.credits, getPermanentCredits({ creditsBalance: 12.3, creditsBalanceExpiring: 10 }), '2.3'],
-  [balances.credits, -5, '0'],
-  [balances.credits, undefined, '10'],
-  [balances.day_passes, 3, '1'],
-  [balances.day_passes, 0.5, '0.5'],
-])(
-  'suggests the usual amount to take from a balance, but not more than it contains (case %#)',
-  (balance, available, text) => {
-    expect(getDefaultChargeAmount(balance, available)).toBe(text);
-  },
-);
+  [25, '10', balances.credits],
+  [4.5, '4.5', balances.credits],
+  [getPermanentCredits({ creditsBalance: 12.3, creditsBalanceExpiring: 10 }), '2.3', balances.credits],
+  [-5, '0', balances.credits],
+  [undefined, '10', balances.credits],
+  [3, '1', balances.day_passes],
+  [0.5, '0.5', balances.day_passes],
+])('with a balance of %s, suggests to subtract %s', (available, text, balance) => {
+  expect(getDefaultChargeAmount(balance, available)).toBe(text);
+});
 
 test.each([
   ['expires in two days', lapsing, 'Expire in 2 days.', /^4 ☆ expire on Mar 12, 2026/],

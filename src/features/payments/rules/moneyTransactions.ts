@@ -99,7 +99,7 @@ const transactionKinds: Record<TransactionMoneyType, TransactionKind> = {
 const findTransactionKind = (type: string | undefined): TransactionKind | undefined =>
   Object.hasOwn(transactionKinds, type ?? '') ? transactionKinds[type as TransactionMoneyType] : undefined;
 
-/** Returns what the money was for, with the name of the purchased item if the transaction contains it. */
+/** Returns the purpose of a payment, with the name of the purchased item if the transaction contains it. */
 export const getTransactionMoneyTypeTranslation = ({
   intl,
   transaction = {},

@@ -71,7 +71,7 @@ export function getPricesToSave(values: PriceValues, stored?: StoredPrices) {
   };
 }
 
-/** Whether the item can be bought without any price. */
+/** Whether the item is for sale and free. */
 export const isFree = ({ isCreditsEnabled, isDayPassesEnabled, isForSale = true, isMoneyEnabled }: PriceSwitches) =>
   isForSale && !isMoneyEnabled && !isCreditsEnabled && !isDayPassesEnabled;
 

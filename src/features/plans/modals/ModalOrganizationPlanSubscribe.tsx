@@ -101,8 +101,8 @@ function ModalOrganizationPlanSubscribe({ route }: ModalProps<PlanSubscribeParam
     startDate,
   });
   const { price } = quote;
-  // A plan with a prorated first period has to be renewed. Renewal stays on if another start date makes that period
-  // complete.
+  // A prorated first period requires automatic renewal. Renewal stays on if the buyer then picks a start date with a
+  // full first period.
   if (price?.isProrated && !isRepeated) setIsRepeated(true);
 
   const purchase = usePlanPurchase({

@@ -15,8 +15,8 @@ interface OfficesNoteOptions {
 }
 
 /**
- * Returns a warning that company members may lose bookings if an office is no longer assigned to their company, or for
- * a shorter time. Undefined if the company keeps all offices.
+ * Returns a warning that company members may lose bookings if an office is no longer assigned to their company, or is
+ * assigned for a shorter time. Undefined if the company keeps all offices.
  */
 export function getLostOfficesNote({ intl, desks, before, after }: OfficesNoteOptions): string | undefined {
   const isShorter = !after || after.start > before.start || (after.end ?? Infinity) < (before.end ?? Infinity);

@@ -50,37 +50,37 @@ test('copies the terms and the period of the selected plan, and keeps the terms 
 
 const own = { planPeriod: 'YEAR', planRef: 'year', planTitle: 'All Year', planPrice: 900, kisiGroupRef: 7 };
 const old = { planRef: 'old', planTitle: 'Old Times', planPrice: 50 };
-test.each<[string, string, Subscription, object]>([
-  ['the current plan', 'year', own, { price: '900', kisiGroup: '7' }],
+test.each<[string, object, string, Subscription]>([
+  ['the current plan', { price: '900', kisiGroup: '7' }, 'year', own],
   [
     'the plan of the current period, which another plan replaces in the next one',
+    { price: '900', kisiGroup: '3' },
     'year',
     { ...own, ...old, planIntervalTerms: own },
-    { price: '900', kisiGroup: '3' },
   ],
   [
     'the current plan after the location has deleted it',
+    { planTitle: 'Old Times', price: '50', kisiGroup: '7' },
     'old',
     { ...own, ...old },
-    { planTitle: 'Old Times', price: '50', kisiGroup: '7' },
   ],
-  ['the current custom plan', CUSTOM_PLAN, { ...own, planRef: null }, { price: '900' }],
-  ['a different plan', 'year', { ...own, ...old }, { price: '1200', kisiGroup: '3' }],
-])('fills in the right terms when the user selects %s', (_, planRef, subscription, expected) => {
+  ['the current custom plan', { price: '900' }, CUSTOM_PLAN, { ...own, planRef: null }],
+  ['a different plan', { price: '1200', kisiGroup: '3' }, 'year', { ...own, ...old }],
+])('when the administrator selects %s, fills in %j', (_, expected, planRef, subscription) => {
   const choice = { plans: [{ ...plan, kisiGroupRef: 3 }], subscription, customPeriod: 'YEAR' as const };
   expect(getValuesForPlan(planRef, choice)).toMatchObject({ planRef, ...expected });
 });
 
 test.each<[string, Subscription, string]>([
-  ['that was renamed', { ...own, planTitle: 'Whole Year' }, 'Whole Year'],
+  ['was renamed', { ...own, planTitle: 'Whole Year' }, 'Whole Year'],
   [
-    'that another plan replaces in the next period',
+    'is replaced by another plan in the next period',
     { ...own, ...old, planIntervalTerms: { planRef: 'year', planTitle: 'Whole Year' } },
     'Whole Year, Old Times',
   ],
-  ['that was deleted', { ...own, ...old }, 'All Year, Old Times'],
-  ['whose title is missing in the subscription', { ...own, planTitle: null }, 'All Year'],
-])('lists the titles for a subscription to a plan %s', (_, subscription, titles) => {
+  ['was deleted', { ...own, ...old }, 'All Year, Old Times'],
+  ['has no title in the subscription', { ...own, planTitle: null }, 'All Year'],
+])('lists the titles of all plans that can be selected for a subscription whose plan %s', (_, subscription, titles) => {
   expect([...getPlanTitles([plan], subscription).values()].join(', ')).toBe(titles);
 });
 

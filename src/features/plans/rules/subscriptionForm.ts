@@ -113,7 +113,7 @@ export function getDefaultEndDate(
 }
 
 interface SavedSubscription {
-  /** New subscriptions without a plan also send their billing period. */
+  /** Whether the subscription is new. Without a plan, the request then includes the billing period. */
   isNew: boolean;
   /** Subscriptions of companies also have rooms and desks. */
   isOfCompany: boolean;

@@ -32,7 +32,7 @@ interface SectionSubscriptionPeriodProps {
   timezoneId: string;
 }
 
-/** Selects the start, end and billing period of a subscription. */
+/** Form fields for the start, end and billing period of a subscription. */
 export function SectionSubscriptionPeriod({ form, subscription, cycles, timezoneId }: SectionSubscriptionPeriodProps) {
   const intl = useIntl();
   const now = useNow();

@@ -6,7 +6,8 @@ import { fetchRoomGet } from './fetchRoomGet';
 import { fetchRoomUpdate } from './fetchRoomUpdate';
 
 /**
- * Fetches a room. If it was deleted, throws an error without a type, because the message of that type is about booking.
+ * Fetches a room. If it was deleted, throws an error without the server's error type, because the message for that type
+ * is about booking.
  */
 const fetchRoom: ThunkCreator<{ roomId: string }, { payload: { room: Room } }> = (args) => (dispatch) =>
   dispatch(fetchRoomGet(args)).catch((error) => {

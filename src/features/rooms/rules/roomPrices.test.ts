@@ -38,13 +38,13 @@ test("shows the price in money if a room costs 0 credits, but the location doesn
 });
 
 test.each([
-  [createRoom(30, 1, 10), 'The booking price is 0.5 ☆ or $5.00 (excl. 20% tax) per 30 minutes.'],
-  [createRoom(60, 0, 10), 'The booking price is 0 ☆ or $10.00 (excl. 20% tax) per hour.'],
-  [createRoom(15, 1), 'The booking price is 0.25 ☆ per 15 minutes.'],
-  [createRoom(60, undefined, 10), 'The booking price is $10.00 (excl. 20% tax) per hour.'],
-  [createRoom(60, 1, 0), undefined],
-  [createRoom(60), undefined],
-])('formats the price of a room as a sentence (%#)', (room, sentence) => {
+  ['The booking price is 0.5 ☆ or $5.00 (excl. 20% tax) per 30 minutes.', createRoom(30, 1, 10)],
+  ['The booking price is 0 ☆ or $10.00 (excl. 20% tax) per hour.', createRoom(60, 0, 10)],
+  ['The booking price is 0.25 ☆ per 15 minutes.', createRoom(15, 1)],
+  ['The booking price is $10.00 (excl. 20% tax) per hour.', createRoom(60, undefined, 10)],
+  [undefined, createRoom(60, 1, 0)],
+  [undefined, createRoom(60)],
+])('formats the price of a room as the sentence "%s"', (sentence, room) => {
   const { creditsPriceDiscounted: creditsUnitAmount, minimumTime, moneyPriceDiscounted: moneyUnitAmount } = room;
   const price = { creditsUnitAmount, currencyCode: 'USD', moneyUnitAmount, taxIsInclusive: false, taxRate: 20 };
   const text = getRoomBookingPriceSentence({ intl, minimumTime, price });

@@ -40,7 +40,7 @@ export function AuthStepEmail({ email, fetchCodeRequest, networkTitle, onAuthSte
       },
     },
   );
-  // The address isn't invalid because of too many attempts: the user can submit it again later.
+  // After too many attempts, don't mark the address as invalid: the user can submit it again later.
   const isTooEarly =
     rejection?.email === form.values.email && rejection.type === EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS;
   const submitIfValid = () => form.validate() && submit(form.values.email);

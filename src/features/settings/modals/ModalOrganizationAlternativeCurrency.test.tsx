@@ -34,25 +34,18 @@ async function send(button: string) {
 }
 
 test.each([
-  [
-    'adds the first available currency with its current rate',
-    add,
-    'Create',
-    [...rates, pound],
-    { ...pound, isAutoUpdate: true },
-  ],
-  [
-    'saves the current rate of a currency that is updated automatically',
-    { altCurrency: dollar },
-    'Save',
-    rates,
-    { ...dollar, exchangeRate: 1.2 },
-  ],
-  ['keeps the rate of a currency that is no longer listed', { altCurrency: dollar }, 'Save', [pound], dollar],
-])('the form for an additional currency %s', async (_, parameters, button, currencies, expected) => {
+  ['that is added', add, 'Create', [...rates, pound], { ...pound, isAutoUpdate: true }],
+  ['whose rate is updated automatically', { altCurrency: dollar }, 'Save', rates, { ...dollar, exchangeRate: 1.2 }],
+])('saves the current rate of a currency %s', async (_, parameters, button, currencies, expected) => {
   await open(parameters, currencies);
   await screen.findByText('Autoupdate Rate');
   expect(await send(button)).toMatchObject(expected);
+});
+
+test('keeps the rate of a currency that is no longer listed', async () => {
+  await open({ altCurrency: dollar }, [pound]);
+  await screen.findByText('Autoupdate Rate');
+  expect(await send('Save')).toMatchObject(dollar);
 });
 
 test('requires a rate if the server has none', async () => {

@@ -19,7 +19,7 @@ test.each([
   ['Asia/Kolkata', winter, '(GMT+05:30) Asia/Kolkata'],
   ['Pacific/Marquesas', winter, '(GMT-09:30) Pacific/Marquesas'],
   ['Europe/Atlantis', winter, undefined],
-])('labels %s with its current name and UTC offset, if it exists', (id, now, expected) => {
+])("returns the current name and UTC offset of %s, or undefined if it doesn't exist", (id, now, expected) => {
   expect(getTimezoneTitle(id, now)).toBe(expected);
 });
 

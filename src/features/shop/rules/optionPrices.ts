@@ -4,7 +4,7 @@ import type { Organization } from '@/data/records/organization';
 import type { ProductOption } from '@/data/records/product';
 import { join } from '@/data/texts/texts';
 
-/** The price of a single item. Undefined if it can't be paid that way. */
+/** Price of a single item. An amount is undefined if the option can't be paid with credits or money. */
 interface OptionPrices {
   credits?: number;
   money?: number;
@@ -63,7 +63,8 @@ export const displayProductOptionPriceLabel = ({
   getProductPricesValue({ ...labelled, productOptions: [option] });
 
 /**
- * Formats the lowest prices of a product. The lowest price in credits can belong to another option than that in money.
+ * Formats the lowest prices of a product. The lowest price in credits and the lowest price in money can belong to
+ * different options.
  */
 export function getProductPricesValue({
   productOptions,

@@ -140,7 +140,7 @@ test('offers to retry when the connection fails during an upload, but not when t
   expect(showAlert).toHaveBeenCalledWith(expect.objectContaining({ text: 'The file is too large.' }));
 });
 
-test('retries a photo as the same comment when the response is lost', async () => {
+test('does not duplicate a comment when its photo is sent again after a lost response', async () => {
   const { result } = use();
   const comments: unknown[] = [];
   let uploads = 0;
