@@ -72,14 +72,14 @@ const config: ExpoConfig = {
     adaptiveIcon: { foregroundImage: icon },
     permissions: ['android.permission.CAMERA'],
     blockedPermissions: [
-      // Events are added with the calendar app's own form.
+      // Not needed, because events are added with the calendar app's own form.
       'android.permission.READ_CALENDAR',
       'android.permission.WRITE_CALENDAR',
       // The app has no ads.
       'com.google.android.gms.permission.AD_ID',
       'android.permission.ACCESS_ADSERVICES_AD_ID',
       'android.permission.ACCESS_ADSERVICES_ATTRIBUTION',
-      // Only the React Native development tools draw over other apps.
+      // Only needed by the React Native development tools, which draw over other apps.
       ...(settings.isRelease ? ['android.permission.SYSTEM_ALERT_WINDOW'] : []),
     ],
     intentFilters: settings.associatedDomains.map((host) => ({

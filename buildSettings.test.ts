@@ -37,7 +37,7 @@ test.each([
 });
 
 test.each([
-  // An unquoted #b3261e in a `.env` file is a comment.
+  // An unquoted #b3261e in a `.env` file is a comment, so the value is empty.
   [{ COLOR_MATERIAL_SOURCE: '' }, 'COLOR_MATERIAL_SOURCE must look like "#1a73e8", in quotes, not "".'],
   [{ API_ADDRESS: 'ftp://example.com' }, 'API_ADDRESS must begin with https://'],
   [{ API_ADDRESS: 'https:/api.example.com' }, 'API_ADDRESS must begin with https://'],

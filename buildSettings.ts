@@ -122,7 +122,7 @@ export function readBuildSettings(environment: Environment): BuildSettings {
       .map((domain) => match('ASSOCIATED_DOMAINS', domain, /^([a-z\d-]+\.)+[a-z][a-z\d-]*$/, 'work.example.com')),
     colorHumanAccent: color('COLOR_HUMAN_ACCENT', colorMaterialSource),
     colorMaterialSource,
-    // The paths of the API include "/api".
+    // Remove "/api", because the paths of the API already start with it.
     apiAddress: platformAddress('API_ADDRESS')?.replace(/\/api$/, ''),
     webSocketAddress: platformAddress('WEB_SOCKET_ADDRESS', 'ws'),
     websiteAddress: platformAddress('WEBSITE_ADDRESS'),

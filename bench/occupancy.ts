@@ -8,7 +8,7 @@ const PATH = '/welcome/anna?path=/suite/organizations/harbor-pier/analytics';
 
 export const occupancyScrolling = createScrollMeasurement('the occupancy of 400 desks over a year', {
   path: `${PATH}/occupancy`,
-  // Rows unmount when they are scrolled out of view; the month labels don't.
+  // Use a month label, because rows unmount when they are scrolled out of view.
   row: (page) => page.getByText('Jan', { exact: true }).first(),
   createData: () => createLocationWithDesks(400),
 });

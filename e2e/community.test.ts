@@ -71,7 +71,7 @@ for (const [device, viewport] of Object.entries(devices))
         await page.getByRole('tab', { name: 'Requests, 3' }).tap();
         await tapButton(page, /^Otto/);
         await expect(page.getByText('Invited by Nora.')).toBeVisible();
-        // Another company has added him in the meantime.
+        // Another company has added the colleague in the meantime.
         const { organizationRef, userRef } = data.membershipRequests.find(
           ({ companyRef }) => companyRef === findCompany()?.id,
         )!;

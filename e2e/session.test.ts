@@ -80,7 +80,7 @@ test("a member's data is deleted from the device when their session ends, and th
     await tapButton(page, 'Log In');
     await typeEmailAndCode(page, data, 'felix@example.com');
     await expect(page.getByRole('button', { name: 'Log In' })).toBeHidden();
-    // Wait for his memberships, because they are stored later than his account.
+    // Wait for Felix's memberships, because they are stored later than his account.
     await expectStored(page, '"userRef":"user-felix","organizationRef":"harbor-pier"');
     await connection.lose();
     await page.reload();

@@ -124,8 +124,8 @@ export function createScreenDriver({ isIos, views, keyboard, settle }: ScreenDri
     hold: async (target: TapTarget) => touch(await bringIntoSight(target), 800),
 
     /**
-     * Double tap with a screen reader: triggers the view's accessibility action, or else touches its centre, whichever
-     * view is there.
+     * Double tap with a screen reader: triggers the view's accessibility action. Without one, touches the centre of the
+     * view, even if another view covers it.
      */
     async activate(target: TapTarget) {
       const node = await toNode(target);

@@ -1,6 +1,6 @@
 /**
  * Starts the mock server and Metro. The server restarts when a file in `server/` changes, which resets its data and
- * signs everybody out.
+ * signs out all users.
  */
 import { spawn, spawnSync } from 'node:child_process';
 import './ownExpo';

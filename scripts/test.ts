@@ -1,4 +1,4 @@
-/** Runs all checks for `npm test`. With `--quick`, runs the fast ones for `npm runStep check`. */
+/** Runs all checks for `npm test`. With `--quick`, runs the fast ones for `npm run check`. */
 import { type ChildProcess, spawn, spawnSync } from 'node:child_process';
 import { systems } from '../phoneSimulator/systems';
 import { getChromium } from './chromium';

@@ -33,7 +33,7 @@ export const getRole = (context: RequestContext, organizationRef: unknown): Role
 export const isAdministrator = (context: RequestContext, organizationRef: unknown) =>
   getRole(context, organizationRef) === ADMIN_ROLE_TYPE;
 
-/** For uploads, which don't belong to a location yet. */
+/** Whether the viewer administers any location. For uploads, which don't belong to a location yet. */
 export const isAdministratorAnywhere = (context: RequestContext) =>
   getMemberships(context).some(({ roleType }) => roleType === ADMIN_ROLE_TYPE);
 

@@ -14,7 +14,7 @@ import { isNameVisible, presentParticipant, presentUser } from './people';
 import { RequestError } from './requestError';
 import { formatDateAtLocation, notifyUser, writeDay } from './userNotifications';
 
-/** The arguments of the permission checks that the app uses, too. */
+/** Returns the arguments for the app's own permission checks, which the server uses as well. */
 const getBookingAccess = (context: RequestContext, booking: RoomBooking | DeskBooking) => ({
   booking: { ...booking, userOwner: booking.userRefOwner ? { id: booking.userRefOwner } : undefined },
   memberships: getMemberships(context),

@@ -50,7 +50,7 @@ test.each(kinds)('lets administrators fill a $name category, and shows it to mem
   expect(marked).not.toContain('user-clara');
   expect(marked).not.toContain('user-anna');
 
-  // Only administrators can read the text of the confirmation email. Changes that don't contain it keep it.
+  // Only administrators can read the text of the confirmation email. Requests without the text don't change it.
   const itemPath = `${path}/${item.id}`;
   const read = (await ben('GET', itemPath)).body;
   expect(read[name]).not.toHaveProperty('templateEmail');
@@ -131,7 +131,7 @@ describe('the shop', () => {
     const { price, paymentMethods } = (
       await jonas('GET', '/shop/v1.0/options/product-6-option-1/payment_methods?quantity=2')
     ).body;
-    // His company's plan includes a discount of 10 %.
+    // The plan of Jonas' company includes a discount of 10 %.
     expect(price).toMatchObject({ creditsUnitAmount: 1.8, creditsAmount: 3.6, moneyUnitAmount: 8.1 });
     expect(paymentMethods.map(({ type }: { type: string }) => type)).not.toContain('PAYMENT_TYPE_EXTERNAL');
 

@@ -57,8 +57,8 @@ export function findOrCreateMembership(data: Data, { userRef, organizationRef }:
 }
 
 /**
- * Moves a member to another company. The first member of a company becomes its manager, because somebody must receive
- * its invoices. Everybody else starts without that role, even if they managed their former company.
+ * Moves a member to another company. The first member of a company becomes its manager, because the company needs a
+ * recipient for its invoices. All other members start without that role, even if they managed their former company.
  */
 export function moveToCompany(context: RequestContext, membership: Membership, companyRef: string): Membership {
   if (membership.companyRef === companyRef) return membership;

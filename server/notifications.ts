@@ -70,7 +70,7 @@ export function notifyAdministrators<Type extends NotificationType>(
   return recipients;
 }
 
-/** For reports of posts and users that no other administrator can review. */
+/** Error for reports of posts and users that no other administrator can review. */
 export const createNoOtherAdministratorError = () =>
   new RequestError(EXCEPTION_NO_OTHER_ADMINISTRATOR, 'There is no other administrator.', 404);
 

@@ -44,7 +44,7 @@ function createUploadTarget(
   if (member !== 'attachment' && !mediaTypes.includes(type))
     throw new RequestError(EXCEPTION_CAMERA_INVALID_IMAGE, 'Only pictures and videos can be shown here.');
 
-  // Hard to guess, because anybody who knows the URL of a file can read it.
+  // Hard to guess, because the URL of a file is enough to read it.
   const key = createSecret();
   const signature = createSecret();
   const size = { width: parseNumber(width), height: parseNumber(height) };

@@ -272,7 +272,7 @@ test('a member opens a PDF several times', async ({ start, data, system }) => {
   };
   expect([await read(), await read()]).toEqual(system === 'ios' ? ['share', 'share'] : ['open', 'open']);
 
-  // If the result of a viewer gets lost, Android can't open another one, so the app shares the next file.
+  // If the result of a viewer gets lost, Android can't open another viewer, so the app shares the next file.
   phone.device.isViewerApart = true;
   await read();
   expect(await read()).toBe('share');

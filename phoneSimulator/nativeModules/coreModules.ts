@@ -146,7 +146,7 @@ function createDialogModules(person: SystemDialogs): Record<string, NativeModule
         buttonNeutral: -3,
       }),
       showAlert(alert: AndroidAlert, _fail: ModuleCallback, answer: ModuleCallback) {
-        // Android drops the alert: it would be shown when the app resumes, but React Native doesn't keep it.
+        // React Native on Android drops alerts that open while the app is in the background.
         if (person.isAway()) return;
         for (const earlier of person.takeAway((kind) => kind === 'alert')) earlier.answer();
         const buttons = [alert.buttonPositive, alert.buttonNegative, alert.buttonNeutral]

@@ -94,7 +94,7 @@ function installNitroModules(memory: PersistentState, outside: AppRuntime) {
       set: (key: string, value: unknown) => void store.set(key, value),
       getAllKeys: () => [...store.keys()],
       clearAll: () => store.clear(),
-      // The storage has only one writer.
+      // Nothing else writes to the storage, so there are no changes to report.
       checkContentChanged: () => undefined,
       addOnValueChangedListener: () => ({ remove: () => undefined }),
     };

@@ -152,7 +152,9 @@ function createWebBrowserModule(isIos: boolean, person: SystemDialogs): NativeMo
       },
     };
   let isOpen = false;
-  /** As after a page that couldn't be presented: the library opens no other one until that is dismissed. */
+  /**
+   * Simulates that an earlier page couldn't be presented: the library opens no other page until that one is dismissed.
+   */
   let isLocked = true;
   return {
     openBrowserAsync: (address: string) =>

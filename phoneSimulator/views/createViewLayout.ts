@@ -48,7 +48,7 @@ export async function createViewLayout(screen: Screen, getRoots: () => ViewNode[
     if (!isText(node)) for (const child of node.children) keepBoxes(child, top);
   }
 
-  /** Returns the current position of a view, by its tag: a node that was replaced has none of its own. */
+  /** Returns the current position of a view. Looks it up by tag, because the node may have been replaced since. */
   const boxOf = (node: ViewNode) => {
     layOutChanges();
     return boxes.get(node.tag) ?? getBox(node);

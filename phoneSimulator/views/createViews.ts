@@ -62,12 +62,12 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
     blur,
     scrollTo: (node, [x, y]) => scrollTo(node, { x: Number(x), y: Number(y) }),
     scrollToEnd: (node) => scrollTo(node, { x: Number.MAX_VALUE, y: Number.MAX_VALUE }),
-    // The new text is also set as a prop.
+    // Ignored, because the new text is also set as a prop.
     setTextAndSelection: ignore,
     // Switches are read from their props.
     setNativeValue: ignore,
     setValue: ignore,
-    // Touch feedback on Android.
+    // Touch feedback on Android, which the simulator doesn't render.
     hotspotUpdate: ignore,
     setPressed: ignore,
   };

@@ -40,7 +40,7 @@ export interface Mail {
   files?: MailedFile[];
 }
 
-/** An attachment. Its content is only created when somebody opens it. */
+/** An attachment. Its content is only created when a user opens it. */
 export interface MailedFile {
   id: string;
   name: string;

@@ -29,7 +29,7 @@ beforeEach(async () => {
   for (const name of ['roomBookings', 'deskBookings', 'eventUsers', 'orders', 'bills', 'billItems'] as const)
     data[name] = [];
   data.transactionsMoney = [];
-  // Otherwise, the sample subscriptions would be billed automatically.
+  // Remove the sample subscriptions, because they would be billed automatically.
   for (const payer of [...data.memberships, ...data.companies]) payer.planPeriod = null;
   Object.assign(data.events[0] ?? {}, { id: 'party', organizationRef: hamburg, creditsPrice: 2, moneyPrice: 10 });
   Object.assign(data.events[0] ?? {}, { isCreditsEnabled: true, isMoneyEnabled: true, maxAttendees: 10 });

@@ -38,7 +38,7 @@ export const calls: Area = ({ open, post, put }) => {
     let email: string | undefined;
     if (linkToken) {
       email = redeemToken(data, 'signIn', linkToken);
-      // Reject a link issued for another email address: it would sign the user in to somebody else's account.
+      // Reject a link issued for another email address: it would sign the user in to another user's account.
       if (body.email !== undefined && normalizeEmail(body.email) !== email) email = undefined;
     } else {
       email = normalizeEmail(body.email);

@@ -15,7 +15,8 @@ const read = async (email: string, path: string) => {
 /** Fields of the sample records that only some users can read. */
 const privateFields = ['notes', 'stripeCustomer', 'planTitle', 'billingAddress', 'creditsBalance'];
 
-// Anna is the location's administrator, Daniel manages the company, Jonas is a member of it, and Elif isn't.
+// Anna is the location's administrator, Daniel manages the company, Jonas is an ordinary member of the company, and
+// Elif doesn't belong to it.
 test.each([
   ['anna@example.com', 'notes stripeCustomer planTitle billingAddress creditsBalance'],
   ['daniel@example.com', 'planTitle billingAddress creditsBalance'],

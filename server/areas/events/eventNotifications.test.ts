@@ -104,7 +104,7 @@ test.each<[string, Partial<Event>, number, (event: Event) => unknown, string, st
     const toBuyers = [news, ofRefund].filter(Boolean).join(' ');
     expect(listNews()).toEqual(news ? { ben: toBuyers, grace: toBuyers, ines: toBuyers, felix: news, hugo: news } : {});
 
-    // Check-ins are reset and tickets become refundable only if their holders were told so.
+    // Check-ins are reset and tickets become refundable only if their holders were notified of that.
     const isMoved = ofRefund === returnable;
     const ticket = server.data.eventUsers.find(({ userRef }) => userRef === 'user-ben');
     expect([ticket?.refundThreshold, ticket?.checkInDate]).toEqual(

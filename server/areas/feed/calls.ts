@@ -235,7 +235,7 @@ function parsePost({ data }: RequestContext, sent: Record<string, unknown>): Pic
   };
 }
 
-/** Accepts only preview images stored on this server. Other servers would learn who reads the post. */
+/** Accepts only preview images stored on this server. Images on other servers would reveal who reads the post. */
 function parseLinkPreview(data: Data, sent: unknown): LinkPreview {
   const { url, title, image } = parseObject(sent);
   parseUrl(parseString(url));

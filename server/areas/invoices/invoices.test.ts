@@ -179,7 +179,7 @@ test("updates the payer's balances when an invoice is created, issued, voided or
   const { id } = (await anna('POST', '/bills/v1.0', { bill: { membershipRef: 3 } })).body.bill;
   await anna('POST', '/bill_items/v1.0', { billItem: { ...line, billRef: id, amount: 0.1, quantity: 2 } });
   expect(await getBalances()).toEqual([-142.8, -143]);
-  // A draft that still collects charges doesn't count.
+  // A draft that still collects charges doesn't count towards the balances.
   findBill(id).isActive = true;
   expect(await getBalances()).toEqual([-142.8, -142.8]);
   findBill(id).isActive = false;

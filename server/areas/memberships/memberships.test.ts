@@ -58,7 +58,7 @@ test("deletes a former member only after all their invoices were paid, and doesn
   expect(await remove()).toBe(400);
   await anna('POST', `/bills/v1.0/${id}/finalize`);
   expect(await remove()).toBe(400);
-  // A pending payment can still fail.
+  // A pending payment can still fail, so the invoice doesn't count as paid.
   const payer = await server.signIn('liam@example.com');
   const { body } = await payer('POST', `/bills/v1.0/${id}/pay`, { paymentType: 'PAYMENT_TYPE_PAYPAL' });
   expect(await remove()).toBe(400);

@@ -117,7 +117,7 @@ test('notifies administrators of every reported user, even if the user belongs t
   }
 });
 
-test('notifies an administrator of everything except what they have switched off', async () => {
+test('notifies an administrator of everything, except for types that they have turned off', async () => {
   const { data, signIn } = await startTestServer();
   const anna = await signIn('anna@example.com');
   const findAccount = (email: string) => data.accounts.find((account) => account.email === email);

@@ -15,7 +15,7 @@ beforeEach(async () => {
 
 const ofCompany = '/companies/v1.1/brightside/payment_methods';
 
-test("lets managers decide who can pay with the company's card, and for what", async () => {
+test("lets managers decide which members can pay with the company's card, and for which purchases", async () => {
   const listCards = async (client: TestClient, path: string) =>
     (await client('GET', `${path}/payment_methods?companyRef=brightside`)).body.paymentMethods.flatMap(
       ({ id }: { id?: string }) => id ?? [],

@@ -235,7 +235,7 @@ test('sends a single reminder five minutes before a booking starts', async () =>
   expect(server.data.pushes[0]?.payload).toMatchObject({ type: 'BOOKING_START_PUSH', roomBookingId: id });
 });
 
-test('notifies users when somebody else moves their booking or deletes the room or desk', async () => {
+test('notifies users when another user moves their booking, or deletes the room or desk', async () => {
   const [anna, ben] = [await server.signIn('anna@example.com'), await server.signIn('ben@example.com')];
   const { roomBooking } = (await book(ben, 'room-1', 'FREE')).body;
   const sent = { deskRef: 'desk-2', seats: 1, startDate: morning, paymentType: 'PAYMENT_TYPE_FREE' };

@@ -113,7 +113,7 @@ test("shows the room's availability with its current and upcoming bookings, even
     await wait(1000);
     const [door = '', next = ''] = readDoor();
     read.push([moment, door, next]);
-    // An update from the server changes nothing, because the display has calculated the same.
+    // An update from the server changes nothing, because the display has already calculated the same state.
     say({ type: 'roomUpdated', ...look() });
     expect(readDoor()).toEqual([door, next]);
   }

@@ -36,7 +36,7 @@ const buyCredits = (client: TestClient, buyer: object, payment: object) =>
 
 test('lists credits in the history of their owner when they are bought, spent and refunded', async () => {
   const card = { paymentType: 'PAYMENT_TYPE_STRIPE_CARD', paymentMethodId: 'card-1' };
-  // Other members pay €45 instead of €36.
+  // With the discount of his plan, Ben pays €36 instead of €45.
   Object.assign(getBen() ?? {}, { planIntervalTerms: { planDiscountCredits: 20 } });
   const { body } = await buyCredits(ben, { membershipRefOwner: 3 }, card);
   expect(body.credits).toMatchObject({ amount: 10, transaction: { money: { amount: 36, currencyCode: 'EUR' } } });
@@ -135,7 +135,7 @@ test('adds no credits when the card is declined', async () => {
   expect(server.data.transactionsMoney).toHaveLength(count);
 });
 
-test("charges the price of the credit package, and rejects purchases for somebody else's company", async () => {
+test("charges the price of the credit package, and rejects purchases for another user's company", async () => {
   const card = { paymentType: 'PAYMENT_TYPE_STRIPE_CARD', paymentMethodId: 'card-4' };
   const { credits: bought } = (await buyCredits(anna, {}, card)).body;
   expect(bought.transaction.money.amount).toBe(45);

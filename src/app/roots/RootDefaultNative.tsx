@@ -7,7 +7,7 @@ import { RootStack } from '@/app/navigators/RootStack';
 import { MiddlewareWebSocketChats } from '@/features/chats/client/MiddlewareWebSocketChats';
 import { PageWidthProvider } from '@/ui/pages/PageWidthProvider';
 
-/** The normal app, as opposed to a kiosk, with everything that should only run there. */
+/** The normal app, with everything that must not run in kiosk mode. */
 export function RootDefaultNative() {
   return (
     <PageWidthProvider>

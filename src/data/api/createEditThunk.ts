@@ -107,7 +107,7 @@ export const createEditThunk =
     });
   };
 
-/** The values that the user has saved last of each record, to tell their own texts from other users' changes. */
+/** The last saved values of each record, to distinguish the user's own texts from other users' changes. */
 const lastSaved = new Map<string, object>();
 
 /** Fetches a record for `createEditThunk` by searching its list, if the API has no endpoint for a single one. */
@@ -136,7 +136,7 @@ interface MergedEdit<Fields> {
   /** The latest record, without the changes. */
   current: Fields;
   changes: Partial<Fields>;
-  /** Fields that the changes depend on, as the user saw them. */
+  /** Values of the fields that the changes depend on, as shown to the user. */
   seen: Partial<Fields>;
 }
 

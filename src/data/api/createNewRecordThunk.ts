@@ -35,7 +35,7 @@ interface CreateOptions<Name extends string, Made> {
   /** Request for the list of records, if it has another path. */
   getList?: (fields: Partial<Made>) => ApiRequest;
   success: ResponseActionDefinition<{ [_ in Name]: Made }, undefined>;
-  /** Fields that can be updated later, by default all. If a retry differs in others, it creates another record. */
+  /** Fields that a retry may update, by default all. A retry that changes any other field creates another record. */
   changeable?: readonly (keyof Made)[];
 }
 
@@ -47,9 +47,9 @@ export interface CreateArgs<Fields> {
 
 /**
  * Returns a call that creates a record, such as a room or a comment, without duplicates. If an earlier attempt with the
- * same draft or content has succeeded although its response got lost, uses that record instead. Only the screen that has
- * sent the earlier attempt updates the record: the draft of a closed form comes back without its photos, and the user may
- * be writing something else over it.
+ * same draft or content has succeeded although its response got lost, uses that record instead. Only the screen that
+ * has sent the earlier attempt updates the record, because a restored draft lacks its photos, and the user may have
+ * replaced its text.
  */
 export function createNewRecordThunk<Name extends string, Made extends CreatedRecord>({
   name,
@@ -85,7 +85,8 @@ export function createNewRecordThunk<Name extends string, Made extends CreatedRe
 
       const made = find(arrived) as unknown as Made;
       const changes = applyEdits<Made>(made, createEdits(edited as Made, getFields(arrived)));
-      // Without an author, a record created after the request's timeout is another user's. Use it, but don't update it.
+      // If the record has no author and was created after the request's timeout, another user has created it. Use the
+      // record, but don't update it.
       const isOwn = made.userRef || !isCreatedAfter(made.createDate ?? '', arrived.date + REQUEST_TIMEOUT);
       const names = Object.keys(changes) as (keyof Made)[];
       if (!names.every((each) => isOwn && (!changeable || changeable.includes(each)))) return undefined;

@@ -21,7 +21,7 @@ export const EXCEPTION_BOOKING_CREDITS_BALANCE_INVALID = 'EXCEPTION_BOOKING_POIN
 export const EXCEPTION_BOOKING_DAY_PASSES_BALANCE_INVALID = 'EXCEPTION_BOOKING_DAY_PASSES_BALANCE_INVALID';
 export const EXCEPTION_BOOKING_DAY_UNAVAILABLE = 'EXCEPTION_BOOKING_DAY_UNAVAILABLE';
 export const EXCEPTION_BOOKING_INVALID = 'EXCEPTION_BOOKING_INVALID';
-/** An earlier attempt, whose response got lost, has made the booking, and it was moved since. */
+/** The booking was created by an earlier attempt whose response got lost, and was moved since. */
 export const EXCEPTION_BOOKING_MOVED = 'EXCEPTION_BOOKING_MOVED';
 export const EXCEPTION_BOOKING_NOT_FOUND = 'EXCEPTION_BOOKING_NOT_FOUND';
 export const EXCEPTION_BOOKING_PAST_DATE = 'EXCEPTION_BOOKING_PAST_DATE';

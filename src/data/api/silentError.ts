@@ -1,2 +1,2 @@
-/** Thrown to stop without an error alert, because the user has cancelled, has left or already knows the reason. */
+/** Thrown to stop without an error alert, because the user has cancelled, has left or has already seen the reason. */
 export class SilentError extends Error {}

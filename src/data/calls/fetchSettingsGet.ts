@@ -4,7 +4,7 @@ import type { Settings } from '@/data/records/settings';
 import { FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
 import { getAvailableLanguages } from '@/i18n/locales';
 
-/** Fetches who is signed in. If the session has ended, the store removes the user's data. */
+/** Fetches the signed-in user with their settings. If the session has ended, the store removes the user's data. */
 export const fetchSettingsGet = createApiThunk({
   request: () => get('/settings/v1.0'),
   success: FETCH_SETTINGS_GET_SUCCESS,

@@ -80,7 +80,7 @@ interface ZonedInstant {
 export const getTimezoneOffset = ({ date, timezoneId }: ZonedInstant) =>
   getOffsetGetter(timezoneId)(getTimestamp(date));
 
-/** Returns the local date and time. */
+/** Returns the date and time in the given time zone. */
 export const getDateTimeObjectInTimezone = ({ date, timezoneId }: ZonedInstant) =>
   getDateTimeObjectFromUtc(getTimestamp(date) + getTimezoneOffset({ date, timezoneId }) * MINUTE);
 
@@ -147,7 +147,7 @@ export function getLastWholeDay({
   return isWhole ? end - 1 : undefined;
 }
 
-/** Whether two timestamps are on the same local day. */
+/** Whether two timestamps are on the same day in the given time zone. */
 export function isDatesEqual({
   dateLeft,
   dateRight,

@@ -5,9 +5,10 @@ import { FIELDS_CHANGED } from '@/data/store/actions/drafts';
 import { useAppDispatch } from '@/data/store/hooks';
 
 /**
- * Returns a function that changes fields of a record without a save button, such as switches and selects. The new values
- * show at once, are stored on the device until the server has confirmed them, and change back if the server rejects them:
- * see `MiddlewareUnsavedFields`. `seen` are fields that the change depends on, as the user sees them.
+ * Returns a function that changes fields of a record without a save button, such as switches and selects. New values
+ * are shown immediately, and stored on the device until the server has confirmed them. They are rolled back if the
+ * server rejects them: see `MiddlewareUnsavedFields`. `seen` contains the values shown to the user that the change
+ * depends on.
  */
 export function useAutosaveFields<Fields extends object>(record: UnsavedField['record'], id: string, seen?: object) {
   const dispatch = useAppDispatch();

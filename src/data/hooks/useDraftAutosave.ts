@@ -64,8 +64,8 @@ export function useStoredDraft<Content>() {
 }
 
 /**
- * The action that closes a dialog when the user swipes it away. Its close button dispatches the other one of the two. In
- * browsers both the back gesture and the close button dispatch `GO_BACK`.
+ * Action that React Navigation dispatches when the user swipes a dialog away. The close button dispatches the other of
+ * these two actions. In browsers, both the back gesture and the close button dispatch `GO_BACK`.
  */
 const gesture = Platform.select({ ios: 'POP', android: 'GO_BACK' });
 

@@ -43,8 +43,8 @@ function useEarlierRequestSearch<Request, Result>({ subject, find, describe }: O
   };
 
   /**
-   * Tells the user that an earlier request has succeeded. Throws a `SilentError`, so that they can decide whether to go
-   * on.
+   * Shows an alert that an earlier request has succeeded. Throws a `SilentError`, so that the user can decide whether
+   * to send the new request as well.
    */
   const tell = async (made: Result, hasChanged = false) => {
     const item = await describe(made);

@@ -3,7 +3,7 @@ import type { Subscription } from '@/data/records/subscription';
 import type { Transaction } from '@/data/records/transaction';
 import { isSameId } from '../comparison/ids';
 
-/** Fields that tell whether a record waits for a payment. */
+/** Fields that show whether a record waits for a payment. */
 interface Payable extends Pick<Subscription, 'isSubscriptionPurchaseInProcess' | 'isSubscriptionPurchaseReported'> {
   id?: string | number;
   transaction?: Transaction;

@@ -29,7 +29,7 @@ export interface BillItem {
   id: string;
   billRef: string;
   organizationRef?: string;
-  /** A `BillItemType`, or a newer type that this version of the app doesn't know. */
+  /** A `BillItemType`, or a newer type that this version of the app doesn't support. */
   type?: string;
   /** The next three fields are for custom lines only. */
   description?: string;

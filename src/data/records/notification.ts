@@ -78,7 +78,7 @@ export type NotificationOf<Type extends NotificationType> = {
   type: Type;
   createDate: string;
   organization: Pick<Organization, 'id' | 'timezoneId' | 'title'>;
-  /** Who caused the notification: a member, a company, or neither for a third-party service. */
+  /** The cause of the notification: a member, a company, or neither for a third-party service. */
   user?: User;
   membership?: Pick<Membership, 'id' | 'organizationRef'>;
   company?: Pick<Company, 'id' | 'title' | 'organizationRef'>;

@@ -19,7 +19,7 @@ interface PaymentTypeRow {
   isCompanyPaying?: boolean;
 }
 
-/** All types except two for gateways, which don't say which one. */
+/** All payment types, except the two gateway types that don't name the gateway. */
 export type PaymentType = Exclude<
   (typeof types)[keyof typeof types],
   typeof types.PAYMENT_TYPE_CARD | typeof types.PAYMENT_TYPE_FLOW

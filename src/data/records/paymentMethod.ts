@@ -25,7 +25,7 @@ export interface PaymentMethod {
   isDefault?: boolean;
   card?: { type?: string };
   bankAccount?: { type?: string };
-  /** Who in the company can use it, by type of purchase. */
+  /** Which members of the company can pay with this method, by type of purchase. */
   permissions?: Partial<Record<PaymentMethodUse, PaymentMethodPermission>>;
 }
 

@@ -1,4 +1,7 @@
-/** The outcome of a payment as its provider has reported it to the app. The server may learn it later. */
+/**
+ * The outcome of a payment as its provider has reported it to the app. The server may not have the provider's
+ * confirmation yet.
+ */
 export interface PaymentReport {
   /** The payment request at the provider. */
   requestId: string;

@@ -11,7 +11,7 @@ export interface UnsavedField {
   /** Name of the field. */
   name: string;
   value: unknown;
-  /** Fields that the change depends on, as the user saw them. */
+  /** The values shown to the user that the change depends on. */
   seen?: object;
   /** Only for long texts: the text that the user began to edit, to merge it with other users' changes. */
   opened?: string;

@@ -39,7 +39,7 @@ export const selectOrganizationsMy = createSelector(
           ...organization,
           isMembershipInNetwork,
           membership,
-          // A member's request is from a company that wants to add them.
+          // Ignore requests for members: they come from a company that wants to add the member.
           membershipRequest: membership
             ? undefined
             : membershipRequests.find(({ organizationRef }) => organizationRef === organization.id),

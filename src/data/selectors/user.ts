@@ -10,7 +10,7 @@ export const useSelectorUserRef = () => useAppSelector(selectUserRef);
 export const useSelectorUserHasProductSettingsEditPermission = () =>
   useAppSelector((state) => state.settingsReducers.settings.hasProductSettingsEditPermission);
 
-/** Whether the app knows if a user is signed in. */
+/** Whether the app has already checked if a user is signed in. */
 export const selectIsSignInStateLoaded = ({ settingsReducers: { settings, isViewerKnown } }: RootState) =>
   Boolean(settings.userRef || isViewerKnown);
 

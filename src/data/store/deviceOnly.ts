@@ -5,8 +5,8 @@ type RecordLists = Record<string, Record<string, unknown>[] | undefined>;
 
 /**
  * Keeps records that exist only on the device, such as unsent messages, when several tabs of a browser have the app
- * open. All tabs write to the same storage, and would delete the records of the others. So each tab adds those before
- * it writes.
+ * open. All tabs write to the same storage, and would delete the records of the other tabs. So each tab adds the stored
+ * records of the other tabs before it writes.
  */
 export function createDeviceOnlyRecords() {
   /** Keys of all records that this tab has or had. All other stored records are from other tabs. */

@@ -80,7 +80,7 @@ test('keeps unsent messages when the session has expired', () => {
 });
 
 test.each([
-  // One of the messages may be what crashes the app.
+  // One of the messages may have crashed the app.
   ['the store is purged', [STORE_PURGE(), signIn('u1')]],
   ['the user signs out', [FETCH_ACCOUNT_LOGOUT_SUCCESS(), signIn('u1')]],
   ['another user signs in', [FETCH_FAILURE_UNAUTHORIZED(), signIn('u2'), signIn('u1')]],

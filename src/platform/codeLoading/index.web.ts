@@ -1,8 +1,8 @@
 import type { CodeLoading } from './types';
 
 /**
- * Whether something other than the server has responded, such as a Wi-Fi login page. It may have responded to the
- * request for the code as well, which the browser then treats as loaded.
+ * Whether something other than the server has responded, such as a captive portal. It may also have answered the
+ * request for the code, which the browser then treats as loaded.
  */
 let wasServerUnreachable = false;
 

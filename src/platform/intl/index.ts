@@ -14,7 +14,7 @@ function supportsLocale(name: IntlFeature, locale: string): boolean {
   return Boolean(facility?.supportedLocalesOf?.(locale).length);
 }
 
-/** Whether amounts can be shortened, which older systems can't. */
+/** Whether `Intl` can format amounts in compact notation, such as "$10K". Older systems can't. */
 function supportsES2020Ext(): boolean {
   try {
     const format = { style: 'currency', currency: 'usd', notation: 'compact', compactDisplay: 'short' } as const;

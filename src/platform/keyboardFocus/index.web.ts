@@ -128,7 +128,7 @@ function handleTabInToolbar(event: KeyboardEvent) {
     event.preventDefault();
     buttons[0]?.focus();
   } else if (position === (event.shiftKey ? 0 : buttons.length - 1)) {
-    // The browser then moves on from the field.
+    // The browser then moves the focus from this field to the next one.
     fieldBeforeToolbar?.focus();
     if (event.shiftKey) event.preventDefault();
   }

@@ -61,7 +61,8 @@ export const appRedirectUrl: Opener['appRedirectUrl'] = appLinkPrefix;
 let cancelRedirectWait: () => void = () => undefined;
 
 export const openUntilRedirect: Opener['openUntilRedirect'] = async (url, returnAddress = appRedirectUrl) => {
-  // Close the previous page: it covers the app, so if the user could open another one, it is gone anyway.
+  // Close the previous page. It covers the app, so if the user could open another page, the previous one isn't visible
+  // any more.
   await closeInAppBrowser();
   cancelRedirectWait();
   const returned = await new Promise<string | undefined>((resolve) => {

@@ -60,7 +60,7 @@ test.each([
   ['text was added after the cursor', [5, 5], 'Hello world!', 'Hello![](photo) world!'],
   ['the selected text was deleted', [6, 11], 'He', 'He![](photo)'],
 ])(
-  'inserts an uploaded photo in the right place when %s',
+  'inserts an uploaded photo at the position where it was picked when %s',
   async (_where, [start = 0, end = 0], textByThen, expected) => {
     render(<Form />);
     fireEvent(getInput(), 'focus', {});

@@ -10,7 +10,7 @@ interface RestoredDraftNoticeProps {
   onDiscard: () => void;
 }
 
-/** Tells the user that the form contains a restored draft. */
+/** Notice that the form contains a restored draft. */
 export function RestoredDraftNotice({ isUnconfirmed, onDiscard }: RestoredDraftNoticeProps) {
   const intl = useIntl();
   const styles = useStyles();

@@ -114,7 +114,7 @@ test('adds the scheme `http` to a URL without a scheme', () => {
   expect(prependHttp('mailto:ann@work.example')).toBe('mailto:ann@work.example');
 });
 
-test('returns the host that a browser would open, even if the URL contains a misleading user name', () => {
+test('returns the host of a URL, and ignores a user name that looks like a host', () => {
   expect(getDomainFromUrl('HTTPS://www.Work.example:80/a')).toBe('Work.example:80');
   for (const path of ['', '?@work.example', '#@work.example', '\\@work.example'])
     expect(getDomainFromUrl(`https://work.example@evil.example${path}`)).toBe('evil.example');

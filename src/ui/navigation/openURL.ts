@@ -48,7 +48,10 @@ export async function openURLInAppOrEmbedded(url: string): Promise<void> {
 /** Removes the spaces from a "tel:" URL, because phone apps don't accept them. */
 export const getPhoneNumberUrl = (address: string) => address.replaceAll(' ', '');
 
-/** Returns the real host of a URL. Text before an "@" only looks like one. */
+/**
+ * Returns the host of a URL without "www.". Ignores a user name, which can look like a host:
+ * "https://work.example@evil.example" returns "evil.example".
+ */
 export function getDomainFromUrl(url: string): string {
   const [authority = ''] = url.replace(/^https?:\/\//i, '').split(/[/\\?#]/);
   return authority.replace(/^.*@/, '').replace(/^www\./i, '');

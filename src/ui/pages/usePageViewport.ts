@@ -27,14 +27,15 @@ type Measurable = Pick<View, 'getBoundingClientRect' | 'isConnected'>;
 type MeasurableElement = Measurable & { children: Iterable<unknown> };
 
 /**
- * Tells long lists which of their rows are near the viewport, and keeps the visible content in place when something
- * above it changes. After `scrollTo`, the target stays in place until the user touches something or scrolls away.
- * `scrollToField` returns whether a field has the focus, which is kept visible instead.
+ * Reports to long lists which of their rows are near the viewport, and keeps the visible content in place when
+ * something above it changes. After `scrollTo`, the target stays in place until the user touches something or scrolls
+ * away. If a field has the focus, the page keeps that field visible instead: `scrollToField` returns whether there is
+ * one.
  */
 export function usePageViewport(scroller: RefObject<ScrollView | null>, scrollToField: () => boolean) {
   const [observers] = useState(() => new Map<View, (isNear: boolean) => void>());
   const [hasLongRows, setHasLongRows] = useState(false);
-  /** The scroll anchor with all views around it, the outermost first, and their distance from the top of the page. */
+  /** The scroll anchor and its ancestors, outermost first, with their distance from the top of the page. */
   const anchor = useRef<{ view: Measurable; top: number }[]>([]);
   /** The target of `scrollTo`, and how far the page still has to scroll to it. */
   const goal = useRef<{ target: View | 'end'; distance: number }>(undefined);

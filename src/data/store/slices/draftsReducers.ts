@@ -55,7 +55,7 @@ const confirm = (fields: UnsavedField[], saved: UnsavedField): UnsavedField[] =>
   return updateByKey(fields, saved.key, { opened, isSent: false });
 };
 
-/** Rejected texts stay for the user to correct. Other fields change back. */
+/** Keeps rejected texts, so that the user can correct them. Rolls back other fields. */
 const refuse = (
   fields: UnsavedField[],
   { key, value, opened, isSent }: UnsavedField,

@@ -69,14 +69,14 @@ test("opening hours use the location's time zone, also when the clocks change", 
 });
 
 test.each([
-  ['a weekday that is open to members', tuesday, false, true],
-  ['a weekday that is open to members and the public', wednesday, false, false],
-  ['a weekday that is closed', thursday, true, true],
-  ["a closed day of the members' schedule", getDateObject(2024, 11, 25), true, false],
-  ['a closed day of the public schedule', getDateObject(2024, 4, 1), false, true],
+  ['a weekday that is open to members', false, true, tuesday],
+  ['a weekday that is open to members and the public', false, false, wednesday],
+  ['a weekday that is closed', true, true, thursday],
+  ["a closed day of the members' schedule", true, false, getDateObject(2024, 11, 25)],
+  ['a closed day of the public schedule', false, true, getDateObject(2024, 4, 1)],
 ])(
-  'returns whether the location is closed to members and to the public on %s',
-  (_, day = getDateObject(0), isClosedToMembers, isClosedToOthers) => {
+  'detects on %s whether the location is closed to members (%s) and to the public (%s)',
+  (_, isClosedToMembers, isClosedToOthers, day = getDateObject(0)) => {
     expect(isScheduleDateDisabled(organization, day)).toBe(isClosedToMembers);
     expect(isSchedulePublicDateDisabled(organization, memberElsewhere, day)).toBe(isClosedToMembers);
     expect(isSchedulePublicDateDisabled(organization, undefined, day)).toBe(isClosedToOthers);

@@ -101,7 +101,7 @@ export function getWebSocketChats({ store }: { store: AppStore }) {
         deletedMessages.delete(received.messageId);
         const deleted = getState().chatMessagesReducers.messages.find(({ id }) => id === received.messageId);
         dispatch(CHAT_MESSAGE_DELETE({ messageId: received.messageId }));
-        // It may have been the last message of the chat: refetch the chat, because the list shows the one before it.
+        // Refetch the chat: if the deleted message was the last one, the list of chats has to show the one before it.
         if (deleted) send({ action: 'getChat', userRefInterlocutor: getInterlocutor(deleted) });
         break;
       }
@@ -121,7 +121,7 @@ export function getWebSocketChats({ store }: { store: AppStore }) {
   const getInterlocutor = ({ userRefReceiver, userRefSender }: ChatMessage) =>
     userRefSender === selectUserRef(getState()) ? userRefReceiver : userRefSender;
 
-  /** Chats that the server doesn't know yet, since their first message is still being sent. */
+  /** Chats that don't exist on the server yet, because their first message is still being sent. */
   const getPendingChats = (known: Chat[]) =>
     getState().chatsReducers.chats.filter(
       ({ userRefInterlocutor }) =>
@@ -173,7 +173,7 @@ export function getWebSocketChats({ store }: { store: AppStore }) {
 
   const connectUser = () => {
     const signedIn = selectUserRef(getState());
-    // Keep unconfirmed reports and deletions when the same user reconnects.
+    // Keep unconfirmed read receipts and deletions when the same user reconnects.
     if (signedIn !== userRef) {
       seenMessages.clear();
       deletedMessages.clear();

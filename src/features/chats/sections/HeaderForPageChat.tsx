@@ -29,7 +29,7 @@ export function HeaderForPageChat({ userId, user }: HeaderForPageChatProps) {
 function ChatPartner({ userId, name, photoUrl }: { userId: string; name: string; photoUrl: string | undefined }) {
   const styles = useStyles();
   const { width } = useWindowDimensions();
-  // Native headers clip a title without a width, and give the others the width that they ask for.
+  // Set a width, because native headers clip titles that have none.
   const titleWidth = Platform.OS === 'web' ? undefined : width - BACK_BUTTON_WIDTH;
 
   return (
@@ -47,7 +47,7 @@ function ChatPartner({ userId, name, photoUrl }: { userId: string; name: string;
   );
 }
 
-/** Including its margins, and the margin at the other end of the header. */
+/** Width of the back button with its margins, and of the margin at the other end of the header. */
 const BACK_BUTTON_WIDTH = 120;
 
 const useStyles = makeStyles((theme) => ({

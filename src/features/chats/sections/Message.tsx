@@ -125,7 +125,8 @@ function useMessageMenu(
   }
 
   const open = async () => {
-    // Not `content` itself, which may be wider. On phones, the event of a long press has lost its target by now.
+    // Open the menu at the first child, because `content` itself may be wider. On phones, the event of a long press has
+    // lost its target by now.
     const anchor = content.current?.firstElementChild;
     if (!anchor) return;
     const index = await showMenu({ anchor, items });

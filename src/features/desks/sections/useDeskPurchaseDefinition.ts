@@ -10,7 +10,7 @@ import { findDeskBooking, type RequestedDeskBooking } from '../api/findDeskBooki
 
 /**
  * Defines purchases of desk bookings. All desks of a location share the `subject`: if the response to a booking was
- * lost, users are told about it before they book another desk.
+ * lost, an alert shows the booking before the user books another desk.
  */
 export function useDeskPurchaseDefinition(): PurchaseDefinition<DeskBooking, RequestedDeskBooking> {
   const intl = useIntl();

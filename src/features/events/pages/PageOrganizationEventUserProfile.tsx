@@ -118,7 +118,7 @@ export default function PageOrganizationEventUserProfile({
   );
 }
 
-/** Returns the button's label, which also tells admins why a ticket is no longer valid. */
+/** Returns the label of the check-in button. If a ticket is no longer valid, the label contains the reason. */
 function getCheckInLabel(intl: IntlShape, { checkInDate, deleteDate, event }: EventUser) {
   if (deleteDate) return intl.formatMessage({ defaultMessage: 'Ticket Canceled' });
   if (event?.cancelDate) return intl.formatMessage({ defaultMessage: 'Event Canceled' });

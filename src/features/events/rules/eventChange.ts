@@ -5,7 +5,7 @@ import type { EventUser } from '@/data/records/eventUser';
 import { join } from '@/data/texts/texts';
 import { isTicketBought } from './tickets';
 
-/** Fields of an event that attendees need to know. */
+/** Fields of an event whose changes matter to attendees. */
 interface EventTimeAndPlace extends Pick<Event, 'cancelDate' | 'location'> {
   startDate: Instant;
   endDate: Instant;

@@ -62,7 +62,7 @@ export function useEventButtons(event: Event | undefined) {
   });
   const duplication = useSubmit(async ({ id }: Event) => {
     const { payload } = await dispatch(fetchEventDuplicate({ eventId: id }));
-    // Opening the copy would close a form that was opened in the meantime.
+    // Don't open the copy if the user has opened a form in the meantime, because that would close the form.
     if (navigation.isFocused()) navigation.navigateHref({ href: getEventLink(payload.event) });
     // The list now contains the copy.
     const list = { organizationId, refreshSearchToken: true, searchToken: index?.searchToken };

@@ -45,7 +45,7 @@ export function FeedActivityComment({ comment, onChange, onCommentDelete, onComm
   const like = useLike({
     isLiked: Boolean(ownLike),
     likesCount: childrenCounts?.like ?? 0,
-    // If the request fails, the server may have processed it all the same. Refetch the comments to find out.
+    // If the request fails, the server may still have processed it. Refetch the comments to find out.
     send: (isLiked) => sendLike(isLiked).catch(refetchPages),
   });
 

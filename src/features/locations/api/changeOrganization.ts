@@ -5,6 +5,6 @@ import { fetchOrganizationUpdate } from './fetchOrganizationUpdate';
 /** Updates the information about a location. */
 export const changeOrganization = createEditThunk('organization', fetchOrganizationGet, fetchOrganizationUpdate, {
   texts: ['description', 'policyDetails'],
-  // A password belongs to one Wi-Fi network.
+  // Reject a new password if another administrator has changed the name of the Wi-Fi network, and vice versa.
   dependsOn: createMutualDependencies('wifiSSID', 'wifiPassword'),
 });

@@ -22,7 +22,7 @@ export function usePosition() {
   const refresh = () =>
     readPosition((position) => {
       latest.current = position;
-      // The device may have no signal to determine its position.
+      // Ignore errors: the device may have no signal to determine its position.
     }).catch(() => undefined);
 
   const start = useEffectEvent(async () => {

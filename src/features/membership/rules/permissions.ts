@@ -6,8 +6,8 @@ import { type Organization, PRINTERS_INTEGRATION_SINDOH } from '@/data/records/o
 import { areInvoicesShown } from './areInvoicesShown';
 
 /*
- * Permissions for the pages about a member's own affairs at a location, and about their company. They take the result
- * of `useOrganizationContext`. `hasMembershipRoleMembershipAccess` checks who can open the membership area at all.
+ * Permissions for the pages of the membership area, about the member or their company. They take the result of
+ * `useOrganizationContext`. `hasMembershipRoleMembershipAccess` checks who can open the membership area at all.
  */
 
 interface Viewer {

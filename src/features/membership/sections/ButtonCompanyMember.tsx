@@ -58,7 +58,8 @@ export function ButtonCompanyMember({
   const remove = {
     label: intl.formatMessage({ defaultMessage: 'Remove' }),
     isDestructive: true,
-    // The server only removes the member in the role that the user has seen.
+    // Wait until a role change is saved, because the server rejects the removal if the role differs from the one shown
+    // to the user.
     isDisabled: appointment.isSubmitting,
     onTap: () => removal.submit(member),
   };

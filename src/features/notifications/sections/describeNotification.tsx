@@ -216,7 +216,7 @@ const describeByType: {
   }),
 };
 
-/** Returns undefined for types that this version of the app doesn't know, and for invoices without a payer. */
+/** Returns undefined for types that this version of the app doesn't support, and for invoices without a payer. */
 export function describeNotification(
   notification: types.Notification,
   tools: DescribeOptions,

@@ -92,7 +92,7 @@ export function usePayment<Item extends Payable>({ refetch, cancel, onEnd }: Pay
         status: reported === PAYMENT_STATUS_FAILURE ? 'FAILED' : 'PROCESSING',
         subscriberRef: item.subscriberRef,
       });
-    // The record wins: the user may have paid in another tab.
+    // If the statuses differ, use that of the record, because the user may have paid in another tab.
     const confirmed = await refetchPaymentStatus(item, refetch);
     const status = confirmed ?? reported;
     if (!status) return setProgress({ isProcessing: true, item, resume: () => openPaymentPage(item, url, requestId) });

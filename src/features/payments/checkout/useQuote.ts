@@ -47,7 +47,7 @@ export function useQuote<Purchase, Price extends PaymentPrice>(
   if (isLoading || error || !response)
     return { isLoading, error, paymentMethods: [], selectPaymentMethod, reload, check };
   const { price } = response;
-  // The server may offer payment methods that this version of the app doesn't know.
+  // The server may offer payment methods that this version of the app doesn't support.
   const paymentMethods = response.paymentMethods.filter(
     ({ type }) => paymentTypeIsImmediate(type) || paymentTypeIsNotSaved(type),
   );

@@ -36,7 +36,7 @@ export interface LoadedPayer {
 interface PayerLoadGateProps {
   owner: PayerRole;
   /**
-   * Only members have balances, and former members until they are spent. Only managers can see their company's
+   * Only members have balances, and former members as long as something is left. Only managers can see their company's
    * payments.
    */
   topic?: 'balance' | 'payments';

@@ -121,7 +121,7 @@ const transactionKinds: Record<TransactionCreditsType | TransactionDayPassesType
   },
 };
 
-/** The server may use types that this version of the app doesn't know. They get a general label. */
+/** The server may use types that this version of the app doesn't support. They get a general label. */
 const getTransactionKind = (type: string): TransactionKind =>
   Object.hasOwn(transactionKinds, type)
     ? transactionKinds[type as keyof typeof transactionKinds]

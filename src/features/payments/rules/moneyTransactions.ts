@@ -95,7 +95,7 @@ const transactionKinds: Record<TransactionMoneyType, TransactionKind> = {
   TRANSACTION_MONEY_TYPE_SERVICE_APPLICATION_CARD: { getLabel: getProductLabel, creatorNote: creatorNotes.payment },
 };
 
-/** Returns undefined for types that this version of the app doesn't know. */
+/** Returns undefined for types that this version of the app doesn't support. */
 const findTransactionKind = (type: string | undefined): TransactionKind | undefined =>
   Object.hasOwn(transactionKinds, type ?? '') ? transactionKinds[type as TransactionMoneyType] : undefined;
 

@@ -18,13 +18,13 @@ const connected: Partial<Organization> = {
 };
 
 test.each([
-  ['no gateway is connected', {}, {}, false],
-  ['no gateway is enabled for rooms', connected, { paypal: { eventEnabled: true } }, false],
-  ['members can pay by invoice', { chargeCardEnabled: true }, {}, true],
-  ['a gateway is enabled for rooms', connected, { paypal: { roomBookingEnabled: true } }, true],
+  ['no gateway is connected', false, {}, {}],
+  ['no gateway is enabled for rooms', false, connected, { paypal: { eventEnabled: true } }],
+  ['members can pay by invoice', true, { chargeCardEnabled: true }, {}],
+  ['a gateway is enabled for rooms', true, connected, { paypal: { roomBookingEnabled: true } }],
 ])(
-  'checks whether users can pay for a room in the app if %s',
-  async (_, organization: Partial<Organization>, accounts: Record<string, object>, isPayable) => {
+  'detects whether users can pay for a room in the app if %s: %s',
+  async (_, isPayable, organization: Partial<Organization>, accounts: Record<string, object>) => {
     mockOrganization = { id: 'pier', ...organization };
     jest.spyOn(globalThis, 'fetch').mockImplementation(async (address) => {
       const [, stem = ''] = /integrations\/(\w+)/.exec(String(address)) ?? [];

@@ -10,7 +10,7 @@ const periodLengths: Record<PlanPeriod, { days?: number; months?: number }> = {
   YEAR: { months: 12 },
 };
 
-/** The server may use periods that this version of the app doesn't know. */
+/** The server may use periods that this version of the app doesn't support. */
 const getPeriodLength = (planPeriod: string) => periodLengths[planPeriod as PlanPeriod] ?? {};
 
 export const isCountedInMonths = (planPeriod: string) => getPeriodLength(planPeriod).months !== undefined;

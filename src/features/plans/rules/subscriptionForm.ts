@@ -52,7 +52,10 @@ export function getCurrentAndNextPlan(subscription: Subscription) {
   return current.planRef === agreed.planRef ? [agreed] : [agreed, current];
 }
 
-/** Titles of the plans that a subscription can have, by id. Its own plans keep their title if they were renamed or deleted. */
+/**
+ * Titles of the plans that can be selected for a subscription, by id. The subscription's own plans keep their title,
+ * even if they were renamed or deleted.
+ */
 export function getPlanTitles(plans: Plan[], subscription: Subscription): Map<string, string> {
   const titles = new Map(plans.map(({ id, title }) => [id, title]));
   for (const { planRef, planTitle } of getCurrentAndNextPlan(subscription))

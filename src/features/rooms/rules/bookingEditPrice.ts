@@ -88,8 +88,8 @@ export function getPriceInputTextHelper({
 }
 
 /**
- * Tells the booker the price difference of an edit. Undefined if the price stays the same. A lower price isn't called a
- * refund for invoices, because they may not be paid yet.
+ * Describes the price difference of an edit for the booker. Undefined if the price stays the same. A lower price isn't
+ * called a refund for invoices, because they may not be paid yet.
  */
 export function getPriceChangeNotice({
   booking,

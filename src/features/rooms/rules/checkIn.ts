@@ -7,6 +7,6 @@ type Booking = Pick<RoomBooking, 'deleteDate' | 'isCheckedIn' | 'isCheckInRequir
 export const isCheckInOffered = (room: Partial<Room> | undefined, booking: Booking) =>
   Boolean(room?.bookingAutoReleaseEnabled !== false && booking.isCheckInRequired);
 
-/** Whether a booking will be cancelled unless somebody checks in. */
+/** Whether a booking will be cancelled without a check-in. */
 export const isCheckInAwaited = (room: Partial<Room> | undefined, booking: Booking) =>
   isCheckInOffered(room, booking) && !booking.isCheckedIn && !booking.deleteDate;

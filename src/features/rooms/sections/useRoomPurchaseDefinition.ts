@@ -9,7 +9,7 @@ import { findRoomBooking, type RequestedRoomBooking } from '../api/findRoomBooki
 
 /**
  * Defines purchases of room bookings. All rooms of a location share the `subject`: if the response to a booking was
- * lost, users are told about it before they book another room.
+ * lost, an alert shows the booking before the user books another room.
  */
 export function useRoomPurchaseDefinition(): PurchaseDefinition<RoomBooking, RequestedRoomBooking> {
   const intl = useIntl();

@@ -4,7 +4,7 @@ import { ButtonFullAndroid, type ButtonFullProps } from '@/ui/rows/ButtonFullAnd
 
 interface ButtonFullFeatureProps extends Pick<ButtonFullProps, 'href' | 'label' | 'iconLeftNameAndroid'> {
   isEnabled: boolean | undefined;
-  /** Who can see the feature, if that can be configured. */
+  /** Visibility of the feature, if it can be configured. */
   visibilityType?: string;
 }
 

@@ -15,7 +15,7 @@ import { getTicketStatusTranslated } from '../rules/ticketLabels';
 
 /**
  * Describes an activity in words that follow the user's name, such as "created this ticket". Returns undefined for
- * types that this version of the app doesn't know.
+ * types that this version of the app doesn't support.
  */
 export function describeTicketActivity(intl: IntlShape, activity: TicketActivity, ticket: Ticket): ReactNode {
   const link = (user: User | null | undefined, membershipId: string | undefined) => {
