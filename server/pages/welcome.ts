@@ -133,11 +133,11 @@ const style = html`
   .phone { position: sticky; top: 0; height: 100dvh; display: grid; place-items: center }
   iframe { width: 390px; height: min(844px, 100dvh - 4rem); border: 12px solid light-dark(#101418, #29333b); border-radius: 52px; background: #101418; box-shadow: 0 2rem 5rem -1rem rgb(0 40 60 / .35), 0 0 0 2px var(--line) }
   ul, ol { list-style: none; padding: 0; margin: 0; display: grid; gap: .75rem }
-  .people { grid-template-columns: 1fr 1fr }
+  .people { grid-template-columns: repeat(auto-fit, minmax(11rem, 1fr)) }
   li a { display: flex; gap: .875rem; align-items: center; height: 100%; box-sizing: border-box; padding: .75rem 1rem; border-radius: 18px; background: var(--card); border: 1px solid var(--line); color: var(--soft); text-decoration: none; line-height: 1.4; transition: border-color .15s, transform .15s }
   li a:hover { border-color: var(--accent); transform: translateY(-1px) }
   li strong { display: block; color: var(--text) }
   li img { border-radius: 50% }
   article { border-radius: 18px; padding: 1rem 1.25rem; margin: 0 0 .75rem; scroll-margin: 1.5rem }
-  @media (min-width: 60rem) { body { grid-template-columns: auto minmax(0, 32rem) } main { padding-inline: 0 1.5rem } }
+  @media (min-width: 60rem) { body { padding-left: 1.5rem; grid-template-columns: auto minmax(0, 32rem) } main { padding-inline: 0 1.5rem } }
 `;
