@@ -80,7 +80,10 @@ test("an administrator retries loading the Kisi account, and a place that Kisi h
   expect(data.organizations[0]?.kisiAccessVisibilityType).toBe('admins');
 });
 
-test('an administrator sees the saved value of a switch again when saving has failed', async ({ start, data }) => {
+test('an administrator flips a switch without a connection, and it is saved once the connection is back', async ({
+  start,
+  data,
+}) => {
   const phone = await start({ email, device: { link: `${SERVICES}/stripe` } });
   const readAccount = () => data.integrationAccounts.find(({ service }) => service === 'STRIPE')?.account;
   const isOn = async () => {
@@ -91,11 +94,11 @@ test('an administrator sees the saved value of a switch again when saving has fa
   await phone.tap('Room Booking');
   await expect.poll(() => phone.open).toHaveLength(1);
   await phone.answer('OK');
-  await expect.poll(isOn).toBe(true);
+  expect(await isOn()).toBe(false);
+  expect(readAccount()?.roomBookingEnabled).toBe(true);
 
   phone.connection.isOffline = false;
-  await phone.tap('Room Booking');
   await expect.poll(() => readAccount()?.roomBookingEnabled).toBe(false);
-  await expect.poll(isOn).toBe(false);
+  expect(await isOn()).toBe(false);
   expect(phone.errors()).toEqual([]);
 });
