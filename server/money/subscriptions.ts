@@ -197,7 +197,7 @@ function removeExpiringBalances(data: Data, subscriber: Subscriber) {
   });
 }
 
-/** Also adds the change to the histories. */
+/** Changes the expiring credits and day passes, and adds the change to the histories. */
 function changeExpiringBalances(
   data: Data,
   subscriber: Subscriber,

@@ -292,7 +292,7 @@ test('notifies payers of new invoices, and leaves an invoice unpaid if the autom
   expect(findTypes()).toEqual(['BILL_AUTO_CHARGE_SUCCEEDED_PUSH']);
   expect(server.data.mails.map(({ text }) => text)).toEqual(['Thank you. This invoice has been paid. Total: €10.00.']);
 
-  // Without a card nothing was charged, and nothing has failed.
+  // Without a card, the invoice isn't charged, so no automatic payment has failed.
   server.data.paymentMethods = [];
   expect(await issue(5)).not.toHaveProperty('autoChargeFailed');
   expect(findTypes()).toEqual(['INVOICE_FINALIZE_PUSH']);

@@ -10,7 +10,7 @@ test.each([
   ['a server error', 'lost', { status: 500, type: 'EXCEPTION_INTERNAL_ERROR' }],
   ['a proxy timeout', 'lost', { status: 504 }],
   ['a network error', 'lost', new TypeError('Network request failed')],
-])('classifies %s as %s', (_, outcome, error) => {
+])('classifies the error "%s" as %s', (_, outcome, error) => {
   const isLost = outcome === 'lost';
   expect([isRejection(error), isOutcomeUnknown(error), isRetryable(error as never)]).toEqual([
     outcome === 'rejected',

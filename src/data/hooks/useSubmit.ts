@@ -21,7 +21,10 @@ interface SubmitOptions<Result> {
   onRefusal?: (error: ApiError) => void;
 }
 
-/** Buttons also pass their press event, which is different for each tap. */
+/**
+ * Whether an argument is the press event that buttons pass. It is different for each tap, so ignore it when comparing
+ * two taps.
+ */
 const isPressEvent = (arg: unknown) => typeof arg === 'object' && arg !== null && 'nativeEvent' in arg;
 
 /**

@@ -49,7 +49,7 @@ const OPENING_MILLISECONDS = 1000;
 let lastOpening = 0;
 
 export const openInAppBrowser: Opener['openInAppBrowser'] = async (url) => {
-  // A double tap opens one page.
+  // Ignore the second tap of a double tap.
   if (Date.now() - lastOpening < OPENING_MILLISECONDS) return;
   lastOpening = Date.now();
   await openBrowserPage(url);

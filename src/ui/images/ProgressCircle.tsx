@@ -6,7 +6,7 @@ import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 /** Loading spinner with a label for screen readers. In buttons, use their `isLoading` instead. */
 export function ProgressCircle(props: ActivityIndicatorProps) {
   const theme = useThemeNative();
-  // The first spinner is rendered before the translations have loaded.
+  // Undefined for the first spinner, which is rendered before the translations have loaded.
   const intl: IntlShape | undefined = useContext(IntlContext);
   const label = intl ? intl.formatMessage({ defaultMessage: 'Loading' }) : undefined;
   return <ActivityIndicator color={theme.onBackground} accessibilityLabel={label} {...props} />;

@@ -26,7 +26,7 @@ export function ListItemSwitch({
 }: ListItemSwitchProps) {
   const theme = useThemeNative();
   const flip = () => {
-    // Most switches show or hide other rows.
+    // Animate the layout, because most switches show or hide other rows.
     animateEaseInEaseOutIOS();
     onChange?.(!isChecked);
   };

@@ -247,7 +247,7 @@ test('discards the draft after saving, even if the user typed on during the requ
   expect(open().getValues()).toEqual(found);
 });
 
-test('restores only the long text of an unsaved form, and says so', async () => {
+test('restores only the long text of an unsaved form, and shows a notice', async () => {
   const form = open();
   form.edit({ title: 'Printers', price: 99, description: 'Paper is out.' });
   form.unmount();

@@ -95,7 +95,7 @@ export function RowMember({ membership, name = '', isNonmember = false, onPlanAs
       subscriber={membership}
       link={{ href, label: name }}
       isNonmember={isNonmember}
-      // Members of a company use its subscription.
+      // Members of a company use its subscription, so don't offer to create another one.
       onPlanAssignTap={companyRef ? undefined : onPlanAssignTap}
       name={
         <>

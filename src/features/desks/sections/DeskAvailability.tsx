@@ -53,7 +53,7 @@ export function DeskAvailability({
             })}
             value={seats}
             valueMin={1}
-            // 0 would mean no limit.
+            // At least 1, because 0 would mean no limit.
             valueMax={Math.max(desk.seatsAvailable, 1)}
             onMinusTap={() => onSeatsChange(seats - 1)}
             onPlusTap={() => onSeatsChange(seats + 1)}

@@ -302,7 +302,7 @@ test('reuses the idempotency key of an unconfirmed purchase until the server has
   expect(create.mock.lastCall?.[2].key).not.toBe(sent.key);
 });
 
-test('does not report an earlier purchase as the new one if the user buys again during the search for it', async () => {
+test('shows an earlier purchase only once if the user buys again while the app is still searching for it', async () => {
   create.mockRejectedValue(offline);
   refetch.mockResolvedValue(undefined);
   let finishSearch = (_found: Payable) => {};
@@ -543,7 +543,7 @@ test('keeps the selected balance or card when the purchase changes', async () =>
   }
 });
 
-test('lets users buy who have no permission to search for earlier purchases', async () => {
+test('lets users buy even if they have no permission to search for earlier purchases', async () => {
   create.mockRejectedValueOnce(offline).mockResolvedValue({ item: {} });
   find.mockRejectedValue(getErrorWithFields({ status: 403 }));
   refetch.mockResolvedValue(undefined);
@@ -568,7 +568,7 @@ test.each([
   },
 );
 
-test('neither sends a purchase nor searches for it if the check before it fails', async () => {
+test('neither sends a purchase nor searches for it if the item or price check fails', async () => {
   check.mockRejectedValue(offline);
   await pay(credits);
   expect([create, find].map(({ mock }) => mock.calls)).toEqual([[], []]);

@@ -23,7 +23,7 @@ export function ListButtonTransaction({ transaction }: { transaction: AnyTransac
       line3Text={date}
       value={value}
       valueStyleColor={transaction.status === 'FAILED' ? theme.error : gainColor}
-      // Screen readers don't announce the colour.
+      // Add a plus sign, because screen readers don't announce the colour.
       valueAccessibilityLabel={isIncoming ? `+${value}` : undefined}
       onTap={() =>
         navigation.navigate('ModalOrganizationTransaction', { organizationId: organization.id, transaction })
