@@ -40,6 +40,7 @@ const signIn = (userRef: string) =>
   FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef, privacyConsentDate: 'x', termsConsentDate: 'x' } });
 
 async function start() {
+  requests.length = 0;
   const store = createStore();
   store.dispatch(FETCH_NETWORK_GET_SUCCESS({ payload: { network: { id: 'n1' } as never } }));
   render(
